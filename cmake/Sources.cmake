@@ -1,0 +1,43 @@
+option(UNITY "Compile up to 8 files of a folder as one: faster when all is built" OFF)
+
+# Every .cpp below a folder. A new file is found by the next build.
+function(ListSources result folder)
+    file(GLOB_RECURSE files CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${folder}/*.cpp)
+    set(${result} ${files} PARENT_SCOPE)
+endfunction()
+
+# Replaces the files by batches of up to 8 from the same folder. CMake has batches of its own, but
+# they mix folders and name files by their full path, so that checkouts couldn't share the result.
+function(MakeBatches result)
+    set(batches)
+    foreach(file ${ARGN})
+        file(RELATIVE_PATH file ${CMAKE_SOURCE_DIR} ${file})
+        get_filename_component(folder ${file} DIRECTORY)
+        math(EXPR number "0${${folder}Count} / 8")
+        math(EXPR ${folder}Count "0${${folder}Count} + 1")
+        set(batch ${CMAKE_BINARY_DIR}/batches/${folder}/${number}.cpp)
+        string(APPEND ${batch}Text "#include \"${file}\"\n")
+        list(APPEND batches ${batch})
+    endforeach()
+    list(REMOVE_DUPLICATES batches)
+    foreach(batch ${batches})
+        file(CONFIGURE OUTPUT ${batch} CONTENT "${${batch}Text}" @ONLY)
+    endforeach()
+    set(${result} ${batches} PARENT_SCOPE)
+endfunction()
+
+function(AddPart name kind)
+    set(files ${ARGN})
+    if(UNITY)
+        MakeBatches(files ${files})
+    endif()
+    # CMake wants at least one file, also while a folder is still empty.
+    file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/batches/Empty.cpp CONTENT "")
+    list(APPEND files ${CMAKE_BINARY_DIR}/batches/Empty.cpp)
+    if(kind STREQUAL "PROGRAM")
+        add_executable(${name} ${files})
+    else()
+        add_library(${name} ${kind} ${files})
+    endif()
+    target_include_directories(${name} PRIVATE ${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
+endfunction()

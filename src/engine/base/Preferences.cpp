@@ -1,0 +1,51 @@
+#include "engine/base/Preferences.h"
+
+#include "engine/base/ValueFile.h"
+
+namespace engine {
+
+namespace {
+
+ValueFile preferences;
+
+}  // namespace
+
+void Preferences::Open(const std::filesystem::path& folder) {
+    preferences.Open(folder.empty() ? folder : folder / "preferences.json");
+}
+
+std::int64_t Preferences::GetWhole(std::string_view name, std::int64_t fallback) {
+    return preferences.values[name].Whole(fallback);
+}
+double Preferences::GetReal(std::string_view name, double fallback) {
+    return preferences.values[name].Real(fallback);
+}
+std::string Preferences::GetText(std::string_view name, std::string_view fallback) {
+    return preferences.values[name].Text(fallback);
+}
+
+void Preferences::SetWhole(std::string_view name, std::int64_t value) {
+    preferences.values.Set(name, value);
+}
+void Preferences::SetReal(std::string_view name, double value) {
+    preferences.values.Set(name, value);
+}
+void Preferences::SetText(std::string_view name, std::string_view value) {
+    preferences.values.Set(name, value);
+}
+
+bool Preferences::Has(std::string_view name) {
+    return preferences.values.Has(name);
+}
+void Preferences::Delete(std::string_view name) {
+    preferences.values.Remove(name);
+}
+void Preferences::DeleteAll() {
+    preferences.values = Json::Object();
+}
+
+bool Preferences::Flush() {
+    return preferences.Write();
+}
+
+}  // namespace engine

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/data/DataAsset.h"
+#include "engine/data/Outline.h"
+
+namespace engine {
+
+// All data assets by name. "settings/Boosters" is the file settings/Boosters.asset of whichever
+// bundle has it; its first line is the asset's type, the others are its fields:
+//
+//     BoosterSettings
+//       unlockLevels 3 7 12
+class Assets {
+public:
+    // Loaded on first use and shared from then on. Null, and said in the log, when it is missing or
+    // of another type.
+    template <class T>
+    static T* Get(std::string_view name) {
+        DataAsset* asset = Load(name);
+        T* fitting = dynamic_cast<T*>(asset);
+        if (asset && !fitting) {
+            ReportWrongType(*asset, T::StaticType());
+        }
+        return fitting;
+    }
+
+    static DataAsset* Load(std::string_view name);
+    static bool Has(std::string_view name);  // without loading it
+
+    // Files of another ending that hold assets too, with their own reader. Null when it can't be
+    // read.
+    using Reader = std::unique_ptr<DataAsset> (*)(const Outline& outline);
+    struct KnownKind {
+        KnownKind(std::string_view ending, Reader reader);
+    };
+
+    // One made in code, under a name.
+    static DataAsset& Add(std::string name, std::unique_ptr<DataAsset> asset);
+
+    // References to it read as null from now on; the next Get() reads the file again.
+    static void Unload(std::string_view name);
+    static void UnloadAll();
+
+private:
+    static DataAsset* Read(std::string_view name, std::string_view ending, Reader reader);
+    static void ReportWrongType(const DataAsset& asset, const Type& wanted);
+};
+
+}  // namespace engine

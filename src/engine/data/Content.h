@@ -1,0 +1,30 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+// Where the game's data files lie: a folder with one folder for each bundle. A file is named by its
+// path inside its bundle, "scenes/Park.scene"; "match3:scenes/Park.scene" asks one bundle alone.
+class Content {
+public:
+    // Every folder below is a bundle.
+    static void Open(const std::filesystem::path& root);
+    static void AddBundle(const std::filesystem::path& folder);
+    static void Close();
+
+    static std::optional<std::filesystem::path> Find(std::string_view name);
+    static std::optional<std::string> Read(std::string_view name);
+
+    // The names of all files that end so, in order.
+    static std::vector<std::string> List(std::string_view ending);
+
+    // The folder content/ beside the program or above the working folder.
+    static std::filesystem::path DefaultRoot();
+};
+
+}  // namespace engine

@@ -1,0 +1,19 @@
+#pragma once
+
+// Puts each argument through a macro; up to 256 of them.
+#define ENGINE_EACH(macro, ...) __VA_OPT__(ENGINE_EXPAND(ENGINE_EACH_NEXT(macro, __VA_ARGS__)))
+#define ENGINE_EACH_NEXT(macro, one, ...) \
+    macro(one) __VA_OPT__(ENGINE_EACH_AGAIN ENGINE_PARENS(macro, __VA_ARGS__))
+#define ENGINE_EACH_AGAIN() ENGINE_EACH_NEXT
+#define ENGINE_PARENS ()
+
+#define ENGINE_EXPAND(...) ENGINE_EXPAND4(ENGINE_EXPAND4(ENGINE_EXPAND4(ENGINE_EXPAND4(__VA_ARGS__))))
+#define ENGINE_EXPAND4(...) ENGINE_EXPAND3(ENGINE_EXPAND3(ENGINE_EXPAND3(ENGINE_EXPAND3(__VA_ARGS__))))
+#define ENGINE_EXPAND3(...) ENGINE_EXPAND2(ENGINE_EXPAND2(ENGINE_EXPAND2(ENGINE_EXPAND2(__VA_ARGS__))))
+#define ENGINE_EXPAND2(...) ENGINE_EXPAND1(ENGINE_EXPAND1(ENGINE_EXPAND1(ENGINE_EXPAND1(__VA_ARGS__))))
+#define ENGINE_EXPAND1(...) __VA_ARGS__
+
+// A name of its own for each use, also when several files are compiled as one.
+#define ENGINE_UNIQUE(name) ENGINE_JOIN(name, __COUNTER__)
+#define ENGINE_JOIN(a, b) ENGINE_JOIN_NOW(a, b)
+#define ENGINE_JOIN_NOW(a, b) a##b

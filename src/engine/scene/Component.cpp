@@ -1,0 +1,59 @@
+#include "engine/scene/Component.h"
+
+#include "engine/scene/Routines.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/World.h"
+
+namespace engine {
+
+FIELDS(Component, enabled)
+
+void Component::SetEnabled(bool on) {
+    enabled = on;
+    Refresh();
+}
+
+void Component::Remove() {
+    if (!Gone()) {
+        Vanish();
+        World::Current().destroyedComponents.push_back(this);
+    }
+}
+
+// Brings the hooks up to date with what the object and the component are now.
+void Component::Refresh() {
+    bool active = !Gone() && object->InWorld() && object->IsActive();
+    if (active && !created) {
+        created = true;
+        Guard(*this, "WhenCreated", [this] { WhenCreated(); });
+        active = !Gone() && object->IsActive();
+    }
+    bool takes = active && enabled;
+    if (takes && !taking) {
+        taking = true;
+        if (!started) {
+            World::Current().unstarted.push_back(this);
+        }
+        Guard(*this, "WhenEnabled", [this] { WhenEnabled(); });
+    } else if (!takes && taking) {
+        taking = false;
+        Guard(*this, "WhenDisabled", [this] { WhenDisabled(); });
+    }
+}
+
+void Component::End() {
+    if (ended) {
+        return;
+    }
+    ended = true;
+    Routines::Current().StopAllOf(*this);
+    if (taking) {
+        taking = false;
+        Guard(*this, "WhenDisabled", [this] { WhenDisabled(); });
+    }
+    if (created) {
+        Guard(*this, "WhenDestroyed", [this] { WhenDestroyed(); });
+    }
+}
+
+}  // namespace engine

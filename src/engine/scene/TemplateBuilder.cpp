@@ -1,0 +1,306 @@
+#include "engine/scene/TemplateBuilder.h"
+
+#include <algorithm>
+#include <charconv>
+
+#include "engine/base/Format.h"
+#include "engine/data/Assets.h"
+#include "engine/data/Content.h"
+#include "engine/scene/Placement.h"
+
+namespace engine {
+
+namespace {
+
+// What a part's "with" line declares, by name, with the values in force.
+using Settings = std::vector<std::pair<std::string, std::vector<OutlineWord>>>;
+
+Settings ReadSettings(const OutlineLine& with) {
+    Settings settings;
+    for (const OutlineClause& clause : with.clauses) {
+        auto first = clause.words.begin() + (&clause == &with.clauses[0] ? 1 : 0);
+        if (first != clause.words.end()) {
+            settings.push_back({first->text, {first + 1, clause.words.end()}});
+        }
+    }
+    return settings;
+}
+
+// "$size" becomes its values, "button-$colour" takes them into the word.
+void FillIn(std::vector<OutlineWord>& words, const Settings& settings) {
+    std::vector<OutlineWord> filled;
+    for (OutlineWord& word : words) {
+        bool replaced = false;
+        for (auto& [name, values] : settings) {
+            std::string mark = "$" + name;
+            if (word.text == mark) {
+                filled.insert(filled.end(), values.begin(), values.end());
+                replaced = true;
+                break;
+            }
+            std::size_t place = word.text.find(mark);
+            if (place != std::string::npos && !values.empty()) {
+                word.text.replace(place, mark.size(), values[0].text);
+            }
+        }
+        if (!replaced) {
+            filled.push_back(std::move(word));
+        }
+    }
+    words = std::move(filled);
+}
+
+void FillIn(OutlineLine& line, const Settings& settings) {
+    for (OutlineClause& clause : line.clauses) {
+        FillIn(clause.words, settings);
+    }
+    std::erase_if(line.clauses, [](const OutlineClause& clause) { return clause.words.empty(); });
+    for (OutlineLine& below : line.below) {
+        FillIn(below, settings);
+    }
+}
+
+// The nearest object of that name: itself, below, then the same from its parent on.
+SceneObject* FindNearest(SceneObject& object, std::string_view name) {
+    for (SceneObject* from = &object; from; from = from->Parent()) {
+        if (from->Name() == name) {
+            return from;
+        }
+        if (SceneObject* found = from->FindByName(name)) {
+            return found;
+        }
+    }
+    return nullptr;
+}
+
+bool FindLink(SceneObject& object, const std::string& name, const FieldReader::Take& take) {
+    SceneObject* found = FindNearest(object, name);
+    if (!found) {
+        return take(Assets::Load(name));
+    }
+    return take(found) || std::ranges::any_of(found->Components(), [&take](auto& component) {
+               return take(component.get());
+           });
+}
+
+Value ReadCallValue(SceneObject& object, const OutlineWord& word) {
+    std::int64_t whole = 0;
+    double real = 0;
+    const char* end = word.text.data() + word.text.size();
+    if (word.quoted) {
+        return word.text;
+    }
+    if (word.text == "yes" || word.text == "no") {
+        return word.text == "yes";
+    }
+    if (std::from_chars(word.text.data(), end, whole).ptr == end) {
+        return whole;
+    }
+    if (std::from_chars(word.text.data(), end, real).ptr == end) {
+        return real;
+    }
+    if (SceneObject* named = FindNearest(object, word.text)) {
+        return Ref<Referable>(named);
+    }
+    return word.text;
+}
+
+bool WireCall(SceneObject& object, std::vector<WiredCall>& calls, FieldReader::Words words) {
+    if (words.empty()) {
+        return false;
+    }
+    std::string method = words[0].text;
+    SceneObject* from = &object;
+    std::size_t dot = method.rfind('.');
+    if (dot != std::string::npos) {
+        from = FindNearest(object, method.substr(0, dot));
+        method = method.substr(dot + 1);
+    }
+    for (SceneObject* at = from; at; at = dot == std::string::npos ? at->Parent() : nullptr) {
+        for (auto& component : at->Components()) {
+            WiredCall call{component.get(), nullptr, 0, {}};
+            call.method = component->GetType().FindMethod(method, call.offset);
+            if (call.method) {
+                call.argument = words.size() > 1 ? ReadCallValue(object, words[1]) : Value();
+                calls.push_back(std::move(call));
+                return true;
+            }
+        }
+    }
+    return false;
+}
+
+}  // namespace
+
+std::unique_ptr<Template> TemplateBuilder::Build() {
+    bool isPart = !outline.lines.empty() && !outline.lines[0].Empty() &&
+                  outline.lines[0].clauses[0].Key() == "with" && outline.lines[0].name.empty();
+    std::size_t first = isPart ? 1 : 0;
+    if (outline.lines.size() != first + 1) {
+        ReportData(outline.file, 1,
+                   "a scene file holds one object, all others stand indented below it");
+        return nullptr;
+    }
+    OutlineLine line = outline.lines[first];
+    if (isPart) {
+        FillIn(line, ReadSettings(outline.lines[0]));
+    }
+    BuildObject(line, outline.file, nullptr);
+    for (auto& reader : readers) {
+        reader->Finish();
+    }
+    root->EachBelow([](SceneObject& object) {
+        for (auto& component : object.Components()) {
+            component->WhenRead();
+        }
+    });
+    auto made = std::make_unique<Template>();
+    made->root = std::move(root);
+    return made;
+}
+
+SceneObject& TemplateBuilder::NewObject(const std::string& name, SceneObject* parent) {
+    std::unique_ptr<SceneObject> made(new SceneObject);
+    SceneObject& object = *made;
+    object.SetName(name);
+    object.parent = parent;
+    if (parent) {
+        parent->children.push_back(std::move(made));
+    } else {
+        root = std::move(made);
+    }
+    return object;
+}
+
+SceneObject& TemplateBuilder::BuildObject(const OutlineLine& line, const std::string& file,
+                                          SceneObject* parent) {
+    if (line.name.empty()) {
+        ReportData(file, line.number, "an object begins with its name and a colon");
+    }
+    OutlineLine rest = line;
+    bool hasKind = !line.Empty() && !IsPlacement(line.clauses[0]);
+    std::string kind = hasKind ? line.clauses[0].Key() : "";
+    std::string partFile = "parts/" + kind + ".scene";
+    SceneObject* object = nullptr;
+    if (std::optional<std::string> text = hasKind ? Content::Read(partFile) : std::nullopt) {
+        parts.push_back(std::make_unique<Outline>(ParseOutline(*text, partFile)));
+        object = &BuildPart(*parts.back(), rest, parent);
+        object->SetName(line.name);
+    } else {
+        object = &NewObject(line.name, parent);
+        if (hasKind) {
+            OutlineLine component = line;
+            component.clauses.resize(1);
+            component.below.clear();
+            AddComponent(*object, component, file);
+            rest.clauses.erase(rest.clauses.begin());
+        }
+    }
+    ReadClauses(*object, rest, file);
+    for (const OutlineLine& below : line.below) {
+        if (below.mark == OutlineLine::Mark::Component) {
+            AddComponent(*object, below, file);
+        } else {
+            BuildObject(below, file, object);
+        }
+    }
+    return *object;
+}
+
+SceneObject& TemplateBuilder::BuildPart(const Outline& part, OutlineLine& line,
+                                        SceneObject* parent) {
+    bool declares = part.lines.size() == 2 && !part.lines[0].Empty();
+    if (part.lines.size() != 1u + declares) {
+        ReportData(part.file, 1, "a part holds a line of settings and one object");
+        return NewObject(line.name, parent);
+    }
+    Settings settings = declares ? ReadSettings(part.lines[0]) : Settings();
+    std::vector<OutlineWord>& values = line.clauses[0].words;
+    values.erase(values.begin());
+    if (!values.empty() && settings.empty()) {
+        ReportData(outline.file, line.number, part.file + " takes no value");
+    } else if (!values.empty()) {
+        settings[0].second = values;
+    }
+    line.clauses.erase(line.clauses.begin());
+    std::erase_if(line.clauses, [&settings](const OutlineClause& clause) {
+        for (auto& [name, value] : settings) {
+            if (name == clause.Key()) {
+                value.assign(clause.words.begin() + 1, clause.words.end());
+                return true;
+            }
+        }
+        return false;
+    });
+    OutlineLine object = part.lines.back();
+    FillIn(object, settings);
+    return BuildObject(object, part.file, parent);
+}
+
+// "+ Pulse seconds 2" and the kind of an object: the first told field may go without its name.
+void TemplateBuilder::AddComponent(SceneObject& object, const OutlineLine& line,
+                                   const std::string& file) {
+    if (line.Empty()) {
+        return ReportData(file, line.number, "a component is missing behind the +");
+    }
+    const Type* type = Type::Find(line.clauses[0].Key());
+    if (!type || !type->makeComponent) {
+        return ReportData(
+            file, line.number,
+            Format("\"{0}\" is neither a component nor a file in parts/", line.clauses[0].Key()));
+    }
+    Component& component = object.Add(*type);
+    void* record = dynamic_cast<void*>(&component);
+    FieldReader& reader = ReaderFor(object, file);
+    OutlineLine fields = line;
+    std::vector<OutlineWord>& first = fields.clauses[0].words;
+    first.erase(first.begin());
+    void* owner = record;
+    if (first.empty()) {
+        fields.clauses.erase(fields.clauses.begin());
+    } else if (first[0].quoted || !type->FindField(first[0].text, owner)) {
+        if (type->fields.empty()) {
+            return reader.Report(line, type->shortName + " takes no value");
+        }
+        const Field& main = type->fields[0];
+        reader.ReadValue(main.type(), main.In(record), first, line);
+        fields.clauses.erase(fields.clauses.begin());
+    }
+    reader.ReadLine(*type, record, fields);
+}
+
+void TemplateBuilder::ReadClauses(SceneObject& object, const OutlineLine& line,
+                                  const std::string& file) {
+    std::vector<OutlineClause> places;
+    for (const OutlineClause& clause : line.clauses) {
+        if (IsPlacement(clause)) {
+            places.push_back(clause);
+        } else if (!ReadField(object, clause, line, file)) {
+            ReportData(file, line.number,
+                       Format("{0} has no \"{1}\"", object.Name(), clause.Key()));
+        }
+    }
+    PlaceObject(object, places, file, line.number);
+}
+
+bool TemplateBuilder::ReadField(SceneObject& object, const OutlineClause& clause,
+                                const OutlineLine& line, const std::string& file) {
+    return std::ranges::any_of(object.Components(), [&](auto& component) {
+        return ReaderFor(object, file)
+            .ReadClause(component->GetType(), dynamic_cast<void*>(component.get()), clause, line);
+    });
+}
+
+FieldReader& TemplateBuilder::ReaderFor(SceneObject& object, const std::string& file) {
+    readers.push_back(std::make_unique<FieldReader>(
+        file,
+        [&object](const std::string& name, const Type&, const FieldReader::Take& take) {
+            return FindLink(object, name, take);
+        },
+        [&object](std::vector<WiredCall>& calls, FieldReader::Words words) {
+            return WireCall(object, calls, words);
+        }));
+    return *readers.back();
+}
+
+}  // namespace engine

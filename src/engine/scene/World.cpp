@@ -1,0 +1,260 @@
+#include "engine/scene/World.h"
+
+#include <algorithm>
+#include <exception>
+#include <stdexcept>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Time.h"
+#include "engine/sound/Mixer.h"
+
+namespace engine {
+
+World* World::current = nullptr;
+
+World::World() : previous(current), top(new SceneObject) {
+    current = this;
+    Time::Reset();
+    Mixer::Reset();
+    top->isWorld = true;
+    kept = &Create("kept", top.get());
+    activeScene = &AddScene("scene");
+}
+
+World::~World() {
+    for (Component* component : top->FindAll<Component>(Inactive::Include)) {
+        Guard(*component, "WhenQuitting", [component] { component->WhenQuitting(); });
+    }
+    top->MarkGone();
+    top->End();
+    FreeDestroyed();
+    top.reset();
+    current = previous;
+}
+
+World& World::Current() {
+    if (!current) {
+        throw std::logic_error("there is no world yet");
+    }
+    return *current;
+}
+
+void World::Step() {
+    Time::Advance();
+    Clock::Advance(1.0 / Time::StepsPerSecond);
+    Mixer::Step();
+    RunSteps(StepMoment::Input);
+    RunStarts();
+    RunSteps(StepMoment::Calls);
+    RunSteps(StepMoment::Tweens);
+    RunSteps(StepMoment::Clips);
+    RunSteps(StepMoment::Normal);
+    routines.Resume();
+    RunLateSteps();
+    FreeDestroyed();
+    routines.ResumeAtEnd();
+    FreeDestroyed();
+}
+
+void World::Steps(std::int64_t count) {
+    for (std::int64_t i = 0; i < count; ++i) {
+        Step();
+    }
+}
+
+void World::Register(Component& component) {
+    const Type& type = component.GetType();
+    component.serial = ++lastSerial;
+    auto list = std::ranges::find(byType, &type, &decltype(byType)::value_type::first);
+    if (list == byType.end()) {
+        list = byType.insert(list, {&type, {}});
+    }
+    list->second.push_back(&component);
+    if (type.hasStep) {
+        int moment = type.stepMoment < 0 ? Moments - 1 : type.stepMoment;
+        steppers[moment].push_back(&component);
+    }
+    if (type.hasLateStep) {
+        lateSteppers.push_back(&component);
+    }
+}
+
+// One that is switched off again before its start waits until it takes part.
+void World::RunStarts() {
+    std::vector<Ref<Component>> now;
+    now.swap(unstarted);
+    for (Ref<Component>& component : now) {
+        if (component && component->taking && !component->started) {
+            component->started = true;
+            Guard(*component, "WhenStarted", [&] { component->WhenStarted(); });
+        }
+    }
+}
+
+void World::RunSteps(StepMoment moment) {
+    auto& all = steppers[static_cast<int>(moment)];
+    for (std::size_t i = 0, count = all.size(); i < count; ++i) {
+        Component* component = all[i];
+        if (component->taking && component->started && !component->Gone()) {
+            Guard(*component, "EachStep", [component] { component->EachStep(); });
+        }
+    }
+}
+
+void World::RunLateSteps() {
+    for (std::size_t i = 0, count = lateSteppers.size(); i < count; ++i) {
+        Component* component = lateSteppers[i];
+        if (component->taking && component->started && !component->Gone()) {
+            Guard(*component, "EachLateStep", [component] { component->EachLateStep(); });
+        }
+    }
+}
+
+// Hooks run for all before any memory is freed; they may destroy more.
+void World::FreeDestroyed() {
+    if (destroyedObjects.empty() && destroyedComponents.empty() && left.empty()) {
+        return;
+    }
+    for (std::size_t i = 0; i < destroyedObjects.size(); ++i) {
+        destroyedObjects[i]->End();
+    }
+    for (std::size_t i = 0; i < destroyedComponents.size(); ++i) {
+        destroyedComponents[i]->End();
+    }
+    ForgetGone();
+
+    for (Component* component : destroyedComponents) {
+        SceneObject& object = component->Object();
+        std::erase_if(object.components, [&](auto& one) { return one.get() == component; });
+    }
+    destroyedComponents.clear();
+    for (SceneObject* object : destroyedObjects) {
+        bool alreadyOut = std::ranges::any_of(left, [object](auto& one) {
+            return one.get() == object || object->IsBelow(one.get());
+        });
+        if (!alreadyOut) {
+            left.push_back(object->Detach());
+        }
+    }
+    destroyedObjects.clear();
+    left.clear();
+}
+
+void World::ForgetGone() {
+    auto isGone = [](const Component* component) { return component->Gone(); };
+    for (auto& moment : steppers) {
+        std::erase_if(moment, isGone);
+    }
+    std::erase_if(lateSteppers, isGone);
+    for (auto& [type, components] : byType) {
+        std::erase_if(components, isGone);
+    }
+}
+
+std::vector<Component*> World::AllOf(const Type& wanted) const {
+    std::vector<Component*> all;
+    for (auto& [type, components] : byType) {
+        if (type->Is(wanted)) {
+            std::ranges::copy_if(components, std::back_inserter(all),
+                                 [](const Component* one) { return !one->Gone(); });
+        }
+    }
+    std::ranges::sort(all, {}, &Component::Serial);
+    return all;
+}
+
+// --- objects and scenes
+
+SceneObject& World::Create(std::string name, SceneObject* parent) {
+    std::unique_ptr<SceneObject> made(new SceneObject);
+    SceneObject& object = *made;
+    object.name = std::move(name);
+    object.parent = parent ? parent : activeScene;
+    object.parent->children.push_back(std::move(made));
+    return object;
+}
+
+SceneObject& World::Clone(const SceneObject& original, SceneObject* parent) {
+    std::unique_ptr<SceneObject> copy = original.Copy();
+    SceneObject& object = *copy;
+    object.parent = parent ? parent : activeScene;
+    object.parent->children.push_back(std::move(copy));
+    object.EachBelow([this](SceneObject& one) {
+        for (auto& component : one.components) {
+            Register(*component);
+        }
+    });
+    object.Refresh();
+    return object;
+}
+
+SceneObject& World::AddScene(std::string name) {
+    return Create(std::move(name), top.get());
+}
+
+void World::SetActiveScene(SceneObject& scene) {
+    std::string before = activeScene ? activeScene->Name() : "";
+    activeScene = &scene;
+    activeSceneChanged(before, scene.Name());
+}
+
+SceneObject* World::FindScene(std::string_view name) const {
+    return top->Child(name);
+}
+
+void World::KeepAcrossScenes(SceneObject& object) {
+    object.SetParent(kept);
+}
+
+SceneObject* World::Find(std::string_view name) const {
+    return top->FindByName(name, Inactive::Skip);
+}
+
+SceneObject* World::FindByTag(std::string_view tag) const {
+    SceneObject* found = nullptr;
+    top->EachBelow([&](SceneObject& object) {
+        if (!found && object.tag == tag && object.IsActive()) {
+            found = &object;
+        }
+    });
+    return found;
+}
+
+// --- the application
+
+void World::SetPaused(bool paused) {
+    Tell(&Component::WhenPaused, paused, "WhenPaused");
+}
+
+void World::SetFocused(bool focused) {
+    Tell(&Component::WhenFocused, focused, "WhenFocused");
+}
+
+void World::Tell(void (Component::*hook)(bool), bool value, std::string_view name) {
+    std::vector<Ref<Component>> all;
+    for (Component* component : top->FindAll<Component>()) {
+        all.emplace_back(component);
+    }
+    for (Ref<Component>& component : all) {
+        if (component && component->taking) {
+            Guard(*component, name, [&] { ((*component).*hook)(value); });
+        }
+    }
+}
+
+void Guard(const Component& component, std::string_view hook, const std::function<void()>& call) {
+    auto report = [&](std::string_view what) {
+        Log::Error("{0}: {1}::{2}: {3}", component.Object().Path(), component.GetType().shortName,
+                   hook, what);
+    };
+    try {
+        call();
+    } catch (const std::exception& error) {
+        report(error.what());
+    } catch (...) {
+        report("an unknown exception");
+    }
+}
+
+}  // namespace engine

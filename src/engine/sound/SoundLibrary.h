@@ -1,0 +1,30 @@
+#pragma once
+
+#include <filesystem>
+#include <string_view>
+#include <vector>
+
+#include "engine/sound/Sound.h"
+
+namespace engine {
+
+// Every sound of the game by its name. They stay for good, so anybody may keep a pointer.
+class SoundLibrary {
+public:
+    // Learns the sounds that the text files below a folder tell. A folder counts once.
+    static void AddFolder(const std::filesystem::path& folder);
+
+    // Null when there is none.
+    static const Sound* Find(std::string_view name);
+    static std::vector<const Sound*> All();
+
+    // For whoever makes sounds heard: the samples, or null while a worker thread still makes them.
+    // Made once, they stay.
+    static const Samples* SamplesOf(const Sound& sound, int semitones = 0);
+    // Has the effects made ahead, so that none comes late.
+    static void MakeEffects();
+    // Waits until all is ready that was asked for.
+    static void Finish();
+};
+
+}  // namespace engine
