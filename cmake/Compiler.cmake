@@ -12,6 +12,9 @@ set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
 add_compile_options(
     # A seed must play the same on every processor.
     -ffp-contract=off
+    # Failures and stacks name files from the project's root, also when another checkout compiled
+    # them.
+    -ffile-prefix-map=../../= -fdebug-compilation-dir=.
     -Wall -Wextra -Werror
     # The field tables take offsets in classes with base classes.
     -Wno-invalid-offsetof

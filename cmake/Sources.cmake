@@ -1,43 +1,63 @@
-option(UNITY "Compile up to 8 files of a folder as one: faster when all is built" OFF)
-
-# Every .cpp below a folder. A new file is found by the next build.
+# Every .cpp below a folder, told from the project's root. The next build finds a new file itself.
 function(ListSources result folder)
-    file(GLOB_RECURSE files CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${folder}/*.cpp)
+    file(GLOB_RECURSE files CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}
+        ${CMAKE_SOURCE_DIR}/${folder}/*.cpp)
     set(${result} ${files} PARENT_SCOPE)
 endfunction()
 
-# Replaces the files by batches of up to 8 from the same folder. CMake has batches of its own, but
-# they mix folders and name files by their full path, so that checkouts couldn't share the result.
-function(MakeBatches result)
+# Up to 8 files of a folder compiled together halve the time of a full build, but such a batch takes
+# 4 times as long as one file. So the first build puts all files in batches, and those that change
+# later leave theirs: scripts/build puts a "-" after them in batches.txt.
+option(UNITY "Compile the files in batches" OFF)
+if(UNITY)
+    set(batchList ${CMAKE_BINARY_DIR}/batches.txt)
+    if(NOT EXISTS ${batchList})
+        foreach(folder src tests bench)
+            ListSources(files ${folder})
+            list(JOIN files "\n" text)
+            file(APPEND ${batchList} "${text}\n")
+        endforeach()
+    endif()
+    set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${batchList})
+
+    file(STRINGS ${batchList} files)
+    foreach(file ${files})
+        get_filename_component(folder ${file} DIRECTORY)
+        math(EXPR number "0${count-${folder}} / 8")
+        math(EXPR count-${folder} "0${count-${folder}} + 1")
+        # A marked file keeps its place in the count, or all batches after it would change too.
+        set(batch-${file} ${CMAKE_BINARY_DIR}/batches/${folder}/${number}.cpp)
+    endforeach()
+endif()
+
+# Replaces the files that are in a batch by that batch.
+function(UseBatches result)
+    set(files)
     set(batches)
     foreach(file ${ARGN})
-        file(RELATIVE_PATH file ${CMAKE_SOURCE_DIR} ${file})
-        get_filename_component(folder ${file} DIRECTORY)
-        math(EXPR number "0${${folder}Count} / 8")
-        math(EXPR ${folder}Count "0${${folder}Count} + 1")
-        set(batch ${CMAKE_BINARY_DIR}/batches/${folder}/${number}.cpp)
-        string(APPEND ${batch}Text "#include \"${file}\"\n")
-        list(APPEND batches ${batch})
+        if(DEFINED batch-${file})
+            string(APPEND text-${batch-${file}} "#include \"${file}\"\n")
+            list(APPEND batches ${batch-${file}})
+        else()
+            list(APPEND files ${file})
+        endif()
     endforeach()
     list(REMOVE_DUPLICATES batches)
     foreach(batch ${batches})
-        file(CONFIGURE OUTPUT ${batch} CONTENT "${${batch}Text}" @ONLY)
+        file(CONFIGURE OUTPUT ${batch} CONTENT "${text-${batch}}" @ONLY)
     endforeach()
-    set(${result} ${batches} PARENT_SCOPE)
+    set(${result} ${files} ${batches} PARENT_SCOPE)
 endfunction()
 
 function(AddPart name kind)
-    set(files ${ARGN})
-    if(UNITY)
-        MakeBatches(files ${files})
-    endif()
+    UseBatches(files ${ARGN})
     # CMake wants at least one file, also while a folder is still empty.
-    file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/batches/Empty.cpp CONTENT "")
-    list(APPEND files ${CMAKE_BINARY_DIR}/batches/Empty.cpp)
+    file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/Empty.cpp CONTENT "")
+    list(APPEND files ${CMAKE_BINARY_DIR}/Empty.cpp)
     if(kind STREQUAL "PROGRAM")
         add_executable(${name} ${files})
     else()
         add_library(${name} ${kind} ${files})
     endif()
-    target_include_directories(${name} PRIVATE ${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
+    target_include_directories(${name} PRIVATE src .)
 endfunction()

@@ -47,7 +47,10 @@ bool FieldReader::ReadClause(const Type& type, void* record, const OutlineClause
     if (!field) {
         return false;
     }
-    ReadValue(field->type(), field->In(record), Words(clause.words).subspan(1), line);
+    // "title" alone points at what is named so.
+    bool namesItself = field->type().kind == Kind::Link && clause.words.size() == 1;
+    Words values = Words(clause.words).subspan(namesItself ? 0 : 1);
+    ReadValue(field->type(), field->In(record), values, line);
     return true;
 }
 

@@ -73,14 +73,19 @@ SceneObject* FindNearest(SceneObject& object, std::string_view name) {
     return nullptr;
 }
 
+// An object's component may also lie below it: a button's label is on a child.
 bool FindLink(SceneObject& object, const std::string& name, const FieldReader::Take& take) {
     SceneObject* found = FindNearest(object, name);
     if (!found) {
         return take(Assets::Load(name));
     }
-    return take(found) || std::ranges::any_of(found->Components(), [&take](auto& component) {
-               return take(component.get());
-           });
+    bool taken = take(found);
+    found->EachBelow([&](SceneObject& below) {
+        taken = taken || std::ranges::any_of(below.Components(), [&take](auto& component) {
+                    return take(component.get());
+                });
+    });
+    return taken;
 }
 
 Value ReadCallValue(SceneObject& object, const OutlineWord& word) {

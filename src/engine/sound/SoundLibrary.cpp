@@ -97,7 +97,7 @@ void SoundLibrary::AddFolder(const std::filesystem::path& folder) {
     if (!Shelf().folders.insert(folder).second) {
         return;
     }
-    for (const std::filesystem::path& file : Files::List(folder, ".txt")) {
+    for (const std::filesystem::path& file : Files::List(folder, ".sounds")) {
         for (Sound& sound : ReadSounds(Files::Read(file).value_or(""), file.string())) {
             std::string name = sound.name;
             if (!Shelf().sounds.try_emplace(name, std::move(sound)).second) {

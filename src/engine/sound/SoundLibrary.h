@@ -11,7 +11,7 @@ namespace engine {
 // Every sound of the game by its name. They stay for good, so anybody may keep a pointer.
 class SoundLibrary {
 public:
-    // Learns the sounds that the text files below a folder tell. A folder counts once.
+    // Learns the sounds of every .sounds file below a folder. A folder counts once.
     static void AddFolder(const std::filesystem::path& folder);
 
     // Null when there is none.

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "app/Options.h"
+#include "engine/draw/DrawList.h"
+#include "engine/scene/World.h"
+
+namespace app {
+
+// The whole game but for window and loudspeakers: played by a person in one mode, by a script in
+// the other.
+class Game {
+public:
+    explicit Game(const Options& options);
+    ~Game();
+
+    engine::World& GetWorld() { return world; }
+
+    // What is to be seen now.
+    const engine::DrawList& Paint();
+
+private:
+    engine::World world;
+    engine::DrawList frame;
+};
+
+}  // namespace app

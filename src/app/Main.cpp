@@ -1,0 +1,22 @@
+#include <cstdio>
+#include <exception>
+
+#include "app/Options.h"
+#include "app/ScriptPlayer.h"
+#include "app/WindowPlayer.h"
+#include "engine/script/Script.h"
+
+int main(int count, char** words) {
+    try {
+        app::Options options = app::Options::Read(count, words);
+        if (options.help) {
+            app::Options::PrintHelp();
+            engine::ScriptCommand::PrintAll();
+            return 0;
+        }
+        return options.script.empty() ? app::PlayInWindow(options) : app::PlayScript(options);
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return 2;
+    }
+}

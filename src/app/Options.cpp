@@ -1,0 +1,48 @@
+#include "app/Options.h"
+
+#include <cstdio>
+#include <functional>
+#include <map>
+#include <stdexcept>
+
+namespace app {
+
+Options Options::Read(int count, char** words) {
+    Options options;
+    std::map<std::string, std::function<void(const std::string&)>> takesValue{
+        {"--script", [&](auto& value) { options.script = value; }},
+        {"--scene", [&](auto& value) { options.scene = value; }},
+        {"--data", [&](auto& value) { options.data = value; }},
+        {"--seed", [&](auto& value) { options.seed = std::stoull(value); }},
+        {"--width", [&](auto& value) { options.width = std::stoi(value); }},
+        {"--height", [&](auto& value) { options.height = std::stoi(value); }},
+    };
+    for (int i = 1; i < count; ++i) {
+        std::string word = words[i];
+        auto option = takesValue.find(word);
+        if (word == "--help") {
+            options.help = true;
+        } else if (option == takesValue.end()) {
+            throw std::invalid_argument("There is no option " + word + "; --help lists all.");
+        } else if (++i == count) {
+            throw std::invalid_argument(word + " needs a value.");
+        } else {
+            option->second(words[i]);
+        }
+    }
+    return options;
+}
+
+void Options::PrintHelp() {
+    std::puts(
+        "velmora                  opens the game in a window\n"
+        "  --script FILE          plays the steps in FILE without a display, as fast as it can\n"
+        "  --scene NAME           begins with another scene file\n"
+        "  --data FOLDER          keeps saves and preferences there\n"
+        "  --seed NUMBER          the same chance in every run\n"
+        "  --width W --height H   the size of the window or of the pictures, in pixels\n"
+        "\n"
+        "The steps of a script:");
+}
+
+}  // namespace app

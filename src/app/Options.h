@@ -1,0 +1,24 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <string>
+
+namespace app {
+
+// What the command line says.
+struct Options {
+    bool help = false;
+    std::string script;  // a file of steps to play without a display
+    std::string scene = "scenes/Example";
+    std::filesystem::path data;  // where saves and preferences lie; "": the usual place
+    std::uint64_t seed = 0;      // 0: another one each time
+    int width = 1280;
+    int height = 720;
+
+    // Throws std::invalid_argument that says what it doesn't understand.
+    static Options Read(int count, char** words);
+    static void PrintHelp();
+};
+
+}  // namespace app

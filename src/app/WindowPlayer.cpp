@@ -1,0 +1,108 @@
+#include "app/WindowPlayer.h"
+
+#include <algorithm>
+
+#include "app/Game.h"
+#include "engine/base/Clock.h"
+#include "engine/data/Content.h"
+#include "engine/device/Screen.h"
+#include "engine/device/Speakers.h"
+#include "engine/device/Window.h"
+#include "engine/draw/Display.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Time.h"
+
+namespace app {
+
+namespace {
+
+using engine::Input;
+using engine::Time;
+using engine::WindowEvent;
+
+class WindowPlayer {
+public:
+    explicit WindowPlayer(const Options& options)
+        : window("Velmora", options.width, options.height),
+          screen(window, engine::Content::DefaultRoot() / "effects"),
+          game(options) {
+        engine::Display::Set(window.Size());
+    }
+
+    void Play() {
+        double last = engine::Clock::SinceStart();
+        while (!closed) {
+            for (const WindowEvent& event : window.TakeEvents()) {
+                Take(event);
+            }
+            double now = engine::Clock::SinceStart();
+            Go(now - last);
+            last = now;
+            screen.Show(game.Paint());
+            speakers.Update();
+            window.Swap();
+        }
+    }
+
+private:
+    // A slow machine plays slower rather than in leaps: what goes beyond four steps is dropped.
+    void Go(double seconds) {
+        constexpr float MostSteps = 4;
+        float speed = std::max(Time::Scale(), 1.f);
+        owedSteps += static_cast<float>(seconds * Time::StepsPerSecond) * speed;
+        owedSteps = std::min(owedSteps, MostSteps * speed);
+        for (; owedSteps >= 1; --owedSteps) {
+            game.GetWorld().Step();
+        }
+    }
+
+    void Take(const WindowEvent& event) {
+        switch (event.kind) {
+            case WindowEvent::Kind::Press:
+                return Input::Press(event.place, event.pointer);
+            case WindowEvent::Kind::Move:
+                return Input::Move(event.place, event.pointer);
+            case WindowEvent::Kind::Release:
+                return Input::Release(event.place, event.pointer);
+            case WindowEvent::Kind::Wheel:
+                return Input::TurnWheel(event.place);
+            case WindowEvent::Kind::KeyDown:
+                return Input::PressKey(event.text);
+            case WindowEvent::Kind::KeyUp:
+                return Input::ReleaseKey(event.text);
+            case WindowEvent::Kind::Text:
+                return Input::Type(event.text);
+            case WindowEvent::Kind::Resize:
+                return engine::Display::Set(window.Size());
+            case WindowEvent::Kind::FocusGained:
+                return game.GetWorld().SetFocused(true);
+            case WindowEvent::Kind::FocusLost:
+                return game.GetWorld().SetFocused(false);
+            case WindowEvent::Kind::Pause:
+                speakers.Pause();
+                return game.GetWorld().SetPaused(true);
+            case WindowEvent::Kind::Resume:
+                speakers.Resume();
+                return game.GetWorld().SetPaused(false);
+            case WindowEvent::Kind::Quit:
+                closed = true;
+                return game.GetWorld().SetPaused(true);
+        }
+    }
+
+    engine::Window window;
+    engine::Screen screen;
+    engine::Speakers speakers;
+    Game game;
+    float owedSteps = 0;
+    bool closed = false;
+};
+
+}  // namespace
+
+int PlayInWindow(const Options& options) {
+    WindowPlayer(options).Play();
+    return 0;
+}
+
+}  // namespace app

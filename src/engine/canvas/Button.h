@@ -1,0 +1,71 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Event.h"
+#include "engine/canvas/Control.h"
+#include "engine/input/Pointer.h"
+#include "engine/motion/Tween.h"
+
+namespace engine {
+
+// Sits beside its picture:
+//
+//     close: Image "round-red", at top-right, size 96 96
+//       + Button Close
+//
+// While it is pressed it shows the picture named "<picture>-pressed", and what lies on it sinks
+// along with the picture's face. "button-green" becomes "button-disabled" when it can't be used.
+// Where there are no such pictures, its own stays.
+class Button : public Control, public TakesPress, public TakesClick, public TakesHover {
+    REFLECTED(Control)
+
+    Event<> clicked;
+    std::string sound = "tap";   // "" is silent
+    std::string pressedPicture;  // other names than those
+    std::string disabledPicture;
+
+    // What a click does.
+    void Click();
+
+    void EachStep() override { ShowLook(); }
+    void WhenDisabled() override;
+    void WhenPressed(const Pointer& pointer) override;
+    void WhenReleased(const Pointer& pointer) override;
+    void WhenClicked(const Pointer& pointer) override;
+    void WhenEntered(const Pointer&) override { over = true; }
+    void WhenLeft(const Pointer&) override { over = false; }
+
+protected:
+    // Comes before anybody hears of the click.
+    virtual void TakeClick() {}
+
+private:
+    enum class Look { Normal, Pressed, Disabled };
+
+    void ShowLook();
+    void ShowPicture(Look look);
+    std::string PictureFor(Look look) const;
+    void DimLabels(bool dim);
+    float FaceDepth() const;
+    void Sink(bool sunk);
+    void Squash(float amount);
+
+    std::string restPicture;  // as it is when nobody touches it
+    std::string shownPicture;
+    Look shownLook = Look::Normal;
+    bool held = false;
+    bool over = false;
+    Tween squash;
+    Vec3 squashedScale;
+
+    struct Sunk {
+        Ref<SceneObject> object;
+        Vec3 rest;
+        Vec3 place;
+    };
+    std::vector<Sunk> sunk;
+};
+
+}  // namespace engine

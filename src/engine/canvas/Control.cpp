@@ -1,0 +1,13 @@
+#include "engine/canvas/Control.h"
+
+#include "engine/canvas/Graphic.h"
+
+namespace engine {
+
+FIELDS(Control, interactable)
+
+bool Control::CanBeUsed() const {
+    return interactable && TakesPart() && CanvasGroup::Above(Object()).interactable;
+}
+
+}  // namespace engine

@@ -1,0 +1,167 @@
+#include "engine/canvas/LayoutGroup.h"
+
+#include "engine/canvas/Graphic.h"
+#include "engine/scene/SceneObject.h"
+
+namespace engine {
+
+FIELDS(LayoutItem, ignored, grow, least, best)
+FIELDS(LayoutGroup, padding, align, down)
+METHODS(LayoutGroup, Rebuild)
+NAMES(FitTo, Both, Width, Height)
+FIELDS(ContentFitter, fit)
+
+namespace {
+
+float Along(Vec2 size, Axis axis) {
+    return axis == Axis::Horizontal ? size.x : size.y;
+}
+
+// Quicker than a dynamic_cast: a layout asks all of its elements in every step.
+template <class T>
+T* FindActive(const SceneObject& object) {
+    for (auto& component : object.Components()) {
+        if (component->TakesPart() && component->GetType().Is(T::StaticType())) {
+            return static_cast<T*>(component.get());
+        }
+    }
+    return nullptr;
+}
+
+bool IsLaidOut(const SceneObject& object) {
+    const LayoutItem* item = FindActive<LayoutItem>(object);
+    return !(item && item->ignored) && object.Parent() && FindActive<LayoutGroup>(*object.Parent());
+}
+
+// Sizes first come from below, then go down again: a group knows its own before it places others.
+void LayOutTree(const SceneObject& object, Axis axis) {
+    if (const ContentFitter* fitter = FindActive<ContentFitter>(object)) {
+        fitter->Fit(axis);
+    }
+    if (const LayoutGroup* group = FindActive<LayoutGroup>(object)) {
+        group->Place(axis);
+        for (auto& child : object.Children()) {
+            if (child->IsOn() && !child->Gone()) {
+                LayOutTree(*child, axis);
+            }
+        }
+    }
+}
+
+// Heights may depend on widths: of texts that wrap.
+void LayOutTree(const SceneObject& top) {
+    LayOutTree(top, Axis::Horizontal);
+    LayOutTree(top, Axis::Vertical);
+}
+
+}  // namespace
+
+void LayoutGroup::LayOut(SceneObject& object) {
+    SceneObject* top = &object;
+    while (IsLaidOut(*top)) {
+        top = top->Parent();
+    }
+    top->EachBelow([](SceneObject& one) {
+        bool decides = FindActive<LayoutGroup>(one) || FindActive<ContentFitter>(one);
+        if (decides && one.IsActive() && !IsLaidOut(one)) {
+            LayOutTree(one);
+        }
+    });
+}
+
+void LayoutGroup::WhenCreated() {
+    Object().GetOrAdd<RectTransform>();
+}
+
+void LayoutGroup::EachLateStep() {
+    if (!IsLaidOut(Object())) {
+        LayOutTree(Object());
+    }
+}
+
+LayoutWish LayoutGroup::WishOf(const SceneObject& element, Axis axis) {
+    const LayoutItem* item = FindActive<LayoutItem>(element);
+    // One that grows would hold on to the size that it grew to.
+    float size = item && item->grow ? 0 : Along(element.Rect()->Size(), axis);
+    LayoutWish wish{size, size};
+    if (const LayoutGroup* group = FindActive<LayoutGroup>(element)) {
+        wish = group->Wish(axis);
+    } else if (const Graphic* graphic = FindActive<Graphic>(element)) {
+        float preferred = graphic->PreferredSize(axis);
+        wish = preferred < 0 ? wish : LayoutWish{0, preferred};
+    }
+    if (item) {
+        float best = Along(item->best, axis);
+        float least = Along(item->least, axis);
+        wish.best = std::max(best < 0 ? wish.best : best, least);
+        wish.least = best < 0 ? std::max(wish.least, least) : least;
+        wish.grows = item->grow;
+    }
+    return wish;
+}
+
+std::vector<RectTransform*> LayoutGroup::Elements() const {
+    std::vector<RectTransform*> elements;
+    for (auto& child : Object().Children()) {
+        const LayoutItem* item = FindActive<LayoutItem>(*child);
+        if (child->IsOn() && !child->Gone() && child->Rect() && !(item && item->ignored)) {
+            elements.push_back(child->Rect());
+        }
+    }
+    return elements;
+}
+
+// A side that isn't told is like the one before that lies opposite, or like the first.
+float LayoutGroup::Side(std::size_t side) const {
+    if (padding.empty()) {
+        return 0;
+    }
+    return side < padding.size() ? padding[side] : Side(side < 2 ? 0 : side - 2);
+}
+
+float LayoutGroup::Padding(Axis axis) const {
+    return axis == Axis::Horizontal ? Side(0) + Side(2) : Side(1) + Side(3);
+}
+
+float LayoutGroup::Room(Axis axis) const {
+    return Along(Object().Rect()->Size(), axis) - Padding(axis);
+}
+
+float LayoutGroup::StartOf(Axis axis, float content) const {
+    bool across = axis == Axis::Horizontal;
+    float before = (across ? static_cast<int>(align) : static_cast<int>(down)) / 2.f;
+    return Side(across ? 0 : 3) + (Room(axis) - content) * before;
+}
+
+// Touches only what has to move: whatever lies below it would be placed anew.
+void LayoutGroup::PlaceElement(RectTransform& element, Axis axis, float start, float size) {
+    bool across = axis == Axis::Horizontal;
+    float anchor = across ? 0 : 1;
+    float pivot = Along(element.Pivot(), axis);
+    float place = across ? start + size * pivot : -start - size * (1 - pivot);
+    if (Along(element.AnchorMin(), axis) != anchor || Along(element.AnchorMax(), axis) != anchor ||
+        Along(element.SizeDelta(), axis) != size ||
+        Along(element.AnchoredPosition(), axis) != place) {
+        element.Pin(across ? Edge::Left : Edge::Top, start, size);
+    }
+}
+
+void ContentFitter::Fit(Axis axis) const {
+    bool fits = fit == FitTo::Both || (fit == FitTo::Width) == (axis == Axis::Horizontal);
+    float size = LayoutGroup::WishOf(Object(), axis).best;
+    if (fits && Along(Object().Rect()->Size(), axis) != size) {
+        Object().Rect()->SetSize(axis, size);
+    }
+}
+
+void ContentFitter::WhenCreated() {
+    Object().GetOrAdd<RectTransform>();
+}
+
+void ContentFitter::EachLateStep() {
+    if (!FindActive<LayoutGroup>(Object()) && !IsLaidOut(Object())) {
+        LayOutTree(Object());
+    }
+}
+
+}  // namespace engine

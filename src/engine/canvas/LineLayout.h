@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/canvas/LayoutGroup.h"
+
+namespace engine {
+
+// Elements one behind the other. When there is too little room, texts give way.
+class LineLayout : public LayoutGroup {
+    REFLECTED(LayoutGroup)
+
+    float spacing = 0;
+    bool stretch = false;  // all are as wide as the column, or as high as the row
+
+    LayoutWish Wish(Axis axis) const override;
+    void Place(Axis axis) const override;
+
+protected:
+    explicit LineLayout(Axis direction) : direction(direction) {}
+
+private:
+    void PlaceInLine() const;
+
+    Axis direction;
+};
+
+// From left to right:
+//
+//     goals: HorizontalLayout spacing 24, size 760 120
+class HorizontalLayout : public LineLayout {
+    REFLECTED(LineLayout)
+    HorizontalLayout() : LineLayout(Axis::Horizontal) {}
+};
+
+// From the top down.
+class VerticalLayout : public LineLayout {
+    REFLECTED(LineLayout)
+    VerticalLayout() : LineLayout(Axis::Vertical) {}
+};
+
+}  // namespace engine

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+
+#include "engine/canvas/Graphic.h"
+#include "engine/draw/PictureByName.h"
+
+namespace engine {
+
+// A part of a picture, stretched over its rectangle. Code can give it an image that has no name: a
+// photograph that was loaded, a picture of the screen.
+class RawImage : public Graphic {
+    REFLECTED(Graphic)
+
+    std::string picture;
+    Rect part{0, 0, 1, 1};  // from the lower left, in parts of the picture
+
+    ImageId image = WhiteImage;  // when there is no picture
+
+protected:
+    void AddQuads(std::vector<Quad>& quads) const override;
+
+private:
+    mutable PictureByName shown;
+};
+
+}  // namespace engine

@@ -1,0 +1,325 @@
+#include "engine/device/Atlas.h"
+
+#include <algorithm>
+#include <cmath>
+#include <iterator>
+#include <thread>
+
+#include "engine/text/Glyph.h"
+
+namespace engine {
+
+namespace {
+
+constexpr int PageSize = 2048;
+constexpr int ManyPages = 8;
+constexpr int LargestSide = 4096;
+constexpr int LargestInPages = 1'500'000;  // pixels; beyond that a picture gets its own texture
+constexpr int MostOwnPixels = 24'000'000;  // 96 MB
+constexpr int PixelsInPart = 400'000;      // large pictures are drawn by several workers
+constexpr float Coarse = 1.5f;             // so far a picture may be enlarged while it moves
+constexpr int FramesOfRest = 3;
+constexpr int FramesUntilOld = 600;
+
+float DoubleArea(const std::array<Vec2, 4>& corners, Vec2 unit) {
+    Vec2 a = (corners[2] - corners[0]) * unit;
+    Vec2 b = (corners[3] - corners[1]) * unit;
+    return std::abs(a.x * b.y - a.y * b.x);
+}
+
+bool HasCornerOfPicture(const Quad& quad) {
+    return std::ranges::any_of(
+        quad.texture, [](Vec2 at) { return (at.x == 0 || at.x == 1) && (at.y == 0 || at.y == 1); });
+}
+
+float TimesApart(float a, float b) {
+    return std::max(a / b, b / a);
+}
+
+float LargestScale(const ImageSource& source) {
+    bool hasOwnPixels = !source.file.ends_with(".svg");
+    return hasOwnPixels ? 1 : LargestSide / std::max(source.size.x, source.size.y);
+}
+
+Bitmap GlyphBitmap(const ImageSource& source) {
+    GlyphPixels glyph = DrawGlyph(source);
+    Bitmap bitmap(glyph.box.width, glyph.box.height);
+    for (std::size_t at = 0; at < bitmap.rgba.size(); at++) {
+        bitmap.rgba[at] = glyph.coverage[at / 4];
+    }
+    return bitmap;
+}
+
+Bitmap GivenBitmap(const ImageSource& source) {
+    Bitmap bitmap(static_cast<int>(source.size.x), static_cast<int>(source.size.y));
+    std::copy_n(source.rgba.begin(), std::min(source.rgba.size(), bitmap.rgba.size()),
+                bitmap.rgba.begin());
+    bitmap.MultiplyByAlpha();
+    return bitmap;
+}
+
+int CountOfWorkers() {
+    return std::clamp(static_cast<int>(std::thread::hardware_concurrency()) - 1, 1, 8);
+}
+
+}  // namespace
+
+Atlas::Atlas() : pages(PageSize, PageSize), shelves{Shelves(PageSize)}, workers(CountOfWorkers()) {}
+
+void Atlas::BeginFrame() {
+    frame++;
+    lacking = false;
+    Wait(std::chrono::milliseconds(0));
+}
+
+const ImagePlace* Atlas::Find(const Quad& quad) {
+    if (!ImageTable::Has(quad.image)) {
+        return nullptr;
+    }
+    if (quad.image >= images.size()) {
+        images.resize(quad.image + 1);
+    }
+    Image& image = images[quad.image];
+    const ImageSource& source = ImageTable::Get(quad.image);
+    if (source.kind == ImageSource::Kind::File) {
+        return FindPicture(quad, source);
+    }
+    if (image.prints.empty()) {
+        image.prints.emplace_back();
+    }
+    Print& print = image.prints[0];
+    if (print.state != Print::State::Ready && !image.isEmpty) {
+        MakeNow(source, image);
+    }
+    print.lastFrame = frame;
+    return image.isEmpty ? nullptr : &print.place;
+}
+
+const ImagePlace* Atlas::FindPicture(const Quad& quad, const ImageSource& source) {
+    Image& image = images[quad.image];
+    float shown = DoubleArea(quad.corners, {1, 1});
+    float units = DoubleArea(quad.texture, source.size);
+    if (image.isEmpty || shown == 0 || units == 0) {
+        return nullptr;
+    }
+    // The inner parts of a stretched picture follow its corners, which keep their shape.
+    if (image.scale == 0 || HasCornerOfPicture(quad)) {
+        image.scale = std::min(std::sqrt(shown / units), LargestScale(source));
+    }
+    Print& print = PrintFor(image, image.scale);
+    if (print.lastFrame != frame) {
+        print.framesInRow = print.lastFrame == frame - 1 ? print.framesInRow + 1 : 1;
+        print.lastFrame = frame;
+    }
+    if (print.state == Print::State::Ready) {
+        return &print.place;
+    }
+    if (print.state == Print::State::Asked) {
+        if (print.framesInRow >= FramesOfRest) {
+            Order(quad.image, source, print);
+        } else {
+            OrderForMotion(quad.image, source);
+        }
+    }
+    Print* other = StandIn(image);
+    if (!other) {
+        lacking = true;
+        return nullptr;
+    }
+    other->lastFrame = frame;
+    return &other->place;
+}
+
+// While a picture grows or shrinks it makes do with what is there, unless that is too coarse. Then
+// it gets more than it needs, for the frames to come.
+void Atlas::OrderForMotion(ImageId id, const ImageSource& source) {
+    Image& image = images[id];
+    float finest = 0;
+    for (const Print& print : image.prints) {
+        if (print.state != Print::State::Asked) {
+            finest = std::max(finest, print.scale);
+        }
+    }
+    if (finest * Coarse >= image.scale) {
+        return;
+    }
+    float needed = finest == 0 ? image.scale : image.scale * Coarse;
+    Order(id, source, PrintFor(image, std::min(needed, LargestScale(source))));
+}
+
+// The print of that size, or nearly: nobody sees a difference of two percent.
+Atlas::Print& Atlas::PrintFor(Image& image, float scale) {
+    Print* idle = nullptr;
+    for (Print& print : image.prints) {
+        if (TimesApart(print.scale, scale) < 1.02f) {
+            return print;
+        }
+        if (print.state == Print::State::Asked && print.lastFrame < frame - 1) {
+            idle = &print;
+        }
+    }
+    Print& print = idle ? *idle : image.prints.emplace_back();
+    print = {.number = ++prints, .scale = scale, .lastFrame = frame};
+    return print;
+}
+
+// The nearest in size of those that are ready.
+Atlas::Print* Atlas::StandIn(Image& image) {
+    Print* best = nullptr;
+    for (Print& print : image.prints) {
+        if (print.state == Print::State::Ready &&
+            (!best ||
+             TimesApart(print.scale, image.scale) < TimesApart(best->scale, image.scale))) {
+            best = &print;
+        }
+    }
+    return best;
+}
+
+void Atlas::Order(ImageId id, const ImageSource& source, Print& print) {
+    int width = std::max(static_cast<int>(std::lround(source.size.x * print.scale)), 1);
+    int height = std::max(static_cast<int>(std::lround(source.size.y * print.scale)), 1);
+    FindRoom(print, width, height);
+    print.state = Print::State::Ordered;
+    bool shared = !print.own;
+    int rowsInPart = shared ? height : std::max(PixelsInPart / width, 1);
+    for (int row = 0; row < height; row += rowsInPart) {
+        Rows rows{row, std::min(rowsInPart, height - row)};
+        print.missingParts++;
+        outstanding++;
+        workers.Add(
+            [this, id, number = print.number, file = source.file, width, height, rows, shared] {
+                Bitmap pixels = DrawPicture(file, width, height, rows);
+                if (shared && !pixels.rgba.empty()) {
+                    pixels = pixels.WithFrame();
+                }
+                std::lock_guard lock(mutex);
+                finished.push_back({id, number, rows.first, std::move(pixels)});
+                arrived.notify_one();
+            });
+    }
+}
+
+// Letters and small given pixels cost less than the way to a worker and back.
+void Atlas::MakeNow(const ImageSource& source, Image& image) {
+    Bitmap pixels =
+        source.kind == ImageSource::Kind::Glyph ? GlyphBitmap(source) : GivenBitmap(source);
+    image.isEmpty = pixels.rgba.empty();
+    if (!image.isEmpty) {
+        Print& print = image.prints[0];
+        FindRoom(print, pixels.width, pixels.height);
+        print.missingParts = 1;
+        Write(print, 0, print.own ? pixels : pixels.WithFrame());
+    }
+}
+
+void Atlas::FindRoom(Print& print, int width, int height) {
+    print.place = {&pages, 0, 0, 0, width, height};
+    if (width * height <= LargestInPages && std::max(width, height) <= PageSize - 2) {
+        FindRoomInPages(print);
+        return;
+    }
+    ownPixels += width * height;
+    while (ownPixels > MostOwnPixels && ForgetOldest(true, 1)) {
+    }
+    print.own = std::make_unique<Texture>(width, height);
+    print.place.texture = print.own.get();
+}
+
+void Atlas::FindRoomInPages(Print& print) {
+    ImagePlace& place = print.place;
+    while (true) {
+        for (place.layer = 0; place.layer < pages.Layers(); place.layer++) {
+            if (auto spot = shelves[place.layer].Take(place.width + 2, place.height + 2)) {
+                place.x = spot->x + 1;
+                place.y = spot->y + 1;
+                return;
+            }
+        }
+        bool many = pages.Layers() >= ManyPages;
+        if (!ForgetOldest(false, many ? 1 : FramesUntilOld)) {
+            pages.AddLayer();
+            shelves.emplace_back(PageSize);
+        }
+    }
+}
+
+// Gives back the room of what was not shown for the longest time. False when nothing has been away
+// for so many frames.
+bool Atlas::ForgetOldest(bool withOwnTexture, int frames) {
+    Print* oldest = nullptr;
+    int lastFrame = frame - frames;
+    for (Image& image : images) {
+        for (Print& print : image.prints) {
+            bool hasOwnTexture = print.own != nullptr;
+            if (print.state == Print::State::Ready && hasOwnTexture == withOwnTexture &&
+                print.lastFrame < lastFrame) {
+                oldest = &print;
+                lastFrame = print.lastFrame;
+            }
+        }
+    }
+    if (!oldest) {
+        return false;
+    }
+    const ImagePlace& place = oldest->place;
+    if (withOwnTexture) {
+        ownPixels -= place.width * place.height;
+        oldest->own.reset();
+    } else {
+        shelves[place.layer].Give({place.x - 1, place.y - 1}, place.width + 2);
+    }
+    oldest->state = Print::State::Asked;
+    return true;
+}
+
+void Atlas::Write(Print& print, int firstRow, const Bitmap& pixels) {
+    const ImagePlace& place = print.place;
+    int frameWidth = print.own ? 0 : 1;
+    Texture& texture = print.own ? *print.own : pages;
+    texture.Write(place.x - frameWidth, place.y - frameWidth + firstRow, place.layer, pixels.width,
+                  pixels.height, pixels.rgba.data());
+    if (--print.missingParts == 0) {
+        print.state = Print::State::Ready;
+    }
+}
+
+void Atlas::TakeIn(const std::vector<Part>& parts) {
+    for (const Part& part : parts) {
+        Image& image = images[part.image];
+        Print& print = *std::ranges::find(image.prints, part.print, &Print::number);
+        if (part.pixels.rgba.empty()) {
+            image.isEmpty = true;
+        } else {
+            Write(print, part.firstRow, part.pixels);
+        }
+    }
+}
+
+void Atlas::Wait(std::chrono::milliseconds longest) {
+    std::vector<Part> parts;
+    {
+        std::unique_lock lock(mutex);
+        arrived.wait_for(lock, longest,
+                         [&] { return finished.size() == static_cast<std::size_t>(outstanding); });
+        parts.swap(finished);
+    }
+    outstanding -= static_cast<int>(parts.size());
+    TakeIn(parts);
+}
+
+void Atlas::Finish() {
+    for (ImageId id = 0; id < images.size(); id++) {
+        for (Print& print : images[id].prints) {
+            if (print.state == Print::State::Asked && print.lastFrame == frame &&
+                ImageTable::Has(id)) {
+                Order(id, ImageTable::Get(id), print);
+            }
+        }
+    }
+    while (outstanding > 0) {
+        Wait(std::chrono::seconds(1));
+    }
+}
+
+}  // namespace engine

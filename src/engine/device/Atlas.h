@@ -1,0 +1,104 @@
+#pragma once
+
+#include <chrono>
+#include <condition_variable>
+#include <memory>
+#include <mutex>
+#include <vector>
+
+#include "engine/device/Bitmap.h"
+#include "engine/device/Shelves.h"
+#include "engine/device/Texture.h"
+#include "engine/device/Workers.h"
+#include "engine/draw/DrawList.h"
+
+namespace engine {
+
+// Where an image's pixels lie.
+struct ImagePlace {
+    const Texture* texture = nullptr;
+    int layer = 0;
+    int x = 0;
+    int y = 0;
+    int width = 0;
+    int height = 0;
+};
+
+// Turns images into pixels, at the sizes at which they are shown. Small ones share the layers of
+// one texture, so that a whole board is drawn at once; large ones have textures of their own.
+class Atlas {
+public:
+    Atlas();
+
+    // Takes in what the workers have finished since the last frame.
+    void BeginFrame();
+
+    // Null when there is nothing to show yet. The picture at another size stands in for the right
+    // one until that is drawn. The place holds until the next call.
+    const ImagePlace* Find(const Quad& quad);
+
+    // True when this frame has nothing at all to show for some picture.
+    bool IsLacking() const { return lacking; }
+
+    // Waits for what the workers are drawing, but no longer than so.
+    void Wait(std::chrono::milliseconds longest);
+
+    // Waits until every picture of this frame is there, at its right size.
+    void Finish();
+
+private:
+    // An image's pixels at one size.
+    struct Print {
+        enum class State { Asked, Ordered, Ready };
+
+        int number = 0;
+        float scale = 1;  // pixels in a unit of the picture
+        State state = State::Asked;
+        int lastFrame = 0;
+        int framesInRow = 0;  // in which it was asked for
+        int missingParts = 0;
+        ImagePlace place;
+        std::unique_ptr<Texture> own;
+    };
+    struct Image {
+        float scale = 0;       // of its corners, when last drawn
+        bool isEmpty = false;  // a blank, or a broken file
+        std::vector<Print> prints;
+    };
+    // What a worker sends back.
+    struct Part {
+        ImageId image;
+        int print;
+        int firstRow;
+        Bitmap pixels;
+    };
+
+    const ImagePlace* FindPicture(const Quad& quad, const ImageSource& source);
+    Print& PrintFor(Image& image, float scale);
+    Print* StandIn(Image& image);
+    void OrderForMotion(ImageId id, const ImageSource& source);
+    void Order(ImageId id, const ImageSource& source, Print& print);
+    void MakeNow(const ImageSource& source, Image& image);
+
+    void FindRoom(Print& print, int width, int height);
+    void FindRoomInPages(Print& print);
+    bool ForgetOldest(bool withOwnTexture, int frames);
+    void Write(Print& print, int firstRow, const Bitmap& pixels);
+    void TakeIn(const std::vector<Part>& parts);
+
+    std::vector<Image> images;  // by ImageId
+    Texture pages;
+    std::vector<Shelves> shelves;  // one a page
+    int frame = 0;
+    int prints = 0;
+    int ownPixels = 0;  // in all textures that hold a single picture
+    bool lacking = false;
+
+    std::mutex mutex;
+    std::condition_variable arrived;
+    std::vector<Part> finished;
+    int outstanding = 0;  // parts that the workers still owe us
+    Workers workers;      // last: they end before what they use
+};
+
+}  // namespace engine

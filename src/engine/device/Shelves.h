@@ -1,0 +1,50 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+namespace engine {
+
+// A line of which stretches are taken and given back.
+class Line {
+public:
+    explicit Line(int length) : free{{0, length}} {}
+
+    std::optional<int> Take(int length);
+    void Give(int start, int length);
+    bool IsAllFree(int length) const { return free.size() == 1 && free[0].length == length; }
+
+private:
+    struct Stretch {
+        int start;
+        int length;
+    };
+    std::vector<Stretch> free;  // in order, none touches the next
+};
+
+struct Spot {
+    int x = 0;
+    int y = 0;
+};
+
+// Finds room for rectangles on a square page: in rows, like books on shelves.
+class Shelves {
+public:
+    explicit Shelves(int size) : size(size), heights(size) {}
+
+    std::optional<Spot> Take(int width, int height);
+    void Give(Spot spot, int width);
+
+private:
+    struct Shelf {
+        int y;
+        int height;
+        Line line;
+    };
+
+    int size;
+    Line heights;
+    std::vector<Shelf> shelves;
+};
+
+}  // namespace engine

@@ -1,0 +1,241 @@
+#define AL_ALEXT_PROTOTYPES
+#include "engine/device/Speakers.h"
+
+#include <AL/al.h>
+#include <AL/alext.h>
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "engine/base/Log.h"
+#include "engine/scene/Time.h"
+#include "engine/sound/SoundLibrary.h"
+
+namespace engine {
+
+namespace {
+
+constexpr int ChannelCount = 32;
+constexpr auto RetryDelay = std::chrono::seconds(3);
+
+// OpenAL gives each of two loudspeakers this much of a sound from the front.
+constexpr float StereoShare = 0.5957f;
+
+// A sound that comes later than this (its samples weren't ready, the card was lost, its group
+// muted) goes on where it should be by now; one that is less late is heard from its start.
+constexpr double LateSeconds = 0.1;
+
+}  // namespace
+
+Speakers::Speakers(Output output) : output(output) {
+    if (output == Output::Recording) {
+        Use(OpenRecording());
+        return;
+    }
+    opening = std::async(std::launch::async, OpenSoundCard);
+    SoundLibrary::MakeEffects();
+}
+
+Speakers::~Speakers() {
+    if (opening.valid()) {
+        Use(opening.get());
+    }
+    Close();
+}
+
+void Speakers::Update() {
+    LookAfterCard();
+    if (!card.context) {
+        return;
+    }
+    for (Channel& channel : channels) {
+        if (channel.number != 0) {
+            Follow(channel);
+        }
+    }
+    for (const PlayingSound& playing : Mixer::Sounds()) {
+        bool known =
+            std::ranges::find(channels, playing.number, &Channel::number) != channels.end();
+        if (!known && Mixer::Loudness(playing) > 0) {
+            Start(playing);
+        }
+    }
+}
+
+void Speakers::Pause() {
+    paused = true;
+    if (card.device) {
+        alcDevicePauseSOFT(card.device);
+    }
+}
+
+void Speakers::Resume() {
+    paused = false;
+    if (card.device) {
+        alcDeviceResumeSOFT(card.device);
+    }
+}
+
+Samples Speakers::Record(int steps) {
+    Samples heard(steps * SampleRate / Time::StepsPerSecond);
+    std::vector<float> both(heard.size() * 2);
+    alcRenderSamplesSOFT(card.device, both.data(), static_cast<int>(heard.size()));
+    for (std::size_t i = 0; i < heard.size(); ++i) {
+        // All sounds come from the front: left and right are the same.
+        float value = std::clamp(both[2 * i], -1.f, 1.f);
+        heard[i] = static_cast<std::int16_t>(std::lround(32767 * value));
+    }
+    return heard;
+}
+
+// --- the sound card
+
+Speakers::Card Speakers::OpenSoundCard() {
+    return MakeContext(alcOpenDevice(nullptr), {});
+}
+
+Speakers::Card Speakers::OpenRecording() {
+    return MakeContext(
+        alcLoopbackOpenDeviceSOFT(nullptr),
+        {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT});
+}
+
+Speakers::Card Speakers::MakeContext(ALCdevice* device, std::vector<int> wishes) {
+    if (!device) {
+        return {};
+    }
+    // At the samples' own rate nothing has to be converted.
+    wishes.insert(wishes.end(), {ALC_FREQUENCY, SampleRate, ALC_HRTF_SOFT, ALC_FALSE, 0});
+    ALCcontext* context = alcCreateContext(device, wishes.data());
+    if (!context) {
+        alcCloseDevice(device);
+        return {};
+    }
+    return {device, context};
+}
+
+void Speakers::Use(Card opened) {
+    card = opened;
+    if (!card.context) {
+        return;
+    }
+    alcMakeContextCurrent(card.context);
+    alListenerf(AL_GAIN, 1 / StereoShare);
+    channels.resize(ChannelCount);
+    for (Channel& channel : channels) {
+        alGenSources(1, &channel.source);
+    }
+    if (paused) {
+        Pause();
+    }
+}
+
+void Speakers::Close() {
+    if (!card.context) {
+        return;
+    }
+    for (Channel& channel : channels) {
+        alDeleteSources(1, &channel.source);
+    }
+    for (auto& [samples, buffer] : buffers) {
+        alDeleteBuffers(1, &buffer);
+    }
+    channels.clear();
+    buffers.clear();
+    alcMakeContextCurrent(nullptr);
+    alcDestroyContext(card.context);
+    alcCloseDevice(card.device);
+    card = {};
+}
+
+void Speakers::LookAfterCard() {
+    auto now = std::chrono::steady_clock::now();
+    if (opening.valid()) {
+        if (opening.wait_for(std::chrono::seconds(0)) != std::future_status::ready) {
+            return;
+        }
+        Use(opening.get());
+        if (card.context && cardLost) {
+            Log::Info("There is a sound card again.");
+            cardLost = false;
+        } else if (!card.context && !cardLost) {
+            Log::Warning("There is no sound card: the game plays without sound.");
+        }
+        nextTry = now + RetryDelay;
+    } else if (card.context) {
+        int connected = 0;
+        alcGetIntegerv(card.device, ALC_CONNECTED, 1, &connected);
+        if (!connected) {
+            Log::Warning("The sound card is gone.");
+            Close();
+            cardLost = true;
+            nextTry = now;
+        }
+    } else if (cardLost && now >= nextTry) {
+        opening = std::async(std::launch::async, OpenSoundCard);
+    }
+}
+
+// --- single sounds
+
+void Speakers::Follow(Channel& channel) {
+    const std::vector<PlayingSound>& sounds = Mixer::Sounds();
+    auto playing = std::ranges::find(sounds, channel.number, &PlayingSound::number);
+    if (playing != sounds.end()) {
+        Adjust(channel, *playing);
+        return;
+    }
+    int state = 0;
+    alGetSourcei(channel.source, AL_SOURCE_STATE, &state);
+    // What came to its end by itself may ring out: the card's clock isn't the game's.
+    if (state != AL_PLAYING || channel.loops || channel.loudness == 0) {
+        alSourceStop(channel.source);
+        channel.number = 0;
+    }
+}
+
+void Speakers::Start(const PlayingSound& playing) {
+    const Sound& sound = *playing.sound;
+    const Samples* samples = SoundLibrary::SamplesOf(sound, playing.how.semitones);
+    if (!samples && output == Output::Recording) {
+        SoundLibrary::Finish();
+        samples = SoundLibrary::SamplesOf(sound, playing.how.semitones);
+    }
+    auto channel = std::ranges::find(channels, 0u, &Channel::number);
+    bool late = playing.place > LateSeconds;
+    if (!samples || channel == channels.end() || (late && playing.HasEnded())) {
+        return;
+    }
+    channel->number = playing.number;
+    channel->loops = playing.how.loops;
+    alSourcei(channel->source, AL_BUFFER, static_cast<int>(BufferOf(*samples)));
+    alSourcei(channel->source, AL_LOOPING, channel->loops);
+    double place = late ? std::fmod(playing.place, sound.length) : 0;
+    alSourcef(channel->source, AL_SEC_OFFSET, static_cast<float>(place));
+    Adjust(*channel, playing);
+    alSourcePlay(channel->source);
+}
+
+void Speakers::Adjust(Channel& channel, const PlayingSound& playing) {
+    float loudness = Mixer::Loudness(playing);
+    if (std::exchange(channel.loudness, loudness) != loudness) {
+        alSourcef(channel.source, AL_GAIN, loudness);
+    }
+    float pitch = std::max(playing.how.pitch, 0.01f);
+    if (std::exchange(channel.pitch, pitch) != pitch) {
+        alSourcef(channel.source, AL_PITCH, pitch);
+    }
+}
+
+unsigned Speakers::BufferOf(const Samples& samples) {
+    unsigned& buffer = buffers[&samples];
+    if (buffer == 0) {
+        alGenBuffers(1, &buffer);
+        alBufferData(buffer, AL_FORMAT_MONO16, samples.data(),
+                     static_cast<int>(samples.size() * sizeof(samples[0])), SampleRate);
+    }
+    return buffer;
+}
+
+}  // namespace engine

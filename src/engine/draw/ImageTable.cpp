@@ -1,0 +1,42 @@
+#include "engine/draw/ImageTable.h"
+
+#include <deque>
+
+namespace engine {
+
+namespace {
+
+struct ImageEntry {
+    ImageSource source;
+    bool removed = false;
+};
+
+// A deque: sources stay where they are while others are added.
+std::deque<ImageEntry>& ImageEntries() {
+    static std::deque<ImageEntry> entries{
+        {{.kind = ImageSource::Kind::Pixels, .size = {1, 1}, .rgba = {255, 255, 255, 255}}}};
+    return entries;
+}
+
+}  // namespace
+
+ImageId ImageTable::Add(ImageSource source) {
+    ImageEntries().push_back({std::move(source)});
+    return static_cast<ImageId>(ImageEntries().size() - 1);
+}
+
+const ImageSource& ImageTable::Get(ImageId image) {
+    return ImageEntries().at(image).source;
+}
+
+bool ImageTable::Has(ImageId image) {
+    return image < ImageEntries().size() && !ImageEntries()[image].removed;
+}
+
+void ImageTable::Remove(ImageId image) {
+    if (image != WhiteImage && Has(image)) {
+        ImageEntries()[image] = {{}, true};
+    }
+}
+
+}  // namespace engine

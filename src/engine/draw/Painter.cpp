@@ -1,0 +1,184 @@
+#include "engine/draw/Painter.h"
+
+#include <algorithm>
+#include <tuple>
+#include <vector>
+
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Graphic.h"
+#include "engine/draw/Display.h"
+#include "engine/draw/Renderer.h"
+
+namespace engine {
+
+namespace {
+
+// Asked for every component of an interface in every frame: several times quicker than a
+// dynamic_cast.
+template <class T>
+const T* AsType(const Component& component) {
+    bool fits = component.TakesPart() && component.GetType().Is(T::StaticType());
+    return fits ? static_cast<const T*>(&component) : nullptr;
+}
+
+Rect AreaOnScreen(const SceneObject& object, const Matrix& toScreen) {
+    Vec2 low{INFINITY, INFINITY};
+    Vec2 high = -low;
+    for (Vec3 corner : object.Rect()->WorldCorners()) {
+        Vec2 place = toScreen.Point(corner).Flat();
+        low = {std::min(low.x, place.x), std::min(low.y, place.y)};
+        high = {std::max(high.x, place.x), std::max(high.y, place.y)};
+    }
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+// Something that has its own place in the order: a renderer or a canvas.
+struct Layered {
+    const Renderer* renderer = nullptr;
+    const Canvas* canvas = nullptr;
+    const Camera* camera = nullptr;  // that alone sees it
+    int layer = 0;
+    int order = 0;
+    float depth = 0;
+    std::int64_t serial = 0;
+
+    friend bool operator<(const Layered& a, const Layered& b) {
+        return std::tuple(a.layer, a.order, -a.depth, a.serial) <
+               std::tuple(b.layer, b.order, -b.depth, b.serial);
+    }
+};
+
+class WorldPainter {
+public:
+    WorldPainter(const World& world, DrawList& list) : world(world), list(list) {}
+
+    void Paint() {
+        AddCanvases();
+        AddRenderers();
+        std::sort(things.begin(), things.end());
+        std::vector<Camera*> cameras = world.All<Camera>();
+        std::ranges::stable_sort(cameras, {}, &Camera::order);
+        for (const Camera* camera : cameras) {
+            if (camera->TakesPart()) {
+                PaintSeenBy(camera);
+            }
+        }
+        PaintSeenBy(nullptr);
+    }
+
+private:
+    void AddCanvases() {
+        for (const Canvas* canvas : world.All<Canvas>()) {
+            const Canvas& root = canvas->Root();
+            if (canvas->TakesPart() && (canvas == &root || canvas->ownSorting)) {
+                things.push_back({.canvas = canvas,
+                                  .camera = root.camera.Get(),
+                                  .layer = SortingLayers::Number(canvas->sortingLayer),
+                                  .order = canvas->order,
+                                  .depth = root.Object().WorldPosition().z,
+                                  .serial = canvas->Serial()});
+            }
+        }
+    }
+
+    void AddRenderers() {
+        for (const Renderer* renderer : world.All<Renderer>()) {
+            if (renderer->TakesPart() && !IsOnCanvas(renderer->Object())) {
+                things.push_back({.renderer = renderer,
+                                  .layer = SortingLayers::Number(renderer->sortingLayer),
+                                  .order = renderer->order,
+                                  .depth = renderer->Object().WorldPosition().z,
+                                  .serial = renderer->Serial()});
+            }
+        }
+    }
+
+    // Only what lies on a canvas has rectangles above it.
+    static bool IsOnCanvas(const SceneObject& object) {
+        for (const SceneObject* above = &object; above; above = above->Parent()) {
+            if (above->Rect()) {
+                return above->FindAbove<Canvas>();
+            }
+        }
+        return false;
+    }
+
+    // Without a camera: the canvases that lie on the screen itself.
+    void PaintSeenBy(const Camera* camera) {
+        Matrix toScreen = camera ? camera->ToScreen() : Matrix();
+        Brush brush{.list = list,
+                    .toScreen = toScreen,
+                    .scale = toScreen.x.Length(),
+                    .visible = {0, 0, Display::Size().x, Display::Size().y},
+                    .worldToScreen = toScreen};
+        for (const Layered& thing : things) {
+            if (thing.renderer && camera && camera->Sees(thing.renderer->Object().layer)) {
+                PaintVisual(*thing.renderer, brush, toScreen);
+            } else if (thing.canvas && thing.camera == camera) {
+                PaintCanvas(*thing.canvas, brush, toScreen);
+            }
+        }
+    }
+
+    void PaintVisual(const Visual& visual, Brush& brush, const Matrix& toScreen) {
+        brush.toScreen = toScreen * visual.Object().ToWorld();
+        list.SetMaterial(visual.material.effect.empty() ? nullptr : &visual.material);
+        list.SetBlend(Blend::Normal);
+        visual.Paint(brush);
+    }
+
+    void PaintCanvas(const Canvas& canvas, Brush brush, const Matrix& toScreen) {
+        brush.scale = canvas.ScaleFactor();
+        if (const SceneObject* above = canvas.Object().Parent()) {
+            brush.tint.a = CanvasGroup::Above(*above).alpha;
+        }
+        PaintTree(canvas.Object(), canvas, brush, toScreen);
+    }
+
+    void PaintTree(const SceneObject& object, const Canvas& canvas, Brush brush,
+                   const Matrix& toScreen) {
+        if (object.Gone() || !object.IsOn()) {
+            return;
+        }
+        bool clips = false;
+        for (auto& component : object.Components()) {
+            if (auto* group = AsType<CanvasGroup>(*component)) {
+                brush.tint.a = group->alpha * (group->ignoreParents ? 1 : brush.tint.a);
+            } else if (component->GetType().Is(Canvas::StaticType())) {
+                auto& inner = static_cast<const Canvas&>(*component);
+                if (!inner.TakesPart() || (inner.ownSorting && &inner != &canvas)) {
+                    return;  // hidden, or it has a turn of its own
+                }
+            } else if (AsType<ClipArea>(*component)) {
+                clips = true;
+            }
+        }
+        for (auto& component : object.Components()) {
+            auto* visual = AsType<Visual>(*component);
+            if (visual && brush.tint.a > 0) {
+                PaintVisual(*visual, brush, toScreen);
+            }
+        }
+        if (clips) {
+            brush.visible = list.PushClip(AreaOnScreen(object, toScreen));
+        }
+        for (auto& child : object.Children()) {
+            PaintTree(*child, canvas, brush, toScreen);
+        }
+        if (clips) {
+            list.PopClip();
+        }
+    }
+
+    const World& world;
+    DrawList& list;
+    std::vector<Layered> things;
+};
+
+}  // namespace
+
+void PaintWorld(const World& world, DrawList& list) {
+    WorldPainter(world, list).Paint();
+}
+
+}  // namespace engine

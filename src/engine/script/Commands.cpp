@@ -1,0 +1,153 @@
+#include <charconv>
+
+#include "engine/base/Format.h"
+#include "engine/base/Random.h"
+#include "engine/draw/Display.h"
+#include "engine/input/HitTest.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Time.h"
+#include "engine/scene/World.h"
+#include "engine/script/Script.h"
+
+namespace engine {
+
+namespace {
+
+using Words = Script::Words;
+
+const std::string& Word(Words words, std::size_t index, std::string_view what) {
+    if (index >= words.size()) {
+        throw ScriptError(Format("{0} is missing", what));
+    }
+    return words[index].text;
+}
+
+float Number(Words words, std::size_t index) {
+    const std::string& word = Word(words, index, "a number");
+    float number = 0;
+    if (std::from_chars(word.data(), word.data() + word.size(), number).ec != std::errc()) {
+        throw ScriptError(Format("a number, not \"{0}\"", word));
+    }
+    return number;
+}
+
+// "wait 0.5", "wait for panel", "wait without panel"
+void RunWait(Script& script, Words words) {
+    const std::string& first = Word(words, 0, "how long, or for what,");
+    if (first == "for") {
+        std::string name = Word(words, 1, "a name");
+        script.StepUntil([&] { return script.TryFind(name) != nullptr; }, "\"" + name + "\"");
+    } else if (first == "without") {
+        std::string name = Word(words, 1, "a name");
+        script.StepUntil([&] { return !script.TryFind(name); }, "the end of \"" + name + "\"");
+    } else {
+        script.Step(Time::StepsFor(Number(words, 0)));
+    }
+}
+
+// What is hidden behind something else can't be pressed by a person either.
+void CheckReachable(Script& script, const std::string& name, Vec2 place) {
+    SceneObject& wanted = script.Find(name);
+    SceneObject* hit = ObjectAt(place);
+    if (wanted.Rect() && hit != &wanted && !(hit && hit->IsBelow(&wanted))) {
+        throw ScriptError(Format("\"{0}\" can't be pressed: {1}", name,
+                                 hit ? hit->Path() + " lies over it" : "it takes no touch there"));
+    }
+}
+
+void RunPress(Script& script, Words words) {
+    const std::string& name = Word(words, 0, "what to press");
+    Vec2 place = script.PlaceOf(name);
+    CheckReachable(script, name, place);
+    Input::Press(place);
+    script.Step(4);
+    Input::Release(place);
+    script.Step(2);
+}
+
+void RunClick(Script& script, Words words) {
+    Vec2 place{Number(words, 0), Number(words, 1)};
+    Input::Press(place);
+    script.Step(4);
+    Input::Release(place);
+    script.Step(2);
+}
+
+void DragBetween(Script& script, Vec2 from, Vec2 to) {
+    constexpr int Steps = 12;
+    Input::Press(from);
+    script.Step();
+    for (int i = 1; i <= Steps; ++i) {
+        Input::Move(from + (to - from) * (static_cast<float>(i) / Steps));
+        script.Step();
+    }
+    Input::Release(to);
+    script.Step(2);
+}
+
+// "drag knob 200 0", "drag apple to basket"
+void RunDrag(Script& script, Words words) {
+    Vec2 from = script.PlaceOf(Word(words, 0, "what to drag"));
+    bool toObject = Word(words, 1, "where to") == "to";
+    Vec2 to = toObject ? script.PlaceOf(Word(words, 2, "where to"))
+                       : from + Vec2(Number(words, 1), Number(words, 2));
+    DragBetween(script, from, to);
+}
+
+void RunType(Script& script, Words words) {
+    Input::Type(Word(words, 0, "a text"));
+    script.Step();
+}
+
+void RunKey(Script& script, Words words) {
+    const std::string& key = Word(words, 0, "a key");
+    Input::PressKey(key);
+    script.Step();
+    Input::ReleaseKey(key);
+    script.Step();
+}
+
+void RunExpect(Script& script, Words words) {
+    const std::string& name = Word(words, 0, "a name");
+    std::string wanted;
+    for (const OutlineWord& word : words.subspan(1)) {
+        wanted += (wanted.empty() ? "" : " ") + word.text;
+    }
+    std::string there = script.Value(name);
+    if (there != wanted) {
+        throw ScriptError(Format("{0} is \"{1}\", expected \"{2}\"", name, there, wanted));
+    }
+}
+
+void RunPicture(Script& script, Words words) {
+    const std::string& file = Word(words, 0, "a file's name");
+    if (script.host.savePicture) {
+        script.host.savePicture(file);
+    }
+}
+
+void RunScreen(Script& script, Words words) {
+    Display::Set({Number(words, 0), Number(words, 1)});
+    script.Step();
+}
+
+void RunSeed(Script&, Words words) {
+    Random::Seed(static_cast<std::uint64_t>(Number(words, 0)));
+}
+
+const ScriptCommand commands[] = {
+    {"wait SECONDS | for NAME | without NAME", "lets the game go on", RunWait},
+    {"press NAME", "presses a control", RunPress},
+    {"click X Y", "presses a place, in pixels from the lower left", RunClick},
+    {"drag NAME X Y | NAME to NAME", "drags so far, or there", RunDrag},
+    {"type TEXT", "types into the field that has the keys", RunType},
+    {"key NAME", "presses a key: Escape, Return, A", RunKey},
+    {"expect VALUE TEXT", "fails when object.field, or a known value, isn't so", RunExpect},
+    {"picture FILE", "saves what the player sees now", RunPicture},
+    {"screen WIDTH HEIGHT", "another screen, in pixels", RunScreen},
+    {"seed NUMBER", "the same chance in every run", RunSeed},
+};
+
+}  // namespace
+
+}  // namespace engine

@@ -1,0 +1,78 @@
+#pragma once
+
+#include <functional>
+#include <span>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/base/Vector.h"
+#include "engine/data/Outline.h"
+#include "engine/scene/SceneObject.h"
+
+namespace engine {
+
+class ScriptError : public std::runtime_error {
+public:
+    using std::runtime_error::runtime_error;
+};
+
+// Plays the game from a short text, as fast as the machine can:
+//
+//     wait for panel
+//     press ok
+//     expect panel/title.text "Hello"
+//     picture out/hello.png
+//
+// `velmora --help` lists all commands. An object is named by its name or the end of its
+// path.
+class Script {
+public:
+    using Words = std::span<const OutlineWord>;
+
+    // What only whoever draws can do. Without it pictures are passed over.
+    struct Host {
+        std::function<void(const std::string& file)> savePicture;
+        std::function<void()> eachStep;
+    };
+
+    explicit Script(Host host) : host(std::move(host)) {}
+
+    // False, with the line and what is wrong there in the log, when it can't be played to its end.
+    bool Play(const Outline& outline);
+
+    // --- for commands; they fail by throwing ScriptError
+
+    void Step(std::int64_t steps = 1);
+    // Steps until it holds; after so many seconds of the game it gives up and says what it waited
+    // for.
+    void StepUntil(const std::function<bool()>& condition, const std::string& what,
+                   double seconds = 60);
+
+    SceneObject* TryFind(std::string_view name) const;  // active objects alone
+    SceneObject& Find(std::string_view name) const;
+    Vec2 PlaceOf(std::string_view name) const;  // its middle on the screen
+
+    // "moves", a value that somebody offers, or "panel/title.text", any told field of an object.
+    std::string Value(std::string_view name) const;
+
+    Host host;
+};
+
+// One more command is one more of these, anywhere.
+struct ScriptCommand {
+    using Run = void (*)(Script& script, Script::Words words);
+
+    // The first word of `usage` is the command's name.
+    ScriptCommand(std::string_view usage, std::string_view meaning, Run run);
+
+    static void PrintAll();
+};
+
+// A value that scripts can expect by name.
+struct ScriptValue {
+    ScriptValue(std::string_view name, std::string (*read)());
+};
+
+}  // namespace engine

@@ -1,0 +1,81 @@
+#include <gmock/gmock.h>
+
+#include "core/localization/Language.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Control.h"
+#include "engine/data/Assets.h"
+#include "engine/data/Content.h"
+#include "engine/draw/Display.h"
+#include "engine/draw/Picture.h"
+#include "engine/input/HitTest.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
+#include "engine/text/Font.h"
+
+namespace engine {
+
+// The files that ship with the game, each as the game reads it.
+class ContentTest : public testing::Test {
+protected:
+    ContentTest() {
+        std::filesystem::path root = Content::DefaultRoot();
+        Content::Open(root);
+        Pictures::AddFolder(root);
+        Font::AddList(root / "shared/fonts.txt");
+        canvas = &world.Create("canvas");
+        canvas->tag = "MainCanvas";
+        canvas->Add<Canvas>();
+        core::Language::Init(std::make_unique<core::LanguageLoader>());
+    }
+    ~ContentTest() override {
+        Display::Set(Display::ReferenceSize);
+        Assets::UnloadAll();
+        Content::Close();
+    }
+
+    static std::vector<std::string> NamesOf(std::string_view ending) {
+        std::vector<std::string> names = Content::List(ending);
+        for (std::string& name : names) {
+            name.resize(name.size() - ending.size());
+        }
+        return names;
+    }
+
+    World world;
+    Ref<SceneObject> canvas;
+};
+
+TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
+    int files = 0;
+    for (std::string_view ending : {".asset", ".texts", ".scene"}) {
+        for (const std::string& name : NamesOf(ending)) {
+            EXPECT_NE(Assets::Load(name), nullptr) << name << ending;
+            ++files;
+        }
+    }
+    EXPECT_GT(files, 10);
+    EXPECT_EQ(CountDataProblems(), 0);
+}
+
+// Whoever can't reach a button is stuck, so all of them must lie on screens of every shape.
+TEST_F(ContentTest, EveryControlLiesOnTheScreenAtAnyShape) {
+    for (Vec2 screen : {Vec2(1440, 1080), Vec2(1920, 1080), Vec2(2160, 1080), Vec2(2520, 1080)}) {
+        Display::Set(screen);
+        for (const std::string& name : NamesOf(".scene")) {
+            if (!name.starts_with("windows/")) {
+                continue;
+            }
+            SceneObject& window = Assets::Get<Template>(name)->Make(canvas);
+            world.Steps(60);
+            for (Control* control : window.FindAll<Control>()) {
+                Vec2 place = PlaceOnScreen(*control->Object().Rect());
+                EXPECT_TRUE(Rect(0, 0, screen.x, screen.y).Contains(place))
+                    << control->Object().Path() << " at " << screen.x << " x " << screen.y;
+            }
+            window.Destroy();
+            world.Step();
+        }
+    }
+}
+
+}  // namespace engine
