@@ -6,7 +6,8 @@
 
 namespace engine {
 
-FIELDS(Image, picture, keepShape, tiled, flipX, flipY, filled, fillMethod, fillFrom, clockwise)
+FIELDS(Image, picture, keepShape, covers, tiled, flipX, flipY, filled, fillMethod, fillFrom,
+       clockwise)
 METHODS(Image, TakeOwnSize)
 
 namespace {
@@ -82,6 +83,14 @@ Rect FitInside(Rect area, Vec2 size, Vec2 pivot) {
     return {corner.x, corner.y, size.x * scale, size.y * scale};
 }
 
+// The part of a picture that still has room when it covers an area.
+Rect PartThatCovers(Vec2 area, Vec2 size, Vec2 pivot) {
+    float scale = std::max(area.x / size.x, area.y / size.y);
+    Vec2 part{area.x / (size.x * scale), area.y / (size.y * scale)};
+    Vec2 corner = (Vec2(1, 1) - part) * pivot;
+    return {corner.x, corner.y, part.x, part.y};
+}
+
 }  // namespace
 
 void Image::AddQuads(std::vector<Quad>& quads) const {
@@ -92,6 +101,12 @@ void Image::AddQuads(std::vector<Quad>& quads) const {
     }
     if (keepShape) {
         area = FitInside(area, found->size, Object().Rect()->Pivot());
+    }
+    if (covers) {
+        Rect part = PartThatCovers(area.Size(), found->size, Object().Rect()->Pivot());
+        quads.push_back(
+            {.image = found->image, .corners = CornersOf(area), .texture = CornersOf(part)});
+        return;
     }
     const Borders& borders = found->borders;
     PictureSide width{found->size.x, borders.left, borders.right};

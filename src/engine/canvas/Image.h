@@ -21,6 +21,7 @@ class Image : public Graphic {
     std::string picture;
 
     bool keepShape = false;  // as large as its own proportions allow, held at the pivot
+    bool covers = false;     // fills all of it in its own proportions; what has no room is cut off
     bool tiled = false;      // repeated, not stretched
     bool flipX = false;
     bool flipY = false;
