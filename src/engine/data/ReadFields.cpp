@@ -13,7 +13,7 @@ namespace {
 using Kind = Type::Kind;
 
 template <class Number>
-bool ParseWhole(std::string_view text, Number& number) {
+bool ParseNumber(std::string_view text, Number& number) {
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     return error == std::errc() && end == text.data() + text.size();
 }
@@ -39,6 +39,24 @@ bool ParseColour(std::string_view text, Colour& colour) {
     }
     colour = {parts[0], parts[1], parts[2], parts[3]};
     return true;
+}
+
+Value ReadAnyValue(const OutlineWord& word) {
+    std::int64_t whole = 0;
+    double real = 0;
+    if (word.quoted) {
+        return word.text;
+    }
+    if (word.text == "yes" || word.text == "no") {
+        return word.text == "yes";
+    }
+    if (ParseNumber(word.text, whole)) {
+        return whole;
+    }
+    if (ParseNumber(word.text, real)) {
+        return real;
+    }
+    return word.text;
 }
 
 bool FieldReader::ReadClause(const Type& type, void* record, const OutlineClause& clause,
@@ -191,9 +209,9 @@ void FieldReader::ReadNumber(const Type& type, void* value, const OutlineWord& w
                              const OutlineLine& line) {
     std::int64_t whole = 0;
     double real = 0;
-    if (type.kind == Kind::Whole && ParseWhole(word.text, whole)) {
+    if (type.kind == Kind::Whole && ParseNumber(word.text, whole)) {
         type.setWhole(value, whole);
-    } else if (type.kind == Kind::Real && ParseWhole(word.text, real)) {
+    } else if (type.kind == Kind::Real && ParseNumber(word.text, real)) {
         type.setReal(value, real);
     } else {
         Report(line, Format(type.kind == Kind::Whole ? "a whole number, not \"{0}\""
@@ -209,7 +227,7 @@ void FieldReader::ReadEnum(const Type& type, void* value, const OutlineWord& wor
     std::int64_t number = 0;
     if (named != names.end()) {
         type.setWhole(value, named->second);
-    } else if (ParseWhole(word.text, number)) {
+    } else if (ParseNumber(word.text, number)) {
         type.setWhole(value, number);
     } else {
         std::string choice;

@@ -59,6 +59,9 @@ private:
     std::vector<std::function<void()>> later;
 };
 
+// A value whose type nobody knows: yes, no, a number, or else a text.
+Value ReadAnyValue(const OutlineWord& word);
+
 // "#rrggbb" or "#rrggbbaa"; false when it is none.
 bool ParseColour(std::string_view text, Colour& colour);
 

@@ -15,25 +15,6 @@ bool ParseSeconds(const OutlineWord& word, double& seconds) {
     return std::from_chars(word.text.data(), end, seconds).ptr == end && seconds >= 0;
 }
 
-Value CallArgument(const OutlineWord& word) {
-    const char* end = word.text.data() + word.text.size();
-    std::int64_t whole = 0;
-    double real = 0;
-    if (word.quoted) {
-        return word.text;
-    }
-    if (word.text == "yes" || word.text == "no") {
-        return word.text == "yes";
-    }
-    if (std::from_chars(word.text.data(), end, whole).ptr == end) {
-        return whole;
-    }
-    if (std::from_chars(word.text.data(), end, real).ptr == end) {
-        return real;
-    }
-    return word.text;
-}
-
 }  // namespace
 
 std::unique_ptr<Clips> ClipReader::Read() {
@@ -143,7 +124,7 @@ void ClipReader::ReadCalls(const std::string& object, const OutlineLine& line, C
             fields.Report(line, "\"call: Opened at 0.3\", with one value at most after the method");
             continue;
         }
-        Value argument = words.size() > 1 ? CallArgument(words[1]) : Value();
+        Value argument = words.size() > 1 ? ReadAnyValue(words[1]) : Value();
         clip.calls.push_back({time, object, words[0].text, std::move(argument)});
     }
 }

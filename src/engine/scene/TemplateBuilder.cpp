@@ -1,7 +1,6 @@
 #include "engine/scene/TemplateBuilder.h"
 
 #include <algorithm>
-#include <charconv>
 
 #include "engine/base/Format.h"
 #include "engine/data/Assets.h"
@@ -88,26 +87,13 @@ bool FindLink(SceneObject& object, const std::string& name, const FieldReader::T
     return taken;
 }
 
+// A word may also name an object.
 Value ReadCallValue(SceneObject& object, const OutlineWord& word) {
-    std::int64_t whole = 0;
-    double real = 0;
-    const char* end = word.text.data() + word.text.size();
-    if (word.quoted) {
-        return word.text;
-    }
-    if (word.text == "yes" || word.text == "no") {
-        return word.text == "yes";
-    }
-    if (std::from_chars(word.text.data(), end, whole).ptr == end) {
-        return whole;
-    }
-    if (std::from_chars(word.text.data(), end, real).ptr == end) {
-        return real;
-    }
-    if (SceneObject* named = FindNearest(object, word.text)) {
-        return Ref<Referable>(named);
-    }
-    return word.text;
+    Value value = ReadAnyValue(word);
+    SceneObject* named = std::holds_alternative<std::string>(value) && !word.quoted
+                             ? FindNearest(object, word.text)
+                             : nullptr;
+    return named ? Ref<Referable>(named) : value;
 }
 
 bool WireCall(SceneObject& object, std::vector<WiredCall>& calls, FieldReader::Words words) {
