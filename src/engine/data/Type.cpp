@@ -81,7 +81,7 @@ Type& detail::NewType(Type::Kind kind, std::string_view prettyFunction, std::siz
     Type& type = *types.emplace_back(std::make_unique<Type>());
     type.kind = kind;
     type.name = NameFromFunction(prettyFunction);
-    std::size_t colons = type.name.rfind("::");
+    std::size_t colons = type.name.rfind("::", type.name.find('<'));
     type.shortName = colons == std::string::npos ? type.name : type.name.substr(colons + 2);
     type.size = size;
     return type;

@@ -1,0 +1,7 @@
+#include "core/util/MinMaxValue.h"
+
+namespace core {
+
+FIELDS(MinMaxValue, min, max)
+
+}  // namespace core

@@ -1,0 +1,7 @@
+#include "core/util/PoolManager.h"
+
+namespace core {
+
+FIELDS(PoolManager)
+
+}  // namespace core
