@@ -14,6 +14,10 @@ void Preferences::Open(const std::filesystem::path& folder) {
     preferences.Open(folder.empty() ? folder : folder / "preferences.json");
 }
 
+std::filesystem::path Preferences::Folder() {
+    return preferences.file.parent_path();
+}
+
 std::int64_t Preferences::GetWhole(std::string_view name, std::int64_t fallback) {
     return preferences.values[name].Whole(fallback);
 }

@@ -14,6 +14,9 @@ namespace Preferences {
 // Reads preferences.json of that folder. Until then, or with an empty name, nothing is stored.
 void Open(const std::filesystem::path& folder);
 
+// That folder: whatever else the game writes goes there too.
+std::filesystem::path Folder();
+
 std::int64_t GetWhole(std::string_view name, std::int64_t fallback = 0);
 double GetReal(std::string_view name, double fallback = 0);
 std::string GetText(std::string_view name, std::string_view fallback = "");
