@@ -1,5 +1,7 @@
 #include "engine/base/Device.h"
 
+#include <unistd.h>
+
 #include <cstdlib>
 
 namespace engine {
@@ -16,6 +18,11 @@ std::string Device::Locale() {
         }
     }
     return "iv";
+}
+
+int Device::Memory() {
+    std::int64_t bytes = std::int64_t(sysconf(_SC_PHYS_PAGES)) * sysconf(_SC_PAGESIZE);
+    return setMemory ? setMemory : static_cast<int>(bytes >> 20);
 }
 
 }  // namespace engine

@@ -11,8 +11,12 @@ public:
     static std::string Locale();
     static void SetLocale(std::string locale) { setLocale = std::move(locale); }
 
+    static int Memory();  // in megabytes
+    static void SetMemory(int megabytes) { setMemory = megabytes; }
+
 private:
     static inline std::string setLocale;
+    static inline int setMemory = 0;
 };
 
 }  // namespace engine

@@ -13,9 +13,16 @@ FIELDS(DataAsset)
 
 namespace {
 
-std::map<std::string, std::unique_ptr<DataAsset>, std::less<>>& LoadedAssets() {
-    static std::map<std::string, std::unique_ptr<DataAsset>, std::less<>> assets;
-    return assets;
+struct AssetShelf {
+    // By full name, "settings:BoosterSettings"; one made in code has the name that it was given.
+    std::map<std::string, std::unique_ptr<DataAsset>, std::less<>> assets;
+    // What was found for each name that somebody asked for.
+    std::map<std::string, Ref<DataAsset>, std::less<>> asked;
+};
+
+AssetShelf& LoadedAssets() {
+    static AssetShelf shelf;
+    return shelf;
 }
 
 // A reference in an asset names another asset.
@@ -51,13 +58,19 @@ Assets::KnownKind::KnownKind(std::string_view ending, Reader reader) {
 }
 
 DataAsset* Assets::Load(std::string_view name) {
-    auto there = LoadedAssets().find(name);
-    if (there != LoadedAssets().end()) {
-        return there->second.get();
+    AssetShelf& shelf = LoadedAssets();
+    auto asked = shelf.asked.find(name);
+    if (asked != shelf.asked.end() && asked->second) {
+        return asked->second;
     }
     for (auto [ending, reader] : AssetKinds()) {
-        if (Content::Find(std::string(name) + std::string(ending))) {
-            return Read(name, ending, reader);
+        if (std::optional<std::string> file = Content::FullName(Format("{0}{1}", name, ending))) {
+            std::string fullName = file->substr(0, file->size() - ending.size());
+            auto there = shelf.assets.find(fullName);
+            DataAsset* asset =
+                there == shelf.assets.end() ? Read(fullName, ending, reader) : there->second.get();
+            shelf.asked[std::string(name)] = asset;
+            return asset;
         }
     }
     Log::Warning("There is no asset {0}", name);
@@ -65,20 +78,32 @@ DataAsset* Assets::Load(std::string_view name) {
 }
 
 bool Assets::Has(std::string_view name) {
-    return LoadedAssets().contains(name) || std::ranges::any_of(AssetKinds(), [name](auto& kind) {
-               return Content::Find(std::string(name) + std::string(kind.first)).has_value();
+    auto asked = LoadedAssets().asked.find(name);
+    return (asked != LoadedAssets().asked.end() && asked->second) ||
+           std::ranges::any_of(AssetKinds(), [name](auto& kind) {
+               return Content::Find(Format("{0}{1}", name, kind.first)).has_value();
            });
 }
 
-DataAsset* Assets::Read(std::string_view name, std::string_view ending, Reader reader) {
-    std::string file = std::string(name) + std::string(ending);
+std::vector<std::string> Assets::List(std::string_view bundle) {
+    std::vector<std::string> names;
+    for (auto [ending, reader] : AssetKinds()) {
+        for (const std::string& file : Content::List(ending, bundle)) {
+            names.push_back(file.substr(0, file.size() - ending.size()));
+        }
+    }
+    return names;
+}
+
+DataAsset* Assets::Read(const std::string& fullName, std::string_view ending, Reader reader) {
+    std::string file = fullName + std::string(ending);
     Outline outline = ParseOutline(Content::Read(file).value_or(""), file);
     std::unique_ptr<DataAsset> made = reader(outline);
     if (!made) {
         return nullptr;
     }
     // Known before its references are followed: two assets may point at each other.
-    DataAsset& asset = Add(std::string(name), std::move(made));
+    DataAsset& asset = Keep(fullName, std::move(made));
     if (reader == MakeAsset) {
         FieldReader fields(outline.file, FindAsset);
         fields.ReadBelow(asset.GetType(), dynamic_cast<void*>(&asset), outline.lines[0]);
@@ -88,25 +113,39 @@ DataAsset* Assets::Read(std::string_view name, std::string_view ending, Reader r
     return &asset;
 }
 
-DataAsset& Assets::Add(std::string name, std::unique_ptr<DataAsset> asset) {
-    asset->assetName = name;
-    return *(LoadedAssets()[std::move(name)] = std::move(asset));
+DataAsset& Assets::Keep(const std::string& name, std::unique_ptr<DataAsset> asset) {
+    asset->assetName = name.substr(name.find_last_of(":/") + 1);
+    return *(LoadedAssets().assets[name] = std::move(asset));
+}
+
+DataAsset& Assets::Add(const std::string& name, std::unique_ptr<DataAsset> asset) {
+    DataAsset& kept = Keep(name, std::move(asset));
+    LoadedAssets().asked[name] = &kept;
+    return kept;
 }
 
 void Assets::Unload(std::string_view name) {
-    auto there = LoadedAssets().find(name);
-    if (there != LoadedAssets().end()) {
-        LoadedAssets().erase(there);
+    auto asked = LoadedAssets().asked.find(name);
+    if (asked != LoadedAssets().asked.end()) {
+        std::erase_if(LoadedAssets().assets, [asset = asked->second.Get()](const auto& loaded) {
+            return loaded.second.get() == asset;
+        });
     }
 }
 
-void Assets::UnloadAll() {
-    LoadedAssets().clear();
+void Assets::UnloadBundle(const std::string& bundle) {
+    std::erase_if(LoadedAssets().assets, [start = bundle + ":"](const auto& loaded) {
+        return loaded.first.starts_with(start);
+    });
 }
 
-void Assets::ReportWrongType(const DataAsset& asset, const Type& wanted) {
-    Log::Warning("The asset {0} is a {1}, not a {2}", asset.AssetName(), asset.GetType().shortName,
-                 wanted.shortName);
+void Assets::UnloadAll() {
+    LoadedAssets().assets.clear();
+    LoadedAssets().asked.clear();
+}
+
+void Assets::ReportWrongType(std::string_view name, const Type& type, const Type& wanted) {
+    Log::Warning("The asset {0} is a {1}, not a {2}", name, type.shortName, wanted.shortName);
 }
 
 }  // namespace engine

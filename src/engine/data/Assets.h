@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/data/DataAsset.h"
 #include "engine/data/Outline.h"
@@ -10,7 +11,8 @@
 namespace engine {
 
 // All data assets by name. "settings/Boosters" is the file settings/Boosters.asset of whichever
-// bundle has it; its first line is the asset's type, the others are its fields:
+// bundle has it, "match3:settings/Boosters" that of one bundle. Its first line is the asset's type,
+// the others are its fields:
 //
 //     BoosterSettings
 //       unlockLevels 3 7 12
@@ -23,13 +25,14 @@ public:
         DataAsset* asset = Load(name);
         T* fitting = dynamic_cast<T*>(asset);
         if (asset && !fitting) {
-            ReportWrongType(*asset, T::StaticType());
+            ReportWrongType(name, asset->GetType(), T::StaticType());
         }
         return fitting;
     }
 
     static DataAsset* Load(std::string_view name);
     static bool Has(std::string_view name);  // without loading it
+    static std::vector<std::string> List(std::string_view bundle);
 
     // Files of another ending that hold assets too, with their own reader. Null when it can't be
     // read.
@@ -39,15 +42,17 @@ public:
     };
 
     // One made in code, under a name.
-    static DataAsset& Add(std::string name, std::unique_ptr<DataAsset> asset);
+    static DataAsset& Add(const std::string& name, std::unique_ptr<DataAsset> asset);
 
     // References to it read as null from now on; the next Get() reads the file again.
     static void Unload(std::string_view name);
+    static void UnloadBundle(const std::string& bundle);
     static void UnloadAll();
 
 private:
-    static DataAsset* Read(std::string_view name, std::string_view ending, Reader reader);
-    static void ReportWrongType(const DataAsset& asset, const Type& wanted);
+    static DataAsset* Read(const std::string& fullName, std::string_view ending, Reader reader);
+    static DataAsset& Keep(const std::string& name, std::unique_ptr<DataAsset> asset);
+    static void ReportWrongType(std::string_view name, const Type& type, const Type& wanted);
 };
 
 }  // namespace engine

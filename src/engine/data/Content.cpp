@@ -1,5 +1,6 @@
 #include "engine/data/Content.h"
 
+#include <algorithm>
 #include <map>
 #include <set>
 
@@ -11,9 +12,20 @@ namespace {
 
 namespace fs = std::filesystem;
 
-std::map<std::string, fs::path, std::less<>>& Bundles() {
+std::map<std::string, fs::path, std::less<>>& BundleFolders() {
     static std::map<std::string, fs::path, std::less<>> bundles;
     return bundles;
+}
+
+// "match3:scenes/Park.scene" in its two parts; the bundle is empty where none is named.
+std::pair<std::string_view, std::string_view> SplitName(std::string_view name) {
+    std::size_t colon = name.find(':');
+    return colon == name.npos ? std::pair(std::string_view(), name)
+                              : std::pair(name.substr(0, colon), name.substr(colon + 1));
+}
+
+bool StaysInside(const fs::path& path) {
+    return path.is_relative() && std::ranges::find(path, "..") == path.end();
 }
 
 }  // namespace
@@ -27,24 +39,31 @@ void Content::Open(const fs::path& root) {
 }
 
 void Content::AddBundle(const fs::path& folder) {
-    Bundles()[folder.filename().string()] = folder;
+    BundleFolders()[folder.filename().string()] = folder;
 }
 
 void Content::Close() {
-    Bundles().clear();
+    BundleFolders().clear();
 }
 
-std::optional<fs::path> Content::Find(std::string_view name) {
-    std::size_t colon = name.find(':');
-    std::string_view wanted = colon == std::string_view::npos ? "" : name.substr(0, colon);
-    std::string_view path = colon == std::string_view::npos ? name : name.substr(colon + 1);
-    for (auto& [bundle, folder] : Bundles()) {
-        fs::path file = folder / path;
-        if ((wanted.empty() || wanted == bundle) && fs::is_regular_file(file)) {
-            return file;
+std::optional<std::string> Content::FullName(std::string_view name) {
+    auto [wanted, path] = SplitName(name);
+    for (auto& [bundle, folder] : BundleFolders()) {
+        if ((wanted.empty() || wanted == bundle) && StaysInside(path) &&
+            fs::is_regular_file(folder / path)) {
+            return bundle + ":" + std::string(path);
         }
     }
     return std::nullopt;
+}
+
+std::optional<fs::path> Content::Find(std::string_view name) {
+    std::optional<std::string> full = FullName(name);
+    if (!full) {
+        return std::nullopt;
+    }
+    auto [bundle, path] = SplitName(*full);
+    return BundleFolders().find(bundle)->second / path;
 }
 
 std::optional<std::string> Content::Read(std::string_view name) {
@@ -52,9 +71,20 @@ std::optional<std::string> Content::Read(std::string_view name) {
     return file ? Files::Read(*file) : std::nullopt;
 }
 
-std::vector<std::string> Content::List(std::string_view ending) {
+std::vector<std::string> Content::Bundles() {
+    std::vector<std::string> names;
+    for (auto& [bundle, folder] : BundleFolders()) {
+        names.push_back(bundle);
+    }
+    return names;
+}
+
+std::vector<std::string> Content::List(std::string_view ending, std::string_view wanted) {
     std::set<std::string> names;
-    for (auto& [bundle, folder] : Bundles()) {
+    for (auto& [bundle, folder] : BundleFolders()) {
+        if (!wanted.empty() && wanted != bundle) {
+            continue;
+        }
         for (const fs::path& file : Files::List(folder, ending)) {
             names.insert(fs::relative(file, folder).generic_string());
         }

@@ -17,11 +17,16 @@ public:
     static void AddBundle(const std::filesystem::path& folder);
     static void Close();
 
+    // Names may come from outside: none leads out of its bundle.
     static std::optional<std::filesystem::path> Find(std::string_view name);
     static std::optional<std::string> Read(std::string_view name);
 
-    // The names of all files that end so, in order.
-    static std::vector<std::string> List(std::string_view ending);
+    // With the bundle that has it: "match3:scenes/Park.scene" for "scenes/Park.scene".
+    static std::optional<std::string> FullName(std::string_view name);
+
+    static std::vector<std::string> Bundles();
+    // The names of all files that end so, in order; those of one bundle alone, if it is named.
+    static std::vector<std::string> List(std::string_view ending, std::string_view bundle = "");
 
     // The folder content/ beside the program or above the working folder.
     static std::filesystem::path DefaultRoot();

@@ -14,6 +14,7 @@ public:
     static const Type& StaticType();
     virtual const Type& GetType() const { return StaticType(); }
 
+    // That of its file, without folder and ending.
     const std::string& AssetName() const { return assetName; }
 
     // Its fields have been read.

@@ -139,10 +139,17 @@ Json Json::Object(Members members) {
 }
 
 bool Json::Bool(bool fallback) const {
-    auto flag = std::get_if<bool>(&value);
-    return flag ? *flag : IsNumber() ? Real() != 0 : fallback;
+    if (auto flag = std::get_if<bool>(&value)) {
+        return *flag;
+    }
+    if (auto text = std::get_if<std::string>(&value)) {
+        std::string word = Lower(*text);
+        if (word == "true" || word == "false") {
+            return word == "true";
+        }
+    }
+    return Real(fallback) != 0;
 }
-
 std::int64_t Json::Whole(std::int64_t fallback) const {
     if (auto whole = std::get_if<std::int64_t>(&value)) {
         return *whole;

@@ -43,7 +43,7 @@ public:
     bool IsList() const { return Holds<Items>(); }
     bool IsObject() const { return Holds<Members>(); }
 
-    // Numbers are also read from texts that hold one, and texts from numbers.
+    // Numbers and "true" are also read from texts that hold them, and texts from numbers.
     bool Bool(bool fallback = false) const;
     std::int64_t Whole(std::int64_t fallback = 0) const;
     double Real(double fallback = 0) const;

@@ -38,12 +38,14 @@ TEST(Json, TellsWhereItIsBroken) {
 TEST(Json, ReadingNeedsNoQuestionsFirst) {
     std::string error;
     Json reply = *Json::Parse(
-        R"({"state": {"coins": "12", "hearts": 4.9, "id": 77, "on": 1}, "list": [5]})", error);
+        R"({"state": {"coins": "12", "hearts": 4.9, "id": 77, "on": 1, "off": "False"}, "list": [5]})",
+        error);
     const Json& state = reply["state"];
     EXPECT_EQ(state["coins"].Whole(), 12);
     EXPECT_EQ(state["hearts"].Whole(), 4);
     EXPECT_EQ(state["id"].Text(), "77");
     EXPECT_TRUE(state["on"].Bool());
+    EXPECT_FALSE(state["off"].Bool(true));
     EXPECT_EQ(reply["list"][0].Real(), 5);
     EXPECT_EQ(reply["list"][1]["x"].Whole(-1), -1);
     EXPECT_EQ(reply["list"].Text("none"), "none");
