@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+#include <utility>
+
+#include "engine/data/Xml.h"
+
+namespace core {
+
+// So much of one thing, given to the player directly.
+class BaseReward {
+public:
+    explicit BaseReward(int amount = 0) : _amount(amount) {}
+    virtual ~BaseReward() = default;
+
+    int GetAmount() const { return _amount; }
+
+    virtual void ReceiveReward() = 0;
+
+    // What shows it, and the number beside that.
+    virtual std::string GetUIPrefabName() const = 0;
+    virtual std::string GetUIPrefabNameSpecialOffers() const { return GetUIPrefabName(); }
+    virtual std::string GetUIText() const { return _amount > 1 ? std::to_string(_amount) : ""; }
+
+    virtual bool ReadAdditionalParamsFromXml(const engine::Xml&) { return true; }
+    virtual bool IsReceivableFromDCh() const { return true; }
+
+    // For the statistics: number and name of the product, and how much of it the player has.
+    virtual std::pair<int, std::string> GetProduct() const = 0;
+    virtual std::pair<int, int> GetProductBalance() const = 0;
+
+    // Awaits CoinsReward: CreateRewardByType() makes the reward of a RewardType.
+
+private:
+    int _amount;
+};
+
+}  // namespace core

@@ -1,0 +1,7 @@
+#include "core/save/BaseData.h"
+
+namespace core {
+
+FIELDS(BaseData)
+
+}  // namespace core

@@ -1,0 +1,7 @@
+#include "core/settings/ABTestData.h"
+
+namespace core {
+
+FIELDS(ABTestData, groupId, level, variant)
+
+}  // namespace core

@@ -1,0 +1,7 @@
+#include "core/settings/ABTestEventData.h"
+
+namespace core {
+
+FIELDS(ABTestEventData, id, ids)
+
+}  // namespace core

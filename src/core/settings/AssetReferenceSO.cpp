@@ -1,0 +1,7 @@
+#include "core/settings/AssetReferenceSO.h"
+
+namespace core {
+
+FIELDS(AssetReferenceSO, asset)
+
+}  // namespace core

@@ -1,0 +1,7 @@
+#include "core/settings/CurrencyPriceItem.h"
+
+namespace core {
+
+FIELDS(CurrencyPriceItem, _price)
+
+}  // namespace core

@@ -1,0 +1,7 @@
+#include "core/settings/PriceItem.h"
+
+namespace core {
+
+FIELDS(PriceItem)
+
+}  // namespace core

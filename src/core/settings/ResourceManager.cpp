@@ -1,0 +1,40 @@
+#include "core/settings/ResourceManager.h"
+
+#include "core/settings/ABTestController.h"
+#include "core/util/Constants.h"
+#include "startup/assets/AssetBundlesHelper.h"
+#include "startup/bundles/AssetBundlesLoader.h"
+
+namespace core {
+
+template <class T>
+static T& SettingsOrDefaults(const std::string& name) {
+    if (!engine::Assets::Has(name)) {
+        engine::Log::Warning("There are no {0}: the usual values are used", name);
+        engine::Assets::Add(name, std::make_unique<T>());
+    }
+    T* settings = engine::Assets::Get<T>(name);
+    return settings ? *settings : static_cast<T&>(engine::Assets::Add(name, std::make_unique<T>()));
+}
+
+GeneralSettings& ResourceManager::GetGeneralSettings() {
+    return SettingsOrDefaults<GeneralSettings>("GeneralSettings");
+}
+
+GameSettings& ResourceManager::GetGameSettings() {
+    return SettingsOrDefaults<GameSettings>("GameSettings");
+}
+
+CurrencySettings* ResourceManager::GetCurrencySettings() {
+    return startup::AssetBundlesHelper::GetCurrencySettings();
+}
+
+ABTestController* ResourceManager::GetABTestController() {
+    const std::string bundle = Constants::COMMON_SETTINGS_AB_BUNDLE_NAME;
+    auto* loader = startup::AssetBundlesLoader::Instance();
+    return loader && loader->IsAssetBundleLoaded(bundle)
+               ? loader->GetBundleAsset<ABTestController>(bundle, ABTestController::NAME)
+               : nullptr;
+}
+
+}  // namespace core

@@ -1,0 +1,63 @@
+#pragma once
+
+#include <string>
+
+#include "core/settings/AssetReferenceSO.h"
+#include "core/settings/CurrencySettings.h"
+#include "core/settings/FindAsset.h"
+#include "core/settings/GameSettings.h"
+#include "core/settings/GeneralSettings.h"
+#include "engine/base/Log.h"
+
+namespace core {
+
+class ABTestController;
+
+// The settings of the game, and whatever else ships with it, by name.
+class ResourceManager {
+public:
+    // Null when there is none.
+    template <class T>
+    static auto GetResource(const std::string& path, const std::string& name = "") {
+        return FindAsset<T>(name.empty() ? path : path + "/" + name);
+    }
+
+    // What the file AssetReferences/REFERENCE.asset names.
+    template <class T>
+    static auto GetAssetByReference(const std::string& reference)
+        -> decltype(FindAsset<T>(reference));
+
+    // These two are always there: without a file, as their types are made.
+    static GeneralSettings& GetGeneralSettings();
+    static GameSettings& GetGameSettings();
+
+    // Null until their bundles are loaded.
+    static CurrencySettings* GetCurrencySettings();
+    static ABTestController* GetABTestController();
+
+    // Awaits Match3Settings: GetMatch3Settings(), as GetGameSettings().
+    // Awaits LocationBuildingsCloudSettings: GetLocationBuildingCloudSettings().
+    // Awaits AdvertisementSettings: GetAdvertisementSettings().
+    // Awaits Mails: GetAllMails().
+    // Awaits TooltipDatabase: GetTooltips().
+    // Awaits TrainingSettings: GetTrainingSettings().
+    // Awaits ScreenshotBotSettings: GetScreenshotBotSettings().
+    // Awaits FueMatch3Storage: GetGameFueStorage(), named "GameFUESettings".
+    // Awaits StoreProductsData: GetProductData().
+    // Awaits AnalyticsSettings: GetAnalyticsSettings().
+    // Awaits QuestsDatabase: GetQuestDatabase().
+};
+
+template <class T>
+auto ResourceManager::GetAssetByReference(const std::string& reference)
+    -> decltype(FindAsset<T>(reference)) {
+    std::string name = "AssetReferences/" + reference;
+    auto* named = engine::Assets::Has(name) ? GetResource<AssetReferenceSO>(name) : nullptr;
+    if (!named || named->asset.empty()) {
+        engine::Log::Error("asset is null {0}", reference);
+        return nullptr;
+    }
+    return FindAsset<T>(named->asset);
+}
+
+}  // namespace core

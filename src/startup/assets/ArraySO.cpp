@@ -1,0 +1,10 @@
+#include "startup/assets/ArraySO.h"
+
+namespace startup {
+
+FIELDS(SpriteArraySO, array)
+FIELDS(TextureArraySO, array)
+FIELDS(GameObjectArraySO, array)
+FIELDS(ObjectArraySO, array)
+
+}  // namespace startup

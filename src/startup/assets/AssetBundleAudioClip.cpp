@@ -1,0 +1,7 @@
+#include "startup/assets/AssetBundleAudioClip.h"
+
+namespace startup {
+
+FIELDS(AssetBundleAudioClip, volumeScale)
+
+}  // namespace startup

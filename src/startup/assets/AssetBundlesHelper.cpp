@@ -1,0 +1,74 @@
+#include "startup/assets/AssetBundlesHelper.h"
+
+#include "core/settings/CurrencySettings.h"
+#include "core/util/Constants.h"
+#include "match3/hud/BoostersSettings.h"
+#include "match3/hud/LevelBoostersSettingsPack.h"
+#include "startup/bundles/AssetBundlesLoader.h"
+#include "startup/text/TextAssetDataBase.h"
+#include "startup/text/TextStyleAtlassesSettings.h"
+
+namespace startup {
+
+using core::Constants;
+
+static AssetBundlesLoader* LoaderOf(const std::string& bundle) {
+    AssetBundlesLoader* loader = AssetBundlesLoader::Instance();
+    return loader && loader->IsAssetBundleLoaded(bundle) ? loader : nullptr;
+}
+
+template <class T>
+static T* FindSettings(const std::string& path, const std::string& assetName,
+                       const std::string& bundle = Constants::COMMON_SETTINGS_BUNDLE_NAME) {
+    AssetBundlesLoader* loader = LoaderOf(bundle);
+    return loader ? loader->GetSettingsAsset<T>(bundle, path, assetName) : nullptr;
+}
+
+static std::optional<std::string> FindXml(const std::string& path, const std::string& assetName,
+                                          const std::string& bundle) {
+    AssetBundlesLoader* loader = LoaderOf(bundle);
+    std::string folder = path.empty() ? "" : path + "/";
+    return loader ? loader->GetBundleText(bundle, folder + assetName + ".xml") : std::nullopt;
+}
+
+core::CurrencySettings* AssetBundlesHelper::GetCurrencySettings() {
+    return FindSettings<core::CurrencySettings>("", "CurrencySettings",
+                                                Constants::UI_MAIN_BUNDLE_NAME);
+}
+
+match3::BoostersSettings* AssetBundlesHelper::GetBoosterSettings(const std::string& path,
+                                                                 const std::string& assetName) {
+    return FindSettings<match3::BoostersSettings>(path, assetName);
+}
+
+match3::LevelBoostersSettingsPack* AssetBundlesHelper::GetLevelBoosterSettingsPack(
+    const std::string& path, const std::string& assetName) {
+    return FindSettings<match3::LevelBoostersSettingsPack>(path, assetName);
+}
+
+TextStyleAtlassesSettings* AssetBundlesHelper::GetTextStyleAtlassesSettings(
+    const std::string& path, const std::string& assetName) {
+    return FindSettings<TextStyleAtlassesSettings>(path, assetName);
+}
+
+TextStyleBase* AssetBundlesHelper::GetTextStyle(const std::string& assetName) {
+    auto* styles = FindSettings<TextAssetDataBase>(
+        Constants::PATH_TO_TEXT_STYLES, "TextStylesDataBase", Constants::UI_MAIN_BUNDLE_NAME);
+    return styles ? styles->GetAsset(assetName) : nullptr;
+}
+
+engine::DataAsset* AssetBundlesHelper::GetPasserDataBase(const std::string& assetName) {
+    return FindSettings<engine::DataAsset>(Constants::PATH_TO_PASSERS, assetName);
+}
+
+std::optional<std::string> AssetBundlesHelper::GetSettingsXMLAsset(const std::string& path,
+                                                                   const std::string& assetName) {
+    return FindXml(path, assetName, Constants::COMMON_SETTINGS_BUNDLE_NAME);
+}
+
+std::optional<std::string> AssetBundlesHelper::GetMatch3TextData(const std::string& path,
+                                                                 const std::string& assetName) {
+    return FindXml(path, assetName, Constants::LEVEL_SETTINGS_BUNDLE_NAME);
+}
+
+}  // namespace startup

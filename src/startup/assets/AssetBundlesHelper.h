@@ -1,0 +1,65 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+namespace engine {
+class DataAsset;
+}
+namespace core {
+class CurrencySettings;
+}
+namespace match3 {
+class BoostersSettings;
+class LevelBoostersSettingsPack;
+}  // namespace match3
+
+namespace startup {
+
+class TextStyleAtlassesSettings;
+class TextStyleBase;
+
+// The settings of single features, each from its own bundle. Null when the bundle isn't loaded, or
+// when it has none of that name and type.
+struct AssetBundlesHelper {
+    static core::CurrencySettings* GetCurrencySettings();
+    static match3::BoostersSettings* GetBoosterSettings(const std::string& path,
+                                                        const std::string& assetName);
+    static match3::LevelBoostersSettingsPack* GetLevelBoosterSettingsPack(
+        const std::string& path, const std::string& assetName);
+    static TextStyleAtlassesSettings* GetTextStyleAtlassesSettings(const std::string& path,
+                                                                   const std::string& assetName);
+    static TextStyleBase* GetTextStyle(const std::string& assetName);
+    static engine::DataAsset* GetPasserDataBase(const std::string& assetName);
+
+    // The text of an XML file.
+    static std::optional<std::string> GetSettingsXMLAsset(const std::string& path,
+                                                          const std::string& assetName);
+    static std::optional<std::string> GetMatch3TextData(const std::string& path,
+                                                        const std::string& assetName);
+
+    // Each takes its place here as GetBoosterSettings does, from the bundle "settings" unless
+    // another is named.
+    // Awaits EventPackSettings: GetEventPackSettingsAsset().
+    // Awaits BusinessSettings: GetBusinessPackSettingsAsset().
+    // Awaits AdvertisementSettings: GetAdvertisementSettingsAsset().
+    // Awaits DynamicDifficultySettings: GetDynamicDifficultySettings().
+    // Awaits TooltipDatabase: GetTooltipsAsset().
+    // Awaits SpecialEventSettings: GetSpecialEventsSettings(), named "SpecialEventsSettings".
+    // Awaits AnimalAreasObject: GetJournalData(), named "JournalData".
+    // Awaits FUESettings: GetFUESettings(), from "settings_fue".
+    // Awaits ShopPacksStorage: GetShopSettings().
+    // Awaits TrainingSettings: GetTrainingSettings().
+    // Awaits MoreGamesDatabase: GetMoreGamesSettings(), from "promo".
+    // Awaits CoreBackgroundContainers: GetCoreBackgroundSettings().
+    // Awaits LevelData: GetMatch3LevelData(), from "settings_levels".
+    // Awaits StoreProductsData: GetAdditionalProductsData().
+    // Awaits SharingSettings: GetSharingSettings().
+    // Awaits OpenGraphSharingSettings: GetOGSharingSettings().
+    // Awaits TaskDataBase: GetTaskSettings(), from "ui_main", named "TaskDataBase".
+    // Awaits IAPSettings: GetIAPSettings(), named "IAPSettings".
+    // Awaits SceneSettings: GetActionAsset(), an IStagesContainer from the main scene's
+    // actionsFolder.
+};
+
+}  // namespace startup

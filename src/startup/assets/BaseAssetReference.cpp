@@ -1,0 +1,7 @@
+#include "startup/assets/BaseAssetReference.h"
+
+namespace startup {
+
+FIELDS(BaseAssetReference)
+
+}  // namespace startup

@@ -1,0 +1,7 @@
+#include "startup/assets/MaterialAsset.h"
+
+namespace startup {
+
+FIELDS(MaterialAsset, material)
+
+}  // namespace startup

@@ -1,0 +1,30 @@
+#include "startup/bundles/BundleCondition.h"
+
+#include "startup/bundles/AssetBundlesLoader.h"
+
+namespace startup {
+
+FIELDS(BundleCondition, bundleName, autoload)
+
+void BundleCondition::Update() {
+    AssetBundlesLoader* loader = AssetBundlesLoader::Instance();
+    _state = loader && loader->IsAssetBundleLoaded(bundleName);
+    if (!_state && loader && autoload) {
+        StartBundleLoading();
+    }
+}
+
+void BundleCondition::StartBundleLoading() {
+    AssetBundlesLoader::Instance()->LoadAssetBundleWithCallback(
+        bundleName, Necessary::No, [self = engine::Ref<BundleCondition>(this)] {
+            if (self) {
+                self->OnBundleLoaded();
+            }
+        });
+}
+
+// Awaits SceneSettings: BundleSceneSettings, those of a scene in a bundle, which loads that first.
+// Awaits BaseEventPart: BundlePart has the bundles of a live event loaded at the next start.
+// Awaits InitialBundlesLoader: MinimalBundleLoader, which loads "ui_main" alone.
+
+}  // namespace startup

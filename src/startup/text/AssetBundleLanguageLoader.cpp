@@ -1,0 +1,48 @@
+#include "startup/text/AssetBundleLanguageLoader.h"
+
+#include "core/localization/Language.h"
+#include "core/util/Constants.h"
+#include "engine/base/Format.h"
+#include "startup/bundles/AssetBundlesLoader.h"
+#include "startup/text/TextStyleAtlassesSettings.h"
+
+namespace startup {
+
+using core::Constants;
+
+core::LanguageAsset* AssetBundleLanguageLoader::GetLanguageFileAsset(
+    core::LanguageCode code, const std::string& sheetTitle) {
+    const std::string bundle = Constants::COMMON_SETTINGS_LANGUAGE_BUNDLE_NAME;
+    std::string path = engine::Format("Languages/{0}_{1}", core::LanguageName(code), sheetTitle);
+    AssetBundlesLoader* loader = AssetBundlesLoader::Instance();
+    // The predefined texts must be there before any bundle is: they never come from one.
+    bool inBundle = sheetTitle != core::Language::settings().predefSheetTitle && loader &&
+                    loader->IsAssetBundleLoaded(bundle) && engine::Assets::Has(bundle + ":" + path);
+    return inBundle ? loader->GetBundleAsset<core::LanguageAsset>(bundle, path)
+                    : LanguageLoader::GetLanguageFileAsset(code, sheetTitle);
+}
+
+bool AssetBundleLanguageLoader::NeedToLoadAtlasses(core::LanguageCode code) {
+    return TextStyleAtlassesSettings::NeedToLoadAtlasses(code);
+}
+
+void AssetBundleLanguageLoader::LoadAtlasses(core::LanguageCode code) {
+    TextStyleAtlassesSettings::TryLoadAtlasses(code);
+}
+
+void AssetBundleLanguageLoader::LoadAdditiveLanguage(core::LanguageCode code,
+                                                     std::function<void(bool)> loaded) {
+    const std::string bundle = Constants::ADDITIVE_LANGUAGES_BUNDLE_NAME;
+    AssetBundlesLoader* loader = AssetBundlesLoader::Instance();
+    if (!loader || !loader->IsServerContainsBundle(bundle)) {
+        return loaded(false);
+    }
+    // Awaits UIServiceDownloadPopup: it shows how far the download is and can end it, which reports
+    // false.
+    loader->LoadAssetBundleWithCallback(bundle, Necessary::No, [code, loaded] {
+        TextStyleAtlassesSettings::TryLoadAtlasses(code);
+        loaded(true);
+    });
+}
+
+}  // namespace startup

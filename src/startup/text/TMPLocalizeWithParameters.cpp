@@ -1,0 +1,13 @@
+#include "startup/text/TMPLocalizeWithParameters.h"
+
+#include "engine/base/Format.h"
+
+namespace startup {
+
+FIELDS(TMPLocalizeWithParameters, parameters)
+
+std::string TMPLocalizeWithParameters::Finish(std::string text) const {
+    return engine::FormatList(text, {parameters.begin(), parameters.end()});
+}
+
+}  // namespace startup

@@ -1,0 +1,7 @@
+#include "startup/text/TextAssetDataBase.h"
+
+namespace startup {
+
+FIELDS(TextAssetDataBase, assetDatas)
+
+}  // namespace startup

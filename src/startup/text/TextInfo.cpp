@@ -1,0 +1,7 @@
+#include "startup/text/TextInfo.h"
+
+namespace startup {
+
+FIELDS(TextInfo, text)
+
+}  // namespace startup

@@ -1,0 +1,7 @@
+#include "startup/text/TextStyleBase.h"
+
+namespace startup {
+
+FIELDS(TextStyleBase)
+
+}  // namespace startup

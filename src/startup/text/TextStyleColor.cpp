@@ -1,0 +1,14 @@
+#include "startup/text/TextStyleBase.h"
+
+namespace startup {
+
+class TextStyleColor : public TextStyleBase {
+    REFLECTED(TextStyleBase)
+    engine::Colour color;
+
+    void ApplyStyle(engine::Label& text) const override { text.colour = color; }
+};
+
+FIELDS(TextStyleColor, color)
+
+}  // namespace startup

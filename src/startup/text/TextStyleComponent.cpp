@@ -1,0 +1,43 @@
+#include "startup/text/TextStyleComponent.h"
+
+#include <algorithm>
+
+#include "startup/assets/AssetBundlesHelper.h"
+
+namespace startup {
+
+FIELDS(TextStyleComponent::LocalizedTextStyleData, code, textStyle)
+FIELDS(TextStyleComponent, styleName, additionalTextStyles, applyToChilds, textStyle)
+
+std::string TextStyleComponent::GetCurrentTextStyleString() const {
+    auto own = std::ranges::find(additionalTextStyles, core::Language::CurrentLanguage(),
+                                 &LocalizedTextStyleData::code);
+    if (own == additionalTextStyles.end()) {
+        return styleName;
+    }
+    if (own->textStyle.empty()) {
+        engine::Log::Warning("Additional Text Styles are empty. Return default stylename");
+        return styleName;
+    }
+    return own->textStyle;
+}
+
+void TextStyleComponent::ApplyStyle() {
+    std::string name = GetCurrentTextStyleString();
+    const TextStyleBase* style = textStyle;
+    if (!style && !name.empty()) {
+        style = AssetBundlesHelper::GetTextStyle(name);
+    }
+    if (!style) {
+        return;
+    }
+    if (applyToChilds) {
+        for (engine::Label* text : Object().FindAll<engine::Label>()) {
+            style->ApplyStyle(*text);
+        }
+    } else if (engine::Label* text = Object().Get<engine::Label>()) {
+        style->ApplyStyle(*text);
+    }
+}
+
+}  // namespace startup

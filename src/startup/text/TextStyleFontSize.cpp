@@ -1,0 +1,16 @@
+#include "startup/text/TextStyleBase.h"
+
+namespace startup {
+
+class TextStyleFontSize : public TextStyleBase {
+    REFLECTED(TextStyleBase)
+    int fontSize = 36;
+
+    void ApplyStyle(engine::Label& text) const override {
+        text.letterSize = static_cast<float>(fontSize);
+    }
+};
+
+FIELDS(TextStyleFontSize, fontSize)
+
+}  // namespace startup

@@ -1,0 +1,35 @@
+#include <algorithm>
+
+#include "core/localization/Language.h"
+#include "startup/text/TextStyleBase.h"
+
+namespace startup {
+
+struct LanguageTextStyles {
+    REFLECTED()
+    core::LanguageCode languageCode = core::LanguageCode::N;
+    std::vector<engine::Ref<TextStyleBase>> textStyles;
+};
+
+// Other styles for some languages.
+class TextStyleLocalized : public TextStyleBase {
+    REFLECTED(TextStyleBase)
+    std::vector<engine::Ref<TextStyleBase>> defaultTextStyles;
+    std::vector<LanguageTextStyles> languageTextStyles;
+
+    void ApplyStyle(engine::Label& text) const override {
+        auto own = std::ranges::find(languageTextStyles, core::Language::CurrentLanguage(),
+                                     &LanguageTextStyles::languageCode);
+        for (const auto& style :
+             own == languageTextStyles.end() ? defaultTextStyles : own->textStyles) {
+            if (style) {
+                style->ApplyStyle(text);
+            }
+        }
+    }
+};
+
+FIELDS(LanguageTextStyles, languageCode, textStyles)
+FIELDS(TextStyleLocalized, defaultTextStyles, languageTextStyles)
+
+}  // namespace startup

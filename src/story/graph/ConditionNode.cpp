@@ -1,0 +1,7 @@
+#include "story/graph/ConditionNode.h"
+
+namespace story {
+
+FIELDS(ConditionNode)
+
+}  // namespace story
