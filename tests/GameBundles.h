@@ -26,8 +26,7 @@ protected:
 
     // Everything written so far.
     startup::AssetBundlesLoader& LoadBundles() {
-        engine::Content::Open(folder.path);
-        return startup::AssetBundlesLoader::LoadShippedBundles();
+        return startup::AssetBundlesLoader::LoadShippedBundles(folder.path);
     }
 
     TemporaryFolder folder;

@@ -6,11 +6,10 @@
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/draw/Display.h"
-#include "engine/draw/Picture.h"
 #include "engine/input/HitTest.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
-#include "engine/text/Font.h"
+#include "startup/bundles/AssetBundlesLoader.h"
 
 namespace engine {
 
@@ -18,10 +17,7 @@ namespace engine {
 class ContentTest : public testing::Test {
 protected:
     ContentTest() {
-        std::filesystem::path root = Content::DefaultRoot();
-        Content::Open(root);
-        Pictures::AddFolder(root);
-        Font::AddList(root / "shared/fonts.txt");
+        startup::AssetBundlesLoader::LoadShippedBundles();
         canvas = &world.Create("canvas");
         canvas->tag = "MainCanvas";
         canvas->Add<Canvas>();

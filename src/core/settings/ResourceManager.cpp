@@ -9,12 +9,11 @@ namespace core {
 
 template <class T>
 static T& SettingsOrDefaults(const std::string& name) {
-    if (!engine::Assets::Has(name)) {
-        engine::Log::Warning("There are no {0}: the usual values are used", name);
-        engine::Assets::Add(name, std::make_unique<T>());
+    if (T* settings = engine::Assets::Has(name) ? engine::Assets::Get<T>(name) : nullptr) {
+        return *settings;
     }
-    T* settings = engine::Assets::Get<T>(name);
-    return settings ? *settings : static_cast<T&>(engine::Assets::Add(name, std::make_unique<T>()));
+    engine::Log::Warning("There are no {0}: the usual values are used", name);
+    return static_cast<T&>(engine::Assets::Add(name, std::make_unique<T>()));
 }
 
 GeneralSettings& ResourceManager::GetGeneralSettings() {

@@ -6,7 +6,7 @@ namespace core {
 
 // How the game server is addressed.
 struct ConstantsNetwork {
-    // Awaits GeneralSettings: GetBaseURL(), the address of the current environment, goes here.
+    static std::string GetBaseURL();  // of the current environment
 
     static const char* GetBundleType() { return "android"; }
     static const char* GetPlatformType() { return "android"; }

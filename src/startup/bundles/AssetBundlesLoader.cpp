@@ -4,8 +4,8 @@
 #include "core/util/Constants.h"
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
-#include "engine/data/Content.h"
 #include "engine/draw/Display.h"
+#include "engine/text/Font.h"
 
 namespace startup {
 
@@ -25,7 +25,13 @@ void AssetBundlesLoader::Init() {
         std::make_unique<startup::StreamingBundlesStorage>(Content::DefaultRoot(), version);
 }
 
-AssetBundlesLoader& AssetBundlesLoader::LoadShippedBundles() {
+AssetBundlesLoader& AssetBundlesLoader::LoadShippedBundles(const std::filesystem::path& root) {
+    Content::Open(root);
+    engine::Pictures::AddFolder(root);
+    engine::SoundLibrary::AddFolder(root);
+    if (auto fonts = Content::Find("shared:fonts.txt")) {
+        engine::Font::AddList(*fonts);
+    }
     AssetBundlesLoader& loader = CreateInstance(true);
     for (const std::string& name : Content::Bundles()) {
         loader.StreamingBundlesStorage->AddBundleParams({.name = name, .isExist = true});
@@ -87,7 +93,7 @@ void AssetBundlesLoader::UnloadAssetBundle(const std::string& name, Taken taken)
     if (_bundlesCache.erase(name) && taken == Taken::Go) {
         engine::Assets::UnloadBundle(name);
     }
-    paths.erase(name);
+    assetPaths.erase(name);
 }
 
 float AssetBundlesLoader::GetBundleLoadingProgress(const std::string& name) const {
@@ -134,7 +140,7 @@ bool AssetBundlesLoader::IsOpen(const std::string& bundle, const std::string& pa
 }
 
 std::string AssetBundlesLoader::FindPath(const std::string& bundle, const std::string& name) const {
-    auto [known, isNew] = paths.try_emplace(bundle);
+    auto [known, isNew] = assetPaths.try_emplace(bundle);
     if (isNew) {
         for (const std::string& path : engine::Assets::List(bundle)) {
             known->second.try_emplace(path.substr(path.rfind('/') + 1), path);

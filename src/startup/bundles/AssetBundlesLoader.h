@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <functional>
 #include <map>
 #include <memory>
@@ -11,6 +12,7 @@
 #include "core/settings/FindAsset.h"
 #include "core/util/MonoSingleton.h"
 #include "engine/base/Event.h"
+#include "engine/data/Content.h"
 #include "engine/scene/Routine.h"
 #include "startup/assets/MaterialAsset.h"
 #include "startup/bundles/StreamingBundlesStorage.h"
@@ -27,9 +29,11 @@ enum class Necessary { No, Yes };  // the game can't go on without the bundle
 class AssetBundlesLoader : public core::MonoSingleton<AssetBundlesLoader> {
     REFLECTED(core::MonoSingleton<AssetBundlesLoader>)
 
-    // All that ship with the game, inside this call: for tests, for tools, and for the game itself.
+    // All that ship with the game, with their pictures, sounds and fonts, inside this call: for
+    // tests, for tools, and for the game itself.
     // Awaits InitialBundlesLoader: through that one the game loads what it needs, one by one.
-    static AssetBundlesLoader& LoadShippedBundles();
+    static AssetBundlesLoader& LoadShippedBundles(
+        const std::filesystem::path& root = engine::Content::DefaultRoot());
 
     // The server's list, and that of the bundles that ship with the game.
     std::unique_ptr<BundlesStorage> ServerBundlesStorage;
@@ -127,18 +131,18 @@ private:
 
     std::map<std::string, AssetBundleCached> _bundlesCache;
     std::set<std::string> loading;
-    mutable std::map<std::string, std::map<std::string, std::string>> paths;  // by bundle and name
+    // Of assets, by bundle and name; made when somebody first asks for one by its name.
+    mutable std::map<std::string, std::map<std::string, std::string>> assetPaths;
     AssetBundlesVariant _variant = AssetBundlesVariant::GraphicsHD;
 };
 
 template <class T>
 std::vector<T*> AssetBundlesLoader::GetAllBundleAssets(const std::string& bundle) const {
     std::vector<T*> all;
-    if (IsOpen(bundle, "all assets")) {
-        for (const std::string& path : engine::Assets::List(bundle)) {
-            if (T* asset = dynamic_cast<T*>(engine::Assets::Load(bundle + ":" + path))) {
-                all.push_back(asset);
-            }
+    for (const std::string& path : engine::Assets::List(bundle)) {
+        T* asset = dynamic_cast<T*>(GetBundleAsset<engine::DataAsset>(bundle, path));
+        if (asset) {
+            all.push_back(asset);
         }
     }
     return all;

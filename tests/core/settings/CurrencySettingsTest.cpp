@@ -22,7 +22,7 @@ protected:
 TEST_F(CurrencySettingsTest, ComeWithTheirBundle) {
     engine::Content::Open(folder.path);
     EXPECT_EQ(ResourceManager::GetCurrencySettings(), nullptr);
-    startup::AssetBundlesLoader::LoadShippedBundles();
+    LoadBundles();
     const CurrencySettings* settings = ResourceManager::GetCurrencySettings();
     ASSERT_NE(settings, nullptr);
     EXPECT_TRUE(settings->HasItem(SoftCurrencyType::Coins));

@@ -29,7 +29,7 @@ TEST_F(AssetBundlesLoaderTest, ABundleThatIsNotLoadedHasNothing) {
     EXPECT_EQ(loader.GetBundleAsset<SpriteArraySO>("park", "lists/Trees"), nullptr);
     EXPECT_EQ(loader.GetBundleText("park", "quests.xml"), std::nullopt);
 
-    AssetBundlesLoader::LoadShippedBundles();
+    LoadBundles();
     auto* trees = loader.GetBundleAsset<SpriteArraySO>("park", "lists/Trees");
     ASSERT_NE(trees, nullptr);
     EXPECT_EQ(trees->GetByName("elm"), "park/elm");
@@ -83,12 +83,12 @@ TEST_F(AssetBundlesLoaderTest, TheServersListDecidesWhetherTheShippedCopyWillDo)
 }
 
 TEST_F(AssetBundlesLoaderTest, WhatWasTakenFromABundleStaysOrGoes) {
-    AssetBundlesLoader& loader = AssetBundlesLoader::LoadShippedBundles();
+    AssetBundlesLoader& loader = LoadBundles();
     engine::Ref<SpriteArraySO> trees = loader.GetBundleAssetByName<SpriteArraySO>("park", "Trees");
     loader.UnloadAssetBundle("park", AssetBundlesLoader::Taken::Stay);
     EXPECT_FALSE(loader.IsAssetBundleLoaded("park"));
     EXPECT_FALSE(trees.Lost());
-    AssetBundlesLoader::LoadShippedBundles();
+    LoadBundles();
     loader.UnloadAssetBundle("park", AssetBundlesLoader::Taken::Go);
     EXPECT_TRUE(trees.Lost());
 }
