@@ -9,4 +9,7 @@ public:
     virtual float Weight() const = 0;
 };
 
+// Awaits CoreBackgroundContainer: ConditionalCoreBackgroundContainer, which weighs nothing while a
+// condition of it fails, goes beside it.
+
 }  // namespace core

@@ -110,6 +110,10 @@ bool Input::IsAnythingPressed() {
     return pressed;
 }
 
+Vec2 Input::WheelTurned() {
+    return Current().wheelTurned;
+}
+
 float Input::KeyboardHeight() {
     return Current().keyboardHeight;
 }
@@ -146,6 +150,7 @@ void Input::BeginStep() {
         pointer.phase = pointer.IsDown() ? Pointer::Phase::Held : Pointer::Phase::Free;
     });
     changedKeys.clear();
+    wheelTurned = {};
 }
 
 // Whoever looks once a step must see both a press and its release.
@@ -187,6 +192,7 @@ void Input::Happen(const Change& change) {
             }
             return;
         case Change::Kind::Wheel:
+            wheelTurned += change.place;
             return Grip::TurnWheel(mouse.place, change.place);
         case Change::Kind::KeyDown:
             return PressKeyNow(change.text);

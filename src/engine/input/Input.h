@@ -40,6 +40,7 @@ class Input : public Component {
     static bool IsKeyHeld(std::string_view key);
     static bool IsKeyPressed(std::string_view key);  // it went down in this step
     static bool IsAnythingPressed();                 // a key, a finger or the mouse did
+    static Vec2 WheelTurned();                       // in notches
     static float KeyboardHeight();
     static bool HasScreenKeyboard();  // one has been seen
 
@@ -95,6 +96,7 @@ private:
     std::map<int, Grip> grips;
     std::vector<std::string> heldKeys;
     std::vector<std::string> changedKeys;  // in this step
+    Vec2 wheelTurned;                      // in this step
     float keyboardHeight = 0;
     bool hasScreenKeyboard = false;
     bool multiTouch = true;

@@ -2,6 +2,7 @@
 
 #include "core/scene-events/CallbackEvent.h"
 #include "engine/base/Files.h"
+#include "engine/canvas/Toggle.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/scene/Template.h"
@@ -105,6 +106,16 @@ TEST_F(SceneEventsTest, TurnAYesIntoANo) {
     Call(made, "InvokeBoolEvent", true);
     Call(made, "InvokeReversBoolEvent", true);
     EXPECT_THAT(Ear::Heard(), ElementsAre("yes", "no"));
+}
+
+TEST_F(SceneEventsTest, FollowATogglesState) {
+    SceneObject& made = Make(
+        "  + Toggle on\n"
+        "  + ToggleEvents _onToggleOn ear.Hear on, _onToggleOff ear.Hear off\n");
+    EXPECT_THAT(Ear::Heard(), ElementsAre("on"));
+    made.Get<engine::Toggle>()->SetOn(false);
+    made.Get<engine::Toggle>()->SetOn(false);
+    EXPECT_THAT(Ear::Heard(), ElementsAre("off"));
 }
 
 TEST_F(SceneEventsTest, SendMessagesToObjectsKnownByName) {

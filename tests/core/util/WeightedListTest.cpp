@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "core/util/FastSample.h"
 #include "core/util/MinMaxValue.h"
 #include "core/util/WeightedCollection.h"
 #include "engine/data/ReadFields.h"
@@ -75,6 +76,19 @@ TEST(RandFuncsTest, DrawsTheLastWhenAllWeighNothing) {
     Random random(1);
     std::vector<float> weights{0, 0, 0};
     EXPECT_EQ(RandFuncs::Sample(random, weights), 2);
+}
+
+TEST(FastSampleTest, DrawsByWeight) {
+    Random random(3);
+    FastSample sample({1, 0, 3, 2, 4});
+    std::vector<int> counts(5);
+    for (int i = 0; i < 10000; ++i) {
+        counts.at(sample.Next(random))++;
+    }
+    EXPECT_EQ(counts[1], 0);
+    for (auto [index, weight] : {std::pair(0, 1), {2, 3}, {3, 2}, {4, 4}}) {
+        EXPECT_NEAR(counts[index], weight * 1000, 150) << index;
+    }
 }
 
 TEST(RandFuncsTest, PicksDifferentNumbersInOrder) {

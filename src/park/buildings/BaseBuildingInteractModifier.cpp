@@ -1,0 +1,7 @@
+#include "park/buildings/BaseBuildingInteractModifier.h"
+
+namespace park {
+
+FIELDS(BaseBuildingInteractModifier)
+
+}  // namespace park

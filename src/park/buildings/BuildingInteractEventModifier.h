@@ -1,0 +1,18 @@
+#pragma once
+
+#include "park/buildings/BaseBuildingInteractModifier.h"
+
+namespace park {
+
+// Calls out when its building is tapped.
+class BuildingInteractEventModifier : public BaseBuildingInteractModifier {
+    REFLECTED(BaseBuildingInteractModifier)
+    engine::Event<> m_event;
+
+    void StartInteract() override { m_event(); }
+};
+
+// Awaits BuildingInteract: EventBuildingInteract, which calls out without a modifier, goes beside
+// this.
+
+}  // namespace park

@@ -1,0 +1,7 @@
+#include "park/camera/BaseInputController.h"
+
+namespace park {
+
+FIELDS(BaseInputController)
+
+}  // namespace park

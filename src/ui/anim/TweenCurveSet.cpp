@@ -1,0 +1,7 @@
+#include "ui/anim/TweenCurveSet.h"
+
+namespace ui {
+
+FIELDS(TweenCurveSet, curveX, curveY, curveZ)
+
+}  // namespace ui
