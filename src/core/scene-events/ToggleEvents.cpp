@@ -9,7 +9,7 @@ class ToggleEvents : public engine::Component {
     engine::Event<> _onToggleOff;
 
     void WhenCreated() override {
-        engine::Toggle* toggle = Object().Get<engine::Toggle>();
+        engine::Ref<engine::Toggle> toggle = Object().Get<engine::Toggle>();
         toggle->changed.Add(this, &ToggleEvents::Tell);
         Tell(toggle->IsOn());
     }

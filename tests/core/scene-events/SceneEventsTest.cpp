@@ -7,6 +7,7 @@
 #include "engine/data/Content.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
+#include "story/graph/ConditionNode.h"
 #include "tests/TemporaryFolder.h"
 
 namespace core {
@@ -32,6 +33,13 @@ private:
 };
 FIELDS(Ear)
 METHODS(Ear, Hear, HearOf)
+
+class Sunny : public story::ConditionNode {
+    REFLECTED(story::ConditionNode)
+    static inline bool shines = false;
+    void Update() override { _state = shines; }
+};
+FIELDS(Sunny)
 
 // The components as scenes use them.
 class SceneEventsTest : public testing::Test {
@@ -99,6 +107,17 @@ TEST_F(SceneEventsTest, AreCalledByClips) {
     Call(made, "InvokeVoidEvent", std::int64_t(1));
     Call(made, "InvokeVoidEvent", std::int64_t(2));
     EXPECT_THAT(Ear::Heard(), ElementsAre("second"));
+}
+
+TEST_F(SceneEventsTest, AskAConditionEachTime) {
+    SceneObject& made = Make(
+        "  + OnEnableWithConditionEvent condition Sunny, onEnable ear.Hear\n"
+        "  + OnEnableWithConditionEvent condition Sunny, onEnable ear.Hear, onlyIfTrue no\n");
+    EXPECT_THAT(Ear::Heard(), ElementsAre("no"));
+    made.SetActive(false);
+    Sunny::shines = true;
+    made.SetActive(true);
+    EXPECT_THAT(Ear::Heard(), ElementsAre("yes", "yes"));
 }
 
 TEST_F(SceneEventsTest, TurnAYesIntoANo) {

@@ -9,6 +9,7 @@
 #include "engine/draw/Display.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
+#include "engine/scene/World.h"
 #include "tests/TemporaryFolder.h"
 
 namespace core {

@@ -1,0 +1,27 @@
+#include "engine/scene/Component.h"
+#include "story/graph/ConditionNode.h"
+
+namespace story {
+
+// Calls out each time its object is switched on, with whether the condition holds: only when it
+// does, unless told otherwise. No condition always holds.
+class OnEnableWithConditionEvent : public engine::Component {
+    REFLECTED(engine::Component)
+    std::unique_ptr<ConditionNode> condition;
+    bool onlyIfTrue = true;
+    engine::Event<bool> onEnable;
+
+    void WhenEnabled() override {
+        if (condition) {
+            condition->Update();
+        }
+        bool holds = !condition || condition->GetState();
+        if (holds || !onlyIfTrue) {
+            onEnable(holds);
+        }
+    }
+};
+
+FIELDS(OnEnableWithConditionEvent, condition, onlyIfTrue, onEnable)
+
+}  // namespace story
