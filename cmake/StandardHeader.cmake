@@ -13,19 +13,22 @@ function(UseStandardHeader)
         OUTPUT_VARIABLE text COMMAND_ERROR_IS_FATAL ANY)
     string(SHA1 key "${version} ${compile} ${text}")
     string(SUBSTRING ${key} 0 12 key)
-    set(folder $ENV{HOME}/.cache/velmora)
-    set(header ${folder}/Standard-${key}.pch)
+    set(folder $ENV{HOME}/.cache/velmora/${key})
+    set(header ${folder}/Standard.pch)
 
-    # Several checkouts may come here at once: one makes the file, and it appears whole.
+    # Several checkouts may come here at once: one makes the file, and it appears whole. The compiler
+    # asks for the source again whenever it reads the result, so that lies there too and not in a
+    # checkout, which may go.
     file(MAKE_DIRECTORY ${folder})
     file(LOCK ${folder}/lock GUARD FUNCTION)
     if(NOT EXISTS ${header})
         message(STATUS "Compiling the standard library's headers into ${header}")
+        file(COPY ${CMAKE_SOURCE_DIR}/cmake/Standard.h DESTINATION ${folder})
         execute_process(
             COMMAND ${compile} -Xclang -fno-pch-timestamp -fpch-instantiate-templates
-                cmake/Standard.h -o ${header}.new
-            WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} COMMAND_ERROR_IS_FATAL ANY)
-        file(RENAME ${header}.new ${header})
+                Standard.h -o Standard.new
+            WORKING_DIRECTORY ${folder} COMMAND_ERROR_IS_FATAL ANY)
+        file(RENAME ${folder}/Standard.new ${header})
     endif()
 
     add_compile_options("SHELL:-include-pch ${header}")

@@ -36,7 +36,10 @@ public:
         for (int frame = 0; frame < 5; ++frame) {
             game.Paint();
         }
-        screen->Draw(game.Paint()).SavePng(file);
+        std::filesystem::create_directories(std::filesystem::path(file).parent_path());
+        if (!screen->Draw(game.Paint()).SavePng(file)) {
+            throw engine::ScriptError("the picture " + file + " can't be saved");
+        }
     }
 
 private:

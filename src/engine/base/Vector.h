@@ -47,10 +47,18 @@ struct Vec3 {
     float Length() const { return std::sqrt(x * x + y * y + z * z); }
 };
 
-inline float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
-inline float Dot(Vec3 a, Vec3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
-inline float Distance(Vec3 a, Vec3 b) { return (a - b).Length(); }
-inline float Distance(Vec2 a, Vec2 b) { return (a - b).Length(); }
+inline float Dot(Vec2 a, Vec2 b) {
+    return a.x * b.x + a.y * b.y;
+}
+inline float Dot(Vec3 a, Vec3 b) {
+    return a.x * b.x + a.y * b.y + a.z * b.z;
+}
+inline float Distance(Vec3 a, Vec3 b) {
+    return (a - b).Length();
+}
+inline float Distance(Vec2 a, Vec2 b) {
+    return (a - b).Length();
+}
 
 template <class T>
 T Mix(T from, T to, float part) {
