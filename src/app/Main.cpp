@@ -5,6 +5,7 @@
 #include "app/ScriptPlayer.h"
 #include "app/WindowPlayer.h"
 #include "engine/script/Script.h"
+#include "tools/boards/BoardScript.h"
 
 int main(int count, char** words) {
     try {
@@ -13,6 +14,9 @@ int main(int count, char** words) {
             app::Options::PrintHelp();
             engine::ScriptCommand::PrintAll();
             return 0;
+        }
+        if (!options.board.empty()) {
+            return tools::PlayBoardFile(options.board);
         }
         return options.script.empty() ? app::PlayInWindow(options) : app::PlayScript(options);
     } catch (const std::exception& error) {

@@ -11,6 +11,7 @@ Options Options::Read(int count, char** words) {
     Options options;
     std::map<std::string, std::function<void(const std::string&)>> takesValue{
         {"--script", [&](auto& value) { options.script = value; }},
+        {"--board", [&](auto& value) { options.board = value; }},
         {"--scene", [&](auto& value) { options.scene = value; }},
         {"--data", [&](auto& value) { options.data = value; }},
         {"--seed", [&](auto& value) { options.seed = std::stoull(value); }},
@@ -37,6 +38,7 @@ void Options::PrintHelp() {
     std::puts(
         "velmora                  opens the game in a window\n"
         "  --script FILE          plays the steps in FILE without a display, as fast as it can\n"
+        "  --board FILE           plays a match-3 board written in letters, see docs/boards.md\n"
         "  --scene NAME           begins with another scene file\n"
         "  --data FOLDER          keeps saves and preferences there\n"
         "  --seed NUMBER          the same chance in every run\n"

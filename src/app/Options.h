@@ -10,6 +10,7 @@ namespace app {
 struct Options {
     bool help = false;
     std::string script;  // a file of steps to play without a display
+    std::string board;   // a match-3 board in letters, to be played and printed
     std::string scene = "scenes/Example";
     std::filesystem::path data;  // where saves and preferences lie; "": the usual place
     std::uint64_t seed = 0;      // 0: another one each time

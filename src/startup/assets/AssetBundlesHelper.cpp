@@ -4,6 +4,7 @@
 #include "core/util/Constants.h"
 #include "match3/hud/BoostersSettings.h"
 #include "match3/hud/LevelBoostersSettingsPack.h"
+#include "match3/levels/LevelData.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 #include "startup/text/TextAssetDataBase.h"
 #include "startup/text/TextStyleAtlassesSettings.h"
@@ -69,6 +70,11 @@ std::optional<std::string> AssetBundlesHelper::GetSettingsXMLAsset(const std::st
 std::optional<std::string> AssetBundlesHelper::GetMatch3TextData(const std::string& path,
                                                                  const std::string& assetName) {
     return FindXml(path, assetName, Constants::LEVEL_SETTINGS_BUNDLE_NAME);
+}
+
+match3::LevelData* AssetBundlesHelper::GetMatch3LevelData(const std::string& path,
+                                                          const std::string& assetName) {
+    return FindSettings<match3::LevelData>(path, assetName, Constants::LEVEL_SETTINGS_BUNDLE_NAME);
 }
 
 }  // namespace startup

@@ -12,6 +12,7 @@ class CurrencySettings;
 namespace match3 {
 class BoostersSettings;
 class LevelBoostersSettingsPack;
+class LevelData;
 }  // namespace match3
 
 namespace startup {
@@ -37,6 +38,8 @@ struct AssetBundlesHelper {
                                                           const std::string& assetName);
     static std::optional<std::string> GetMatch3TextData(const std::string& path,
                                                         const std::string& assetName);
+    static match3::LevelData* GetMatch3LevelData(const std::string& path,
+                                                 const std::string& assetName);
 
     // Each takes its place here as GetBoosterSettings does, from the bundle "settings" unless
     // another is named.
@@ -52,7 +55,6 @@ struct AssetBundlesHelper {
     // Awaits TrainingSettings: GetTrainingSettings().
     // Awaits MoreGamesDatabase: GetMoreGamesSettings(), from "promo".
     // Awaits CoreBackgroundContainers: GetCoreBackgroundSettings().
-    // Awaits LevelData: GetMatch3LevelData(), from "settings_levels".
     // Awaits StoreProductsData: GetAdditionalProductsData().
     // Awaits SharingSettings: GetSharingSettings().
     // Awaits OpenGraphSharingSettings: GetOGSharingSettings().

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "match3/board/IAbility.h"
+#include "match3/board/OncePerMove.h"
+
+namespace match3 {
+
+// Something that lies on a piece or a cell and changes what it does: ice, a rope, honey. It sees
+// every hit and touch before what is below. A kind overrides what it takes part in:
+//
+//     class RopeAbility : public Ability {
+//         REFLECTED(Ability)
+//         RopeAbility() { SetLocks(LockSwap | LockDestroy); }
+//         bool OnMatch(Interact::MatchInfo) override { return Tear(); }
+//
+// It is a scene object of its own. Taking it off with GetRoot()->RemoveAbility(*this) doesn't
+// destroy it.
+class Ability : public IAbility {
+    REFLECTED(IAbility)
+
+    int X() const override;
+    int Y() const override;
+
+    bool Has(Lock wanted) const override { return (locks & wanted) != NoLock; }
+
+    bool OnMatch(Interact::MatchInfo) override { return false; }
+    bool OnExplode(Interact::ExplosionInfo) override { return false; }
+    bool OnMatchNear(int) override { return false; }
+    bool OnPressDown(IHandlerVisitor&) override { return false; }
+    bool OnPressUp(IHandlerVisitor&) override { return false; }
+    bool OnClick(IHandlerVisitor&) override { return false; }
+    bool OnSwap(IHandlerVisitor&, Side) override { return false; }
+    bool OnMove(IHandlerVisitor&, engine::Vec2) override { return false; }
+    void OnFocused() override {}
+    void OnUnfocused() override {}
+
+    AbilityRoot* GetRoot() const override { return _root; }
+    void SetRoot(AbilityRoot* root) override { _root = root; }
+    int GetLayer() const override { return layer; }
+    void SetLayer(int newLayer) override { layer = newLayer; }
+
+    // How thick it is, where a level says that.
+    virtual void SetPower(int) {}
+
+    // What gravity asks of it.
+    virtual bool HoldsPiece() const { return false; }  // nothing falls out of its cell: rope, honey
+    virtual bool BlocksWay() const { return false; }   // pieces above slide around its cell
+    virtual bool MakesPieces() const { return false; }  // its cell is filled by itself
+
+    void WhenDestroyed() override;
+
+protected:
+    // All that it imposes on its root. At first LockCollapse alone.
+    void SetLocks(Lock all);
+
+    OncePerMove oncePerMove;
+
+private:
+    engine::Ref<AbilityRoot> _root;
+    Lock locks = LockCollapse;
+    int layer = 0;
+};
+
+}  // namespace match3

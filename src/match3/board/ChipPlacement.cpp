@@ -1,0 +1,175 @@
+#include <algorithm>
+
+#include "engine/base/Log.h"
+#include "match3/board/Constants.h"
+#include "match3/board/CreationStep.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/levels/ChipSet.h"
+#include "match3/pieces/Chip.h"
+#include "match3/pieces/KnownPiece.h"
+
+// The pieces that a board begins with.
+
+namespace match3 {
+
+namespace {
+
+using Generation = Constants::FieldGeneration;
+
+// Its piece comes from another step.
+bool IgnoreCell(const CellData& cell) {
+    constexpr ChipType filledElsewhere[]{ChipType::NoChip, ChipType::BidirectionalDrill,
+                                         ChipType::ColorBottle, ChipType::MultiSlotBlock};
+    return std::ranges::count(filledElsewhere, static_cast<ChipType>(cell.fruit)) || cell.rock ||
+           cell.mud > 0 || !cell.oldMud.empty() || (cell.water && cell.id < 11) ||
+           cell.ladyBug > 0 || cell.isFruitBox;
+}
+
+int GetChipId(const CellData& cell) {
+    if (!cell.exists || IgnoreCell(cell)) {
+        return Generation::IGNORE_CHIP_MAP_CONST;
+    }
+    if (cell.id != -1) {
+        return cell.id;
+    }
+    return cell.fruit == -1 ? Generation::RANDOM_CHIP_MAP_CONST : cell.fruit;
+}
+
+// The colour by which others match with it.
+int GetChipMatchId(const CellData& cell) {
+    int id = GetChipId(cell);
+    return id == Generation::IGNORE_CHIP_MAP_CONST || id == Generation::RANDOM_CHIP_MAP_CONST
+               ? id
+               : cell.fruit;
+}
+
+// The colours of the level's cells; random ones join as they are drawn.
+class ColourMap {
+public:
+    explicit ColourMap(FieldData& data) : width(data.Width()), height(data.Height()) {
+        for (int x = 0; x < width; ++x) {
+            for (int line = 0; line < height; ++line) {
+                ids.push_back(GetChipMatchId(data.GetCell(x, line)));
+            }
+        }
+    }
+
+    void Set(int x, int line, int id) { ids[x * height + line] = id; }
+
+    // One that none of the four neighbours has, if the chip set gives one.
+    int Draw(int x, int line) const {
+        constexpr int MostDraws = 31;
+        int id = 0;
+        for (int i = 0; i < MostDraws; ++i) {
+            id = ChipSet::GetRandomChipId();
+            if (id != At(x, line + 1) && id != At(x, line - 1) && id != At(x + 1, line) &&
+                id != At(x - 1, line)) {
+                return id;
+            }
+        }
+        engine::Log::Warning(
+            "<color=red>[Fieldssistant.GetRandomChipId] Prevent infinity loop!</color>");
+        return id;
+    }
+
+private:
+    int At(int x, int line) const {
+        bool inside = x >= 0 && line >= 0 && x < width && line < height;
+        return inside ? ids[x * height + line] : Generation::DEFAULT_CHIP_ID;
+    }
+
+    int width;
+    int height;
+    std::vector<int> ids;
+};
+
+void CreatePowerup(Slot& slot, const CellData& cell) {
+    constexpr int Rocket = 41, Rainbow = 5;
+    FieldAssistant& field = FieldAssistant::Main();
+    engine::Vec3 place = slot.Object().Position();
+    if (cell.bombPower == Rocket) {
+        field.GetNewSwapRocket(slot.x, slot.y, place);
+    } else if (cell.bombPower >= Rainbow) {
+        field.GetNewRainbow(slot.x, slot.y, place, FieldAssistant::Seat::InCell, cell.ice);
+    } else if (cell.mud < 1 && cell.oldMud != "GROUND_WITH_BOMB" &&
+               cell.oldMud != "GROUND_WITH_FIRECRACKER") {  // else it lies in the ground
+        field.AddPowerup(slot.x, slot.y, cell.bombPower - 1, cell.locks, cell.ice);
+    }
+}
+
+void CreateKnownPiece(const PieceOrigin& piece, Slot& slot, const CellData& cell) {
+    FieldAssistant& field = FieldAssistant::Main();
+    Chip* chip = field.GetNew(piece.name, slot.x, slot.y, slot.Object().Position(), &cell);
+    if (!chip) {
+        return;
+    }
+    if (piece.takes != TakesCovers::None) {
+        field.Cover(*chip, cell.locks, piece.takes == TakesCovers::IceAndRope ? cell.ice : 0);
+    }
+    if (piece.seated) {
+        piece.seated(*chip);
+    }
+}
+
+void CreateChip(int id, Slot& slot, const CellData& cell) {
+    FieldAssistant& field = FieldAssistant::Main();
+    engine::Vec3 place = slot.Object().Position();
+    const PieceOrigin* piece = KnownPiece::InCells(id);
+    if (id < 0) {
+        return;
+    }
+    bool staysEmpty = id == static_cast<int>(ChipType::Empty);
+    if (cell.lizardBirth && !staysEmpty) {
+        if (field.fieldData->lizardSettings.bornMovesCount <= 0) {
+            field.GetNew(engine::Format("Lizard{0}", id), slot.x, slot.y, place, &cell);
+        } else {
+            field.GetNewRandomChip(slot.x, slot.y, place);
+        }
+    } else if (cell.bombPower >= 1 && !staysEmpty) {
+        CreatePowerup(slot, cell);
+    } else if (id < FruitCount || id == static_cast<int>(ChipType::Water)) {
+        field.GetNewSimpleChip(slot.x, slot.y, place, id, cell.locks, cell.ice);
+    } else if (piece) {
+        CreateKnownPiece(*piece, slot, cell);
+    } else {
+        engine::Log::Info("No chip with id: {0}", id);
+    }
+}
+
+// The id that a live event wants in place of the level's.
+int ChangedId(int id) {
+    const auto& changes = FieldAssistant::Main().ChangedItemsInfo;
+    auto change = std::ranges::find(changes, id, &ChangeItemInfo::fromId);
+    return change == changes.end() ? id : change->toId;
+}
+
+// Column by column, each from the top. Pieces that the level names keep their places in a shuffle.
+void GenerateChips() {
+    FieldAssistant& field = FieldAssistant::Main();
+    FieldData& data = *field.fieldData;
+    ColourMap colours(data);
+    for (int x = 0; x < data.Width(); ++x) {
+        for (int line = 0; line < data.Height(); ++line) {
+            const CellData& cell = data.GetCell(x, line);
+            Slot* slot = field.GetSlot(x, data.Height() - 1 - line);
+            int id = GetChipId(cell);
+            if (!slot || slot->AlreadyGenerated || id == Generation::IGNORE_CHIP_MAP_CONST) {
+                continue;
+            }
+            bool isRandom = id == Generation::RANDOM_CHIP_MAP_CONST;
+            id = ChangedId(isRandom ? colours.Draw(x, line) : id);
+            colours.Set(x, line, id);
+            CreateChip(id, *slot, cell);
+            if (Chip* chip = isRandom ? nullptr : slot->GetChip()) {
+                chip->Set(LockShuffle);
+            }
+        }
+    }
+}
+
+const CreationStep generateChips(Creation::GenerateChips, GenerateChips);
+
+}  // namespace
+
+}  // namespace match3

@@ -1,0 +1,185 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <memory>
+#include <span>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/scene/Component.h"
+#include "engine/scene/SceneObject.h"
+#include "match3/board/BoardChanges.h"
+#include "match3/board/Field.h"
+#include "match3/board/Side.h"
+#include "match3/levels/LevelData.h"
+
+namespace match3 {
+
+class Bomb;
+class Chip;
+class IChipset;
+class LockAbility;
+class Slot;
+class SlotGenerator;
+
+// A live event puts pieces of another id in place of a level's own.
+struct ChangeItemInfo {
+    int fromId = 0;
+    int toId = 0;
+};
+
+// The board of the level that is played: it is built from the level's data, knows all that lies on
+// it, and lets pieces fall.
+//
+// Places are counted in columns from the left and rows from the bottom. A level's data has its top
+// line first: only GetCell() takes such a line.
+class FieldAssistant : public engine::Component {
+    REFLECTED(engine::Component)
+
+    static FieldAssistant& Main() { return *main; }
+    static bool HasMain() { return main != nullptr; }
+
+    // --- building a board
+
+    // Removes the old one at once. The data must be this board's own: it is written to.
+    virtual void CreateField(FieldData& data);
+    virtual void RemoveField();
+    // Runs every CreationStep over the cells that are new.
+    void CreateChips();
+    static inline engine::Event<> OnStartCreateField;  // listeners may change the level's data
+
+    FieldData* fieldData = nullptr;
+    std::vector<ChangeItemInfo> ChangedItemsInfo;
+    RainbowProbability RainbowTarget;  // where the bottle's rainbow goes
+
+    // --- what is where; null, false or -1 outside
+
+    int Width() const { return field ? field->width : 0; }
+    int Height() const { return field ? field->height : 0; }
+    Slot* GetSlot(int x, int y) const;
+    Slot* GetSlot(Cell cell) const { return GetSlot(cell.x, cell.y); }
+    Slot* GetNearSlot(int x, int y, Side side) const;
+    static bool IsSlotNear(const Slot& one, const Slot& other);  // straight beside it
+    Chip* GetChip(int x, int y) const;
+    int GetTransporters(const Slot& slot) const;  // the number of its belt, or 0
+    CellData& GetCell(int x, int line) const { return fieldData->lines[line].cells[x]; }
+    CellData& GetCell(const Slot& slot) const;
+
+    // The cell whose area has this place, in the board's own units.
+    Slot* SlotAt(engine::Vec2 place) const;
+    engine::Vec2 PlaceOf(int x, int y) const;
+
+    // The id that lies in a cell, for the move search.
+    const Field& Grid() const { return *field; }
+    void SetChipId(Cell cell, int id) { field->SetChip(cell.x, cell.y, id); }
+
+    // --- all of a kind, in the order in which they came
+
+    std::vector<Slot*> allSlots;
+    std::vector<Chip*> allChips;
+    std::vector<SlotGenerator*> allSlotGenerators;
+
+    // By exact type: who derives from it stands under its own. Pieces and layers are here from
+    // their first moment to their last.
+    void CacheItem(engine::Component& item);
+    void RemoveCachedItem(engine::Component& item);
+    template <class T>
+    std::vector<T*> GetCachedItems() const;
+    int GetCachedItemsCount(const engine::Type& type) const;
+
+    void Enter(Slot& slot);
+    void Leave(Slot& slot);
+    void Enter(Chip& chip);
+    void Leave(Chip& chip);
+    // A piece that comes from elsewhere lies among the others from now on.
+    void KeepWithOthers(Chip& chip);
+
+    // --- choices
+
+    using SlotTest = std::function<bool(Slot&)>;
+
+    void GetSlots(const SlotTest& condition, std::vector<Slot*>& found) const;
+    Slot* GetRandomSlot(const SlotTest& filter, const SlotTest& condition) const;
+    // The colour of which there is most; of those in the list only when there is no other.
+    int GetMaxCountId(const std::vector<int>* ignoreList = nullptr) const;
+
+    enum class Pieces { All, PlainOnly };
+    enum class Belts { Allowed, Avoided };
+    // A random cell whose piece may be replaced. `neighbour`: one straight beside it must hold
+    // this too.
+    Slot* GetRandomSlotToReplaceChip(Pieces pieces, const SlotTest& condition = nullptr,
+                                     Belts belts = Belts::Allowed,
+                                     const SlotTest& neighbour = nullptr) const;
+
+    // --- new pieces. They are made from the templates of ContentAssistant.
+
+    enum class Seat { InCell, Nowhere };
+
+    // A fruit, or the piece that events have put in its place.
+    Chip* GetNewSimpleChip(int x, int y, engine::Vec3 place, int id, int lockPow = 0,
+                           int shellPow = 0, Seat seat = Seat::InCell);
+    // What the chip set draws; null when it is nothing that may come now.
+    Chip* GetNewRandomChip(int x, int y, engine::Vec3 place, IChipset* chipset = nullptr);
+    Chip* GetNewBombByRadius(int x, int y, engine::Vec3 place, int radius, int lockPow = 0,
+                             int shellPow = 0, Seat seat = Seat::InCell);
+    Chip* GetNewSwapRocket(int x, int y, engine::Vec3 place, Seat seat = Seat::InCell);
+    Chip* GetNewRainbow(int x, int y, engine::Vec3 place, Seat seat = Seat::InCell,
+                        int shellPow = 0);
+    // Any other piece by its template's name, and put into the cell.
+    Chip* GetNew(std::string_view name, int x, int y, engine::Vec3 place,
+                 const CellData* cell = nullptr, Seat seat = Seat::InCell);
+    // Ice below, a rope above; 0 lays none.
+    void Cover(Chip& chip, int lockPow, int shellPow);
+
+    // Hides the piece of a cell and puts a power-up there.
+    Chip* AddPowerup(int x, int y, int radius, int lockPow = 0, int shellPow = 0);
+    Chip* ReplaceRandomChipToPowerup(int radius, Pieces pieces);
+    Chip* ReplaceRandomChipToSwapRocket();
+    Chip* ReplaceRandomChipToRainbow();
+
+    // --- time
+
+    bool stopGravity = false;
+
+    ~FieldAssistant() override;
+    void WhenCreated() override;
+    void EachStep() override;      // pieces travel
+    void EachLateStep() override;  // and are given their next cells
+
+    // Distance between the middles of two cells.
+    static constexpr float slotOffset = 0.7f;
+
+protected:
+    virtual void GenerateSlots();
+
+private:
+    void ChooseChipset();
+    void GenerateSlot(int x, int y);
+
+    static inline FieldAssistant* main = nullptr;
+
+    std::unique_ptr<Field> field;
+    std::vector<Slot*> slots;  // by place
+    engine::Ref<engine::SceneObject> slotFolder;
+    engine::Ref<engine::SceneObject> chipFolder;
+    std::unordered_map<const engine::Type*, std::vector<engine::Component*>> allOther;
+    LastLook atRest;   // no piece moves
+    LastLook settled;  // none can fall
+};
+
+template <class T>
+std::vector<T*> FieldAssistant::GetCachedItems() const {
+    std::vector<T*> items;
+    auto found = allOther.find(&T::StaticType());
+    if (found != allOther.end()) {
+        for (engine::Component* item : found->second) {
+            if (!item->Gone()) {
+                items.push_back(static_cast<T*>(item));
+            }
+        }
+    }
+    return items;
+}
+
+}  // namespace match3

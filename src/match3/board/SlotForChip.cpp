@@ -1,0 +1,66 @@
+#include "match3/board/SlotForChip.h"
+
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/moves/MatchMap.h"
+#include "match3/pieces/Chip.h"
+
+namespace match3 {
+
+FIELDS(SlotForChip)
+
+SlotForChip* SlotForChip::operator[](Side side) const {
+    Slot* neighbour = slot->GetNearSlot(side);
+    return neighbour ? &neighbour->Holder() : nullptr;
+}
+
+Chip* SlotForChip::GetChip() const {
+    return chip && !chip->Gone() ? chip : nullptr;
+}
+
+void SlotForChip::SetChip(Chip* next) {
+    FieldAssistant& field = FieldAssistant::Main();
+    BoardChanges::Note();
+    if (chip) {
+        chip->OnUnfocused();
+        chip->prevSlot = this;
+        Release();
+    }
+    int layer = slot->GetLayer();
+    field.SetChipId(slot->GetCell(), next ? next->id : -1);
+    if (!next) {
+        return;
+    }
+    if (SlotForChip* before = next->parentSlot) {
+        next->prevSlot = before;
+        field.SetChipId(before->slot->GetCell(), -1);
+        before->Release();
+    }
+    field.KeepWithOthers(*next);
+    chip = next;
+    next->parentSlot = this;
+    next->OnFocused();
+    next->SetLayer(layer + 1);
+}
+
+void SlotForChip::Release() {
+    if (chip) {
+        chip->parentSlot = nullptr;
+        chip = nullptr;
+        BoardChanges::Note();
+    }
+}
+
+Solution SlotForChip::MatchAnaliz() const {
+    return MatchMap(FieldAssistant::Main()).Analyse(slot->x, slot->y);
+}
+
+void SlotForChip::WhenCreated() {
+    slot = Object().Get<Slot>();
+}
+
+void SlotForChip::WhenDestroyed() {
+    Release();
+}
+
+}  // namespace match3

@@ -1,0 +1,66 @@
+#include "match3/board/SlotGenerator.h"
+
+#include "engine/scene/Time.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/Chip.h"
+#include "match3/pieces/ChipCreator.h"
+
+namespace match3 {
+
+FIELDS(SlotGenerator)
+
+constexpr std::int64_t StepsBetweenPieces = 9;
+constexpr float HeightAboveCell = 0.2f;
+
+void SlotGenerator::WhenCreated() {
+    slot = Object().Get<Slot>();
+    SessionAssistant::OnShuffle.Add(this, &SlotGenerator::ClearPresetChips);
+    SessionAssistant::OnSetBoughtBoosters.Add(this, &SlotGenerator::ClearPresetChips);
+    FieldAssistant::Main().allSlotGenerators.push_back(this);
+}
+
+void SlotGenerator::WhenDestroyed() {
+    std::erase(FieldAssistant::Main().allSlotGenerators, this);
+}
+
+void SlotGenerator::EachStep() {
+    if (!MayGenerate() || engine::Time::GameStep() < lastTry + StepsBetweenPieces) {
+        return;
+    }
+    if (!isAuto && slot->y != FieldAssistant::Main().Height() - 1) {
+        Remove();
+        return;
+    }
+    lastTry = engine::Time::GameStep();
+    if (GenerateManual && GenerateManual(*this)) {
+        return;
+    }
+    if (Chip* chip = Generate()) {
+        OnChipGenerated(chip, this);
+    }
+}
+
+bool SlotGenerator::MayGenerate() const {
+    return SessionAssistant::CanIGravity() && !slot->GetChip() &&
+           !slot->Has(LockGravity | WaitChip) && !slot->Get(Layer::Block);
+}
+
+Chip* SlotGenerator::Generate() {
+    engine::Vec3 place = Object().Position() + engine::Vec3(0, HeightAboveCell);
+    if (loopPresetChips && presetChipIndex >= static_cast<int>(presetChips.size())) {
+        presetChipIndex = 0;
+    }
+    if (presetChipIndex >= static_cast<int>(presetChips.size())) {
+        return FieldAssistant::Main().GetNewRandomChip(slot->x, slot->y, place);
+    }
+    ChipType type = static_cast<ChipType>(presetChips[presetChipIndex++]);
+    Chip* chip = ChipCreator::GetChip(type, place);
+    if (chip) {
+        slot->SetChip(chip);
+    }
+    return chip;
+}
+
+}  // namespace match3

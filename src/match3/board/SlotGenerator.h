@@ -1,0 +1,44 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "engine/scene/Component.h"
+
+namespace match3 {
+
+class Chip;
+class Slot;
+
+// Makes a new piece each time its cell is free: first those that the level names, then what the
+// chip set draws. Cells where no pieces begin have none.
+class SlotGenerator : public engine::Component {
+    REFLECTED(engine::Component)
+
+    Slot& GetSlot() const { return *slot; }
+
+    bool isAuto = false;  // the level wants it; others last in the top row alone
+
+    // The pieces of the level, by their numbers in ChipType.
+    std::vector<int> presetChips;
+    bool loopPresetChips = false;
+    int presetChipIndex = 0;
+    void ClearPresetChips() { presetChips.clear(); }
+
+    // A mechanic that makes the piece itself, or lets none come, answers true.
+    std::function<bool(SlotGenerator&)> GenerateManual;
+    engine::Event<Chip*, SlotGenerator*> OnChipGenerated;
+
+    void WhenCreated() override;
+    void WhenDestroyed() override;
+    void EachStep() override;
+
+private:
+    bool MayGenerate() const;
+    Chip* Generate();
+
+    Slot* slot = nullptr;
+    std::int64_t lastTry = -1000;  // the step of game time
+};
+
+}  // namespace match3

@@ -1,0 +1,139 @@
+#include "match3/levels/BoardLetters.h"
+
+#include <algorithm>
+#include <charconv>
+#include <stdexcept>
+
+#include "engine/base/Format.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/pieces/Chip.h"
+
+namespace match3 {
+
+namespace {
+
+constexpr std::string_view NoCell = ".";
+constexpr std::string_view EmptyCell = "_";
+constexpr std::string_view AnyPiece = "?";
+
+struct KnownLetter {
+    std::string_view letter;
+    std::string_view piece;
+    void (*write)(CellData& cell);
+};
+struct KnownSign {
+    char sign;
+    void (*write)(CellData& cell, int level);
+    int (*read)(const Slot& slot);
+};
+
+std::vector<KnownLetter>& KnownLetters() {
+    static std::vector<KnownLetter> letters;
+    return letters;
+}
+
+std::vector<KnownSign>& KnownSigns() {
+    static std::vector<KnownSign> signs;
+    return signs;
+}
+
+const PieceLetter fruits[]{
+    {"o", "SimpleChipOrange", [](CellData& cell) { cell.fruit = 0; }},
+    {"a", "SimpleChipRed", [](CellData& cell) { cell.fruit = 1; }},
+    {"b", "SimpleChipBlue", [](CellData& cell) { cell.fruit = 2; }},
+    {"l", "SimpleChipYellow", [](CellData& cell) { cell.fruit = 3; }},
+    {"g", "SimpleChipPurple", [](CellData& cell) { cell.fruit = 4; }},
+    {"p", "SimpleChipGreen", [](CellData& cell) { cell.fruit = 5; }},
+    {"f", "SimpleChipTurquoise", [](CellData& cell) { cell.fruit = 10; }},
+};
+
+}  // namespace
+
+PieceLetter::PieceLetter(std::string_view letter, std::string_view piece,
+                         void (*write)(CellData& cell)) {
+    KnownLetters().push_back({letter, piece, write});
+}
+
+LayerSign::LayerSign(char sign, void (*write)(CellData& cell, int level),
+                     int (*read)(const Slot& slot)) {
+    KnownSigns().push_back({sign, write, read});
+}
+
+CellData BoardLetters::ReadCell(std::string_view word) {
+    CellData cell;
+    if (word == NoCell) {
+        return cell;
+    }
+    cell.exists = true;
+    auto isLetter = [](char c) { return std::isalpha(static_cast<unsigned char>(c)) != 0; };
+    std::size_t end = 1;
+    while (end < word.size() && isLetter(word[end])) {
+        ++end;
+    }
+    std::string_view letter = word.substr(0, end);
+    auto known = std::ranges::find(KnownLetters(), letter, &KnownLetter::letter);
+    if (letter == EmptyCell) {
+        cell.fruit = 32;  // NoChip
+    } else if (known != KnownLetters().end()) {
+        known->write(cell);
+    } else if (letter != AnyPiece) {
+        throw std::invalid_argument(engine::Format("there is no piece \"{0}\"", letter));
+    }
+    while (end < word.size()) {
+        auto sign = std::ranges::find(KnownSigns(), word[end], &KnownSign::sign);
+        if (sign == KnownSigns().end()) {
+            throw std::invalid_argument(engine::Format("\"{0}\" has an unknown sign", word));
+        }
+        int level = 1;
+        const char* number = word.data() + end + 1;
+        auto read = std::from_chars(number, word.data() + word.size(), level);
+        sign->write(cell, level);
+        end = read.ptr - word.data();
+    }
+    return cell;
+}
+
+int BoardLetters::ColourOf(std::string_view letter) {
+    return ReadCell(letter).fruit;
+}
+
+std::string BoardLetters::Describe(const Slot* slot) {
+    if (!slot) {
+        return std::string(NoCell);
+    }
+    std::string word(EmptyCell);
+    if (Chip* chip = slot->GetChip()) {
+        auto known = std::ranges::find(KnownLetters(), chip->Object().Name(), &KnownLetter::piece);
+        word = known == KnownLetters().end() ? chip->Object().Name() : std::string(known->letter);
+    }
+    for (const KnownSign& sign : KnownSigns()) {
+        if (int level = sign.read(*slot); level > 0) {
+            word +=
+                level == 1 ? std::string(1, sign.sign) : engine::Format("{0}{1}", sign.sign, level);
+        }
+    }
+    return word;
+}
+
+std::vector<std::string> BoardLetters::DescribeField() {
+    const FieldAssistant& field = FieldAssistant::Main();
+    std::size_t widest = 1;
+    for (const Slot* slot : field.allSlots) {
+        widest = std::max(widest, Describe(slot).size());
+    }
+    std::vector<std::string> rows;
+    for (int y = field.Height() - 1; y >= 0; --y) {
+        std::string row;
+        for (int x = 0; x < field.Width(); ++x) {
+            std::string word = Describe(field.GetSlot(x, y));
+            word.resize(widest, ' ');
+            row += (x > 0 ? " " : "") + word;
+        }
+        row.erase(row.find_last_not_of(' ') + 1);
+        rows.push_back(row);
+    }
+    return rows;
+}
+
+}  // namespace match3

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+
+#include "engine/scene/SceneObject.h"
+
+namespace match3 {
+
+// Something that may count for a goal, and how it flies there.
+struct CollectItemData {
+    int id = 0;  // as goals count, a ChipType
+    engine::Ref<engine::SceneObject> item;
+    engine::Vec3 bornPos;  // in the world
+    engine::Vec3 punchDir;
+    float upScale = 0;
+    std::string prefabName;  // the effect that flies
+    bool simple = false;     // counts at once
+};
+
+}  // namespace match3

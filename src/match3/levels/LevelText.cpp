@@ -1,0 +1,145 @@
+#include "match3/levels/LevelText.h"
+
+#include <charconv>
+#include <stdexcept>
+
+#include "engine/base/Format.h"
+#include "engine/data/Assets.h"
+#include "engine/data/ReadFields.h"
+#include "match3/levels/BoardLetters.h"
+
+namespace match3 {
+
+namespace {
+
+using engine::OutlineLine;
+using Words = std::vector<engine::OutlineWord>;
+
+constexpr int UsualWeight = 100;
+
+int ReadNumber(const std::string& word) {
+    int number = 0;
+    if (std::from_chars(word.data(), word.data() + word.size(), number).ec != std::errc()) {
+        throw std::invalid_argument(engine::Format("a whole number, not \"{0}\"", word));
+    }
+    return number;
+}
+
+// "colours o a b 50": the blueberry comes half as often
+void ReadColours(FieldData& data, const Words& words) {
+    for (std::size_t i = 1; i < words.size(); ++i) {
+        if (std::isdigit(static_cast<unsigned char>(words[i].text[0])) && !data.fruits.empty()) {
+            data.fruits.back().probability = ReadNumber(words[i].text);
+        } else {
+            data.fruits.push_back({BoardLetters::ColourOf(words[i].text), UsualWeight});
+        }
+    }
+}
+
+void ReadField(FieldData& data, const OutlineLine& line, const std::string& file) {
+    for (const OutlineLine& row : line.below) {
+        LineData& cells = data.lines.emplace_back();
+        for (const engine::OutlineWord& word : row.clauses[0].words) {
+            try {
+                cells.cells.push_back(BoardLetters::ReadCell(word.text));
+            } catch (const std::invalid_argument& error) {
+                engine::ReportData(file, row.number, error.what());
+                cells.cells.emplace_back();
+            }
+        }
+        if (cells.Count() != data.Width()) {
+            engine::ReportData(file, row.number,
+                               engine::Format("{0} cells, but the first row has {1}", cells.Count(),
+                                              data.Width()));
+            cells.cells.resize(data.Width());
+        }
+    }
+}
+
+// The topmost cell of each column, where nothing comes from above.
+void PlaceGenerators(FieldData& data) {
+    for (int x = 0; x < data.Width(); ++x) {
+        for (int line = 0; line < data.Height(); ++line) {
+            if (data.GetCell(x, line).exists) {
+                data.GetCell(x, line).birth = true;
+                break;
+            }
+        }
+    }
+}
+
+// "refill 2 o o a", "refill all o a": what falls into a column first
+void ReadRefill(FieldData& data, const Words& words) {
+    std::vector<int> pieces;
+    for (std::size_t i = 2; i < words.size(); ++i) {
+        pieces.push_back(BoardLetters::ColourOf(words[i].text));
+    }
+    bool all = words.at(1).text == "all";
+    int column = all ? 0 : ReadNumber(words[1].text);
+    for (LineData& line : data.lines) {
+        for (int x = 0; x < line.Count(); ++x) {
+            if (line[x].birth && (all || x == column)) {
+                line[x].PresetChipSettings.presetChips = pieces;
+            }
+        }
+    }
+}
+
+class LevelReader {
+public:
+    explicit LevelReader(const engine::Outline& outline)
+        : outline(outline), fields(outline.file, nullptr) {}
+
+    FieldData Read() {
+        for (const OutlineLine& line : outline.lines) {
+            if (!line.Empty() && line.clauses[0].Key() == "field") {
+                ReadField(data, line, outline.file);
+            }
+        }
+        PlaceGenerators(data);
+        for (const OutlineLine& line : outline.lines) {
+            try {
+                ReadLine(line);
+            } catch (const std::exception& error) {
+                engine::ReportData(outline.file, line.number, error.what());
+            }
+        }
+        fields.Finish();
+        return std::move(data);
+    }
+
+private:
+    void ReadLine(const OutlineLine& line) {
+        const Words& words = line.clauses.at(0).words;
+        const std::string& key = words[0].text;
+        if (key == "colours") {
+            ReadColours(data, words);
+        } else if (key == "refill") {
+            ReadRefill(data, words);
+        } else if (key != "field" && key != "play") {
+            OutlineLine whole;
+            whole.below = {line};
+            fields.ReadBelow(FieldData::StaticType(), &data, whole);
+        }
+    }
+
+    const engine::Outline& outline;
+    engine::FieldReader fields;
+    FieldData data;
+};
+
+std::unique_ptr<engine::DataAsset> ReadLevelFile(const engine::Outline& outline) {
+    auto level = std::make_unique<LevelData>();
+    level->levelData = ReadLevelText(outline);
+    return level;
+}
+
+const engine::Assets::KnownKind levelFiles(".level", ReadLevelFile);
+
+}  // namespace
+
+FieldData ReadLevelText(const engine::Outline& outline) {
+    return LevelReader(outline).Read();
+}
+
+}  // namespace match3

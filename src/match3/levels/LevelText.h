@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/data/Outline.h"
+#include "match3/levels/LevelData.h"
+
+namespace match3 {
+
+// A level drawn by hand, in a file that ends in .level; it is an asset like any other level.
+//
+//     # Oranges are what counts here.
+//     colours o a b l g
+//     refill 2 o o a
+//     field
+//       o a b l ? ?
+//       . a b l g .
+//
+// docs/boards.md tells it all. Lines that aren't named there are fields of FieldData.
+FieldData ReadLevelText(const engine::Outline& outline);
+
+}  // namespace match3

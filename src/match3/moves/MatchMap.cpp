@@ -1,0 +1,105 @@
+#include "match3/moves/MatchMap.h"
+
+#include <utility>
+
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/moves/MaskChipMarker.h"
+#include "match3/pieces/Chip.h"
+
+namespace match3 {
+
+MatchMap::MatchMap(const FieldAssistant& field) : height(field.Height() + 2 * Margin) {
+    entries.resize((field.Width() + 2 * Margin) * height);
+    for (const Slot* slot : field.allSlots) {
+        const Chip* chip = slot->GetChip();
+        if (chip && chip->IsMatcheble()) {
+            entries[(slot->x + Margin) * height + slot->y + Margin] = {chip->id,
+                                                                       chip->GetPotencial()};
+        }
+    }
+}
+
+void MatchMap::Exchange(int x1, int y1, int x2, int y2) {
+    std::swap(entries[(x1 + Margin) * height + y1 + Margin],
+              entries[(x2 + Margin) * height + y2 + Margin]);
+}
+
+Solution MatchMap::Analyse(int x, int y) const {
+    if (At(x, y).id == NoId) {
+        return {};
+    }
+    Solution line = FindLine(x, y);
+    Solution square = FindSquare(x, y);
+    return square.potencial > line.potencial ? square : line;
+}
+
+// How many go on in that direction, and what they are worth.
+int MatchMap::Run(int x, int y, int dx, int dy, int& worth) const {
+    int id = At(x, y).id;
+    int length = 0;
+    for (x += dx, y += dy; At(x, y).id == id; x += dx, y += dy) {
+        ++length;
+        worth += At(x, y).potencial;
+    }
+    return length;
+}
+
+Solution MatchMap::FindLine(int x, int y) const {
+    Solution line;
+    int upright = 0, across = 0;
+    line.posH = Run(x, y, 1, 0, across);
+    line.negH = Run(x, y, -1, 0, across);
+    line.posV = Run(x, y, 0, 1, upright);
+    line.negV = Run(x, y, 0, -1, upright);
+    line.v = line.posV + line.negV >= 2;
+    line.h = line.posH + line.negH >= 2;
+    if (!line.v && !line.h) {
+        return {};
+    }
+    line.id = At(x, y).id;
+    line.x = x;
+    line.y = y;
+    line.count = 1 + (line.v ? line.posV + line.negV : 0) + (line.h ? line.posH + line.negH : 0);
+    line.potencial = At(x, y).potencial + (line.v ? upright : 0) + (line.h ? across : 0);
+    return line;
+}
+
+// The same as trying all the shapes in their order: those of a square that isn't there are left
+// out.
+Solution MatchMap::FindSquare(int x, int y) const {
+    constexpr int Squares = 4, ShapesPerSquare = 8, FirstBareSquare = Squares * ShapesPerSquare;
+    constexpr Cell farCorners[Squares]{{1, 1}, {1, -1}, {-1, -1}, {-1, 1}};
+    const std::vector<MaskChipMarker>& shapes = MaskChipMarker::All();
+    int id = At(x, y).id;
+    const MaskChipMarker* found = nullptr;
+    for (int square = 0; square < Squares && (!found || found->GetAllChipsCount() == 4); ++square) {
+        auto [dx, dy] = farCorners[square];
+        if (At(x + dx, y).id != id || At(x, y + dy).id != id || At(x + dx, y + dy).id != id) {
+            continue;
+        }
+        for (int i = 0; i < ShapesPerSquare; ++i) {
+            const MaskChipMarker& shape = shapes[square * ShapesPerSquare + i];
+            Cell fifth = shape.Map().back();
+            if (At(x + fifth.x, y + fifth.y).id == id) {
+                found = &shape;
+                break;
+            }
+        }
+        if (!found) {
+            found = &shapes[FirstBareSquare + square];
+        }
+    }
+    if (!found) {
+        return {};
+    }
+    return {.count = found->GetAllChipsCount(),
+            .potencial = 4 * At(x, y).potencial,
+            .id = id,
+            .x = x,
+            .y = y,
+            .isSquare = true,
+            .marker = found};
+}
+
+}  // namespace match3

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <vector>
+
+#include "match3/moves/Solution.h"
+
+namespace match3 {
+
+class FieldAssistant;
+
+// The board as matches see it: the id of each piece that may match now. Taken once, all questions
+// are answered from it.
+class MatchMap {
+public:
+    explicit MatchMap(const FieldAssistant& field);
+
+    // The best match of the piece there. A line wins over a square that is worth no more.
+    Solution Analyse(int x, int y) const;
+
+    // For trying out a swap.
+    void Exchange(int x1, int y1, int x2, int y2);
+
+private:
+    struct Entry {
+        int id = NoId;
+        int potencial = 0;
+    };
+    static constexpr int NoId = -1;
+    static constexpr int Margin = 2;  // so that no square reaches over the edge
+
+    const Entry& At(int x, int y) const { return entries[(x + Margin) * height + y + Margin]; }
+    int Run(int x, int y, int dx, int dy, int& worth) const;
+    Solution FindLine(int x, int y) const;
+    Solution FindSquare(int x, int y) const;
+
+    int height = 0;  // with margins
+    std::vector<Entry> entries;
+};
+
+}  // namespace match3

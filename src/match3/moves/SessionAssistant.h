@@ -1,0 +1,132 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Event.h"
+#include "engine/scene/Routine.h"
+#include "match3/board/BoardChanges.h"
+#include "match3/board/BusyCounter.h"
+#include "match3/moves/Solution.h"
+
+namespace match3 {
+
+class Chip;
+class ICoreTaskLogic;
+class LevelLogic;
+class Slot;
+
+// The level that is played, from its start to its end. Nobody directs the board: everything on it
+// goes on by itself and asks the gates here whether it may. What takes its time holds a busy
+// counter, and as long as it does the gates are shut:
+//
+//     BusyHold busy = SessionAssistant::animate.Take("swap");
+//     co_await Utils::WaitFor(&SessionAssistant::CanIWait, 0.1f);
+class SessionAssistant : public engine::Component {
+    REFLECTED(engine::Component)
+
+    static SessionAssistant& Main() { return *main; }
+    static bool HasMain() { return main; }
+
+    static inline BusyCounter animate{"animate"};
+    static inline BusyCounter matching{"matching"};
+    static inline BusyCounter gravity{"gravity"};        // pieces that travel
+    static inline BusyCounter processing{"processing"};  // must end before the level does
+    static inline BusyCounter collapsing{"collapsing"};  // pieces fly into a power-up
+    static inline BusyCounter inputLock{"input"};        // the player must wait
+    static std::string DescribeBusy();                   // who holds what
+
+    // --- gates
+
+    static bool IsPlaying() { return isPlaying; }
+    static bool CanISeachSolutions() { return isPlaying && animate == 0; }
+    static bool CanIMatch() { return CanISeachSolutions() && gravity == 0; }
+    static bool CanIAnimate() { return isPlaying && gravity == 0 && matching == 0; }
+    static bool CanIGravity() { return CanISeachSolutions() && matching == 0; }
+    static bool CanIWait() { return CanIGravity() && gravity == 0; }
+    static bool CanIWaitAndShow() { return CanIWait() && IsFieldShown(); }
+    static bool CanIFinish() { return CanIWait() && processing == 0; }
+
+    // Where nobody looks the board counts as shown.
+    static bool IsFieldShown() { return fieldShown; }
+    static void SetFieldShown(bool shown) { fieldShown = shown; }
+
+    // --- the level
+
+    static LevelLogic* Logic() { return logic; }
+    static int MovesCount();
+    static void SetMovesCount(int moves);
+    // Counts what happens on the board. Each time the hint goes away.
+    static int EventCount();
+    static void SetEventCount(int events);
+    static void RaiseEventCount() { SetEventCount(EventCount() + 1); }
+    static float TimeLeft();
+    static void SetTimeLeft(float seconds);
+    static void AddExtraMoves(int moves);
+
+    static inline engine::Event<int, int> OnMovesCountWasChanged;  // before and after
+    static inline engine::Event<> OnEventCountWasChanged;
+    static inline engine::Event<float, float> OnTimeLeftWasChanged;
+    static inline engine::Event<> OnSessionStart;
+    static inline engine::Event<> OnEndSession;
+    static inline engine::Event<> OnShuffle;
+    static inline engine::Event<> OnSetBoughtBoosters;
+
+    // On the board that has just been built.
+    void StartSession();
+    void EndSession();
+    void PauseSession();
+    void ContinueSession();
+    void RestartSession();  // the same level goes on with another part
+    // Nothing goes on any more; a new board follows.
+    static void Reset();
+
+    // Stamps that grow: who has a greater one moved later.
+    static int GetMovementID() { return ++lastMovementId; }
+
+    // --- what may be done with a cell
+
+    enum class Belts { Count, DontCount };  // whether a cell on a belt is locked
+    static bool IsSlotLocked(const Slot& slot, Belts belts);
+    static bool IsChipFree(const Slot& slot, bool simple, Belts belts);
+    static bool CanSetChip(const Slot& slot, Belts belts);
+    static bool CanReplaceChip(const Slot& slot, bool simple, Belts belts);
+
+    // --- matches
+
+    static std::vector<Solution> FindSolutions();
+    static void MatchSolution(const Solution& solution);
+    static bool Collapsed(const std::vector<Chip*>& chips);  // one at least may fly into a power-up
+
+    // --- hints and shuffles
+
+    bool showHint = true;
+    void ShowHintTrue();
+    static int GetProbablyCombinationCount();
+
+    void WhenCreated() override;
+    void WhenDestroyed() override;
+
+private:
+    engine::Routine FindingSolutionsRoutine();
+    engine::Routine ShuffleRoutine();
+    engine::Routine Shuffle();
+    engine::Routine EndWithoutMoves();
+    engine::Routine RunUnshuffleFinish();
+    bool TryShuffle();
+    void MovesChanged(int previous, int now);
+    void OnEventChangedReact();
+    void StopRoutines();
+
+    static inline engine::Ref<SessionAssistant> main;
+    static inline engine::Ref<LevelLogic> logic;
+    static inline Watched<bool> isPlaying = false;
+    static inline Watched<bool> fieldShown = true;
+    static inline int lastMovementId = 0;
+
+    std::vector<ICoreTaskLogic*> taskLogic;
+    BusyHold paused;
+    bool _hintBreak = false;
+};
+
+}  // namespace match3

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "match3/moves/HintMapper.h"
+
+namespace match3 {
+
+class FieldAssistant;
+
+// Whether the board still holds a move. Larger shapes aren't asked for: each has one of the small
+// ones in it.
+class ShuffleAnalyzer {
+public:
+    ShuffleAnalyzer();
+
+    using Marker = std::function<bool(int x, int y, const FieldAssistant& field)>;
+
+    // Asked at every cell, in this order.
+    void AddMarker(Marker marker) { markers.push_back(std::move(marker)); }
+    void AddMarkers(HintMapper::Family family);
+
+    bool Unmovable(const FieldAssistant& field) const;
+    bool Unmovable(int x, int y, const FieldAssistant& field) const;
+
+private:
+    std::vector<Marker> markers;
+};
+
+}  // namespace match3

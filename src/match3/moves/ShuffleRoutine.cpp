@@ -1,0 +1,155 @@
+#include <algorithm>
+#include <map>
+
+#include "engine/base/Random.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Time.h"
+#include "match3/board/Constants.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/board/SlotForChip.h"
+#include "match3/board/Utils.h"
+#include "match3/events/Handlers.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/AnimationAssistant.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/moves/ShuffleAnalyzer.h"
+#include "match3/moves/SwapExtension.h"
+#include "match3/pieces/Chip.h"
+
+// What happens when the board rests: a hint for the player, or a shuffle when there is no move.
+
+namespace match3 {
+
+static bool Shuffled(const Slot& slot) {
+    return SessionAssistant::IsChipFree(slot, false, SessionAssistant::Belts::DontCount) &&
+           ShuffleUnlocked(slot) && ShuffleUnlocked(*slot.GetChip());
+}
+
+static bool HasMove() {
+    static const ShuffleAnalyzer analyzer;
+    return !analyzer.Unmovable(FieldAssistant::Main());
+}
+
+// Colours of which there are enough plain pieces for a move.
+int SessionAssistant::GetProbablyCombinationCount() {
+    constexpr int PiecesForMove = 4;
+    std::map<int, int> counts;
+    for (const Slot* slot : FieldAssistant::Main().allSlots) {
+        if (IsChipFree(*slot, true, Belts::DontCount)) {
+            ++counts[slot->GetChip()->id];
+        }
+    }
+    return static_cast<int>(std::ranges::count_if(
+        counts, [](const auto& count) { return count.second >= PiecesForMove; }));
+}
+
+// Looks once after each time that something has happened. When the level's end has begun the board
+// is left alone.
+engine::Routine SessionAssistant::ShuffleRoutine() {
+    constexpr float Rest = 1, SecondsToHint = 3;
+    int seenEvents = 0;
+    while (true) {
+        co_await Utils::WaitFor(&CanIFinish, Rest);
+        if (seenEvents >= EventCount() || !isPlaying || !IsFieldShown() || logic->IsFinished()) {
+            co_await engine::NextStep();
+            continue;
+        }
+        seenEvents = EventCount();
+        if (!HasMove()) {
+            if (GetProbablyCombinationCount() >= 1) {
+                co_await Shuffle();
+            } else {
+                co_await EndWithoutMoves();
+            }
+            co_await engine::NextStep();
+            continue;
+        }
+        _hintBreak = !showHint;
+        for (std::int64_t left = engine::Time::StepsFor(SecondsToHint); left > 0 && !_hintBreak;
+             --left) {
+            co_await engine::NextStep();
+        }
+        if (!_hintBreak) {
+            ShowHintTrue();
+        }
+    }
+}
+
+void SessionAssistant::ShowHintTrue() {
+    // Awaits HintAnalyzer: show the best move, as long as nothing happens.
+}
+
+void SessionAssistant::OnEventChangedReact() {
+    _hintBreak = true;
+    // Awaits HintAnalyzer: hide what is shown.
+}
+
+// --- a shuffle
+
+engine::Routine SessionAssistant::Shuffle() {
+    constexpr int MostTries = 100;
+    isPlaying = false;
+    Show::Sound(Constants::SHUFFLING);
+    // Awaits HUDController: show the popup of the shuffle, and hide it in the end.
+    co_await engine::Seconds(1);
+    for (int tries = 1; !TryShuffle(); ++tries) {
+        if (tries > MostTries) {
+            co_await RunUnshuffleFinish();
+            co_return;
+        }
+        co_await engine::NextStep();
+    }
+    std::vector<engine::Ref<Chip>> moved;
+    for (Slot* slot : FieldAssistant::Main().allSlots) {
+        if (Shuffled(*slot)) {
+            moved.emplace_back(slot->GetChip());
+        }
+    }
+    for (engine::Ref<Chip>& chip : moved) {
+        engine::Tween::Move(chip, chip->GetSlot()->Object().Position(), 0.5f)
+            .SetEase(engine::Ease::InOutQuad);
+        Show::Clip(*chip, "FadeOut");
+    }
+    co_await engine::Seconds(0.3);
+    for (engine::Ref<Chip>& chip : moved) {
+        if (chip) {
+            Show::Clip(*chip, "FadeIn");
+            Show::Clip(*chip, "Idle", Show::When::Next);
+        }
+    }
+    co_await engine::Seconds(0.2);
+    OnShuffle();
+    co_await engine::Seconds(0.5);
+    isPlaying = true;
+}
+
+// Each piece changes places with a random one before it, so that none stays. True when the board
+// then has a move, and no match that is there already.
+bool SessionAssistant::TryShuffle() {
+    RaiseEventCount();
+    const std::vector<Slot*>& slots = FieldAssistant::Main().allSlots;
+    for (int i = static_cast<int>(slots.size()) - 1; i > 0; --i) {
+        int other = engine::Random::Rules().Range(0, i);
+        if (Shuffled(*slots[i]) && Shuffled(*slots[other])) {
+            AnimationAssistant::SwapTwoItemNow(slots[i]->GetChip(), slots[other]->GetChip());
+        }
+    }
+    return HasMove() && FindSolutions().empty();
+}
+
+// No shuffle can help: the task logics end the level.
+engine::Routine SessionAssistant::EndWithoutMoves() {
+    isPlaying = false;
+    paused = inputLock.Take("no move left");
+    // Awaits FieldCamera: slide the board out of view.
+    co_await RunUnshuffleFinish();
+}
+
+engine::Routine SessionAssistant::RunUnshuffleFinish() {
+    co_await EventManager::GetSequence<ICoreTaskLogic>(
+        [](ICoreTaskLogic& logic) { return logic.UnshuffleFinishLevelRoutine(); });
+}
+
+}  // namespace match3

@@ -1,0 +1,349 @@
+#include <stdexcept>
+
+#include "engine/scene/Time.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/board/SlotForChip.h"
+#include "match3/events/Handlers.h"
+#include "match3/moves/AnimationAssistant.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/moves/SwapExtension.h"
+#include "match3/pieces/Chip.h"
+
+// The player's moves.
+
+namespace match3 {
+
+using engine::Ref;
+using Powerup = Chip::PowerupType;
+
+// --- clips
+
+namespace {
+
+struct SwapClips {
+    std::string_view there;
+    std::string_view back;
+    std::string_view refused;
+};
+
+const SwapClips& ClipsOf(Side side) {
+    static constexpr SwapClips up{"ChipMatchVerticalMUp", "ChipMatchVerticalMDown",
+                                  "ChipMatchFailUp"};
+    static constexpr SwapClips down{"ChipMatchVerticalMDown", "ChipMatchVerticalMUp",
+                                    "ChipMatchFailDown"};
+    static constexpr SwapClips right{"ChipMatchHorizontalMR", "ChipMatchHorizontalML",
+                                     "ChipMatchFailRight"};
+    static constexpr SwapClips left{"ChipMatchHorizontalML", "ChipMatchHorizontalMR",
+                                    "ChipMatchFailLeft"};
+    switch (side) {
+        case Side::Top:
+            return up;
+        case Side::Bottom:
+            return down;
+        case Side::Right:
+            return right;
+        case Side::Left:
+            return left;
+        default:
+            throw std::out_of_range("a piece only swaps straight to a side");
+    }
+}
+
+float AngleOf(Side side) {
+    return side == Side::Top ? 90.f : side == Side::Bottom ? -90.f : side == Side::Left ? 180.f : 0;
+}
+
+void ShowSwap(Chip& swapped, Side side) {
+    Show::Clip(swapped, ClipsOf(side).there);
+    Show::Effect("MatchEffect", swapped.Object().WorldPosition(), AngleOf(side));
+}
+
+}  // namespace
+
+std::string_view AnimationAssistant::GetSwapAnimation(Side side) {
+    return ClipsOf(side).there;
+}
+
+std::string_view AnimationAssistant::GetSwapAnimationOposite(Side side) {
+    return ClipsOf(side).back;
+}
+
+std::string_view AnimationAssistant::GetFakeSwapAnimation(Side side) {
+    return ClipsOf(side).refused;
+}
+
+// --- how a move begins
+
+void AnimationAssistant::SwapChipTo(Chip& chip, Side side) {
+    bool movesLeft = SessionAssistant::MovesCount() - movesInFlight >= 1;
+    if (!SessionAssistant::IsPlaying() || SessionAssistant::matching > 0 ||
+        SessionAssistant::inputLock > 0 || !movesLeft || !SwapUnlocked(chip) || !chip.GetSlot() ||
+        !SwapUnlocked(*chip.GetSlot())) {
+        return;
+    }
+    Slot* neighbour = chip.GetSlot()->GetNearSlot(side);
+    if (neighbour && SwapUnlocked(*neighbour)) {
+        Chip* target = neighbour->GetChip();
+        if (!target) {
+            SwapChipsHandler(chip, *neighbour, side);
+            return;
+        }
+        if (SwapUnlocked(*target)) {
+            SwapChipsHandler(chip, *target, side);
+            return;
+        }
+    }
+    FakeSwapHandler(chip, side);
+}
+
+void AnimationAssistant::FakeSwapHandler(Chip& chip, Side side) {
+    Show::Clip(chip, GetFakeSwapAnimation(side));
+    Show::Clip(chip, "Idle", Show::When::Next);
+    Show::Sound("fakeMoveSound");
+}
+
+void AnimationAssistant::SwapChipsHandler(Chip& swapped, Chip& target, Side side) {
+    if (!SwapChecker || (SwapChecker(swapped, target) && SwapChecker(target, swapped))) {
+        SwapTwoItemRoutine(&swapped, &target, side).Start();
+    }
+}
+
+void AnimationAssistant::SwapChipsHandler(Chip& swapped, Slot& target, Side side) {
+    SwapOneItemRoutine(&swapped, &target, side).Start();
+}
+
+void AnimationAssistant::SwapTwoItemNow(Chip* a, Chip* b) {
+    if (!a || !b || a == b) {
+        return;
+    }
+    a->movementID = SessionAssistant::GetMovementID();
+    b->movementID = SessionAssistant::GetMovementID();
+    SlotForChip* from = a->parentSlot;
+    b->parentSlot->SetChip(a);
+    from->SetChip(b);
+}
+
+// --- how it goes
+
+// One piece goes there, the other, if any, comes back the same way. It ends early when one of them
+// dies.
+engine::Routine AnimationAssistant::Slide(Ref<Chip> there, Ref<Chip> back, engine::Vec3 from,
+                                          engine::Vec3 to) {
+    const bool alone = !back;
+    const std::int64_t start = engine::Time::GameStep();
+    const std::int64_t steps = engine::Time::StepsFor(swapDuration);
+    for (std::int64_t step = 0; step < steps; step = engine::Time::GameStep() - start) {
+        float part = static_cast<float>(step) / static_cast<float>(steps);
+        there->Object().SetPosition(engine::Mix(from, to, part));
+        if (back) {
+            back->Object().SetPosition(engine::Mix(to, from, part));
+        }
+        co_await engine::NextStep();
+        if (!there || (!alone && !back)) {
+            co_return;
+        }
+    }
+    there->Object().SetPosition(to);
+    there->movementID = SessionAssistant::GetMovementID();
+    if (back) {
+        back->Object().SetPosition(from);
+        back->movementID = SessionAssistant::GetMovementID();
+    }
+}
+
+// What speaks for a swap: the pieces of the match that it makes in a cell, or 1 for a power-up.
+int AnimationAssistant::Judge(SlotForChip& holder, const Chip& other, Solution& match) const {
+    switch (holder.GetChip()->powerup) {
+        case Powerup::None:
+            match = holder.MatchAnaliz();
+            return match.count;
+        case Powerup::Bomb:
+            return 1;
+        case Powerup::Rainbow:
+            return other.powerup != Powerup::SwapRocket && other.bonus != Chip::BonusType::Bonus;
+        default:
+            return 0;
+    }
+}
+
+static void TellActivation(Slot* from, Slot* to) {
+    EventManager::Notify<IExplosionActivationEventHandler>(
+        [&](auto& handler) { handler.OnExplosionActive(from, to); });
+}
+
+static void Resolve(const Solution& match) {
+    if (match.count > 0) {
+        SessionAssistant::MatchSolution(match);
+    }
+}
+
+// What a swap sets off. A rainbow takes the colour of the other, a bomb goes off after the match
+// that the other has made. Each call may end a piece.
+struct SwapEffect {
+    Ref<Chip> swapped;
+    Ref<Chip> target;
+    Slot& from;  // of the swapped piece
+    Slot& to;
+    const Solution& matchFrom;
+    const Solution& matchTo;
+
+    static bool IsTaken(const Chip& rainbow, const Chip& other) {
+        return rainbow.powerup == Powerup::Rainbow && other.bonus == Chip::BonusType::None;
+    }
+    static bool GoesOff(const Chip& bomb, const Chip& other) {
+        return bomb.powerup == Powerup::Bomb && other.powerup != Powerup::Rainbow;
+    }
+
+    static void Collect(Ref<Chip> rainbow, Ref<Chip> other, int id, Slot& from, Slot& to) {
+        TellActivation(&from, &to);
+        if (rainbow) {
+            rainbow->Collect(id, other);
+        }
+    }
+    static void Blow(Ref<Chip> bomb, const Solution& match, Slot& from, Slot& to) {
+        Resolve(match);
+        TellActivation(&from, &to);
+        if (bomb) {
+            bomb->DestroyChip(Chip::Notify::Yes);
+        }
+    }
+
+    void Run() const {
+        const bool plain = swapped->powerup == Powerup::None && target->powerup == Powerup::None;
+        const bool swappedTakes = IsTaken(*swapped, *target);
+        const bool targetTakes = IsTaken(*target, *swapped);
+        const bool swappedGoesOff = GoesOff(*swapped, *target);
+        const bool targetGoesOff = GoesOff(*target, *swapped);
+        const int swappedId = swapped->id, targetId = target->id;
+        if (swappedTakes) {
+            Collect(swapped, target, targetId, from, to);
+        } else if (swappedGoesOff) {
+            Blow(swapped, matchFrom, from, to);
+        }
+        if (targetTakes) {
+            Collect(target, swapped, swappedId, from, to);
+        } else if (targetGoesOff) {
+            Blow(target, matchTo, to, from);
+        }
+        if (plain) {
+            Resolve(matchFrom);
+            Resolve(matchTo);
+        }
+    }
+};
+
+engine::Routine AnimationAssistant::SwapTwoItemRoutine(Ref<Chip> swapped, Ref<Chip> target,
+                                                       Side side) {
+    BusyHold busy = SessionAssistant::animate.Take("swap");
+    BusyHold move = movesInFlight.Take("swap");
+    const Ref<SlotForChip> a = swapped->parentSlot, b = target->parentSlot;
+    const engine::Vec3 placeA = a->Object().Position(), placeB = b->Object().Position();
+    const bool sameKind = swapped->powerup == target->powerup && swapped->powerup != Powerup::None;
+    HeldLocks cellA(a->GetSlot(), WaitChip), cellB(b->GetSlot(), WaitChip);
+    HeldLocks anim1(*swapped, SwappingAnim), anim2(*target, SwappingAnim);
+    HeldLocks state1(*swapped, SwappingState), state2(*target, SwappingState);
+
+    ShowSwap(*swapped, side);
+    Show::Clip(*target, GetSwapAnimationOposite(side));
+    co_await Slide(swapped, sameKind ? nullptr : target, placeA, placeB);
+    if (!swapped || !target) {
+        co_return;
+    }
+    // Awaits BoostManager: two power-ups of a kind mix here; that costs the move and ends the swap.
+    co_await engine::EndOfStep();
+    if (!swapped || !target) {
+        co_return;
+    }
+    b->SetChip(swapped);
+    a->SetChip(target);
+    state1.Release();
+    state2.Release();
+
+    Solution matchA, matchB;
+    int worth = Judge(*a, *swapped, matchA);
+    worth += Judge(*b, *target, matchB);
+    const bool success = worth > 0 || forceSwap;
+    if (success) {
+        if (swapped->powerup != Powerup::Bomb && target->powerup != Powerup::Bomb) {
+            Show::Sound("SwapSuccess");
+        }
+    } else {
+        state1 = HeldLocks(*swapped, SwappingState);
+        state2 = HeldLocks(*target, SwappingState);
+        Show::Clip(*swapped, GetSwapAnimation(side));
+        Show::Clip(*target, GetSwapAnimationOposite(side));
+        Show::Sound("SwapFailed");
+        co_await Slide(swapped, target, placeB, placeA);
+        if (!swapped || !target) {
+            co_return;
+        }
+        b->SetChip(target);
+        a->SetChip(swapped);
+    }
+    for (HeldLocks* locks : {&state1, &state2, &cellA, &cellB, &anim1, &anim2}) {
+        locks->Release();
+    }
+    move.Release();
+    if (success) {
+        SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
+    }
+    SessionAssistant::RaiseEventCount();
+    if (success) {
+        SwapEffect{swapped, target, a->GetSlot(), b->GetSlot(), matchA, matchB}.Run();
+    }
+}
+
+engine::Routine AnimationAssistant::SwapOneItemRoutine(Ref<Chip> swapped, Ref<Slot> target,
+                                                       Side side) {
+    BusyHold busy = SessionAssistant::animate.Take("move into an empty cell");
+    BusyHold move = movesInFlight.Take("swap");
+    const Ref<SlotForChip> a = swapped->parentSlot, b = &target->Holder();
+    const engine::Vec3 placeA = a->Object().Position(), placeB = b->Object().Position();
+    HeldLocks cellA(a->GetSlot(), WaitChip), cellB(b->GetSlot(), WaitChip);
+    HeldLocks anim(*swapped, SwappingAnim), state(*swapped, SwappingState);
+
+    ShowSwap(*swapped, side);
+    co_await Slide(swapped, nullptr, placeA, placeB);
+    if (!swapped) {
+        co_return;
+    }
+    b->SetChip(swapped);
+    state.Release();
+
+    Solution match;
+    if (swapped->powerup == Powerup::None) {
+        match = b->MatchAnaliz();
+    }
+    const bool goesOff =
+        swapped->powerup == Powerup::Bomb || swapped->powerup == Powerup::SwapRocket;
+    const bool success = match.count > 0 || goesOff || forceSwap;
+    if (success) {
+        if (swapped->powerup != Powerup::Bomb) {
+            Show::Sound("SwapSuccess");
+        }
+    } else {
+        state = HeldLocks(*swapped, SwappingState);
+        Show::Sound("SwapFailed");
+        co_await Slide(swapped, nullptr, placeB, placeA);
+        if (!swapped) {
+            co_return;
+        }
+        a->SetChip(swapped);
+    }
+    for (HeldLocks* locks : {&state, &cellA, &cellB, &anim}) {
+        locks->Release();
+    }
+    move.Release();
+    if (success) {
+        SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
+    }
+    SessionAssistant::RaiseEventCount();
+    Resolve(match);
+    if (swapped && success && goesOff) {
+        swapped->DestroyChip(Chip::Notify::Yes);
+    }
+}
+
+}  // namespace match3

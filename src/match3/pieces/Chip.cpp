@@ -1,0 +1,281 @@
+#include "match3/pieces/Chip.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/scene/Time.h"
+#include "match3/board/ArtRootComponent.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/board/SlotForChip.h"
+#include "match3/levels/ChipSet.h"
+#include "match3/moves/SessionAssistant.h"
+
+namespace match3 {
+
+using engine::Vec2;
+
+NAMES(Chip::PowerupType, None, Bomb, Rainbow, SwapRocket)
+NAMES(Chip::BonusType, None, Bonus, Trash, Coin)
+FIELDS(Chip, id, chipType, powerup, powerId, friable)
+
+// Units of the world, and seconds.
+constexpr float FirstVelocity = 2;
+constexpr float Acceleration = 25;
+constexpr float VelocityLimit = 18;
+constexpr float ScaleRecovery = 15;
+constexpr float SamePlace = 1e-5f;
+
+void Chip::WhenCreated() {
+    AbilityRoot::WhenCreated();
+    FieldAssistant::Main().Enter(*this);
+    ChipSet::OnCreate(*this);
+}
+
+void Chip::WhenDestroyed() {
+    ParentRemove();
+    FieldAssistant::Main().Leave(*this);
+    ChipSet::OnDestroy(*this);
+}
+
+// --- its cell
+
+Slot* Chip::GetSlot() const {
+    return parentSlot ? &parentSlot->GetSlot() : nullptr;
+}
+
+AbilityRoot* Chip::GetRoot() const {
+    return GetSlot();
+}
+
+int Chip::X() const {
+    return GetSlot()->x;
+}
+
+int Chip::Y() const {
+    return GetSlot()->y;
+}
+
+void Chip::ParentRemove() {
+    if (parentSlot) {
+        parentSlot->Release();
+    }
+}
+
+void Chip::HideChip() {
+    destroing = true;
+    ParentRemove();
+    Object().Destroy();
+}
+
+static bool IsSamePlace(Vec2 a, Vec2 b) {
+    return std::abs(a.x - b.x) < SamePlace && std::abs(a.y - b.y) < SamePlace;
+}
+
+bool Chip::IsAtHome() const {
+    return IsSamePlace(Object().Position().Flat(), parentSlot->Object().Position().Flat());
+}
+
+void Chip::SettleAtOnce() {
+    Object().SetPosition(parentSlot->Object().Position());
+    velocity = 0;
+    movementID = SessionAssistant::GetMovementID();
+}
+
+bool Chip::IsMatcheble() const {
+    if (destroing || Has(LockMatch | SwappingState | CollapseToPowerup) ||
+        (parentSlot && parentSlot->GetSlot().Has(LockMatch))) {
+        return false;
+    }
+    return SessionAssistant::gravity == 0 || (!IsMoving() && velocity == 0);
+}
+
+int Chip::GetPotencial(int powerId) {
+    constexpr int worth[]{1, 7, 12, 30};
+    return powerId >= 0 && powerId < 4 ? worth[powerId] : 0;
+}
+
+// --- moving
+
+bool Chip::EachBoardStep() {
+    if (Has(CollapseToPowerup) || impulseAnimation.IsPlaying()) {
+        return false;
+    }
+    float scale = Object().Scale().x;
+    bool recovers = scale != defScale;
+    if (recovers) {
+        float next = engine::Mix(scale, defScale, ScaleRecovery * engine::Time::Delta());
+        next = std::abs(next - defScale) < 0.001f ? defScale : next;
+        Object().SetScale({next, next, 1});
+    }
+    if (Has(SwappingAnim) || !parentSlot || Spring() || destroing) {
+        return recovers;
+    }
+    if (!IsAtHome()) {
+        Fall(parentSlot->Object().Position().Flat());
+    } else if (IsMoving()) {
+        Land();
+    }
+    return recovers;
+}
+
+void Chip::Fall(Vec2 home) {
+    if (!IsMoving()) {
+        move = SessionAssistant::gravity.Take("falling piece");
+        velocity = FirstVelocity;
+    }
+    velocity = std::min(velocity + Acceleration * engine::Time::Delta(), VelocityLimit);
+    float step = velocity * engine::Time::Delta();
+    Vec2 place = Object().Position().Flat();
+    Vec2 way = home - place;
+    if (std::abs(way.x) < step) {
+        place.x = home.x;
+        way.x = 0;
+    }
+    if (std::abs(way.y) < step) {
+        place.y = home.y;
+        way.y = 0;
+    }
+    constexpr float SlantedPart = 0.70710678f;
+    float part = way.x != 0 && way.y != 0 ? SlantedPart : 1;
+    auto advance = [&](float distance) {
+        return distance == 0 ? 0 : std::copysign(step * part, distance);
+    };
+    Object().SetPosition(place + Vec2(advance(way.x), advance(way.y)));
+}
+
+void Chip::Land() {
+    velocity = 0;
+    move.Release();
+    movementID = SessionAssistant::GetMovementID();
+    if (SessionAssistant::IsFieldShown()) {
+        Show::Sound("ChipHit");
+    }
+    Show::Clip(*this, "BumpDown");
+    OnParentDestination(this);
+}
+
+void Chip::AddImpulse(Vec2 impulse, float delay) {
+    if (delay > 0) {
+        Push(impulse, delay).Start();
+    } else {
+        impuls += impulse;
+        BoardChanges::Note();
+    }
+}
+
+engine::Routine Chip::Push(Vec2 impulse, float delay) {
+    co_await engine::Seconds(delay);
+    AddImpulse(impulse);
+}
+
+// Swings around its cell until the push has died away. False when nothing pushes it.
+bool Chip::Spring() {
+    if (impuls == Vec2()) {
+        return false;
+    }
+    if (!IsMoving()) {
+        move = SessionAssistant::gravity.Take("pushed piece");
+    }
+    float dt = engine::Time::Delta();
+    Vec2 home = parentSlot->Object().Position().Flat();
+    Vec2 place = Object().Position().Flat();
+    place += impuls * dt;
+    place += (home - place) * dt;
+    impuls -= impuls * dt;
+    impuls -= place - home;
+    impuls *= 1 - 6 * dt;
+    if ((place - home).Length() < 2 * dt && impuls.Length() < 2) {
+        impuls = {};
+        place = home;
+        move.Release();
+    }
+    Object().SetPosition(place);
+    return true;
+}
+
+float Chip::PlayImpulse(Vec2 direction, float force, float seconds) {
+    impulseAnimation.Kill();
+    impulseAnimation = engine::Tween::Move(*this, Object().Position() + direction * force, seconds)
+                           .SetEase(engine::Ease::OutQuad)
+                           .OnComplete(this, [] { BoardChanges::Note(); });
+    return seconds;
+}
+
+void Chip::SetAnimating(bool on) {
+    if (on && !animating.Holds()) {
+        animating = SessionAssistant::animate.Take("playing piece");
+    } else if (!on) {
+        animating.Release();
+    }
+}
+
+// --- hits and touches
+
+bool Chip::DoMatch(Interact::MatchInfo) {
+    bool stays = Has(LockDestroy);
+    if (!stays) {
+        DestroyChip(Notify::Yes);
+    }
+    return !stays;
+}
+
+bool Chip::DoExplode(Interact::ExplosionInfo explosion) {
+    if (oncePerMove.Lets(explosion)) {
+        DestroyChip(Notify::Yes);
+    }
+    return true;
+}
+
+bool Chip::DoMatchNear(int) {
+    DestroyChip(Notify::Yes);
+    return true;
+}
+
+bool Chip::DoClick(IHandlerVisitor& visitor) {
+    if (!IsMoving() && IsAtHome()) {
+        visitor.OnClick(*this);
+    }
+    return true;
+}
+
+bool Chip::DoSwap(IHandlerVisitor& visitor, Side side) {
+    if (!IsMoving() && IsAtHome()) {
+        visitor.OnSwap(*this, side);
+    }
+    return true;
+}
+
+// --- looks
+
+void Chip::DoFocused() {
+    focused = true;
+    Show::Clip(*this, "Idle", Show::When::Next);
+}
+
+void Chip::DoUnfocused() {
+    focused = false;
+    Show::StopClips(*this);
+}
+
+void Chip::Flashing() {
+    Show::Clip(*this, "Flashing");
+}
+
+void Chip::StopFlashing() {
+    Show::Clip(*this, "Idle", Show::When::Next);
+}
+
+int Chip::GetInstanceLayer() const {
+    return artRootComponent ? artRootComponent->GetOrderLayer() : layer;
+}
+
+void Chip::SetInstanceLayer(int order) {
+    layer = order;
+    if (artRootComponent) {
+        artRootComponent->SetOrderLayer(order);
+    }
+}
+
+}  // namespace match3

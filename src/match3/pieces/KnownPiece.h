@@ -1,0 +1,47 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+namespace match3 {
+
+class Chip;
+
+// How a kind of piece comes to the board. It stands in the kind's own file:
+//
+//     static const KnownPiece acorn({.name = "AcornChip",
+//                                    .inCells = {6, 17},
+//                                    .drawn = {6},
+//                                    .wanted = {6},
+//                                    .takes = TakesCovers::IceAndRope});
+struct PieceOrigin {
+    enum class TakesCovers { None, Rope, IceAndRope };  // that its cell has in the level
+    enum class Born { WhereAsked, InCell };             // when it is drawn
+
+    std::string_view name;     // its row in Pieces.scene
+    std::vector<int> inCells;  // the numbers that mean it in a level's cells
+    std::vector<int> drawn;    // in what a chip set draws
+    std::vector<int> wanted;   // in ChipType, for lists of pieces that come out of something
+    TakesCovers takes = TakesCovers::None;
+    Born born = Born::WhereAsked;
+
+    // Whether one more may come now; null: always.
+    bool (*mayCome)() = nullptr;
+    // It lies in its cell, and all pieces of the level are there.
+    void (*seated)(Chip& chip) = nullptr;
+};
+
+using TakesCovers = PieceOrigin::TakesCovers;
+using Born = PieceOrigin::Born;
+
+class KnownPiece {
+public:
+    explicit KnownPiece(PieceOrigin origin);
+
+    // Null for a number that nobody knows.
+    static const PieceOrigin* InCells(int id);
+    static const PieceOrigin* Drawn(int id);
+    static const PieceOrigin* Wanted(int id);
+};
+
+}  // namespace match3

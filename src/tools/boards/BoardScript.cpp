@@ -1,0 +1,204 @@
+#include "tools/boards/BoardScript.h"
+
+#include <cstdio>
+#include <map>
+#include <sstream>
+#include <stdexcept>
+
+#include "engine/base/Files.h"
+#include "engine/base/Format.h"
+#include "engine/base/Random.h"
+#include "engine/data/Assets.h"
+#include "engine/data/ReadFields.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/Time.h"
+#include "engine/scene/World.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
+#include "match3/levels/BoardLetters.h"
+#include "match3/levels/LevelText.h"
+#include "match3/moves/AnimationAssistant.h"
+#include "match3/moves/SessionAssistant.h"
+#include "startup/bundles/AssetBundlesLoader.h"
+
+namespace tools {
+
+using engine::OutlineLine;
+using match3::FieldAssistant;
+using match3::SessionAssistant;
+using match3::Slot;
+
+namespace {
+
+using Words = std::vector<engine::OutlineWord>;
+
+int WholeNumber(const Words& words, std::size_t index) {
+    engine::Value value =
+        index < words.size() ? engine::ReadAnyValue(words[index]) : engine::Value();
+    if (auto* number = std::get_if<std::int64_t>(&value)) {
+        return static_cast<int>(*number);
+    }
+    throw std::invalid_argument("a whole number is missing");
+}
+
+Slot& SlotIn(const Words& words) {
+    Slot* slot = FieldAssistant::Main().GetSlot(WholeNumber(words, 1), WholeNumber(words, 2));
+    if (!slot) {
+        throw std::invalid_argument("there is no such cell");
+    }
+    return *slot;
+}
+
+match3::Side SideNamed(const Words& words, std::size_t index) {
+    static const std::map<std::string, match3::Side> sides{{"up", match3::Side::Top},
+                                                           {"down", match3::Side::Bottom},
+                                                           {"left", match3::Side::Left},
+                                                           {"right", match3::Side::Right}};
+    auto side = index < words.size() ? sides.find(words[index].text) : sides.end();
+    if (side == sides.end()) {
+        throw std::invalid_argument("up, down, left or right is missing");
+    }
+    return side->second;
+}
+
+void Swap(const Words& words) {
+    if (match3::Chip* chip = SlotIn(words).GetChip()) {
+        match3::AnimationAssistant::Main().SwapChipTo(*chip, SideNamed(words, 3));
+    } else {
+        throw std::invalid_argument("the cell is empty");
+    }
+}
+
+const std::map<std::string, void (*)(const Words&)>& Actions() {
+    static const std::map<std::string, void (*)(const Words&)> actions{
+        {"swap", Swap},
+        {"hit", [](const Words& words) { SlotIn(words).ProcessExplode({}); }},
+        {"moves",
+         [](const Words& words) { SessionAssistant::SetMovesCount(WholeNumber(words, 1)); }},
+        {"wait",
+         [](const Words& words) {
+             engine::World::Current().Steps(WholeNumber(words, 1) * engine::Time::StepsPerSecond);
+         }},
+    };
+    return actions;
+}
+
+}  // namespace
+
+BoardScript::BoardScript(engine::Outline given, Print print)
+    : outline(std::move(given)), print(std::move(print)), data(match3::ReadLevelText(outline)) {}
+
+bool BoardScript::Play() {
+    asExpected = true;
+    engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
+    FieldAssistant::Main().CreateField(data);
+    SessionAssistant::Main().StartSession();
+    Settle();
+    PrintField();
+    for (const OutlineLine& line : outline.lines) {
+        if (!line.Empty() && line.clauses[0].Key() == "play") {
+            for (const OutlineLine& action : line.below) {
+                Do(action);
+            }
+        }
+    }
+    return asExpected;
+}
+
+void BoardScript::Do(const OutlineLine& action) {
+    const Words& words = action.clauses.at(0).words;
+    std::string text;
+    for (const engine::OutlineWord& word : words) {
+        text += (text.empty() ? "" : " ") + word.text;
+    }
+    print("\n" + text);
+    try {
+        auto known = Actions().find(words[0].text);
+        if (words[0].text == "expect") {
+            return Expect(action);
+        }
+        if (known == Actions().end()) {
+            throw std::invalid_argument("there is no such action");
+        }
+        known->second(words);
+        Settle();
+    } catch (const std::exception& error) {
+        return Fail(action.number, error.what());
+    }
+    PrintField();
+    CompareField(action);
+}
+
+// Until nothing has happened for a while. What never ends is said with whoever holds it up.
+void BoardScript::Settle() {
+    constexpr int MostSeconds = 60;
+    const std::int64_t needed = engine::Time::StepsBeyond(0.5);
+    std::int64_t calm = 0;
+    for (int step = 0; calm < needed; ++step) {
+        if (step > MostSeconds * engine::Time::StepsPerSecond) {
+            throw std::runtime_error("the board doesn't come to rest: " +
+                                     SessionAssistant::DescribeBusy());
+        }
+        engine::World::Current().Step();
+        calm = SessionAssistant::CanIFinish() ? calm + 1 : 0;
+    }
+}
+
+void BoardScript::PrintField() {
+    for (const std::string& row : match3::BoardLetters::DescribeField()) {
+        print("  " + row);
+    }
+}
+
+// "expect moves 19"
+void BoardScript::Expect(const OutlineLine& line) {
+    static const std::map<std::string, int (*)()> values{
+        {"moves", SessionAssistant::MovesCount},
+        {"pieces", [] { return static_cast<int>(FieldAssistant::Main().allChips.size()); }},
+    };
+    const Words& words = line.clauses[0].words;
+    auto value = words.size() == 3 ? values.find(words[1].text) : values.end();
+    if (value == values.end()) {
+        throw std::invalid_argument("expect moves or pieces, and a number");
+    }
+    if (int there = value->second(); there != WholeNumber(words, 2)) {
+        Fail(line.number, engine::Format("{0} is {1}", words[1].text, there));
+    }
+}
+
+void BoardScript::CompareField(const OutlineLine& action) {
+    std::vector<std::string> there = match3::BoardLetters::DescribeField();
+    for (std::size_t i = 0; i < action.below.size(); ++i) {
+        std::istringstream row(i < there.size() ? there[i] : "");
+        for (const engine::OutlineWord& wanted : action.below[i].clauses[0].words) {
+            std::string word;
+            row >> word;
+            if (wanted.text != "?" && wanted.text != word) {
+                return Fail(action.below[i].number,
+                            engine::Format("\"{0}\" is \"{1}\" on the board", wanted.text, word));
+            }
+        }
+    }
+}
+
+void BoardScript::Fail(int line, const std::string& what) {
+    asExpected = false;
+    print(engine::Format("{0}:{1}: {2}", outline.file, line, what));
+}
+
+int PlayBoardFile(const std::string& file) {
+    std::optional<std::string> text = engine::Files::Read(file);
+    if (!text) {
+        std::fprintf(stderr, "%s can't be read\n", file.c_str());
+        return 2;
+    }
+    engine::World world;
+    engine::Random::Seed(1);
+    startup::AssetBundlesLoader::LoadShippedBundles();
+    BoardScript script(engine::ParseOutline(*text, file),
+                       [](const std::string& line) { std::puts(line.c_str()); });
+    return script.Play() && engine::CountDataProblems() == 0 ? 0 : 1;
+}
+
+}  // namespace tools
