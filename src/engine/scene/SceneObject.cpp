@@ -160,8 +160,8 @@ void SceneObject::Attach(std::unique_ptr<Component> component) {
 
 // --- place
 
-Vec3 SceneObject::Position() const {
-    return rect ? Vec3(rect->LocalPosition().x, rect->LocalPosition().y, position.z) : position;
+Vec3 SceneObject::PositionOfRect() const {
+    return {rect->LocalPosition().x, rect->LocalPosition().y, position.z};
 }
 
 void SceneObject::SetPosition(Vec3 newPosition) {

@@ -44,7 +44,7 @@ public:
     void SetActive(bool on);
 
     // Place relative to the parent; angles in degrees, as they were set.
-    Vec3 Position() const;
+    Vec3 Position() const { return rect ? PositionOfRect() : position; }
     Vec3 Angles() const { return angles; }
     Vec3 Scale() const { return scale; }
     void SetPosition(Vec3 position);
@@ -123,6 +123,7 @@ private:
     void Refresh();  // whether its components take part
     void Touch();    // its place in the world has changed, and that of all below
     void MarkGone();
+    Vec3 PositionOfRect() const;
     void End();  // the hooks of its destruction
 
     std::string name;

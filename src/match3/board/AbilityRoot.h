@@ -26,7 +26,7 @@ class AbilityRoot : public IAbility {
     bool lockShuffle = false;
 
     // Whether any of these is on: its own, held by somebody, or imposed by an ability.
-    bool Has(Lock locks) const override {
+    bool Has(Lock locks) const final {
         return ((own | held) & locks) != NoLock || (!_abilities.empty() && AbilitiesHave(locks));
     }
     // Sets its own. Who needs a lock for a while takes HeldLocks instead.

@@ -37,7 +37,9 @@ void FieldAssistant::EachStep() {
     bool goesOn = SessionAssistant::gravity > 0;
     for (std::size_t i = 0; i < allChips.size(); ++i) {
         Chip* chip = allChips[i];
-        goesOn = (!chip->Gone() && chip->EachBoardStep()) || goesOn;
+        if (!chip->Rests() && !chip->Gone()) {
+            goesOn = chip->EachBoardStep() || goesOn;
+        }
     }
     if (!goesOn && SessionAssistant::gravity == 0) {
         atRest.Remember();

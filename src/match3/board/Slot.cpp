@@ -47,6 +47,14 @@ SlotGenerator* Slot::Generator() const {
     return slotGenerator;
 }
 
+void Slot::MoveTo(engine::Vec3 place) {
+    Object().SetPosition(place);
+    if (Chip* chip = GetChip()) {
+        chip->SetHome(place);
+        BoardChanges::Note();
+    }
+}
+
 // --- neighbours
 
 void Slot::Initialize() {
@@ -120,10 +128,6 @@ void Slot::Take(Immovable& layer) {
 bool Slot::HasBlock() const {
     Chip* chip = GetChip();
     return Get(Layer::Block) || (chip && chip->IsBlock());
-}
-
-Chip* Slot::GetChip() const {
-    return slotForChip ? slotForChip->GetChip() : nullptr;
 }
 
 void Slot::SetChip(Chip* chip) {

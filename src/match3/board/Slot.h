@@ -6,12 +6,12 @@
 #include "match3/board/AbilityRoot.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/Immovable.h"
+#include "match3/board/SlotForChip.h"
 #include "match3/hud/BoosterType.h"
 #include "match3/moves/IInputHandler.h"
 
 namespace match3 {
 
-class SlotForChip;
 class SlotGenerator;
 class SlotGravity;
 
@@ -35,6 +35,9 @@ class Slot : public AbilityRoot, public IInputHandler {
     int X() const override { return x; }
     int Y() const override { return y; }
     Cell GetCell() const { return {x, y}; }
+
+    // Its piece follows by itself. Only a board that scrolls moves its cells.
+    void MoveTo(engine::Vec3 place);
 
     // --- neighbours; null where there is no cell, or a wall stands between
 
@@ -66,7 +69,7 @@ class Slot : public AbilityRoot, public IInputHandler {
 
     // --- its piece
 
-    Chip* GetChip() const;
+    Chip* GetChip() const { return slotForChip ? slotForChip->GetChip() : nullptr; }
     void SetChip(Chip* chip);  // null empties it
     SlotForChip& Holder() const { return *slotForChip; }
     SlotGravity& Gravity() const { return *slotGravity; }

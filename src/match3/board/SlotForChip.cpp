@@ -14,10 +14,6 @@ SlotForChip* SlotForChip::operator[](Side side) const {
     return neighbour ? &neighbour->Holder() : nullptr;
 }
 
-Chip* SlotForChip::GetChip() const {
-    return chip && !chip->Gone() ? chip : nullptr;
-}
-
 void SlotForChip::SetChip(Chip* next) {
     FieldAssistant& field = FieldAssistant::Main();
     BoardChanges::Note();
@@ -39,6 +35,7 @@ void SlotForChip::SetChip(Chip* next) {
     field.KeepWithOthers(*next);
     chip = next;
     next->parentSlot = this;
+    next->SetHome(Object().Position());
     next->OnFocused();
     next->SetLayer(layer + 1);
 }

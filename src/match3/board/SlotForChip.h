@@ -16,7 +16,7 @@ class SlotForChip : public engine::Component {
     Slot& GetSlot() const { return *slot; }
     SlotForChip* operator[](Side side) const;  // the neighbour's; null without one
 
-    Chip* GetChip() const;
+    Chip* GetChip() const { return chip; }
     // The piece leaves the cell where it was and travels here by itself. Null empties this one.
     void SetChip(Chip* chip);
 
@@ -31,7 +31,7 @@ private:
     void Release();
 
     Slot* slot = nullptr;
-    Chip* chip = nullptr;
+    engine::Ref<Chip> chip;
 };
 
 }  // namespace match3

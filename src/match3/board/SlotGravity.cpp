@@ -100,9 +100,16 @@ static bool IsCutOffAbove(const Slot& slot) {
 
 // --- the piece's next cell
 
+static bool IsFree(const Slot* slot) {
+    return slot && !slot->GetChip();
+}
+
 void SlotGravity::GravityReaction() {
     chip = slot->GetChip();
-    if (!chip || !MayLeave(*chip) || SlideLeft() || SlideRight()) {
+    bool hasRoom = IsFree(slot->GetNearSlot(Side::Bottom)) ||
+                   IsFree(slot->GetNearSlot(Side::BottomLeft)) ||
+                   IsFree(slot->GetNearSlot(Side::BottomRight));
+    if (!chip || !hasRoom || !MayLeave(*chip) || SlideLeft() || SlideRight()) {
         return;
     }
     Slot* below = slot->GetNearSlot(Side::Bottom);

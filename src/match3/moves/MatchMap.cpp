@@ -1,7 +1,5 @@
 #include "match3/moves/MatchMap.h"
 
-#include <utility>
-
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/moves/MaskChipMarker.h"
@@ -12,17 +10,14 @@ namespace match3 {
 MatchMap::MatchMap(const FieldAssistant& field) : height(field.Height() + 2 * Margin) {
     entries.resize((field.Width() + 2 * Margin) * height);
     for (const Slot* slot : field.allSlots) {
-        const Chip* chip = slot->GetChip();
-        if (chip && chip->IsMatcheble()) {
-            entries[(slot->x + Margin) * height + slot->y + Margin] = {chip->id,
-                                                                       chip->GetPotencial()};
-        }
+        Put(slot->GetChip(), *slot);
     }
 }
 
-void MatchMap::Exchange(int x1, int y1, int x2, int y2) {
-    std::swap(entries[(x1 + Margin) * height + y1 + Margin],
-              entries[(x2 + Margin) * height + y2 + Margin]);
+void MatchMap::Put(const Chip* chip, const Slot& slot) {
+    Entry& entry = entries[(slot.x + Margin) * height + slot.y + Margin];
+    bool matches = chip && chip->IsMatchebleIn(&slot);
+    entry = matches ? Entry{chip->id, chip->GetPotencial()} : Entry{};
 }
 
 Solution MatchMap::Analyse(int x, int y) const {

@@ -6,7 +6,9 @@
 
 namespace match3 {
 
+class Chip;
 class FieldAssistant;
+class Slot;
 
 // The board as matches see it: the id of each piece that may match now. Taken once, all questions
 // are answered from it.
@@ -17,8 +19,8 @@ public:
     // The best match of the piece there. A line wins over a square that is worth no more.
     Solution Analyse(int x, int y) const;
 
-    // For trying out a swap.
-    void Exchange(int x1, int y1, int x2, int y2);
+    // As if the piece, or none, lay in that cell.
+    void Put(const Chip* chip, const Slot& slot);
 
 private:
     struct Entry {

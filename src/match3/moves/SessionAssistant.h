@@ -7,7 +7,7 @@
 #include "engine/scene/Routine.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/BusyCounter.h"
-#include "match3/moves/Solution.h"
+#include "match3/moves/Move.h"
 
 namespace match3 {
 
@@ -97,6 +97,11 @@ class SessionAssistant : public engine::Component {
     static std::vector<Solution> FindSolutions();
     static void MatchSolution(const Solution& solution);
     static bool Collapsed(const std::vector<Chip*>& chips);  // one at least may fly into a power-up
+
+    // Every swap from which something comes, for who plays by itself: those to the right first,
+    // then those upwards.
+    static std::vector<Move> FindMoves();
+    static bool CanMakeSwap(int fromX, int fromY, int toX, int toY);
 
     // --- hints and shuffles
 

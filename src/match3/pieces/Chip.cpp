@@ -25,7 +25,6 @@ constexpr float FirstVelocity = 2;
 constexpr float Acceleration = 25;
 constexpr float VelocityLimit = 18;
 constexpr float ScaleRecovery = 15;
-constexpr float SamePlace = 1e-5f;
 
 void Chip::WhenCreated() {
     AbilityRoot::WhenCreated();
@@ -69,23 +68,15 @@ void Chip::HideChip() {
     Object().Destroy();
 }
 
-static bool IsSamePlace(Vec2 a, Vec2 b) {
-    return std::abs(a.x - b.x) < SamePlace && std::abs(a.y - b.y) < SamePlace;
-}
-
-bool Chip::IsAtHome() const {
-    return IsSamePlace(Object().Position().Flat(), parentSlot->Object().Position().Flat());
-}
-
 void Chip::SettleAtOnce() {
-    Object().SetPosition(parentSlot->Object().Position());
+    Object().SetPosition(home);
     velocity = 0;
     movementID = SessionAssistant::GetMovementID();
 }
 
-bool Chip::IsMatcheble() const {
+bool Chip::IsMatchebleIn(const Slot* slot) const {
     if (destroing || Has(LockMatch | SwappingState | CollapseToPowerup) ||
-        (parentSlot && parentSlot->GetSlot().Has(LockMatch))) {
+        (slot && slot->Has(LockMatch))) {
         return false;
     }
     return SessionAssistant::gravity == 0 || (!IsMoving() && velocity == 0);
@@ -113,14 +104,14 @@ bool Chip::EachBoardStep() {
         return recovers;
     }
     if (!IsAtHome()) {
-        Fall(parentSlot->Object().Position().Flat());
+        Fall(home.Flat());
     } else if (IsMoving()) {
         Land();
     }
     return recovers;
 }
 
-void Chip::Fall(Vec2 home) {
+void Chip::Fall(Vec2 goal) {
     if (!IsMoving()) {
         move = SessionAssistant::gravity.Take("falling piece");
         velocity = FirstVelocity;
@@ -128,13 +119,13 @@ void Chip::Fall(Vec2 home) {
     velocity = std::min(velocity + Acceleration * engine::Time::Delta(), VelocityLimit);
     float step = velocity * engine::Time::Delta();
     Vec2 place = Object().Position().Flat();
-    Vec2 way = home - place;
+    Vec2 way = goal - place;
     if (std::abs(way.x) < step) {
-        place.x = home.x;
+        place.x = goal.x;
         way.x = 0;
     }
     if (std::abs(way.y) < step) {
-        place.y = home.y;
+        place.y = goal.y;
         way.y = 0;
     }
     constexpr float SlantedPart = 0.70710678f;
@@ -179,16 +170,16 @@ bool Chip::Spring() {
         move = SessionAssistant::gravity.Take("pushed piece");
     }
     float dt = engine::Time::Delta();
-    Vec2 home = parentSlot->Object().Position().Flat();
+    Vec2 middle = home.Flat();
     Vec2 place = Object().Position().Flat();
     place += impuls * dt;
-    place += (home - place) * dt;
+    place += (middle - place) * dt;
     impuls -= impuls * dt;
-    impuls -= place - home;
+    impuls -= place - middle;
     impuls *= 1 - 6 * dt;
-    if ((place - home).Length() < 2 * dt && impuls.Length() < 2) {
+    if ((place - middle).Length() < 2 * dt && impuls.Length() < 2) {
         impuls = {};
-        place = home;
+        place = middle;
         move.Release();
     }
     Object().SetPosition(place);

@@ -47,7 +47,8 @@ class Chip : public AbilityRoot {
     int Y() const override;
 
     // It stands exactly in its cell.
-    bool IsAtHome() const;
+    bool IsAtHome() const { return Object().Position() == home; }
+    void SetHome(engine::Vec3 place) { home = place; }  // where its cell lies
     bool IsMoving() const { return move.Holds(); }
     int movementID = 0;  // grows with time: when it last landed or was swapped
     float Velocity() const { return velocity; }
@@ -56,7 +57,8 @@ class Chip : public AbilityRoot {
 
     engine::Event<Chip*> OnParentDestination;  // it has arrived in its cell
 
-    bool IsMatcheble() const;
+    bool IsMatcheble() const { return IsMatchebleIn(GetSlot()); }
+    bool IsMatchebleIn(const Slot* slot) const;  // if it lay there
     int GetPotencial() const { return GetPotencial(powerId); }
     static int GetPotencial(int powerId);
 
@@ -88,9 +90,14 @@ class Chip : public AbilityRoot {
     bool DoClick(IHandlerVisitor& visitor) override;
     bool DoSwap(IHandlerVisitor& visitor, Side side) override;
 
-    // While the session plays, in every step after which something on the board isn't as it was.
-    // True as long as it has more to do by itself.
+    // While the session plays, in each step in which the piece doesn't simply lie in its cell. True
+    // as long as it has more to do by itself.
     virtual bool EachBoardStep();
+    bool Rests() const {
+        const engine::SceneObject& object = Object();
+        return !parentSlot || (object.Position() == home && !move.Holds() && !looksAround &&
+                               impuls == engine::Vec2() && object.Scale().x == defScale);
+    }
 
     // --- pushes
 
@@ -120,13 +127,14 @@ class Chip : public AbilityRoot {
 
 protected:
     OncePerMove oncePerMove;
+    bool looksAround = false;  // has its steps at rest too, whenever something else has happened
 
 private:
     friend class ChipSet;
 
     engine::Routine Push(engine::Vec2 impulse, float delay);
     bool Spring();
-    void Fall(engine::Vec2 home);
+    void Fall(engine::Vec2 goal);
     void Land();
 
     int countedId = -1;  // by the chip set
@@ -135,6 +143,7 @@ private:
     BusyHold animating;
     float velocity = 1;  // 0 from its first landing on
     engine::Vec2 impuls;
+    engine::Vec3 home;  // the place of its cell
     engine::Tween impulseAnimation;
     bool focused = false;
     int layer = 0;

@@ -9,6 +9,8 @@ namespace match3 {
 class CollectibleChip : public Chip {
     REFLECTED(Chip)
 
+    CollectibleChip() { looksAround = true; }
+
     bool DoExplode(Interact::ExplosionInfo) override { return true; }
     bool EachBoardStep() override;
 

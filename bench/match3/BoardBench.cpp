@@ -1,0 +1,56 @@
+#include <benchmark/benchmark.h>
+
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
+#include "engine/data/Assets.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/moves/AnimationAssistant.h"
+#include "match3/moves/SessionAssistant.h"
+#include "startup/bundles/AssetBundlesLoader.h"
+
+namespace match3 {
+
+// Nine by nine, six colours, full rules: any move, then the next as soon as the board rests.
+static void PlayMoves(benchmark::State& state) {
+    engine::World world;
+    engine::Random::Seed(1);
+    startup::AssetBundlesLoader::LoadShippedBundles();
+    FieldData data;
+    for (int colour = 0; colour < 6; ++colour) {
+        data.fruits.push_back({colour, 100});
+    }
+    CellData cell;
+    cell.exists = true;
+    data.lines.assign(9, {std::vector<CellData>(9, cell)});
+    for (CellData& top : data.lines[0].cells) {
+        top.birth = true;
+    }
+    engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
+    FieldAssistant::Main().CreateField(data);
+    SessionAssistant::Main().StartSession();
+    std::int64_t steps = 0;
+    for (auto _ : state) {
+        SessionAssistant::SetMovesCount(1000);
+        std::vector<Move> moves;
+        while (moves.empty()) {
+            for (int calm = 0; calm < 31; ++steps) {
+                world.Step();
+                calm = SessionAssistant::CanIFinish() ? calm + 1 : 0;
+            }
+            moves = SessionAssistant::FindMoves();
+        }
+        const Move& move = engine::Random::Rules().Pick(moves);
+        Side side = move.toX > move.fromX ? Side::Right : Side::Top;
+        AnimationAssistant::Main().SwapChipTo(
+            *FieldAssistant::Main().GetChip(move.fromX, move.fromY), side);
+    }
+    state.counters["moves"] =
+        benchmark::Counter(static_cast<double>(state.iterations()), benchmark::Counter::kIsRate);
+    state.counters["steps per move"] =
+        static_cast<double>(steps) / static_cast<double>(state.iterations());
+}
+BENCHMARK(PlayMoves)->Unit(benchmark::kMicrosecond);
+
+}  // namespace match3

@@ -1,0 +1,65 @@
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
+#include "match3/moves/MatchMap.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/Chip.h"
+
+// What could be played. Nothing on the board is touched for it.
+
+namespace match3 {
+
+static bool MayExchange(const Slot* from, const Slot* to, Side side) {
+    if (!from || !to || from->HasBlock() || to->HasBlock() || from->HasWall(side) || from->honey ||
+        to->honey || from->Has(Locked) || to->Has(Locked)) {
+        return false;
+    }
+    const Chip* one = from->GetChip();
+    const Chip* other = to->GetChip();
+    return one && other && one->id != other->id && !one->Has(LockSwap) && !other->Has(LockSwap);
+}
+
+bool SessionAssistant::CanMakeSwap(int fromX, int fromY, int toX, int toY) {
+    const FieldAssistant& field = FieldAssistant::Main();
+    for (Side side : Utils::straightSides) {
+        if (Cell{fromX, fromY} + Utils::SideOffset(side) == Cell{toX, toY}) {
+            return MayExchange(field.GetSlot(fromX, fromY), field.GetSlot(toX, toY), side);
+        }
+    }
+    return false;
+}
+
+static void FindMove(MatchMap& map, const Slot& from, Side side, std::vector<Move>& moves) {
+    const Slot* to = FieldAssistant::Main().GetNearSlot(from.x, from.y, side);
+    if (!MayExchange(&from, to, side)) {
+        return;
+    }
+    const Chip* one = from.GetChip();
+    const Chip* other = to->GetChip();
+    map.Put(other, from);
+    map.Put(one, *to);
+    Solution here = map.Analyse(from.x, from.y);
+    Solution there = map.Analyse(to->x, to->y);
+    map.Put(one, from);
+    map.Put(other, *to);
+    bool bothSpecial = one->chipType != "Berry" && other->chipType != "Berry";
+    if (here.count > 0 || there.count > 0 || bothSpecial) {
+        moves.push_back({from.x, from.y, to->x, to->y,
+                         there.potencial > here.potencial ? there : here,
+                         here.potencial + there.potencial});
+    }
+}
+
+std::vector<Move> SessionAssistant::FindMoves() {
+    std::vector<Move> moves;
+    FieldAssistant& field = FieldAssistant::Main();
+    MatchMap map(field);
+    for (Side side : {Side::Right, Side::Top}) {
+        for (const Slot* slot : field.allSlots) {
+            FindMove(map, *slot, side, moves);
+        }
+    }
+    return moves;
+}
+
+}  // namespace match3
