@@ -28,7 +28,7 @@ GridLayout::Steps GridLayout::StepsAlong(Axis axis, int elements) const {
 
 LayoutWish GridLayout::Wish(Axis axis) const {
     Steps steps = StepsAlong(axis, static_cast<int>(Elements().size()));
-    float length = steps.Length() + Padding(axis);
+    float length = steps.Length() + padding.Sum(axis);
     return {length, length};
 }
 

@@ -13,10 +13,6 @@ FIELDS(ContentFitter, fit)
 
 namespace {
 
-float Along(Vec2 size, Axis axis) {
-    return axis == Axis::Horizontal ? size.x : size.y;
-}
-
 // Quicker than a dynamic_cast: a layout asks all of its elements in every step.
 template <class T>
 T* FindActive(const SceneObject& object) {
@@ -82,7 +78,7 @@ void LayoutGroup::EachLateStep() {
 LayoutWish LayoutGroup::WishOf(const SceneObject& element, Axis axis) {
     const LayoutItem* item = FindActive<LayoutItem>(element);
     // One that grows would hold on to the size that it grew to.
-    float size = item && item->grow ? 0 : Along(element.Rect()->Size(), axis);
+    float size = item && item->grow ? 0 : Along(axis, element.Rect()->Size());
     LayoutWish wish{size, size};
     if (const LayoutGroup* group = FindActive<LayoutGroup>(element)) {
         wish = group->Wish(axis);
@@ -91,8 +87,8 @@ LayoutWish LayoutGroup::WishOf(const SceneObject& element, Axis axis) {
         wish = preferred < 0 ? wish : LayoutWish{0, preferred};
     }
     if (item) {
-        float best = Along(item->best, axis);
-        float least = Along(item->least, axis);
+        float best = Along(axis, item->best);
+        float least = Along(axis, item->least);
         wish.best = std::max(best < 0 ? wish.best : best, least);
         wish.least = best < 0 ? std::max(wish.least, least) : least;
         wish.grows = item->grow;
@@ -111,37 +107,24 @@ std::vector<RectTransform*> LayoutGroup::Elements() const {
     return elements;
 }
 
-// A side that isn't told is like the one before that lies opposite, or like the first.
-float LayoutGroup::Side(std::size_t side) const {
-    if (padding.empty()) {
-        return 0;
-    }
-    return side < padding.size() ? padding[side] : Side(side < 2 ? 0 : side - 2);
-}
-
-float LayoutGroup::Padding(Axis axis) const {
-    return axis == Axis::Horizontal ? Side(0) + Side(2) : Side(1) + Side(3);
-}
-
 float LayoutGroup::Room(Axis axis) const {
-    return Along(Object().Rect()->Size(), axis) - Padding(axis);
+    return Along(axis, Object().Rect()->Size()) - padding.Sum(axis);
 }
 
 float LayoutGroup::StartOf(Axis axis, float content) const {
-    bool across = axis == Axis::Horizontal;
-    float before = (across ? static_cast<int>(align) : static_cast<int>(down)) / 2.f;
-    return Side(across ? 0 : 3) + (Room(axis) - content) * before;
+    int side = axis == Axis::Horizontal ? static_cast<int>(align) : static_cast<int>(down);
+    return padding.Start(axis) + (Room(axis) - content) * (side / 2.f);
 }
 
 // Touches only what has to move: whatever lies below it would be placed anew.
 void LayoutGroup::PlaceElement(RectTransform& element, Axis axis, float start, float size) {
     bool across = axis == Axis::Horizontal;
     float anchor = across ? 0 : 1;
-    float pivot = Along(element.Pivot(), axis);
+    float pivot = Along(axis, element.Pivot());
     float place = across ? start + size * pivot : -start - size * (1 - pivot);
-    if (Along(element.AnchorMin(), axis) != anchor || Along(element.AnchorMax(), axis) != anchor ||
-        Along(element.SizeDelta(), axis) != size ||
-        Along(element.AnchoredPosition(), axis) != place) {
+    if (Along(axis, element.AnchorMin()) != anchor || Along(axis, element.AnchorMax()) != anchor ||
+        Along(axis, element.SizeDelta()) != size ||
+        Along(axis, element.AnchoredPosition()) != place) {
         element.Pin(across ? Edge::Left : Edge::Top, start, size);
     }
 }
@@ -149,7 +132,7 @@ void LayoutGroup::PlaceElement(RectTransform& element, Axis axis, float start, f
 void ContentFitter::Fit(Axis axis) const {
     bool fits = fit == FitTo::Both || (fit == FitTo::Width) == (axis == Axis::Horizontal);
     float size = LayoutGroup::WishOf(Object(), axis).best;
-    if (fits && Along(Object().Rect()->Size(), axis) != size) {
+    if (fits && Along(axis, Object().Rect()->Size()) != size) {
         Object().Rect()->SetSize(axis, size);
     }
 }

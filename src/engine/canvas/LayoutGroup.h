@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "engine/scene/RectTransform.h"
+#include "engine/canvas/Margins.h"
 #include "engine/text/TextLayout.h"
 
 namespace engine {
@@ -30,9 +30,7 @@ class LayoutItem : public Component {
 class LayoutGroup : public Component {
     REFLECTED(Component)
 
-    // Left, bottom, right and top. The right is like the left unless told, the top like the bottom,
-    // and the bottom like the left.
-    std::vector<float> padding;
+    Margins padding;
 
     // Where everything lies when there is room left.
     TextAcross align = TextAcross::Centre;
@@ -55,14 +53,10 @@ protected:
 
     // Of its rectangle, without the padding.
     float Room(Axis axis) const;
-    float Padding(Axis axis) const;
 
     // From the left or from the top, for content that is so long.
     float StartOf(Axis axis, float content) const;
     static void PlaceElement(RectTransform& element, Axis axis, float start, float size);
-
-private:
-    float Side(std::size_t side) const;
 };
 
 // Makes a rectangle as large as the text or the group on its object needs.

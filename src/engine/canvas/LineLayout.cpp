@@ -24,7 +24,7 @@ LayoutWish LineLayout::Wish(Axis axis) const {
             sum.best = std::max(sum.best, wish.best);
         }
     }
-    float around = Padding(axis) + spacing * std::max(count - 1, 0);
+    float around = padding.Sum(axis) + spacing * std::max(count - 1, 0);
     return {sum.least + around, sum.best + around};
 }
 

@@ -17,13 +17,6 @@ namespace {
 
 constexpr Axis BothAxes[] = {Axis::Horizontal, Axis::Vertical};
 
-float& Along(Axis axis, Vec2& v) {
-    return axis == Axis::Horizontal ? v.x : v.y;
-}
-float Along(Axis axis, const Vec2& v) {
-    return axis == Axis::Horizontal ? v.x : v.y;
-}
-
 // The more one pulls, the less it gives; never more than the length of the view.
 float Stretch(float pull, float view) {
     return view > 0 ? pull / (std::abs(pull) / view + 1 / 0.55f) : 0;

@@ -4,6 +4,7 @@
 
 namespace engine {
 
+NAMES(Axis, Horizontal, Vertical)
 FIELDS(RectTransform, anchorMin, anchorMax, pivot, anchoredPosition, sizeDelta)
 
 void RectTransform::SetAnchors(Vec2 min, Vec2 max) {

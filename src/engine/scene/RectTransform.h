@@ -10,6 +10,14 @@ namespace engine {
 enum class Axis { Horizontal, Vertical };
 enum class Edge { Left, Right, Top, Bottom };
 
+// One direction of a place or a size.
+inline float& Along(Axis axis, Vec2& v) {
+    return axis == Axis::Horizontal ? v.x : v.y;
+}
+inline float Along(Axis axis, const Vec2& v) {
+    return axis == Axis::Horizontal ? v.x : v.y;
+}
+
 // The rectangle of an interface element. Two anchors, points in the parent's rectangle from (0, 0)
 // lower left to (1, 1) upper right, hold it: anchored to one point it has a size of its own,
 // between two it stretches with the parent. The pivot is the point of the rectangle that is placed
