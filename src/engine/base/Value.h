@@ -10,17 +10,23 @@
 #include <variant>
 
 #include "engine/base/Ref.h"
+#include "engine/base/Vector.h"
 
 namespace engine {
 
 // A value given to a method that data calls by name.
-using Value = std::variant<std::monostate, bool, std::int64_t, double, std::string, Ref<Referable>>;
+using Value =
+    std::variant<std::monostate, bool, std::int64_t, double, std::string, Vec2, Ref<Referable>>;
 
 // What a value becomes for a parameter of type T; throws where that can't be.
 template <class T>
 T FromValue(const Value& value) {
     if constexpr (std::same_as<T, Value>) {
         return value;
+    } else if constexpr (std::same_as<T, Vec2>) {
+        if (auto vector = std::get_if<Vec2>(&value)) {
+            return *vector;
+        }
     } else if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) {
         if (auto flag = std::get_if<bool>(&value)) {
             return static_cast<T>(*flag);
@@ -49,7 +55,7 @@ T FromValue(const Value& value) {
 
 template <class T>
 Value ToValue(const T& value) {
-    if constexpr (std::same_as<T, bool>) {
+    if constexpr (std::same_as<T, bool> || std::same_as<T, Vec2>) {
         return value;
     } else if constexpr (std::integral<T> || std::is_enum_v<T>) {
         return static_cast<std::int64_t>(value);

@@ -13,7 +13,8 @@ class RawImage : public Graphic {
     REFLECTED(Graphic)
 
     std::string picture;
-    Rect part{0, 0, 1, 1};  // from the lower left, in parts of the picture
+    // From the lower left, in parts of the picture, which begins again where it ends.
+    Rect part{0, 0, 1, 1};
 
     ImageId image = WhiteImage;  // when there is no picture
 

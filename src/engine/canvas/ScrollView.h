@@ -37,6 +37,8 @@ class ScrollView : public Graphic, public TakesDrag, public TakesWheel {
     // The new position, whoever has moved it.
     Event<Vec2> changed;
 
+    bool Moves(Axis axis) const;
+
     // From 0, 0 at the lower left end to 1, 1 at the upper right one.
     Vec2 Position() const;
     void SetPosition(Vec2 position);
@@ -71,7 +73,6 @@ private:
         float WayBack() const;  // into those bounds
     };
 
-    bool Moves(Axis axis) const;
     Side Measure(Axis axis) const;
     void MoveBy(Axis axis, float way);
     void DragTo(Axis axis, float place);

@@ -87,6 +87,10 @@ void OpenPicture(PictureFile& file) {
         picture.size = SvgBox(text).Size();
         picture.borders = SvgBorders(text);
     }
+    picture.pivot = picture.size / 2;
+    if (std::string_view note = Between(text, "<!-- pivot:", "-->"); !note.empty()) {
+        picture.pivot = {TakeNumber(note), TakeNumber(note)};
+    }
     if (picture.size.x > 0 && picture.size.y > 0) {
         picture.image = ImageTable::Add({.file = picture.file, .size = picture.size});
     } else {

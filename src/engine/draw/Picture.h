@@ -25,6 +25,7 @@ struct Picture {
     std::string file;
     Vec2 size;
     Borders borders;
+    Vec2 pivot;  // from its lower left; its middle unless the file tells another: "pivot: 50 20"
     ImageId image = WhiteImage;
 };
 

@@ -46,18 +46,17 @@ void RectTransform::SetSize(Vec2 size) {
 
 void RectTransform::SetSize(Axis axis, float size) {
     Vec2 whole = Size();
-    (axis == Axis::Horizontal ? whole.x : whole.y) = size;
+    Along(axis, whole) = size;
     SetSize(whole);
 }
 
 void RectTransform::Pin(Edge edge, float inset, float size) {
-    bool horizontal = edge == Edge::Left || edge == Edge::Right;
+    Axis axis = edge == Edge::Left || edge == Edge::Right ? Axis::Horizontal : Axis::Vertical;
     bool far = edge == Edge::Right || edge == Edge::Top;
-    auto along = [horizontal](Vec2& v) -> float& { return horizontal ? v.x : v.y; };
-    along(anchorMin) = along(anchorMax) = far ? 1 : 0;
-    along(sizeDelta) = size;
-    float pivotInside = far ? size * (1 - along(pivot)) : size * along(pivot);
-    along(anchoredPosition) = far ? -inset - pivotInside : inset + pivotInside;
+    Along(axis, anchorMin) = Along(axis, anchorMax) = far ? 1 : 0;
+    Along(axis, sizeDelta) = size;
+    float pivotInside = size * (far ? 1 - Along(axis, pivot) : Along(axis, pivot));
+    Along(axis, anchoredPosition) = far ? -inset - pivotInside : inset + pivotInside;
     Object().Touch();
 }
 

@@ -1,0 +1,7 @@
+#include "ui/toolkit/CutOutImage.h"
+
+namespace ui {
+
+FIELDS(CutOutImage, borderRect)
+
+}  // namespace ui

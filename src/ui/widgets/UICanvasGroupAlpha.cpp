@@ -1,0 +1,16 @@
+#include "ui/widgets/UICanvasGroupAlpha.h"
+
+#include "engine/scene/SceneObject.h"
+
+namespace ui {
+
+FIELDS(UICanvasGroupAlpha, canvasGroup)
+METHODS(UICanvasGroupAlpha, Show, Hide, SetActive, SetInteractable)
+
+void UICanvasGroupAlpha::WhenCreated() {
+    if (!canvasGroup) {
+        canvasGroup = Object().Get<engine::CanvasGroup>();
+    }
+}
+
+}  // namespace ui

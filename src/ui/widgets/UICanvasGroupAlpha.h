@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/canvas/Graphic.h"
+
+namespace ui {
+
+// Shows and hides a group without switching it off.
+class UICanvasGroupAlpha : public engine::Component {
+    REFLECTED(engine::Component)
+    engine::Ref<engine::CanvasGroup> canvasGroup;  // that on the same object unless told
+
+    void Show(bool visible) { canvasGroup->alpha = visible ? 1 : 0; }
+    void Hide(bool visible) { Show(!visible); }
+    void SetInteractable(bool value) { canvasGroup->interactable = value; }
+    void SetActive(bool value) {
+        Show(value);
+        SetInteractable(value);
+    }
+
+    void WhenCreated() override;
+};
+
+}  // namespace ui

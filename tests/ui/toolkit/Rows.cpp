@@ -1,0 +1,7 @@
+#include "tests/ui/toolkit/Rows.h"
+
+namespace ui {
+
+FIELDS(FruitRow)
+
+}  // namespace ui
