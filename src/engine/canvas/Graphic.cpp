@@ -1,5 +1,7 @@
 #include "engine/canvas/Graphic.h"
 
+#include <algorithm>
+
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
@@ -21,7 +23,15 @@ Rect Graphic::Area() const {
     return rect ? rect->LocalRect() : Rect();
 }
 
+static bool IsReshaper(const std::unique_ptr<Component>& component) {
+    return component->TakesPart() && component->GetType().Is(Reshaper::StaticType());
+}
+
 void Graphic::Paint(const Brush& brush) const {
+    if (StaysInside() && !brush.Shows(Area()) &&
+        std::ranges::none_of(Object().Components(), IsReshaper)) {
+        return;
+    }
     static std::vector<Quad> quads;  // kept for its memory
     quads.clear();
     AddQuads(quads);
@@ -31,7 +41,7 @@ void Graphic::Paint(const Brush& brush) const {
         }
     }
     for (auto& component : Object().Components()) {
-        if (component->TakesPart() && component->GetType().Is(Reshaper::StaticType())) {
+        if (IsReshaper(component)) {
             static_cast<const Reshaper&>(*component).Reshape(quads);
         }
     }

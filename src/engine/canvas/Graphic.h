@@ -30,6 +30,10 @@ class Graphic : public Visual {
 protected:
     // What it consists of, in its own units; its colour is added later.
     virtual void AddQuads(std::vector<Quad>&) const {}
+
+    // It never reaches beyond its rectangle, unless somebody reshapes it. So much of a long list
+    // needn't be asked for quads.
+    virtual bool StaysInside() const { return false; }
 };
 
 // Rewrites what the graphic on the same object consists of, each time it is drawn: its shape, its

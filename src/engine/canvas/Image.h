@@ -38,6 +38,7 @@ class Image : public Graphic {
 
 protected:
     void AddQuads(std::vector<Quad>& quads) const override;
+    bool StaysInside() const override { return true; }
 
 private:
     mutable PictureByName shown;

@@ -20,6 +20,7 @@ class RawImage : public Graphic {
 
 protected:
     void AddQuads(std::vector<Quad>& quads) const override;
+    bool StaysInside() const override { return true; }
 
 private:
     mutable PictureByName shown;

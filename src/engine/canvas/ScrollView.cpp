@@ -44,16 +44,21 @@ bool ScrollView::Moves(Axis axis) const {
     return axes == ScrollAxes::Both || (axes == ScrollAxes::Vertical) == vertical;
 }
 
-// Without the world's placement: while a window opens, that may be scaled down to nothing. What is
-// smaller than the view rests in it by its pivot.
+// Without the world's placement: while a window opens, that may be scaled down to nothing.
+Matrix ScrollView::ToView(const RectTransform& below) const {
+    Matrix toView;
+    for (const SceneObject* at = &below.Object(); at && at != &View().Object(); at = at->Parent()) {
+        toView = Matrix::Place(at->Position(), at->Angles(), at->Scale()) * toView;
+    }
+    return toView;
+}
+
+// What is smaller than the view rests in it by its pivot.
 ScrollView::Side ScrollView::Measure(Axis axis) const {
     if (!content) {
         return {};
     }
-    Matrix toView;
-    for (SceneObject* at = &content->Object(); at && at != &View().Object(); at = at->Parent()) {
-        toView = Matrix::Place(at->Position(), at->Angles(), at->Scale()) * toView;
-    }
+    Matrix toView = ToView(*content);
     Rect inside = content->LocalRect();
     float low = Along(axis, toView.Point(inside.Min()).Flat());
     float high = Along(axis, toView.Point(inside.Max()).Flat());
@@ -98,6 +103,21 @@ Tween ScrollView::ScrollTo(Vec2 position, float seconds) {
     return Tween::Change(
         this, [this] { return Position(); }, [this](Vec2 now) { SetPosition(now); }, position,
         seconds);
+}
+
+Vec2 ScrollView::PositionOf(const RectTransform& element) const {
+    Vec2 away =
+        ToView(element).Point(element.LocalRect().Centre()).Flat() - View().LocalRect().Centre();
+    Vec2 position = Position();
+    for (Axis axis : BothAxes) {
+        Side side = Measure(axis);
+        if (Moves(axis) && side.hidden > 0) {
+            side.before += Along(axis, away);
+            side.before -= ends == ScrollEnds::Unrestricted ? 0 : side.WayBack();
+            Along(axis, position) = side.Position();
+        }
+    }
+    return position;
 }
 
 void ScrollView::MoveBy(Axis axis, float way) {

@@ -37,13 +37,13 @@ class ScrollView : public Graphic, public TakesDrag, public TakesWheel {
     // The new position, whoever has moved it.
     Event<Vec2> changed;
 
-    bool Moves(Axis axis) const;
-
     // From 0, 0 at the lower left end to 1, 1 at the upper right one.
     Vec2 Position() const;
     void SetPosition(Vec2 position);
     void SetPosition(Axis axis, float position);
     Tween ScrollTo(Vec2 position, float seconds);
+    // At which an element of the content lies in the middle, as far as the ends allow.
+    Vec2 PositionOf(const RectTransform& element) const;
 
     // Units a second; how fast it rolls out.
     Vec2 Velocity() const { return velocity; }
@@ -73,6 +73,8 @@ private:
         float WayBack() const;  // into those bounds
     };
 
+    bool Moves(Axis axis) const;
+    Matrix ToView(const RectTransform& below) const;
     Side Measure(Axis axis) const;
     void MoveBy(Axis axis, float way);
     void DragTo(Axis axis, float place);

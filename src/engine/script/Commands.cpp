@@ -2,9 +2,11 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
+#include "engine/data/Assets.h"
 #include "engine/draw/Display.h"
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
+#include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "engine/script/Script.h"
@@ -131,12 +133,22 @@ void RunScreen(Script& script, Words words) {
     script.Step();
 }
 
+void RunOpen(Script&, Words words) {
+    const std::string& name = Word(words, 0, "a scene file");
+    Template* scene = Assets::Get<Template>(name);
+    if (!scene) {
+        throw ScriptError(Format("\"{0}\" can't be opened", name));
+    }
+    scene->Make(World::Current().FindByTag("MainCanvas"));
+}
+
 void RunSeed(Script&, Words words) {
     Random::Seed(static_cast<std::uint64_t>(Number(words, 0)));
 }
 
 const ScriptCommand commands[] = {
     {"wait SECONDS | for NAME | without NAME", "lets the game go on", RunWait},
+    {"open FILE", "shows a scene file, windows/Name, over all others", RunOpen},
     {"press NAME", "presses a control", RunPress},
     {"click X Y", "presses a place, in pixels from the lower left", RunClick},
     {"drag NAME X Y | NAME to NAME", "drags so far, or there", RunDrag},

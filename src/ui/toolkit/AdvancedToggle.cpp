@@ -1,5 +1,7 @@
 #include "ui/toolkit/AdvancedToggle.h"
 
+#include "engine/scene/SceneObject.h"
+
 namespace ui {
 
 FIELDS(AdvancedToggle, toggle, backgroundText, checkmarkText, _onInteractOn, _onInteractOff)
@@ -7,6 +9,12 @@ FIELDS(AdvancedToggle, toggle, backgroundText, checkmarkText, _onInteractOn, _on
 void AdvancedToggle::SetInreractable(bool interactable) {
     toggle->interactable = interactable;
     (interactable ? _onInteractOn : _onInteractOff)();
+}
+
+void AdvancedToggle::WhenRead() {
+    if (!toggle) {
+        toggle = Object().Get<engine::Toggle>();
+    }
 }
 
 }  // namespace ui

@@ -9,13 +9,15 @@ namespace ui {
 class AdvancedToggle : public engine::Component {
     REFLECTED(engine::Component)
 
-    engine::Ref<engine::Toggle> toggle;
+    engine::Ref<engine::Toggle> toggle;         // that on the same object unless told
     engine::Ref<engine::Label> backgroundText;  // seen while it is off
     engine::Ref<engine::Label> checkmarkText;   // seen while it is on
     engine::Event<> _onInteractOn;
     engine::Event<> _onInteractOff;
 
     void SetInreractable(bool interactable);
+
+    void WhenRead() override;
 };
 
 }  // namespace ui

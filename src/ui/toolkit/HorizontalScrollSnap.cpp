@@ -12,7 +12,7 @@ namespace ui {
 using engine::Vec3;
 
 FIELDS(HorizontalScrollSnap, speed, maxScrollVelocity, minDistToSetValue, content, OnValueChanged)
-METHODS(HorizontalScrollSnap, SetPosition, NextItem, PreviousItem)
+METHODS(HorizontalScrollSnap, Init, SetPosition, NextItem, PreviousItem)
 
 void HorizontalScrollSnap::Init(int startItem) {
     const auto& layout = *content->Get<UIHorizontalGridLayout>();
@@ -79,8 +79,8 @@ void HorizontalScrollSnap::WhenDragEnds(const engine::Pointer&) {
 
 engine::Routine HorizontalScrollSnap::SnapWhenSlow() {
     engine::Ref<engine::ScrollView> view = Object().Get<engine::ScrollView>();
+    engine::Log::Info("{0} was let go at {1}", Object().Name(), view->Velocity().x);
     while (std::abs(view->Velocity().x) > maxScrollVelocity) {
-        engine::Log::Info("{0} still rolls at {1}", Object().Name(), view->Velocity().x);
         co_await engine::EndOfStep();
     }
     SetPosition(GetNearTarget(content->Position().x));

@@ -4,7 +4,6 @@
 #include <utility>
 
 #include "engine/base/Log.h"
-#include "engine/base/Maths.h"
 #include "engine/canvas/LayoutGroup.h"
 #include "engine/motion/Ease.h"
 #include "engine/scene/Routines.h"
@@ -12,21 +11,17 @@
 
 namespace ui {
 
-using engine::Axis;
 using engine::RectTransform;
 using engine::Routine;
 using engine::Time;
 using engine::Vec2;
 
-FIELDS(ScrollRectController, _scrollRect, _mask, _scrollPixelsPerSecond, OnScrollComplete)
+FIELDS(ScrollRectController, _scrollRect, _scrollPixelsPerSecond, OnScrollComplete)
 METHODS(ScrollRectController, ForceSetStartScrollPos, SetHorizontalNormalizedPos, UpdateScroll)
 
 void ScrollRectController::WhenCreated() {
     if (!_scrollRect) {
         _scrollRect = Object().Get<engine::ScrollView>();
-    }
-    if (!_mask) {
-        _mask = Object().Find<engine::ClipArea>(engine::Inactive::Include);
     }
 }
 
@@ -46,6 +41,7 @@ void ScrollRectController::Scroll(ScrollParameters parameters) {
     if (isScrolling) {
         FinishScrolling();
     }
+    scroll.Stop();  // whoever was told may have begun one
     _parameters = std::move(parameters);
     isScrolling = true;
     engine::RoutineHandle started = RunScroll().Start();
@@ -115,34 +111,11 @@ Routine ScrollRectController::RunScroll() {
     }
 }
 
-// --- places
-
 void ScrollRectController::CenterOnItem(const RectTransform* target) {
     if (!target) {
         return engine::Log::Info("Target == null");
     }
     _scrollRect->SetPosition(GetNormalizedCenterPositionForTarget(*target));
-}
-
-Vec2 ScrollRectController::GetNormalizedCenterPositionForTarget(const RectTransform& target) const {
-    const RectTransform& view = *_scrollRect->Object().Rect();
-    Vec2 item = view.ToLocal(GetWidgetWorldPoint(target).Flat());
-    Vec2 goal = view.ToLocal(GetWidgetWorldPoint(*_mask->Object().Rect()).Flat());
-    Vec2 hidden = _scrollRect->content->Size() - view.Size();
-    Vec2 position = _scrollRect->Position();
-    for (Axis axis : {Axis::Horizontal, Axis::Vertical}) {
-        if (_scrollRect->Moves(axis) && Along(axis, hidden) > 0) {
-            Along(axis, position) -= Along(axis, goal - item) / Along(axis, hidden);
-        }
-        if (_scrollRect->ends != engine::ScrollEnds::Unrestricted) {
-            Along(axis, position) = engine::Clamp01(Along(axis, position));
-        }
-    }
-    return position;
-}
-
-engine::Vec3 ScrollRectController::GetWidgetWorldPoint(const RectTransform& target) {
-    return target.Object().ToWorld().Point(target.LocalRect().Centre());
 }
 
 // --- the content

@@ -18,7 +18,6 @@ class ScrollRectController : public engine::Component {
     using Action = std::function<void()>;
 
     engine::Ref<engine::ScrollView> _scrollRect;  // that on the same object unless told
-    engine::Ref<engine::ClipArea> _mask;          // what is seen: the first one in there
     float _scrollPixelsPerSecond = 300;
 
     engine::Event<> OnScrollComplete;
@@ -39,8 +38,9 @@ class ScrollRectController : public engine::Component {
 
     // Without an animation, and nobody is told.
     void CenterOnItem(const engine::RectTransform* target);
-    engine::Vec2 GetNormalizedCenterPositionForTarget(const engine::RectTransform& target) const;
-    static engine::Vec3 GetWidgetWorldPoint(const engine::RectTransform& target);
+    engine::Vec2 GetNormalizedCenterPositionForTarget(const engine::RectTransform& target) const {
+        return _scrollRect->PositionOf(target);
+    }
 
     // The content changes: nothing is scrolled before the next step, or while `isChanging` says so.
     void WaitForLayoutUpdate();

@@ -18,7 +18,8 @@ namespace ui {
 //         REFLECTED(UIContainer<UIPack, IAPProduct, std::string>)
 //         std::string GetKey(const IAPProduct& product) const override { return product.key; }
 //
-// To show new data: DestroyAllInstances(), Init(data), UpdateContainer().
+// To show new data: DestroyAllInstances(), layout->Clear() if there is one, Init(data),
+// UpdateContainer().
 template <class T, class TOrigin, class TKey>
 class UIContainer : public engine::Component {
     REFLECTED(engine::Component)

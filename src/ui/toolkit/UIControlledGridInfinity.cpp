@@ -32,7 +32,7 @@ void UIControlledGridInfinity::SetOffset(Vec2 offset) {
     }
     Vec2 moved = offset - prev_offset;
     prev_offset = offset;
-    float size = Along(startAxis, Rect().Size());
+    float size = Along(startAxis, cellSize + spacing) * Count();
     for (RectTransform* child : rectChildren) {
         if (child) {
             Vec2 place = child->AnchoredPosition() + moved;

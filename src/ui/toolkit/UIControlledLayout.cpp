@@ -62,6 +62,13 @@ void UIControlledLayout::GetChilds() {
     }
 }
 
+void UIControlledLayout::WhenCreated() {
+    if (rectChildren.empty()) {
+        GetChilds();
+    }
+    m_dirty = !rectChildren.empty();
+}
+
 void UIControlledLayout::WhenEnabled() {
     if (m_dirty) {
         CalculateLayout();

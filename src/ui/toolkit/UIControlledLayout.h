@@ -9,7 +9,7 @@
 namespace ui {
 
 // Places a list of elements, but only when told: CalculateLayout() after all changes. What changed
-// while it was off, or in the file, is placed when it is switched on.
+// while it was off is placed when it is switched on. A file that lists none means those below it.
 class UIControlledLayout : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -35,7 +35,7 @@ class UIControlledLayout : public engine::Component {
     // What the elements need, with the padding.
     float GetTotalSize(engine::Axis axis) const { return Along(axis, m_TotalSize); }
 
-    void WhenRead() override { m_dirty = !rectChildren.empty(); }
+    void WhenCreated() override;
     void WhenEnabled() override;
 
 protected:

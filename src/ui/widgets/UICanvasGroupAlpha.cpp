@@ -7,7 +7,7 @@ namespace ui {
 FIELDS(UICanvasGroupAlpha, canvasGroup)
 METHODS(UICanvasGroupAlpha, Show, Hide, SetActive, SetInteractable)
 
-void UICanvasGroupAlpha::WhenCreated() {
+void UICanvasGroupAlpha::WhenRead() {
     if (!canvasGroup) {
         canvasGroup = Object().Get<engine::CanvasGroup>();
     }

@@ -17,7 +17,7 @@ class UICanvasGroupAlpha : public engine::Component {
         SetInteractable(value);
     }
 
-    void WhenCreated() override;
+    void WhenRead() override;
 };
 
 }  // namespace ui

@@ -165,6 +165,8 @@ TEST_F(ControlledGridTest, TheRingGoesRound) {
     auto& ring = Make<UIControlledGridInfinity>(5);
     ring.m_Constraint = GridConstraint::FixedRowCount;
     ring.m_ConstraintCount = 1;
+    ring.cellSize = {80, 80};
+    ring.spacing = {20, 0};
     std::vector<int> told;
     ring.onCurrentChange.Add(&ring, [&](int cell) { told.push_back(cell); });
     ring.CalculateLayout();
@@ -175,12 +177,12 @@ TEST_F(ControlledGridTest, TheRingGoesRound) {
         }
         return all;
     };
-    EXPECT_THAT(places(), ElementsAre(50, 150, 250, -150, -50));
+    EXPECT_THAT(places(), ElementsAre(40, 140, 240, -160, -60));
     for (float x : {-40.f, -60.f, -40.f, -250.f, -750.f, -70'050.f, 90.f}) {
         ring.SetOffset({x, 0});
     }
     EXPECT_THAT(told, ElementsAre(1, 0, 2, 3, 0, 4)) << "half-way, the even one counts";
-    EXPECT_THAT(places(), ElementsAre(140, 240, -160, -60, 40));
+    EXPECT_THAT(places(), ElementsAre(130, 230, -170, -70, 30));
 }
 
 TEST_F(ControlledGridTest, AnEmptyRingStandsStill) {

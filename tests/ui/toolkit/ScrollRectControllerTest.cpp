@@ -47,9 +47,12 @@ TEST_F(ScrollRectControllerTest, BringsARowToTheMiddleAtItsSpeed) {
 
     controller->Scroll(4, [&] { ++told; });
     EXPECT_EQ(told, 2) << "it is there already";
+    canvas.SetScale({0, 0, 1});  // its window opens from nothing
+    controller->InstantScroll(5);
+    EXPECT_NEAR(Place(), -250, 0.01f);
     controller->InstantScroll(9);
     EXPECT_EQ(Place(), 0) << "not beyond the end";
-    EXPECT_EQ(completed, 3);
+    EXPECT_EQ(completed, 4);
 }
 
 TEST_F(ScrollRectControllerTest, ANewRequestCompletesTheOldOne) {

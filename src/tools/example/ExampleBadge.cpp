@@ -1,0 +1,20 @@
+#include "engine/canvas/Image.h"
+
+namespace tools {
+
+// A badge whose symbol and field can be chosen.
+class ExampleBadge : public engine::Component {
+    REFLECTED(engine::Component)
+    engine::Ref<engine::Image> symbol;
+    engine::Ref<engine::Image> field;
+    std::vector<std::string> symbols;
+    std::vector<std::string> fields;
+
+    void ShowSymbol(int index) { symbol->picture = symbols[index]; }
+    void ShowField(int index) { field->picture = fields[index]; }
+};
+
+FIELDS(ExampleBadge, symbol, field, symbols, fields)
+METHODS(ExampleBadge, ShowSymbol, ShowField)
+
+}  // namespace tools
