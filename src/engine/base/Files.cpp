@@ -104,6 +104,17 @@ bool Files::Write(const fs::path& file, std::string_view text, FileAccess access
     return true;
 }
 
+void Files::RemoveUnfinished(const fs::path& file) {
+    std::error_code error;
+    for (fs::directory_iterator at(file.parent_path(), error), end; !error && at != end;
+         at.increment(error)) {
+        std::string name = at->path().filename();
+        if (name.starts_with(file.filename().native() + ".") && name.ends_with(".new")) {
+            unlink(at->path().c_str());
+        }
+    }
+}
+
 std::vector<fs::path> Files::List(const fs::path& folder, std::string_view ending) {
     std::vector<fs::path> files;
     std::error_code error;

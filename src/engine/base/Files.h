@@ -21,6 +21,9 @@ std::optional<std::string> Read(const std::filesystem::path& file);
 bool Write(const std::filesystem::path& file, std::string_view text,
            FileAccess access = FileAccess::Everyone);
 
+// What is left of writes to it that were cut short. Call it before anybody writes.
+void RemoveUnfinished(const std::filesystem::path& file);
+
 // Every file below a folder that ends so, in order of their names.
 std::vector<std::filesystem::path> List(const std::filesystem::path& folder,
                                         std::string_view ending);

@@ -112,6 +112,14 @@ void DescribeMaking(Type& type) {
             static_cast<T*>(record)->OnAfterDeserialize();
         };
     }
+    if constexpr (requires(T record, const Json& json) { record.ReadJson(json); }) {
+        type.writeJson = [](const void* record) -> std::string {
+            return static_cast<const T*>(record)->WriteJson();
+        };
+        type.readJson = [](void* record, const Json& json) {
+            static_cast<T*>(record)->ReadJson(json);
+        };
+    }
     if constexpr (std::derived_from<T, Referable>) {
         type.asReferable = [](void* record) -> Referable* { return static_cast<T*>(record); };
     }

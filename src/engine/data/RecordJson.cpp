@@ -25,6 +25,10 @@ public:
         if (type.onBeforeSerialize) {
             type.onBeforeSerialize(record);
         }
+        if (type.writeJson) {
+            text += type.writeJson(record);
+            return;
+        }
         text += '{';
         std::size_t start = text.size();
         if (!typeName.empty()) {
@@ -133,6 +137,10 @@ std::string WriteRecord(const Type& type, void* record) {
 }
 
 void ReadRecord(const Type& type, void* record, const Json& json) {
+    if (type.readJson) {
+        type.readJson(record, json);
+        return;
+    }
     type.EachField(record, [&json](const Field& field, void* value) {
         const Json* there = json.Find(field.name);
         if (there && IsSaved(field.type())) {

@@ -11,6 +11,7 @@
 namespace engine {
 
 class Component;
+class Json;
 class Type;
 
 using EnumNames = std::vector<std::pair<std::string_view, std::int64_t>>;
@@ -70,6 +71,9 @@ public:
     // Of a type with these methods: called around its way to and from a file.
     void (*onBeforeSerialize)(void* record) = nullptr;
     void (*onAfterDeserialize)(void* record) = nullptr;
+    // Of a type with these methods: it has a JSON form of its own in place of its fields.
+    std::string (*writeJson)(const void* record) = nullptr;
+    void (*readJson)(void* record, const Json& json) = nullptr;
     bool hasStep = false;
     bool hasLateStep = false;
     int stepMoment = -1;  // -1: the usual one
