@@ -1,11 +1,25 @@
 #include "app/Options.h"
 
 #include <cstdio>
+#include <cstdlib>
 #include <functional>
 #include <map>
 #include <stdexcept>
 
 namespace app {
+
+namespace {
+
+// Empty, so that nothing is stored, for somebody without a home.
+std::filesystem::path UsualDataFolder() {
+    if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) {
+        return std::filesystem::path(data) / "velmora";
+    }
+    const char* home = std::getenv("HOME");
+    return home && *home ? std::filesystem::path(home) / ".local/share/velmora" : "";
+}
+
+}  // namespace
 
 Options Options::Read(int count, char** words) {
     Options options;
@@ -30,6 +44,9 @@ Options Options::Read(int count, char** words) {
         } else {
             option->second(words[i]);
         }
+    }
+    if (options.data.empty() && options.script.empty()) {
+        options.data = UsualDataFolder();
     }
     return options;
 }

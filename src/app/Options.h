@@ -12,7 +12,7 @@ struct Options {
     std::string script;  // a file of steps to play without a display
     std::string board;   // a match-3 board in letters, to be played and printed
     std::string scene = "scenes/Example";
-    std::filesystem::path data;  // where saves and preferences lie; "": the usual place
+    std::filesystem::path data;  // where saves and preferences lie; a script has none of its own
     std::uint64_t seed = 0;      // 0: another one each time
     int width = 1280;
     int height = 720;
