@@ -24,6 +24,10 @@ GameSettings& ResourceManager::GetGameSettings() {
     return SettingsOrDefaults<GameSettings>("GameSettings");
 }
 
+match3::Match3Settings& ResourceManager::GetMatch3Settings() {
+    return SettingsOrDefaults<match3::Match3Settings>("Match3Settings");
+}
+
 CurrencySettings* ResourceManager::GetCurrencySettings() {
     return startup::AssetBundlesHelper::GetCurrencySettings();
 }

@@ -8,6 +8,7 @@
 #include "core/settings/GameSettings.h"
 #include "core/settings/GeneralSettings.h"
 #include "engine/base/Log.h"
+#include "match3/levels/Match3Settings.h"
 
 namespace core {
 
@@ -27,15 +28,15 @@ public:
     static auto GetAssetByReference(const std::string& reference)
         -> decltype(FindAsset<T>(reference));
 
-    // These two are always there: without a file, as their types are made.
+    // These are always there: without a file, as their types are made.
     static GeneralSettings& GetGeneralSettings();
     static GameSettings& GetGameSettings();
+    static match3::Match3Settings& GetMatch3Settings();
 
     // Null until their bundles are loaded.
     static CurrencySettings* GetCurrencySettings();
     static ABTestController* GetABTestController();
 
-    // Awaits Match3Settings: GetMatch3Settings(), as GetGameSettings().
     // Awaits LocationBuildingsCloudSettings: GetLocationBuildingCloudSettings().
     // Awaits AdvertisementSettings: GetAdvertisementSettings().
     // Awaits Mails: GetAllMails().

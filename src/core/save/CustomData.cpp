@@ -1,0 +1,7 @@
+#include "core/save/CustomData.h"
+
+namespace core {
+
+FIELDS(CustomData, s)
+
+}  // namespace core

@@ -1,0 +1,7 @@
+#include "core/save/KeptData.h"
+
+namespace core {
+
+FIELDS(KeptData, json)
+
+}  // namespace core

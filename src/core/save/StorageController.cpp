@@ -1,0 +1,113 @@
+#include "core/save/StorageController.h"
+
+#include <algorithm>
+
+#include "core/save/GlobalStorageController.h"
+#include "core/util/DateTimeUtils.h"
+
+namespace core {
+
+FIELDS(StorageController)
+
+static LocalStorage& DeviceStorage() {
+    return GlobalStorageController::Instance().LocalStorage();
+}
+
+void StorageController::Init() {
+    engine::World::Current().KeepAcrossScenes(Object());
+}
+
+std::int64_t StorageController::GetLastSessionTime() {
+    return Progress().SaveTime >= 1 ? Progress().SaveTime : DateTimeUtils::GetCurrentTime();
+}
+
+void StorageController::ReadAll() {
+    data = DeviceStorage().GetLocalSaves();
+    if (!data) {
+        data = DeviceStorage().GetNewLocalSaves();
+    }
+    OnUserProgressLoaded();
+    isReady = true;
+    // Awaits AppUtils: in debug mode log "DEVICE ID: " and GetDeviceId().
+}
+
+bool StorageController::SaveExists() const {
+    return DeviceStorage().HasFile();
+}
+
+// --- saving
+
+bool StorageController::MaySave(FromMatch3 fromMatch3) const {
+    // Awaits SceneLoader: ask its CurrentSceneName, which changes before the level is loaded.
+    bool inMatch3 = engine::World::Current().ActiveScene().Name() == "Match3Scene";
+    // Awaits ActionManager: not while it is running either.
+    return data && (fromMatch3 == FromMatch3::Yes || !inMatch3) && !WaitForReapply;
+}
+
+void StorageController::SaveAll(FromMatch3 fromMatch3) {
+    if (!MaySave(fromMatch3)) {
+        return;
+    }
+    data->Update();
+    askedToSave = true;
+    if (isPaused) {
+        Save();  // this step may never end
+    }
+}
+
+void StorageController::ForceSaveAll(FromMatch3 fromMatch3) {
+    if (MaySave(fromMatch3)) {
+        data->Update();
+        Save();
+        DeviceStorage().FinishWriting();
+    }
+}
+
+void StorageController::Save() {
+    askedToSave = false;
+    // Since then another save may have taken the place of this one.
+    if (DeviceStorage().CachedUserProgress && DeviceStorage().CachedUserProgress != data) {
+        return;
+    }
+    // Awaits GameServer: UploadSave(data).
+    DeviceStorage().SaveUserProgress(data);
+    if (isPaused) {
+        DeviceStorage().FinishWriting();  // the system may end a paused game without a word
+    }
+}
+
+// Requests that come while a save is being written are answered by one more after it.
+void StorageController::EachLateStep() {
+    if (askedToSave && !DeviceStorage().IsWriting()) {
+        Save();
+    }
+}
+
+void StorageController::WhenPaused(bool paused) {
+    isPaused = paused;
+    if (askedToSave) {
+        Save();
+    }
+}
+
+void StorageController::WhenQuitting() {
+    if (askedToSave) {
+        Save();
+    }
+    DeviceStorage().FinishWriting();
+    MonoSingleton::WhenQuitting();
+}
+
+// --- characters
+
+bool StorageController::HasCharacterInCache(std::string_view name) {
+    auto& characters = data->SceneData().cd.сharacters;
+    return std::ranges::find(characters, name, &park::CharacterData::SCharacter::CharacterName) !=
+           characters.end();
+}
+
+void StorageController::SpawnSavedCharacters() {
+    data->SceneData().cd.Apply();
+}
+
+}  // namespace core

@@ -1,0 +1,26 @@
+#include "core/save/UserData.h"
+
+#include "core/localization/Language.h"
+#include "engine/base/Text.h"
+
+namespace core {
+
+FIELDS(UserData::UserInput, key, name)
+FIELDS(UserData, cameraPosition, langCode, lastSaveTime, trd, trs, rt, userInputs)
+
+void UserData::Update() {
+    // Awaits CameraController: cameraPosition = GetPosition(), while there is a park camera.
+    langCode = engine::Lower(LanguageName(Language::CurrentLanguage()));
+    // Awaits GameController: userInputs = its list.
+}
+
+void UserData::Apply() {
+    // Awaits CameraController: unless cameraPosition is 0, 0, 0, MoveCameraToPosition there at once
+    // (factor 1000).
+    // Awaits GameController: it takes userInputs for its list.
+    if (!langCode.empty()) {
+        Language::SwitchLanguage(langCode);
+    }
+}
+
+}  // namespace core
