@@ -1,5 +1,6 @@
 #include "match3/board/ChipPatterns.h"
 
+#include "core/save/StorageController.h"
 #include "engine/base/Maths.h"
 #include "engine/base/Vector.h"
 #include "match3/levels/CountWeightChipset.h"
@@ -10,8 +11,10 @@ namespace match3 {
 
 PatternSettings ChipPatterns::Choose(const FieldData& data) {
     if (data.dynamicPassrateSettings.enabled) {
-        // Awaits StorageController: the pass rate stands in its progress.
-        return GetDynamicPassratePattern(0, data.dynamicPassrateSettings);
+        auto* storage = core::StorageController::Instance();
+        bool hasSave = storage && storage->data;
+        return GetDynamicPassratePattern(hasSave ? storage->Progress().dynamicPassrateParametr : 0,
+                                         data.dynamicPassrateSettings);
     }
     // Awaits LevelLoadController: ask the game controller for the fails on its level.
     return GetPatternSettings(0, data);
