@@ -1,5 +1,7 @@
 #include "engine/data/RecordJson.h"
 
+#include <cmath>
+
 #include "engine/base/Format.h"
 
 namespace engine {
@@ -54,6 +56,14 @@ private:
 
     void WriteText(std::string_view value) { text += Json(value).Write(); }
 
+    void WriteReal(const Type& type, double value) {
+        if (std::isfinite(value)) {
+            text += type.isFloat ? NumberText(static_cast<float>(value)) : NumberText(value);
+        } else {
+            text += "null";  // JSON has no word for infinity
+        }
+    }
+
     void WriteValue(const Type& type, void* value) {
         switch (type.kind) {
             case Kind::Bool:
@@ -64,9 +74,7 @@ private:
                 text += std::to_string(type.getWhole(value));
                 return;
             case Kind::Real:
-                text += type.isFloat ? Json(static_cast<float>(type.getReal(value))).Write()
-                                     : Json(type.getReal(value)).Write();
-                return;
+                return WriteReal(type, type.getReal(value));
             case Kind::Text:
                 return WriteText(*static_cast<const std::string*>(value));
             case Kind::List:
