@@ -134,6 +134,9 @@ void Chip::Fall(Vec2 goal) {
         return distance == 0 ? 0 : std::copysign(step * part, distance);
     };
     Object().SetPosition(place + Vec2(advance(way.x), advance(way.y)));
+    if (IsAtHome()) {
+        BoardChanges::Note();  // it may fall on without landing
+    }
 }
 
 void Chip::Land() {
