@@ -11,7 +11,7 @@ struct Options {
     bool help = false;
     std::string script;  // a file of steps to play without a display
     std::string board;   // a match-3 board in letters, to be played and printed
-    std::string scene = "scenes/Example";
+    std::string scene = "scenes/Match3";
     std::filesystem::path data;  // where saves and preferences lie; a script has none of its own
     std::uint64_t seed = 0;      // 0: another one each time
     int width = 1280;

@@ -133,13 +133,29 @@ void RunScreen(Script& script, Words words) {
     script.Step();
 }
 
-void RunOpen(Script&, Words words) {
+Template& SceneFile(Words words) {
     const std::string& name = Word(words, 0, "a scene file");
-    Template* scene = Assets::Get<Template>(name);
-    if (!scene) {
+    Template* file = Assets::Get<Template>(name);
+    if (!file) {
         throw ScriptError(Format("\"{0}\" can't be opened", name));
     }
-    scene->Make(World::Current().FindByTag("MainCanvas"));
+    return *file;
+}
+
+void RunOpen(Script&, Words words) {
+    SceneFile(words).Make(World::Current().FindByTag("MainCanvas"));
+}
+
+// What the scene before has left in the log or in preferences stays.
+void RunScene(Script& script, Words words) {
+    Template& file = SceneFile(words);
+    World& world = World::Current();
+    SceneObject& before = world.ActiveScene();
+    world.SetActiveScene(world.AddScene(words[0]));
+    before.Destroy();
+    script.Step();
+    file.Make();
+    script.Step();
 }
 
 void RunSeed(Script&, Words words) {
@@ -157,6 +173,7 @@ const ScriptCommand commands[] = {
     {"expect VALUE TEXT", "fails when object.field, or a known value, isn't so", RunExpect},
     {"picture FILE", "saves what the player sees now", RunPicture},
     {"screen WIDTH HEIGHT", "another screen, in pixels", RunScreen},
+    {"scene NAME", "opens another scene file in place of what is there", RunScene},
     {"seed NUMBER", "the same chance in every run", RunSeed},
 };
 

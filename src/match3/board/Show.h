@@ -34,8 +34,8 @@ public:
     virtual ~Show();
 
 protected:
-    // Whoever is made last shows it all.
-    Show() { current = this; }
+    // From now on this one shows it all.
+    void Begin() { current = this; }
 
     virtual void ShowSound(std::string_view name, float delay) = 0;
     virtual void ShowEffect(std::string_view name, engine::Vec3 place, float angle) = 0;

@@ -6,7 +6,7 @@
 
 #include "engine/motion/Curve.h"
 #include "engine/motion/Sequence.h"
-#include "engine/scene/Component.h"
+#include "engine/scene/Routine.h"
 #include "match3/board/BusyCounter.h"
 #include "match3/board/Side.h"
 #include "match3/moves/Solution.h"

@@ -1,6 +1,8 @@
 #include "match3/moves/SessionAssistant.h"
 
+#include "engine/base/Format.h"
 #include "engine/scene/Routines.h"
+#include "engine/script/Script.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
@@ -10,6 +12,10 @@
 namespace match3 {
 
 FIELDS(SessionAssistant, showHint)
+
+static const engine::ScriptValue movesLeft("moves", [] {
+    return engine::Format("{0}", SessionAssistant::MovesCount());
+});
 
 void SessionAssistant::WhenCreated() {
     main = this;

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "match3/board/Show.h"
+
+namespace match3 {
+
+// Moves the pictures of the pieces as the rules ask for it.
+class BoardShow : public engine::Component, public Show {
+    REFLECTED(engine::Component)
+
+    void WhenCreated() override { Begin(); }
+
+protected:
+    void ShowSound(std::string_view name, float delay) override;
+    void ShowEffect(std::string_view name, engine::Vec3 place, float angle) override;
+    void ShowClip(const engine::Component& who, std::string_view name, When when) override;
+    void ShowStop(const engine::Component& who) override;
+    void ShowFlight(const engine::Component& who, engine::Vec3 place, float seconds) override;
+};
+
+}  // namespace match3
