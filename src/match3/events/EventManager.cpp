@@ -8,8 +8,8 @@
 
 namespace match3 {
 
-void EventManager::AddHandler(IEventHandler* handler) {
-    engine::Ref<IEventHandler> held = handler;
+void EventManager::Add(engine::Referable* handler) {
+    engine::Ref<engine::Referable> held = handler;
     if (!held) {
         throw std::invalid_argument("a handler must be alive and Referable");
     }
@@ -23,7 +23,7 @@ void EventManager::AddHandler(IEventHandler* handler) {
     _handleList.push_back(std::make_shared<Entry>(held, ++lastNumber, 0));
 }
 
-void EventManager::RemoveHandler(IEventHandler* handler) {
+void EventManager::Remove(engine::Referable* handler) {
     for (const std::shared_ptr<Entry>& entry : _handleList) {
         if (entry->handler.Get() == handler && entry->removed == 0) {
             entry->removed = ++moment;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+#include <concepts>
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -24,9 +26,15 @@ using core::IEventHandler;
 class EventManager {
 public:
     // Throws when it is there already.
-    static void AddHandler(IEventHandler* handler);
+    template <class Handler>
+    static void AddHandler(Handler* handler) {
+        Add(AsReferable(handler));
+    }
     // Harmless for one who isn't there.
-    static void RemoveHandler(IEventHandler* handler);
+    template <class Handler>
+    static void RemoveHandler(Handler* handler) {
+        Remove(AsReferable(handler));
+    }
 
     template <class Handlers>
     static void AddHandlers(const Handlers& handlers) {
@@ -62,8 +70,20 @@ public:
     static engine::Routine GetSequence(std::function<engine::Routine(T&)> routine);
 
 private:
+    // Who has several of the interfaces is still one.
+    template <class Handler>
+    static engine::Referable* AsReferable(Handler* handler) {
+        if constexpr (std::derived_from<Handler, engine::Referable>) {
+            return handler;
+        } else {
+            return dynamic_cast<engine::Referable*>(handler);
+        }
+    }
+    static void Add(engine::Referable* handler);
+    static void Remove(engine::Referable* handler);
+
     struct Entry {
-        engine::Ref<IEventHandler> handler;
+        engine::Ref<engine::Referable> handler;
         std::int64_t number = 0;   // in the order of registration
         std::int64_t removed = 0;  // the moment; 0: it is there
     };

@@ -4,6 +4,8 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Random.h"
+#include "engine/data/Assets.h"
+#include "engine/data/Content.h"
 #include "engine/scene/World.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 #include "tools/boards/BoardScript.h"
@@ -35,6 +37,8 @@ TEST_P(BoardFiles, EndAsTheySay) {
         [&](const std::string& line) { printed += line + "\n"; });
     EXPECT_TRUE(script.Play()) << printed;
     EXPECT_EQ(engine::CountDataProblems(), faults) << printed;
+    engine::Assets::UnloadAll();
+    engine::Content::Close();
 }
 
 INSTANTIATE_TEST_SUITE_P(Match3, BoardFiles, testing::ValuesIn(ListBoardFiles()),

@@ -1,0 +1,44 @@
+#include <gtest/gtest.h>
+
+#include "match3/moves/ShuffleAnalyzer.h"
+#include "tests/MatchBoard.h"
+
+namespace match3 {
+
+class Shuffles : public testing::Test, protected MatchBoard {
+protected:
+    // Three colours in slanted stripes: no swap makes a line.
+    void BeginWithoutMoves() {
+        Begin("colours o a b\nfield\n  o a b l\n  b l o a\n  o a b l\n  b l o a\n");
+        for (Chip* chip : field.allChips) {
+            chip->Set(LockShuffle, false);
+        }
+    }
+    std::string SortedPieces() const {
+        std::string pieces = Rows();
+        std::ranges::sort(pieces);
+        return pieces;
+    }
+};
+
+TEST_F(Shuffles, GiveABoardWithoutMovesNewOnes) {
+    BeginWithoutMoves();
+    ASSERT_TRUE(ShuffleAnalyzer().Unmovable(field));
+    std::string before = Rows(), pieces = SortedPieces();
+    world.Steps(300);
+    EXPECT_NE(Rows(), before);
+    EXPECT_EQ(SortedPieces(), pieces);
+    EXPECT_FALSE(ShuffleAnalyzer().Unmovable(field));
+    EXPECT_TRUE(SessionAssistant::IsPlaying());
+    for (Chip* chip : field.allChips) {
+        EXPECT_TRUE(chip->IsAtHome());
+    }
+}
+
+TEST_F(Shuffles, AreNotTriedWithTooFewPieces) {
+    Begin("colours o a b\nfield\n  o a b\n  b l o\n");
+    world.Steps(300);
+    EXPECT_EQ(SessionAssistant::DescribeBusy(), "not playing; input 1: no move left 1");
+}
+
+}  // namespace match3
