@@ -12,33 +12,50 @@
 
 namespace match3 {
 
-// Nine by nine, six colours, full rules: any move, then the next as soon as the board rests.
-static void PlayMoves(benchmark::State& state) {
+// Nine by nine, six colours, full rules.
+class BenchBoard {
+public:
+    BenchBoard() {
+        engine::Random::Seed(1);
+        startup::AssetBundlesLoader::LoadShippedBundles();
+        for (int colour = 0; colour < 6; ++colour) {
+            data.fruits.push_back({colour, 100});
+        }
+        CellData cell;
+        cell.exists = true;
+        data.lines.assign(9, {std::vector<CellData>(9, cell)});
+        for (CellData& top : data.lines[0].cells) {
+            top.birth = true;
+        }
+        engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
+        Begin();
+    }
+
+    void Begin() {
+        FieldAssistant::Main().CreateField(data);
+        SessionAssistant::Main().StartSession();
+    }
+
+    void Settle() {
+        for (int calm = 0; calm < 31; ++steps) {
+            world.Step();
+            calm = SessionAssistant::CanIFinish() ? calm + 1 : 0;
+        }
+    }
+
     engine::World world;
-    engine::Random::Seed(1);
-    startup::AssetBundlesLoader::LoadShippedBundles();
     FieldData data;
-    for (int colour = 0; colour < 6; ++colour) {
-        data.fruits.push_back({colour, 100});
-    }
-    CellData cell;
-    cell.exists = true;
-    data.lines.assign(9, {std::vector<CellData>(9, cell)});
-    for (CellData& top : data.lines[0].cells) {
-        top.birth = true;
-    }
-    engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
-    FieldAssistant::Main().CreateField(data);
-    SessionAssistant::Main().StartSession();
     std::int64_t steps = 0;
+};
+
+// Any move, then the next as soon as the board rests.
+static void PlayMoves(benchmark::State& state) {
+    BenchBoard board;
     for (auto _ : state) {
         SessionAssistant::SetMovesCount(1000);
         std::vector<Move> moves;
         while (moves.empty()) {
-            for (int calm = 0; calm < 31; ++steps) {
-                world.Step();
-                calm = SessionAssistant::CanIFinish() ? calm + 1 : 0;
-            }
+            board.Settle();
             moves = SessionAssistant::FindMoves();
         }
         const Move& move = engine::Random::Rules().Pick(moves);
@@ -49,8 +66,17 @@ static void PlayMoves(benchmark::State& state) {
     state.counters["moves"] =
         benchmark::Counter(static_cast<double>(state.iterations()), benchmark::Counter::kIsRate);
     state.counters["steps per move"] =
-        static_cast<double>(steps) / static_cast<double>(state.iterations());
+        static_cast<double>(board.steps) / static_cast<double>(state.iterations());
 }
 BENCHMARK(PlayMoves)->Unit(benchmark::kMicrosecond);
+
+static void BuildBoard(benchmark::State& state) {
+    BenchBoard board;
+    for (auto _ : state) {
+        board.Begin();
+        board.world.Step();
+    }
+}
+BENCHMARK(BuildBoard)->Unit(benchmark::kMicrosecond);
 
 }  // namespace match3

@@ -160,7 +160,7 @@ void GenerateChips() {
             bool isRandom = id == Generation::RANDOM_CHIP_MAP_CONST;
             id = ChangedId(isRandom ? colours.Draw(x, line) : id);
             colours.Set(x, line, id);
-            CreateChip(id, *slot, cell);
+            CreationStep::Try(*slot, [&] { CreateChip(id, *slot, cell); });
             if (Chip* chip = isRandom ? nullptr : slot->GetChip()) {
                 chip->Set(LockShuffle);
             }

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "engine/base/Log.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 
@@ -26,7 +27,7 @@ void RunForCells(const FilledStep& step) {
         for (int y = 0; y < field.Height(); ++y) {
             Slot* slot = field.GetSlot(x, y);
             if (slot && (step.cells == CreationStep::Cells::All || !slot->AlreadyGenerated)) {
-                step.forCell(*slot, field.GetCell(*slot));
+                CreationStep::Try(*slot, [&] { step.forCell(*slot, field.GetCell(*slot)); });
             }
         }
     }
@@ -40,6 +41,14 @@ CreationStep::CreationStep(Creation step, ForCell run, Cells cells) {
 
 CreationStep::CreationStep(Creation step, ForBoard run) {
     StepOf(step) = {nullptr, run, Cells::New};
+}
+
+void CreationStep::Try(const Slot& slot, const std::function<void()>& build) {
+    try {
+        build();
+    } catch (const std::exception& error) {
+        engine::Log::Error("Cell {0} {1} lacks something: {2}", slot.x, slot.y, error.what());
+    }
 }
 
 void CreationStep::RunAll() {

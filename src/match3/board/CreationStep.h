@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 namespace match3 {
 
 class Slot;
@@ -60,6 +62,9 @@ public:
     CreationStep(Creation step, ForBoard run);
 
     static void RunAll();
+
+    // What fails there is said in the log, and the rest of the board is built.
+    static void Try(const Slot& slot, const std::function<void()>& build);
 };
 
 }  // namespace match3

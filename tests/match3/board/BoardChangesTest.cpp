@@ -2,12 +2,15 @@
 
 #include <gtest/gtest.h>
 
+#include "match3/view/BoardShow.h"
 #include "tests/MatchBoard.h"
 
 namespace match3 {
 
 // Plays any moves and tells the board after each, with the step in which it had come to rest.
 struct RandomGame : MatchBoard {
+    using MatchBoard::world;
+
     std::string Play(std::uint64_t seed) {
         engine::Random::Seed(seed);
         std::string level = "colours o a b l g\nfield\n";
@@ -38,6 +41,13 @@ TEST(BoardChanges, LeavingAnUnchangedBoardAloneChangesNoGame) {
         BoardChanges::SetTrusted(true);
         EXPECT_EQ(quick, plain);
     }
+}
+
+TEST(Show, ChangesNoGame) {
+    std::string unseen = RandomGame().Play(7);
+    RandomGame seen;
+    seen.world.Create("show").Add<BoardShow>();
+    EXPECT_EQ(seen.Play(7), unseen);
 }
 
 }  // namespace match3
