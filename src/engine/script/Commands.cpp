@@ -151,7 +151,7 @@ void RunScene(Script& script, Words words) {
     Template& file = SceneFile(words);
     World& world = World::Current();
     SceneObject& before = world.ActiveScene();
-    world.SetActiveScene(world.AddScene(words[0]));
+    world.SetActiveScene(world.AddScene(words[0].text));
     before.Destroy();
     script.Step();
     file.Make();
