@@ -1,9 +1,13 @@
 #pragma once
 
+#include "engine/scene/Routine.h"
 #include "match3/board/IAbility.h"
 #include "match3/board/OncePerMove.h"
 
 namespace match3 {
+
+class Chip;
+class Slot;
 
 // Something that lies on a piece or a cell and changes what it does: ice, a rope, honey. It sees
 // every hit and touch before what is below. A kind overrides what it takes part in:
@@ -14,7 +18,7 @@ namespace match3 {
 //         bool OnMatch(Interact::MatchInfo) override { return Tear(); }
 //
 // It is a scene object of its own. Taking it off with GetRoot()->RemoveAbility(*this) doesn't
-// destroy it.
+// destroy it; Vanish() does both. The board's registry knows each by its exact type.
 class Ability : public IAbility {
     REFLECTED(IAbility)
 
@@ -37,7 +41,10 @@ class Ability : public IAbility {
     AbilityRoot* GetRoot() const override { return _root; }
     void SetRoot(AbilityRoot* root) override { _root = root; }
     int GetLayer() const override { return layer; }
-    void SetLayer(int newLayer) override { layer = newLayer; }
+    void SetLayer(int newLayer) override;  // its pictures move along
+
+    // Off its root, and gone.
+    void Vanish();
 
     // How thick it is, where a level says that.
     virtual void SetPower(int) {}
@@ -47,11 +54,16 @@ class Ability : public IAbility {
     virtual bool BlocksWay() const { return false; }   // pieces above slide around its cell
     virtual bool MakesPieces() const { return false; }  // its cell is filled by itself
 
+    void WhenCreated() override;
     void WhenDestroyed() override;
 
 protected:
-    // All that it imposes on its root. At first LockCollapse alone.
+    // What it imposes on its root besides LockCollapse, which all of them do.
     void SetLocks(Lock all);
+
+    // The piece or the cell that it lies on; null when it is on none, or on the other.
+    Chip* GetChip() const;
+    Slot* GetSlot() const;
 
     OncePerMove oncePerMove;
 

@@ -96,6 +96,7 @@ void AbilityRoot::SetLayer(int layer) {
         if (*ability) {
             layer += LayersPerAbility;
             (*ability)->SetLayer(layer);
+            layer = (*ability)->GetLayer();
         }
     }
 }

@@ -7,13 +7,23 @@
 
 namespace match3 {
 
+template <class T>
+class IContainer {
+public:
+    virtual ~IContainer() = default;
+
+    virtual T* Content() const = 0;
+    virtual void Insert(T* inserted) = 0;
+    virtual T* Extract() = 0;  // null when there was nothing in it
+};
+
 // Holds one thing at most, whose object then lies below its own.
 template <std::derived_from<engine::Component> T>
-class Container : public engine::Component {
+class Container : public engine::Component, public IContainer<T> {
 public:
-    T* Content() const { return content; }
+    T* Content() const override { return content; }
 
-    void Insert(T* inserted) {
+    void Insert(T* inserted) override {
         if (!inserted) {
             throw std::invalid_argument("there is nothing to insert");
         }
@@ -27,8 +37,7 @@ public:
         OnInsertEvent(inserted);
     }
 
-    // Null when there was nothing in it.
-    T* Extract() {
+    T* Extract() override {
         T* taken = content;
         content = nullptr;
         if (taken) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Routine.h"
 #include "match3/board/ChipBehaviour.h"
 #include "match3/board/Interact.h"
 
@@ -12,13 +13,15 @@ enum class Layer {
     Block,       // covers the cell: its piece, if any, is out of play
     Jelly,       // below the piece
     SteelPlate,  // below the piece
+    Water,
+    Plaid,
     Obstacle,
     Collector,
     Portal,
     Transporter,
     LizardHole
 };
-constexpr int LayerCount = 8;
+constexpr int LayerCount = 10;
 
 // A layer that stays on its cell. A kind says which place it takes and overrides the hits that
 // reach it; true means it has taken one:

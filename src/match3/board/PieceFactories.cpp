@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <stdexcept>
 
 #include "engine/base/Log.h"
 #include "match3/board/Constants.h"
@@ -28,10 +29,18 @@ Chip* FieldAssistant::GetNew(std::string_view name, int x, int y, engine::Vec3 p
     return chip;
 }
 
+// A level may ask for more than there is: then the piece has no such cover.
 static void Lay(std::string_view name, int power, Chip& chip) {
-    if (Ability* ability = power > 0 ? ContentAssistant::GetItem<Ability>(name) : nullptr) {
+    Ability* ability = power > 0 ? ContentAssistant::GetItem<Ability>(name) : nullptr;
+    if (!ability) {
+        return;
+    }
+    try {
         ability->SetPower(power);
         chip.AddAbility(*ability);
+    } catch (const std::out_of_range& error) {
+        engine::Log::Error("{0} {1}: {2}", name, power, error.what());
+        ability->Object().Destroy();
     }
 }
 

@@ -20,7 +20,7 @@ void SlotForChip::SetChip(Chip* next) {
     if (chip) {
         chip->OnUnfocused();
         chip->prevSlot = this;
-        Release();
+        Release(*chip);
     }
     int layer = slot->GetLayer();
     field.SetChipId(slot->GetCell(), next ? next->id : -1);
@@ -30,7 +30,7 @@ void SlotForChip::SetChip(Chip* next) {
     if (SlotForChip* before = next->parentSlot) {
         next->prevSlot = before;
         field.SetChipId(before->slot->GetCell(), -1);
-        before->Release();
+        before->Release(*next);
     }
     field.KeepWithOthers(*next);
     chip = next;
@@ -40,9 +40,10 @@ void SlotForChip::SetChip(Chip* next) {
     next->SetLayer(layer + 1);
 }
 
-void SlotForChip::Release() {
-    if (chip) {
-        chip->parentSlot = nullptr;
+// By the time a destroyed piece leaves, another may lie here.
+void SlotForChip::Release(Chip& leaving) {
+    leaving.parentSlot = nullptr;
+    if (!chip || chip == &leaving) {
         chip = nullptr;
         BoardChanges::Note();
     }
@@ -57,7 +58,9 @@ void SlotForChip::WhenCreated() {
 }
 
 void SlotForChip::WhenDestroyed() {
-    Release();
+    if (chip) {
+        Release(*chip);
+    }
 }
 
 }  // namespace match3

@@ -28,7 +28,7 @@ class SlotForChip : public engine::Component {
 
 private:
     friend class Chip;
-    void Release();
+    void Release(Chip& leaving);
 
     Slot* slot = nullptr;
     engine::Ref<Chip> chip;

@@ -1,9 +1,9 @@
 #include "match3/board/SlotGravity.h"
 
-#include "match3/board/Portal.h"
 #include "match3/board/Slot.h"
 #include "match3/board/SlotForChip.h"
 #include "match3/board/SlotGenerator.h"
+#include "match3/covers/Portal.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {
@@ -57,7 +57,6 @@ static bool LockedLine(const Slot& from) {
             return false;
         }
         const Chip* chip = above->GetChip();
-        // Awaits ColoredItem: one above closes the column too.
         if (above->Get(Layer::Obstacle) || above->HasBlock() || above->Has(LockGravity) ||
             (chip && chip->Has(LockGravity))) {
             return true;

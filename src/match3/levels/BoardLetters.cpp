@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "engine/base/Format.h"
+#include "match3/board/Container.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/pieces/Chip.h"
@@ -16,11 +17,14 @@ namespace {
 constexpr std::string_view NoCell = ".";
 constexpr std::string_view EmptyCell = "_";
 constexpr std::string_view AnyPiece = "?";
+constexpr std::string_view FruitLetters = "oablgpf";  // by colour
 
 struct KnownLetter {
     std::string_view letter;
     std::string_view piece;
-    void (*write)(CellData& cell);
+    void (*write)(CellData& cell) = nullptr;
+    void (*writeColoured)(CellData& cell, int colour) = nullptr;
+    int (*colourOf)(const Chip& chip) = nullptr;
 };
 struct KnownSign {
     char sign;
@@ -48,11 +52,56 @@ const PieceLetter fruits[]{
     {"f", "SimpleChipTurquoise", [](CellData& cell) { cell.fruit = 10; }},
 };
 
+// "+2" behind a piece that several hits take away.
+const LayerSign levels(
+    '+', [](CellData& cell, int level) { cell.hp = cell.colorBoxLevel = level; },
+    [](const Slot& slot) { return slot.GetChip() ? slot.GetChip()->Levels() : 0; });
+
+const KnownLetter* FindLetter(std::string_view letter) {
+    auto known = std::ranges::find(KnownLetters(), letter, &KnownLetter::letter);
+    return known == KnownLetters().end() ? nullptr : &*known;
+}
+
+bool WritePiece(std::string_view letter, CellData& cell) {
+    if (const KnownLetter* piece = FindLetter(letter); piece && piece->write) {
+        piece->write(cell);
+        return true;
+    }
+    const KnownLetter* piece = FindLetter(letter.substr(0, letter.size() - 1));
+    const KnownLetter* fruit = FindLetter(letter.substr(letter.size() - 1));
+    if (!piece || !piece->writeColoured || !fruit || !fruit->write) {
+        return false;
+    }
+    CellData plain;
+    fruit->write(plain);
+    piece->writeColoured(cell, plain.fruit);
+    return true;
+}
+
+std::string DescribePiece(const Chip& chip) {
+    auto known = std::ranges::find(KnownLetters(), chip.Object().Name(), &KnownLetter::piece);
+    if (known != KnownLetters().end()) {
+        std::string word(known->letter);
+        return known->colourOf ? word + FruitLetters[known->colourOf(chip)] : word;
+    }
+    auto* box = dynamic_cast<const IContainer<Chip>*>(&chip);
+    if (!box) {
+        return chip.Object().Name();
+    }
+    return box->Content() ? DescribePiece(*box->Content()) : std::string(EmptyCell);
+}
+
 }  // namespace
 
 PieceLetter::PieceLetter(std::string_view letter, std::string_view piece,
                          void (*write)(CellData& cell)) {
     KnownLetters().push_back({letter, piece, write});
+}
+
+PieceLetter::PieceLetter(std::string_view letter, std::string_view piece,
+                         void (*write)(CellData& cell, int colour),
+                         int (*colourOf)(const Chip& chip)) {
+    KnownLetters().push_back({letter, piece, nullptr, write, colourOf});
 }
 
 LayerSign::LayerSign(char sign, void (*write)(CellData& cell, int level),
@@ -72,12 +121,9 @@ CellData BoardLetters::ReadCell(std::string_view word) {
         ++end;
     }
     std::string_view letter = word.substr(0, end);
-    auto known = std::ranges::find(KnownLetters(), letter, &KnownLetter::letter);
     if (letter == EmptyCell) {
         cell.fruit = 32;  // NoChip
-    } else if (known != KnownLetters().end()) {
-        known->write(cell);
-    } else if (letter != AnyPiece) {
+    } else if (letter != AnyPiece && !WritePiece(letter, cell)) {
         throw std::invalid_argument(engine::Format("there is no piece \"{0}\"", letter));
     }
     while (end < word.size()) {
@@ -102,15 +148,12 @@ std::string BoardLetters::Describe(const Slot* slot) {
     if (!slot) {
         return std::string(NoCell);
     }
-    std::string word(EmptyCell);
-    if (Chip* chip = slot->GetChip()) {
-        auto known = std::ranges::find(KnownLetters(), chip->Object().Name(), &KnownLetter::piece);
-        word = known == KnownLetters().end() ? chip->Object().Name() : std::string(known->letter);
-    }
+    const Chip* chip = slot->GetChip();
+    std::string word = chip ? DescribePiece(*chip) : std::string(EmptyCell);
     for (const KnownSign& sign : KnownSigns()) {
         if (int level = sign.read(*slot); level > 0) {
-            word +=
-                level == 1 ? std::string(1, sign.sign) : engine::Format("{0}{1}", sign.sign, level);
+            word += sign.sign;
+            word += level == 1 ? "" : engine::Format("{0}", level);
         }
     }
     return word;

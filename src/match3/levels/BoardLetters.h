@@ -4,10 +4,12 @@
 #include <string_view>
 #include <vector>
 
+#include "match3/levels/LevelData.h"
+
 namespace match3 {
 
+class Chip;
 class Slot;
-struct CellData;
 
 // Boards as text: a word for each cell, a letter for its piece and signs for what lies above and
 // below it. "a" is an apple, "a=" one under a rope, "a*2" one under two layers of ice.
@@ -20,6 +22,9 @@ struct CellData;
 struct PieceLetter {
     // The piece that is made from that template.
     PieceLetter(std::string_view letter, std::string_view piece, void (*write)(CellData& cell));
+    // One that comes in the colours of the fruits, whose letter follows: "Xa" is an apple's box.
+    PieceLetter(std::string_view letter, std::string_view piece,
+                void (*write)(CellData& cell, int colour), int (*colourOf)(const Chip& chip));
 };
 struct LayerSign {
     // `read` answers 0 where there is none. Without a number behind it a sign means 1.

@@ -6,7 +6,7 @@ namespace match3 {
 
 FIELDS(LevelLogic)
 
-void LevelLogic::Initialize(FieldData&, bool again) {
+void LevelLogic::Initialize(FieldData& data, bool again) {
     constexpr int MovesOfLevelWithoutLimits = 50;
     // Awaits LevelLoadController: its balance of the level says how many moves or how much time.
     if (!again) {
@@ -15,6 +15,8 @@ void LevelLogic::Initialize(FieldData&, bool again) {
     _startMovesCount = _movesCount;
     _playing = true;
     ++_eventsCount;
+    miniLogics.Create(Object(), data, again);
+    miniLogics.CreateForEveryLevel(Object());
 }
 
 void LevelLogic::ResetAll() {
@@ -22,6 +24,7 @@ void LevelLogic::ResetAll() {
     _eventsCount = 0;
     _timeLeft = 0;
     _playing = _complete = _finished = false;
+    miniLogics.ResetAll();
 }
 
 void LevelLogic::AddExtraMoves(int moves) {

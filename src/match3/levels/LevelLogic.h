@@ -3,6 +3,7 @@
 #include "engine/scene/Component.h"
 #include "match3/levels/CollectItemData.h"
 #include "match3/levels/LevelData.h"
+#include "match3/levels/MiniLogics.h"
 
 namespace match3 {
 
@@ -24,6 +25,17 @@ class LevelLogic : public engine::Component {
     virtual void SetTimeLeft(float seconds) { _timeLeft = seconds; }
     void AddExtraMoves(int moves);
 
+    // The mechanics that go over the whole level. All must be complete before it is won.
+    MiniLogics miniLogics;
+    bool IsAllMiniLogicsComplete() const { return miniLogics.AreComplete(); }
+    template <class T>
+    T* GetMatch3MiniLogic() const {
+        return miniLogics.Get<T>();
+    }
+    void CheckMiniLogickRepeatedly(const FieldData& data) {
+        miniLogics.CheckRepeatedly(Object(), data);
+    }
+
     virtual bool IsPlaying() const { return _playing; }
     virtual bool IsComplete() const { return _complete; }
     virtual bool IsFinished() const { return _finished; }  // its end has begun
@@ -33,6 +45,8 @@ class LevelLogic : public engine::Component {
     virtual void CollectEnergy(int /*energy*/, engine::Component& /*from*/) {}
     virtual bool CollectionItem(int /*id*/) const { return false; }  // a goal wants it
     virtual bool CanReplaceItem(int /*id*/) const { return true; }
+
+    void WhenDestroyed() override { miniLogics.RemoveAll(); }
 
 protected:
     int _movesCount = 0;

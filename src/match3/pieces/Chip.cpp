@@ -18,7 +18,7 @@ using engine::Vec2;
 
 NAMES(Chip::PowerupType, None, Bomb, Rainbow, SwapRocket)
 NAMES(Chip::BonusType, None, Bonus, Trash, Coin)
-FIELDS(Chip, id, chipType, powerup, powerId, friable)
+FIELDS(Chip, id, chipType, powerup, powerId, friable, neverIced, shieldsSteel, sparesJelly)
 
 // Units of the world, and seconds.
 constexpr float FirstVelocity = 2;
@@ -58,7 +58,7 @@ int Chip::Y() const {
 
 void Chip::ParentRemove() {
     if (parentSlot) {
-        parentSlot->Release();
+        parentSlot->Release(*this);
     }
 }
 

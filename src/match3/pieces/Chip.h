@@ -34,8 +34,11 @@ class Chip : public AbilityRoot {
     int id = -1;           // pieces of one id match
     std::string chipType;  // "Berry": a plain fruit
     PowerupType powerup = PowerupType::None;
-    int powerId = 0;       // how strong
-    bool friable = false;  // matches beside it reach it
+    int powerId = 0;            // how strong
+    bool friable = false;       // matches beside it reach it
+    bool neverIced = false;     // what freezes its neighbours leaves it alone
+    bool shieldsSteel = false;  // no explosion reaches the steel plate below it
+    bool sparesJelly = false;   // the jelly below stays when it goes
     BonusType bonus = BonusType::None;
 
     // --- where it is
@@ -79,6 +82,7 @@ class Chip : public AbilityRoot {
     // Made for a cell of a level, or, when that is null, drawn at random.
     virtual void Initialize(const CellData*) {}
     virtual bool IsBlock() const { return false; }  // as good as a block on its cell
+    virtual int Levels() const { return 0; }        // hits that it takes, if it needs several
     // A rainbow that was swapped with another piece, which may be gone, takes all of that id.
     virtual void Collect(int /*targetId*/, Chip* /*other*/) {}
 

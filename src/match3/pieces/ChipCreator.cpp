@@ -1,5 +1,6 @@
 #include "match3/pieces/ChipCreator.h"
 
+#include "engine/base/Random.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/pieces/KnownPiece.h"
 
@@ -17,6 +18,11 @@ Chip* ChipCreator::GetChip(ChipType type, engine::Vec3 place) {
         return nullptr;
     }
     return field.GetNew(piece->name, -1, -1, place, nullptr, Nowhere);
+}
+
+int ChipCreator::GetRandomColour() {
+    const std::vector<Fruit>& fruits = FieldAssistant::Main().fieldData->fruits;
+    return fruits.empty() ? 0 : engine::Random::Rules().Pick(fruits).num;
 }
 
 }  // namespace match3

@@ -12,6 +12,9 @@ class ChipCreator {
 public:
     // It lies in no cell yet. Null for a kind that doesn't come this way, or not now.
     static Chip* GetChip(ChipType type, engine::Vec3 place = {});
+
+    // One of the level's fruits, each as likely.
+    static int GetRandomColour();
 };
 
 }  // namespace match3

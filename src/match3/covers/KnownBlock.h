@@ -1,0 +1,18 @@
+#pragma once
+
+#include "match3/board/ChipType.h"
+#include "match3/levels/LevelData.h"
+
+namespace match3 {
+
+class Slot;
+
+// What a level's cell with that `fruit` gets once all pieces lie there. It stands in the kind's own
+// file:
+//
+//     static const KnownBlock drill(ChipType::BidirectionalDrill, PlaceDrill);
+struct KnownBlock {
+    KnownBlock(ChipType fruit, void (*place)(Slot& slot, const CellData& cell));
+};
+
+}  // namespace match3

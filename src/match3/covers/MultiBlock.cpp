@@ -1,0 +1,64 @@
+#include "match3/covers/MultiBlock.h"
+
+#include "match3/board/BoardArt.h"
+#include "match3/board/Constants.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/covers/KnownBlock.h"
+#include "match3/covers/LayOn.h"
+
+namespace match3 {
+
+FIELDS(MultiBlock, width, height)
+
+static void PlaceMultiBlock(Slot& slot, const CellData& cell) {
+    if (auto* block = LayOn<MultiBlock>(slot, Constants::MULTY_SLOT_BLOCK)) {
+        block->width = cell.width;
+        block->height = cell.height;
+        block->level = std::max(cell.boxLevel, 1);
+        block->Initialize();
+    }
+}
+static const KnownBlock multiBlock(ChipType::MultiSlotBlock, PlaceMultiBlock);
+
+// Its picture is one for all cells together.
+void MultiBlock::Initialize() {
+    if (engine::SceneObject* art = Object().Child("art")) {
+        auto across = static_cast<float>(width), upright = static_cast<float>(height);
+        art->SetScale({across, upright, 1});
+        art->SetPosition(engine::Vec3(across - 1, 1 - upright) * (FieldAssistant::slotOffset / 2));
+    }
+    ShowLevel();
+    SetBlockArea();
+}
+
+void MultiBlock::SetBlockArea() {
+    const engine::Ref<Slot> own = slot;
+    for (int column = 0; column < width; ++column) {
+        for (int row = 0; row < height; ++row) {
+            if (Slot* there = FieldAssistant::Main().GetSlot(own->x + column, own->y - row)) {
+                cells.emplace_back(*there);
+                there->Put(*this);
+            }
+        }
+    }
+    slot = own;
+}
+
+void MultiBlock::TryCrush() {
+    if (level <= 0) {
+        return;
+    }
+    Show::Effect(Constants::GROUND_CRUSH_EFFECT, Object().WorldPosition());
+    Show::Sound(Constants::BLOCK_CRUSH_SOUND);
+    --level;
+    if (level > 0) {
+        ShowLevel();
+        return;
+    }
+    cells.clear();
+    Object().Destroy();
+}
+
+}  // namespace match3

@@ -1,0 +1,90 @@
+#include "match3/covers/SpecialSlotGenerationAbility.h"
+
+#include "engine/scene/Time.h"
+#include "match3/board/Constants.h"
+#include "match3/board/ContentAssistant.h"
+#include "match3/board/CreationStep.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/levels/BoardLetters.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/Chip.h"
+#include "match3/pieces/ChipCreator.h"
+
+namespace match3 {
+
+FIELDS(SpecialSlotGenerationAbility)
+
+static void PlaceSpecialGenerator(Slot& slot, const CellData& cell) {
+    auto* generator = cell.sG.enabled ? ContentAssistant::GetItem<SpecialSlotGenerationAbility>(
+                                            Constants::SPECIAL_SLOT_GENERATION_ABILITY)
+                                      : nullptr;
+    if (generator) {
+        slot.AddAbility(*generator);
+        generator->Initialize(cell.sG);
+    }
+}
+static const CreationStep generateSpecialGenerators(Creation::GenerateSpecialSlotGenerators,
+                                                    PlaceSpecialGenerator);
+
+void SpecialSlotGenerationAbility::Initialize(const SpeciaSlotGeneratorItem& item) {
+    charges = item.charges;
+    for (const WeightedChipItem& chip : item.items) {
+        chipset.AddChip(chip.id, chip.weight);
+    }
+    // Awaits TaskDataBase: show the icons of its special pieces in a row below art/glass.
+}
+
+void SpecialSlotGenerationAbility::EachStep() {
+    static const std::int64_t StepsBetweenLooks = engine::Time::StepsBeyond(0.1);
+    if (engine::Time::GameStep() < lastLook + StepsBetweenLooks) {
+        return;
+    }
+    lastLook = engine::Time::GameStep();
+    const LevelLogic* logic = SessionAssistant::Logic();
+    if (logic && !logic->IsFinished() && SessionAssistant::CanIGravity() && GetSlot() &&
+        !GetSlot()->GetChip()) {
+        Attack();
+    }
+}
+
+void SpecialSlotGenerationAbility::Attack() {
+    if (GetSlot()->Get(Layer::Block)) {
+        return;
+    }
+    if (currentCharges < charges || chipset.GetColorWeightlist().empty()) {
+        GenerateUncharged();
+        ++currentCharges;
+    } else {
+        GenerateCharged();
+        currentCharges = 0;
+    }
+}
+
+// New pieces come from a little above.
+static engine::Vec3 PlaceAbove(const Slot& slot) {
+    return slot.Object().Position() + engine::Vec3(0, 0.2f);
+}
+
+void SpecialSlotGenerationAbility::GenerateUncharged() {
+    Slot& slot = *GetSlot();
+    Chip* chip = FieldAssistant::Main().GetNewRandomChip(slot.x, slot.y, PlaceAbove(slot));
+    if (chip) {
+        OnChipGenerated(chip, nullptr);
+    }
+}
+
+void SpecialSlotGenerationAbility::GenerateCharged() {
+    Slot& slot = *GetSlot();
+    auto type = static_cast<ChipType>(chipset.GetRandomChipId());
+    if (Chip* chip = ChipCreator::GetChip(type, PlaceAbove(slot))) {
+        Show::Clip(*this, "attack");
+        Show::Effect(Constants::BOMB_APPEAR_EFFECT, Object().WorldPosition());
+        Show::Sound("Generator_Tiles_Sound");
+        slot.SetChip(chip);
+    }
+}
+
+}  // namespace match3

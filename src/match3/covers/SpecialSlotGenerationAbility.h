@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "match3/board/Ability.h"
+#include "match3/levels/LevelData.h"
+#include "match3/levels/WeightChipset.h"
+
+namespace match3 {
+
+class SlotGenerator;
+
+// Fills its own cell whenever that is empty: with some ordinary pieces, then with one of its
+// special ones, and so on.
+class SpecialSlotGenerationAbility : public Ability {
+    REFLECTED(Ability)
+
+    void Initialize(const SpeciaSlotGeneratorItem& item);
+    Slot* MySlot() const { return GetSlot(); }
+    void Attack();
+
+    // Of ordinary pieces alone, and without a generator.
+    engine::Event<Chip*, SlotGenerator*> OnChipGenerated;
+
+    bool MakesPieces() const override { return true; }
+    void EachStep() override;
+
+private:
+    void GenerateUncharged();
+    void GenerateCharged();
+
+    WeightChipset chipset;
+    int charges = 0;         // ordinary pieces before each special one
+    int currentCharges = 0;  // of them since the last
+    std::int64_t lastLook = 0;
+};
+
+}  // namespace match3

@@ -1,0 +1,69 @@
+#include "match3/covers/Stone.h"
+
+#include "match3/board/ChipType.h"
+#include "match3/board/Constants.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/events/Handlers.h"
+#include "match3/levels/BoardLetters.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+
+namespace match3 {
+
+FIELDS(Stone)
+
+static const LayerSign stoneSign(
+    '@',
+    [](CellData& cell, int level) {
+        cell.blockFull = cell.rock = true;
+        cell.boxLevel = level;
+    },
+    [](const Slot& slot) {
+        auto* stone = dynamic_cast<const Stone*>(slot.Get(Layer::Block));
+        return stone ? stone->level : 0;
+    });
+
+bool Stone::ProcessMatchNear(int) {
+    if (level > 1) {
+        return false;
+    }
+    TryCrush();
+    return true;
+}
+
+void Stone::TryCrush() {
+    if (level < 1) {
+        return;
+    }
+    engine::Vec3 place = Object().WorldPosition();
+    Show::Effect(Constants::STONE_CRUSH_EFFECT, place);
+    Show::Sound(Constants::STONE_CRUSH_SOUND);
+    --level;
+    if (level > 0) {
+        ShowLevel();
+        return;
+    }
+    destroying = true;
+    engine::Ref<Slot> cell = slot;
+    FreeCell();
+    cell->gravity = true;
+    LevelLogic* logic = SessionAssistant::Logic();
+    if (logic && logic->Collect({.id = static_cast<int>(ChipType::Stone),
+                                 .item = &Object(),
+                                 .bornPos = place,
+                                 .prefabName = std::string(Constants::STONE_COLLECT_EFFECT)})) {
+        Object().Destroy();
+    } else {
+        FadeOut().Start();
+    }
+    EventManager::Notify<IBlockDestroyEventHandler>(
+        [&](auto& handler) { handler.OnBlockDestroy(cell); });
+}
+
+engine::Routine Stone::FadeOut() {
+    co_await engine::Seconds(Show::Clip(*this, Constants::STONE_CRUSH_ANIM));
+    Object().Destroy();
+}
+
+}  // namespace match3

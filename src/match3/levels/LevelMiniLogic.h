@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/scene/Routine.h"
+
+namespace match3 {
+
+struct FieldData;
+
+// A mechanic that goes over the whole level: honey that spreads, lizards that run away. It lives
+// beside the level's rules, which make one where the level needs it:
+//
+//     static const KnownMechanic honey(Mechanic::Honey, HoneyMiniLogic::StaticType);
+//
+// A level is won only when all of them are complete. Whoever never stands in the way sets _complete
+// when it wakes and after ResetAll().
+class LevelMiniLogic : public engine::Component {
+    REFLECTED(engine::Component)
+
+    virtual bool IsPlaying() const { return _playing; }
+    virtual bool IsComplete() const { return _complete; }
+    virtual bool IsFailed() const { return _failed; }  // it has lost the level
+    virtual bool IsFinished() const { return _finished; }
+
+    virtual void Initialize(const FieldData&) { _playing = true; }
+    virtual void ResetAll();
+    // Who needs it starts it, from Initialize() or when something happens.
+    virtual engine::Routine MainRoutine();
+
+protected:
+    bool _playing = true;
+    bool _complete = false;
+    bool _failed = false;
+    bool _finished = false;
+};
+
+}  // namespace match3

@@ -1,0 +1,108 @@
+#include "match3/pieces/BoxChip.h"
+
+#include <algorithm>
+
+#include "match3/board/Constants.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/events/Handlers.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/BlockContainer.h"
+
+namespace match3 {
+
+FIELDS(BoxChip)
+
+// --- what is inside
+
+Chip* BoxChip::Content() const {
+    return Object().Get<BlockContainer>()->Content();
+}
+
+void BoxChip::Insert(Chip* chip) {
+    Object().Get<BlockContainer>()->Insert(chip);
+}
+
+Chip* BoxChip::Extract() {
+    return Object().Get<BlockContainer>()->Extract();
+}
+
+void BoxChip::Place(std::string_view name, Slot& slot, const CellData& cell) {
+    Chip* made = FieldAssistant::Main().GetNew(name, slot.x, slot.y, slot.Object().Position(),
+                                               &cell, FieldAssistant::Seat::Nowhere);
+    auto* box = dynamic_cast<BoxChip*>(made);
+    if (!box) {
+        return;
+    }
+    if (Chip* chip = slot.GetChip()) {
+        chip->ParentRemove();
+        box->Insert(chip);
+        chip->prevSlot = &slot.Holder();
+    }
+    slot.SetChip(box);
+}
+
+// --- hits
+
+void BoxChip::SetPower(int strength) {
+    _power = std::clamp(strength, 1, MaxPower());
+    SetSkin(_power - 1);
+}
+
+void BoxChip::Attack() {
+    if (!SessionAssistant::IsPlaying() || _power < 1) {
+        return;
+    }
+    engine::Vec3 place = Object().WorldPosition();
+    Show::Sound(Constants::BLOCK_CRUSH_SOUND);
+    Show::Effect(Constants::BLOCK_CRUSH_EFFECT, place);
+    --_power;
+    if (_power > 0) {
+        Show::Clip(*this, Constants::BLOCK_CRUSH_ANIM);
+        SetSkin(_power - 1);
+        return;
+    }
+    if (LevelLogic* logic = SessionAssistant::Logic()) {
+        const Goal goal = GetGoal();
+        logic->Collect({.id = static_cast<int>(goal.id),
+                        .item = &Object(),
+                        .bornPos = place,
+                        .prefabName = std::string(goal.flight)});
+    }
+    SpawnContent();
+}
+
+void BoxChip::SpawnContent() {
+    Chip* inside = Extract();
+    Slot* slot = GetSlot();
+    ParentRemove();
+    DestroyChip(Notify::Yes);
+    if (inside && slot) {
+        slot->SetChip(inside);
+        inside->SettleAtOnce();
+    } else {
+        EventManager::Notify<IBlockDestroyEventHandler>(
+            [slot](auto& handler) { handler.OnBlockDestroy(slot); });
+    }
+}
+
+bool BoxChip::DoExplode(Interact::ExplosionInfo explosion) {
+    if (oncePerMove.Lets(explosion)) {
+        Attack();
+    }
+    return true;
+}
+
+bool BoxChip::DoMatchNear(int) {
+    Attack();
+    return true;
+}
+
+bool BoxChip::DoClick(IHandlerVisitor& visitor) {
+    visitor.OnClick(*this);
+    return true;
+}
+
+}  // namespace match3

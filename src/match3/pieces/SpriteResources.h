@@ -1,0 +1,44 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/data/DataAsset.h"
+
+namespace match3 {
+
+// Pictures of pieces that come in several colours or get smaller with each hit. They stand in
+// content/match3/settings, by colour or by the hits that are left:
+//
+//     BoardArt::Show(*this, SpriteListResource::Get("ColorBallResource", colour));
+class SpriteListResource : public engine::DataAsset {
+    REFLECTED(engine::DataAsset)
+    std::vector<std::string> sprites;
+
+    // "" beyond the end, and for a file that isn't there.
+    static std::string Get(std::string_view file, int index);
+};
+
+// What a bottle is put together from, each by colour.
+class ColorBottleResource : public engine::DataAsset {
+    REFLECTED(engine::DataAsset)
+    std::vector<std::string> liquid;
+    std::vector<std::string> liquidTop;
+    std::vector<std::string> bottleTop;
+    std::vector<std::string> bottleLabel;
+};
+
+// A piece that looks another way when it faces down.
+enum class SpriteDirection { Left = 0, Down = 1 };
+struct SpriteResource {
+    REFLECTED()
+    SpriteDirection direction = SpriteDirection::Left;
+    std::string sprite;
+};
+struct SpriteResourceSheet {
+    REFLECTED()
+    SpriteDirection direction = SpriteDirection::Left;
+    std::vector<std::string> sprites;  // by colour
+};
+
+}  // namespace match3
