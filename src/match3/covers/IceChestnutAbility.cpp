@@ -25,12 +25,14 @@ FIELDS(IceChestnutAbility)
 void IceChestnutAbility::OnFocused() {
     if (Chip* chip = GetChip()) {
         chip->bonus = Chip::BonusType::Bonus;
+        BoardArt::SetScale(*chip, 0.78f);
     }
 }
 
 void IceChestnutAbility::OnUnfocused() {
     if (Chip* chip = GetChip()) {
         chip->bonus = Chip::BonusType::None;
+        BoardArt::SetScale(*chip, 1);
     }
 }
 

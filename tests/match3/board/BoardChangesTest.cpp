@@ -7,20 +7,29 @@
 
 namespace match3 {
 
+// A bit of everything.
+constexpr const char* Level =
+    "colours o a b l g\n"
+    "field\n"
+    "  ?*1 ?~2 ?   ?   ?(  Xb+2 ?   ?\n"
+    "  ?   ?=1 ?   ?%  ?%  ?[2  ?   ?\n"
+    "  ?   ?~1 ?|  ?-2 ?   ?    Oa  ?\n"
+    "  ?   ?   .   ?   ?_  ?    ?   .\n"
+    "  ?   ?*2 ?   ?   ?>1 ?    _@2 ?\n"
+    "  ?   _^  _^  ?   ?   ?=2  ?   Uo+2\n"
+    "  ?   ?   ?   ?   ?   ?    ?<1 Wl\n";
+
 // Plays any moves and tells the board after each, with the step in which it had come to rest.
 struct RandomGame : MatchBoard {
     using MatchBoard::world;
 
     std::string Play(std::uint64_t seed) {
         engine::Random::Seed(seed);
-        std::string level = "colours o a b l g\nfield\n";
-        for (int row = 0; row < 7; ++row) {
-            level += row == 3 ? "  ? ? . ? ? ? .\n" : "  ? ? ? ? ? ? ?\n";
-        }
-        Begin(level);
+        Begin(Level);
         std::string story;
         for (int move = 0; move < 40; ++move) {
             Settle();
+            EXPECT_EQ(SessionAssistant::DescribeBusy(), "");
             story += engine::Format("{0}step {1}\n", Rows(), engine::Time::Step());
             std::vector<Move> moves = SessionAssistant::FindMoves();
             if (!moves.empty()) {
