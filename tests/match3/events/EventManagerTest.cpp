@@ -8,11 +8,11 @@ namespace match3 {
 
 using testing::ElementsAre;
 
-class Wall : public engine::Referable,
-             public IDestroyWallEventHandler,
-             public ISkipRewardEventHandler {
+class Neighbour : public engine::Referable,
+                  public IDestroyWallEventHandler,
+                  public ISkipRewardEventHandler {
 public:
-    Wall(int number, std::vector<int>& heard) : number(number), heard(heard) {}
+    Neighbour(int number, std::vector<int>& heard) : number(number), heard(heard) {}
 
     void OnDestroyWall(Slot*) override {
         heard.push_back(number);
@@ -33,8 +33,8 @@ static void BreakWall() {
 
 TEST(Match3Events, ReachWhoWasThereWhenTheyBegan) {
     std::vector<int> heard;
-    Wall first(1, heard), second(2, heard), third(3, heard);
-    EventManager::AddHandlers(std::vector<Wall*>{&first, &second});
+    Neighbour first(1, heard), second(2, heard), third(3, heard);
+    EventManager::AddHandlers(std::vector<Neighbour*>{&first, &second});
     first.then = [&] {
         EventManager::RemoveHandler(&second);
         EventManager::AddHandler(&third);
@@ -51,12 +51,12 @@ TEST(Match3Events, ReachWhoWasThereWhenTheyBegan) {
 
 TEST(Match3Events, OneTakesOverWhatAChainOffers) {
     std::vector<int> heard;
-    Wall walls[]{{1, heard}, {2, heard}, {3, heard}};
-    for (Wall& wall : walls) {
+    Neighbour walls[]{{1, heard}, {2, heard}, {3, heard}};
+    for (Neighbour& wall : walls) {
         EventManager::AddHandler(&wall);
     }
     auto isAbove1 = [](IDestroyWallEventHandler& one) {
-        return static_cast<Wall&>(one).number > 1;
+        return static_cast<Neighbour&>(one).number > 1;
     };
     auto tell = [](auto& one) { one.OnDestroyWall(nullptr); };
     EventManager::NotifyResponsibilityQueue<IDestroyWallEventHandler>(isAbove1, tell);
