@@ -20,11 +20,13 @@ Game::Game(const Options& options) {
     engine::Preferences::Open(options.data);
     startup::AssetBundlesLoader::LoadShippedBundles();
     startup::AudioManager::CreateInstance(true);
-    auto* scene = engine::Assets::Get<engine::Template>(options.scene);
-    if (!scene) {
-        throw std::runtime_error("The scene " + options.scene + " can't be opened.");
+    for (const std::string& name : {std::string("scenes/UIRoot"), options.scene}) {
+        auto* scene = engine::Assets::Get<engine::Template>(name);
+        if (!scene) {
+            throw std::runtime_error("The scene " + name + " can't be opened.");
+        }
+        scene->Make();
     }
-    scene->Make();
     core::Language::Init(std::make_unique<startup::AssetBundleLanguageLoader>());
 }
 

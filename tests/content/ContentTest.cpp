@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "core/localization/Language.h"
-#include "engine/canvas/Canvas.h"
 #include "engine/canvas/Control.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
@@ -10,6 +9,7 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "startup/bundles/AssetBundlesLoader.h"
+#include "ui/windows/UIMainController.h"
 
 namespace engine {
 
@@ -18,9 +18,7 @@ class ContentTest : public testing::Test {
 protected:
     ContentTest() {
         startup::AssetBundlesLoader::LoadShippedBundles();
-        canvas = &world.Create("canvas");
-        canvas->tag = "MainCanvas";
-        canvas->Add<Canvas>();
+        Assets::Get<Template>("scenes/UIRoot")->Make();
         core::Language::Init(std::make_unique<core::LanguageLoader>());
     }
     ~ContentTest() override {
@@ -37,8 +35,19 @@ protected:
         return names;
     }
 
+    // Some files only show what can stand in a window.
+    SceneObject& Open(const std::string& file) {
+        ui::UIMainController& manager = *ui::UIMainController::Instance();
+        std::string name = file.substr(file.find('/') + 1);
+        if (ui::UIBaseWindow* window = manager.GetWindow(name)) {
+            EXPECT_EQ(window->nameId, name);
+            window->OpenWindow();
+            return window->Object();
+        }
+        return Assets::Get<Template>(file)->Make(manager.windowsRoot);
+    }
+
     World world;
-    Ref<SceneObject> canvas;
 };
 
 TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
@@ -61,13 +70,14 @@ TEST_F(ContentTest, EveryControlLiesOnTheScreenAtAnyShape) {
             if (!name.starts_with("windows/")) {
                 continue;
             }
-            SceneObject& window = Assets::Get<Template>(name)->Make(canvas);
+            SceneObject& window = Open(name);
             world.Steps(60);
             for (Control* control : window.FindAll<Control>()) {
                 Vec2 place = PlaceOnScreen(*control->Object().Rect());
                 EXPECT_TRUE(Rect(0, 0, screen.x, screen.y).Contains(place))
                     << control->Object().Path() << " at " << screen.x << " x " << screen.y;
             }
+            EXPECT_TRUE(window.IsActive()) << name;
             window.Destroy();
             world.Step();
         }

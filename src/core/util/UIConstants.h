@@ -3,8 +3,6 @@
 namespace core {
 
 // The windows by their names, and numbers of the window manager.
-// Awaits UIMainController: PopupsHelperSO, through which scenes open and close windows by these
-// names, goes into core/scene-events.
 struct UIConstants {
     static constexpr int REFERENCE_PIXELS_PER_UNIT = 100;
     static constexpr float NOT_INTERACTABLE_ALPHA = 0.5f;

@@ -19,7 +19,7 @@ namespace engine {
 // `at top 0 -40` puts its upper edge 40 below the parent's. All other clauses are fields of its
 // components. "+ Pulse seconds 2" adds a component, other lines below it are its children.
 // "clicked Close" calls the nearest method of that name, on the object itself or above;
-// "clicked door.Open wide" the one of the object named door, with a value.
+// "clicked door.Open wide" the one of the object named door, or of that data asset, with a value.
 class Template : public DataAsset {
     REFLECTED(DataAsset)
 

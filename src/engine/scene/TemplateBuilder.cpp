@@ -96,24 +96,36 @@ Value ReadCallValue(SceneObject& object, const OutlineWord& word) {
     return named ? Ref<Referable>(named) : value;
 }
 
+bool WireTo(Referable& target, const Type& type, std::string_view method, const Value& argument,
+            std::vector<WiredCall>& calls) {
+    WiredCall call{&target, nullptr, 0, argument};
+    call.method = type.FindMethod(method, call.offset);
+    if (call.method) {
+        calls.push_back(std::move(call));
+    }
+    return call.method;
+}
+
 bool WireCall(SceneObject& object, std::vector<WiredCall>& calls, FieldReader::Words words) {
     if (words.empty()) {
         return false;
     }
     std::string method = words[0].text;
+    Value argument = words.size() > 1 ? ReadCallValue(object, words[1]) : Value();
     SceneObject* from = &object;
     std::size_t dot = method.rfind('.');
     if (dot != std::string::npos) {
-        from = FindNearest(object, method.substr(0, dot));
+        std::string name = method.substr(0, dot);
         method = method.substr(dot + 1);
+        from = FindNearest(object, name);
+        DataAsset* asset = !from && Assets::Has(name) ? Assets::Load(name) : nullptr;
+        if (asset) {
+            return WireTo(*asset, asset->GetType(), method, argument, calls);
+        }
     }
     for (SceneObject* at = from; at; at = dot == std::string::npos ? at->Parent() : nullptr) {
         for (auto& component : at->Components()) {
-            WiredCall call{component.get(), nullptr, 0, {}};
-            call.method = component->GetType().FindMethod(method, call.offset);
-            if (call.method) {
-                call.argument = words.size() > 1 ? ReadCallValue(object, words[1]) : Value();
-                calls.push_back(std::move(call));
+            if (WireTo(*component, component->GetType(), method, argument, calls)) {
                 return true;
             }
         }

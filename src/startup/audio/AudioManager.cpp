@@ -10,6 +10,10 @@ using core::Constants;
 using engine::SoundGroup;
 
 FIELDS(AudioManager)
+FIELDS(AudioManager::CustomClipInfo, customClipContainerName, customClipName)
+NAMES(AudioClipType, Custom, DefaultButton, DefaultClick, DefaultCloseButton, DefaultWindowOpen,
+      DefaultWindowClose, None, AppearObject, AppearRoads, ApprearPlants, DefaultPopupOpen,
+      DefaultReward, DefaultSwitch)
 
 constexpr const char* UI_AUDIO_CONTAINER = "UiAudioContainer";
 

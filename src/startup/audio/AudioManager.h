@@ -21,6 +21,13 @@ class AudioManager : public core::MonoSingleton<AudioManager> {
     bool IsMusicOn() const { return m_musicOn; }
     bool IsSoundOn() const { return m_soundOn; }
 
+    // A sound of a database of its own.
+    struct CustomClipInfo {
+        REFLECTED()
+        std::string customClipContainerName;
+        std::string customClipName;
+    };
+
     // Remembered for the next start. From a level, the park's music and ambient sounds are left
     // alone.
     enum class CalledFrom { Park, Match3 };

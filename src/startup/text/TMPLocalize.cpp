@@ -14,7 +14,8 @@ void TMPLocalize::SetTextKey(const std::string& key, const std::string& sheet) {
 }
 
 void TMPLocalize::UpdateLocalizedText() {
-    if (engine::Label* label = Object().Get<engine::Label>()) {
+    engine::Label* label = Object().Get<engine::Label>();
+    if (label && !textKey.empty()) {
         label->text = Finish(core::Language::Get(
             textKey, sheetTitle.empty() ? core::Constants::LOCALIZATION_SHEET_COMMON : sheetTitle));
     }

@@ -13,7 +13,7 @@ namespace startup {
 //       + TMPLocalize Quit.Title, sheetTitle Match3
 class TMPLocalize : public engine::Component, public core::ILocalize {
     REFLECTED(engine::Component)
-    std::string textKey;
+    std::string textKey;     // empty: the label keeps what it says
     std::string sheetTitle;  // empty: Common
 
     // The text follows with the next UpdateLocalizedText().

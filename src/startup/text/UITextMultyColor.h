@@ -24,6 +24,4 @@ struct UITextMultyColor {
     }
 };
 
-// Awaits UIPopupWindow: UITextTooltip, a text at a place of the screen that may close by itself.
-
 }  // namespace startup

@@ -1,0 +1,7 @@
+#include "ui/animations/UIBaseWindowAnimation.h"
+
+namespace ui {
+
+FIELDS(UIBaseWindowAnimation)
+
+}  // namespace ui

@@ -1,0 +1,7 @@
+#include "ui/windows/BundleReferenceWindow.h"
+
+namespace ui {
+
+FIELDS(BundleReferenceWindow, asset)
+
+}  // namespace ui

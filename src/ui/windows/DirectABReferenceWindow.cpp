@@ -1,0 +1,31 @@
+#include <vector>
+
+#include "core/settings/ABTestController.h"
+#include "core/settings/ResourceManager.h"
+#include "ui/windows/ReferenceWindow.h"
+#include "ui/windows/UIBaseWindow.h"
+
+namespace ui {
+
+// Different players see different windows.
+class DirectABReferenceWindow : public ReferenceWindow {
+    REFLECTED(ReferenceWindow)
+    std::string scenarioID;
+    std::vector<engine::Ref<engine::Template>> assets;  // one for each variant
+
+    UIBaseWindow* GetSource() const override;
+};
+
+FIELDS(DirectABReferenceWindow, scenarioID, assets)
+
+UIBaseWindow* DirectABReferenceWindow::GetSource() const {
+    core::ABTestController* tests = core::ResourceManager::GetABTestController();
+    std::size_t variant = tests ? tests->GetVariant(scenarioID) : 0;
+    if (variant >= assets.size()) {
+        engine::Log::Error("Wrong AB Index at {0} scenario", scenarioID);
+        variant = 0;
+    }
+    return assets.empty() ? nullptr : UIBaseWindow::In(assets[variant]);
+}
+
+}  // namespace ui

@@ -1,0 +1,7 @@
+#include "ui/windows/ReferenceWindow.h"
+
+namespace ui {
+
+FIELDS(ReferenceWindow)
+
+}  // namespace ui

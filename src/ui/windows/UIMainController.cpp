@@ -1,0 +1,218 @@
+#include "ui/windows/UIMainController.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "core/util/InvokeHelper.h"
+#include "core/util/UIConstants.h"
+#include "engine/base/Preferences.h"
+#include "engine/draw/Display.h"
+#include "engine/input/Input.h"
+
+namespace ui {
+
+using engine::Keep;
+using engine::Ref;
+using engine::SceneObject;
+using engine::World;
+
+FIELDS(UIMainController, preloadedWindows, windowsRoot, sortedWindowsRoot, preloadedWindowsRoot,
+       poolContainer, animationController, canvas, popupDatabase)
+
+static bool IsDestroyed(const UIBaseWindow* window) {
+    return !window;
+}
+
+template <class Windows>
+static bool IsAmong(const Windows& windows, const UIBaseWindow* window) {
+    return std::find(windows.begin(), windows.end(), window) != windows.end();
+}
+
+void UIMainController::Init() {
+    usualMatch = canvas ? canvas->match : 0;
+    FitToScreen();
+    World::Current().KeepAcrossScenes(Object());
+    engine::Input::WantBackKey(*this);
+    for (const Ref<ReferenceWindow>& reference : preloadedWindows) {
+        SceneObject& made =
+            World::Current().Clone(reference->GetSource()->Object(), preloadedWindowsRoot);
+        AddWindow(*made.Get<UIBaseWindow>());
+    }
+    if (engine::Preferences::GetWhole("PerformanceMonitor") == 1) {
+        if (UIBaseWindow* monitor = GetWindow("PerformanceMonitor")) {
+            monitor->OpenWindow();
+        }
+    }
+}
+
+void UIMainController::EachStep() {
+    if (screen != engine::Display::Size()) {
+        FitToScreen();
+    }
+    ForgetDestroyedWindows();
+}
+
+// The wider the screen, the more its height decides how large everything is.
+void UIMainController::FitToScreen() {
+    constexpr float DEFAULT_SCREEN_RATIO = 16.f / 9;
+    constexpr float FACTOR = 4.f / 3;
+    screen = engine::Display::Size();
+    float ratio = std::max(screen.x, screen.y) / std::min(screen.x, screen.y);
+    if (canvas) {
+        bool isWide = ratio > DEFAULT_SCREEN_RATIO;
+        canvas->match = isWide ? (ratio - DEFAULT_SCREEN_RATIO) * FACTOR : usualMatch;
+        canvas->Fit();
+    }
+}
+
+bool UIMainController::WhenBackKeyPressed() {
+    UIBaseWindow* top = _activeWindowsQueue.empty() ? nullptr : _activeWindowsQueue.back().Get();
+    if (top) {
+        top->TryCloseWindowByEscapeButton();
+    }
+    return top;
+}
+
+// --- windows by name
+
+UIBaseWindow* UIMainController::Find(const std::string& nameId) const {
+    auto found = std::ranges::find_if(_dict, [&nameId](const Registered& entry) {
+        return entry.window && entry.nameId == nameId;
+    });
+    return found == _dict.end() ? nullptr : found->window.Get();
+}
+
+UIBaseWindow* UIMainController::GetWindow(const std::string& nameId) {
+    UIBaseWindow* window = Find(nameId);
+    if (window || !popupDatabase) {
+        return window;
+    }
+    auto [original, index] = popupDatabase->GetWindow(nameId);
+    return original ? &MakeWindow(*original, AttachToUIRoot::Yes, index) : nullptr;
+}
+
+UIBaseWindow& UIMainController::LoadWindowByPrefab(UIBaseWindow& original, AttachToUIRoot attach,
+                                                   int index) {
+    UIBaseWindow* window = GetWindow(original.nameId);
+    if (window && attach == AttachToUIRoot::Yes) {
+        window->Object().SetParent(RootFor(attach, index), Keep::LocalPlace);
+    }
+    return window ? *window : MakeWindow(original, attach, index);
+}
+
+UIBaseWindow& UIMainController::MakeWindow(UIBaseWindow& original, AttachToUIRoot attach,
+                                           int index) {
+    RefuseIfTaken(original.nameId);
+    SceneObject& made = World::Current().Clone(original.Object(), RootFor(attach, index));
+    UIBaseWindow& window = *made.Get<UIBaseWindow>();
+    AddWindow(window);
+    if (index >= 0) {
+        PlaceByIndex(window, index);
+    }
+    return window;
+}
+
+SceneObject* UIMainController::RootFor(AttachToUIRoot attach, int index) const {
+    if (attach == AttachToUIRoot::No) {
+        return nullptr;
+    }
+    return index >= 0 ? sortedWindowsRoot : windowsRoot;
+}
+
+// Above all whose index is not higher.
+void UIMainController::PlaceByIndex(UIBaseWindow& window, int index) {
+    auto below = std::ranges::count_if(_dict, [index](const Registered& entry) {
+        return entry.window && entry.index >= 0 && entry.index <= index;
+    });
+    window.Object().SetSiblingIndex(static_cast<int>(below));
+    _dict.back().index = index;
+}
+
+void UIMainController::RefuseIfTaken(const std::string& nameId) const {
+    if (HasWindow(nameId)) {
+        throw std::invalid_argument("there is a window " + nameId + " already");
+    }
+}
+
+void UIMainController::AddWindow(UIBaseWindow& window) {
+    RefuseIfTaken(window.nameId);
+    _dict.push_back({window.nameId, &window});
+    OnWindowAdded(window.nameId);
+}
+
+// A window inside another may be none of the registered ones, though it has the name of one.
+void UIMainController::RemoveWindow(UIBaseWindow& window) {
+    if (Find(window.nameId) == &window) {
+        OnWindowRemoved(window.nameId);
+        std::erase_if(_dict, [&](const Registered& entry) { return entry.window == &window; });
+    }
+    if (animationController) {
+        animationController->RemoveWindowAnimation(window);
+    }
+    std::erase(_toOpenWindowsQueue, &window);
+    RemoveWindowFromQueue(window);
+    window.DestroyWindow();
+}
+
+// One that goes with its scene, say, tells nobody.
+void UIMainController::ForgetDestroyedWindows() {
+    std::erase_if(_dict, [](const Registered& entry) { return !entry.window; });
+    std::erase_if(_toOpenWindowsQueue, IsDestroyed);
+    if (std::erase_if(_activeWindowsQueue, IsDestroyed) > 0) {
+        OpenNextSoon();
+    }
+}
+
+// --- what is open
+
+bool UIMainController::IsActive(const UIBaseWindow* window) const {
+    return IsAmong(_activeWindowsQueue, window);
+}
+
+UIBaseWindow* UIMainController::GetLastWindow() const {
+    return IsEmptyQuenue() ? nullptr : _activeWindowsQueue.back().Get();
+}
+
+void UIMainController::AddWindowToQueue(UIBaseWindow& window) {
+    std::erase(_activeWindowsQueue, &window);
+    _activeWindowsQueue.emplace_back(&window);
+    if (window.Object().Parent() == windowsRoot) {
+        window.Object().SetSiblingIndex(static_cast<int>(windowsRoot->Children().size()));
+    }
+}
+
+void UIMainController::RemoveWindowFromQueue(UIBaseWindow& window) {
+    std::erase(_activeWindowsQueue, &window);
+    OpenNextSoon();
+}
+
+void UIMainController::OpenInQueue(UIBaseWindow& window) {
+    if (IsEmptyQuenue()) {
+        window.OpenWindow();
+    } else if (!IsAmong(_toOpenWindowsQueue, &window)) {
+        _toOpenWindowsQueue.emplace_back(&window);
+    }
+}
+
+void UIMainController::OpenNextSoon() {
+    if (ActiveWindowsCount() == 1) {
+        core::InvokeHelper::Invoke(
+            [self = Ref(this)] {
+                if (self) {
+                    self->TryOpenWindowFromOpenQueue();
+                }
+            },
+            core::UIConstants::QUEUE_OPEN_DELAY);
+    }
+}
+
+void UIMainController::TryOpenWindowFromOpenQueue() {
+    ForgetDestroyedWindows();
+    if (ActiveWindowsCount() == 1 && !_toOpenWindowsQueue.empty()) {
+        Ref<UIBaseWindow> next = _toOpenWindowsQueue.front();
+        _toOpenWindowsQueue.pop_front();
+        next->OpenWindow();
+    }
+}
+
+}  // namespace ui

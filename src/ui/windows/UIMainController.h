@@ -1,0 +1,146 @@
+#pragma once
+
+#include <deque>
+#include <functional>
+#include <string>
+#include <type_traits>
+#include <vector>
+
+#include "core/util/MonoSingleton.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/input/Keys.h"
+#include "ui/animations/UIWindowAnimationController.h"
+#include "ui/screen/AnchorsController.h"
+#include "ui/windows/IUIDisableAutoClose.h"
+#include "ui/windows/PopupDatabase.h"
+#include "ui/windows/UIBaseWindow.h"
+
+namespace ui {
+
+// The window manager. It finds windows by their names, knows which are open and in which order, and
+// gives the back key to the topmost. The first one open is the base screen, which stays: the park,
+// or the level. It sits on the canvas of scenes/UIRoot.scene and outlives all scenes.
+class UIMainController : public core::MonoSingleton<UIMainController>, public engine::TakesBackKey {
+    REFLECTED(core::MonoSingleton<UIMainController>)
+
+    AnchorsController anchorController;
+    std::vector<engine::Ref<ReferenceWindow>> preloadedWindows;
+    engine::Ref<engine::SceneObject> windowsRoot;  // the one opened last lies above the others
+    engine::Ref<engine::SceneObject> sortedWindowsRoot;  // in the order of the database
+    engine::Ref<engine::SceneObject> preloadedWindowsRoot;
+    engine::Ref<engine::SceneObject> poolContainer;                // for what others keep ready
+    engine::Ref<UIWindowAnimationController> animationController;  // without one nothing moves
+    engine::Ref<engine::Canvas> canvas;
+    engine::Ref<PopupDatabase> popupDatabase;
+
+    static inline engine::Event<std::string> OnWindowAdded;
+    static inline engine::Event<std::string> OnWindowRemoved;
+    static inline engine::Event<UIBaseWindow&> OnWindowOpened;
+    static inline engine::Event<UIBaseWindow&> OnWindowClosed;
+
+    engine::Canvas& Canvas() const { return *canvas; }
+
+    // --- windows by name
+
+    bool HasWindow(const std::string& nameId) const { return Find(nameId) != nullptr; }
+    // Made from its file when it isn't there yet; null when there is no such file. Throws when it
+    // is no T.
+    UIBaseWindow* GetWindow(const std::string& nameId);
+    template <class T>
+    T* GetWindow(const std::string& nameId) {
+        UIBaseWindow* window = GetWindow(nameId);
+        return window ? &dynamic_cast<T&>(*window) : nullptr;
+    }
+    template <class T>
+    void Call(const std::function<void(T&)>& action);
+
+    // The one that is registered under the name of `original`, else a copy of it.
+    enum class AttachToUIRoot { No, Yes };
+    UIBaseWindow& LoadWindowByPrefab(UIBaseWindow& original,
+                                     AttachToUIRoot attach = AttachToUIRoot::No, int index = -1);
+    // Always a copy; throws when its name is taken.
+    template <class T>
+    T& LoadWindowByPrefab(std::type_identity_t<T>& original, AttachToUIRoot attach, int index) {
+        return dynamic_cast<T&>(MakeWindow(original, attach, index));
+    }
+
+    void AddWindow(UIBaseWindow& window);  // throws when its name is taken
+    void RemoveWindow(UIBaseWindow& window);
+
+    // --- what is open
+
+    int ActiveWindowsCount() const { return static_cast<int>(_activeWindowsQueue.size()); }
+    bool IsEmptyQuenue() const { return ActiveWindowsCount() < 2; }  // but for the base screen
+    // The topmost; null when there is only the base screen.
+    UIBaseWindow* GetLastWindow() const;
+
+    // All but those marked with IUIDisableAutoClose, the topmost first.
+    void AutoCloseAllWindow() { CloseAllBut<IUIDisableAutoClose>(); }
+    template <class T>
+    void AutoCloseAllWindow() {
+        CloseAllBut<IUIDisableAutoClose, T>();
+    }
+
+    // Now, or when nothing but the base screen is open any more.
+    void OpenInQueue(UIBaseWindow& window);
+    void TryOpenWindowFromOpenQueue();
+
+    // --- called by windows
+
+    void AddWindowToQueue(UIBaseWindow& window);  // of the open ones
+    void RemoveWindowFromQueue(UIBaseWindow& window);
+    void ReportOpen(UIBaseWindow& window) { OnWindowOpened(window); }
+    void ReportClose(UIBaseWindow& window) { OnWindowClosed(window); }
+
+    void Init() override;
+    void EachStep() override;
+    bool WhenBackKeyPressed() override;
+
+private:
+    struct Registered {
+        std::string nameId;
+        engine::Ref<UIBaseWindow> window;
+        int index = -1;  // in the database
+    };
+
+    UIBaseWindow* Find(const std::string& nameId) const;
+    UIBaseWindow& MakeWindow(UIBaseWindow& original, AttachToUIRoot attach, int index);
+    engine::SceneObject* RootFor(AttachToUIRoot attach, int index) const;
+    void RefuseIfTaken(const std::string& nameId) const;
+    void PlaceByIndex(UIBaseWindow& window, int index);
+    bool IsActive(const UIBaseWindow* window) const;
+    void OpenNextSoon();
+    void FitToScreen();
+    void ForgetDestroyedWindows();
+
+    template <class... Spared>
+    void CloseAllBut();
+
+    std::vector<Registered> _dict;  // in the order of their registration
+    std::vector<engine::Ref<UIBaseWindow>> _activeWindowsQueue;  // the topmost is the last
+    std::deque<engine::Ref<UIBaseWindow>> _toOpenWindowsQueue;
+    engine::Vec2 screen;   // that the canvas fits
+    float usualMatch = 0;  // as the scene set it
+};
+
+template <class T>
+void UIMainController::Call(const std::function<void(T&)>& action) {
+    for (const Registered& entry : std::vector(_dict)) {
+        if (T* fitting = dynamic_cast<T*>(entry.window.Get())) {
+            action(*fitting);
+        }
+    }
+}
+
+template <class... Spared>
+void UIMainController::CloseAllBut() {
+    std::vector<engine::Ref<UIBaseWindow>> open = _activeWindowsQueue;
+    for (std::size_t i = open.size(); i-- > 0;) {
+        UIBaseWindow* window = open[i];
+        if (window && IsActive(window) && !(dynamic_cast<Spared*>(window) || ...)) {
+            window->CloseWindow();
+        }
+    }
+}
+
+}  // namespace ui

@@ -1,0 +1,7 @@
+#include "ui/windows/UISimpleWindow.h"
+
+namespace ui {
+
+FIELDS(UISimpleWindow)
+
+}  // namespace ui

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace ui {
+
+enum class WindowState { Open, Closed, CloseAnimation, OpenAnimation };
+
+}  // namespace ui
