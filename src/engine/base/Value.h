@@ -74,6 +74,7 @@ Value ToValue(const T& value) {
 struct Method {
     std::string_view name;
     bool takesValue = false;
+    bool takesObject = false;  // the value may be one
     void (*call)(void* self, const Value& value) = nullptr;
 };
 

@@ -133,6 +133,10 @@ template <class Class, class Result, class... Args>
 struct MethodShape {
     static_assert(sizeof...(Args) <= 1, "data passes one value at most");
     static constexpr bool TakesValue = sizeof...(Args) == 1;
+    static constexpr bool TakesObject =
+        ((std::is_pointer_v<Args> || IsLink<std::remove_cvref_t<Args>> ||
+          std::same_as<std::remove_cvref_t<Args>, Value>) ||
+         ...);
 
     template <class Self, auto method>
     static void Call(void* self, const Value& value) {
@@ -155,7 +159,7 @@ MethodShape<Class, Result, Args...> ShapeOf(Result (Class::*)(Args...) const);
 template <class Self, auto method>
 Method DescribeMethod(std::string_view name) {
     using Shape = decltype(detail::ShapeOf(method));
-    return {name, Shape::TakesValue, &Shape::template Call<Self, method>};
+    return {name, Shape::TakesValue, Shape::TakesObject, &Shape::template Call<Self, method>};
 }
 
 template <class T>

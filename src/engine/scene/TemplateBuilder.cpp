@@ -87,50 +87,49 @@ bool FindLink(SceneObject& object, const std::string& name, const FieldReader::T
     return taken;
 }
 
-// A word may also name an object.
-Value ReadCallValue(SceneObject& object, const OutlineWord& word) {
-    Value value = ReadAnyValue(word);
-    SceneObject* named = std::holds_alternative<std::string>(value) && !word.quoted
-                             ? FindNearest(object, word.text)
-                             : nullptr;
-    return named ? Ref<Referable>(named) : value;
+// For a method that takes objects a word may name one.
+Value ReadCallValue(SceneObject& object, const Method& method, const OutlineWord& word) {
+    bool mayBeObject = method.takesObject && !word.quoted;
+    SceneObject* named = mayBeObject ? FindNearest(object, word.text) : nullptr;
+    return named ? Ref<Referable>(named) : ReadAnyValue(word);
 }
 
-bool WireTo(Referable& target, const Type& type, std::string_view method, const Value& argument,
-            std::vector<WiredCall>& calls) {
-    WiredCall call{&target, nullptr, 0, argument};
-    call.method = type.FindMethod(method, call.offset);
-    if (call.method) {
-        calls.push_back(std::move(call));
-    }
+bool WireTo(Referable& target, const Type& type, std::string_view name, WiredCall& call) {
+    call.target = &target;
+    call.method = type.FindMethod(name, call.offset);
     return call.method;
 }
 
-bool WireCall(SceneObject& object, std::vector<WiredCall>& calls, FieldReader::Words words) {
-    if (words.empty()) {
-        return false;
+// "door.Open" means that one's method, "Open" that of the nearest here or above.
+bool FindCall(SceneObject& object, std::string_view name, WiredCall& call) {
+    std::size_t dot = name.rfind('.');
+    std::string owner(dot == name.npos ? "" : name.substr(0, dot));
+    name.remove_prefix(dot + 1);  // npos + 1 is 0
+    SceneObject* from = owner.empty() ? &object : FindNearest(object, owner);
+    if (!from && Assets::Has(owner)) {
+        DataAsset* asset = Assets::Load(owner);
+        return asset && WireTo(*asset, asset->GetType(), name, call);
     }
-    std::string method = words[0].text;
-    Value argument = words.size() > 1 ? ReadCallValue(object, words[1]) : Value();
-    SceneObject* from = &object;
-    std::size_t dot = method.rfind('.');
-    if (dot != std::string::npos) {
-        std::string name = method.substr(0, dot);
-        method = method.substr(dot + 1);
-        from = FindNearest(object, name);
-        DataAsset* asset = !from && Assets::Has(name) ? Assets::Load(name) : nullptr;
-        if (asset) {
-            return WireTo(*asset, asset->GetType(), method, argument, calls);
-        }
-    }
-    for (SceneObject* at = from; at; at = dot == std::string::npos ? at->Parent() : nullptr) {
+    for (SceneObject* at = from; at; at = owner.empty() ? at->Parent() : nullptr) {
         for (auto& component : at->Components()) {
-            if (WireTo(*component, component->GetType(), method, argument, calls)) {
+            if (WireTo(*component, component->GetType(), name, call)) {
                 return true;
             }
         }
     }
     return false;
+}
+
+bool WireCall(SceneObject& object, std::vector<WiredCall>& calls, FieldReader::Words words) {
+    WiredCall call;
+    if (words.empty() || !FindCall(object, words[0].text, call)) {
+        return false;
+    }
+    if (words.size() > 1) {
+        call.argument = ReadCallValue(object, *call.method, words[1]);
+    }
+    calls.push_back(std::move(call));
+    return true;
 }
 
 }  // namespace

@@ -5,17 +5,27 @@ namespace ui {
 
 namespace {
 
-void RunOpen(engine::Script& script, engine::Script::Words words) {
+UIBaseWindow& WindowNamed(engine::Script::Words words) {
     UIMainController* manager = UIMainController::Instance();
     UIBaseWindow* window = words.empty() ? nullptr : manager->GetWindow(words[0].text);
     if (!window) {
         throw engine::ScriptError("there is no such window");
     }
-    window->OpenWindow();
-    script.Step();
+    return *window;
 }
 
-const engine::ScriptCommand open("open NAME", "opens a window", RunOpen);
+const engine::ScriptCommand commands[] = {
+    {"open NAME", "opens a window",
+     [](engine::Script& script, engine::Script::Words words) {
+         WindowNamed(words).OpenWindow();
+         script.Step();
+     }},
+    {"close NAME", "closes it",
+     [](engine::Script& script, engine::Script::Words words) {
+         WindowNamed(words).CloseWindow();
+         script.Step();
+     }},
+};
 
 }  // namespace
 
