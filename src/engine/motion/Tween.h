@@ -158,9 +158,13 @@ public:
     Tween& OnComplete(Owner* owner, Call call) {
         return Replace(&TweenTask::completed, owner, std::move(call));
     }
+    // After all others; a method that is told already moves to the end.
     template <class Owner, class Call>
     Tween& AlsoOnComplete(Owner* owner, Call call) {
         if (task) {
+            if constexpr (std::is_member_function_pointer_v<Call>) {
+                task->completed.Remove(owner, call);
+            }
             task->completed.Add(owner, std::move(call));
         }
         return *this;

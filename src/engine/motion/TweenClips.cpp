@@ -28,17 +28,34 @@ void TweenClip::Rebuild(SceneObject& self) {
     tween = sequence;
 }
 
+void TweenClip::Play(SceneObject& self) {
+    if (!tween.Exists()) {
+        Rebuild(self);
+    }
+    tween.Restart(delay);
+}
+
 void TweenClips::WhenCreated() {
     for (TweenClip& clip : clips) {
-        clip.Rebuild(Object());
+        if (!clip.tween.Exists()) {  // else somebody plays it already
+            clip.Rebuild(Object());
+        }
     }
 }
 
-void TweenClips::Play(const std::string& name) {
+std::vector<TweenClip*> TweenClips::Find(std::string_view name) {
+    std::vector<TweenClip*> found;
     for (TweenClip& clip : clips) {
         if (clip.name == name) {
-            clip.tween.Restart();
+            found.push_back(&clip);
         }
+    }
+    return found;
+}
+
+void TweenClips::Play(const std::string& name) {
+    for (TweenClip* clip : Find(name)) {
+        clip->Play(Object());
     }
 }
 

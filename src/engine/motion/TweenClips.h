@@ -23,6 +23,7 @@ struct TweenClip {
     Tween tween;
 
     void Rebuild(SceneObject& self);
+    void Play(SceneObject& self);  // from its beginning
 };
 
 // Named clips of tweens on one object:
@@ -38,7 +39,8 @@ class TweenClips : public Component {
 
     std::vector<TweenClip> clips;  // several may share a name
 
-    // All clips of the name, from their beginning.
+    // All clips of the name.
+    std::vector<TweenClip*> Find(std::string_view name);
     void Play(const std::string& name);
     bool IsPlaying() const;
 

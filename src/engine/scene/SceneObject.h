@@ -72,6 +72,8 @@ public:
     template <class T>
     T* Get() const;
     template <class T>
+    std::vector<T*> GetAll() const;
+    template <class T>
     T& GetOrAdd() {
         T* there = Get<T>();
         return there ? *there : Add<T>();
@@ -152,6 +154,17 @@ T* SceneObject::Get() const {
 }
 
 template <class T>
+std::vector<T*> SceneObject::GetAll() const {
+    std::vector<T*> all;
+    for (auto& component : components) {
+        if (T* found = component->Gone() ? nullptr : dynamic_cast<T*>(component.get())) {
+            all.push_back(found);
+        }
+    }
+    return all;
+}
+
+template <class T>
 T* SceneObject::Find(Inactive inactive) const {
     if (Gone() || (inactive == Inactive::Skip && !on)) {
         return nullptr;
@@ -174,11 +187,8 @@ std::vector<T*> SceneObject::FindAll(Inactive inactive) const {
         if (object.Gone() || (inactive == Inactive::Skip && !object.on)) {
             return;
         }
-        for (auto& component : object.components) {
-            if (T* found = component->Gone() ? nullptr : dynamic_cast<T*>(component.get())) {
-                all.push_back(found);
-            }
-        }
+        std::vector<T*> own = object.GetAll<T>();
+        all.insert(all.end(), own.begin(), own.end());
         for (auto& child : object.children) {
             self(self, *child);
         }

@@ -18,6 +18,5 @@ public:
 
 // Awaits UIChest: AssetBundleUIChestObject, an AssetBundleComponent of it.
 // Awaits UIAnimatedGiftList: AssetBundleAnimatedGiftObject.
-// Awaits FlyAnimationWithTextObject: AssetBundleFlyAnimationWithTextObject.
 
 }  // namespace startup

@@ -121,6 +121,9 @@ bool UIBaseWindow::IsWindowVisible() const {
 }
 
 void UIBaseWindow::TellOpened() {
+    if (!IsWindowVisible()) {  // whoever heard of it first has closed it at once
+        return;
+    }
     if (UIMainController* manager = UIMainController::Instance()) {
         if (!_preventQueue) {
             manager->AddWindowToQueue(*this);

@@ -1,0 +1,23 @@
+#include "story/dialogue/UIDialogueBubble.h"
+
+#include "engine/base/Text.h"
+
+namespace story {
+
+FIELDS(UIDialogueBubble, dialogueTextElement, layElem, textSizeForPreferredWidth, preferredWidth,
+       rightGameObject, leftGameObject)
+
+void UIDialogueBubble::Show(const ui::BubbleSpeaker& speaker, const std::string& text,
+                            ShowSide side) {
+    UIBubble::Show(speaker, text, side);
+    leftGameObject->SetActive(side == ShowSide::Left);
+    rightGameObject->SetActive(side == ShowSide::Right);
+}
+
+void UIDialogueBubble::SetData(const std::string& text) {
+    dialogueTextElement->SetText(text);
+    bool isLong = std::ssize(engine::ToUtf32(text)) > textSizeForPreferredWidth;
+    layElem->best.x = isLong ? static_cast<float>(preferredWidth) : -1;
+}
+
+}  // namespace story

@@ -1,0 +1,21 @@
+#include "engine/motion/Animator.h"
+
+namespace ui {
+
+// Tells the animator yes or no when it leaves a state or a group of states.
+class SetBoolOnExit : public engine::StateBehaviour {
+    REFLECTED(engine::StateBehaviour)
+    std::string variableName;
+    bool variableValue = true;
+
+    void WhenLeft(engine::Animator& animator) override {
+        animator.SetBool(variableName, variableValue);
+    }
+};
+
+FIELDS(SetBoolOnExit, variableName, variableValue)
+
+// Awaits GameController: SetTargetTriggerOnExit, which sets a trigger of a character or another
+// object by its name, and AnimationObject, by which such objects are found, go beside this.
+
+}  // namespace ui

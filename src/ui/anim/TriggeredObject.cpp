@@ -1,0 +1,22 @@
+#include "ui/anim/TriggeredObject.h"
+
+#include "core/util/EngineExtensions.h"
+#include "engine/scene/SceneObject.h"
+
+namespace ui {
+
+FIELDS(TriggeredObject)
+FIELDS(AnimatedTriggeredObject, animators, boolValue, mask)
+
+void AnimatedTriggeredObject::WhenReached(engine::SceneObject& who) {
+    if (!core::EngineExtensions::Contains(mask, who.layer)) {
+        return;
+    }
+    for (engine::Ref<engine::Animator>& animator : animators) {
+        if (animator) {
+            animator->SetBool(boolValue, true);
+        }
+    }
+}
+
+}  // namespace ui

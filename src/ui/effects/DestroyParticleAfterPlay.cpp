@@ -1,0 +1,23 @@
+#include "engine/motion/Particles.h"
+#include "engine/scene/SceneObject.h"
+
+namespace ui {
+
+// Takes its object away when the last particle is gone.
+class DestroyParticleAfterPlay : public engine::Component {
+    REFLECTED(engine::Component)
+
+    void EachStep() override {
+        if (!Object().Get<engine::Particles>()->IsPlaying()) {
+            Object().Destroy();
+        }
+    }
+};
+
+FIELDS(DestroyParticleAfterPlay)
+
+// Awaits SessionAssistant: PushParticleOnDestroy, which leaves an effect of the level's pool where
+// its object was, goes beside this. Awaits CameraController: UIParticleScaler, which keeps
+// particles as large as the park, too.
+
+}  // namespace ui

@@ -1,0 +1,78 @@
+#include "ui/widgets/UIBubble.h"
+
+#include "engine/base/Log.h"
+#include "engine/draw/Camera.h"
+
+namespace ui {
+
+using engine::Vec3;
+
+FIELDS(UIBubble, bubbleSpots, distToSpots, windowAnimation, leftSideOffset)
+METHODS(UIBubble, Hide, HideImmediate)
+
+void UIBubble::Show(const BubbleSpeaker& speaker, const std::string& text, ShowSide side) {
+    try {
+        Attach(speaker, text, side);
+    } catch (...) {
+        // Awaits BreadcrumbsHelpers: its SceneInfo() and QuestsInfo() belong to this line.
+        engine::Log::Error(
+            "[VM-10125] bubble with text \"{0}\", baseCharacterController is {1}, bubbleSpots is "
+            "{2}, "
+            "destroyed = {3}, gameObject is {4}",
+            text, speaker.character ? speaker.character->Name() : "null",
+            bubbleSpots ? "not null" : "null", Gone(), Object().Name());
+        throw;
+    }
+}
+
+void UIBubble::Attach(const BubbleSpeaker& speaker, const std::string& text, ShowSide side) {
+    useBordersRect = speaker.mainCharacter;
+    Vec3 offset = speaker.dialogueOffset;
+    if (side == ShowSide::Left) {
+        offset.x -= leftSideOffset;
+    }
+    SetTarget(&*speaker.character, offset);
+    SetData(text);
+    bubbleSpots->Show(speaker.character, speaker.dialogueOffset);
+    Object().SetActive(true);
+    closing = false;
+    if (windowAnimation) {
+        windowAnimation->PlayOpenAnimation();
+    }
+}
+
+void UIBubble::Hide() {
+    closing = windowAnimation != nullptr;
+    if (closing) {
+        windowAnimation->PlayCloseAnimation();
+    } else {
+        HideImmediate();
+    }
+}
+
+void UIBubble::HideImmediate() {
+    bubbleSpots->Hide();
+    Object().SetActive(false);
+    // Not to be seen here once more before it has found its next place.
+    Object().SetWorldPosition({-1000, -1000});
+}
+
+void UIBubble::WhenDisabled() {
+    if (windowAnimation) {
+        windowAnimation->HideImmediately();
+    }
+}
+
+void UIBubble::EachLateStep() {
+    UIMapAttachedElement::EachLateStep();
+    if (engine::Camera* camera = engine::Camera::Main()) {
+        engine::Vec2 anchor = camera->ToScreen(GetMapPosition());
+        float away = Distance(Object().WorldPosition().Flat(), anchor);
+        bubbleSpots->EnableSpots(away <= distToSpots);
+    }
+    if (closing && !windowAnimation->IsAnimationPlaying()) {
+        HideImmediate();
+    }
+}
+
+}  // namespace ui

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+
+#include "ui/animations/UIBaseWindowAnimation.h"
+#include "ui/widgets/UIDialogueBubbleCharacterPoints.h"
+
+namespace ui {
+
+// Who speaks, as far as a bubble has to know.
+// Awaits BaseCharacter: has one of these ready.
+struct BubbleSpeaker {
+    engine::Ref<engine::SceneObject> character;
+    engine::Vec3 dialogueOffset;  // from there to where his words begin, in the world
+    bool mainCharacter = false;   // whose bubble stays on the screen
+};
+
+// What a character of the park says, over his head. Its object is off when it is free for the next.
+class UIBubble : public UIMapAttachedElement {
+    REFLECTED(UIMapAttachedElement)
+
+    // On which side of the character it stands. Files keep the numbers.
+    enum class ShowSide { Left, Right };
+
+    engine::Ref<UIDialogueBubbleCharacterPoints> bubbleSpots;
+    float distToSpots = 1;  // they show while the bubble is no further from its place, in pixels
+    engine::Ref<UIBaseWindowAnimation> windowAnimation;  // may be missing
+    float leftSideOffset = 6;                            // in the world
+
+    // Throws when nobody speaks.
+    virtual void Show(const BubbleSpeaker& speaker, const std::string& text, ShowSide side);
+    virtual void SetData(const std::string&) {}
+    void Hide();
+    void HideImmediate();
+
+    void WhenDisabled() override;
+    void EachLateStep() override;
+
+private:
+    void Attach(const BubbleSpeaker& speaker, const std::string& text, ShowSide side);
+
+    bool closing = false;
+};
+
+}  // namespace ui

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/canvas/Label.h"
+#include "ui/widgets/UIStateElement.h"
+
+namespace ui {
+
+// A step with its number, in a colour for each state.
+class UIEventStateElement : public UIStateElement {
+    REFLECTED(UIStateElement)
+    engine::Ref<engine::Label> numberText;
+    std::vector<engine::Colour> textColors;
+
+    using UIStateElement::SetState;
+    void SetState(int state, int number);
+};
+
+}  // namespace ui

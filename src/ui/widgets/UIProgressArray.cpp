@@ -1,0 +1,20 @@
+#include "ui/widgets/UIProgress.h"
+
+namespace ui {
+
+// Several that show the same.
+class UIProgressArray : public UIProgress {
+    REFLECTED(UIProgress)
+    std::vector<engine::Ref<UIProgress>> progresses;
+
+    void SetData(int maxValue, int needValue, int oldValue, bool needAnimation,
+                 bool isFull) override {
+        for (auto& progress : progresses) {
+            progress->SetData(maxValue, needValue, oldValue, needAnimation, isFull);
+        }
+    }
+};
+
+FIELDS(UIProgressArray, progresses)
+
+}  // namespace ui

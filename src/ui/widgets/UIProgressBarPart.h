@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Label.h"
+#include "startup/assets/AssetBundleObject.h"
+
+namespace ui {
+
+// A mark on a bar, with its number.
+class UIProgressBarPart : public engine::Component {
+    REFLECTED(engine::Component)
+    engine::Ref<engine::Label> m_Info;
+    engine::Ref<engine::Image> m_Image;
+    startup::AssetBundleSprite reference;  // what its image shows, if told
+
+    virtual int GetValue() const { return m_Value; }
+    virtual void SetValue(int value);
+
+    void WhenCreated() override;
+
+private:
+    int m_Value = 0;
+};
+
+}  // namespace ui
