@@ -7,7 +7,7 @@
 
 namespace engine {
 
-FIELDS(Canvas, ownSorting, sortingLayer, order, camera, match, reference)
+FIELDS(Canvas, ownSorting, sortingLayer, order, camera, planeDistance, match, reference)
 
 const Canvas& Canvas::Root() const {
     const Canvas* root = this;
@@ -40,10 +40,10 @@ void Canvas::Fit() {
     Vec3 middle = screen / 2;
     float unit = factor;
     if (camera) {
-        middle = camera->Object().WorldPosition().Flat();
+        middle = camera->Object().WorldPosition();
+        middle.z += planeDistance;
         unit *= 2 * camera->halfHeight / screen.y;
     }
-    middle.z = Object().WorldPosition().z;
     // Whoever hangs on it is placed anew, so only when there is need.
     RectTransform& rect = *Object().Rect();
     if (rect.Size() != screen / factor) {

@@ -21,8 +21,10 @@ class Canvas : public Component {
     std::string sortingLayer = "Default";
     int order = 0;
 
-    // Only for a root: seen by a camera, so its units are those of the world.
+    // Only for a root: seen by a camera, so its units are those of the world. Of what has the same
+    // layer and order, whatever is nearer to the camera is drawn over it.
     Ref<Camera> camera;
+    float planeDistance = 0;
 
     // Only for a root: whether width (0) or height (1) decides the scale; anything between, and
     // beyond.

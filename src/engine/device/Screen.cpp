@@ -104,10 +104,15 @@ unsigned Screen::PictureBuffer() {
 void Screen::Prepare(const DrawList& list) {
     corners.clear();
     runs.clear();
+    std::erase_if(photos, [](const auto& photo) { return !ImageTable::Has(photo.first); });
     for (const Batch& batch : list.Batches()) {
         for (std::uint32_t i = batch.first; i < batch.first + batch.count; i++) {
             if (batch.kind == Batch::Kind::Blur) {
                 AddBlur(batch, list.Quads()[i]);
+            } else if (batch.kind == Batch::Kind::Photo) {
+                PreparePhoto(batch, list.Quads()[i].image);
+            } else if (photos.contains(list.Quads()[i].image)) {
+                AddPhoto(batch, list.Quads()[i]);
             } else {
                 AddQuad(batch, list.Quads()[i]);
             }
@@ -134,6 +139,35 @@ void Screen::AddBlur(const Batch& batch, Quad quad) {
     }
     AddToRuns(batch, nullptr);
     AddCorners(quad, batch.blend, 0, {0, 0, 1, 1});
+}
+
+void Screen::PreparePhoto(const Batch& batch, ImageId photo) {
+    Vec2 size = ImageTable::Get(photo).size;
+    FitTarget(photos[photo], static_cast<int>(size.x), static_cast<int>(size.y));
+    runs.push_back({batch, nullptr, photo});
+}
+
+// Its first row is the lowest.
+void Screen::AddPhoto(const Batch& batch, Quad quad) {
+    for (Vec2& at : quad.texture) {
+        at.y = 1 - at.y;
+    }
+    AddToRuns(batch, &photos[quad.image]->Pixels());
+    AddCorners(quad, batch.blend, 0, {0, 0, 1, 1});
+}
+
+void Screen::TakePhoto(ImageId photo, unsigned frameBuffer) {
+    const Target& target = *photos[photo];
+    glDisable(GL_SCISSOR_TEST);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, frameBuffer);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, target.Number());
+    glBlitFramebuffer(0, 0, static_cast<int>(window.Size().x), static_cast<int>(window.Size().y), 0,
+                      0, target.Pixels().Width(), target.Pixels().Height(), GL_COLOR_BUFFER_BIT,
+                      GL_LINEAR);
+    glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
+    if (!atlas.IsLacking()) {  // else once more in the next frame
+        ImageTable::MarkTaken(photo);
+    }
 }
 
 void Screen::AddCorners(const Quad& quad, Blend blend, int layer, Rect rectangle) {
@@ -177,6 +211,10 @@ void Screen::DrawRuns(unsigned frameBuffer) {
     glClear(GL_COLOR_BUFFER_BIT);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     for (const Run& run : runs) {
+        if (run.photo != WhiteImage) {
+            TakePhoto(run.photo, frameBuffer);
+            continue;
+        }
         const Texture* texture = run.texture;
         if (!texture) {
             glDisable(GL_SCISSOR_TEST);

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <map>
 #include <memory>
 #include <vector>
 
@@ -49,11 +50,15 @@ private:
     struct Run {
         Batch batch;             // its numbers count the quads that are really drawn
         const Texture* texture;  // null: what is on the screen, blurred
+        ImageId photo = WhiteImage;
     };
 
     void Prepare(const DrawList& list);
     void AddQuad(const Batch& batch, const Quad& quad);
     void AddBlur(const Batch& batch, Quad quad);
+    void AddPhoto(const Batch& batch, Quad quad);  // one that was taken
+    void PreparePhoto(const Batch& batch, ImageId photo);
+    void TakePhoto(ImageId photo, unsigned frameBuffer);
     void AddCorners(const Quad& quad, Blend blend, int layer, Rect rectangle);
     void AddToRuns(const Batch& batch, const Texture* texture);
 
@@ -67,6 +72,7 @@ private:
     Effects effects;
     Blur blur;
     std::unique_ptr<Target> picture;  // for frames that no window shows
+    std::map<ImageId, std::unique_ptr<Target>> photos;
     bool isFirstFrame = true;
 
     std::vector<Corner> corners;  // four a quad

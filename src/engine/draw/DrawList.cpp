@@ -85,6 +85,11 @@ void DrawList::AddBlur(Rect place, float radius, Colour tint) {
                      .colours = {tint, tint, tint, tint}});
 }
 
+void DrawList::TakePhoto(ImageId photo) {
+    Open(Batch::Kind::Photo).count = 1;
+    quads.push_back({.image = photo});
+}
+
 // The batch that the next quad belongs to: the last one as long as the state stays the same.
 Batch& DrawList::Open(Batch::Kind kind) {
     if (!batches.empty() && kind == Batch::Kind::Quads) {

@@ -42,7 +42,9 @@ struct Batch {
     enum class Kind : std::uint8_t {
         Quads,
         // What is on the screen so far, blurred; `quads` then holds the one place it is drawn to.
-        Blur
+        Blur,
+        // What is on the screen so far is kept as the image of the one quad; nothing is drawn.
+        Photo
     };
 
     Kind kind = Kind::Quads;
@@ -68,6 +70,7 @@ public:
 
     void Add(const Quad& quad);
     void AddBlur(Rect place, float radius, Colour tint);
+    void TakePhoto(ImageId photo);
 
     const std::vector<Quad>& Quads() const { return quads; }
     const std::vector<Batch>& Batches() const { return batches; }

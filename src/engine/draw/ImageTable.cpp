@@ -9,6 +9,7 @@ namespace {
 struct ImageEntry {
     ImageSource source;
     bool removed = false;
+    bool taken = false;  // a photo
 };
 
 // A deque: sources stay where they are while others are added.
@@ -37,6 +38,14 @@ void ImageTable::Remove(ImageId image) {
     if (image != WhiteImage && Has(image)) {
         ImageEntries()[image] = {{}, true};
     }
+}
+
+bool ImageTable::IsTaken(ImageId photo) {
+    return Has(photo) && ImageEntries()[photo].taken;
+}
+
+void ImageTable::MarkTaken(ImageId photo) {
+    ImageEntries().at(photo).taken = true;
 }
 
 }  // namespace engine

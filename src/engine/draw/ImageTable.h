@@ -10,11 +10,16 @@ namespace engine {
 
 // What an image is made of. Whoever shows it makes the pixels, at the scale that its screen needs.
 struct ImageSource {
-    enum class Kind { File, Glyph, Pixels };
+    enum class Kind {
+        File,
+        Glyph,
+        Pixels,
+        Photo  // what was on the screen when the drawing came to Batch::Kind::Photo
+    };
 
     Kind kind = Kind::File;
     std::string file;     // File: the picture, SVG or PNG; Glyph: the font
-    Vec2 size;            // in the picture's own units; Glyph: unused
+    Vec2 size;            // in the picture's own units; Glyph: unused; Photo: in pixels
     char32_t letter = 0;  // Glyph
     float pixels = 0;     // Glyph: letter height in pixels of the screen
     float outline = 0;    // Glyph: how far the contour reaches out, in pixels; 0 is the letter
@@ -35,6 +40,10 @@ public:
 
     // The pixels may go; drawing the image shows nothing from now on.
     static void Remove(ImageId image);
+
+    // Whoever draws has kept this photo.
+    static bool IsTaken(ImageId photo);
+    static void MarkTaken(ImageId photo);
 };
 
 }  // namespace engine

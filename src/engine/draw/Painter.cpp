@@ -6,6 +6,7 @@
 
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Graphic.h"
+#include "engine/canvas/Photo.h"
 #include "engine/draw/Display.h"
 #include "engine/draw/Renderer.h"
 
@@ -56,6 +57,7 @@ public:
         AddCanvases();
         AddRenderers();
         std::sort(things.begin(), things.end());
+        TakePhotos();
         std::vector<Camera*> cameras = world.All<Camera>();
         std::ranges::stable_sort(cameras, {}, &Camera::order);
         for (const Camera* camera : cameras) {
@@ -103,8 +105,22 @@ private:
         return false;
     }
 
-    // Without a camera: the canvases that lie on the screen itself.
+    // Before all else, which then hides them.
+    void TakePhotos() {
+        for (const Photo* photo : world.All<Photo>()) {
+            if (photo->IsDue()) {
+                PaintSeenBy(photo->camera, photo->cullingMask);
+                list.TakePhoto(photo->image);
+            }
+        }
+    }
+
     void PaintSeenBy(const Camera* camera) {
+        PaintSeenBy(camera, camera ? camera->cullingMask : 0);
+    }
+
+    // Without a camera: the canvases that lie on the screen itself.
+    void PaintSeenBy(const Camera* camera, int cullingMask) {
         Matrix toScreen = camera ? camera->ToScreen() : Matrix();
         Brush brush{.list = list,
                     .toScreen = toScreen,
@@ -112,7 +128,7 @@ private:
                     .visible = {0, 0, Display::Size().x, Display::Size().y},
                     .worldToScreen = toScreen};
         for (const Layered& thing : things) {
-            if (thing.renderer && camera && camera->Sees(thing.renderer->Object().layer)) {
+            if (thing.renderer && (cullingMask >> thing.renderer->Object().layer & 1)) {
                 PaintVisual(*thing.renderer, brush, toScreen);
             } else if (thing.canvas && thing.camera == camera) {
                 PaintCanvas(*thing.canvas, brush, toScreen);

@@ -17,7 +17,7 @@ using engine::SceneObject;
 using engine::World;
 
 FIELDS(UIMainController, preloadedWindows, windowsRoot, sortedWindowsRoot, preloadedWindowsRoot,
-       poolContainer, animationController, canvas, popupDatabase)
+       poolContainer, animationController, canvas, canvasRendererModeController, popupDatabase)
 
 static bool IsDestroyed(const UIBaseWindow* window) {
     return !window;

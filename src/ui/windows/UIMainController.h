@@ -11,6 +11,7 @@
 #include "engine/input/Keys.h"
 #include "ui/animations/UIWindowAnimationController.h"
 #include "ui/screen/AnchorsController.h"
+#include "ui/screen/CanvasRendererModeController.h"
 #include "ui/windows/IUIDisableAutoClose.h"
 #include "ui/windows/PopupDatabase.h"
 #include "ui/windows/UIBaseWindow.h"
@@ -31,6 +32,7 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
     engine::Ref<engine::SceneObject> poolContainer;                // for what others keep ready
     engine::Ref<UIWindowAnimationController> animationController;  // without one nothing moves
     engine::Ref<engine::Canvas> canvas;
+    engine::Ref<CanvasRendererModeController> canvasRendererModeController;
     engine::Ref<PopupDatabase> popupDatabase;
 
     static inline engine::Event<std::string> OnWindowAdded;

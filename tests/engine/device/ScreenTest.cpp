@@ -64,6 +64,28 @@ TEST_F(ScreenTest, DrawsQuadsWhereTheyLieAndMixesTheirColours) {
     EXPECT_EQ(screen.DrawCalls(), 2) << "only the clip needs a call of its own";
 }
 
+TEST_F(ScreenTest, KeepsAPhotoOfWhatWasThere) {
+    ImageId photo = ImageTable::Add({.kind = ImageSource::Kind::Photo, .size = {32, 24}});
+    Fill({0, 0, 64, 24}, Blue);
+    Fill({0, 24, 64, 24}, Red);
+    list.TakePhoto(photo);
+    Fill({0, 0, 64, 48}, {0, 1, 0, 1});
+    Fill({0, 0, 32, 48}, {}, photo);
+    Draw();
+    EXPECT_EQ(At(16, 4), 0x0000ff);
+    EXPECT_EQ(At(16, 44), 0xff0000);
+    EXPECT_EQ(At(40, 44), 0x00ff00);
+    EXPECT_TRUE(ImageTable::IsTaken(photo));
+
+    list.Clear();
+    Fill({0, 0, 64, 48}, {}, photo);
+    Draw();
+    EXPECT_EQ(At(40, 44), 0xff0000) << "in later frames too";
+    ImageTable::Remove(photo);
+    Draw();
+    EXPECT_EQ(At(40, 44), 0);
+}
+
 TEST_F(ScreenTest, ShowsPicturesSharpAndFullUpToTheirEdge) {
     ImageId halves = AddSvg("halves.svg",
                             R"(<rect width="10" height="10" fill="#f00"/>

@@ -1,0 +1,69 @@
+#include <benchmark/benchmark.h>
+
+#include <filesystem>
+
+#include "engine/base/Files.h"
+#include "engine/data/Assets.h"
+#include "engine/data/Content.h"
+#include "startup/bundles/AssetBundlesLoader.h"
+#include "ui/windows/UIMainController.h"
+
+namespace ui {
+
+// A panel with a title and 23 buttons: 100 objects, all with their pictures, texts and animations.
+struct BigWindow {
+    BigWindow() {
+        std::string text =
+            "Big: Window\n"
+            "  + UISimpleWindow\n"
+            "  panel: Panel, size 1344 840\n"
+            "    ribbon: Ribbon Prizes\n";
+        for (int i = 0; i < 23; ++i) {
+            text += "    prize" + std::to_string(i) + ": IconButton Take, clicked CloseWindow\n";
+        }
+        engine::Files::Write(folder / "windows/Big.scene", text);
+        startup::AssetBundlesLoader::LoadShippedBundles();
+        engine::Content::AddBundle(folder);
+        engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
+    }
+    ~BigWindow() {
+        engine::Assets::UnloadAll();
+        engine::Content::Close();
+        std::filesystem::remove_all(folder);
+    }
+
+    std::filesystem::path folder = std::filesystem::temp_directory_path() / "velmora-window-bench";
+    engine::World world;
+};
+
+// With all that happens in its first step.
+void OpenNewWindow(benchmark::State& state) {
+    BigWindow big;
+    UIMainController& manager = *UIMainController::Instance();
+    engine::Assets::Load("windows/Big");
+    for (auto _ : state) {
+        manager.GetWindow("Big")->OpenWindow();
+        big.world.Step();
+        state.PauseTiming();
+        manager.RemoveWindow(*manager.GetWindow("Big"));
+        big.world.Steps(30);
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(OpenNewWindow)->Unit(benchmark::kMillisecond);
+
+void OpenWindowAgain(benchmark::State& state) {
+    BigWindow big;
+    UIBaseWindow& window = *UIMainController::Instance()->GetWindow("Big");
+    for (auto _ : state) {
+        window.OpenWindow();
+        big.world.Step();
+        state.PauseTiming();
+        window.CloseWindow();
+        big.world.Steps(30);
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(OpenWindowAgain)->Unit(benchmark::kMillisecond);
+
+}  // namespace ui

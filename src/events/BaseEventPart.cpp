@@ -1,0 +1,8 @@
+#include "events/BaseEventPart.h"
+
+namespace events {
+
+FIELDS(BaseEventPart)
+FIELDS(EventPart)
+
+}  // namespace events

@@ -1,0 +1,78 @@
+#include "ui/screen/BackgroundOptimizer.h"
+
+#include "engine/draw/Display.h"
+
+namespace ui {
+
+using engine::Callbacks;
+using engine::Tween;
+
+FIELDS(BackgroundOptimizer, image, layerMask, duration, sizeRatio)
+
+void BackgroundOptimizer::WhenCreated() {
+    instance = this;
+    if (!image) {
+        image = Object().Get<engine::Photo>();
+    }
+    image->SetEnabled(false);
+    image->colour.a = 0;
+    fadeOn = Tween::Fade(image, 1, duration);
+    fadeOn.OnStart(this, [this] { TakePicture(); }).OnComplete(this, [this] {
+        SwitchCamera(false);
+    });
+    fadeOn.Pause();
+    fadeOff = Tween::Fade(image, 0, duration);
+    fadeOff.OnStart(this, [this] { SwitchCamera(true); }).OnComplete(this, [this] {
+        HidePicture();
+    });
+    fadeOff.Pause();
+}
+
+void BackgroundOptimizer::TurnOn(Callbacks callbacks) {
+    if (!IsDisabled() && !isOn) {
+        isOn = true;
+        Turn(fadeOff, fadeOn, callbacks);
+    }
+}
+
+void BackgroundOptimizer::TurnOff(Callbacks callbacks) {
+    if (isOn) {
+        isOn = false;
+        Turn(fadeOn, fadeOff, callbacks);
+    }
+}
+
+void BackgroundOptimizer::Turn(Tween& from, Tween& to, Callbacks callbacks) {
+    if (from.IsPlaying()) {
+        from.Complete(callbacks);
+    }
+    to.Restart();
+}
+
+void BackgroundOptimizer::Disable() {
+    TurnOff();
+    ++disabled;
+}
+
+void BackgroundOptimizer::TakePicture() {
+    image->SetEnabled(true);
+    if (!camera) {
+        camera = GetCamera();
+    }
+    if (camera) {
+        image->Take(*camera, layerMask, engine::Display::Size() * sizeRatio);
+    }
+}
+
+void BackgroundOptimizer::SwitchCamera(bool on) {
+    if (camera) {
+        camera->SetEnabled(on);
+    }
+}
+
+void BackgroundOptimizer::HidePicture() {
+    image->SetEnabled(false);
+    image->Forget();
+}
+
+}  // namespace ui

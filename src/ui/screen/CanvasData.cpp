@@ -1,0 +1,7 @@
+#include "ui/screen/CanvasData.h"
+
+namespace ui {
+
+FIELDS(CanvasData, overrideSorting, sortingLayer, sortingOrder)
+
+}  // namespace ui

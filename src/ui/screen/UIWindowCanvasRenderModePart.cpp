@@ -1,0 +1,89 @@
+#include <algorithm>
+#include <utility>
+
+#include "events/BaseEventPart.h"
+#include "ui/windows/UIMainController.h"
+
+namespace ui {
+
+// While a live event runs, some windows show things of the world in front of themselves.
+class UIWindowCanvasRenderModePart : public events::EventPart {
+    REFLECTED(events::EventPart)
+    std::string canvasRenderModeId;
+    bool match3Camera = false;  // things of the board, not of the park
+    std::vector<std::string> windowIds;
+
+    void OnInit() override;
+    void OnDisable() override;
+    void OnReset() override { OnDisable(); }
+
+private:
+    void Hook(std::string id);
+    void Unhook(std::string id);
+    void SetCanvasRenderMode();
+    void RevertCanvasRenderMode();
+
+    std::vector<std::string> appliedWindows;
+    bool isSet = false;
+};
+
+FIELDS(UIWindowCanvasRenderModePart, canvasRenderModeId, match3Camera, windowIds)
+
+void UIWindowCanvasRenderModePart::OnInit() {
+    UIMainController::OnWindowAdded.Add(this, &UIWindowCanvasRenderModePart::Hook);
+    UIMainController::OnWindowRemoved.Add(this, &UIWindowCanvasRenderModePart::Unhook);
+    for (const std::string& id : windowIds) {
+        Hook(id);
+    }
+}
+
+void UIWindowCanvasRenderModePart::OnDisable() {
+    UIMainController::OnWindowAdded.RemoveAll(this);
+    UIMainController::OnWindowRemoved.RemoveAll(this);
+    for (const std::string& id : std::vector(appliedWindows)) {
+        Unhook(id);
+    }
+}
+
+void UIWindowCanvasRenderModePart::Hook(std::string id) {
+    bool isNew = std::ranges::count(windowIds, id) && !std::ranges::count(appliedWindows, id);
+    UIBaseWindow* window = isNew ? UIMainController::Instance()->GetWindow(id) : nullptr;
+    // Finding it may have made it, and then it is hooked by now.
+    if (window && !std::ranges::count(appliedWindows, id)) {
+        window->OnWindowOpen.Add(this, &UIWindowCanvasRenderModePart::SetCanvasRenderMode);
+        window->OnWindowClosed.Add(this, &UIWindowCanvasRenderModePart::RevertCanvasRenderMode);
+        appliedWindows.push_back(id);
+    }
+}
+
+void UIWindowCanvasRenderModePart::Unhook(std::string id) {
+    UIMainController* manager = UIMainController::Instance();
+    if (std::erase(appliedWindows, id) == 0 || !manager) {
+        return;
+    }
+    if (manager->HasWindow(id)) {
+        UIBaseWindow* window = manager->GetWindow(id);
+        window->OnWindowOpen.RemoveAll(this);
+        window->OnWindowClosed.RemoveAll(this);
+        if (window->IsWindowVisible()) {
+            RevertCanvasRenderMode();
+        }
+    }
+}
+
+void UIWindowCanvasRenderModePart::SetCanvasRenderMode() {
+    isSet = true;
+    // Awaits CameraController: unless match3Camera, its input is frozen until the mode is reverted,
+    // and its camera is the one.
+    // Awaits FieldCamera: with match3Camera, that is the one.
+    UIMainController::Instance()->canvasRendererModeController->ApplyMode(canvasRenderModeId,
+                                                                          engine::Camera::Main());
+}
+
+void UIWindowCanvasRenderModePart::RevertCanvasRenderMode() {
+    if (std::exchange(isSet, false)) {
+        UIMainController::Instance()->canvasRendererModeController->RevertMode();
+    }
+}
+
+}  // namespace ui
