@@ -54,13 +54,20 @@ void BackgroundOptimizer::Disable() {
     ++disabled;
 }
 
+void BackgroundOptimizer::EachStep() {
+    if (image->IsEnabled() && screen != engine::Display::Size()) {
+        TakePicture();
+    }
+}
+
 void BackgroundOptimizer::TakePicture() {
     image->SetEnabled(true);
     if (!camera) {
         camera = GetCamera();
     }
+    screen = engine::Display::Size();
     if (camera) {
-        image->Take(*camera, layerMask, engine::Display::Size() * sizeRatio);
+        image->Take(*camera, layerMask, screen * sizeRatio);
     }
 }
 

@@ -29,6 +29,7 @@ class BackgroundOptimizer : public engine::Component {
     bool IsOn() const { return isOn; }
 
     void WhenCreated() override;
+    void EachStep() override;
     void WhenDestroyed() override { SwitchCamera(true); }
 
 protected:
@@ -45,6 +46,7 @@ private:
     engine::Ref<engine::Camera> camera;
     engine::Tween fadeOn;
     engine::Tween fadeOff;
+    engine::Vec2 screen;  // that the picture shows
     int disabled = 0;
     bool isOn = false;
 };

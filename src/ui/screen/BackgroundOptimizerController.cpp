@@ -15,6 +15,7 @@ class BackgroundOptimizerController : public BackgroundOptimizer {
 
     // Windows that are removed while they are open never say that they closed.
     void EachStep() override {
+        BackgroundOptimizer::EachStep();
         UIMainController* manager = UIMainController::Instance();
         if (IsOn() && manager && manager->IsEmptyQuenue()) {
             TurnOff(engine::Callbacks::Skip);
