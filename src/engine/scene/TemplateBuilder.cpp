@@ -72,7 +72,8 @@ SceneObject* FindNearest(SceneObject& object, std::string_view name) {
     return nullptr;
 }
 
-// An object's component may also lie below it: a button's label is on a child.
+// An object's component may also lie below it: a button's label is on a child. An asset may have
+// the name of an object.
 bool FindLink(SceneObject& object, const std::string& name, const FieldReader::Take& take) {
     SceneObject* found = FindNearest(object, name);
     if (!found) {
@@ -84,7 +85,7 @@ bool FindLink(SceneObject& object, const std::string& name, const FieldReader::T
                     return take(component.get());
                 });
     });
-    return taken;
+    return taken || (Assets::Has(name) && take(Assets::Load(name)));
 }
 
 // For a method that takes objects a word may name one.

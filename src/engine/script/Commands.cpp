@@ -2,11 +2,9 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
-#include "engine/data/Assets.h"
 #include "engine/draw/Display.h"
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
-#include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "engine/script/Script.h"
@@ -133,28 +131,19 @@ void RunScreen(Script& script, Words words) {
     script.Step();
 }
 
-Template& SceneFile(Words words) {
+// What the scene before has left in the log or in preferences stays.
+void RunScene(Script& script, Words words) {
     const std::string& name = Word(words, 0, "a scene file");
     Template* file = Assets::Get<Template>(name);
     if (!file) {
         throw ScriptError(Format("\"{0}\" can't be opened", name));
     }
-    return *file;
-}
-
-void RunOpen(Script&, Words words) {
-    SceneFile(words).Make(World::Current().FindByTag("MainCanvas"));
-}
-
-// What the scene before has left in the log or in preferences stays.
-void RunScene(Script& script, Words words) {
-    Template& file = SceneFile(words);
     World& world = World::Current();
     SceneObject& before = world.ActiveScene();
-    world.SetActiveScene(world.AddScene(words[0].text));
+    world.SetActiveScene(world.AddScene(name));
     before.Destroy();
     script.Step();
-    file.Make();
+    file->Make();
     script.Step();
 }
 
@@ -164,7 +153,6 @@ void RunSeed(Script&, Words words) {
 
 const ScriptCommand commands[] = {
     {"wait SECONDS | for NAME | without NAME", "lets the game go on", RunWait},
-    {"open FILE", "shows a scene file, windows/Name, over all others", RunOpen},
     {"press NAME", "presses a control", RunPress},
     {"click X Y", "presses a place, in pixels from the lower left", RunClick},
     {"drag NAME X Y | NAME to NAME", "drags so far, or there", RunDrag},

@@ -24,7 +24,8 @@ void BundleCondition::StartBundleLoading() {
 }
 
 // Awaits SceneSettings: BundleSceneSettings, those of a scene in a bundle, which loads that first.
-// Awaits BaseEventPart: BundlePart has the bundles of a live event loaded at the next start.
+// Awaits ProgressData: BundlePart, an events::BaseEventPart with a list of bundles, adds them to its
+// additional ones while the event runs, so that they are loaded at the next start.
 // Awaits InitialBundlesLoader: MinimalBundleLoader, which loads "ui_main" alone.
 
 }  // namespace startup

@@ -6,7 +6,7 @@
 
 namespace ui {
 
-FIELDS(TabGroup, tabsRoot, OnTabAdded, OnTabRemoved, OnTabOpened, OnTabClosed)
+FIELDS(TabGroup, tabsRoot, parentWindow, OnTabAdded, OnTabRemoved, OnTabOpened, OnTabClosed)
 METHODS(TabGroup, Init, CloseAll, UpdateTabs)
 
 void TabGroup::Init() {

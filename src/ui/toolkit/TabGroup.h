@@ -6,6 +6,7 @@
 #include "engine/base/Event.h"
 #include "engine/scene/RectTransform.h"
 #include "ui/toolkit/ITab.h"
+#include "ui/windows/UIBaseWindow.h"
 
 namespace ui {
 
@@ -15,8 +16,7 @@ class TabGroup : public engine::Component {
 
     engine::Ref<engine::RectTransform> tabsRoot;  // tabs lie directly below it
     std::vector<engine::Ref<ITab>> tabs;
-
-    // Awaits UIBaseWindow: parentWindow is a field here, the window that holds the tabs.
+    engine::Ref<UIBaseWindow> parentWindow;  // in which they lie; for their own use
 
     engine::Event<ITab*> OnTabAdded;
     engine::Event<ITab*> OnTabRemoved;

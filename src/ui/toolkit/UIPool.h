@@ -4,6 +4,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/scene/World.h"
+#include "ui/windows/UIMainController.h"
 
 namespace ui {
 
@@ -22,9 +23,10 @@ public:
            engine::SceneObject* poolParent)
         : _baseObject(&baseObject), _baseTransform(&baseTransform), _poolParent(poolParent) {
         if (!poolParent) {
-            // Awaits UIMainController: below its poolContainer.
-            std::string name = baseObject.Object().Name() + "_PoolParent";
-            _poolParent = &engine::World::Current().Create(name);
+            UIMainController* manager = UIMainController::Instance();
+            _poolParent =
+                &engine::World::Current().Create(baseObject.Object().Name() + "_PoolParent",
+                                                 manager ? manager->poolContainer.Get() : nullptr);
         }
         for (int i = 0; i < startSize; ++i) {
             _itemPool.push_back(&Instantiate());

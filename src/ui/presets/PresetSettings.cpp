@@ -1,0 +1,16 @@
+#include "ui/presets/PresetSettings.h"
+
+namespace ui {
+
+FIELDS(PresetData, id)
+FIELDS(BackPresetData, back, decorItems)
+FIELDS(ButtonPresetData, data)
+FIELDS(TitlePresetData, decorItems)
+FIELDS(LinePrimitivePresetData, keyColor, lineThikness, bezierSegmentPerCurve, lineCaps, bezierMode,
+       positions, stageElementData)
+FIELDS(GiftObjectData, id, prefabReference, position)
+FIELDS(GiftsPresetData, giftItems)
+FIELDS(Preset, data)
+FIELDS(PresetSettings, presets)
+
+}  // namespace ui
