@@ -15,7 +15,7 @@ class SetBoolOnExit : public engine::StateBehaviour {
 
 FIELDS(SetBoolOnExit, variableName, variableValue)
 
-// Awaits GameController: SetTargetTriggerOnExit, which sets a trigger of a character or another
-// object by its name, and AnimationObject, by which such objects are found, go beside this.
+// Awaits GameController: SetTargetTriggerOnExit, which sets a trigger of a character or an
+// AnimationObject by its name, goes beside this.
 
 }  // namespace ui

@@ -18,8 +18,8 @@ class animFlyOblectsFromAtoB : public engine::Component {
     float scaleTo = 1.1f;
     std::vector<engine::Ref<engine::SceneObject>> flyingObjects;
     std::vector<engine::Ref<engine::SceneObject>> positionAandB;
-    engine::Ref<engine::Animator>
-        rootAnim;  // gets "ticket" at the first starts and "coin" at arrivals
+    // Gets the triggers "ticket", at the first starts, and "coin", at each arrival.
+    engine::Ref<engine::Animator> rootAnim;
 
     void EachStep() override { flyObjAnimation(); }
     void WhenDisabled() override { Reset(); }

@@ -8,6 +8,7 @@
 #include "ui/effects/Effect.h"
 #include "ui/effects/GeneratedMesh.h"
 #include "ui/effects/SepiaEffectController.h"
+#include "ui/effects/UITrailHelper.h"
 
 namespace ui {
 
@@ -112,6 +113,25 @@ TEST_F(EffectsTest, PartsOfAnEffectEndSoftly) {
     EXPECT_TRUE(sparks);
     world.Steps(5);
     EXPECT_FALSE(sparks);
+}
+
+TEST_F(EffectsTest, WhatHasATrailIsDrawnAboveOthers) {
+    SceneObject& scene = Make(
+        "scene: Canvas\n"
+        "  star: size 10\n"
+        "    + UITrailHelper trail tail, parent star\n"
+        "      canvasData yes Default 7\n"
+        "    tail: off\n");
+    SceneObject& star = *scene.Child("star");
+    auto& helper = *star.Get<UITrailHelper>();
+    helper.UpdateTrail(true);
+    EXPECT_TRUE(star.Child("tail")->IsOn());
+    ASSERT_TRUE(star.Get<engine::Canvas>());
+    EXPECT_EQ(star.Get<engine::Canvas>()->order, 7);
+    helper.UpdateTrail(false);
+    helper.UpdateTrail(false);
+    EXPECT_FALSE(star.Child("tail")->IsOn());
+    EXPECT_FALSE(star.Get<engine::Canvas>());
 }
 
 TEST_F(EffectsTest, NumbersOfAPicturesEffectRunInALoop) {

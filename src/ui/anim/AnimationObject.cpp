@@ -1,0 +1,7 @@
+#include "ui/anim/AnimationObject.h"
+
+namespace ui {
+
+FIELDS(AnimationObject, ObjectName)
+
+}  // namespace ui
