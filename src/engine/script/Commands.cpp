@@ -2,9 +2,11 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
+#include "engine/data/Assets.h"
 #include "engine/draw/Display.h"
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
+#include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "engine/script/Script.h"

@@ -105,10 +105,7 @@ UIBaseWindow& UIMainController::MakeWindow(UIBaseWindow& original, AttachToUIRoo
     RefuseIfTaken(original.nameId);
     SceneObject& made = World::Current().Clone(original.Object(), RootFor(attach, index));
     UIBaseWindow& window = *made.Get<UIBaseWindow>();
-    AddWindow(window);
-    if (index >= 0) {
-        PlaceByIndex(window, index);
-    }
+    Register(window, index);
     return window;
 }
 
@@ -119,24 +116,21 @@ SceneObject* UIMainController::RootFor(AttachToUIRoot attach, int index) const {
     return index >= 0 ? sortedWindowsRoot : windowsRoot;
 }
 
-// Above all whose index is not higher.
-void UIMainController::PlaceByIndex(UIBaseWindow& window, int index) {
-    auto below = std::ranges::count_if(_dict, [index](const Registered& entry) {
-        return entry.window && entry.index >= 0 && entry.index <= index;
-    });
-    window.Object().SetSiblingIndex(static_cast<int>(below));
-    _dict.back().index = index;
-}
-
 void UIMainController::RefuseIfTaken(const std::string& nameId) const {
     if (HasWindow(nameId)) {
         throw std::invalid_argument("there is a window " + nameId + " already");
     }
 }
 
-void UIMainController::AddWindow(UIBaseWindow& window) {
+void UIMainController::Register(UIBaseWindow& window, int index) {
     RefuseIfTaken(window.nameId);
-    _dict.push_back({window.nameId, &window});
+    if (index >= 0) {  // above all whose index is not higher
+        auto below = std::ranges::count_if(_dict, [index](const Registered& entry) {
+            return entry.window && entry.index >= 0 && entry.index <= index;
+        });
+        window.Object().SetSiblingIndex(static_cast<int>(below));
+    }
+    _dict.push_back({window.nameId, &window, index});
     OnWindowAdded(window.nameId);
 }
 

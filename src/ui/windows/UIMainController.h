@@ -66,7 +66,7 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
         return dynamic_cast<T&>(MakeWindow(original, attach, index));
     }
 
-    void AddWindow(UIBaseWindow& window);  // throws when its name is taken
+    void AddWindow(UIBaseWindow& window) { Register(window, -1); }  // throws when its name is taken
     void RemoveWindow(UIBaseWindow& window);
 
     // --- what is open
@@ -109,7 +109,7 @@ private:
     UIBaseWindow& MakeWindow(UIBaseWindow& original, AttachToUIRoot attach, int index);
     engine::SceneObject* RootFor(AttachToUIRoot attach, int index) const;
     void RefuseIfTaken(const std::string& nameId) const;
-    void PlaceByIndex(UIBaseWindow& window, int index);
+    void Register(UIBaseWindow& window, int index);
     bool IsActive(const UIBaseWindow* window) const;
     void OpenNextSoon();
     void FitToScreen();
