@@ -50,7 +50,7 @@ TEST_F(EffectsTest, ParticlesAppearInTurns) {
     SceneObject& scene = Make(
         "scene:\n"
         "  + ParticleSequenceSwitcher components one two\n"
-        "  sparks: Particles star, playAtOnce no\n"
+        "  sparks: Particles ui/star, playAtOnce no\n"
         "  one:\n"
         "    + ParticleSequence sparks\n"
         "      sequence\n"
@@ -82,7 +82,7 @@ TEST_F(EffectsTest, ParticlesAppearInTurns) {
 
 TEST_F(EffectsTest, BurstsComeInARhythmUntilTheirTimeIsOver) {
     SceneObject& scene = Make(
-        "scene: Particles star, playAtOnce no, life 0.3\n"
+        "scene: Particles ui/star, playAtOnce no, life 0.3\n"
         "  + ParticleSystemEmmiter scene, emisionCount 2, duration 0.25, emitPause 0.1, OnDestroy "
         "done.DestroyObject 0\n"
         "  done:\n"
@@ -100,7 +100,7 @@ TEST_F(EffectsTest, PartsOfAnEffectEndSoftly) {
     SceneObject& scene = Make(
         "scene:\n"
         "  + Effect effectParts sparks tail\n"
-        "  sparks: Particles star, loop, rate 60, life 0.1\n"
+        "  sparks: Particles ui/star, loop, rate 60, life 0.1\n"
         "    + StopParticleEmitterEffectPart sparks\n"
         "    + DestroyParticleAfterPlay\n"
         "  tail: Trail\n"
@@ -136,7 +136,8 @@ TEST_F(EffectsTest, WhatHasATrailIsDrawnAboveOthers) {
 
 TEST_F(EffectsTest, NumbersOfAPicturesEffectRunInALoop) {
     SceneObject& scene = Make(
-        "scene: Image star\n  + AnimatedMaterial _Power, _from 0, _to 1, _duration 2, _delay 1\n");
+        "scene: Image ui/star\n  + AnimatedMaterial _Power, _from 0, _to 1, _duration 2, _delay "
+        "1\n");
     auto& material = scene.Get<engine::Image>()->material;
     for (auto [step, value] : {std::pair(60, 0.5f), {150, 0}, {210, 0.25f}}) {
         world.Steps(step - engine::Time::Step());
@@ -148,7 +149,7 @@ TEST_F(EffectsTest, PicturesTurnBrownAndBack) {
     SceneObject& scene = Make(
         "scene:\n"
         "  + SepiaEffectController _autoApply, _intensity 0.8\n"
-        "  one: Image star\n");
+        "  one: Image ui/star\n");
     auto& material = scene.Child("one")->Get<engine::Image>()->material;
     EXPECT_EQ(material.effect, "sepia");
     EXPECT_EQ(material.Number("_SepiaIntensity"), 0.8f);

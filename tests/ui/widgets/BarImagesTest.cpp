@@ -25,15 +25,11 @@ protected:
 };
 
 TEST_F(BarImagesTest, EachStretchHasItsPicture) {
-    float coin = engine::Pictures::Find("coin")->size.x;
-    float star = engine::Pictures::Find("glow")->size.x;
-    EXPECT_EQ(Pieces("ComplexImage picture coin\n"
+    EXPECT_EQ(Pieces("ComplexImage picture ui/coin\n"
                      "      sprites\n"
-                     "        - sprite coin, fillAmount 0.3\n"
-                     "        - sprite glow, fillAmount 0.6\n"),
-              engine::Format("0-300: {0:0} 100..100, 300-600: {1:0} 100..100, "
-                             "600-1000: {1:0} 100..100, ",
-                             coin, star));
+                     "        - sprite ui/coin, fillAmount 0.3\n"
+                     "        - sprite bar-small-fill, fillAmount 0.6\n"),
+              "0-300: 256 100..100, 300-600: 128 100..100, 600-1000: 128 100..100, ");
 }
 
 TEST_F(BarImagesTest, ColoursChangeAlongABar) {

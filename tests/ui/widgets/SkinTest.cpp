@@ -25,9 +25,9 @@ TEST_F(SkinTest, DressesTheImagesThatAreMarked) {
     SceneObject& window = Make(
         "window:\n"
         "  + UISkinReferencesController\n"
-        "  back: Image star\n"
+        "  back: Image ui/star\n"
         "    + UISkinReference back, Reference back\n"
-        "  top: Image star, off\n"
+        "  top: Image ui/star, off\n"
         "    + UISkinReference top, Reference top\n");
     auto shown = [&] {
         std::string pictures;
