@@ -24,8 +24,6 @@ void BundleCondition::StartBundleLoading() {
 }
 
 // Awaits SceneSettings: BundleSceneSettings, those of a scene in a bundle, which loads that first.
-// Awaits ProgressData: BundlePart, an events::BaseEventPart with a list of bundles, adds them to its
-// additional ones while the event runs, so that they are loaded at the next start.
 // Awaits InitialBundlesLoader: MinimalBundleLoader, which loads "ui_main" alone.
 
 }  // namespace startup
