@@ -6,8 +6,10 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/Chip.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 
 namespace match3 {
@@ -48,6 +50,20 @@ public:
     std::int64_t steps = 0;
 };
 
+// Power-ups need no match.
+static std::vector<Move> FindAllMoves() {
+    std::vector<Move> moves = SessionAssistant::FindMoves();
+    for (const Chip* chip : FieldAssistant::Main().allChips) {
+        const Slot* slot = chip->powerup == Chip::PowerupType::None ? nullptr : chip->GetSlot();
+        for (Side side : {Side::Right, Side::Top}) {
+            if (const Slot* neighbour = slot ? slot->GetNearSlot(side) : nullptr) {
+                moves.push_back({slot->x, slot->y, neighbour->x, neighbour->y});
+            }
+        }
+    }
+    return moves;
+}
+
 // Any move, then the next as soon as the board rests.
 static void PlayMoves(benchmark::State& state) {
     BenchBoard board;
@@ -56,7 +72,7 @@ static void PlayMoves(benchmark::State& state) {
         std::vector<Move> moves;
         while (moves.empty()) {
             board.Settle();
-            moves = SessionAssistant::FindMoves();
+            moves = FindAllMoves();
         }
         const Move& move = engine::Random::Rules().Pick(moves);
         Side side = move.toX > move.fromX ? Side::Right : Side::Top;

@@ -12,8 +12,8 @@ namespace engine {
 
 FIELDS(Varied, middle, by)
 FIELDS(Particles, pictures, colours, glowing, playAtOnce, loop, seconds, rate, burst, most, area,
-       direction, spread, speed, gravity, life, pictureSize, angle, spin, sizeInLife, colourInLife,
-       leftBehind)
+       direction, spread, speed, gravity, drag, life, pictureSize, angle, spin, headFirst,
+       sizeInLife, colourInLife, leftBehind)
 METHODS(Particles, Play, Stop, Restart, RestartAlone, SetEmitting, Emit)
 
 namespace {
@@ -80,8 +80,9 @@ void Particles::WhenDisabled() {
 
 void Particles::Emit(int count) {
     int room = most - static_cast<int>(all.size());
-    for (int i = 0; i < std::min(count, room); ++i) {
-        all.push_back(New());
+    count = std::min(count, room);
+    for (int i = 0; i < count; ++i) {
+        all.push_back(New(i, count));
     }
     end = Time::Now() + LongestLife();
 }
@@ -94,15 +95,18 @@ Particle& Particles::EmitAt(Vec3 place, Colour colour) {
     return all.emplace_back(one);
 }
 
-Particle Particles::New() {
+// Those that start together share out all directions.
+Particle Particles::New(int number, int ofAll) {
     Random& random = Random::Decoration();
     Particle one;
     one.place.x = random.Range(-area.x / 2, area.x / 2);
     one.place.y = random.Range(-area.y / 2, area.y / 2);
-    float way = random.Range(direction - spread / 2, direction + spread / 2);
+    float part = spread / static_cast<float>(ofAll);
+    float first = direction - spread / 2 + part * static_cast<float>(number);
+    float way = random.Range(first, first + part);
     one.speed = Towards(way) * Draw(speed);
     one.life = Draw(life);
-    one.angle = Draw(angle);
+    one.angle = Draw(angle) + (headFirst ? way : 0);
     one.spin = Draw(spin);
     float length = Draw(pictureSize);
     one.size = {length, length};
@@ -132,7 +136,7 @@ void Particles::EachStep() {
     Vec3 pull = leftBehind ? Object().ToWorld().Direction(gravity) : Vec3(gravity);
     for (Particle& one : all) {
         one.age += passed;
-        one.speed += pull * passed;
+        one.speed += (pull - one.speed * drag) * passed;
         one.place += one.speed * passed;
         one.angle += one.spin * passed;
     }

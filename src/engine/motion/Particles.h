@@ -54,10 +54,12 @@ class Particles : public Renderer {
     float spread = 360;
     Varied speed{100};
     Vec2 gravity;
+    float drag = 0;  // 3 leaves a twentieth of the speed after a second
     Varied life{1};
     Varied pictureSize{32};  // of the longer side
     Varied angle;
     Varied spin;
+    bool headFirst = false;  // its right end points to where it flies
     Curve sizeInLife;  // from 0 to 1, a part of the size; nothing: all of it
     Gradient colourInLife;
     bool leftBehind = false;  // where they are when the object moves on
@@ -84,7 +86,7 @@ class Particles : public Renderer {
     void Paint(const Brush& brush) const override;
 
 private:
-    Particle New();
+    Particle New(int number = 0, int ofAll = 1);
 
     std::vector<PictureByName> shown;  // one for each of the pictures
     bool running = false;

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "match3/pieces/Chip.h"
+
 namespace match3 {
 
 namespace {
@@ -105,6 +107,17 @@ const std::vector<Constants::Map>& Constants::SquareMap() {
 int Constants::GetCoinsByBomb(int radius) {
     constexpr int coins[]{1, 1, 2, 3, 3, 3};
     return radius >= 0 && radius < 6 ? coins[radius] : 0;
+}
+
+int Constants::GetCoinsByChip(const Chip& chip) {
+    switch (chip.powerup) {
+        case Chip::PowerupType::Bomb:
+            return GetCoinsByBomb(chip.powerId);
+        case Chip::PowerupType::Rainbow:
+            return RAINBOW_TO_COIN_REWARD;
+        default:
+            return 0;
+    }
 }
 
 }  // namespace match3

@@ -9,6 +9,8 @@
 
 namespace match3 {
 
+class Chip;
+
 // The names and numbers of the board, and the shapes of blasts and squares.
 struct Constants {
     using Map = std::vector<Cell>;  // cells around one; the lowest row first, each from the left
@@ -22,10 +24,10 @@ struct Constants {
     // The shapes of square matches, in the order in which they count.
     static const std::vector<Map>& SquareMap();
 
+    // What is left of them is worth at the end of a level.
     static int GetCoinsByBomb(int radius);
+    static int GetCoinsByChip(const Chip& chip);
 
-    // Awaits MixExplosion: GetBombExplosion() chooses the blast of two swapped bombs.
-    // Awaits RainbowChip: GetCoinsByChip() gives 3 for one.
     // Awaits TaskDataBase: GetLocalizationString() finds the text of a goal in it.
 
     // By a bomb's radius; the fifth of the names is the rainbow's.

@@ -121,7 +121,7 @@ class FieldAssistant : public engine::Component {
                            int shellPow = 0, Seat seat = Seat::InCell);
     // What the chip set draws; null when it is nothing that may come now.
     Chip* GetNewRandomChip(int x, int y, engine::Vec3 place, IChipset* chipset = nullptr);
-    Chip* GetNewBombByRadius(int x, int y, engine::Vec3 place, int radius, int lockPow = 0,
+    Bomb* GetNewBombByRadius(int x, int y, engine::Vec3 place, int radius, int lockPow = 0,
                              int shellPow = 0, Seat seat = Seat::InCell);
     Chip* GetNewSwapRocket(int x, int y, engine::Vec3 place, Seat seat = Seat::InCell);
     Chip* GetNewRainbow(int x, int y, engine::Vec3 place, Seat seat = Seat::InCell,

@@ -11,6 +11,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 #include "match3/pieces/KnownPiece.h"
+#include "match3/powerups/Bomb.h"
 
 // New pieces, and those that take another's place.
 
@@ -82,17 +83,18 @@ Chip* FieldAssistant::GetNewRandomChip(int x, int y, engine::Vec3 place, IChipse
     return GetNew(piece->name, x, y, start);
 }
 
-Chip* FieldAssistant::GetNewBombByRadius(int x, int y, engine::Vec3 place, int radius, int lockPow,
+Bomb* FieldAssistant::GetNewBombByRadius(int x, int y, engine::Vec3 place, int radius, int lockPow,
                                          int shellPow, Seat seat) {
     if (radius < 0 || radius > Constants::BOMB_MAX_RADIUS) {
         engine::Log::Warning("Invalid bomb radius: {0}", radius);
         radius = std::clamp(radius, 0, Constants::BOMB_MAX_RADIUS);
     }
-    Chip* chip = GetNew(Constants::BombNames[radius], x, y, place, nullptr, seat);
-    if (chip) {
-        Cover(*chip, lockPow, shellPow);
+    auto* bomb =
+        dynamic_cast<Bomb*>(GetNew(Constants::BombNames[radius], x, y, place, nullptr, seat));
+    if (bomb) {
+        Cover(*bomb, lockPow, shellPow);
     }
-    return chip;
+    return bomb;
 }
 
 Chip* FieldAssistant::GetNewSwapRocket(int x, int y, engine::Vec3 place, Seat seat) {

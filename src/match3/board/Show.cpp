@@ -22,6 +22,12 @@ void Show::Effect(std::string_view name, engine::Vec3 place, float angle) {
     }
 }
 
+void Show::Lightning(const engine::Component& from, const engine::Component& to) {
+    if (current) {
+        current->ShowLightning(from, to);
+    }
+}
+
 float Show::Clip(const engine::Component& who, std::string_view name, When when) {
     if (current) {
         current->ShowClip(who, name, when);

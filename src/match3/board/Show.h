@@ -20,6 +20,9 @@ public:
     // A short effect at a place of the world; it goes by itself.
     static void Effect(std::string_view name, engine::Vec3 place, float angle = 0);
 
+    // Between two things, until one of them is gone.
+    static void Lightning(const engine::Component& from, const engine::Component& to);
+
     // A clip of a thing on the board: one of its kind's own, like "Idle", "Destroy" or "BumpDown",
     // or one that many share. Answers how long it takes, in seconds.
     enum class When { Now, Next };  // Next: when the one at hand is over
@@ -39,6 +42,7 @@ protected:
 
     virtual void ShowSound(std::string_view name, float delay) = 0;
     virtual void ShowEffect(std::string_view name, engine::Vec3 place, float angle) = 0;
+    virtual void ShowLightning(const engine::Component& from, const engine::Component& to) = 0;
     virtual void ShowClip(const engine::Component& who, std::string_view name, When when) = 0;
     virtual void ShowStop(const engine::Component& who) = 0;
     virtual void ShowFlight(const engine::Component& who, engine::Vec3 place, float seconds) = 0;

@@ -20,12 +20,13 @@ class Chip;
 class EnergyBottle;
 class HiddenAnimalBlockChip;
 class HoneyAbility;
+class IExplosion;
 class Slot;
 struct LevelReward;
 
 // The rules by which a level begins, ends and is lost: those of every level, and those that events
 // lend to it.
-class ICoreTaskLogic : public IEventHandler {
+class ICoreTaskLogic : public virtual IEventHandler {
 public:
     // The lower one comes first.
     virtual int Prior() const = 0;
@@ -50,36 +51,36 @@ public:
     virtual void ConvertMovesToReward(int /*count*/) {}
 };
 
-class ISessionStartHandler : public IEventHandler {
+class ISessionStartHandler : public virtual IEventHandler {
 public:
     virtual void StartSession() = 0;
 };
 
-class IChipEventHandler : public IEventHandler {
+class IChipEventHandler : public virtual IEventHandler {
 public:
     virtual void OnCreated(Chip& chip) = 0;
     virtual void OnDestroyed(Chip& chip) = 0;
 };
 
-class IMovesHandler : public IEventHandler {
+class IMovesHandler : public virtual IEventHandler {
 public:
     virtual void StartLevel(int /*startMoves*/) {}
     virtual void MovesChanged(int previous, int now) = 0;
     virtual void BuyMovesDeal(int /*price*/, int /*count*/, const std::string& /*actionId*/) {}
 };
 
-class IBoosterHandler : public IEventHandler {
+class IBoosterHandler : public virtual IEventHandler {
 public:
     virtual void UseBooster(BoosterType type, int count, Slot* slot) = 0;
     virtual void BuyBooster(BoosterType /*type*/, int /*count*/) {}
 };
 
-class IUnlimitedBoosterHandler : public IEventHandler {
+class IUnlimitedBoosterHandler : public virtual IEventHandler {
 public:
     virtual void UseUnlimitedBooster(BoosterType type, float seconds) = 0;
 };
 
-class IBottleHandler : public IEventHandler {
+class IBottleHandler : public virtual IEventHandler {
 public:
     virtual void OnFill(EnergyBottle&) {}
     virtual void OnChange(EnergyBottle&) {}
@@ -87,128 +88,128 @@ public:
     virtual void OnFinishFilling(EnergyBottle&) {}
 };
 
-class ICollectHandler : public IEventHandler {
+class ICollectHandler : public virtual IEventHandler {
 public:
     virtual void Collect(int id, int collected, int need, bool complete) = 0;
 };
 
-class ICollapseEventHandler : public IEventHandler {
+class ICollapseEventHandler : public virtual IEventHandler {
 public:
     virtual void OnCollapseNear(Slot* slot) = 0;
 };
 
-class ICollapseGroupEventHandler : public IEventHandler {
+class ICollapseGroupEventHandler : public virtual IEventHandler {
 public:
     virtual void OnCollapseGroup(const std::vector<Chip*>& chips) = 0;
 };
 
 // The piece above the jelly is gone.
-class IJellyEventHandler : public IEventHandler {
+class IJellyEventHandler : public virtual IEventHandler {
 public:
     virtual void OnChipDestroy(Slot* slot) = 0;
 };
 
-class IBlockDestroyEventHandler : public IEventHandler {
+class IBlockDestroyEventHandler : public virtual IEventHandler {
 public:
     virtual void OnBlockDestroy(Slot* slot) = 0;
 };
 
-class IColorBottleDestroyHandler : public IEventHandler {
+class IColorBottleDestroyHandler : public virtual IEventHandler {
 public:
     virtual void OnBottleDestroy(Slot* slot) = 0;
 };
 
-class IDestroyWallEventHandler : public IEventHandler {
+class IDestroyWallEventHandler : public virtual IEventHandler {
 public:
     virtual void OnDestroyWall(Slot* slot) = 0;
 };
 
-class IDragonEventHandler : public IEventHandler {
+class IDragonEventHandler : public virtual IEventHandler {
 public:
     virtual void OnDragonTarget(Slot* slot) = 0;
 };
 
 // A power-up goes off: from where, and where it ends.
-class IExplosionActivationEventHandler : public IEventHandler {
+class IExplosionActivationEventHandler : public virtual IEventHandler {
 public:
     virtual void OnExplosionActive(Slot* activationSlot, Slot* finalSlot) = 0;
 };
 
-class IExplosionMapActivationEventHandler : public IEventHandler {
+class IExplosionMapActivationEventHandler : public virtual IEventHandler {
 public:
     virtual void OnExplosionMapActive(Slot* activationSlot, Slot* finalSlot,
                                       const std::vector<Cell>& explosionMap) = 0;
 };
 
-class IRocketFlightPathEventHandler : public IEventHandler {
+class IRocketFlightPathEventHandler : public virtual IEventHandler {
 public:
     virtual void OnRocketFly(int x, int y, Slot* target, MoveDirection direction) = 0;
 };
 
-class IRocketDestroyHandler : public IEventHandler {
+class IRocketDestroyHandler : public virtual IEventHandler {
 public:
     virtual void OnRocket(Slot* slot) = 0;
 };
 
-class IBombDestroyHandler : public IEventHandler {
+class IBombDestroyHandler : public virtual IEventHandler {
 public:
-    virtual void OnBomb(int radius, Interact::Explosion explosion, Slot* slot) = 0;
+    virtual void OnBomb(int radius, const IExplosion& explosion, Slot* slot) = 0;
     virtual void OnBomb(int /*radius*/) {}  // turned into coins when the level is won
 };
 
-class IRainbowHandler : public IEventHandler {
+class IRainbowHandler : public virtual IEventHandler {
 public:
     virtual void OnRainbow(bool /*isMix*/, Slot*) {}
     virtual void OnRainbow(Slot*) {}
     virtual void OnRainbowActivation(Slot* /*slot*/, const std::vector<Slot*>& /*activated*/) {}
 };
 
-class IHoneyEventHandler : public IEventHandler {
+class IHoneyEventHandler : public virtual IEventHandler {
 public:
     virtual void OnHoneyDestroy(HoneyAbility& honey, Interact::Explosion explosion) = 0;
     virtual void OnDestroyNearHoney(int /*id*/) {}
 };
 
-class IAnimalProgressHandler : public IEventHandler {
+class IAnimalProgressHandler : public virtual IEventHandler {
 public:
     virtual void OnAnimalDoMove(Slot* target) = 0;
 };
 
-class IHiddenAnimalBlockChipHandler : public IEventHandler {
+class IHiddenAnimalBlockChipHandler : public virtual IEventHandler {
 public:
     virtual void OnInit(HiddenAnimalBlockChip&) {}
     virtual void OnAttack(HiddenAnimalBlockChip&) {}
     virtual void OnRemove(HiddenAnimalBlockChip&) {}
 };
 
-class ILizzardRunAwayHandler : public IEventHandler {
+class ILizzardRunAwayHandler : public virtual IEventHandler {
 public:
     virtual void BuyLizzardDeal(int price, int count, const std::string& actionId) = 0;
 };
 
-class ILooseLevelEventHandler : public IEventHandler {
+class ILooseLevelEventHandler : public virtual IEventHandler {
 public:
     virtual void LooseLevel() = 0;
 };
 
-class INoobHelpHandler : public IEventHandler {
+class INoobHelpHandler : public virtual IEventHandler {
 public:
     virtual void NoobHelpBoosterUsed(BoosterType type, int count) = 0;
 };
 
-class ISkipRewardEventHandler : public IEventHandler {
+class ISkipRewardEventHandler : public virtual IEventHandler {
 public:
     virtual void OnSkipReward() = 0;
 };
 
 // Decides what comes after a lost level: another try, or leaving.
-class ITryAgainHandler : public IEventHandler {
+class ITryAgainHandler : public virtual IEventHandler {
 public:
     virtual bool CanShow() const = 0;
     virtual void Exit(std::function<void()> tryAgain, std::function<void()> leave) = 0;
 };
 
-class IHudEventHandler : public IEventHandler {
+class IHudEventHandler : public virtual IEventHandler {
 public:
     virtual void ShowHUD() = 0;
 };

@@ -31,6 +31,8 @@ class AnimationAssistant : public engine::Component {
     // The player moves a piece that way: it changes places with its neighbour, goes into an empty
     // cell, or only nods. It costs a move when something comes of it.
     void SwapChipTo(Chip& chip, Side side);
+    // Besides those that are on their way already.
+    bool HasMoveLeft() const;
     void SwapChipsHandler(Chip& swapped, Chip& target, Side side);
     void SwapChipsHandler(Chip& swapped, Slot& target, Side side);
     void FakeSwapHandler(Chip& chip, Side side);

@@ -11,7 +11,7 @@
 #include "match3/events/Handlers.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/pieces/Chip.h"
+#include "match3/powerups/Bomb.h"
 
 // Pieces that become a power-up, and what flies over the board.
 
@@ -64,10 +64,12 @@ engine::Routine AnimationAssistant::CollapseChipsToBombRoutine(int radius, Cell 
         [&](auto& handler) { handler.OnCollapseGroup(group); });
     Show::Effect(Constants::COLLAPSE_BOMB_EFFECT, slot->Object().WorldPosition());
     co_await engine::Seconds(SecondsToCollapse / 2);
-    // Awaits Bomb: this one appears without a sound.
-    Ref<Chip> bomb =
+    Ref<Bomb> bomb =
         FieldAssistant::Main().GetNewBombByRadius(powerup.x, powerup.y, slot->Object().Position(),
                                                   radius, 0, 0, FieldAssistant::Seat::Nowhere);
+    if (bomb) {
+        bomb->CreateWithoutSound();
+    }
     co_await engine::Seconds(SecondsToCollapse / 2);
     for (Ref<Slot>& matched : slots) {
         if (matched) {

@@ -10,6 +10,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/moves/SwapExtension.h"
 #include "match3/pieces/Chip.h"
+#include "match3/powerups/BoostManager.h"
 
 // The player's moves.
 
@@ -76,11 +77,14 @@ std::string_view AnimationAssistant::GetFakeSwapAnimation(Side side) {
 
 // --- how a move begins
 
+bool AnimationAssistant::HasMoveLeft() const {
+    return SessionAssistant::MovesCount() - movesInFlight >= 1;
+}
+
 void AnimationAssistant::SwapChipTo(Chip& chip, Side side) {
-    bool movesLeft = SessionAssistant::MovesCount() - movesInFlight >= 1;
     if (!SessionAssistant::IsPlaying() || SessionAssistant::matching > 0 ||
-        SessionAssistant::inputLock > 0 || !movesLeft || !SwapUnlocked(chip) || !chip.GetSlot() ||
-        !SwapUnlocked(*chip.GetSlot())) {
+        SessionAssistant::inputLock > 0 || !HasMoveLeft() || !SwapUnlocked(chip) ||
+        !chip.GetSlot() || !SwapUnlocked(*chip.GetSlot())) {
         return;
     }
     Slot* neighbour = chip.GetSlot()->GetNearSlot(side);
@@ -251,7 +255,10 @@ engine::Routine AnimationAssistant::SwapTwoItemRoutine(Ref<Chip> swapped, Ref<Ch
     if (!swapped || !target) {
         co_return;
     }
-    // Awaits BoostManager: two power-ups of a kind mix here; that costs the move and ends the swap.
+    if (sameKind && BoostManager::MixPowerups(*swapped, *target)) {
+        SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
+        co_return;
+    }
     co_await engine::EndOfStep();
     if (!swapped || !target) {
         co_return;

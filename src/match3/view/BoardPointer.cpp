@@ -7,7 +7,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/moves/AnimationAssistant.h"
-#include "match3/pieces/Chip.h"
+#include "match3/powerups/SwapRocket.h"
 
 namespace match3 {
 
@@ -38,7 +38,12 @@ void BoardPointer::EachStep() {
     }
     engine::Vec3 drag = place - pressedPlace;
     if (pressed && drag.Length() > DragForSwap) {
-        AnimationAssistant::Main().SwapChipTo(*pressed, SideOf(drag));
+        // Awaits DefaultHandlerVisitor: hand it the touch. It knows what each kind does.
+        if (auto* rocket = dynamic_cast<SwapRocket*>(pressed.Get())) {
+            rocket->Activate(SideOf(drag));
+        } else {
+            AnimationAssistant::Main().SwapChipTo(*pressed, SideOf(drag));
+        }
         pressed = nullptr;
     }
 }

@@ -1,6 +1,12 @@
 #include "match3/view/BoardShow.h"
 
+#include "core/util/InvokeHelper.h"
+#include "engine/base/Maths.h"
+#include "engine/data/Assets.h"
+#include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 #include "engine/sound/Mixer.h"
 #include "engine/sound/SoundLibrary.h"
 
@@ -15,18 +21,58 @@ void BoardShow::ShowSound(std::string_view name, float delay) {
     engine::Mixer::Play(engine::SoundLibrary::Find(name), {.delay = delay});
 }
 
-void BoardShow::ShowEffect(std::string_view, engine::Vec3, float) {
-    // Awaits AutoPushParticleEffect: take one from its pool.
+// Awaits AutoPushParticleEffect: take one from its pool.
+static SceneObject* MakeEffect(std::string_view name, engine::Vec3 place, SceneObject& parent) {
+    constexpr float LongestEffect = 3;
+    auto* effects = engine::Assets::Get<engine::Template>("match3:scenes/Effects");
+    const SceneObject* kind = effects ? effects->Root().Child(name) : nullptr;
+    if (!kind) {
+        return nullptr;
+    }
+    SceneObject& effect = engine::World::Current().Clone(*kind, &parent);
+    effect.SetWorldPosition(place);
+    core::InvokeHelper::Invoke(
+        [effect = engine::Ref(&effect)] {
+            if (effect) {
+                effect->Destroy();
+            }
+        },
+        LongestEffect);
+    return &effect;
 }
 
-void BoardShow::ShowClip(const engine::Component& who, std::string_view name, When) {
-    // Awaits ChipAnimations: play the clip that the piece's kind has for it.
+void BoardShow::ShowEffect(std::string_view name, engine::Vec3 place, float angle) {
+    if (SceneObject* effect = MakeEffect(name, place, Object())) {
+        effect->SetAngles(effect->Angles() + engine::Vec3(0, 0, angle));
+    }
+}
+
+void BoardShow::ShowLightning(const engine::Component& from, const engine::Component& to) {
+    // Awaits SmoothLightning: draw one that follows both.
+    engine::Vec3 start = from.Object().WorldPosition(), end = to.Object().WorldPosition();
+    engine::Vec3 way = end - start;
+    constexpr float DegreesPerRadian = 57.29578f;
+    if (SceneObject* lightning = MakeEffect("Lightning", start + way / 2, Object())) {
+        lightning->SetAngles({0, 0, engine::Atan2(way.y, way.x) * DegreesPerRadian});
+        lightning->SetScale({way.Length(), 1, 1});
+    }
+}
+
+void BoardShow::ShowClip(const engine::Component& who, std::string_view name, When when) {
+    // Awaits ChipAnimations: all kinds have clips; none are made here.
     SceneObject* art = who.Object().Child("art");
     if (!art) {
         return;
     }
+    const std::string clip(name);
+    if (auto* player = art->Get<engine::ClipPlayer>(); player && player->Has(clip)) {
+        when == When::Now ? player->Play(clip) : player->Queue(clip);
+        return;
+    }
     if (name == "Destroy") {
         Tween::Scale(art, 0, 0.1f).SetEase(engine::Ease::InQuad);
+    } else if (name == "RainbowDefeat") {
+        Tween::ShakeAngles(art, {0, 0, 14}, 4, 16);
     } else if (name == "BumpDown") {
         Tween::PunchScale(art, {0.08f, -0.1f}, 0.2f, 2);
     } else if (name.starts_with("ChipMatchFail")) {

@@ -14,6 +14,7 @@ class BoardShow : public engine::Component, public Show {
 protected:
     void ShowSound(std::string_view name, float delay) override;
     void ShowEffect(std::string_view name, engine::Vec3 place, float angle) override;
+    void ShowLightning(const engine::Component& from, const engine::Component& to) override;
     void ShowClip(const engine::Component& who, std::string_view name, When when) override;
     void ShowStop(const engine::Component& who) override;
     void ShowFlight(const engine::Component& who, engine::Vec3 place, float seconds) override;

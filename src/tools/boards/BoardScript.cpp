@@ -20,6 +20,7 @@
 #include "match3/levels/LevelText.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/powerups/SwapRocket.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 
 namespace tools {
@@ -63,10 +64,15 @@ match3::Side SideNamed(const Words& words, std::size_t index) {
 }
 
 void Swap(const Words& words) {
-    if (match3::Chip* chip = SlotIn(words).GetChip()) {
-        match3::AnimationAssistant::Main().SwapChipTo(*chip, SideNamed(words, 3));
-    } else {
+    match3::Chip* chip = SlotIn(words).GetChip();
+    if (!chip) {
         throw std::invalid_argument("the cell is empty");
+    }
+    // Awaits DefaultHandlerVisitor: hand it the touch. It knows what each kind does.
+    if (auto* rocket = dynamic_cast<match3::SwapRocket*>(chip)) {
+        rocket->Activate(SideNamed(words, 3));
+    } else {
+        match3::AnimationAssistant::Main().SwapChipTo(*chip, SideNamed(words, 3));
     }
 }
 
@@ -121,13 +127,14 @@ void BoardScript::Do(const OutlineLine& action) {
         if (known == Actions().end()) {
             throw std::invalid_argument("there is no such action");
         }
+        broken.Clear();
         known->second(words);
         Settle();
     } catch (const std::exception& error) {
         return Fail(action.number, error.what());
     }
     PrintField();
-    CompareField(action);
+    Compare(action, match3::BoardLetters::DescribeField());
 }
 
 // Until nothing has happened for a while. What never ends is said with whoever holds it up.
@@ -149,33 +156,41 @@ void BoardScript::PrintField() {
     for (const std::string& row : match3::BoardLetters::DescribeField()) {
         print("  " + row);
     }
+    if (broken.Any()) {
+        print("broken");
+        for (const std::string& row : broken.Rows()) {
+            print("  " + row);
+        }
+    }
 }
 
-// "expect moves 19"
+// "expect moves 19", "expect broken" with rows below
 void BoardScript::Expect(const OutlineLine& line) {
     static const std::map<std::string, int (*)()> values{
         {"moves", SessionAssistant::MovesCount},
         {"pieces", [] { return static_cast<int>(FieldAssistant::Main().allChips.size()); }},
     };
     const Words& words = line.clauses[0].words;
+    if (words.size() == 2 && words[1].text == "broken") {
+        return Compare(line, broken.Rows());
+    }
     auto value = words.size() == 3 ? values.find(words[1].text) : values.end();
     if (value == values.end()) {
-        throw std::invalid_argument("expect moves or pieces, and a number");
+        throw std::invalid_argument("expect broken, or moves or pieces and a number");
     }
     if (int there = value->second(); there != WholeNumber(words, 2)) {
         Fail(line.number, engine::Format("{0} is {1}", words[1].text, there));
     }
 }
 
-void BoardScript::CompareField(const OutlineLine& action) {
-    std::vector<std::string> there = match3::BoardLetters::DescribeField();
-    for (std::size_t i = 0; i < action.below.size(); ++i) {
+void BoardScript::Compare(const OutlineLine& line, const std::vector<std::string>& there) {
+    for (std::size_t i = 0; i < line.below.size(); ++i) {
         std::istringstream row(i < there.size() ? there[i] : "");
-        for (const engine::OutlineWord& wanted : action.below[i].clauses[0].words) {
+        for (const engine::OutlineWord& wanted : line.below[i].clauses[0].words) {
             std::string word;
             row >> word;
             if (wanted.text != "?" && wanted.text != word) {
-                return Fail(action.below[i].number,
+                return Fail(line.below[i].number,
                             engine::Format("\"{0}\" is \"{1}\" on the board", wanted.text, word));
             }
         }

@@ -5,6 +5,7 @@
 
 #include "engine/data/Outline.h"
 #include "match3/levels/LevelData.h"
+#include "tools/boards/BrokenPieces.h"
 
 namespace tools {
 
@@ -23,7 +24,8 @@ public:
 private:
     void Do(const engine::OutlineLine& action);
     void Expect(const engine::OutlineLine& line);
-    void CompareField(const engine::OutlineLine& action);
+    // The rows below a line with those that are there.
+    void Compare(const engine::OutlineLine& line, const std::vector<std::string>& there);
     void Settle();
     void PrintField();
     void Fail(int line, const std::string& what);
@@ -31,6 +33,7 @@ private:
     engine::Outline outline;
     Print print;
     match3::FieldData data;
+    BrokenPieces broken;
     bool asExpected = true;
 };
 

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "match3/powerups/SwapRocket.h"
 #include "match3/view/BoardShow.h"
 #include "tests/MatchBoard.h"
 
@@ -13,9 +14,9 @@ constexpr const char* Level =
     "field\n"
     "  ?*1 ?~2 ?   ?   ?(  Xb+2 ?   ?\n"
     "  ?   ?=1 ?   ?%  ?%  ?[2  ?   ?\n"
-    "  ?   ?~1 ?|  ?-2 ?   ?    Oa  ?\n"
+    "  ?   ?~1 ?|  ?-2 BB  Ro   Oa  ?\n"
     "  ?   ?   .   ?   ?_  ?    ?   .\n"
-    "  ?   ?*2 ?   ?   ?>1 ?    _@2 ?\n"
+    "  ?   ?*2 B   Ra  ?>1 ?    _@2 ?\n"
     "  ?   _^  _^  ?   ?   ?=2  ?   Uo+2\n"
     "  ?   ?   ?   ?   ?   ?    ?<1 Wl\n";
 
@@ -32,13 +33,26 @@ struct RandomGame : MatchBoard {
             EXPECT_EQ(SessionAssistant::DescribeBusy(), "");
             story += engine::Format("{0}step {1}\n", Rows(), engine::Time::Step());
             std::vector<Move> moves = SessionAssistant::FindMoves();
-            if (!moves.empty()) {
+            if (move % 4 == 0) {
+                UsePowerup();
+            } else if (!moves.empty()) {
                 const Move& any = engine::Random::Rules().Pick(moves);
                 AnimationAssistant::Main().SwapChipTo(
                     ChipAt(any.fromX, any.fromY), any.toX > any.fromX ? Side::Right : Side::Top);
             }
         }
         return story;
+    }
+
+    void UsePowerup() {
+        for (Chip* chip : field.allChips) {
+            if (auto* rocket = dynamic_cast<SwapRocket*>(chip)) {
+                return rocket->Activate(Side::Left);
+            }
+            if (chip->powerup != Chip::PowerupType::None) {
+                return AnimationAssistant::Main().SwapChipTo(*chip, Side::Left);
+            }
+        }
     }
 };
 

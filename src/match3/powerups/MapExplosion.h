@@ -1,0 +1,14 @@
+#pragma once
+
+#include "match3/board/Constants.h"
+#include "match3/powerups/IExplosion.h"
+
+namespace match3 {
+
+// A single bomb: everything around it, as far as its radius reaches.
+class MapExplosion : public IExplosion {
+public:
+    float Do(Bomb& bomb) const override;
+};
+
+}  // namespace match3

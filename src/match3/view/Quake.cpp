@@ -1,0 +1,16 @@
+#include "match3/view/Quake.h"
+
+#include "engine/draw/Camera.h"
+#include "engine/motion/Tween.h"
+
+namespace match3 {
+
+FIELDS(Quake, strength, seconds)
+
+void Quake::WhenStarted() {
+    static engine::Tween last;
+    last.Complete();  // or the camera would begin where that one has shaken it to
+    last = engine::Tween::Shake(engine::Camera::Main(), {strength, strength}, seconds, 25);
+}
+
+}  // namespace match3
