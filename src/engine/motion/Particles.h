@@ -60,7 +60,7 @@ class Particles : public Renderer {
     Varied angle;
     Varied spin;
     bool headFirst = false;  // its right end points to where it flies
-    Curve sizeInLife;  // from 0 to 1, a part of the size; nothing: all of it
+    Curve sizeInLife;        // from 0 to 1, a part of the size; nothing: all of it
     Gradient colourInLife;
     bool leftBehind = false;  // where they are when the object moves on
 

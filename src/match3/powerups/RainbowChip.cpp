@@ -8,6 +8,9 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
+#include "match3/covers/BlockAbility.h"
+#include "match3/covers/IceChestnutAbility.h"
+#include "match3/covers/SteelPlate.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
@@ -160,10 +163,9 @@ std::vector<engine::Ref<Slot>> RainbowChip::GetRandomListFromAnother(
 
 // Covers that keep a match away keep lightning away too.
 bool RainbowChip::CanStrike(const Chip& chip) {
-    // Awaits IceChestnutAbility: a piece with one isn't struck.
-    // Awaits BlockAbility: nor what lies in a cell with one.
     const Slot* slot = chip.GetSlot();
-    return slot && !slot->Has(WaitChip) && !slot->Get(Layer::Block) && !slot->honey;
+    return slot && !slot->Has(WaitChip) && !slot->Get(Layer::Block) && !slot->honey &&
+           !slot->GetAbility<BlockAbility>() && !chip.GetAbility<IceChestnutAbility>();
 }
 
 void RainbowChip::AimAt(Chip& chip) {
@@ -218,9 +220,8 @@ void RainbowChip::TellActivation(Slot& target) const {
 }
 
 void RainbowChip::BreakSteel(Slot& slot) {
-    // Awaits SteelPlate: call its OnExplode(), which no piece shields it from.
-    if (Immovable* steel = slot.Get(Layer::SteelPlate)) {
-        steel->ProcessExplodeIn({});
+    if (SteelPlate* steel = slot.Get<SteelPlate>()) {
+        steel->OnExplode();
     }
 }
 
