@@ -8,7 +8,7 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "engine/sound/Mixer.h"
-#include "engine/sound/SoundLibrary.h"
+#include "match3/view/BoardSounds.h"
 
 namespace match3 {
 
@@ -18,7 +18,10 @@ using engine::Tween;
 FIELDS(BoardShow)
 
 void BoardShow::ShowSound(std::string_view name, float delay) {
-    engine::Mixer::Play(engine::SoundLibrary::Find(name), {.delay = delay});
+    // Awaits AudioAssistant: it plays them, and none twice at once.
+    if (auto* sounds = engine::Assets::Get<BoardSounds>("match3:settings/BoardSounds")) {
+        engine::Mixer::Play(sounds->Choose(name), {.delay = delay});
+    }
 }
 
 // Awaits AutoPushParticleEffect: take one from its pool.

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/data/DataAsset.h"
+#include "engine/sound/Sound.h"
+
+namespace match3 {
+
+// A name by which the board asks for a sound, and those that may be heard then.
+struct AudioClipInform {
+    REFLECTED()
+    std::string name;
+    std::vector<std::string> sounds;
+};
+
+class BoardSounds : public engine::DataAsset {
+    REFLECTED(engine::DataAsset)
+    std::vector<AudioClipInform> audioData;
+
+    // One of them; null for a name that has none.
+    const engine::Sound* Choose(std::string_view name) const;
+};
+
+}  // namespace match3
