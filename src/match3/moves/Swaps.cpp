@@ -5,11 +5,11 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/board/SlotForChip.h"
-#include "match3/events/Handlers.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/moves/SwapExtension.h"
 #include "match3/pieces/Chip.h"
+#include "match3/powerups/Blast.h"
 #include "match3/powerups/BoostManager.h"
 
 // The player's moves.
@@ -172,11 +172,6 @@ int AnimationAssistant::Judge(SlotForChip& holder, const Chip& other, Solution& 
     }
 }
 
-static void TellActivation(Slot* from, Slot* to) {
-    EventManager::Notify<IExplosionActivationEventHandler>(
-        [&](auto& handler) { handler.OnExplosionActive(from, to); });
-}
-
 static void Resolve(const Solution& match) {
     if (match.count > 0) {
         SessionAssistant::MatchSolution(match);
@@ -201,14 +196,14 @@ struct SwapEffect {
     }
 
     static void Collect(Ref<Chip> rainbow, Ref<Chip> other, int id, Slot& from, Slot& to) {
-        TellActivation(&from, &to);
+        Blast::TellActivation(&from, &to);
         if (rainbow) {
             rainbow->Collect(id, other);
         }
     }
     static void Blow(Ref<Chip> bomb, const Solution& match, Slot& from, Slot& to) {
         Resolve(match);
-        TellActivation(&from, &to);
+        Blast::TellActivation(&from, &to);
         if (bomb) {
             bomb->DestroyChip(Chip::Notify::Yes);
         }

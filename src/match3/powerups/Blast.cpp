@@ -6,9 +6,15 @@
 #include "core/util/InvokeHelper.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/events/Handlers.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {
+
+void Blast::TellActivation(Slot* from, Slot* to) {
+    EventManager::Notify<IExplosionActivationEventHandler>(
+        [&](auto& handler) { handler.OnExplosionActive(from, to); });
+}
 
 int Blast::Distance(Cell way) {
     return std::max(std::abs(way.x), std::abs(way.y));

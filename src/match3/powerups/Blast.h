@@ -10,6 +10,9 @@ class Slot;
 // Explosions spread from their middle: what lies further away is hit later and pushed less.
 // Distances count cells, also slanted ones.
 struct Blast {
+    // Others hear where a power-up goes off and what it reaches.
+    static void TellActivation(Slot* from, Slot* to);
+
     static int Distance(Cell way);
 
     // Seconds from its beginning. Below 0 is as soon as possible, but never inside the call.

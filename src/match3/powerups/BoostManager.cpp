@@ -18,16 +18,11 @@ namespace match3 {
 
 FIELDS(BoostManager, rainbowMixDelay)
 
-static void TellActivation(Slot* from, Slot* to) {
-    EventManager::Notify<IExplosionActivationEventHandler>(
-        [&](auto& handler) { handler.OnExplosionActive(from, to); });
-}
-
 bool BoostManager::MixPowerups(Chip& a, Chip& b) {
     if (!main) {
         return false;
     }
-    TellActivation(a.GetSlot(), b.GetSlot());
+    Blast::TellActivation(a.GetSlot(), b.GetSlot());
     if (a.powerup != b.powerup) {
         return false;
     }
@@ -93,6 +88,9 @@ engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, eng
             [&](auto& handler) { handler.OnChipDestroy(slot); });
     }
     co_await engine::Seconds(rainbowMixDelay);
+    if (!slotA || !slotB) {
+        co_return;  // the board is gone
+    }
 
     std::vector<Slot*> slots = FieldAssistant::Main().allSlots;
     Cell centre{(slotA->x + slotB->x) / 2, (slotA->y + slotB->y) / 2};
@@ -103,7 +101,7 @@ engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, eng
     for (Slot* slot : slots) {
         int distance = Blast::Distance({slot->x - slotB->x, slot->y - slotB->y});
         Blast::HitLater(*slot, {}, SecondsPerCell * static_cast<float>(distance));
-        TellActivation(slotB, slot);
+        Blast::TellActivation(slotB, slot);
     }
     if (a && b) {
         CountRainbows(*a, *b);
@@ -113,8 +111,10 @@ engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, eng
     EventManager::Notify<IRainbowHandler>([&](auto& handler) { handler.OnRainbow(true, slotB); });
     co_await engine::Seconds(SecondsToEnd);
     for (Slot* slot : {slotA.Get(), slotB.Get()}) {
-        EventManager::Notify<IBlockDestroyEventHandler>(
-            [&](auto& handler) { handler.OnBlockDestroy(slot); });
+        if (slot) {
+            EventManager::Notify<IBlockDestroyEventHandler>(
+                [&](auto& handler) { handler.OnBlockDestroy(slot); });
+        }
     }
 }
 

@@ -16,6 +16,7 @@
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/powerups/Blast.h"
 #include "match3/powerups/Bomb.h"
 
 namespace match3 {
@@ -66,7 +67,7 @@ engine::Routine RainbowChip::CollectRoutine(int targetId) {
     for (engine::Ref<Slot>& target : slotList) {
         target->ProcessMatch({.notify = true});
         BreakSteel(*target);
-        TellActivation(*target);
+        Blast::TellActivation(cell, target);
     }
     Leave();
 }
@@ -115,7 +116,7 @@ engine::Routine RainbowChip::CollectBombRoutine(engine::Ref<Bomb> bomb) {
         if (target->GetChip()) {
             ReplaceByBomb(*target, radius, bomb);
             Strike(*target);
-            TellActivation(*target);
+            Blast::TellActivation(cell, target);
             co_await engine::Seconds(LightningBornDelay);
         }
     }
@@ -212,11 +213,6 @@ engine::Routine RainbowChip::Gather() {
     co_await engine::Seconds(SecondsOfBoom);
     Show::Sound(Constants::RAINBOW_CRUSH_SOUND);
     matchChips.clear();
-}
-
-void RainbowChip::TellActivation(Slot& target) const {
-    EventManager::Notify<IExplosionActivationEventHandler>(
-        [&](auto& handler) { handler.OnExplosionActive(cell, &target); });
 }
 
 void RainbowChip::BreakSteel(Slot& slot) {

@@ -45,7 +45,6 @@ private:
     static std::vector<engine::Ref<Slot>> GetRandomListFromAnother(
         std::vector<engine::Ref<Slot>> list, int size);
 
-    void TellActivation(Slot& target) const;
     static void BreakSteel(Slot& slot);
 
     engine::Ref<Slot> cell;                   // where it lay

@@ -77,8 +77,7 @@ engine::Routine SwapRocket::DestroyLine(Side side) {
     }
     Show::Clip(*this, FlightClip(side));
     Show::Effect(Constants::ROCKET_START, start->Object().WorldPosition());
-    EventManager::Notify<IExplosionActivationEventHandler>(
-        [&](auto& handler) { handler.OnExplosionActive(start, line.empty() ? nullptr : line[0]); });
+    Blast::TellActivation(start, line.empty() ? nullptr : line[0].Get());
 
     for (std::size_t i = 0; i < line.size(); ++i) {
         co_await MoveTo(line[i]->Object().Position());
