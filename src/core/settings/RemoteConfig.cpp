@@ -1,5 +1,6 @@
 #include "core/settings/RemoteConfig.h"
 
+#include "analytics/AnalyticsController.h"
 #include "core/settings/ResourceManager.h"
 #include "engine/net/Http.h"
 
@@ -31,7 +32,8 @@ void RemoteConfig::Apply() {
     for (const auto& [key, value] : fetched.GetMembers()) {
         values.Set(key, value);
     }
-    // Awaits ISpendPredictionHandler: each of them gets the value through FetchSpendPrediction().
+    analytics::AnalyticsController::Call(&analytics::ISpendPredictionHandler::FetchSpendPrediction,
+                                         GetBool(SPEND_PREDICTION));
     engine::Log::Info("Apply spend prediction value:{0}", GetBool(SPEND_PREDICTION));
 }
 

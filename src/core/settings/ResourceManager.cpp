@@ -28,6 +28,10 @@ match3::Match3Settings& ResourceManager::GetMatch3Settings() {
     return SettingsOrDefaults<match3::Match3Settings>("Match3Settings");
 }
 
+analytics::AnalyticsSettings& ResourceManager::GetAnalyticsSettings() {
+    return SettingsOrDefaults<analytics::AnalyticsSettings>("AnalyticsSettings");
+}
+
 CurrencySettings* ResourceManager::GetCurrencySettings() {
     return startup::AssetBundlesHelper::GetCurrencySettings();
 }

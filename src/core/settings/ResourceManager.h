@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "analytics/AnalyticsSettings.h"
 #include "core/settings/AssetReferenceSO.h"
 #include "core/settings/CurrencySettings.h"
 #include "core/settings/FindAsset.h"
@@ -32,6 +33,7 @@ public:
     static GeneralSettings& GetGeneralSettings();
     static GameSettings& GetGameSettings();
     static match3::Match3Settings& GetMatch3Settings();
+    static analytics::AnalyticsSettings& GetAnalyticsSettings();
 
     // Null until their bundles are loaded.
     static CurrencySettings* GetCurrencySettings();
@@ -45,7 +47,6 @@ public:
     // Awaits ScreenshotBotSettings: GetScreenshotBotSettings().
     // Awaits FueMatch3Storage: GetGameFueStorage(), named "GameFUESettings".
     // Awaits StoreProductsData: GetProductData().
-    // Awaits AnalyticsSettings: GetAnalyticsSettings().
     // Awaits QuestsDatabase: GetQuestDatabase().
 };
 

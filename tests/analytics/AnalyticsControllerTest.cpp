@@ -1,0 +1,99 @@
+#include "analytics/AnalyticsController.h"
+
+#include <gmock/gmock.h>
+
+#include "analytics/DTOLevel.h"
+#include "core/settings/ResourceManager.h"
+#include "tests/GameBundles.h"
+
+namespace analytics {
+
+using testing::ElementsAre;
+
+static std::vector<std::string> heard;
+
+class Listener : public engine::Referable, public IBaseAnalyticsHandler, public ILevelHandler {
+public:
+    explicit Listener(std::string name) : name(std::move(name)) {}
+    void OnStart() override { heard.push_back(name + " starts"); }
+    void LevelAbort() override {
+        heard.push_back(name);
+        whenCalled();
+    }
+
+    std::string name;
+    std::function<void()> whenCalled = [] {};
+};
+
+class Buyer : public engine::Referable, public IProductHandler {
+public:
+    int coins = 7;
+};
+
+class AnalyticsControllerTest : public testing::Test, protected GameBundles {
+protected:
+    AnalyticsControllerTest() { heard.clear(); }
+
+    static std::vector<std::string> WhoHears() {
+        heard.clear();
+        AnalyticsController::Call(&ILevelHandler::LevelAbort);
+        return heard;
+    }
+
+    Listener first{"first"};
+    Listener second{"second"};
+};
+
+TEST_F(AnalyticsControllerTest, ReportsToEachHandlerOnceInTheirOrder) {
+    LoadBundles();
+    EXPECT_THAT(WhoHears(), ElementsAre());
+    Buyer buyer;
+    for (IAnalyticsHandler* handler :
+         std::initializer_list<IAnalyticsHandler*>{&first, &buyer, &second, &first}) {
+        AnalyticsController::AddHandler(handler);
+    }
+    world.Step();
+    EXPECT_THAT(heard, ElementsAre("first starts", "second starts"));
+    EXPECT_THAT(WhoHears(), ElementsAre("first", "second"));
+    int coins = 0;
+    AnalyticsController::Call<Buyer>([&coins](Buyer& handler) { coins = handler.coins; });
+    EXPECT_EQ(coins, 7);
+}
+
+TEST_F(AnalyticsControllerTest, HandlersComeAndGoWhileTheyAreCalled) {
+    LoadBundles();
+    Listener third("third");
+    AnalyticsController::AddHandler(&first);
+    AnalyticsController::AddHandler(&second);
+    first.whenCalled = [&] {
+        AnalyticsController::RemoveHandler(&first);
+        AnalyticsController::AddHandler(&third);
+    };
+    EXPECT_THAT(WhoHears(), ElementsAre("first", "second", "third"));
+    EXPECT_THAT(WhoHears(), ElementsAre("second", "third"));
+}
+
+TEST_F(AnalyticsControllerTest, IsSilentWhenSwitchedOffButNotInProduction) {
+    Write("settings/AnalyticsSettings.asset", "AnalyticsSettings\n  disable\n");
+    LoadBundles();
+    EXPECT_TRUE(core::ResourceManager::GetAnalyticsSettings().Disable());
+    AnalyticsController::AddHandler(&first);
+    EXPECT_THAT(WhoHears(), ElementsAre());
+    core::ResourceManager::GetGeneralSettings().environment = core::Environment::Production;
+    EXPECT_FALSE(core::ResourceManager::GetAnalyticsSettings().Disable());
+}
+
+TEST(DTOLevel, TellsHowTheLevelEnded) {
+    DTOLevel level;
+    EXPECT_EQ(level.GetLevelCompletedType(), 3);
+    level.exit = true;
+    EXPECT_EQ(level.GetLevelCompletedType(), 4);
+    level.completed = true;
+    level.streakStep = 0;
+    level.boosterUsed[match3::BoosterType::Hammer] = 0;
+    EXPECT_EQ(level.GetLevelCompletedType(), 2);
+    level.boosterUsed[match3::BoosterType::Hammer] = 1;
+    EXPECT_EQ(level.GetLevelCompletedType(), 1);
+}
+
+}  // namespace analytics
