@@ -4,6 +4,7 @@
 #include <random>
 #include <stdexcept>
 
+#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
@@ -20,6 +21,7 @@ Game::Game(const Options& options) {
     engine::Preferences::Open(options.data);
     startup::AssetBundlesLoader::LoadShippedBundles();
     startup::AudioManager::CreateInstance(true);
+    core::GameController::CreateInstance(true);
     for (const std::string& name : {std::string("scenes/UIRoot"), options.scene}) {
         auto* scene = engine::Assets::Get<engine::Template>(name);
         if (!scene) {

@@ -1,8 +1,10 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <utility>
 
+#include "core/products/RewardType.h"
 #include "engine/data/Xml.h"
 
 namespace core {
@@ -12,6 +14,9 @@ class BaseReward {
 public:
     explicit BaseReward(int amount = 0) : _amount(amount) {}
     virtual ~BaseReward() = default;
+
+    // Coins for a type that has no reward of its own.
+    static std::unique_ptr<BaseReward> CreateRewardByType(RewardType type, int amount);
 
     int GetAmount() const { return _amount; }
 
@@ -28,8 +33,6 @@ public:
     // For the statistics: number and name of the product, and how much of it the player has.
     virtual std::pair<int, std::string> GetProduct() const = 0;
     virtual std::pair<int, int> GetProductBalance() const = 0;
-
-    // Awaits CoinsReward: CreateRewardByType() makes the reward of a RewardType.
 
 private:
     int _amount;

@@ -8,6 +8,8 @@
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
+#include "engine/data/FieldText.h"
+#include "match3/levels/LevelLoadController.h"
 #include "match3/levels/Match3Settings.h"
 
 namespace core {
@@ -63,7 +65,8 @@ void ProgressData::Update() {
     SaveTime = DateTimeUtils::GetCurrentTime();
     // Awaits AppUtils: did = GetDeviceId().
     // Awaits KorvaneId: with a current account krid = its id, kruid = its internal user id.
-    // Awaits LevelLoadController: mk = its LevelKey, mlt = the name of its Match3Type.
+    mk = match3::LevelLoadController::LevelKey;
+    mlt = engine::NameOf(match3::LevelLoadController::Match3Type);
     TryInitCurrency();
     SaveBalances();
     AddConfiguredLines();

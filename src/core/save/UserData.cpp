@@ -1,5 +1,6 @@
 #include "core/save/UserData.h"
 
+#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "engine/base/Text.h"
 
@@ -11,13 +12,17 @@ FIELDS(UserData, cameraPosition, langCode, lastSaveTime, trd, trs, rt, userInput
 void UserData::Update() {
     // Awaits CameraController: cameraPosition = GetPosition(), while there is a park camera.
     langCode = engine::Lower(LanguageName(Language::CurrentLanguage()));
-    // Awaits GameController: userInputs = its list.
+    if (GameController* game = GameController::Instance()) {
+        userInputs = game->GetUserInputDict();
+    }
 }
 
 void UserData::Apply() {
     // Awaits CameraController: unless cameraPosition is 0, 0, 0, MoveCameraToPosition there at once
     // (factor 1000).
-    // Awaits GameController: it takes userInputs for its list.
+    if (GameController* game = GameController::Instance()) {
+        game->SetUserInputDict(userInputs);
+    }
     if (!langCode.empty()) {
         Language::SwitchLanguage(langCode);
     }

@@ -13,9 +13,9 @@ class CurrencyPriceItem : public PriceItem {
     core::Price Price() const override { return _price; }
     std::string Icon() const override { return _price.GetIcon(); }
 
-    // Awaits GameController: Balance() is its GetCurrency(), CanSubstract() its
-    // HasCurrencyAmount(), Substract() its SubstractCurrency(). Until then nobody can pay.
-    bool CanSubstract() const override { return false; }
+    int Balance() const override;
+    bool CanSubstract() const override;
+    void Substract() override;
 
 private:
     core::Price _price;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "core/products/ProductsPack.h"
+#include "core/settings/GameUpdatesRewardController.h"
 #include "core/settings/ResourceManager.h"
 #include "engine/base/Log.h"
 
@@ -25,16 +27,22 @@ FIELDS(GameSettings, maxHearts, oneHeartPrice, heartRecoveryTime, maxQuest, maxM
        skipEndButton, autoSelectUnlimBoosters, dynamicPassrateStep, disablePuzzle, ScreenNeverSleep,
        googlePlayButton, redirectToStoreInsteadInAppReviewIOS,
        redirectToStoreInsteadInAppReviewAndroid, memoryForUnload, minSupportedVersion,
-       parallaxSettings, facebook_login_reward_coins, testFunctionality)
+       parallaxSettings, facebook_login_reward_coins, testFunctionality, gameUpdatesReward,
+       korvaneIdReward)
 
 bool GameSettings::IsTest() const {
     const GeneralSettings& general = ResourceManager::GetGeneralSettings();
     return general.serverTestMode || (testFunctionality && !general.IsProductionBuild());
 }
 
+static bool IsLine(const match3::AdditionalMatch3Data& line, match3::Match3Type type,
+                   const std::string& key) {
+    return line.type == type && line.key == key;
+}
+
 int GameSettings::GetMaxMatch3Level(match3::Match3Type type, const std::string& key) const {
-    auto line = std::ranges::find_if(
-        _maxMatch3Levels, [&](const auto& each) { return each.type == type && each.key == key; });
+    auto line = std::ranges::find_if(_maxMatch3Levels,
+                                     [&](const auto& each) { return IsLine(each, type, key); });
     if (line != _maxMatch3Levels.end()) {
         return line->level;
     }
@@ -47,6 +55,21 @@ int GameSettings::GetMaxMatch3Level(match3::Match3Type type, const std::string& 
 void GameSettings::AddMaxMatch3Level(match3::Match3Type type, const std::string& key,
                                      int maxLevel) {
     _maxMatch3Levels.push_back({type, key, maxLevel, 0});
+}
+
+void GameSettings::SetMaxMatch3Level(match3::Match3Type type, const std::string& key,
+                                     int maxLevel) {
+    auto line = std::ranges::find_if(_maxMatch3Levels,
+                                     [&](const auto& each) { return IsLine(each, type, key); });
+    if (line != _maxMatch3Levels.end()) {
+        line->level = maxLevel;
+    }
+}
+
+void GameSettings::CheckForGameUpdates() {
+    if (gameUpdatesReward) {
+        gameUpdatesReward->Check();
+    }
 }
 
 int GameSettings::GetSpeedUpPrice(int timeLeft) const {

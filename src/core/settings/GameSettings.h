@@ -9,6 +9,9 @@
 
 namespace core {
 
+class GameUpdatesRewardController;
+class ProductsPack;
+
 // The balance of the game as a whole, and what it offers at all.
 class GameSettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
@@ -105,10 +108,12 @@ class GameSettings : public engine::DataAsset {
     int facebook_login_reward_coins = 0;
     bool testFunctionality = false;  // without effect in production
 
-    // Awaits GameUpdatesRewardController: the field gameUpdatesReward, and CheckForGameUpdates(),
-    // which has it checked when it is set.
+    engine::Ref<GameUpdatesRewardController> gameUpdatesReward;
+    void CheckForGameUpdates();
+
+    engine::Ref<ProductsPack> korvaneIdReward;  // for signing in with the maker's account
+
     // Awaits ProfileAvatarsDatabase: the field avatarsSettings.
-    // Awaits ProductsPack: the field korvaneIdReward, for signing in with the maker's account.
 
     bool IsTest() const;
 
@@ -116,6 +121,7 @@ class GameSettings : public engine::DataAsset {
     // the game runs.
     int GetMaxMatch3Level(match3::Match3Type type, const std::string& key) const;
     void AddMaxMatch3Level(match3::Match3Type type, const std::string& key, int maxLevel);
+    void SetMaxMatch3Level(match3::Match3Type type, const std::string& key, int maxLevel);
     const std::vector<match3::AdditionalMatch3Data>& MaxMatch3Levels() const {
         return _maxMatch3Levels;
     }

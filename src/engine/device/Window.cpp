@@ -7,6 +7,8 @@
 #include <stdexcept>
 #include <string_view>
 
+#include "engine/draw/Display.h"
+
 namespace engine {
 
 namespace {
@@ -212,6 +214,11 @@ int Window::PointerOf(long long finger) {
 }
 
 void Window::Swap() {
+    if (Display::NeverSleeps()) {
+        SDL_DisableScreenSaver();
+    } else {
+        SDL_EnableScreenSaver();
+    }
     SDL_GL_SwapWindow(window);
 }
 

@@ -18,9 +18,14 @@ public:
         safeArea = newSafeArea;
     }
 
+    // Whether it stays lit while nobody touches it.
+    static bool NeverSleeps() { return neverSleeps; }
+    static void SetNeverSleeps(bool never) { neverSleeps = never; }
+
 private:
     static inline Vec2 size = ReferenceSize;
     static inline Rect safeArea{0, 0, ReferenceSize.x, ReferenceSize.y};
+    static inline bool neverSleeps = false;
 };
 
 }  // namespace engine

@@ -1,23 +1,28 @@
 #include "match3/board/ChipPatterns.h"
 
-#include "core/save/StorageController.h"
+#include "core/game/GameController.h"
 #include "engine/base/Maths.h"
 #include "engine/base/Vector.h"
 #include "match3/levels/CountWeightChipset.h"
+#include "match3/levels/LevelLoadController.h"
 #include "match3/levels/WeightChipset.h"
 #include "match3/levels/WeightCustomChipset.h"
 
 namespace match3 {
 
 PatternSettings ChipPatterns::Choose(const FieldData& data) {
-    if (data.dynamicPassrateSettings.enabled) {
-        auto* storage = core::StorageController::Instance();
-        bool hasSave = storage && storage->data;
-        return GetDynamicPassratePattern(hasSave ? storage->Progress().dynamicPassrateParametr : 0,
-                                         data.dynamicPassrateSettings);
+    core::GameController* game = core::GameController::Instance();
+    if (game && !game->IsProgressLoaded()) {
+        game = nullptr;
     }
-    // Awaits LevelLoadController: ask the game controller for the fails on its level.
-    return GetPatternSettings(0, data);
+    if (data.dynamicPassrateSettings.enabled) {
+        float passrate = game ? game->GetProgress().dynamicPassrateParametr : 0;
+        return GetDynamicPassratePattern(passrate, data.dynamicPassrateSettings);
+    }
+    int fails =
+        game ? game->GetMatch3Fails(LevelLoadController::LevelKey, LevelLoadController::Match3Type)
+             : 0;
+    return GetPatternSettings(fails, data);
 }
 
 std::unique_ptr<IChipset> ChipPatterns::MakeChipset(ChipsetVersion version,

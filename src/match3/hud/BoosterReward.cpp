@@ -1,21 +1,17 @@
 #include "match3/hud/BoosterReward.h"
 
+#include "core/game/GameController.h"
 #include "engine/base/Text.h"
-#include "engine/data/Fields.h"
+#include "engine/data/FieldText.h"
 
 namespace match3 {
 
 void BoosterReward::ReceiveReward() {
-    // Awaits GameController: AddBooster(_boosterType, GetAmount()).
+    core::GameController::Instance()->AddBooster(_boosterType, GetAmount());
 }
 
 std::string BoosterReward::GetUIPrefabName() const {
-    for (auto& [name, value] : engine::TypeOf<BoosterType>().Names()) {
-        if (value == static_cast<int>(_boosterType)) {
-            return engine::Lower(name);
-        }
-    }
-    return "";
+    return engine::Lower(engine::NameOf(_boosterType));
 }
 
 std::string BoosterReward::GetUIPrefabNameSpecialOffers() const {
@@ -38,8 +34,7 @@ std::pair<int, std::string> BoosterReward::GetProduct() const {
 }
 
 std::pair<int, int> BoosterReward::GetProductBalance() const {
-    // Awaits GameController: how many of them the player has, in place of 0.
-    return {GetProduct().first, 0};
+    return {GetProduct().first, core::GameController::Instance()->GetBoosterCount(_boosterType)};
 }
 
 }  // namespace match3

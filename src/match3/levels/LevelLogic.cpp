@@ -8,7 +8,8 @@ FIELDS(LevelLogic)
 
 void LevelLogic::Initialize(FieldData& data, bool again) {
     constexpr int MovesOfLevelWithoutLimits = 50;
-    // Awaits LevelLoadController: its balance of the level says how many moves or how much time.
+    // Awaits ABTestVariant: LevelLoadController's balance of the level says how many moves or how
+    // much time.
     if (!again) {
         _movesCount = MovesOfLevelWithoutLimits;
     }

@@ -17,7 +17,7 @@ class LevelRunner : public engine::Component {
     void WhenStarted() override;
 
 private:
-    // Awaits LevelLoadController: it chooses the level and starts it.
+    // Awaits ABTestVariant: LevelLoadController then chooses the level and starts it.
     engine::Routine Play();
 
     FieldData data;

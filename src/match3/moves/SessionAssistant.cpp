@@ -1,11 +1,13 @@
 #include "match3/moves/SessionAssistant.h"
 
+#include "core/game/GameController.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Routines.h"
 #include "engine/script/Script.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
+#include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/pieces/Chip.h"
 
@@ -25,7 +27,7 @@ void SessionAssistant::WhenCreated() {
 
 void SessionAssistant::WhenDestroyed() {
     EventManager::RemoveHandlers(taskLogic);
-    // Awaits LevelLoadController: forget its override level.
+    LevelLoadController::CurrentOverrideLevel = 0;
 }
 
 std::string SessionAssistant::DescribeBusy() {
@@ -123,7 +125,10 @@ void SessionAssistant::EndSession() {
     StopRoutines();
     EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.EndSession(); });
     OnEndSession();
-    // Awaits GameController: no level is started or entered any more.
+    if (core::GameController* game = core::GameController::Instance()) {
+        game->Match3LevelStarted(false);
+        game->Match3Entered(false);
+    }
 }
 
 void SessionAssistant::PauseSession() {

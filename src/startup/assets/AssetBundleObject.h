@@ -53,6 +53,9 @@ auto AssetBundleObject<T>::GetSource() const -> Asset {
 
 template <class T>
 auto AssetBundleObject<T>::Find() const -> Asset {
+    if (bundleName.empty() && bundlePath.empty()) {
+        return nullptr;
+    }
     if (bundleName.empty()) {
         return core::ResourceManager::GetAssetByReference<T>(bundlePath);
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 
+#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
 #include "engine/base/Format.h"
@@ -49,8 +50,9 @@ std::string TextUtils::ReplaceDialogueTextByUserInput(const std::string& text) {
 }
 
 std::string TextUtils::EvaluateUserInput(const std::string& name) {
-    // Awaits GameController: its GetUserInput(name), unless that is empty.
-    return name;
+    core::GameController* game = core::GameController::Instance();
+    std::string input = game ? game->GetUserInput(name) : "";
+    return input.empty() ? name : input;
 }
 
 bool TextUtils::NumberCompare(const std::string& expression, int value) {

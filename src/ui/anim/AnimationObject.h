@@ -7,12 +7,13 @@
 namespace ui {
 
 // An animated thing of the park that others find by its name: a fountain, a gate.
-// Awaits GameController: it registers itself there with AddAnimationObject, when it is created or
-// at its start. Awaits CharacterAnimatorController: AnimController and MovementController, those on
-// its object, are fields here.
+// Awaits CharacterAnimatorController: AnimController and MovementController, those on its object,
+// are fields here.
 class AnimationObject : public engine::Component {
     REFLECTED(engine::Component)
     std::string ObjectName;
+
+    void WhenCreated() override;
 };
 
 }  // namespace ui

@@ -7,8 +7,8 @@
 namespace ui {
 
 // Places that lie ready in a window, for rewards and the like.
-// Awaits UIBaseProduct: UIAnimatedCard, a card with a product on it, goes beside this.
-// Awaits UIAnimatedProduct: UIAnimatedGiftList, a gift out of which several products fly, too.
+// Awaits UIAnimatedProduct: UIAnimatedGiftList, a gift out of which several products fly, goes
+// beside this.
 class UIElementPlacement : public engine::Component {
     REFLECTED(engine::Component)
     std::vector<engine::Ref<engine::RectTransform>> positions;

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "core/products/BaseReward.h"
+
+namespace core {
+
+class CoinsReward : public BaseReward {
+public:
+    using BaseReward::BaseReward;
+
+    void ReceiveReward() override;
+    std::string GetUIPrefabName() const override { return "coins"; }
+    std::pair<int, std::string> GetProduct() const override;
+    std::pair<int, int> GetProductBalance() const override;
+};
+
+}  // namespace core

@@ -1,0 +1,13 @@
+#include "core/products/Match3RainbowSource.h"
+
+#include "match3/board/FieldAssistant.h"
+
+namespace core {
+
+FIELDS(Match3RainbowSource)
+
+match3::Chip* Match3RainbowSource::Place() const {
+    return match3::FieldAssistant::Main().ReplaceRandomChipToRainbow();
+}
+
+}  // namespace core

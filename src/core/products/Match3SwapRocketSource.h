@@ -1,0 +1,14 @@
+#pragma once
+
+#include "core/products/Match3PieceSource.h"
+
+namespace core {
+
+class Match3SwapRocketSource : public Match3PieceSource {
+    REFLECTED(Match3PieceSource)
+
+protected:
+    match3::Chip* Place() const override;
+};
+
+}  // namespace core

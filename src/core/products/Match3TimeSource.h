@@ -1,0 +1,15 @@
+#pragma once
+
+#include "core/products/ShownSource.h"
+
+namespace core {
+
+// Seconds for the level that is played, which goes on when it had stopped for lack of them.
+class Match3TimeSource : public ShownSource {
+    REFLECTED(ShownSource)
+
+    void DoAction(int count) override;
+    int GetProductBalance() const override { return 0; }
+};
+
+}  // namespace core

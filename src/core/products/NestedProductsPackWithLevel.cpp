@@ -1,0 +1,7 @@
+#include "core/products/NestedProductsPackWithLevel.h"
+
+namespace core {
+
+FIELDS(NestedProductsPackWithLevel, m_ChildPacks)
+
+}  // namespace core

@@ -1,0 +1,7 @@
+#include "core/products/ProductsPackWithLevel.h"
+
+namespace core {
+
+FIELDS(ProductsPackWithLevel, m_Level)
+
+}  // namespace core

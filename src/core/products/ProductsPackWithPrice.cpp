@@ -1,0 +1,7 @@
+#include "core/products/ProductsPackWithPrice.h"
+
+namespace core {
+
+FIELDS(ProductsPackWithPrice, m_Price)
+
+}  // namespace core

@@ -1,0 +1,7 @@
+#include "core/products/RewardDisplaySettings.h"
+
+namespace core {
+
+FIELDS(RewardDisplaySettings, isShowIcon)
+
+}  // namespace core

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "core/products/BaseProduct.h"
+#include "engine/canvas/Label.h"
+#include "ui/windows/UIAssetReferences.h"
+
+namespace mainscreen {
+
+// Shows a product, and can fly to the place where the screen counts it.
+class UIBaseProduct : public engine::Component {
+    REFLECTED(engine::Component)
+
+    std::string endPointId;  // of that place
+    bool duplicate = false;  // five copies fly in its place
+    engine::Ref<engine::Label> text;
+    engine::Ref<engine::CanvasGroup> canvasGroup;
+    engine::Ref<ui::UIAssetReferences> assetReferences;  // loaded with each product
+
+    virtual void SetOrigin(core::BaseProduct* product);
+    virtual core::BaseProduct* Origin() const { return origin; }
+
+private:
+    engine::Ref<core::BaseProduct> origin;
+};
+
+}  // namespace mainscreen

@@ -1,0 +1,7 @@
+#include "ui/anim/UIAnimatedCard.h"
+
+namespace ui {
+
+FIELDS(UIAnimatedCard, uiProductRoot)
+
+}  // namespace ui
