@@ -5,6 +5,7 @@
 #include "engine/canvas/Toggle.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
+#include "engine/draw/Renderer.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "story/graph/ConditionNode.h"
@@ -153,6 +154,37 @@ TEST_F(SceneEventsTest, TellTheCodeThatMadeTheScene) {
     made.Get<CallbackEvent>()->AddListener([&] { ++calls; });
     Call(made, "Invoke");
     EXPECT_EQ(calls, 1);
+}
+
+TEST_F(SceneEventsTest, LightsOfAGarlandTakeTurns) {
+    SceneObject& garland = Make(
+        "  + GarlandAnimation\n    GarlandData\n"
+        "      - GarlandObjects red, ColorShowSeconds 0, ColorFadeSeconds 0\n"
+        "      - GarlandObjects blue, ColorShowSeconds 1, ColorFadeSeconds 0\n"
+        "  red: SpriteRenderer star\n  blue: SpriteRenderer star\n");
+    auto light = [&garland](std::string_view name) {
+        return garland.Child(name)->Get<engine::SpriteRenderer>()->colour.a;
+    };
+    EXPECT_EQ(light("red"), 1);
+    EXPECT_EQ(light("blue"), 0);
+    world.Steps(90);  // one second of red, half a second in which blue comes up
+    EXPECT_EQ(light("red"), 0);
+    EXPECT_THAT(light("blue"), testing::AllOf(testing::Gt(0), testing::Lt(1)));
+    garland.SetActive(false);
+    garland.SetActive(true);
+    EXPECT_EQ(light("red"), 1);
+    EXPECT_EQ(light("blue"), 0);
+}
+
+TEST_F(SceneEventsTest, ObjectsOfOtherParkScenesAreHidden) {
+    SceneObject& scene = Make(
+        "  + CurrentSceneComponent\n    datas\n"
+        "      - sceneName VelmScene, gameObject fountain\n"
+        "      - sceneName Island, gameObject fountain\n"
+        "      - sceneName Island, gameObject palm\n"
+        "  fountain: off\n  palm: scale 1\n");
+    EXPECT_TRUE(scene.Child("fountain")->IsActive());
+    EXPECT_FALSE(scene.Child("palm")->IsActive());
 }
 
 }  // namespace core
