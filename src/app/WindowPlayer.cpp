@@ -1,6 +1,8 @@
 #include "app/WindowPlayer.h"
 
 #include <algorithm>
+#include <chrono>
+#include <thread>
 
 #include "app/Game.h"
 #include "engine/base/Clock.h"
@@ -36,8 +38,12 @@ public:
                 Take(event);
             }
             double now = engine::Clock::SinceStart();
-            Go(now - last);
+            bool moved = Go(now - last);
             last = now;
+            if (!moved) {  // nothing new to see: let the machine rest
+                std::this_thread::sleep_for(std::chrono::milliseconds(1));
+                continue;
+            }
             screen.Show(game.Paint());
             speakers.Update();
             window.Swap();
@@ -46,14 +52,17 @@ public:
 
 private:
     // A slow machine plays slower rather than in leaps: what goes beyond four steps is dropped.
-    void Go(double seconds) {
+    // False when it wasn't time for a step yet.
+    bool Go(double seconds) {
         constexpr float MostSteps = 4;
         float speed = std::max(Time::Scale(), 1.f);
         owedSteps += static_cast<float>(seconds * Time::StepsPerSecond) * speed;
         owedSteps = std::min(owedSteps, MostSteps * speed);
+        bool moves = owedSteps >= 1;
         for (; owedSteps >= 1; --owedSteps) {
             game.GetWorld().Step();
         }
+        return moves;
     }
 
     void Take(const WindowEvent& event) {
