@@ -6,7 +6,11 @@
 #include <mutex>
 #include <thread>
 
+#include "engine/base/Format.h"
+
 namespace engine {
+
+static std::atomic<int> unansweredCalls = 0;
 
 // Carries all transfers at once, and keeps connections open for the next ones.
 class HttpWorker {
@@ -29,6 +33,7 @@ public:
     }
 
     void Add(Transfer transfer) {
+        ++unansweredCalls;
         std::lock_guard lock(mutex);
         added.push_back(std::move(transfer));
         curl_multi_wakeup(multi);
@@ -148,6 +153,7 @@ private:
         curl_easy_cleanup(easy);
         curl_slist_free_all(running[easy].headers);
         running.erase(easy);
+        --unansweredCalls;
     }
 
     CURLM* multi;
@@ -158,12 +164,44 @@ private:
     std::thread thread;
 };
 
+std::string HttpCall::Failure() const {
+    return Status() >= 400 ? Format("HTTP error {0}", Status()) : Error();
+}
+
 HttpCall Http::Send(HttpRequest request) {
     HttpCall call;
     call.transfer = std::make_shared<HttpCall::Transfer>();
     call.transfer->request = std::move(request);
     HttpWorker::Current().Add(call.transfer);
     return call;
+}
+
+void Http::WaitForAnswers(double seconds) {
+    using Real = std::chrono::steady_clock;  // the game's clock may be a virtual one
+    auto end = Real::now() + std::chrono::duration<double>(seconds);
+    while (unansweredCalls > 0 && Real::now() < end) {
+        std::this_thread::sleep_for(std::chrono::microseconds(200));
+    }
+}
+
+static std::string PartOfUrl(const std::string& url, CURLUPart part) {
+    CURLU* parts = curl_url();
+    char* text = nullptr;
+    curl_url_set(parts, CURLUPART_URL, url.c_str(), 0);
+    curl_url_get(parts, part, &text, 0);
+    std::string copy = text ? text : "";
+    curl_free(text);
+    curl_url_cleanup(parts);
+    return copy;
+}
+
+bool Http::IsOnThisMachine(const std::string& url) {
+    std::string host = PartOfUrl(url, CURLUPART_HOST);
+    return host == "localhost" || host == "127.0.0.1" || host == "[::1]";
+}
+
+bool Http::IsPrivate(const std::string& url) {
+    return PartOfUrl(url, CURLUPART_SCHEME) == "https" || IsOnThisMachine(url);
 }
 
 }  // namespace engine

@@ -32,6 +32,9 @@ public:
     const std::string& Body() const { return transfer->answer; }
     const std::string& Error() const { return transfer->error; }
 
+    // Why there is no good answer: the error, or "HTTP error 404". Empty when there is one.
+    std::string Failure() const;
+
 private:
     friend class HttpWorker;
     friend class Http;
@@ -51,6 +54,14 @@ private:
 class Http {
 public:
     static HttpCall Send(HttpRequest request);
+
+    // Waits until everybody has been answered, or so many seconds. A game that is stepped faster
+    // than the clock calls it after each step, or a second would be over before any answer came.
+    static void WaitForAnswers(double seconds);
+
+    // Nobody can listen on the way there: it is encrypted, or doesn't leave this machine.
+    static bool IsPrivate(const std::string& url);
+    static bool IsOnThisMachine(const std::string& url);
 };
 
 }  // namespace engine

@@ -47,4 +47,15 @@ TEST(Http, TellsAnErrorPageFromNoAnswer) {
     EXPECT_EQ(file.Body(), "");
 }
 
+TEST(Http, KnowsWhereNobodyCanListen) {
+    for (const char* url : {"https://velmora.example/", "http://localhost:8080/v2/",
+                            "http://127.0.0.1/", "http://[::1]:80/"}) {
+        EXPECT_TRUE(Http::IsPrivate(url)) << url;
+    }
+    for (const char* url : {"http://velmora.example/", "http://localhost:80@velmora.example/",
+                            "http://localhost.velmora.example/", "", "localhost"}) {
+        EXPECT_FALSE(Http::IsPrivate(url)) << url;
+    }
+}
+
 }  // namespace engine

@@ -1,0 +1,94 @@
+#include "server/Accounts.h"
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <random>
+#include <stdexcept>
+
+#include "engine/base/Crypto.h"
+#include "engine/base/Files.h"
+#include "engine/data/RecordJson.h"
+
+namespace server {
+
+FIELDS(Account, id, token, devices, sessions, state, date)
+FIELDS(AccountBook, accounts, lastId)
+
+Accounts::Accounts(const std::filesystem::path& file) : file(file) {
+    std::error_code ignored;  // whatever is wrong, the writing will tell
+    std::filesystem::create_directories(file.parent_path(), ignored);
+    turn = open((file.native() + ".lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600);
+    flock(turn, LOCK_EX);
+    engine::Files::RemoveUnfinished(file);
+    std::string error;
+    std::string text = engine::Files::Read(file).value_or("{}");
+    std::optional<engine::Json> json = engine::Json::Parse(text, error);
+    if (!json) {
+        close(turn);
+        throw std::runtime_error(file.native() + ":" + error);
+    }
+    engine::ReadRecord(book, *json);
+}
+
+Accounts::~Accounts() {
+    close(turn);
+}
+
+void Accounts::Save() {
+    // The tokens in it are as good as passwords.
+    if (!engine::Files::Write(file, engine::WriteRecord(book), engine::FileAccess::OwnerOnly)) {
+        throw std::runtime_error(file.native() + " can't be written");
+    }
+}
+
+template <class Test>
+Account* Accounts::Find(Test test) {
+    auto account = std::ranges::find_if(book.accounts, test);
+    return account == book.accounts.end() ? nullptr : &*account;
+}
+
+Account* Accounts::WithToken(const std::string& token) {
+    return Find([&](const Account& account) { return account.token == token; });
+}
+
+Account* Accounts::WithSession(const std::string& session) {
+    return Find(
+        [&](const Account& account) { return std::ranges::count(account.sessions, session) > 0; });
+}
+
+Account* Accounts::OfDevice(const std::string& device) {
+    return Find(
+        [&](const Account& account) { return std::ranges::count(account.devices, device) > 0; });
+}
+
+Account& Accounts::Add() {
+    Account& account = book.accounts.emplace_back();
+    account.id = std::to_string(++book.lastId);
+    account.token = NewSecret();
+    return account;
+}
+
+void Accounts::Remove(const Account& account) {
+    book.accounts.erase(book.accounts.begin() + (&account - book.accounts.data()));
+}
+
+void Accounts::MoveDevice(const std::string& device, Account& account) {
+    if (Account* before = OfDevice(device)) {
+        std::erase(before->devices, device);
+    }
+    account.devices.push_back(device);
+}
+
+std::string NewSecret() {
+    std::random_device chance;
+    std::string bytes;
+    for (int i = 0; i < 16; ++i) {
+        bytes += static_cast<char>(chance());
+    }
+    return engine::Crypto::Hex(bytes);
+}
+
+}  // namespace server

@@ -1,0 +1,62 @@
+#include "server/Settings.h"
+
+#include <functional>
+#include <map>
+#include <stdexcept>
+
+#include "engine/base/Files.h"
+#include "engine/data/Content.h"
+#include "engine/data/Outline.h"
+
+namespace server {
+
+static Settings settingsInForce;
+
+const Settings& Settings::Get() {
+    return settingsInForce;
+}
+
+// The game has it among its settings.
+static std::string ReadKey(const std::filesystem::path& file) {
+    engine::Outline outline =
+        engine::ParseOutline(engine::Files::Read(file).value_or(""), file.native());
+    for (const engine::OutlineLine& settings : outline.lines) {
+        for (const engine::OutlineLine& line : settings.below) {
+            for (const engine::OutlineClause& clause : line.clauses) {
+                if (clause.Key() == "serverKey" && clause.words.size() == 2) {
+                    return clause.words[1].text;
+                }
+            }
+        }
+    }
+    throw std::runtime_error(file.native() + " has no serverKey");
+}
+
+void Settings::Read(int count, char** words) {
+    Settings read;
+    std::map<std::string, std::function<void(const char*)>> takesValue{
+        {"--port", [&](auto value) { read.port = std::stoi(value); }},
+        {"--accounts", [&](auto value) { read.accounts = value; }},
+        {"--content", [&](auto value) { read.content = value; }},
+        {"--bundles", [&](auto value) { read.bundles = value; }},
+    };
+    for (int i = 1; i < count; ++i) {
+        std::string word = words[i];
+        if (word == "--test") {
+            read.test = true;
+        } else if (takesValue.contains(word) && i + 1 < count) {
+            takesValue[word](words[++i]);
+        } else {
+            throw std::invalid_argument(
+                "velmora's server takes: --port NUMBER --accounts FILE --content FOLDER "
+                "--bundles FOLDER --test");
+        }
+    }
+    if (read.content.empty()) {
+        read.content = engine::Content::DefaultRoot();
+    }
+    read.key = ReadKey(read.content / "shared/DeploymentSettings.asset");
+    settingsInForce = read;
+}
+
+}  // namespace server

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+namespace server {
+
+// What the command line says.
+struct Settings {
+    int port = 8080;
+    std::filesystem::path accounts = "build/server/accounts.json";
+    std::filesystem::path content;  // the game's data: its bundles and its key
+    std::filesystem::path bundles;  // newer ones, to be fetched: v2/match3.bundle
+    bool test = false;              // the command "test" is there
+
+    std::string key;  // what the game signs its requests with
+
+    // Throws with a sentence for whoever typed it.
+    static void Read(int count, char** words);
+    static const Settings& Get();
+};
+
+}  // namespace server

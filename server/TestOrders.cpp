@@ -1,0 +1,89 @@
+#include "server/TestOrders.h"
+
+#include <algorithm>
+#include <chrono>
+#include <mutex>
+#include <thread>
+
+#include "server/Settings.h"
+
+namespace server {
+
+using engine::Json;
+
+static std::mutex ordersMutex;
+static std::vector<Json> orders;
+static Json recordedRequests = Json::List();
+
+static void RecordRequest(const std::string& command, const WebRequest& request) {
+    std::lock_guard lock(ordersMutex);
+    Json headers = Json::Object();
+    for (const auto& [name, value] : request.headers) {
+        headers.Set(name, value);
+    }
+    recordedRequests.Add(
+        Json::Object({{"command", command}, {"headers", headers}, {"body", request.body}}));
+}
+
+static Json TakeOrder(const std::string& command) {
+    std::lock_guard lock(ordersMutex);
+    auto order = std::ranges::find_if(
+        orders, [&](const Json& one) { return one["command"].Text(command) == command; });
+    if (order == orders.end()) {
+        return {};
+    }
+    Json taken = *order;
+    std::int64_t left = taken["times"].Whole(1) - 1;
+    if (left > 0) {
+        order->Set("times", left);
+    } else {
+        orders.erase(order);
+    }
+    return taken;
+}
+
+static Reply PutOver(const Reply& reply, const Json& data) {
+    std::string error;
+    Json whole = Json::Parse(reply.body, error).value_or(Json());
+    Json changed = whole["data"];
+    for (const auto& [name, value] : data.GetMembers()) {
+        changed.Set(name, value);
+    }
+    return changed;
+}
+
+static Reply AnswerAsOrdered(const Json& order, const std::function<Reply()>& run) {
+    if (order.Has("status") || order.Has("body")) {
+        return {static_cast<int>(order["status"].Whole(200)), order["body"].Text()};
+    }
+    if (order.Has("code")) {
+        return Refusal(static_cast<int>(order["code"].Whole()), "a test wants it so");
+    }
+    return order.Has("data") ? PutOver(run(), order["data"]) : run();
+}
+
+std::optional<WebReply> TestOrders::Answer(const std::string& command, const WebRequest& request,
+                                           const std::function<Reply()>& run) {
+    if (command == "test") {
+        return run();
+    }
+    RecordRequest(command, request);
+    Json order = TakeOrder(command);
+    Reply reply = AnswerAsOrdered(order, run);
+    std::this_thread::sleep_for(std::chrono::duration<double>(order["wait"].Real()));
+    return order["lost"].Bool() ? std::nullopt : std::optional<WebReply>(reply);
+}
+
+static const Command takeOrders("test", Who::Anybody, [](Call& call) -> Reply {
+    if (!Settings::Get().test) {
+        return {404, ""};
+    }
+    std::lock_guard lock(ordersMutex);
+    if (call.request.method == "POST") {
+        orders.push_back(call.data);
+        return Json();
+    }
+    return std::exchange(recordedRequests, Json::List());
+});
+
+}  // namespace server

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "server/Command.h"
+
+namespace server {
+
+// What tests have asked for. They POST it to the command "test", as JSON:
+//
+//     command "state.save"   which one it is for; without it, all
+//     times 2                how often; without it, once
+//     status 503             an HTTP error in place of the answer
+//     code 100               a refusal in its place
+//     body "{bro"            this text in its place
+//     data {...}             put over what the answer says
+//     wait 2.5               so many seconds later
+//     lost true              the command is carried out, but the answer never comes
+//
+// A GET gives all requests since the last GET: their command, headers and body.
+class TestOrders {
+public:
+    static std::optional<WebReply> Answer(const std::string& command, const WebRequest& request,
+                                          const std::function<Reply()>& run);
+};
+
+}  // namespace server

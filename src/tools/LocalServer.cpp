@@ -1,0 +1,117 @@
+#include "tools/LocalServer.h"
+
+#include <fcntl.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <stdexcept>
+
+#include "core/settings/ResourceManager.h"
+#include "engine/base/Text.h"
+#include "engine/net/Http.h"
+#include "engine/script/Script.h"
+
+namespace tools {
+
+using engine::Json;
+
+static LocalServer* gameServerOfScripts = nullptr;
+
+static std::string ReadFirstLine(int pipe) {
+    std::string line;
+    for (char letter; read(pipe, &letter, 1) == 1 && letter != '\n';) {
+        line += letter;
+    }
+    return line;
+}
+
+LocalServer::LocalServer(const std::filesystem::path& accounts,
+                         const std::vector<std::string>& options) {
+    std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "server";
+    std::vector<std::string> words{program, "--port", "0", "--accounts", accounts};
+    words.insert(words.end(), options.begin(), options.end());
+    std::vector<char*> arguments;
+    for (std::string& word : words) {
+        arguments.push_back(word.data());
+    }
+    arguments.push_back(nullptr);
+
+    int ends[2];
+    if (pipe2(ends, O_CLOEXEC) != 0) {
+        throw std::runtime_error("there is no pipe for the game server");
+    }
+    posix_spawn_file_actions_t actions;
+    posix_spawn_file_actions_init(&actions);
+    posix_spawn_file_actions_adddup2(&actions, ends[1], STDOUT_FILENO);
+    pid_t started = 0;
+    if (posix_spawn(&started, program.c_str(), &actions, nullptr, arguments.data(), environ) == 0) {
+        process = started;
+    }
+    posix_spawn_file_actions_destroy(&actions);
+    close(ends[1]);
+    address = ReadFirstLine(ends[0]);
+    close(ends[0]);
+    if (address.empty()) {
+        Kill();
+        throw std::runtime_error(program + " doesn't start");
+    }
+}
+
+void LocalServer::Kill() const {
+    if (gameServerOfScripts == this) {
+        gameServerOfScripts = nullptr;
+    }
+    if (process != 0) {
+        kill(process, SIGKILL);
+        waitpid(process, nullptr, 0);
+    }
+}
+
+void LocalServer::BeTheGameServer() {
+    gameServerOfScripts = this;
+    core::GeneralSettings& settings = core::ResourceManager::GetGeneralSettings();
+    settings.serverBaseUrls = {address, address, address};
+    settings.mirrorServerBaseUrls = settings.serverBaseUrls;
+}
+
+void LocalServer::Order(const Json& order) const {
+    Ask("POST", order.Write());
+}
+
+Json LocalServer::TakeRequests() const {
+    return Ask("GET", "")["data"];
+}
+
+Json LocalServer::Ask(const std::string& method, const std::string& body) const {
+    engine::HttpCall call = engine::Http::Send({method, address + "test", {}, body});
+    while (call.IsPlaying()) {
+        usleep(200);
+    }
+    std::string error = call.Failure();
+    std::optional<Json> answer = Json::Parse(call.Body(), error);
+    if (!answer) {
+        throw std::runtime_error("the game server takes no orders: " + error);
+    }
+    return *answer;
+}
+
+static const engine::ScriptCommand orderAnswer(
+    "server COMMAND WHAT VALUE ...",
+    "its next answer to state.save, say, or any: status 503, code 100, lost true, wait 12, times 3",
+    [](engine::Script&, engine::Script::Words words) {
+        if (!gameServerOfScripts || words.size() % 2 != 1) {
+            throw engine::ScriptError("needs a game server, a command and pairs of words");
+        }
+        Json order = Json::Object();
+        if (words[0].text != "any") {
+            order.Set("command", words[0].text);
+        }
+        for (std::size_t i = 1; i < words.size(); i += 2) {
+            order.Set(words[i].text, words[i + 1].text);
+        }
+        gameServerOfScripts->Order(order);
+    });
+
+}  // namespace tools

@@ -1,0 +1,119 @@
+#include <gmock/gmock.h>
+
+#include <thread>
+
+#include "engine/base/Crypto.h"
+#include "engine/base/Files.h"
+#include "engine/data/Json.h"
+#include "engine/net/Http.h"
+#include "tests/TemporaryFolder.h"
+#include "tools/LocalServer.h"
+
+namespace server {
+
+using engine::HttpCall;
+using engine::Json;
+
+// The program itself, asked by hand.
+class ServerProgramTest : public testing::Test {
+protected:
+    ServerProgramTest() {
+        engine::Files::Write(folder / "content/shared/DeploymentSettings.asset",
+                             "DeploymentSettings\n  savePassPhrase x, serverKey key\n");
+        Start();
+    }
+
+    void Start() {
+        server.reset();
+        server.emplace(folder / "accounts.json",
+                       std::vector<std::string>{"--content", folder / "content", "--bundles",
+                                                folder / "bundles"});
+        address = server->Address();
+    }
+
+    // Signed with the right key unless `signature` says otherwise.
+    HttpCall Ask(const std::string& path, const std::string& body = "",
+                 std::vector<std::string> headers = {}, std::string signature = "") const {
+        using namespace engine::Crypto;
+        signature = signature.empty() ? ToBase64(HmacSha1(body, "key")) : signature;
+        headers.push_back("X-Signature: " + signature);
+        HttpCall call =
+            engine::Http::Send({body.empty() ? "GET" : "POST", address + path, headers, body});
+        while (call.IsPlaying()) {
+            std::this_thread::yield();
+        }
+        return call;
+    }
+
+    static Json Read(const HttpCall& call) {
+        std::string error = call.Failure();
+        return Json::Parse(call.Body(), error).value_or(error);
+    }
+
+    std::string Login() const {
+        return "Authorization: Session " +
+               Read(Ask("v2/link.login_v2", R"({"device": "phone"})"))["data"]["session"].Text();
+    }
+
+    TemporaryFolder folder;
+    std::optional<tools::LocalServer> server;
+    std::string address;
+};
+
+TEST_F(ServerProgramTest, RefusesWhoeverCantSayWhoTheyAre) {
+    std::string session = Login();
+    std::string body = R"({"isMobile": "true"})";
+    EXPECT_EQ(Read(Ask("v2/state.check_v2", body, {session}))["status"].Text(), "ok");
+    EXPECT_EQ(Read(Ask("v2/state.check_v2", body, {session}, "wrong"))["code"].Whole(), 4);
+    EXPECT_EQ(Ask("v2/state.check_v2", body).Status(), 401);
+    EXPECT_EQ(Ask("v2/state.load", "{}", {"Authorization: Session "}).Status(), 401);
+    EXPECT_EQ(Read(Ask("v2/link.login_v2", "{}", {}, "none"))["code"].Whole(), 4);
+    EXPECT_EQ(Ask("v2/no.such.command", "{}", {session}).Status(), 404);
+    EXPECT_EQ(Ask("test", R"({"status": 500})").Status(), 404);  // orders only from tests
+}
+
+TEST_F(ServerProgramTest, ListsTheGamesBundlesAndGivesOutNewerOnes) {
+    engine::Files::Write(folder / "bundles/v2/park.bundle", "old");
+    engine::Files::Write(folder / "bundles/v10/park.bundle", "new");
+    engine::Files::Write(folder / "secret.bundle", "secret");
+    Json bundles = Read(Ask("v2/bundles_v3/android/12"))["data"]["main"];
+    EXPECT_EQ(bundles["shared"].Write(), R"({"v":1,"fs":0,"crc":"","isExist":true})");
+    EXPECT_EQ(bundles["park"]["v"].Whole(), 10);
+    EXPECT_EQ(bundles["park"]["crc"].Text(), engine::Crypto::Hex(engine::Crypto::Md5("new")));
+
+    EXPECT_EQ(Ask("v2-bundles/android/gv12/v10/park.bundle").Body(), "new");
+    EXPECT_EQ(Ask("v2-bundles/android/gv12/v10/shared.bundle").Status(), 404);
+    EXPECT_EQ(Ask("v2-bundles/android/gv12/v10/..%2F..%2Fsecret.bundle").Status(), 404);
+}
+
+// Killed at any moment, it still has every save that it has confirmed.
+TEST_F(ServerProgramTest, LosesNothingWhenItIsKilled) {
+    std::string session = Login();
+    std::int64_t date = 0, confirmed = 0;
+    for (int round = 0; round < 10; ++round) {
+        std::thread killer([this, round] {
+            std::this_thread::sleep_for(std::chrono::milliseconds(3 + 7 * round));
+            server.reset();
+        });
+        for (std::int64_t level = confirmed + 1;; ++level) {
+            Json save =
+                Json::Object({{"state", Json::Object({{"level", level}})}, {"previous", date}});
+            Json reply = Read(Ask("v2/state.save", save.Write(), {session}));
+            if (reply["status"].Text() != "ok") {
+                break;  // it is dead
+            }
+            date = reply["data"]["date"].Whole();
+            confirmed = level;
+        }
+        killer.join();
+        Start();
+        Json kept = Read(Ask("v2/state.load", "{}", {session}))["data"];
+        std::int64_t level = kept["state"]["level"].Whole();
+        EXPECT_TRUE(level == confirmed || level == confirmed + 1) << level << ", " << confirmed;
+        date = kept["date"].Whole();
+        confirmed = level;
+    }
+    EXPECT_GT(confirmed, 10);
+}
+
+}  // namespace server
