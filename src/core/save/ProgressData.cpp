@@ -11,6 +11,7 @@
 #include "engine/data/FieldText.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/Match3Settings.h"
+#include "net/platform/AppUtils.h"
 
 namespace core {
 
@@ -63,7 +64,7 @@ void ProgressData::AddConfiguredLines() {
 void ProgressData::Update() {
     TakeVersions();
     SaveTime = DateTimeUtils::GetCurrentTime();
-    // Awaits AppUtils: did = GetDeviceId().
+    did = net::AppUtils::GetDeviceId();
     // Awaits KorvaneId: with a current account krid = its id, kruid = its internal user id.
     mk = match3::LevelLoadController::LevelKey;
     mlt = engine::NameOf(match3::LevelLoadController::Match3Type);

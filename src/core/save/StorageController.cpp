@@ -3,7 +3,10 @@
 #include <algorithm>
 
 #include "core/save/GlobalStorageController.h"
+#include "core/settings/ResourceManager.h"
 #include "core/util/DateTimeUtils.h"
+#include "net/gameserver/GameServer.h"
+#include "net/platform/AppUtils.h"
 
 namespace core {
 
@@ -28,7 +31,9 @@ void StorageController::ReadAll() {
     }
     OnUserProgressLoaded();
     isReady = true;
-    // Awaits AppUtils: in debug mode log "DEVICE ID: " and GetDeviceId().
+    if (ResourceManager::GetGeneralSettings().DebugMode()) {
+        engine::Log::Info("DEVICE ID: {0}", net::AppUtils::GetDeviceId());
+    }
 }
 
 bool StorageController::SaveExists() const {
@@ -69,7 +74,9 @@ void StorageController::Save() {
     if (DeviceStorage().CachedUserProgress && DeviceStorage().CachedUserProgress != data) {
         return;
     }
-    // Awaits GameServer: UploadSave(data).
+    if (net::GameServer::HasInstance()) {
+        net::GameServer::Instance().UploadSave(data);
+    }
     DeviceStorage().SaveUserProgress(data);
     if (isPaused) {
         DeviceStorage().FinishWriting();  // the system may end a paused game without a word

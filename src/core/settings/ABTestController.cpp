@@ -4,6 +4,8 @@
 #include <charconv>
 #include <cstdint>
 
+#include "net/gameserver/GameServer.h"
+
 namespace core {
 
 FIELDS(ABTestController::Scenario, ID, varians)
@@ -21,8 +23,8 @@ int ABTestController::GetVariant(const std::string& scenarioID) {
 
 int ABTestController::UserId() {
     if (m_userId == -1) {
-        // Awaits GameServer: its GetActualId() in place of the empty text.
-        m_userId = GroupOf("");
+        bool hasServer = net::GameServer::HasInstance();
+        m_userId = GroupOf(hasServer ? net::GameServer::Instance().GetActualId() : "");
     }
     return m_userId;
 }

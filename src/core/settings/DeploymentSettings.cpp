@@ -6,7 +6,7 @@
 
 namespace core {
 
-FIELDS(DeploymentSettings, serverKey, savePassPhrase, saveVector, storeLink, webSiteLink,
+FIELDS(DeploymentSettings, serverKey, savePassPhrase, saveVector, linkSalt, storeLink, webSiteLink,
        socialPageLink, privacyPolicyLink, supportEmail, socialAppId, socialTestAppId, socialGroupId,
        socialAppLink, leaderboardLevelsIdAndroid)
 

@@ -21,6 +21,9 @@ class DeploymentSettings : public engine::DataAsset {
     std::string savePassPhrase;
     std::string saveVector;
 
+    // Signs links that open the game; whoever else makes such links has the same one.
+    std::string linkSalt;
+
     std::string storeLink;
     std::string webSiteLink;
     std::string socialPageLink;

@@ -43,6 +43,7 @@ public:
         }
         return *instance;
     }
+    static bool HasInstance() { return instance != nullptr; }
 
 private:
     static inline engine::Ref<T> instance;

@@ -1,8 +1,18 @@
 #include "engine/base/Device.h"
 
+#include <ifaddrs.h>
+#include <net/if.h>
+#include <sys/utsname.h>
 #include <unistd.h>
 
 #include <cstdlib>
+#include <random>
+
+#include "engine/base/Crypto.h"
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "engine/base/Preferences.h"
+#include "engine/base/Text.h"
 
 namespace engine {
 
@@ -23,6 +33,60 @@ std::string Device::Locale() {
 int Device::Memory() {
     std::int64_t bytes = std::int64_t(sysconf(_SC_PHYS_PAGES)) * sysconf(_SC_PAGESIZE);
     return setMemory ? setMemory : static_cast<int>(bytes >> 20);
+}
+
+// A machine without an id of its own gets one that is kept with the preferences.
+std::string Device::Id() {
+    if (!setId.empty()) {
+        return setId;
+    }
+    constexpr const char* Kept = "DeviceId";
+    std::string machine = Trim(Files::Read("/etc/machine-id").value_or(""));
+    if (machine.empty() && !Preferences::Has(Kept)) {
+        std::random_device chance;
+        Preferences::SetText(Kept, Format("{0}-{1}-{2}", chance(), chance(), chance()));
+        Preferences::Flush();
+    }
+    return Crypto::Hex(
+        Crypto::HmacSha1(machine.empty() ? Preferences::GetText(Kept) : machine, "Velmora"));
+}
+
+std::string Device::Model() {
+    std::string product = Trim(Files::Read("/sys/class/dmi/id/product_name").value_or(""));
+    utsname system{};
+    uname(&system);
+    return product.empty() ? system.machine : product;
+}
+
+std::string Device::System() {
+    utsname system{};
+    uname(&system);
+    return Format("{0} {1}", system.sysname, system.release);
+}
+
+bool Device::HasNetwork() {
+    if (setNetwork) {
+        return *setNetwork;
+    }
+    ifaddrs* all = nullptr;
+    getifaddrs(&all);
+    bool connected = false;
+    for (ifaddrs* one = all; one; one = one->ifa_next) {
+        bool isRunning = (one->ifa_flags & IFF_UP) && (one->ifa_flags & IFF_RUNNING);
+        connected = connected || (isRunning && !(one->ifa_flags & IFF_LOOPBACK));
+    }
+    freeifaddrs(all);
+    return connected;
+}
+
+void Device::OpenLink(const std::string& link) {
+    bool isHarmless =
+        link.starts_with("https://") || link.starts_with("http://") || link.starts_with("mailto:");
+    if (!isHarmless) {
+        Log::Error("No link can be opened but to web pages and mail: {0}", link);
+    } else if (linkOpener) {
+        linkOpener(link);
+    }
 }
 
 }  // namespace engine

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+#include <optional>
 #include <string>
 
 namespace engine {
@@ -14,9 +16,35 @@ public:
     static int Memory();  // in megabytes
     static void SetMemory(int megabytes) { setMemory = megabytes; }
 
+    // The same in every run. Nobody can tell from it which machine it is.
+    static std::string Id();
+    static void SetId(std::string id) { setId = std::move(id); }
+
+    static std::string Model();   // "ThinkPad X1", or at least the processor's family
+    static std::string System();  // "Linux 6.1.0"
+
+    // Whether it is connected to anything but itself.
+    static bool HasNetwork();
+    static void SetNetwork(bool connected) { setNetwork = connected; }
+
+    // The link by which the player opened the game; empty when there was none.
+    static const std::string& LaunchLink() { return launchLink; }
+    static void SetLaunchLink(std::string link) { launchLink = std::move(link); }
+
+    // Leaves a web page or a letter to the program that the player uses for it. Other links are
+    // refused: they could start anything.
+    static void OpenLink(const std::string& link);
+    static void SetLinkOpener(std::function<void(const std::string&)> opener) {
+        linkOpener = std::move(opener);
+    }
+
 private:
     static inline std::string setLocale;
     static inline int setMemory = 0;
+    static inline std::string setId;
+    static inline std::optional<bool> setNetwork;
+    static inline std::string launchLink;
+    static inline std::function<void(const std::string&)> linkOpener;
 };
 
 }  // namespace engine

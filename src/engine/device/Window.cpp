@@ -7,6 +7,7 @@
 #include <stdexcept>
 #include <string_view>
 
+#include "engine/base/Log.h"
 #include "engine/draw/Display.h"
 
 namespace engine {
@@ -128,6 +129,12 @@ Window::Window(const std::string& title, int width, int height, Kind kind)
 Window::~Window() {
     SDL_GL_DeleteContext(context);
     SDL_DestroyWindow(window);
+}
+
+void Window::OpenLink(const std::string& link) {
+    if (SDL_OpenURL(link.c_str()) != 0) {
+        Log::Warning("{0} can't be opened: {1}", link, SDL_GetError());
+    }
 }
 
 bool Window::HasDisplay() {

@@ -47,6 +47,9 @@ public:
 
     static bool HasDisplay();
 
+    // In the browser or the mail program.
+    static void OpenLink(const std::string& link);
+
     bool IsHidden() const { return kind == Kind::Hidden; }
     Vec2 Size() const { return size; }  // in pixels
     void Resize(int width, int height);

@@ -1,0 +1,10 @@
+#include "net/gameserver/CheckResponse.h"
+
+namespace net {
+
+FIELDS(CheckResponse::PaymentsData::PaymentItem, product, quantity)
+FIELDS(CheckResponse::PaymentsData, status, id, isNewPayment, test, items)
+FIELDS(CheckResponse::CheckData, requests, gifts, payments, ts)
+FIELDS(CheckResponse, data)
+
+}  // namespace net

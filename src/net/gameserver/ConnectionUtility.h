@@ -1,0 +1,13 @@
+#pragma once
+
+#include "net/gameserver/GameServer.h"
+
+namespace net {
+
+struct ConnectionUtility {
+    static bool IsConnected() {
+        return GameServer::CheckReachability() && GameServer::Instance().IsOnline();
+    }
+};
+
+}  // namespace net

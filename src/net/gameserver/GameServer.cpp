@@ -1,0 +1,322 @@
+#include "net/gameserver/GameServer.h"
+
+#include "core/save/GlobalStorageController.h"
+#include "core/settings/ResourceManager.h"
+#include "core/util/DateTimeUtils.h"
+#include "engine/base/Device.h"
+#include "engine/net/Http.h"
+#include "engine/scene/Time.h"
+#include "net/gameserver/GameServerAPI.h"
+#include "net/gameserver/GameServerUpdater.h"
+#include "net/gameserver/JSONExtensions.h"
+#include "net/platform/AppUtils.h"
+
+namespace net {
+
+using core::ConstantsNetwork;
+using engine::Json;
+using engine::Log;
+using engine::Ref;
+using engine::Time;
+
+FIELDS(GameServer)
+
+static core::LocalStorage& DeviceStorage() {
+    return core::GlobalStorageController::Instance().LocalStorage();
+}
+
+static void CallIfSet(const GameServer::Callback& callback) {
+    if (callback) {
+        callback();
+    }
+}
+
+void GameServer::WhenCreated() {
+    engine::World::Current().KeepAcrossScenes(Object());
+    _currentAccount = std::make_shared<GameServerAccount>(DeviceStorage().GetGameId(),
+                                                          DeviceStorage().GetGameToken(), "");
+    StartUpdater();
+}
+
+// --- sending
+
+void GameServer::Send(std::shared_ptr<IServerRequest> request) {
+    if (_currentAccount->IsAuthorized(GameServerAuthType::Session)) {
+        SendFor(_currentAccount, std::move(request));
+    } else {
+        request->Fail("");
+    }
+}
+
+void GameServer::SendFor(const Account& account, std::shared_ptr<IServerRequest> request) {
+    GameServerAPI::CreateInstance(true).Post(ServerDelay, std::move(request), account);
+}
+
+// --- login
+
+void GameServer::Login(Callback callback, Callback onResponceCallback) {
+    if (_currentAccount->LinkingState != AccountLinkingState::NotLinked) {
+        CallIfSet(callback);
+        return;
+    }
+    _currentAccount->StartLinking();
+    auto answered = [self = Ref(this), callback,
+                     onResponceCallback](const LoginResponse& response) {
+        CallIfSet(onResponceCallback);
+        self->OnLoginResponse(response, callback);
+        self->OnLogin(response);
+    };
+    auto request = std::make_shared<GameServerPostRequest<Json, LoginResponse>>(
+        ConstantsNetwork::LINK_LOGIN, LoginBody(), answered);
+    SendFor(nullptr, request);
+}
+
+Json GameServer::LoginBody() {
+    // What the server takes for a player without an account of the maker.
+    constexpr const char* NoMakerAccount = "OJEFA_SWGJCS";
+    const core::GeneralSettings& build = core::ResourceManager::GetGeneralSettings();
+    std::string advertisingId = AppUtils::GetAdvertisingId();
+    _accountData.UpdateServicesData();
+
+    Json body = Json::Object();
+    JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "fbid", _accountData.FBUserId);
+    JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "token", _currentAccount->Token);
+    body.Set("build_version", build.GetBuildNumber());
+    body.Set("bundle_version", build.MajorBundleVersionInt());
+    body.Set("device", AppUtils::GetDeviceId());
+    // Awaits KorvaneId: the token of its CurrentAccount, when there is one.
+    body.Set("korvane", NoMakerAccount);
+    body.Set("platform", ConstantsNetwork::GetPlatformType());
+    body.Set("version", AppUtils::GetMobileOSVersion());
+    body.Set("name", AppUtils::GetDeviceModel());
+    body.Set("daid", advertisingId);
+    body.Set("locale", AppUtils::GetLanguageCode());
+    body.Set("params", "AID=" + advertisingId);
+    body.Set("referrer", AppUtils::GetInstallReferrer());
+    body.Set("gv", build.version);
+    body.Set("time", core::DateTimeUtils::GetCurrentTimeInMs());
+    body.Set("resolution", AppUtils::GetScreenResolutionString());
+    // Awaits FacebookActions: "inviter", when somebody invited the player; "age", "gender",
+    // "full_name" and "email", when its User is loaded.
+    return body;
+}
+
+void GameServer::OnLoginResponse(const LoginResponse& response, const Callback& callback) {
+    if (response.Status() != GameServerResponseStatus::Ok) {
+        if (!DeviceStorage().GetLocalSaves()) {
+            DeviceStorage().GetNewLocalSaves();
+        }
+        _currentAccount->Unlink();
+        CallIfSet(callback);
+        return;
+    }
+    _isOnline = true;
+    if (response.data.token.empty() || response.data.session.empty()) {
+        DeviceStorage().GetLocalSaves();
+        _currentAccount->Unlink();
+        ChangeAccount(_currentAccount);
+        CallIfSet(callback);
+        return;
+    }
+    _login = response.data;
+    TakeAccount(response.data, callback);
+}
+
+void GameServer::TakeAccount(const LoginResponse::LoginData& data, const Callback& callback) {
+    auto answered = std::make_shared<GameServerAccount>(data.id, data.token, data.session);
+    bool isFirstLogin = _currentAccount->Token.empty();
+    bool isAnother = data.id != _currentAccount->Id && data.token != _currentAccount->Token;
+    if (isFirstLogin) {
+        _currentAccount = answered;
+        StoreAccount();
+        // Awaits SavesConflictResolver: ResolveSaveConflictOnStart(_currentAccount, callback,
+        // false) in place of the call below.
+    } else if (isAnother) {
+        _currentAccount->Unlink();
+        answered->IsNew = data.isNewUser;
+        // Awaits SavesConflictResolver: ResolveAccountConflictOnStart(_currentAccount, answered,
+        // data.reason, callback) in place of the call below. It changes to the one that is kept.
+    } else {
+        _currentAccount->SetLinked(data.session);
+        if (_currentAccount->IsSynchronized()) {
+            ChangeAccount(_currentAccount);
+        } else {
+            StoreAccount();
+            // Awaits SavesConflictResolver: ResolveSaveConflictOnStart(_currentAccount, callback,
+            // true) in place of the call below.
+        }
+    }
+    CallIfSet(callback);
+}
+
+void GameServer::UpdateAccountData(Callback callback) {
+    UserAccountData fresh;
+    if (_currentAccount->LinkingState != AccountLinkingState::Linking &&
+        fresh.IsChanged(_accountData)) {
+        _accountData = fresh;
+        _currentAccount->Unlink();
+        Login(std::move(callback));
+    }
+}
+
+void GameServer::ChangeAccount(Account account) {
+    _currentAccount = std::move(account);
+    StoreAccount();
+    // Awaits IEnterHandler: AppOpen(GetActualId()) of all of them.
+}
+
+void GameServer::StoreAccount() const {
+    DeviceStorage().SaveGameId(_currentAccount->Id);
+    DeviceStorage().SaveGameToken(_currentAccount->Token);
+}
+
+// The server forgets sessions; then the game logs in anew.
+void GameServer::LoginIfRefused(const Account& account) {
+    if (account == _currentAccount && !account->IsAuthorized(GameServerAuthType::Session)) {
+        Login();
+    }
+}
+
+// --- saves
+
+void GameServer::LoadSave(Account account, std::function<void(const SaveResponse&)> callback) {
+    auto answered = [self = Ref(this), callback](const SaveResponse& response) {
+        bool isGood = self->OnLoadSave(response);
+        if (callback) {
+            callback(isGood ? response : SaveResponse());
+        }
+    };
+    SendFor(account, std::make_shared<GameServerPostRequest<Json, SaveResponse>>(
+                         ConstantsNetwork::GET_SAVES, std::nullopt, answered));
+}
+
+bool GameServer::OnLoadSave(const SaveResponse& response) {
+    const SaveResponse::SaveResponceData& data = response.data;
+    std::int64_t now = core::DateTimeUtils::GetCurrentTimeInMs();
+    std::int64_t serverTime = data.ts.empty() ? now : Json(data.ts).Whole(-1);
+    if (response.Status() != GameServerResponseStatus::Ok || serverTime < 0) {
+        Log::Error("OnLoadSave {0}", response.RawStatus());
+        return false;
+    }
+    core::GeneralSettings& settings = core::ResourceManager::GetGeneralSettings();
+    settings.SetServerDebugMode(data.debug);
+    settings.serverTestMode = data.qa;
+    UpdateServerTS(serverTime);
+    return true;
+}
+
+void GameServer::UploadSavePublic(Account account, Save data) {
+    if (account->LinkingState != AccountLinkingState::Linked) {
+        Login();
+        return;
+    }
+    if (UserAccountData().IsChanged(_accountData)) {
+        UpdateAccountData();
+        return;
+    }
+    // Awaits SavesConflictResolver: return while its CurrentResolveStatus isn't Resolved. What it
+    // finds out decides which save the server gets.
+    if (!_currentAccount->IsSynchronized()) {
+        // Awaits SavesConflictResolver: ResolveSaveConflictOnStart(account, nullptr, false).
+        return;
+    }
+    auto request = std::make_shared<SaveRequest>();
+    request->state = std::move(data);
+    request->lang = AppUtils::GetLanguageCode();
+    if (account->InProgressSaveRequestBody) {
+        account->DelayedSaveRequestBody = request;
+        return;
+    }
+    // One that has waited since a failure is older than this.
+    account->DelayedSaveRequestBody = nullptr;
+    account->InProgressSaveRequestBody = request;
+    SendSave(account);
+}
+
+void GameServer::SendSave(const Account& account) {
+    SaveRequest& request = *account->InProgressSaveRequestBody;
+    request.previous = Json(account->SaveDate).Whole();
+    auto answered = [self = Ref(this), account](const SaveResponse& response) {
+        self->OnUploadSave(account, response);
+    };
+    SendFor(account, std::make_shared<GameServerPostRequest<SaveRequest, SaveResponse>>(
+                         ConstantsNetwork::UPLOAD_SAVES, request, answered));
+}
+
+void GameServer::OnUploadSave(const Account& account, const SaveResponse& response) {
+    account->InProgressSaveRequestBody = nullptr;
+    if (response.Status() == GameServerResponseStatus::Ok) {
+        account->SaveDate = response.data.date;
+        DeviceStorage().SetLastSaveDate(account->SaveDate);
+        if (account->DelayedSaveRequestBody) {
+            account->InProgressSaveRequestBody = std::move(account->DelayedSaveRequestBody);
+            SendSave(account);
+        }
+    } else if (response.code == GameServerResponseStatuses::MISMATCH_ERROR_CODE) {
+        account->DelayedSaveRequestBody = nullptr;
+        // Awaits SavesConflictResolver: ResolveSaveConflictOnMismatch(account, nullptr).
+    }
+    LoginIfRefused(account);
+}
+
+// --- signs of life
+
+void GameServer::StartUpdater() {
+    engine::SceneObject& object = GameServerAPI::CreateInstance(true).Object();
+    auto* updater = object.Get<GameServerUpdater>();
+    (updater ? *updater : object.Add<GameServerUpdater>()).StartUpdater(*this);
+    EnableAutoChecker(ConstantsNetwork::AUTO_CHECKER_DEFAULT_INTERVAL);
+}
+
+void GameServer::EnableAutoChecker(int interval) {
+    AutoCheckerInterval = interval;
+    CheckServer();
+}
+
+void GameServer::DisableAutoChecker() {
+    AutoCheckerInterval = 0;
+    NextCheckTime = Never;
+}
+
+void GameServer::DelayedCheck(float time) {
+    NextCheckTime = Time::Now() + time;
+}
+
+void GameServer::ScheduleCheck() {
+    NextCheckTime = IsAutoCheckerEnabled() ? Time::Now() + AutoCheckerInterval : Never;
+}
+
+void GameServer::CheckServer() {
+    if (!_currentAccount->IsAuthorized(GameServerAuthType::Session)) {
+        // Awaits GameController: when its GameStarted is set, Login().
+        ScheduleCheck();
+        return;
+    }
+    NextCheckTime = Never;  // until there is an answer
+    auto answered = [self = Ref(this), account = _currentAccount](const CheckResponse& response) {
+        self->OnCheckServer(response);
+        self->LoginIfRefused(account);
+    };
+    SendFor(_currentAccount,
+            std::make_shared<GameServerPostRequest<Json, CheckResponse>>(
+                ConstantsNetwork::CHECK, Json::Object({{"isMobile", "true"}}), answered));
+}
+
+void GameServer::OnCheckServer(const CheckResponse& response) {
+    ScheduleCheck();
+    _isOnline = response.Status() == GameServerResponseStatus::Ok;
+    if (_isOnline) {
+        // Awaits IapController: PaymentSystem().ValidateNext(), when there is one.
+        // Awaits MessagesManager: UpdateMessagesCount(requests + gifts), when RequestsManager has
+        // an instance.
+        UpdateServerTS(response.data.ts);
+    }
+}
+
+// A server on this machine needs no network.
+bool GameServer::CheckReachability() {
+    return engine::Device::HasNetwork() ||
+           engine::Http::IsOnThisMachine(ConstantsNetwork::GetBaseURL());
+}
+
+}  // namespace net

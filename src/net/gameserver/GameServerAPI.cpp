@@ -1,0 +1,90 @@
+#include "net/gameserver/GameServerAPI.h"
+
+#include "core/settings/ResourceManager.h"
+#include "core/util/ConstantsNetwork.h"
+#include "engine/base/Crypto.h"
+#include "engine/base/Regex.h"
+#include "engine/net/Http.h"
+
+namespace net {
+
+using core::ConstantsNetwork;
+using engine::Json;
+using engine::Log;
+
+FIELDS(GameServerAPI)
+
+void GameServerAPI::Post(float serverDelay, std::shared_ptr<IServerRequest> request,
+                         std::shared_ptr<IGameServerCredentials> credentials,
+                         GameServerAuthType authType) {
+    Send(serverDelay, std::move(request), std::move(credentials), authType).Start();
+}
+
+std::string GameServerAPI::Sign(const std::string& body) {
+    using namespace engine::Crypto;
+    return ToBase64(HmacSha1(body, ConstantsNetwork::GetServerKeyBytes()));
+}
+
+// A login is all about the player: nothing of it is shown.
+static std::string HideSecrets(const std::string& command, const std::string& text) {
+    static const engine::Regex secrets(
+        R"re(("(?:token|session|korvane|receipt|email)"\s*:\s*)"(?:[^"\\]|\\.)*+")re");
+    return command == ConstantsNetwork::LINK_LOGIN ? "***" : secrets.Replace(text, "$1\"***\"");
+}
+
+engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRequest> request,
+                                    std::shared_ptr<IGameServerCredentials> credentials,
+                                    GameServerAuthType authType) {
+    constexpr float Timeout = 600;
+    const bool debug = core::ResourceManager::GetGeneralSettings().DebugMode();
+    const std::string url =
+        ConstantsNetwork::GetBaseURL() + ConstantsNetwork::NEW_API_REQUEST + request->path;
+    if (!engine::Http::IsPrivate(url)) {
+        Log::Error("{0} isn't asked: anybody could read along", url);
+        request->Fail("the connection isn't secure");
+        co_return;
+    }
+    const std::optional<std::string> data = request->Body();
+    const std::string body = data.value_or("{}");
+    if (debug) {
+        Log::Info("url: {0}; body: {1}", url, HideSecrets(request->path, body));
+    }
+    if (serverDelay != 0 && core::ResourceManager::GetGameSettings().IsTest()) {
+        co_await engine::Seconds(serverDelay);
+    }
+
+    std::string authorization;
+    std::vector<std::string> headers;
+    auto addHeader = [&headers](const char* name, const std::string& value) {
+        headers.push_back(engine::Format("{0}: {1}", name, value));
+    };
+    if (credentials) {
+        authorization = credentials->GetAuthorizationString(authType);
+        addHeader(AUTHORIZATION_HEADER, authorization);
+    }
+    if (data) {
+        addHeader(X_SIGNATURE_HEADER, Sign(body));
+    }
+    addHeader(CONTENT_TYPE_HEADER, APPLICATION_JSON);
+    engine::HttpCall call = engine::Http::Send({BODY_POST, url, headers, body, Timeout});
+    co_await call;
+
+    constexpr int Unauthorized = 401;
+    if (credentials && call.Status() == Unauthorized) {
+        credentials->Refuse(authorization);
+    }
+    std::string error = call.Failure();
+    std::optional<Json> reply =
+        error.empty() ? Json::Parse(call.Body(), error) : std::optional<Json>();
+    if (debug) {
+        Log::Info("{0} {1} {2}", request->path, HideSecrets(request->path, body),
+                  HideSecrets(request->path, error.empty() ? call.Body() : error));
+    }
+    if (reply) {
+        request->Answer(*reply);
+    } else {
+        request->Fail(error);
+    }
+}
+
+}  // namespace net

@@ -1,0 +1,11 @@
+#include "net/gameserver/LoginResponse.h"
+
+namespace net {
+
+FIELDS(LoginResponse::MaxLevelData, bmin, bmax, dep, ndep)
+FIELDS(LoginResponse::VersionsData, ios, iosLeast, android, androidLeast, webgl, webglLeast)
+FIELDS(LoginResponse::LoginData, id, token, session, reason, ab, abEvents, isNewUser, ip, gdpr,
+       maxLevels, bh, versions)
+FIELDS(LoginResponse, data)
+
+}  // namespace net

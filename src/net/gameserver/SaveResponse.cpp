@@ -1,0 +1,12 @@
+#include "net/gameserver/SaveResponse.h"
+
+namespace net {
+
+FIELDS(SaveResponse::SaveResponceData, date, ts, debug, qa, uls, uss)
+FIELDS(SaveResponse, data)
+
+void SaveResponse::Read(const engine::Json& reply) {
+    data.state = core::SaveUserData::Read(reply["data"]["state"]);
+}
+
+}  // namespace net

@@ -1,0 +1,109 @@
+#pragma once
+
+#include <gmock/gmock.h>
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "core/save/GlobalStorageController.h"
+#include "engine/base/Device.h"
+#include "engine/net/Http.h"
+#include "net/gameserver/GameServer.h"
+#include "tests/GameBundles.h"
+#include "tools/LocalServer.h"
+
+namespace net {
+
+// A game and its server, the real program, over this machine's own network.
+class OnlineGame : public testing::Test {
+protected:
+    // One start of the game on a device. Another one on the same data folder is its next start.
+    class Start : public GameBundles {
+    public:
+        Start(OnlineGame& game, const std::string& device) {
+            Write("shared/DeploymentSettings.asset", Keys);
+            Write("shared/GeneralSettings.asset", "GeneralSettings\n  majorBundleVersion Dev\n");
+            Write("ui_main/CurrencySettings.asset",
+                  "CurrencySettings\n  availableCurrency\n    - type Coins, startValue 7\n");
+            LoadBundles();
+            engine::Device::SetId(device);
+            engine::Preferences::Open(game.folder.path / device);
+            Storage().SetLocalStorage(std::make_unique<core::LocalStorage>());
+            if (game.server) {
+                game.server->BeTheGameServer();
+            }
+        }
+        ~Start() {
+            Storage().LocalStorage().FinishWriting();
+            engine::Preferences::Open("");
+            engine::Device::SetId("");
+        }
+
+        GameServer& Server() { return GameServer::Instance(); }
+
+        // At the pace of a real game while somebody is being asked.
+        void StepUntil(const std::function<bool()>& condition) {
+            for (int step = 0; !condition(); ++step) {
+                ASSERT_LT(step, 10000) << "it never came";
+                world.Step();
+                engine::Http::WaitForAnswers(engine::Time::StepSeconds);
+            }
+        }
+
+        void Login() {
+            bool settled = false;
+            Server().Login([&] { settled = true; });
+            StepUntil([&] { return settled; });
+        }
+
+        // What the server has, and from now on this device goes on from it.
+        SaveResponse Load() {
+            std::optional<SaveResponse> answer;
+            Server().LoadSave(Server().GetAccount(), [&](auto& response) { answer = response; });
+            StepUntil([&] { return answer.has_value(); });
+            Server().GetAccount()->SaveDate = answer->data.date.empty() ? "0" : answer->data.date;
+            return *answer;
+        }
+
+        void Upload(int level) {
+            auto save = core::SaveUserData::MakeNew();
+            save->progressData.Match3Level = level;
+            Server().UploadSave(save);
+            StepUntil([&] { return !Server().GetAccount()->InProgressSaveRequestBody; });
+        }
+
+        static core::GlobalStorageController& Storage() {
+            return core::GlobalStorageController::Instance();
+        }
+        engine::World& World() { return world; }
+    };
+
+    static constexpr const char* Keys =
+        "DeploymentSettings\n"
+        "  serverKey key, savePassPhrase ab1cd2ef3gh4ij5k, saveVector 0123456789abcdef\n"
+        "  linkSalt salt, privacyPolicyLink \"https://velmora.example/privacy\"\n";
+
+    OnlineGame() {
+        engine::Files::Write(folder / "content/shared/DeploymentSettings.asset", Keys);
+        StartServer();
+    }
+
+    void StartServer() {
+        server.reset();
+        server.emplace(folder / "server/accounts.json",
+                       std::vector<std::string>{"--test", "--content", folder / "content"});
+    }
+
+    // `order` is JSON: see server/TestOrders.h.
+    void Order(const std::string& order) {
+        std::string error;
+        server->Order(engine::Json::Parse(order, error).value());
+    }
+
+    TemporaryFolder folder;
+    std::optional<tools::LocalServer> server;
+};
+
+}  // namespace net

@@ -1,0 +1,251 @@
+#include "net/gameserver/GameServer.h"
+
+#include "core/settings/ResourceManager.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Time.h"
+#include "net/gameserver/GameServerAPI.h"
+#include "tests/net/OnlineGame.h"
+
+namespace net {
+
+using core::ResourceManager;
+using engine::Json;
+using testing::AllOf;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
+
+class GameServerTest : public OnlineGame {
+protected:
+    Json Requests() { return server->TakeRequests(); }
+
+    // The commands that the server was sent since it was last asked.
+    std::vector<std::string> Commands() {
+        std::vector<std::string> commands;
+        Json requests = Requests();
+        for (const Json& request : requests.GetItems()) {
+            commands.push_back(request["command"].Text());
+        }
+        return commands;
+    }
+
+    static int LevelOf(const SaveResponse& save) {
+        return save.data.state ? save.data.state->progressData.Match3Level : 0;
+    }
+};
+
+TEST_F(GameServerTest, GivesAPlayerTheSameProgressOnEveryDevice) {
+    Start phone(*this, "phone");
+    phone.Login();
+    EXPECT_EQ(LevelOf(phone.Load()), 0);
+    phone.Upload(12);
+    GameServerAccount player = *phone.Server().GetAccount();
+
+    Start tablet(*this, "tablet");
+    tablet.Storage().LocalStorage().SaveGameId(player.Id);
+    tablet.Storage().LocalStorage().SaveGameToken(player.Token);
+    tablet.Login();
+    EXPECT_EQ(LevelOf(tablet.Load()), 12);
+}
+
+TEST_F(GameServerTest, KnowsTheDeviceThatHasLostItsData) {
+    std::string id;
+    {
+        Start game(*this, "phone");
+        game.Login();
+        id = game.Server().GetActualId();
+        game.Load();
+        game.Upload(5);
+    }
+    std::filesystem::remove_all(folder / "phone");
+    Start again(*this, "phone");
+    again.Login();
+    EXPECT_EQ(again.Server().GetActualId(), id);
+    EXPECT_EQ(LevelOf(again.Load()), 5);
+}
+
+TEST_F(GameServerTest, DoesntWriteOverASaveThatItHasntSeen) {
+    Start game(*this, "phone");
+    game.Login();
+    game.Load();
+    game.Upload(12);
+    std::string date = std::exchange(game.Server().GetAccount()->SaveDate, "1");
+    game.Upload(3);
+    EXPECT_EQ(game.Server().GetAccount()->SaveDate, "1");
+    EXPECT_EQ(LevelOf(game.Load()), 12);
+    EXPECT_EQ(game.Server().GetAccount()->SaveDate, date);
+}
+
+TEST_F(GameServerTest, SendsOneSaveAtATimeAndThenTheNewest) {
+    Start game(*this, "phone");
+    game.Login();
+    game.Load();
+    Requests();
+    auto save = core::SaveUserData::MakeNew();
+    for (int level : {1, 2, 3}) {
+        save->progressData.Match3Level = level;
+        game.Server().UploadSave(save);
+    }
+    save->progressData.Match3Level = 4;  // in the meantime
+    game.StepUntil([&] { return !game.Server().GetAccount()->InProgressSaveRequestBody; });
+
+    std::string error;
+    Json requests = Requests();
+    ASSERT_EQ(requests.GetItems().size(), 2);
+    Json last = *Json::Parse(requests[1]["body"].Text(), error);
+    EXPECT_EQ(last["state"]["progressData"]["Match3Level"].Whole(), 4);
+    EXPECT_GT(last["previous"].Whole(), 0);
+    EXPECT_EQ(LevelOf(game.Load()), 4);
+}
+
+TEST_F(GameServerTest, LogsInAgainWhenTheServerHasForgottenIt) {
+    Start game(*this, "phone");
+    game.Login();
+    game.Load();
+    game.Upload(7);
+    for (bool bySave : {true, false}) {
+        game.Server().GetAccount()->Session = "forgotten";
+        Requests();
+        if (bySave) {
+            game.Upload(8);
+        } else {
+            game.Server().CheckServer();
+        }
+        game.StepUntil([&] {
+            return game.Server().GetAccount()->LinkingState == AccountLinkingState::Linked &&
+                   game.Server().GetAccount()->Session != "forgotten";
+        });
+        EXPECT_THAT(Commands(),
+                    ElementsAre(bySave ? "state.save" : "state.check_v2", "link.login_v2"));
+        game.Upload(9);
+        EXPECT_EQ(LevelOf(game.Load()), 9);
+    }
+}
+
+TEST_F(GameServerTest, GoesOnAloneWhateverIsWrongWithTheLogin) {
+    for (const char* trouble :
+         {R"({"status": 503})", R"({"body": "{\"status\": \"o"})", R"({"code": 7})",
+          R"({"lost": true})", R"({"data": {"session": ""}})", R"({"body": "[]"})"}) {
+        Start game(*this, "phone");
+        Order(trouble);
+        game.Login();
+        EXPECT_EQ(game.Server().GetAccount()->LinkingState, AccountLinkingState::NotLinked)
+            << trouble;
+        EXPECT_EQ(game.Server().GetMaxVersion(), 0);
+
+        game.Login();
+        EXPECT_EQ(game.Server().GetAccount()->LinkingState, AccountLinkingState::Linked) << trouble;
+    }
+}
+
+TEST_F(GameServerTest, MakesASaveForAPlayerWhoBeginsOffline) {
+    Start game(*this, "phone");
+    server.reset();
+    game.Login();
+    EXPECT_NE(game.Storage().LocalStorage().CachedUserProgress, nullptr);
+    EXPECT_FALSE(game.Server().IsOnline());
+}
+
+TEST_F(GameServerTest, LogsInOnceHoweverManyAsk) {
+    Start game(*this, "phone");
+    Order(R"({"wait": 0.2, "data": {"versions": {"android": 57, "androidLeast": 60}}})");
+    std::string calls;
+    game.Server().OnLogin.AddLasting([&](auto&) { calls += "event "; });
+    game.Server().Login([&] { calls += "settled "; }, [&] { calls += "answered "; });
+    game.Server().Login([&] { calls += "at once "; });
+    EXPECT_EQ(calls, "at once ");
+    game.StepUntil([&] { return calls.ends_with("event "); });
+    EXPECT_EQ(calls, "at once answered settled event ");
+    EXPECT_THAT(Commands(), ElementsAre("link.login_v2"));
+    EXPECT_EQ(game.Server().GetMaxVersion(), 57);
+    EXPECT_EQ(game.Server().GetLeastVersion(), 60);
+}
+
+TEST_F(GameServerTest, GoesOnWithAServerThatWasKilled) {
+    Start game(*this, "phone");
+    game.Login();
+    game.Load();
+    game.Upload(12);
+    StartServer();
+    server->BeTheGameServer();
+    game.Upload(13);  // in the same session
+    EXPECT_EQ(LevelOf(game.Load()), 13);
+}
+
+TEST_F(GameServerTest, SignsWhatItSendsAndSaysWhoItIs) {
+    Start game(*this, "phone");
+    game.Login();
+    game.Load();
+    Json requests = Requests();
+    const Json& login = requests[0]["headers"];
+    EXPECT_EQ(login["x-signature"].Text(), GameServerAPI::Sign(requests[0]["body"].Text()));
+    EXPECT_EQ(login["content-type"].Text(), "application/json");
+    EXPECT_FALSE(login.Has("authorization"));
+
+    const Json& load = requests[1]["headers"];
+    EXPECT_EQ(requests[1]["body"].Text(), "{}");
+    EXPECT_FALSE(load.Has("x-signature"));
+    EXPECT_EQ(load["authorization"].Text(), "Session " + game.Server().GetAccount()->Session);
+}
+
+TEST_F(GameServerTest, TellsTheServerThatItIsAliveEvery20Seconds) {
+    Start game(*this, "phone");
+    game.Login();
+    Requests();
+    double start = engine::Time::Now();
+    game.StepUntil([&] { return engine::Time::Now() > start + 65; });
+    EXPECT_THAT(Commands(), ElementsAre("state.check_v2", "state.check_v2", "state.check_v2"));
+    EXPECT_TRUE(game.Server().IsOnline());
+    EXPECT_EQ(game.Server().GetServerTime().status, GameServerTimerStatus::Reliable);
+
+    Order(R"({"code": 7})");
+    game.Server().CheckServer();
+    game.StepUntil([&] { return !game.Server().IsOnline(); });
+}
+
+TEST_F(GameServerTest, NeverSaysATokenToTheLogNorToAnOpenNetwork) {
+    Start game(*this, "phone");
+    ResourceManager::GetGeneralSettings().serverDebugMode = true;
+    std::string log;
+    int listener = engine::Log::AddListener([&](auto, auto& line) { log += line + "\n"; });
+    game.Login();
+    auto account = game.Server().GetAccount();
+    game.Server().Post(GameServerPostRequest<Json, GameServerResponse<>>(
+        "any", Json::Object({{"token", account->Token}, {"name", "Ann"}}), nullptr));
+    game.StepUntil([&] { return log.find("404") != log.npos; });
+    EXPECT_THAT(log, AllOf(HasSubstr(R"({"token":"***","name":"Ann"})"),
+                           Not(HasSubstr(account->Token)), Not(HasSubstr(account->Session))));
+    engine::Log::RemoveListener(listener);
+
+    ResourceManager::GetGeneralSettings().serverBaseUrls = {"http://velmora.example/"};
+    std::string status;
+    game.Server().Post(GameServerPostRequest<Json, GameServerResponse<>>(
+        "any", std::nullopt, [&](auto& response) { status = response.RawStatus(); }));
+    EXPECT_EQ(status, "the connection isn't secure");
+}
+
+TEST(GameServerTimer, TrustsTheDeviceNoFurtherThanTheSpan) {
+    constexpr int Start = 1000000, Span = 1800;
+    struct Case {
+        int serverAhead, later;
+        GameServerTimerStatus status;
+        int value;
+    };
+    using enum GameServerTimerStatus;
+    for (Case one :
+         {Case{100, 60, Reliable, Start + 160}, Case{100, 7200, NotReliable, Start + 1900},
+          Case{100, -7200, NotReliable, Start - 1700}, Case{2400, 0, NotReliable, Start + 2400}}) {
+        GameServerTimer timer;
+        engine::Clock::UseVirtual(Start);
+        EXPECT_EQ(timer.GetCurrentServerTS(Span).status, NotConnected);
+        timer.Synchronize((Start + one.serverAhead) * 1000LL);
+        engine::Clock::UseVirtual(Start + one.later);
+        GameServerTimerResult now = timer.GetCurrentServerTS(Span);
+        EXPECT_EQ(now.status, one.status) << one.later;
+        EXPECT_EQ(now.value, one.value) << one.later;
+    }
+    engine::Clock::UseMachine();
+}
+
+}  // namespace net

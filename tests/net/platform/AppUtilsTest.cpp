@@ -1,0 +1,30 @@
+#include "net/platform/AppUtils.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/base/Device.h"
+
+namespace net {
+
+using engine::Device;
+
+TEST(AppUtils, OpensNothingButWebPagesAndMail) {
+    std::string opened;
+    Device::SetLinkOpener([&](auto& link) { opened += link + "\n"; });
+    AppUtils::SendEmail("help@velmora.example", "A+B", "50 % für\nmich");
+    AppUtils::OpenLinkInNewTab("https://velmora.example/");
+    AppUtils::OpenLinkInNewTab("file:///etc/passwd");
+    AppUtils::OpenLinkInNewTab("--help");
+    Device::SetLinkOpener(nullptr);
+    EXPECT_EQ(opened,
+              "mailto:help@velmora.example?subject=A%2BB&body=50%20%25%20f%C3%BCr%0Amich\n"
+              "https://velmora.example/\n");
+}
+
+TEST(AppUtils, KnowsTheDeviceAgain) {
+    EXPECT_EQ(AppUtils::GetDeviceId(), AppUtils::GetDeviceId());
+    EXPECT_EQ(AppUtils::GetDeviceId().size(), 40);
+    EXPECT_THAT(AppUtils::GetMobileOSVersion(), testing::MatchesRegex("[0-9.]+"));
+}
+
+}  // namespace net
