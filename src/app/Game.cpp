@@ -6,10 +6,13 @@
 
 #include "core/game/GameController.h"
 #include "core/localization/Language.h"
+#include "core/util/ConstantsNetwork.h"
+#include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
 #include "engine/data/Assets.h"
 #include "engine/draw/Painter.h"
+#include "engine/net/Http.h"
 #include "engine/scene/Template.h"
 #include "startup/audio/AudioManager.h"
 #include "startup/text/AssetBundleLanguageLoader.h"
@@ -19,7 +22,9 @@ namespace app {
 Game::Game(const Options& options) {
     engine::Random::Seed(options.seed ? options.seed : std::random_device()());
     engine::Preferences::Open(options.data);
+    engine::Device::SetLaunchLink(options.link);
     startup::AssetBundlesLoader::LoadShippedBundles();
+    StartServer(options);
     startup::AudioManager::CreateInstance(true);
     core::GameController::CreateInstance(true);
     for (const std::string& name : {std::string("scenes/UIRoot"), options.scene}) {
@@ -30,6 +35,22 @@ Game::Game(const Options& options) {
         scene->Make();
     }
     core::Language::Init(std::make_unique<startup::AssetBundleLanguageLoader>());
+}
+
+// Only where the settings say that it runs on this machine. Without one the game is played alone.
+void Game::StartServer(const Options& options) {
+    bool isOurs = engine::Http::IsOnThisMachine(core::ConstantsNetwork::GetBaseURL());
+    if (options.offline || options.accounts.empty() || !isOurs) {
+        return;
+    }
+    try {
+        bool isScript = !options.script.empty();
+        server.emplace(options.accounts,
+                       isScript ? std::vector<std::string>{"--test"} : std::vector<std::string>());
+        server->BeTheGameServer();
+    } catch (const std::exception& error) {
+        engine::Log::Error("{0}", error.what());
+    }
 }
 
 Game::~Game() {

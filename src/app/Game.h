@@ -1,8 +1,11 @@
 #pragma once
 
+#include <optional>
+
 #include "app/Options.h"
 #include "engine/draw/DrawList.h"
 #include "engine/scene/World.h"
+#include "tools/LocalServer.h"
 
 namespace app {
 
@@ -19,6 +22,9 @@ public:
     const engine::DrawList& Paint();
 
 private:
+    void StartServer(const Options& options);
+
+    std::optional<tools::LocalServer> server;
     engine::World world;
     engine::DrawList frame;
 };

@@ -28,6 +28,8 @@ Options Options::Read(int count, char** words) {
         {"--board", [&](auto& value) { options.board = value; }},
         {"--scene", [&](auto& value) { options.scene = value; }},
         {"--data", [&](auto& value) { options.data = value; }},
+        {"--accounts", [&](auto& value) { options.accounts = value; }},
+        {"--link", [&](auto& value) { options.link = value; }},
         {"--seed", [&](auto& value) { options.seed = std::stoull(value); }},
         {"--width", [&](auto& value) { options.width = std::stoi(value); }},
         {"--height", [&](auto& value) { options.height = std::stoi(value); }},
@@ -37,6 +39,8 @@ Options Options::Read(int count, char** words) {
         auto option = takesValue.find(word);
         if (word == "--help") {
             options.help = true;
+        } else if (word == "--offline") {
+            options.offline = true;
         } else if (option == takesValue.end()) {
             throw std::invalid_argument("There is no option " + word + "; --help lists all.");
         } else if (++i == count) {
@@ -45,10 +49,15 @@ Options Options::Read(int count, char** words) {
             option->second(words[i]);
         }
     }
-    if (options.data.empty() && options.script.empty()) {
-        options.data = UsualDataFolder();
+    if (options.script.empty()) {
+        options.UseFolder(UsualDataFolder());
     }
     return options;
+}
+
+void Options::UseFolder(const std::filesystem::path& folder) {
+    data = data.empty() ? folder : data;
+    accounts = accounts.empty() && !folder.empty() ? folder / "server/accounts.json" : accounts;
 }
 
 void Options::PrintHelp() {
@@ -58,6 +67,9 @@ void Options::PrintHelp() {
         "  --board FILE           plays a match-3 board written in letters, see docs/boards.md\n"
         "  --scene NAME           begins with another scene file\n"
         "  --data FOLDER          keeps saves and preferences there\n"
+        "  --accounts FILE        plays with the players that a game server keeps there\n"
+        "  --offline              plays as without a game server\n"
+        "  --link ADDRESS         plays as if this link had opened the game\n"
         "  --seed NUMBER          the same chance in every run\n"
         "  --width W --height H   the size of the window or of the pictures, in pixels\n"
         "\n"

@@ -13,13 +13,19 @@ struct Options {
     std::string board;   // a match-3 board in letters, to be played and printed
     std::string scene = "scenes/Match3";
     std::filesystem::path data;  // where saves and preferences lie; a script has none of its own
-    std::uint64_t seed = 0;      // 0: another one each time
+    std::filesystem::path accounts;  // the file of the game server; empty: there is none
+    bool offline = false;            // without it in any case
+    std::string link;                // by which the player opened the game
+    std::uint64_t seed = 0;          // 0: another one each time
     int width = 1280;
     int height = 720;
 
     // Throws std::invalid_argument that says what it doesn't understand.
     static Options Read(int count, char** words);
     static void PrintHelp();
+
+    // For whatever has no place of its own.
+    void UseFolder(const std::filesystem::path& folder);
 };
 
 }  // namespace app

@@ -12,6 +12,8 @@
 #include "engine/device/Screen.h"
 #include "engine/device/Window.h"
 #include "engine/draw/Display.h"
+#include "engine/net/Http.h"
+#include "engine/scene/Time.h"
 #include "engine/script/Script.h"
 
 namespace app {
@@ -72,13 +74,15 @@ int PlayScript(const Options& given) {
     TemporaryData temporary;
     Options options = given;
     options.seed = options.seed ? options.seed : 1;
-    options.data = options.data.empty() ? temporary.folder : options.data;
+    options.UseFolder(temporary.folder);
 
     engine::Clock::UseVirtual(ScriptStart);
     engine::Display::Set({static_cast<float>(options.width), static_cast<float>(options.height)});
     Photographer photographer;
     Game game(options);
-    engine::Script script({[&](const std::string& file) { photographer.Save(game, file); }});
+    engine::Script script(
+        {.savePicture = [&](const std::string& file) { photographer.Save(game, file); },
+         .eachStep = [] { engine::Http::WaitForAnswers(engine::Time::StepSeconds); }});
     return script.Play(engine::ParseOutline(*text, options.script)) ? 0 : 1;
 }
 

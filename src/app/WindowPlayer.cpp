@@ -6,6 +6,7 @@
 
 #include "app/Game.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Device.h"
 #include "engine/data/Content.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Speakers.h"
@@ -29,6 +30,7 @@ public:
           screen(window, engine::Content::DefaultRoot() / "effects"),
           game(options) {
         engine::Display::Set(window.Size());
+        engine::Device::SetLinkOpener(&engine::Window::OpenLink);
     }
 
     void Play() {
