@@ -172,6 +172,7 @@ void LocalStorage::SetLastSaveDate(std::int64_t date) {
 
 void LocalStorage::SetLastSaveDate(std::string_view date) {
     Preferences::SetText(Constants::PLAYER_PREFS_LAST_SAVE_DATE, date);
+    Preferences::Flush();  // without it the next start takes this device's own save for another's
 }
 
 }  // namespace core

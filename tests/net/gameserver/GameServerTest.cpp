@@ -65,6 +65,19 @@ TEST_F(GameServerTest, KnowsTheDeviceThatHasLostItsData) {
     EXPECT_EQ(LevelOf(again.Load()), 5);
 }
 
+TEST_F(GameServerTest, RemembersWhichSaveTheServerHasHoweverTheGameEnds) {
+    std::string date;
+    {
+        Start game(*this, "phone");
+        game.Login();
+        game.Load();
+        game.Upload(5);
+        date = game.Server().GetAccount()->SaveDate;
+    }
+    Start again(*this, "phone");
+    EXPECT_EQ(std::to_string(again.Storage().LocalStorage().GetLastSaveDate()), date);
+}
+
 TEST_F(GameServerTest, DoesntWriteOverASaveThatItHasntSeen) {
     Start game(*this, "phone");
     game.Login();
