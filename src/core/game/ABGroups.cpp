@@ -4,6 +4,7 @@
 #include "analytics/DTOABGroup.h"
 #include "core/game/GameController.h"
 #include "engine/base/Random.h"
+#include "net/gameserver/GameServer.h"
 
 namespace core {
 
@@ -20,10 +21,12 @@ int GameController::GetABTestVariant() const {
 }
 
 void GameController::InitABTesting() {
-    // Awaits GameServer: both lists are those of its login, GetABTestGroupIds() and
-    // GetABTestEventIds().
     std::vector<std::string> groups;
     std::vector<std::string> events;
+    if (net::GameServer::HasInstance()) {
+        groups = net::GameServer::Instance().GetABTestGroupIds();
+        events = net::GameServer::Instance().GetABTestEventIds();
+    }
     ABTestData& own = StorageController::Instance()->data->abData;
     own.groupId = groups.empty() ? "" : engine::Random::Rules().Pick(groups);
     own.level = 0;
@@ -54,12 +57,25 @@ void GameController::EventsABTesting(const std::vector<std::string>& serverIds) 
     saved.ids = serverIds;
 }
 
+void GameController::GetMaxLevelFromServer() {
+    if (!ResourceManager::GetGameSettings().getMaxLevelFromServer ||
+        !net::GameServer::HasInstance()) {
+        return;
+    }
+    const int version = ResourceManager::GetGeneralSettings().MajorBundleVersionInt();
+    for (const auto& rule : net::GameServer::Instance().GetMaxLevelData()) {
+        bool isForUs =
+            (rule.bmin == 0 || version >= rule.bmin) && (rule.bmax == 0 || version <= rule.bmax);
+        if (isForUs && rule.dep != 0 && rule.ndep != 0) {
+            // Awaits IAPHistory: `dep` for who has bought something.
+            GetProgress().MaxDefaultLevel = rule.ndep;
+        }
+    }
+}
+
 // The main line may end earlier for this player than for others.
 void GameController::InitMaxLevel() {
-    // Awaits GameServer: MaxDefaultLevel is that of the last entry of its GetMaxLevelData() that
-    // holds, when getMaxLevelFromServer is set: `dep` for who has bought something, else `ndep`. An
-    // entry holds from bmin to bmax of the major bundle version, 0 being no limit, and only with
-    // both levels.
+    GetMaxLevelFromServer();
     if (int last = GetProgress().MaxDefaultLevel) {
         ResourceManager::GetGameSettings().SetMaxMatch3Level(match3::Match3Type::Default, "", last);
     }

@@ -13,6 +13,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
+#include "net/gameserver/ReliableTimeUtility.h"
 #include "startup/assets/AssetBundlesHelper.h"
 #include "ui/windows/UIMainController.h"
 
@@ -256,8 +257,10 @@ void GameController::CompleteLoading() {
 // A present for who has been away for days.
 void GameController::CheckForReturnBonus() {
     const GameSettings& settings = ResourceManager::GetGameSettings();
-    // Awaits ReliableTimeUtility: but for IsTest(), only when CheckRelevantTime() of
-    // serverRelevantTimeForRewardDays holds.
+    if (!settings.IsTest() &&
+        !net::ReliableTimeUtility::CheckRelevantTime(settings.serverRelevantTimeForRewardDays)) {
+        return;
+    }
     std::int64_t& away = GetProgress().MST;
     if (away == 0) {
         away = StorageController::Instance()->GetLastSessionTime();

@@ -266,6 +266,7 @@ private:
 
     void InitABTesting();
     void EventsABTesting(const std::vector<std::string>& serverIds);
+    void GetMaxLevelFromServer();
     void InitMaxLevel();
 
     int additionalHearts = 0;

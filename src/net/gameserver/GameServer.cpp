@@ -1,5 +1,8 @@
 #include "net/gameserver/GameServer.h"
 
+#include "analytics/AnalyticsController.h"
+#include "analytics/Handlers.h"
+#include "core/game/GameController.h"
 #include "core/save/GlobalStorageController.h"
 #include "core/settings/ResourceManager.h"
 #include "core/util/DateTimeUtils.h"
@@ -162,7 +165,7 @@ void GameServer::UpdateAccountData(Callback callback) {
 void GameServer::ChangeAccount(Account account) {
     _currentAccount = std::move(account);
     StoreAccount();
-    // Awaits IEnterHandler: AppOpen(GetActualId()) of all of them.
+    analytics::AnalyticsController::Call(&analytics::IEnterHandler::AppOpen, GetActualId());
 }
 
 void GameServer::StoreAccount() const {
@@ -288,7 +291,9 @@ void GameServer::ScheduleCheck() {
 
 void GameServer::CheckServer() {
     if (!_currentAccount->IsAuthorized(GameServerAuthType::Session)) {
-        // Awaits GameController: when its GameStarted is set, Login().
+        if (core::GameController::GameStarted()) {
+            Login();
+        }
         ScheduleCheck();
         return;
     }

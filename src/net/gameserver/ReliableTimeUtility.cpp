@@ -15,7 +15,8 @@ bool ReliableTimeUtility::CheckWithWarning() {
 }
 
 bool ReliableTimeUtility::CheckRelevantTime(std::int64_t span) {
-    return GameServer::Instance().GetServerTime(span).status == GameServerTimerStatus::Reliable;
+    return GameServer::HasInstance() &&
+           GameServer::Instance().GetServerTime(span).status == GameServerTimerStatus::Reliable;
 }
 
 }  // namespace net

@@ -1,5 +1,6 @@
 #include "net/gameserver/GameServer.h"
 
+#include "core/game/GameController.h"
 #include "core/settings/ResourceManager.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
@@ -150,6 +151,17 @@ TEST_F(GameServerTest, GoesOnAloneWhateverIsWrongWithTheLogin) {
         game.Login();
         EXPECT_EQ(game.Server().GetAccount()->LinkingState, AccountLinkingState::Linked) << trouble;
     }
+}
+
+TEST_F(GameServerTest, KeepsTryingToLogInWhileTheGameIsPlayed) {
+    Start game(*this, "phone");
+    Order(R"({"status": 503, "times": 2})");
+    game.Login();
+    core::GameController::OnGameReady.SetReady();
+    game.StepUntil([&] { return game.Server().IsOnline(); });
+    core::GameController::OnGameReady.SetUnready();
+    EXPECT_THAT(Commands(), ElementsAre("link.login_v2", "link.login_v2", "link.login_v2"));
+    EXPECT_NEAR(engine::Time::Now(), 40, 1);
 }
 
 TEST_F(GameServerTest, MakesASaveForAPlayerWhoBeginsOffline) {
