@@ -6,6 +6,7 @@
 #include "core/game/GameController.h"
 #include "engine/data/FieldText.h"
 #include "match3/board/FieldAssistant.h"
+#include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLists.h"
 #include "match3/levels/LevelLoadController.h"
 
@@ -167,7 +168,8 @@ void GameController::SetDynamicPassrate(const std::string& key, Match3Type type,
 }
 
 void GameController::QuitMatch3Level() {
-    // Awaits HUDController: HideHUD() and HideAllAlice().
+    match3::HUDController::HideHUD();
+    match3::HUDController::HideAllAlice();
     // Awaits ActionManager: let it go on.
     Match3LevelStarted(false);
     Match3Entered(false);

@@ -7,6 +7,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
+#include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/pieces/Chip.h"
@@ -82,6 +83,7 @@ void SessionAssistant::AddExtraMoves(int moves) {
 }
 
 void SessionAssistant::MovesChanged(int previous, int now) {
+    HUDController::SetMovesCount(now);
     EventManager::Notify<IMovesHandler>(
         [&](auto& handler) { handler.MovesChanged(previous, now); });
 }
@@ -92,7 +94,7 @@ void SessionAssistant::StartSession() {
     StopRoutines();
     // Awaits AudioAssistant: play the music "Field".
     isPlaying = true;
-    // Awaits HUDController: bring it back to how it begins.
+    HUDController::ResetToInitialState();
     if (logic) {
         logic->Remove();
     }
@@ -108,7 +110,13 @@ void SessionAssistant::StartSession() {
     // Awaits FUEController: start the level's tutorial; what it locks stays locked.
     // Awaits Match3AnalyiticsController: tell it that a level starts.
     // Awaits StandardTaskLogic: place the boosters that were chosen before the level.
-    // Awaits HUDController: show the level's number and moves, and the slots without blur.
+    // Awaits LevelBalance: SetABGroupText(testBuild, abLevel, groupId) of the HUD.
+    int shownLevel = LevelLoadController::CurrentOverrideLevel;
+    HUDController::SetLevelNum(shownLevel ? shownLevel : LevelLoadController::CurrentLevel);
+    HUDController::SetMovesCount(MovesCount());
+    if (HUDController* hud = HUDController::Instance()) {
+        hud->UnblurSlots();
+    }
     ShuffleRoutine().Start();
     FindingSolutionsRoutine().Start();
     OnSessionStart();
@@ -141,12 +149,17 @@ void SessionAssistant::ContinueSession() {
     logic->SoftRestart();
     // Awaits FieldCamera: slide the board into view.
     inputLock.Reset();
-    // Awaits HUDController: show it, without characters and blur.
+    HUDController::HideAllAlice();
+    HUDController::HideInventory();
+    HUDController::ShowHUD();
+    if (HUDController* hud = HUDController::Instance()) {
+        hud->UnblurSlots();
+    }
 }
 
 void SessionAssistant::RestartSession() {
     logic->Initialize(*FieldAssistant::Main().fieldData, true);
-    // Awaits HUDController: show the moves.
+    HUDController::SetMovesCount(MovesCount());
 }
 
 void SessionAssistant::Reset() {

@@ -11,6 +11,7 @@
 #include "match3/board/SlotForChip.h"
 #include "match3/board/Utils.h"
 #include "match3/events/Handlers.h"
+#include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
@@ -92,10 +93,11 @@ engine::Routine SessionAssistant::Shuffle() {
     constexpr int MostTries = 100;
     isPlaying = false;
     Show::Sound(Constants::SHUFFLING);
-    // Awaits HUDController: show the popup of the shuffle, and hide it in the end.
+    HUDController::ShowShufflePopup();
     co_await engine::Seconds(1);
     for (int tries = 1; !TryShuffle(); ++tries) {
         if (tries > MostTries) {
+            HUDController::HideShufflePopup();
             co_await RunUnshuffleFinish();
             co_return;
         }
@@ -120,6 +122,7 @@ engine::Routine SessionAssistant::Shuffle() {
         }
     }
     co_await engine::Seconds(0.2);
+    HUDController::HideShufflePopup();
     OnShuffle();
     co_await engine::Seconds(0.5);
     isPlaying = true;

@@ -11,8 +11,10 @@ class CurrencySettings;
 }
 namespace match3 {
 class BoostersSettings;
+class CoreBackgroundContainers;
 class LevelBoostersSettingsPack;
 class LevelData;
+class TaskDataBase;
 }  // namespace match3
 
 namespace startup {
@@ -24,6 +26,8 @@ class TextStyleBase;
 // when it has none of that name and type.
 struct AssetBundlesHelper {
     static core::CurrencySettings* GetCurrencySettings();
+    static match3::TaskDataBase* GetTaskSettings();
+    static match3::CoreBackgroundContainers* GetCoreBackgroundSettings();
     static match3::BoostersSettings* GetBoosterSettings(const std::string& path,
                                                         const std::string& assetName);
     static match3::LevelBoostersSettingsPack* GetLevelBoosterSettingsPack(
@@ -54,11 +58,9 @@ struct AssetBundlesHelper {
     // Awaits ShopPacksStorage: GetShopSettings().
     // Awaits TrainingSettings: GetTrainingSettings().
     // Awaits MoreGamesDatabase: GetMoreGamesSettings(), from "promo".
-    // Awaits CoreBackgroundContainers: GetCoreBackgroundSettings().
     // Awaits StoreProductsData: GetAdditionalProductsData().
     // Awaits SharingSettings: GetSharingSettings().
     // Awaits OpenGraphSharingSettings: GetOGSharingSettings().
-    // Awaits TaskDataBase: GetTaskSettings(), from "ui_main", named "TaskDataBase".
     // Awaits IAPSettings: GetIAPSettings(), named "IAPSettings".
     // Awaits SceneSettings: GetActionAsset(), an IStagesContainer from the main scene's
     // actionsFolder.
