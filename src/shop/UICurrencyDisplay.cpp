@@ -19,14 +19,18 @@ void UICurrencyDisplay::WhenCreated() {
 }
 
 void UICurrencyDisplay::WhenEnabled() {
-    if (GameController* game = GameController::Instance()) {
-        SetValue(game->GetCurrency(type));
-        game->OnCurrencyChanged.Add(this, &UICurrencyDisplay::OnCurrencyChanged);
-    }
+    GameController::OnGameReady.Add(this, &UICurrencyDisplay::FollowGame);
+}
+
+void UICurrencyDisplay::FollowGame() {
+    GameController& game = *GameController::Instance();
+    SetValue(game.GetCurrency(type));
+    game.OnCurrencyChanged.Add(this, &UICurrencyDisplay::OnCurrencyChanged);
 }
 
 void UICurrencyDisplay::WhenDisabled() {
     counting.Kill();
+    GameController::OnGameReady.Remove(this, &UICurrencyDisplay::FollowGame);
     if (GameController* game = GameController::Instance()) {
         game->OnCurrencyChanged.Remove(this, &UICurrencyDisplay::OnCurrencyChanged);
     }

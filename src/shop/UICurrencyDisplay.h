@@ -24,6 +24,7 @@ class UICurrencyDisplay : public engine::Component {
     void WhenDisabled() override;
 
 private:
+    void FollowGame();
     void OnCurrencyChanged(core::SoftCurrencyType changed, core::ValueChangedArgs<int> change);
 
     int m_Value = 0;

@@ -25,7 +25,7 @@ FIELDS(GloveBoosterButton)
 FIELDS(CrossRocketBoosterButton)
 
 void BoosterButton::WhenStarted() {
-    Refresh();
+    GameController::OnGameReady.Add(this, &BoosterButton::Refresh);
     // Awaits CollectLevelLogic: OnFinishLevelStart() listens to the event of that name.
 }
 
@@ -38,7 +38,7 @@ static void Switch(const Ref<engine::SceneObject>& object, bool on) {
 // --- how it looks
 
 void BoosterButton::Refresh() {
-    GameController* game = GameController::Instance();
+    GameController* game = HUDController::Game();
     bool isChosen = game && game->IsBoosterSelected(Kind());
     ShowCount();
     Pulse(isChosen);
@@ -57,7 +57,7 @@ void BoosterButton::Refresh() {
 
 // One that is locked shows neither.
 void BoosterButton::ShowCount() {
-    GameController* game = GameController::Instance();
+    GameController* game = HUDController::Game();
     bool isLocked = game && game->IsBoosterLocked(Kind());
     int count = game ? game->GetBoosterCount(Kind()) : 0;
     Switch(counterIcon, !isLocked && (!game || count > 0));
@@ -163,8 +163,8 @@ void BoosterButton::OnFinishLevelStart() {
 // --- tapped
 
 void BoosterButton::OnButtonClickAction() {
-    GameController* game = GameController::Instance();
-    if (_locked || SessionAssistant::inputLock > 0 || !game) {
+    GameController* game = HUDController::Game();
+    if (_locked || SessionAssistant::inputLock > 0 || !game || game->IsBoosterLocked(Kind())) {
         return;
     }
     if (game->GetBoosterCount(Kind()) > 0) {

@@ -24,12 +24,12 @@ class BoosterButton : public engine::Component {
     engine::Ref<engine::Label> counterText;
     engine::Ref<engine::Button> button;
     engine::Ref<engine::SceneObject> lockedButtonPref;
-    bool _locked = false;  // taps do nothing
+    bool _locked = false;                                    // taps do nothing
     engine::Ref<ui::UITweenMoveAnimation> additionalWindow;  // explains it, in place of the goals
     engine::Ref<engine::SceneObject> blackImage;
-    engine::Ref<engine::SceneObject> mask;  // keeps the button in the light
+    engine::Ref<engine::SceneObject> mask;                    // keeps the button in the light
     std::vector<engine::Ref<engine::Button>> disableButtons;  // while it is chosen
-    core::KeyPair<std::string, int> buySourceTypeId;  // in the bank's reports
+    core::KeyPair<std::string, int> buySourceTypeId;          // in the bank's reports
     core::KeyPair<std::string, int> buySourceId;
 
     virtual BoosterType Kind() const { return BoosterType::Hammer; }

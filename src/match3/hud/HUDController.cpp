@@ -24,7 +24,7 @@ FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTex
        EnergyPanelTrans, BoosterPanelTrans, SettingsPanelTrans, UserPanelTrans,
        BoughtBoosterPanelTrans, characterWin, characterLose, SkipEndButtonTrans, ProgressPanel,
        EnergyBarSlider, hammerButton, gloveButton, crossRocketButton, PauseButton, QuitButton,
-       BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation)
+       BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation, companions)
 METHODS(HUDController, OnSkipEndButtonClick, ShowWin, ShowLose, BlurSlots, UnblurSlots)
 
 template <class Panel>
@@ -40,9 +40,19 @@ static void Slide(const engine::Ref<Panel>& panel, bool in,
     }
 }
 
+static void SlideAll(const std::vector<engine::Ref<ui::UITweenMoveAnimation>>& panels, bool in) {
+    for (const auto& panel : panels) {
+        Slide(panel, in);
+    }
+}
+
+GameController* HUDController::Game() {
+    return GameController::GameStarted() ? GameController::Instance() : nullptr;
+}
+
 // Without a game there is nobody from whom it could be locked.
 static bool IsReached(BoosterType type) {
-    GameController* game = GameController::Instance();
+    GameController* game = HUDController::Game();
     return !game || !game->IsBoosterLocked(type);
 }
 
@@ -166,6 +176,10 @@ void HUDController::ShowHUD() {
     ShowLightingButton();
     Slide(it.SettingsPanelTrans, true);
     ShowBoosterButton();
+    SlideAll(it.companions, true);
+    if (SessionAssistant::inputLock == 0) {
+        EnableButtons();
+    }
     // Awaits UIBoughtBoosterPanel: show BoughtBoosterPanelTrans when its IsReady() holds.
 }
 
@@ -175,10 +189,10 @@ void HUDController::HideHUD() {
     }
     HUDController& it = *Instance();
     it.hud = false;
-    for (const auto& panel : {it.ProgressPanelTrans, it.EnergyPanelTrans, it.SettingsPanelTrans,
-                              it.BoosterPanelTrans, it.BoughtBoosterPanelTrans}) {
-        Slide(panel, false);
-    }
+    SlideAll({it.ProgressPanelTrans, it.EnergyPanelTrans, it.SettingsPanelTrans,
+              it.BoosterPanelTrans, it.BoughtBoosterPanelTrans},
+             false);
+    SlideAll(it.companions, false);
 }
 
 void HUDController::ShowInventory() {
@@ -222,8 +236,8 @@ void HUDController::HideBoosterButton() {
 }
 
 void HUDController::ShowSkipEndButton() {
-    bool isWanted = !GameController::HasInstance() ||
-                    core::ResourceManager::GetGameSettings().skipEndButton;
+    bool isWanted =
+        !GameController::HasInstance() || core::ResourceManager::GetGameSettings().skipEndButton;
     if (HasInstance() && isWanted) {
         Slide(Instance()->SkipEndButtonTrans, true);
     }
@@ -395,7 +409,7 @@ void HUDController::OnInfiniteLivesChanged(bool infinite) {
 }
 
 void HUDController::UpdateHeartsCount() {
-    GameController* game = GameController::Instance();
+    GameController* game = Game();
     if (!game) {
         return;
     }
@@ -411,7 +425,7 @@ void HUDController::UpdateHeartsCount() {
 }
 
 void HUDController::UpdateInfinityLives() {
-    if (GameController::HasInstance()) {
+    if (Game()) {
         heartsFullTextElement->Object().SetActive(false);
         heartsTimerTextElement->Object().SetActive(true);
         ShowTime(&GameController::GetInfinityLivesTimeLeft);
@@ -421,7 +435,7 @@ void HUDController::UpdateInfinityLives() {
 void HUDController::ShowTime(std::int64_t (GameController::*left)() const) {
     timerUpdater->StartUpdater(
         [text = heartsTimerTextElement, left] {
-            GameController* game = GameController::Instance();
+            GameController* game = Game();
             if (text && game) {
                 text->SetText(GetTimeFormat((game->*left)()));
             }
@@ -445,10 +459,11 @@ void HUDController::OnCurrencyChanged(core::SoftCurrencyType type,
 // --- its life
 
 void HUDController::WhenEnabled() {
-    GameController* game = GameController::Instance();
-    if (!game || !game->IsProgressLoaded()) {
-        return;
-    }
+    GameController::OnGameReady.Add(this, &HUDController::FollowGame);
+}
+
+void HUDController::FollowGame() {
+    GameController* game = Game();
     // Awaits UIGameWindow: hide the elements of "GameUI" until this one is disabled.
     OnInfiniteLivesChanged(game->IsInfiniteLives());
     game->HeartsChanged.Add(this, &HUDController::OnHeartsChanged);
@@ -463,6 +478,7 @@ void HUDController::WhenEnabled() {
 }
 
 void HUDController::WhenDisabled() {
+    GameController::OnGameReady.Remove(this, &HUDController::FollowGame);
     if (GameController* game = GameController::Instance()) {
         game->HeartsChanged.Remove(this, &HUDController::OnHeartsChanged);
         game->OnCurrencyChanged.Remove(this, &HUDController::OnCurrencyChanged);

@@ -133,7 +133,9 @@ class HUDController : public core::MonoSingleton<HUDController> {
     engine::Ref<engine::SceneObject> SpecialItemsRoot;  // what events fly to the HUD
     engine::Ref<engine::Label> ABGroupText;
     engine::Ref<engine::SceneObject> taskPanelAnimation;
+    std::vector<engine::Ref<ui::UITweenMoveAnimation>> companions;  // come and go with the HUD
 
+    static core::GameController* Game();  // null until the player's save has been read
     static std::string GetTimeFormat(std::int64_t seconds);
 
     void WhenEnabled() override;
@@ -142,6 +144,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     void EachStep() override;
 
 private:
+    void FollowGame();
     void OnInfiniteLivesChanged(bool infinite);
     void OnHeartsChanged(const core::ValueChangedArgs<int>&) { UpdateHeartsCount(); }
     void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change);

@@ -18,9 +18,9 @@ struct HudModel {
 
     static inline int level = 0;
     static inline int moves = 0;
-    static inline float timeLeft = 0;  // seconds
-    static inline bool timed = false;  // time is shown in place of moves
-    static inline float energy = 0;    // how full the bottle is, 0 to 1
+    static inline float timeLeft = 0;           // seconds
+    static inline bool timed = false;           // time is shown in place of moves
+    static inline float energy = 0;             // how full the bottle is, 0 to 1
     static inline std::vector<GoalSlot> goals;  // from left to right
 
     static GoalSlot* FindGoal(int targetId);  // null when there is none

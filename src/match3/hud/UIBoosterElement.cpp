@@ -66,9 +66,8 @@ void UIBoosterElement::UpdateTimerText() {
 
 std::string UIBoosterElement::TimeText(int seconds) {
     int minutes = seconds / 60 % 60;
-    return seconds < 3600
-               ? Format("{0:D2}:{1:D2}", minutes, seconds % 60)
-               : Format("{0}:{1:D2}:{2:D2}", seconds / 3600, minutes, seconds % 60);
+    return seconds < 3600 ? Format("{0:D2}:{1:D2}", minutes, seconds % 60)
+                          : Format("{0}:{1:D2}:{2:D2}", seconds / 3600, minutes, seconds % 60);
 }
 
 void UIBoosterElement::Unlock() {

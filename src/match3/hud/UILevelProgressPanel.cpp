@@ -55,8 +55,8 @@ UICollectTaskInfo* UILevelProgressPanel::AddSlot(int targetId) {
     if (UICollectTaskInfo* there = GetSlot(targetId)) {
         return there;
     }
-    engine::SceneObject& slot = engine::World::Current().Clone(CollectSlotTemplate->Object(),
-                                                               CollectSlotsContainer.Get());
+    engine::SceneObject& slot =
+        engine::World::Current().Clone(CollectSlotTemplate->Object(), CollectSlotsContainer.Get());
     slot.SetActive(true);
     auto* info = slot.Get<UICollectTaskInfo>();
     info->SetIcon(targetId);

@@ -5,12 +5,20 @@
 #include "match3/hud/UIMatch3SettingsPanel.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
+#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
 FIELDS(UIMatch3Window)
 FIELDS(ExitMatch3LevelButton)
 METHODS(ExitMatch3LevelButton, ExitLevel)
+
+void UIMatch3Window::CreateWindow() {
+    if (ui::UIMainController* windows = ui::UIMainController::Instance()) {
+        windows->AddWindow(*this);
+    }
+    UIBaseWindow::CreateWindow();
+}
 
 // Not while a booster is chosen, nor before the board is there, nor while the player must wait.
 void UIMatch3Window::TryCloseWindowByEscapeButton() {

@@ -9,6 +9,9 @@ class UIMatch3Window : public ui::UIBaseWindow {
     REFLECTED(ui::UIBaseWindow)
 
     void TryCloseWindowByEscapeButton() override;
+
+protected:
+    void CreateWindow() override;
 };
 
 // Leaves the level at once.

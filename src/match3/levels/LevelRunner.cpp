@@ -3,6 +3,7 @@
 #include "engine/data/Assets.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Utils.h"
+#include "match3/hud/HUDController.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -20,6 +21,7 @@ engine::Routine LevelRunner::Play() {
         FieldAssistant::Main().CreateField(data);
         SessionAssistant::Main().StartSession();
         SessionAssistant::SetMovesCount(moves);
+        HUDController::ShowHUD();
         co_await engine::Until([] { return SessionAssistant::MovesCount() < 1; });
         co_await Utils::WaitFor(&SessionAssistant::CanIFinish, 1);
     }

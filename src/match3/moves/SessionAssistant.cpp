@@ -110,7 +110,7 @@ void SessionAssistant::StartSession() {
     // Awaits FUEController: start the level's tutorial; what it locks stays locked.
     // Awaits Match3AnalyiticsController: tell it that a level starts.
     // Awaits StandardTaskLogic: place the boosters that were chosen before the level.
-    // Awaits LevelBalance: SetABGroupText(testBuild, abLevel, groupId) of the HUD.
+    // Awaits ABTestVariant: SetABGroupText(testBuild, abLevel, groupId) of the HUD.
     int shownLevel = LevelLoadController::CurrentOverrideLevel;
     HUDController::SetLevelNum(shownLevel ? shownLevel : LevelLoadController::CurrentLevel);
     HUDController::SetMovesCount(MovesCount());
