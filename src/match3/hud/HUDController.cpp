@@ -159,8 +159,17 @@ void HUDController::ResetToInitialState() {
 void HUDController::SetScore(float fill) {
     HudModel::energy = fill;
     if (HasInstance() && Instance()->EnergyBarSlider) {
-        Instance()->EnergyBarSlider->filled = fill;
+        Instance()->EnergyBarSlider->SetFilled(fill);
     }
+}
+
+EnergyBar* HUDController::GetEnergyBar() {
+    return HasInstance() ? Instance()->EnergyBarSlider.Get() : nullptr;
+}
+
+engine::Vec3 HUDController::ShownEnergyPos() {
+    EnergyBar* bar = GetEnergyBar();
+    return bar ? bar->GetFlyTarget() : HudModel::PlaceOfEnergy;
 }
 
 // --- panels

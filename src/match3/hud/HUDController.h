@@ -7,6 +7,7 @@
 #include "core/util/MonoSingleton.h"
 #include "core/util/ValueChangedArgs.h"
 #include "engine/canvas/Toggle.h"
+#include "match3/hud/EnergyBar.h"
 #include "match3/hud/HudModel.h"
 #include "match3/hud/UILevelProgressPanel.h"
 #include "shop/UICurrencyController.h"
@@ -54,8 +55,9 @@ class HUDController : public core::MonoSingleton<HUDController> {
 
     // --- energy
 
-    static void SetScore(float fill);  // 0 to 1
-    // Awaits EnergyBar: GetEnergyBar().
+    static void SetScore(float fill);      // 0 to 1
+    static EnergyBar* GetEnergyBar();      // null without a HUD
+    static engine::Vec3 ShownEnergyPos();  // for the eye: where energy flies to
 
     // --- panels
 
@@ -123,7 +125,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     engine::Ref<ui::UITweenMoveAnimationWithDisable> characterLose;
     engine::Ref<ui::UITweenMoveAnimationWithDisable> SkipEndButtonTrans;
     engine::Ref<UILevelProgressPanel> ProgressPanel;
-    engine::Ref<engine::Image> EnergyBarSlider;
+    engine::Ref<EnergyBar> EnergyBarSlider;
     engine::Ref<BoosterButton> hammerButton;
     engine::Ref<BoosterButton> gloveButton;
     engine::Ref<BoosterButton> crossRocketButton;

@@ -98,7 +98,8 @@ engine::Routine SessionAssistant::Shuffle() {
     for (int tries = 1; !TryShuffle(); ++tries) {
         if (tries > MostTries) {
             HUDController::HideShufflePopup();
-            co_await RunUnshuffleFinish();
+            HUDController::HideShufflePopup();
+            RunUnshuffleFinish();
             co_return;
         }
         co_await engine::NextStep();
@@ -124,6 +125,7 @@ engine::Routine SessionAssistant::Shuffle() {
     co_await engine::Seconds(0.2);
     HUDController::HideShufflePopup();
     OnShuffle();
+    HUDController::HideShufflePopup();
     co_await engine::Seconds(0.5);
     isPlaying = true;
 }
@@ -147,12 +149,15 @@ engine::Routine SessionAssistant::EndWithoutMoves() {
     isPlaying = false;
     paused = inputLock.Take("no move left");
     // Awaits FieldCamera: slide the board out of view.
-    co_await RunUnshuffleFinish();
+    RunUnshuffleFinish();
+    co_return;
 }
 
-engine::Routine SessionAssistant::RunUnshuffleFinish() {
-    co_await EventManager::GetSequence<ICoreTaskLogic>(
-        [](ICoreTaskLogic& logic) { return logic.UnshuffleFinishLevelRoutine(); });
+// They end the session, and all of its routines with it: so this one runs on the level's rules.
+void SessionAssistant::RunUnshuffleFinish() {
+    EventManager::GetSequence<ICoreTaskLogic>([](ICoreTaskLogic& logic) {
+        return logic.UnshuffleFinishLevelRoutine();
+    }).StartOn(*logic);
 }
 
 }  // namespace match3

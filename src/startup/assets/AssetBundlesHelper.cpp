@@ -5,6 +5,7 @@
 #include "match3/hud/BoostersSettings.h"
 #include "match3/hud/CoreBackgroundContainers.h"
 #include "match3/hud/LevelBoostersSettingsPack.h"
+#include "match3/levels/DynamicDifficultySettings.h"
 #include "match3/levels/LevelData.h"
 #include "match3/levels/TaskDataBase.h"
 #include "startup/bundles/AssetBundlesLoader.h"
@@ -41,6 +42,10 @@ core::CurrencySettings* AssetBundlesHelper::GetCurrencySettings() {
 
 match3::TaskDataBase* AssetBundlesHelper::GetTaskSettings() {
     return FindSettings<match3::TaskDataBase>("", "TaskDataBase", Constants::UI_MAIN_BUNDLE_NAME);
+}
+
+match3::DynamicDifficultySettings* AssetBundlesHelper::GetDynamicDifficultySettings() {
+    return FindSettings<match3::DynamicDifficultySettings>("", "DynamicDifficultySettings");
 }
 
 match3::CoreBackgroundContainers* AssetBundlesHelper::GetCoreBackgroundSettings() {

@@ -12,6 +12,7 @@ class CurrencySettings;
 namespace match3 {
 class BoostersSettings;
 class CoreBackgroundContainers;
+class DynamicDifficultySettings;
 class LevelBoostersSettingsPack;
 class LevelData;
 class TaskDataBase;
@@ -27,6 +28,7 @@ class TextStyleBase;
 struct AssetBundlesHelper {
     static core::CurrencySettings* GetCurrencySettings();
     static match3::TaskDataBase* GetTaskSettings();
+    static match3::DynamicDifficultySettings* GetDynamicDifficultySettings();
     static match3::CoreBackgroundContainers* GetCoreBackgroundSettings();
     static match3::BoostersSettings* GetBoosterSettings(const std::string& path,
                                                         const std::string& assetName);
@@ -50,7 +52,6 @@ struct AssetBundlesHelper {
     // Awaits EventPackSettings: GetEventPackSettingsAsset().
     // Awaits BusinessSettings: GetBusinessPackSettingsAsset().
     // Awaits AdvertisementSettings: GetAdvertisementSettingsAsset().
-    // Awaits DynamicDifficultySettings: GetDynamicDifficultySettings().
     // Awaits TooltipDatabase: GetTooltipsAsset().
     // Awaits SpecialEventSettings: GetSpecialEventsSettings(), named "SpecialEventsSettings".
     // Awaits AnimalAreasObject: GetJournalData(), named "JournalData".
