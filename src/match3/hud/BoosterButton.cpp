@@ -105,6 +105,7 @@ void BoosterButton::SetInteractable(bool value) {
         ShowCount();
     } else {
         Switch(counterIcon, false);
+        Switch(plusIcon, false);
     }
 }
 
