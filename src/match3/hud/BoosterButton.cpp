@@ -4,6 +4,7 @@
 #include "engine/motion/Sequence.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
+#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -26,7 +27,7 @@ FIELDS(CrossRocketBoosterButton)
 
 void BoosterButton::WhenStarted() {
     GameController::OnGameReady.Add(this, &BoosterButton::Refresh);
-    // Awaits CollectLevelLogic: OnFinishLevelStart() listens to the event of that name.
+    LevelLogic::OnFinishLevelStart.Add(this, &BoosterButton::OnFinishLevelStart);
 }
 
 static void Switch(const Ref<engine::SceneObject>& object, bool on) {

@@ -68,7 +68,7 @@ void UIMatch3SettingsPanel::OnButtonCloseMatch3Click() {
 
 void LeaveLevel() {
     GameController* game = GameController::Instance();
-    if (game && !game->IsMatch3LevelWasStarted()) {
+    if (game && !SessionAssistant::Logic()->IsFirstMoveMaked) {
         game->QuitMatch3Level();
     } else {
         EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.QuitLevel(); });
@@ -76,7 +76,9 @@ void LeaveLevel() {
 }
 
 static bool IsLevelEnding() {
-    return SessionAssistant::Logic()->IsComplete() || SessionAssistant::MovesCount() < 1;
+    const LevelLogic& level = *SessionAssistant::Logic();
+    bool isOver = level.IsTimerSession() ? level.TimeLeft() <= 0 : level.MovesCount() < 1;
+    return isOver || level.IsComplete();
 }
 
 // Waits until the board has come to rest. A level that is won or lost by then ends as usual.
