@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "core/game/GameController.h"
+#include "core/save/GlobalStorageController.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/Assets.h"
@@ -26,6 +27,8 @@ protected:
         engine::Clock::UseVirtual(1809950400);
         engine::Preferences::Open(folder.path);
         startup::AssetBundlesLoader::LoadShippedBundles();
+        core::GlobalStorageController::Instance().SetLocalStorage(
+            std::make_unique<core::LocalStorage>());
         core::GameController::CreateInstance(true);
         engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
         engine::Assets::Get<engine::Template>("match3:scenes/Match3")->Make();
@@ -35,6 +38,7 @@ protected:
         Wait(1);
     }
     ~DrawnLevel() override {
+        core::GlobalStorageController::Instance().LocalStorage().FinishWriting();
         engine::Assets::UnloadAll();
         engine::Content::Close();
         engine::Preferences::Open("");
