@@ -1,5 +1,7 @@
 #include "match3/goals/CollectingTask.h"
 
+#include <algorithm>
+
 #include "match3/board/Show.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/ChipSet.h"
@@ -12,6 +14,7 @@ FIELDS(CollectingTask)
 
 void CollectingTask::SetCollected(int count) {
     _collected = count;
+    _collectedWithoutFly = std::max(_collectedWithoutFly, count);
     OnUpdate(*this);
 }
 

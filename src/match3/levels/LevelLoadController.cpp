@@ -282,6 +282,7 @@ void LevelLoadController::SceneLoadingScreenChanged(ui::WindowState state) {
 void LevelLoadController::PlayNext(const std::vector<LevelReward>& rewards) {
     if (GameController* game = Game()) {
         game->CompleteMatch3Level(rewards);
+        game->UpdateCurrencyChanged();
     } else {
         Completed = true;
     }

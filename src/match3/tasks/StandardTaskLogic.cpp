@@ -46,6 +46,7 @@ engine::Routine StandardTaskLogic::LevelSetupRoutine() {
     });
     // Awaits FieldCamera: ShowField().
     SessionAssistant::SetFieldShown(true);
+    HUDController::ShowHUD();
 }
 
 // --- it is won

@@ -94,7 +94,7 @@ void BoardShow::ShowStop(const engine::Component&) {}
 
 // First it is thrown to a side, then it goes its way and shrinks.
 void BoardShow::ShowFly(std::string_view name, engine::Vec3 from, engine::Vec3 to, float seconds) {
-    // Awaits FlyAnimation: the effect's own one flies it.
+    // Awaits SpriteFlyAnimation: the effect's own one flies it.
     constexpr float Throw = 0.45f;
     SceneObject* flyer = MakeEffect(name, from, Object());
     if (!flyer) {

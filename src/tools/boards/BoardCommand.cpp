@@ -17,8 +17,8 @@ static void ShowBoard(engine::Script& script, engine::Script::Words words) {
     if (!text || !match3::FieldAssistant::HasMain()) {
         throw engine::ScriptError(engine::Format("no level is open, or there is no {0}", file));
     }
-    match3::LevelLoadController::LoadLevel(
-        match3::ReadLevelText(engine::ParseOutline(*text, file)), {.steps = Moves});
+    match3::LevelLoadController::LoadLevel(match3::ReadLevelText(engine::ParseOutline(*text, file)),
+                                           {.steps = Moves});
     script.Step();
 }
 

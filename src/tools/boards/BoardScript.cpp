@@ -220,7 +220,8 @@ void BoardScript::Expect(const OutlineLine& line) {
     }
     auto value = words.size() == 3 ? values.find(words[1].text) : values.end();
     if (value == values.end()) {
-        throw std::invalid_argument("expect won, broken, a goal, or moves, pieces, energy or fails and a number");
+        throw std::invalid_argument(
+            "expect won, broken, a goal, or moves, pieces, energy or fails and a number");
     }
     if (int there = value->second(); there != WholeNumber(words, 2)) {
         Fail(line.number, engine::Format("{0} is {1}", words[1].text, there));
