@@ -171,6 +171,7 @@ FieldData* LevelLoadController::GetFieldData(int levelNum, Cashed cashed) {
     }
     const LevelData* level = FindLevel(name);
     if (!level) {
+        currLevelBalance.reset();
         return nullptr;
     }
     Take(level->levelData, name);
