@@ -1,6 +1,7 @@
 #include "match3/hud/UIMatch3StartWindow.h"
 
 #include "core/game/GameController.h"
+#include "match3/hud/HUDController.h"
 
 namespace match3 {
 
@@ -9,8 +10,9 @@ FIELDS(UIMatch3StartWindow, TasksListContainer, TaskElevent, MatchLevelCountText
 
 void UIMatch3StartWindow::OpenWindow() {
     UISimpleWindow::OpenWindow();
-    MatchLevelCountText->SetText(
-        std::to_string(core::GameController::Instance()->GetMatch3Level()));
+    if (core::GameController* game = HUDController::Game()) {
+        MatchLevelCountText->SetText(std::to_string(game->GetMatch3Level()));
+    }
 }
 
 void UIMatch3StartWindow::AddTaskElement() {

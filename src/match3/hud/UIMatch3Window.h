@@ -14,6 +14,9 @@ protected:
     void CreateWindow() override;
 };
 
+// Awaits UIInfinityLevelsEventItemHandler: UIMatch3ButtonInfinityLevelsEventItemHandler, which
+// starts the levels of that event.
+
 // Leaves the level at once.
 class ExitMatch3LevelButton : public engine::Component {
     REFLECTED(engine::Component)
