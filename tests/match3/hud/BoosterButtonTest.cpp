@@ -5,11 +5,15 @@ namespace match3 {
 // An offer that the test answers.
 class BoosterOffer : public DrawnLevel {
 protected:
+    // A plain popup does where the game has no such window.
     BoosterOffer() {
-        engine::SceneObject& object = world.Create("BuyBooster");
-        offer = &object.Add<ui::UIPopupWindow>();
-        offer->nameId = "BuyBooster";
-        ui::UIMainController::Instance()->AddWindow(*offer);
+        ui::UIMainController& windows = *ui::UIMainController::Instance();
+        offer = windows.GetWindow<ui::UIPopupWindow>("BuyBooster");
+        if (!offer) {
+            offer = &world.Create("BuyBooster").Add<ui::UIPopupWindow>();
+            offer->nameId = "BuyBooster";
+            windows.AddWindow(*offer);
+        }
     }
 
     BoosterButton& Hammer() { return *Hud().hammerButton; }
