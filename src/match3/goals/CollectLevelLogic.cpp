@@ -129,7 +129,7 @@ void CollectLevelLogic::MakeGoals(const FieldData& data) {
 
 bool CollectLevelLogic::Collect(const CollectItemData& item) {
     for (const TaskRef& task : _taskList) {
-        if (task->TargetId == item.id && !task->Complete()) {
+        if (task->TargetId == item.id && !task->Complete() && task->IsThere()) {
             task->CollectAction(item).Start();
             return true;
         }

@@ -27,6 +27,7 @@ class CollectingTask : public engine::Component {
 
     bool Complete() const { return _collectedWithoutFly >= _need; }  // it takes no more
     bool CompleteProcces() const { return _collected >= _need; }     // it is reached
+    virtual bool IsThere() const { return true; }                    // things can fly to it now
     virtual bool IsNeedToComplete() const { return true; }  // the level isn't won without it
     virtual bool Main() const { return true; }              // the player sees it among the goals
 

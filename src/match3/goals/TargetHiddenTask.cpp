@@ -5,7 +5,7 @@ namespace match3 {
 FIELDS(TargetHiddenTask, target)
 
 std::optional<float> TargetHiddenTask::DoCollectAction(const CollectItemData& item) {
-    if (!target || !target->IsOn()) {
+    if (!IsThere()) {
         return std::nullopt;
     }
     return FlyEffect(item, target->WorldPosition(), target->WorldPosition());

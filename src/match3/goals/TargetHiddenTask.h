@@ -11,6 +11,7 @@ class TargetHiddenTask : public CollectingTask {
 
     engine::Ref<engine::SceneObject> target;
 
+    bool IsThere() const override { return target && target->IsActive(); }
     bool IsNeedToComplete() const override { return false; }
     bool Main() const override { return false; }
 

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "match3/goals/CollectLevelLogic.h"
-#include "match3/goals/PanelCollectingTask.h"
+#include "match3/goals/TargetHiddenTask.h"
 #include "match3/hud/HudModel.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/powerups/Bomb.h"
@@ -167,7 +167,7 @@ TEST_F(LevelRules, CountBombsOfOneMoveAsAChain) {
 
 // --- goals
 
-TEST_F(LevelRules, SortGoalsAndCountCoinsOfTheBoard) {
+TEST_F(LevelRules, HandWhatIsCollectedToTheRightGoal) {
     CollectLevelLogic& logic = Begin({.steps = 9},
                                      "colours o a b\ngoal1 2 7\ngoal2 0 5\ngoalPriority\n"
                                      "  goals\n    values 0 2\nfield\n  o a b o\n  a b o a\n");
@@ -179,6 +179,14 @@ TEST_F(LevelRules, SortGoalsAndCountCoinsOfTheBoard) {
     EXPECT_EQ(HudModel::FindGoal(2)->need, 7);
     EXPECT_TRUE(logic.CollectionItem(2));
     EXPECT_FALSE(logic.CollectionItem(1));
+
+    // A piece's own goal comes before the others as long as the piece is there.
+    auto& own = logic.Make<TargetHiddenTask>(1, 2);
+    EXPECT_FALSE(logic.Collect({.id = 1})) << "nothing has taken its place yet";
+    own.target = &field.Object();
+    EXPECT_TRUE(logic.Collect({.id = 1, .simple = true}));
+    EXPECT_EQ(own.Collected(), 1) << "what is simple doesn't fly";
+    EXPECT_FALSE(logic.CollectionItem(1)) << "the player doesn't see it among the goals";
 
     FieldData coins;
     coins.lines.resize(1);
