@@ -147,6 +147,9 @@ bool CollectLevelLogic::CanReplaceItem(int id) const {
                                [id](const TaskRef& task) { return task->CanReplace(id); });
 }
 
+// Awaits SeamlessMatch3MiniLogic: override CheckNextLevel(). With its MoveAllLevel and a next part,
+// once all goalsInform of the part on the board are met (sent counts), it moves on; true then.
+
 void CollectLevelLogic::OnTaskUpdate(CollectingTask& task) {
     ShowInHud(task);
     CheckNextLevel();
