@@ -6,8 +6,13 @@
 #include <vector>
 
 #include "core/util/DateTimeUtils.h"
+#include "engine/base/Ref.h"
 #include "match3/hud/BoosterType.h"
 #include "match3/levels/Match3Type.h"
+
+namespace match3 {
+class CollectingTask;
+}
 
 namespace analytics {
 
@@ -49,7 +54,7 @@ struct DTOLevel {
     int levelDifficulty = 0;
     std::optional<int> dynamicDifficulty;
     std::map<int, int> currencyReceived;
-    // Awaits CollectingTask: the field goals, a list of them.
+    std::vector<engine::Ref<match3::CollectingTask>> goals;
     std::map<match3::BoosterType, int> boosterBought;
     std::map<match3::BoosterType, int> boosterUnlimitedUsed;
     std::map<match3::BoosterType, int> boosterUsed;

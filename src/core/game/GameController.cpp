@@ -13,6 +13,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
+#include "match3/levels/DynamicDifficultyController.h"
 #include "net/gameserver/ReliableTimeUtility.h"
 #include "startup/assets/AssetBundlesHelper.h"
 #include "ui/windows/UIMainController.h"
@@ -126,7 +127,7 @@ void GameController::Reset() {
     // its OnQueueFinished to EnableCharacters().
     storage.WaitForReapply = false;
     // Awaits Match3AnalyiticsController: create it.
-    // Awaits DynamicDifficultyController: create it.
+    match3::DynamicDifficultyController::CreateInstance(true);
     // Awaits TeamsController: load its settings once; unless scene changing, Init() with the
     // account's id and GameServer.
     // Awaits RatingController: load its settings and Init(), the next time ReInit().

@@ -6,6 +6,8 @@
 #include "core/game/GameController.h"
 #include "engine/data/FieldText.h"
 #include "match3/board/FieldAssistant.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/DynamicDifficultyController.h"
 #include "match3/levels/LevelLists.h"
 #include "match3/levels/LevelLoadController.h"
 
@@ -134,8 +136,10 @@ void GameController::AdvancePlayedLine() {
 }
 
 void GameController::AddMatch3Level() {
-    // Awaits DynamicDifficultyController: SaveLevelFails() of the level, its fails and
-    // LevelLoadController's CurrentDifficultyOverride.
+    if (auto* difficulty = match3::DynamicDifficultyController::Instance()) {
+        difficulty->SaveLevelFails(GetMatch3Level(), GetMatch3Fails(),
+                                   LevelLoadController::CurrentDifficultyOverride);
+    }
     int old = GetProgress().Match3Level++;
     GetProgress().Fails = 0;
     StorageController::Instance()->SaveAll(FromMatch3::No);
@@ -143,12 +147,17 @@ void GameController::AddMatch3Level() {
 }
 
 void GameController::ReportLevelSet() const {
-    // Awaits ABTestVariant: when LevelLoadController's GetABTestVariant() has one for the next
-    // level, ABGroupName is GetABTestGroupId() and ABVariant its id.
+    const int next = LevelLoadController::CurrentLevel + 1;
+    const std::string group = GetABTestGroupId();
+    auto variant = LevelLoadController::GetABTestVariant(LevelLoadController::Match3Type,
+                                                         LevelLoadController::LevelKey, group,
+                                                         LevelLoadController::LevelName(next));
     AnalyticsController::Call(&analytics::ILevelHandler::LevelSet,
-                              {.levelId = LevelLoadController::CurrentLevel + 1,
+                              {.levelId = next,
                                .key = LevelLoadController::LevelKey,
-                               .type = LevelLoadController::Match3Type});
+                               .type = LevelLoadController::Match3Type,
+                               .ABGroupName = variant ? group : "",
+                               .ABVariant = variant ? variant->id : 0});
 }
 
 static bool LevelStopsPassrate() {
@@ -167,7 +176,8 @@ void GameController::SetDynamicPassrate(const std::string& key, Match3Type type,
 }
 
 void GameController::QuitMatch3Level() {
-    // Awaits HUDController: HideHUD() and HideAllAlice().
+    match3::HUDController::HideHUD();
+    match3::HUDController::HideAllAlice();
     // Awaits ActionManager: let it go on.
     Match3LevelStarted(false);
     Match3Entered(false);

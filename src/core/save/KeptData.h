@@ -17,20 +17,19 @@ class KeptData : public BaseData {
 };
 
 // Each gives way to the class of the same name as soon as its feature has one.
-using QuestData = KeptData;              // Awaits QuestData: take it from there.
-using BuildingData = KeptData;           // Awaits BuildingData: take it from there.
-using BusinessData = KeptData;           // Awaits BusinessData: take it from there.
-using AdvertisementData = KeptData;      // Awaits AdvertisementData: take it from there.
-using RequestData = KeptData;            // Awaits RequestData: take it from there.
-using IAPData = KeptData;                // Awaits IAPData: take it from there.
-using TrackerData = KeptData;            // Awaits TrackerData: take it from there.
-using FUEData = KeptData;                // Awaits FUEData: take it from there.
-using ShopData = KeptData;               // Awaits ShopData: take it from there.
-using TrainingData = KeptData;           // Awaits TrainingData: take it from there.
-using EventData = KeptData;              // Awaits EventData: take it from there.
-using DailyBonusData = KeptData;         // Awaits DailyBonusData: take it from there.
-using ReferralsData = KeptData;          // Awaits ReferralsData: take it from there.
-using PuzzleData = KeptData;             // Awaits PuzzleData: take it from there.
-using DynamicDifficultyData = KeptData;  // Awaits DynamicDifficultyData: take it from there.
+using QuestData = KeptData;          // Awaits QuestData: take it from there.
+using BuildingData = KeptData;       // Awaits BuildingData: take it from there.
+using BusinessData = KeptData;       // Awaits BusinessData: take it from there.
+using AdvertisementData = KeptData;  // Awaits AdvertisementData: take it from there.
+using RequestData = KeptData;        // Awaits RequestData: take it from there.
+using IAPData = KeptData;            // Awaits IAPData: take it from there.
+using TrackerData = KeptData;        // Awaits TrackerData: take it from there.
+using FUEData = KeptData;            // Awaits FUEData: take it from there.
+using ShopData = KeptData;           // Awaits ShopData: take it from there.
+using TrainingData = KeptData;       // Awaits TrainingData: take it from there.
+using EventData = KeptData;          // Awaits EventData: take it from there.
+using DailyBonusData = KeptData;     // Awaits DailyBonusData: take it from there.
+using ReferralsData = KeptData;      // Awaits ReferralsData: take it from there.
+using PuzzleData = KeptData;         // Awaits PuzzleData: take it from there.
 
 }  // namespace core

@@ -10,6 +10,7 @@
 #include "core/save/UserData.h"
 #include "core/settings/ABTestData.h"
 #include "core/settings/ABTestEventData.h"
+#include "match3/levels/DynamicDifficultyData.h"
 #include "park/characters/CharacterData.h"
 #include "startup/scenes/ScenesData.h"
 
@@ -57,7 +58,7 @@ class SaveUserData {
     CustomData customData;
     ReferralsData referralsData;
     PuzzleData puzzleData;
-    DynamicDifficultyData dynamicDifficultyData;
+    match3::DynamicDifficultyData dynamicDifficultyData;
 
 private:
     void EachPart(void (BaseData::*call)());

@@ -9,7 +9,4 @@ public:
     virtual float Weight() const = 0;
 };
 
-// Awaits CoreBackgroundContainer: ConditionalCoreBackgroundContainer, which weighs nothing while a
-// condition of it fails, goes beside it.
-
 }  // namespace core

@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "match3/levels/TaskDataBase.h"
 #include "match3/pieces/Chip.h"
+#include "startup/assets/AssetBundlesHelper.h"
 
 namespace match3 {
 
@@ -118,6 +120,11 @@ int Constants::GetCoinsByChip(const Chip& chip) {
         default:
             return 0;
     }
+}
+
+std::string Constants::GetLocalizationString(int goalId) {
+    const TaskDataBase* goals = startup::AssetBundlesHelper::GetTaskSettings();
+    return goals ? goals->GetLocalizationKeyByID(goalId) : "";
 }
 
 }  // namespace match3

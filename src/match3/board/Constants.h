@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -28,7 +29,7 @@ struct Constants {
     static int GetCoinsByBomb(int radius);
     static int GetCoinsByChip(const Chip& chip);
 
-    // Awaits TaskDataBase: GetLocalizationString() finds the text of a goal in it.
+    static std::string GetLocalizationString(int goalId);  // the key of a goal's text
 
     // By a bomb's radius; the fifth of the names is the rainbow's.
     static constexpr std::array<std::string_view, 5> BombNames{"Bomb_R0", "Bomb_R1", "Bomb_R2",

@@ -41,6 +41,12 @@ void Show::StopClips(const engine::Component& who) {
     }
 }
 
+void Show::Fly(std::string_view name, engine::Vec3 from, engine::Vec3 to, float seconds) {
+    if (current) {
+        current->ShowFly(name, from, to, seconds);
+    }
+}
+
 void Show::FlyInto(const engine::Component& who, engine::Vec3 place, float seconds) {
     if (current) {
         current->ShowFlight(who, place, seconds);

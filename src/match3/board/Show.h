@@ -32,6 +32,9 @@ public:
     // What the eye sees of a thing flies so, while the thing itself stays where the rules have it.
     static void FlyInto(const engine::Component& who, engine::Vec3 place, float seconds);
 
+    // An effect flies over the board, to a goal or to the energy bar, and is gone there.
+    static void Fly(std::string_view name, engine::Vec3 from, engine::Vec3 to, float seconds);
+
     static bool IsDrawn() { return current != nullptr; }
 
     virtual ~Show();
@@ -46,6 +49,8 @@ protected:
     virtual void ShowClip(const engine::Component& who, std::string_view name, When when) = 0;
     virtual void ShowStop(const engine::Component& who) = 0;
     virtual void ShowFlight(const engine::Component& who, engine::Vec3 place, float seconds) = 0;
+    virtual void ShowFly(std::string_view name, engine::Vec3 from, engine::Vec3 to,
+                         float seconds) = 0;
 
 private:
     static inline Show* current = nullptr;

@@ -1,6 +1,8 @@
 #include "match3/covers/SpecialSlotGenerationAbility.h"
 
+#include "engine/draw/Renderer.h"
 #include "engine/scene/Time.h"
+#include "engine/scene/World.h"
 #include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"
 #include "match3/board/CreationStep.h"
@@ -9,9 +11,11 @@
 #include "match3/board/Slot.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/levels/TaskDataBase.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 #include "match3/pieces/ChipCreator.h"
+#include "startup/assets/AssetBundlesHelper.h"
 
 namespace match3 {
 
@@ -34,7 +38,30 @@ void SpecialSlotGenerationAbility::Initialize(const SpeciaSlotGeneratorItem& ite
     for (const WeightedChipItem& chip : item.items) {
         chipset.AddChip(chip.id, chip.weight);
     }
-    // Awaits TaskDataBase: show the icons of its special pieces in a row below art/glass.
+    ShowIcons(item);
+}
+
+constexpr float IconWidth = 0.7f;  // of one that fills a cell
+
+// A row of what it makes, the smaller the more there is.
+void SpecialSlotGenerationAbility::ShowIcons(const SpeciaSlotGeneratorItem& item) const {
+    engine::SceneObject* icon = Object().Child("art/icon");
+    const TaskDataBase* goals = startup::AssetBundlesHelper::GetTaskSettings();
+    if (!icon || !goals) {
+        return;
+    }
+    auto count = static_cast<float>(item.items.size());
+    float size = icon->Scale().x * (1 - count / 10);
+    engine::Vec3 place = icon->Position();
+    place.x = size * IconWidth * (1 - count) / 2;
+    for (const WeightedChipItem& chip : item.items) {
+        engine::SceneObject& copy = engine::World::Current().Clone(*icon, icon->Parent());
+        copy.Get<engine::SpriteRenderer>()->picture = goals->GetIconByID(chip.id);
+        copy.SetScale({size, size, 1});
+        copy.SetPosition(place);
+        copy.SetActive(true);
+        place.x += size * IconWidth;
+    }
 }
 
 void SpecialSlotGenerationAbility::EachStep() {

@@ -25,6 +25,7 @@ class SpecialSlotGenerationAbility : public Ability {
     void EachStep() override;
 
 private:
+    void ShowIcons(const SpeciaSlotGeneratorItem& item) const;
     void GenerateUncharged();
     void GenerateCharged();
 

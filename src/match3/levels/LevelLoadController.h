@@ -1,21 +1,120 @@
 #pragma once
 
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <optional>
 #include <string>
+#include <vector>
 
+#include "engine/scene/Routine.h"
+#include "match3/levels/LevelData.h"
+#include "match3/levels/LevelLists.h"
+#include "match3/levels/LevelTasks.h"
 #include "match3/levels/Match3Type.h"
+#include "ui/windows/WindowState.h"
 
 namespace match3 {
 
-// Which level is played, or is about to be.
-class LevelLoadController {
-public:
+// Decides which file a level is read from, and opens it. Whoever sends the player into a level sets
+// its line and number here first; the component in the scene of levels then loads it.
+//
+// A level is a file of its own, in the bundle settings_levels. Match3Levels.xml lists them with
+// moves and rewards. A level may have other files for groups of players, for those who find it too
+// easy or too hard, and for those who have lost it so many times.
+class LevelLoadController : public engine::Component {
+    REFLECTED(engine::Component)
+
+    bool AutoLoad = true;  // when its scene opens
+
+    struct ABTestVariant {
+        int id = 0;  // its place among the level's variants
+        std::string filename;
+        std::string difficultySchema;
+    };
+
+    // --- the level that is wanted
+
     static inline int CurrentLevel = 0;
     static inline int CurrentOverrideLevel = 0;  // unless 0, the number that the player sees
     static inline match3::Match3Type Match3Type = match3::Match3Type::Default;  // of its line
     static inline std::string LevelKey;
     static inline bool Completed = false;  // it was won
 
-    // Awaits ABTestVariant: from here on this class finds the level's file and builds its board.
+    // --- the level that was found last
+
+    static inline FieldData currFieldData;        // to be changed as one likes
+    static inline FieldData currFieldDataOrigin;  // as it was read
+    static inline std::string CurrentABGroupId;   // empty unless it is another file for a group
+    static inline std::optional<ABTestVariant> CurrentABVariant;
+    static inline std::string CurrentDifficultySchema;
+    static inline std::optional<DifficultyOverride> CurrentDifficultyOverride;
+    static const LevelBalance* CurrLevelBalance();  // null when it isn't in the list
+    static bool IsABTestLevel() { return !CurrentABGroupId.empty() && CurrentABVariant; }
+
+    // Null, and said in the log, when there is no such level. Lines beside the main one give their
+    // CurrentLevel.
+    enum class Cashed { No, Yes };  // Yes: the data at hand will do if it is the same level's
+    static FieldData* GetFieldData(int levelNum, Cashed cashed = Cashed::No);
+    static void LoadLevelBalance() { GetFieldData(CurrentLevel); }
+    static std::vector<LevelTask> GetLevelTasks(int levelNum);
+
+    // --- opening
+
+    static bool LoadLevel(int levelNum);
+    // A board that is in no list.
+    static void LoadLevel(const FieldData& data, const LevelBalance& balance);
+    static bool LoadCurrLevel() { return LoadLevel(loadedLevelNum); }  // the same again
+    static engine::Routine LevelSetupRoutine();
+
+    // Where no window asks what comes next: the next level, or the last one there is; or the same
+    // again. It begins a little later, never inside this call.
+    static void PlayNext(const std::vector<LevelReward>& rewards);
+    static void PlayAgain();
+
+    // --- the lists, read once
+
+    static inline std::optional<LevelsBalance> _levelsBalance;
+    static inline std::optional<LevelsScheme> _scheme;
+
+    static const LevelBalanceGroup* CurrLevelBalanceGroup() {
+        return GetBalanceGroupByTypeAndKey(Match3Type, LevelKey);
+    }
+    static const LevelBalanceGroup* GetBalanceGroupByTypeAndKey(match3::Match3Type type,
+                                                                const std::string& levelKey);
+    // Drawn once for each level and group, until the level is won. The level's key is its file's
+    // name: "st007".
+    static std::optional<ABTestVariant> GetABTestVariant(match3::Match3Type groupType,
+                                                         const std::string& groupKey,
+                                                         const std::string& abTestGroupId,
+                                                         const std::string& levelKey);
+    static std::string LevelName(int levelNum);
+
+    // --- for those who make levels: XML files in one folder
+
+    static inline std::filesystem::path CreatorFolder;
+    static FieldData* GetCreatorFieldData(int levelNum);
+    static bool SaveFieldData(const FieldData& data, int levelNumber);
+    static bool SaveLevelBalanceData(int levelNumber);
+
+    void WhenStarted() override;
+
+private:
+    static void ReadLists();
+    static std::string ChooseFile(const std::string& name, int levelNum);
+    static const LevelData* FindLevel(const std::string& name);
+    static void Take(const FieldData& data, const std::string& name);
+    static const LevelsScheme& Scheme();
+    static void Play(const FieldData& data);
+
+    void Open();
+    void SceneLoadingScreenChanged(ui::WindowState state);
+
+    static inline int loadedLevelNum = 0;
+    static inline std::optional<LevelBalance> currLevelBalance;
+    static inline std::unique_ptr<FieldData> onBoard;  // the board's own, which it changes
+    static inline std::map<std::string, int> drawnVariants;
+    static inline std::string playedVariant;  // which of those is on the board
 };
 
 }  // namespace match3

@@ -1,36 +1,123 @@
 #include "match3/levels/LevelLogic.h"
 
+#include <algorithm>
+#include <limits>
+
+#include "core/game/GameController.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Routines.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
 
 FIELDS(LevelLogic)
 
+constexpr int EndlessMoves = std::numeric_limits<int>::max();
+
 void LevelLogic::Initialize(FieldData& data, bool again) {
-    constexpr int MovesOfLevelWithoutLimits = 50;
-    // Awaits ABTestVariant: LevelLoadController's balance of the level says how many moves or how
-    // much time.
+    const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    _skipReward = false;
     if (!again) {
-        _movesCount = MovesOfLevelWithoutLimits;
+        MakeBottle(balance, data);
+        OnFirstMoveMaked.Add(this, &LevelLogic::TellFirstMove);
+        TakeRewards(balance);
     }
-    _startMovesCount = _movesCount;
+    if (core::GameController* game = core::GameController::Instance()) {
+        game->Match3Entered(true);
+    }
+    TakeLimits(balance, again);
+    if (again && _energyBottle->Full()) {
+        SpentEnergyRoutine().Start();
+    }
     _playing = true;
     ++_eventsCount;
     miniLogics.Create(Object(), data, again);
+    StartWatching();
     miniLogics.CreateForEveryLevel(Object());
+    HUDController::SetTimeLimitMode(_timerSession);
+}
+
+// Each part of a level has its full time; moves must last for all of them.
+void LevelLogic::TakeLimits(const LevelBalance* balance, bool again) {
+    constexpr int MovesOfLevelWithoutLimits = 50;
+    float time = balance ? static_cast<float>(balance->time) : 0;
+    if (!again) {
+        _movesCount = balance ? balance->steps : 0;
+        _timerSession = time > 0 && _movesCount < 1;
+        if (_timerSession) {
+            _movesCount = EndlessMoves;
+        } else if (_movesCount < 1) {
+            _movesCount = MovesOfLevelWithoutLimits;
+            if (balance) {
+                engine::Log::Warning("Incorrect level limits! set to default moves 50");
+            }
+        }
+        _startMovesCount = _movesCount;
+    }
+    SetTimeLeft(time);
+    SetMovesCount(_movesCount);
+}
+
+void LevelLogic::TakeRewards(const LevelBalance* balance) {
+    constexpr int CoinsOfLevelWithoutBalance = 50;
+    using core::SoftCurrencyType;
+    if (!balance) {
+        CoinsReward().count += CoinsOfLevelWithoutBalance;
+        return;
+    }
+    rewards = balance->levelRewards;
+    if (!rewards.empty()) {
+        CoinsReward().count = balance->coins;
+        return;
+    }
+    if (balance->coins != 0) {
+        CoinsReward().count = balance->coins;
+    }
+    if (!balance->withoutReward) {
+        rewards.push_back({SoftCurrencyType::Stars, 1});
+    }
 }
 
 void LevelLogic::ResetAll() {
+    engine::Routines::Current().StopAllOf(*this);
     _movesCount = 0;
     _eventsCount = 0;
+    _failsCount = 0;
     _timeLeft = 0;
-    _playing = _complete = _finished = false;
+    _playing = _complete = _failed = _finished = false;
+    if (_energyBottle) {
+        _energyBottle->ResetBottle();
+    }
     miniLogics.ResetAll();
 }
 
+void LevelLogic::WhenDestroyed() {
+    miniLogics.RemoveAll();
+    if (_energyBottle) {
+        _energyBottle->Remove();
+    }
+}
+
+void LevelLogic::SetMovesCount(int moves) {
+    _movesCount = moves;
+    HUDController::SetMovesCount(moves);
+}
+
+void LevelLogic::SetTimeLeft(float seconds) {
+    _timeLeft = seconds;
+    HUDController::SetTimeLeft(seconds);
+}
+
+int LevelLogic::MovesWith(int more) const {
+    return more > EndlessMoves - _movesCount ? EndlessMoves : _movesCount + more;
+}
+
 void LevelLogic::AddExtraMoves(int moves) {
-    _startMovesCount += moves;
-    SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() + moves);
+    int now = MovesWith(moves);
+    _startMovesCount += now - _movesCount;
+    SessionAssistant::SetMovesCount(now);
 }
 
 }  // namespace match3

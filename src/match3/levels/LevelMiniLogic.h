@@ -27,6 +27,9 @@ class LevelMiniLogic : public engine::Component {
     virtual engine::Routine MainRoutine();
 
 protected:
+    // Sets _complete while the level is played, and wins it when nothing else is left to do.
+    void BecomeComplete();
+
     bool _playing = true;
     bool _complete = false;
     bool _failed = false;

@@ -7,6 +7,8 @@
 #include "engine/data/Assets.h"
 #include "engine/data/ReadFields.h"
 #include "match3/levels/BoardLetters.h"
+#include "match3/levels/TaskDataBase.h"
+#include "startup/assets/AssetBundlesHelper.h"
 
 namespace match3 {
 
@@ -85,6 +87,26 @@ void ReadRefill(FieldData& data, const Words& words) {
     }
 }
 
+// A fruit's letter, or the name that TaskDataBase has for it.
+int ReadGoalKind(const std::string& word) {
+    const TaskDataBase* kinds = startup::AssetBundlesHelper::GetTaskSettings();
+    int id = kinds ? kinds->GetIDByName(word) : 0;
+    return id != 0 ? id : BoardLetters::ColourOf(word);
+}
+
+// "goals o 20 Crate 8": they are shown in this order
+void ReadGoals(FieldData& data, const Words& words) {
+    Goal* goals[]{&data.goal1, &data.goal2, &data.goal3};
+    if (words.size() % 2 == 0 || words.size() > 1 + 2 * std::size(goals)) {
+        throw std::invalid_argument("up to three goals, each with its number");
+    }
+    for (std::size_t i = 1; i < words.size(); i += 2) {
+        Goal& goal = *goals[i / 2];
+        goal = {ReadGoalKind(words[i].text), ReadNumber(words[i + 1].text)};
+        data.goalPriority.goals.values.push_back(goal.colorId);
+    }
+}
+
 class LevelReader {
 public:
     explicit LevelReader(const engine::Outline& outline)
@@ -116,6 +138,8 @@ private:
             ReadColours(data, words);
         } else if (key == "refill") {
             ReadRefill(data, words);
+        } else if (key == "goals") {
+            ReadGoals(data, words);
         } else if (key != "field" && key != "play") {
             OutlineLine whole;
             whole.below = {line};

@@ -9,6 +9,7 @@ namespace match3 {
 //
 //     # Oranges are what counts here.
 //     colours o a b l g
+//     goals o 20 Block 8
 //     refill 2 o o a
 //     field
 //       o a b l ? ?

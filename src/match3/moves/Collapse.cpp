@@ -64,6 +64,9 @@ engine::Routine AnimationAssistant::CollapseChipsToBombRoutine(int radius, Cell 
         [&](auto& handler) { handler.OnCollapseGroup(group); });
     Show::Effect(Constants::COLLAPSE_BOMB_EFFECT, slot->Object().WorldPosition());
     co_await engine::Seconds(SecondsToCollapse / 2);
+    if (!slot) {
+        co_return;  // another board has taken its place
+    }
     Ref<Bomb> bomb =
         FieldAssistant::Main().GetNewBombByRadius(powerup.x, powerup.y, slot->Object().Position(),
                                                   radius, 0, 0, FieldAssistant::Seat::Nowhere);

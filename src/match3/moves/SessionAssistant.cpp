@@ -7,8 +7,10 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
+#include "match3/goals/CollectLevelLogic.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/Analyzer.h"
 #include "match3/levels/LevelLoadController.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {
@@ -26,7 +28,7 @@ void SessionAssistant::WhenCreated() {
 }
 
 void SessionAssistant::WhenDestroyed() {
-    EventManager::RemoveHandlers(taskLogic);
+    DropTaskLogics();
     LevelLoadController::CurrentOverrideLevel = 0;
 }
 
@@ -88,18 +90,33 @@ void SessionAssistant::MovesChanged(int previous, int now) {
 
 // --- from start to end
 
+static void UnblurSlots() {
+    if (HUDController* hud = HUDController::Instance()) {
+        hud->UnblurSlots();
+    }
+}
+
+static void ShowLevelInHud() {
+    int other = LevelLoadController::CurrentOverrideLevel;
+    HUDController::SetLevelNum(other != 0 ? other : LevelLoadController::CurrentLevel);
+    HUDController::SetMovesCount(SessionAssistant::MovesCount());
+    HUDController::SetABGroupText(core::ResourceManager::GetGameSettings().IsTest(),
+                                  LevelLoadController::IsABTestLevel(),
+                                  LevelLoadController::CurrentABGroupId);
+    UnblurSlots();
+}
+
 void SessionAssistant::StartSession() {
     StopRoutines();
     // Awaits AudioAssistant: play the music "Field".
     isPlaying = true;
-    // Awaits HUDController: bring it back to how it begins.
+    HUDController::ResetToInitialState();
     if (logic) {
         logic->Remove();
     }
-    // Awaits CollectLevelLogic: add one, so that goals count.
-    logic = &Object().Add<LevelLogic>();
+    logic = &Object().Add<CollectLevelLogic>();
     logic->Initialize(*FieldAssistant::Main().fieldData, false);
-    // Awaits StandardTaskLogic: make the task logics of the level and sort them.
+    SetTaskLogics();
     EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.StartLevel(); });
     EventManager::Notify<IMovesHandler>([](auto& handler) { handler.StartLevel(MovesCount()); });
     OnMovesCountWasChanged.Remove(this, &SessionAssistant::MovesChanged);
@@ -107,8 +124,9 @@ void SessionAssistant::StartSession() {
     inputLock.Reset();
     // Awaits FUEController: start the level's tutorial; what it locks stays locked.
     // Awaits Match3AnalyiticsController: tell it that a level starts.
-    // Awaits StandardTaskLogic: place the boosters that were chosen before the level.
-    // Awaits HUDController: show the level's number and moves, and the slots without blur.
+    logic->GetMatch3MiniLogic<Analyzer>()->StartLevel();
+    SetBoosters();
+    ShowLevelInHud();
     ShuffleRoutine().Start();
     FindingSolutionsRoutine().Start();
     OnSessionStart();
@@ -141,12 +159,15 @@ void SessionAssistant::ContinueSession() {
     logic->SoftRestart();
     // Awaits FieldCamera: slide the board into view.
     inputLock.Reset();
-    // Awaits HUDController: show it, without characters and blur.
+    HUDController::HideAllAlice();
+    HUDController::HideInventory();
+    HUDController::ShowHUD();
+    UnblurSlots();
 }
 
 void SessionAssistant::RestartSession() {
     logic->Initialize(*FieldAssistant::Main().fieldData, true);
-    // Awaits HUDController: show the moves.
+    HUDController::SetMovesCount(MovesCount());
 }
 
 void SessionAssistant::Reset() {
@@ -157,7 +178,7 @@ void SessionAssistant::Reset() {
         counter->Reset();
     }
     lastMovementId = 0;
-    EventManager::RemoveHandlers(main->taskLogic);
+    main->DropTaskLogics();
     if (logic) {
         logic->ResetAll();
         logic->Remove();

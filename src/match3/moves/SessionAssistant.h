@@ -7,6 +7,7 @@
 #include "engine/scene/Routine.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/BusyCounter.h"
+#include "match3/hud/BoosterType.h"
 #include "match3/moves/Move.h"
 
 namespace match3 {
@@ -81,6 +82,9 @@ class SessionAssistant : public engine::Component {
     // Nothing goes on any more; a new board follows.
     static void Reset();
 
+    // Boosters that were chosen before the level and wait for their place on the board.
+    const std::vector<BoosterType>& BoostersToPlace() const { return boostersToPlace; }
+
     // Stamps that grow: who has a greater one moved later.
     static int GetMovementID() { return ++lastMovementId; }
 
@@ -117,11 +121,22 @@ private:
     engine::Routine ShuffleRoutine();
     engine::Routine Shuffle();
     engine::Routine EndWithoutMoves();
-    engine::Routine RunUnshuffleFinish();
+    void RunUnshuffleFinish();
     bool TryShuffle();
     void MovesChanged(int previous, int now);
     void OnEventChangedReact();
     void StopRoutines();
+
+    void SetTaskLogics();
+    void DropTaskLogics();
+    template <class Logic>
+    Logic& AddTaskLogic();
+    void SetBoosters();
+    void SpendBoosters();
+    void GiveBack(BoosterType type);
+    engine::Routine ReplaceChipsToPowerups();
+    engine::Routine WaitForStep();
+    void PlaceBoosters();
 
     static inline engine::Ref<SessionAssistant> main;
     static inline engine::Ref<LevelLogic> logic;
@@ -130,6 +145,9 @@ private:
     static inline int lastMovementId = 0;
 
     std::vector<ICoreTaskLogic*> taskLogic;
+    std::vector<engine::Ref<engine::Component>> ownTaskLogic;  // those that no event has lent
+    std::vector<BoosterType> boostersToPlace;
+    std::vector<BoosterType> boostersToSpend;  // with the first move
     BusyHold paused;
     bool _hintBreak = false;
 };

@@ -11,6 +11,7 @@
 #include "match3/board/SlotForChip.h"
 #include "match3/board/Utils.h"
 #include "match3/events/Handlers.h"
+#include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
@@ -92,11 +93,13 @@ engine::Routine SessionAssistant::Shuffle() {
     constexpr int MostTries = 100;
     isPlaying = false;
     Show::Sound(Constants::SHUFFLING);
-    // Awaits HUDController: show the popup of the shuffle, and hide it in the end.
+    HUDController::ShowShufflePopup();
     co_await engine::Seconds(1);
     for (int tries = 1; !TryShuffle(); ++tries) {
         if (tries > MostTries) {
-            co_await RunUnshuffleFinish();
+            HUDController::HideShufflePopup();
+            HUDController::HideShufflePopup();
+            RunUnshuffleFinish();
             co_return;
         }
         co_await engine::NextStep();
@@ -120,7 +123,9 @@ engine::Routine SessionAssistant::Shuffle() {
         }
     }
     co_await engine::Seconds(0.2);
+    HUDController::HideShufflePopup();
     OnShuffle();
+    HUDController::HideShufflePopup();
     co_await engine::Seconds(0.5);
     isPlaying = true;
 }
@@ -144,12 +149,15 @@ engine::Routine SessionAssistant::EndWithoutMoves() {
     isPlaying = false;
     paused = inputLock.Take("no move left");
     // Awaits FieldCamera: slide the board out of view.
-    co_await RunUnshuffleFinish();
+    RunUnshuffleFinish();
+    co_return;
 }
 
-engine::Routine SessionAssistant::RunUnshuffleFinish() {
-    co_await EventManager::GetSequence<ICoreTaskLogic>(
-        [](ICoreTaskLogic& logic) { return logic.UnshuffleFinishLevelRoutine(); });
+// They end the session, and all of its routines with it: so this one runs on the level's rules.
+void SessionAssistant::RunUnshuffleFinish() {
+    EventManager::GetSequence<ICoreTaskLogic>([](ICoreTaskLogic& logic) {
+        return logic.UnshuffleFinishLevelRoutine();
+    }).StartOn(*logic);
 }
 
 }  // namespace match3

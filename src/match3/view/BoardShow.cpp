@@ -2,12 +2,16 @@
 
 #include "core/util/InvokeHelper.h"
 #include "engine/base/Maths.h"
+#include "engine/base/Random.h"
 #include "engine/data/Assets.h"
 #include "engine/motion/ClipPlayer.h"
+#include "engine/motion/Sequence.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "engine/sound/Mixer.h"
+#include "match3/board/Utils.h"
+#include "match3/moves/Flight.h"
 #include "match3/view/BoardSounds.h"
 
 namespace match3 {
@@ -87,6 +91,27 @@ void BoardShow::ShowClip(const engine::Component& who, std::string_view name, Wh
 }
 
 void BoardShow::ShowStop(const engine::Component&) {}
+
+// First it is thrown to a side, then it goes its way and shrinks.
+void BoardShow::ShowFly(std::string_view name, engine::Vec3 from, engine::Vec3 to, float seconds) {
+    // Awaits SpriteFlyAnimation: the effect's own one flies it.
+    constexpr float Throw = 0.45f;
+    SceneObject* flyer = MakeEffect(name, from, Object());
+    if (!flyer) {
+        return;
+    }
+    float angle = engine::Random::Decoration().Range(-60.f, 60.f);
+    engine::Vec3 aside = from + Utils::Rotate2DVec({0, -Throw}, angle);
+    float way = seconds - Flight::SecondsOfPunch;
+    engine::Sequence()
+        .Append(
+            Tween::MoveInWorld(flyer, aside, Flight::SecondsOfPunch).SetEase(engine::Ease::OutCirc))
+        .Join(Tween::Scale(flyer, 1.25f, Flight::SecondsOfPunch).SetEase(engine::Ease::OutCirc))
+        .Append(Tween::MoveXInWorld(flyer, to.x, way).SetEase(engine::Ease::InQuad))
+        .Join(Tween::MoveYInWorld(flyer, to.y, way).SetEase(engine::Ease::InSine))
+        .Join(Tween::Scale(flyer, 0.6f, way).SetEase(engine::Ease::InQuad))
+        .OnComplete(flyer, [flyer] { flyer->Destroy(); });
+}
 
 void BoardShow::ShowFlight(const engine::Component& who, engine::Vec3 place, float seconds) {
     if (SceneObject* art = who.Object().Child("art")) {

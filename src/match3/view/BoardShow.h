@@ -18,6 +18,7 @@ protected:
     void ShowClip(const engine::Component& who, std::string_view name, When when) override;
     void ShowStop(const engine::Component& who) override;
     void ShowFlight(const engine::Component& who, engine::Vec3 place, float seconds) override;
+    void ShowFly(std::string_view name, engine::Vec3 from, engine::Vec3 to, float seconds) override;
 };
 
 }  // namespace match3

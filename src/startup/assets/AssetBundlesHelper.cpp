@@ -3,8 +3,11 @@
 #include "core/settings/CurrencySettings.h"
 #include "core/util/Constants.h"
 #include "match3/hud/BoostersSettings.h"
+#include "match3/hud/CoreBackgroundContainers.h"
 #include "match3/hud/LevelBoostersSettingsPack.h"
+#include "match3/levels/DynamicDifficultySettings.h"
 #include "match3/levels/LevelData.h"
+#include "match3/levels/TaskDataBase.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 #include "startup/text/TextAssetDataBase.h"
 #include "startup/text/TextStyleAtlassesSettings.h"
@@ -35,6 +38,18 @@ static std::optional<std::string> FindXml(const std::string& path, const std::st
 core::CurrencySettings* AssetBundlesHelper::GetCurrencySettings() {
     return FindSettings<core::CurrencySettings>("", "CurrencySettings",
                                                 Constants::UI_MAIN_BUNDLE_NAME);
+}
+
+match3::TaskDataBase* AssetBundlesHelper::GetTaskSettings() {
+    return FindSettings<match3::TaskDataBase>("", "TaskDataBase", Constants::UI_MAIN_BUNDLE_NAME);
+}
+
+match3::DynamicDifficultySettings* AssetBundlesHelper::GetDynamicDifficultySettings() {
+    return FindSettings<match3::DynamicDifficultySettings>("", "DynamicDifficultySettings");
+}
+
+match3::CoreBackgroundContainers* AssetBundlesHelper::GetCoreBackgroundSettings() {
+    return FindSettings<match3::CoreBackgroundContainers>("Background", "CoreBackgroundContainers");
 }
 
 match3::BoostersSettings* AssetBundlesHelper::GetBoosterSettings(const std::string& path,

@@ -11,8 +11,11 @@ class CurrencySettings;
 }
 namespace match3 {
 class BoostersSettings;
+class CoreBackgroundContainers;
+class DynamicDifficultySettings;
 class LevelBoostersSettingsPack;
 class LevelData;
+class TaskDataBase;
 }  // namespace match3
 
 namespace startup {
@@ -24,6 +27,9 @@ class TextStyleBase;
 // when it has none of that name and type.
 struct AssetBundlesHelper {
     static core::CurrencySettings* GetCurrencySettings();
+    static match3::TaskDataBase* GetTaskSettings();
+    static match3::DynamicDifficultySettings* GetDynamicDifficultySettings();
+    static match3::CoreBackgroundContainers* GetCoreBackgroundSettings();
     static match3::BoostersSettings* GetBoosterSettings(const std::string& path,
                                                         const std::string& assetName);
     static match3::LevelBoostersSettingsPack* GetLevelBoosterSettingsPack(
@@ -46,7 +52,6 @@ struct AssetBundlesHelper {
     // Awaits EventPackSettings: GetEventPackSettingsAsset().
     // Awaits BusinessSettings: GetBusinessPackSettingsAsset().
     // Awaits AdvertisementSettings: GetAdvertisementSettingsAsset().
-    // Awaits DynamicDifficultySettings: GetDynamicDifficultySettings().
     // Awaits TooltipDatabase: GetTooltipsAsset().
     // Awaits SpecialEventSettings: GetSpecialEventsSettings(), named "SpecialEventsSettings".
     // Awaits AnimalAreasObject: GetJournalData(), named "JournalData".
@@ -54,11 +59,9 @@ struct AssetBundlesHelper {
     // Awaits ShopPacksStorage: GetShopSettings().
     // Awaits TrainingSettings: GetTrainingSettings().
     // Awaits MoreGamesDatabase: GetMoreGamesSettings(), from "promo".
-    // Awaits CoreBackgroundContainers: GetCoreBackgroundSettings().
     // Awaits StoreProductsData: GetAdditionalProductsData().
     // Awaits SharingSettings: GetSharingSettings().
     // Awaits OpenGraphSharingSettings: GetOGSharingSettings().
-    // Awaits TaskDataBase: GetTaskSettings(), from "ui_main", named "TaskDataBase".
     // Awaits IAPSettings: GetIAPSettings(), named "IAPSettings".
     // Awaits SceneSettings: GetActionAsset(), an IStagesContainer from the main scene's
     // actionsFolder.

@@ -16,7 +16,9 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
+#include "match3/goals/CollectLevelLogic.h"
 #include "match3/levels/BoardLetters.h"
+#include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
@@ -33,6 +35,14 @@ using match3::Slot;
 namespace {
 
 using Words = std::vector<engine::OutlineWord>;
+
+match3::CollectLevelLogic& Logic() {
+    return static_cast<match3::CollectLevelLogic&>(*SessionAssistant::Logic());
+}
+
+int Energy() {
+    return static_cast<int>(Logic().EnergyFillAmount());
+}
 
 int WholeNumber(const Words& words, std::size_t index) {
     engine::Value value =
@@ -95,11 +105,15 @@ const std::map<std::string, void (*)(const Words&)>& Actions() {
 BoardScript::BoardScript(engine::Outline given, Print print)
     : outline(std::move(given)), print(std::move(print)), data(match3::ReadLevelText(outline)) {}
 
+BoardScript::~BoardScript() {
+    match3::LevelLogic::debugMode = false;
+}
+
 bool BoardScript::Play() {
     asExpected = true;
     engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
-    FieldAssistant::Main().CreateField(data);
-    SessionAssistant::Main().StartSession();
+    match3::LevelLogic::debugMode = true;  // nothing follows when it is won
+    match3::LevelLoadController::LoadLevel(data, {.steps = 50});
     Settle();
     PrintField();
     for (const OutlineLine& line : outline.lines) {
@@ -143,6 +157,9 @@ void BoardScript::Settle() {
     const std::int64_t needed = engine::Time::StepsBeyond(0.5);
     std::int64_t calm = 0;
     for (int step = 0; calm < needed; ++step) {
+        if (Logic().FailsCount() > 0 && !SessionAssistant::IsPlaying()) {
+            return;  // it is lost
+        }
         if (step > MostSeconds * engine::Time::StepsPerSecond) {
             throw std::runtime_error("the board doesn't come to rest: " +
                                      SessionAssistant::DescribeBusy());
@@ -156,6 +173,13 @@ void BoardScript::PrintField() {
     for (const std::string& row : match3::BoardLetters::DescribeField()) {
         print("  " + row);
     }
+    for (const auto& goal : Logic().TaskList()) {
+        print(engine::Format("goal {0}: {1} of {2}", goal->TargetId, goal->Collected(),
+                             goal->Need()));
+    }
+    if (Logic().EnergyFillAmount() > 0) {
+        print(engine::Format("energy {0} of {1}", Energy(), Logic().MaxEnergyFillAmount()));
+    }
     if (broken.Any()) {
         print("broken");
         for (const std::string& row : broken.Rows()) {
@@ -164,19 +188,40 @@ void BoardScript::PrintField() {
     }
 }
 
-// "expect moves 19", "expect broken" with rows below
+// How many have arrived for the goal that "expect goal 1 12" speaks of.
+static int GoalOf(const Words& words) {
+    const match3::CollectingTask* goal = Logic().GetTask(WholeNumber(words, 2));
+    if (!goal) {
+        throw std::invalid_argument("there is no such goal");
+    }
+    return goal->Collected();
+}
+
+// "expect moves 19", "expect goal 1 12", "expect won", "expect broken" with rows below
 void BoardScript::Expect(const OutlineLine& line) {
     static const std::map<std::string, int (*)()> values{
         {"moves", SessionAssistant::MovesCount},
         {"pieces", [] { return static_cast<int>(FieldAssistant::Main().allChips.size()); }},
+        {"energy", Energy},
+        {"fails", [] { return Logic().FailsCount(); }},
     };
     const Words& words = line.clauses[0].words;
     if (words.size() == 2 && words[1].text == "broken") {
         return Compare(line, broken.Rows());
     }
+    if (words.size() == 2 && words[1].text == "won") {
+        return Logic().IsFinished() ? void() : Fail(line.number, "the level isn't won");
+    }
+    if (words.size() == 4 && words[1].text == "goal") {
+        int there = GoalOf(words);
+        return there == WholeNumber(words, 3)
+                   ? void()
+                   : Fail(line.number, engine::Format("goal {0} is {1}", words[2].text, there));
+    }
     auto value = words.size() == 3 ? values.find(words[1].text) : values.end();
     if (value == values.end()) {
-        throw std::invalid_argument("expect broken, or moves or pieces and a number");
+        throw std::invalid_argument(
+            "expect won, broken, a goal, or moves, pieces, energy or fails and a number");
     }
     if (int there = value->second(); there != WholeNumber(words, 2)) {
         Fail(line.number, engine::Format("{0} is {1}", words[1].text, there));

@@ -17,6 +17,7 @@ public:
     using Print = std::function<void(const std::string& line)>;
 
     BoardScript(engine::Outline outline, Print print);
+    ~BoardScript();
 
     // False when something isn't as the file says; the print tells where.
     bool Play();

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "core/util/IWeightObject.h"
+#include "core/util/WeightedList.h"
+#include "startup/assets/AssetBundleObject.h"
+#include "story/graph/ConditionNode.h"
+
+namespace match3 {
+
+// A picture behind the board, and how often it comes.
+class CoreBackgroundContainer : public engine::DataAsset, public core::IWeightObject {
+    REFLECTED(engine::DataAsset)
+
+    startup::AssetBundleSprite _image;
+    float _weight = 1;
+
+    float Weight() const override { return _weight; }
+    const engine::Picture* GetSprite() const { return _image.GetSource(); }
+};
+
+// Comes only while all its conditions hold.
+class ConditionalCoreBackgroundContainer : public CoreBackgroundContainer {
+    REFLECTED(CoreBackgroundContainer)
+
+    std::vector<std::unique_ptr<story::ConditionNode>> conditions;
+
+    bool IsAvailable() const;
+    float Weight() const override { return IsAvailable() ? _weight : 0; }
+};
+
+class CoreBackgroundContainers : public engine::DataAsset {
+    REFLECTED(engine::DataAsset)
+
+    std::vector<engine::Ref<CoreBackgroundContainer>> _list;
+
+    using Weighted = core::WeightedList<engine::Ref<CoreBackgroundContainer>>;
+    Weighted& WeightedBackgroundContainers() { return _coreBackgroundContainers; }
+
+    void WhenRead() override;
+
+private:
+    Weighted _coreBackgroundContainers;
+};
+
+}  // namespace match3

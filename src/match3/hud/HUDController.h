@@ -1,0 +1,162 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "core/settings/SoftCurrencyType.h"
+#include "core/util/MonoSingleton.h"
+#include "core/util/ValueChangedArgs.h"
+#include "engine/canvas/Toggle.h"
+#include "match3/hud/EnergyBar.h"
+#include "match3/hud/HudModel.h"
+#include "match3/hud/UILevelProgressPanel.h"
+#include "shop/UICurrencyController.h"
+#include "ui/anim/UITweenMoveAnimation.h"
+#include "ui/animations/UITweenWindowAnimation.h"
+#include "ui/windows/UIUpdater.h"
+
+namespace core {
+class GameController;
+}
+
+namespace match3 {
+
+class BoosterButton;
+
+// The HUD of a level: panels that slide in and out around the board. It decides nothing; rules,
+// goals and windows tell it what to show, also where there is none: then only HudModel knows.
+//
+//     HUDController::SetMovesCount(12);
+class HUDController : public core::MonoSingleton<HUDController> {
+    REFLECTED(core::MonoSingleton<HUDController>)
+
+    // --- numbers
+
+    static void SetLevelNum(int level);
+    static void SetMovesCount(int count);  // the last few glow
+    static int GetMovesCount() { return HudModel::moves; }
+    static void SetTimeLeft(float seconds);
+    static void SetTimeLimitMode(bool enabled);  // time in place of moves
+    static void SetABGroupText(bool testBuild, bool abLevel, const std::string& groupId);
+    static void ShowMovesCountAnimation(int count);  // so many were added
+
+    // --- goals. Without a need a slot only counts.
+
+    static void AddSlotToCollectPanel(int targetId, std::optional<int> need = {});
+    static void SetCollectPanelSlotData(int targetId, int count, std::optional<int> need = {});
+    // For the rules: the same on every screen. None without a slot.
+    static std::optional<engine::Vec3> GetCollectPanelSlotPos(int targetId) {
+        return HudModel::PlaceOfGoal(targetId);
+    }
+    // For the eye: where the slot is drawn, in the world of the board.
+    static std::optional<engine::Vec3> ShownSlotPos(int targetId);
+    static void ResetProgress();  // no goals
+    static void ResetToInitialState();
+
+    // --- energy
+
+    static void SetScore(float fill);      // 0 to 1
+    static EnergyBar* GetEnergyBar();      // null without a HUD
+    static engine::Vec3 ShownEnergyPos();  // for the eye: where energy flies to
+
+    // --- panels
+
+    static void ShowHUD();
+    static void HideHUD();
+    static void ShowInventory();  // lives and currencies
+    static void HideInventory();
+    static void ShowLightingButton();  // the energy bar, once the player has reached it
+    static void HideLightingButton();
+    static void ShowBoosterButton();
+    static void HideBoosterButton();
+    static void ShowSkipEndButton();
+    static void HideSkipEndButton();
+    void OnSkipEndButtonClick();
+
+    // The keeper, glad or sad, beside a window.
+    static void ShowAlice(bool happy);
+    static void HideAlice(bool happy);
+    static void HideAllAlice();
+    static void HideAliceImmediately();
+    void ShowWin() { ShowAlice(true); }
+    void ShowLose() { ShowAlice(false); }
+
+    // --- buttons. They follow the input lock by themselves.
+
+    static void DisableButtons();
+    static void EnableButtons();
+    static void DisableBoosterButton();
+    static void EnableBoosterButton();
+    static void RefreshBoosterButton();
+    static void DeselectBoosterButton();
+    static void HiddenLockBoosterButton(bool locked);
+
+    // --- the dark behind a chosen booster
+
+    void BlurSlots();
+    void UnblurSlots();
+
+    // --- popups
+
+    static void ShowShufflePopup();
+    static void HideShufflePopup();
+    // Awaits UIExplosionChainPopupTween: ShowExplosionChainPopup(position, chainLength) shows a
+    // copy of it.
+    // Awaits UIComingSoonPopup: ShowComingSoon() opens "ComingSoonPopup" with its general text.
+    // Awaits UITaskPanelWindow: ShowTaskPanel(level), HideTaskPanel() and SetTaskPanel(window).
+
+    bool inventory = false;  // lives and currencies are shown
+    bool hud = false;        // so is the rest
+
+    engine::Ref<shop::UICurrencyController> currencyController;
+    engine::Ref<engine::Label> heartsCountTextElement;
+    engine::Ref<engine::Label> heartsTimerTextElement;
+    engine::Ref<engine::Label> heartsFullTextElement;
+    engine::Ref<engine::SceneObject> infinityLivesIcon;
+    engine::Ref<ui::UIUpdater> timerUpdater;
+    engine::Ref<engine::SceneObject> ShufflePopup;
+    engine::Ref<ui::UITweenMoveAnimation> ProgressPanelTrans;
+    engine::Ref<ui::UITweenMoveAnimation> EnergyPanelTrans;
+    engine::Ref<ui::UITweenMoveAnimation> BoosterPanelTrans;
+    engine::Ref<ui::UITweenMoveAnimation> SettingsPanelTrans;
+    engine::Ref<ui::UITweenMoveAnimation> UserPanelTrans;
+    engine::Ref<ui::UITweenMoveAnimation> BoughtBoosterPanelTrans;
+    engine::Ref<ui::UITweenMoveAnimationWithDisable> characterWin;
+    engine::Ref<ui::UITweenMoveAnimationWithDisable> characterLose;
+    engine::Ref<ui::UITweenMoveAnimationWithDisable> SkipEndButtonTrans;
+    engine::Ref<UILevelProgressPanel> ProgressPanel;
+    engine::Ref<EnergyBar> EnergyBarSlider;
+    engine::Ref<BoosterButton> hammerButton;
+    engine::Ref<BoosterButton> gloveButton;
+    engine::Ref<BoosterButton> crossRocketButton;
+    engine::Ref<engine::Toggle> PauseButton;
+    engine::Ref<engine::Button> QuitButton;
+    engine::Ref<ui::UITweenWindowAnimation> BlackCarpet;
+    engine::Ref<engine::SceneObject> SpecialItemsRoot;  // what events fly to the HUD
+    engine::Ref<engine::Label> ABGroupText;
+    engine::Ref<engine::SceneObject> taskPanelAnimation;
+    std::vector<engine::Ref<ui::UITweenMoveAnimation>> companions;  // come and go with the HUD
+
+    static core::GameController* Game();  // null until the player's save has been read
+    static std::string GetTimeFormat(std::int64_t seconds);
+
+    void WhenEnabled() override;
+    void WhenDisabled() override;
+    void WhenStarted() override;
+    void EachStep() override;
+
+private:
+    void FollowGame();
+    void OnInfiniteLivesChanged(bool infinite);
+    void OnHeartsChanged(const core::ValueChangedArgs<int>&) { UpdateHeartsCount(); }
+    void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change);
+    void UpdateHeartsCount();
+    void UpdateInfinityLives();
+    void ShowTime(std::int64_t (core::GameController::*left)() const);
+    void TurnShufflePopup(engine::Vec3 angles, float scale);
+
+    engine::Tween shuffle;
+    bool inputWasLocked = false;
+};
+
+}  // namespace match3

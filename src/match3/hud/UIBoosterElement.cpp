@@ -1,0 +1,83 @@
+#include "match3/hud/UIBoosterElement.h"
+
+#include "core/game/GameController.h"
+#include "engine/base/Format.h"
+#include "engine/motion/Tween.h"
+
+namespace match3 {
+
+using core::GameController;
+using engine::Format;
+
+FIELDS(UIBoosterElement, boosterType, countTextElement, timerTextElement, timerUpdater, forLock,
+       goCounterBack, timerUnlimBooster, goPlus, goCounter, goMark, goMarkUnlimBooster,
+       blackAndWhite, UnlockAnimationDuration)
+METHODS(UIBoosterElement, Unlock)
+
+void UIBoosterElement::UpdateElement() {
+    GameController& game = *GameController::Instance();
+    bool isUnlimited = game.IsActiveUnlimitedBooster(boosterType);
+    if (isUnlimited && core::ResourceManager::GetGameSettings().autoSelectUnlimBoosters) {
+        game.SelectBooster(boosterType);
+    }
+    int count = game.GetBoosterCount(boosterType);
+    bool isFree = !game.IsBoosterLocked(boosterType);
+    bool isChosen = isFree && game.IsBoosterSelected(boosterType);
+
+    auto show = [](const engine::Ref<engine::SceneObject>& part, bool on) {
+        if (part) {
+            part->SetActive(on);
+        }
+    };
+    show(goCounterBack, isFree && !isUnlimited);
+    show(timerUnlimBooster, isFree && isUnlimited);
+    show(goPlus, isFree && count == 0);
+    show(goCounter, isFree && count > 0 && !isChosen);
+    show(goMark, isChosen);
+    show(goMarkUnlimBooster, isChosen);
+    countTextElement->SetText(std::to_string(count));
+    for (const engine::Ref<engine::Image>& picture : forLock) {
+        picture->material = isFree ? engine::Material() : blackAndWhite;
+    }
+    if (!timerUpdater) {
+        return;
+    }
+    if (isUnlimited) {
+        timerUpdater->StartUpdater(
+            [self = engine::Ref(this)] {
+                if (self) {
+                    self->UpdateTimerText();
+                }
+            },
+            0);
+    } else {
+        timerUpdater->StopUpdater();
+    }
+}
+
+void UIBoosterElement::UpdateTimerText() {
+    int left = GameController::Instance()->GetUnlimBoosterSecondsLeft(boosterType);
+    if (left < 0) {
+        UpdateElement();
+    } else {
+        timerTextElement->SetText(TimeText(left));
+    }
+}
+
+std::string UIBoosterElement::TimeText(int seconds) {
+    int minutes = seconds / 60 % 60;
+    return seconds < 3600 ? Format("{0:D2}:{1:D2}", minutes, seconds % 60)
+                          : Format("{0}:{1:D2}:{2:D2}", seconds / 3600, minutes, seconds % 60);
+}
+
+void UIBoosterElement::Unlock() {
+    for (const engine::Ref<engine::Image>& picture : forLock) {
+        picture->material = blackAndWhite;
+        engine::Tween::Value(picture, 0.f, 1.f, UnlockAnimationDuration,
+                             [shown = picture.Get()](float saturation) {
+                                 shown->material.SetNumber("_Sat", saturation);
+                             });
+    }
+}
+
+}  // namespace match3

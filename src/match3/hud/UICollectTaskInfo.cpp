@@ -1,0 +1,106 @@
+#include "match3/hud/UICollectTaskInfo.h"
+
+#include "engine/base/Format.h"
+#include "match3/board/ChipType.h"
+#include "match3/board/Constants.h"
+#include "match3/board/Show.h"
+#include "match3/levels/TaskDataBase.h"
+#include "match3/moves/SessionAssistant.h"
+#include "startup/assets/AssetBundlesHelper.h"
+
+namespace match3 {
+
+using engine::Format;
+
+FIELDS(UICollectTaskInfo, Id, Need, Count, Icon, CompleteIcon, TaskText, Counter, animations)
+FIELDS(UIQuitCollectTaskInfo, _format)
+
+static void Write(const engine::Ref<engine::Label>& label, std::string text) {
+    if (label) {
+        label->SetText(std::move(text));
+    }
+}
+
+void UICollectTaskInfo::SetIcon(int id) {
+    Id = id;
+    if (const TaskDataBase* goals = startup::AssetBundlesHelper::GetTaskSettings(); goals && Icon) {
+        Icon->picture = goals->GetIconByID(id);
+    }
+}
+
+void UICollectTaskInfo::SetData(int count) {
+    Count = count;
+    Write(Counter, std::to_string(count));
+}
+
+void UICollectTaskInfo::SetData(int count, int need) {
+    Need = need;
+    Count = count;
+    if (count != need) {
+        Write(Counter, std::to_string(need - count));
+        if (SessionAssistant::IsFieldShown()) {
+            ShowProgress();
+        }
+        return;
+    }
+    if (Id == static_cast<int>(ChipType::SeamlessAnimal)) {
+        Write(Counter, "0");
+    } else {
+        Write(Counter, Format("{0}/{1}", count, need));
+        if (CompleteIcon) {
+            CompleteIcon->Object().SetActive(true);
+            Show::Sound(Constants::GOAL_DONE_SOUND);
+        }
+    }
+    if (Counter) {
+        Counter->Object().SetActive(false);
+    }
+}
+
+void UICollectTaskInfo::ShowProgress() {
+    Show::Sound(Constants::GOAL_OBJECT_PICKED);
+    for (const auto& animation : animations) {
+        if (animation) {
+            animation->tween.Restart();
+        }
+    }
+    if (Icon) {
+        Show::Effect(Constants::COLLECT_TASK_EFFECT, Icon->Object().WorldPosition());
+    }
+}
+
+void UICollectTaskInfo::SetData(const std::string& task, int count) {
+    SetData(count);
+    Write(TaskText, task);
+    _onlyCount = true;
+}
+
+void UICollectTaskInfo::SetData(const std::string& task, int count, int need) {
+    Need = need;
+    Count = count;
+    Write(TaskText, task);
+    Write(Counter, Format("{0}/{1}", count, need));
+}
+
+void UICollectTaskInfo::RefreshData() {
+    if (_onlyCount) {
+        SetData(Count);
+    } else {
+        SetData(Count, Need);
+    }
+}
+
+engine::Vec3 UICollectTaskInfo::GetPos() const {
+    const auto* picture = Object().Find<engine::Image>();
+    const engine::SceneObject& shown = picture ? picture->Object() : Object();
+    engine::Vec3 place = shown.ToWorld().Point(shown.Rect()->LocalRect().Centre());
+    place.z = 0;
+    return place;
+}
+
+void UIQuitCollectTaskInfo::SetData(int count, int need) {
+    UICollectTaskInfo::SetData(count, need);
+    Write(Counter, Format(_format, count, need));
+}
+
+}  // namespace match3

@@ -1,0 +1,104 @@
+#include "match3/hud/UILevelProgressPanel.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/base/Format.h"
+#include "engine/scene/World.h"
+#include "match3/hud/HudModel.h"
+#include "ui/effects/DestroyObjectByTimer.h"
+
+namespace match3 {
+
+FIELDS(UILevelProgressPanel, LevelNumLabel, MovesCountLabel, TimeLeftLabel, AlertsGlow,
+       CollectSlotsContainer, CollectSlotTemplate, MoveCountAnimation)
+
+void UILevelProgressPanel::SetLevelNum(int level) {
+    if (LevelNumLabel) {
+        LevelNumLabel->SetText(std::to_string(level));
+    }
+}
+
+void UILevelProgressPanel::SetMovesCount(int count) {
+    MovesCountLabel->SetText(std::to_string(count));
+}
+
+void UILevelProgressPanel::SetTimeLeft(float seconds) {
+    TimeLeftLabel->SetText(ToTimerFormat(std::max(0.f, seconds)));
+}
+
+void UILevelProgressPanel::SetTimeLimitMode(bool enabled) {
+    MovesCountLabel->Object().Parent()->SetActive(!enabled);
+    TimeLeftLabel->Object().Parent()->SetActive(enabled);
+}
+
+std::string UILevelProgressPanel::ToTimerFormat(float seconds) {
+    int whole = static_cast<int>(std::floor(seconds));
+    return engine::Format("{0:D2}:{1:D2}", whole / 60, whole % 60);
+}
+
+void UILevelProgressPanel::ShowAddMovesAnimation(int count) {
+    constexpr float LongestWay = 10;  // seconds
+    engine::SceneObject& moves = MovesCountLabel->Object();
+    engine::SceneObject& copy =
+        engine::World::Current().Clone(MoveCountAnimation->Object(), &moves);
+    copy.SetScale({1, 1, 1});
+    copy.SetWorldPosition(moves.WorldPosition());
+    copy.Get<engine::Label>()->SetText(std::to_string(count));
+    copy.Add<ui::DestroyObjectByTimer>().DestroyObject(LongestWay);
+    copy.SetActive(true);
+}
+
+// --- goals
+
+UICollectTaskInfo* UILevelProgressPanel::AddSlot(int targetId) {
+    if (UICollectTaskInfo* there = GetSlot(targetId)) {
+        return there;
+    }
+    engine::SceneObject& slot =
+        engine::World::Current().Clone(CollectSlotTemplate->Object(), CollectSlotsContainer.Get());
+    slot.SetActive(true);
+    auto* info = slot.Get<UICollectTaskInfo>();
+    info->SetIcon(targetId);
+    _slots[targetId] = info;
+    PlaceSlots();
+    return info;
+}
+
+// They share the room that there is, as HudModel says too.
+void UILevelProgressPanel::PlaceSlots() {
+    constexpr float LargeOnes = 3;  // have room beside each other
+    auto count = static_cast<float>(HudModel::goals.size());
+    float number = 0;
+    for (const HudModel::GoalSlot& goal : HudModel::goals) {
+        if (UICollectTaskInfo* slot = GetSlot(goal.targetId)) {
+            engine::Vec2 anchor{(number + 0.5f) / count, 0.5f};
+            slot->Object().Rect()->SetAnchors(anchor, anchor);
+            float scale = std::min(1.f, LargeOnes / count);
+            slot->Object().SetScale({scale, scale, 1});
+        }
+        ++number;
+    }
+}
+
+UICollectTaskInfo* UILevelProgressPanel::GetSlot(int targetId) const {
+    auto slot = _slots.find(targetId);
+    return slot == _slots.end() ? nullptr : slot->second.Get();
+}
+
+void UILevelProgressPanel::HideCollectSlots() {
+    for (auto& [id, slot] : _slots) {
+        slot->Object().SetActive(false);
+    }
+}
+
+void UILevelProgressPanel::ResetAll() {
+    for (auto& [id, slot] : _slots) {
+        if (slot) {
+            slot->Object().Destroy();
+        }
+    }
+    _slots.clear();
+}
+
+}  // namespace match3

@@ -1,0 +1,8 @@
+#include "match3/hud/UIMatch3AliceWindow.h"
+
+namespace match3 {
+
+FIELDS(UIMatch3AliceWindow, HappyAliceTrans, SadAliceTrans)
+METHODS(UIMatch3AliceWindow, ShowAlice, HideAlice)
+
+}  // namespace match3

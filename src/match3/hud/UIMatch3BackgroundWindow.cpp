@@ -1,0 +1,24 @@
+#include "match3/hud/UIMatch3BackgroundWindow.h"
+
+#include "engine/base/Random.h"
+#include "startup/assets/AssetBundlesHelper.h"
+
+namespace match3 {
+
+FIELDS(UIMatch3BackgroundWindow, backGroundImage)
+
+void UIMatch3BackgroundWindow::OpenWindow() {
+    _bgSettings = startup::AssetBundlesHelper::GetCoreBackgroundSettings();
+    UIBaseWindow::OpenWindow();
+    if (!_bgSettings || _bgSettings->WeightedBackgroundContainers().empty()) {
+        return;
+    }
+    auto& all = _bgSettings->WeightedBackgroundContainers();
+    all.Init();
+    auto& chosen = all.GetRandomWeightedItem(engine::Random::Decoration());
+    if (const engine::Picture* picture = chosen->GetSprite()) {
+        backGroundImage->picture = picture->name;
+    }
+}
+
+}  // namespace match3

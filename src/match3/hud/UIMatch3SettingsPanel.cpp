@@ -1,0 +1,98 @@
+#include "match3/hud/UIMatch3SettingsPanel.h"
+
+#include "core/game/GameController.h"
+#include "match3/board/Utils.h"
+#include "match3/events/Handlers.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "startup/audio/AudioManager.h"
+#include "ui/windows/UIMainController.h"
+
+namespace match3 {
+
+using core::GameController;
+using startup::AudioManager;
+
+FIELDS(UIMatch3SettingsPanel, MuteSoundButton, MuteMusicButton, MuteParallaxButton)
+METHODS(UIMatch3SettingsPanel, OnButtonMuteEffectAudioClick, OnButtonMuteMusicClick,
+        OnButtonMuteParallaxClick, OnButtonCloseMatch3Click)
+
+static core::ParallaxInfo& Parallax() {
+    return core::ResourceManager::GetGameSettings().parallaxSettings;
+}
+
+void UIMatch3SettingsPanel::WhenEnabled() {
+    isPaused = false;
+    AudioManager* audio = AudioManager::Instance();
+    if (!audio) {
+        return;
+    }
+    bool hasGame = GameController::HasInstance();
+    MuteSoundButton->SetOn(audio->IsSoundOn());
+    MuteMusicButton->SetOn(audio->IsMusicOn());
+    MuteParallaxButton->SetOn(hasGame && Parallax().IsUserParallaxEnabled());
+    MuteParallaxButton->Object().SetActive(hasGame && Parallax().IsParallaxEnabled());
+}
+
+void UIMatch3SettingsPanel::OnButtonMuteEffectAudioClick(bool on) {
+    AudioManager::Instance()->SwitchSound(on, AudioManager::CalledFrom::Match3);
+    // Awaits AudioAssistant: SwitchSound(on), also when the panel is enabled.
+}
+
+void UIMatch3SettingsPanel::OnButtonMuteMusicClick(bool on) {
+    AudioManager::Instance()->SwitchMusic(on, AudioManager::CalledFrom::Match3);
+    // Awaits AudioAssistant: SwitchMusic(on), also when the panel is enabled.
+}
+
+void UIMatch3SettingsPanel::OnButtonMuteParallaxClick(bool on) {
+    if (GameController::HasInstance()) {
+        Parallax().SetIsUserParallaxEnabled(on);
+    }
+}
+
+// --- leaving the level
+
+static bool IsQuitWindowOpen() {
+    ui::UIMainController* windows = ui::UIMainController::Instance();
+    return windows && windows->HasWindow("QuitMatch3PopUp") &&
+           windows->GetWindow("QuitMatch3PopUp")->IsWindowCompletelyOpen();
+}
+
+void UIMatch3SettingsPanel::OnButtonCloseMatch3Click() {
+    // Awaits ActionManager: nobody leaves while it runs.
+    if (SessionAssistant::Main().showHint && !isPaused && !IsQuitWindowOpen()) {
+        isPaused = true;
+        Pause().Start();
+    }
+}
+
+void LeaveLevel() {
+    GameController* game = GameController::Instance();
+    if (game && !SessionAssistant::Logic()->IsFirstMoveMaked) {
+        game->QuitMatch3Level();
+    } else {
+        EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.QuitLevel(); });
+    }
+}
+
+static bool IsLevelEnding() {
+    const LevelLogic& level = *SessionAssistant::Logic();
+    bool isOver = level.IsTimerSession() ? level.TimeLeft() <= 0 : level.MovesCount() < 1;
+    return isOver || level.IsComplete();
+}
+
+// Waits until the board has come to rest. A level that is won or lost by then ends as usual.
+engine::Routine UIMatch3SettingsPanel::Pause() {
+    BusyHold lock = SessionAssistant::inputLock.Take("leaving the level");
+    co_await Utils::WaitFor(&SessionAssistant::CanIFinish, 0.5f);
+    isPaused = false;
+    if (IsLevelEnding()) {
+        co_return;
+    }
+    // Awaits FieldCamera: slide the board out of view, and wait for it.
+    lock.Release();
+    SessionAssistant::Main().PauseSession();
+    LeaveLevel();
+}
+
+}  // namespace match3

@@ -1,0 +1,23 @@
+#include "match3/hud/UIMatch3StartWindow.h"
+
+#include "core/game/GameController.h"
+#include "match3/hud/HUDController.h"
+
+namespace match3 {
+
+FIELDS(UIMatch3TaskElement, TaskImage, TaskTitle, TaskCounter)
+FIELDS(UIMatch3StartWindow, TasksListContainer, TaskElevent, MatchLevelCountText, ButtonPlay)
+
+void UIMatch3StartWindow::OpenWindow() {
+    UISimpleWindow::OpenWindow();
+    if (core::GameController* game = HUDController::Game()) {
+        MatchLevelCountText->SetText(std::to_string(game->GetMatch3Level()));
+    }
+}
+
+void UIMatch3StartWindow::AddTaskElement() {
+    core::InstantiateExtension::InstantiateClone(*TaskElevent, *TasksListContainer,
+                                                 core::Sibling::SetAsLastSibling, core::CopyIs::On);
+}
+
+}  // namespace match3

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/data/DataAsset.h"
+#include "match3/levels/LevelData.h"
+#include "match3/levels/WeightChipset.h"
+
+namespace match3 {
+
+// Which pieces fall while the end of a won level plays: Match3/ChipsetResource.
+class ChipsetResource : public engine::DataAsset {
+    REFLECTED(engine::DataAsset)
+
+    std::vector<WeightedChipItem> _items;
+
+    std::unique_ptr<WeightChipset> GetChipSet() const;
+};
+
+}  // namespace match3

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "core/util/MonoSingleton.h"
+#include "match3/levels/DynamicDifficultyData.h"
+#include "match3/levels/LevelLists.h"
+
+namespace match3 {
+
+// Gives a level another file that is easier or harder, by how many attempts the player needed for
+// those before it. Which files there are, and for whom, stands in Levels/DifficultySchema.xml.
+class DynamicDifficultyController : public core::MonoSingleton<DynamicDifficultyController> {
+    REFLECTED(core::MonoSingleton<DynamicDifficultyController>)
+
+    static constexpr int DEFAULT_DIFFICULTY = 50;
+    static constexpr int HARD_DIFFICULTY = 100;
+
+    const DifficultySchema* GetDifficultySchema();  // null as long as there is none
+    std::optional<DifficultyOverride> GetDifficultyOverride(const std::string& levelId,
+                                                            const std::string& schemaId);
+
+    // A level of the main line was won, after so many fails.
+    void SaveLevelFails(int level, int fails, const std::optional<DifficultyOverride>& played);
+
+    // How many attempts the levels took; none unless all of them were played at that difficulty.
+    std::optional<int> GetAttemptsForLevel(int level, int difficulty) const;
+    std::optional<int> GetAttemptsForRange(int from, int to, int difficulty) const;
+
+    // From now on the hardest files are used, until the player's attempts call for others.
+    // Awaits IPaymentHandler: the first purchase that is authorised calls the first of them.
+    void EnableHardDifficulty();
+    void DisableHardDifficulty();
+
+private:
+    std::optional<DifficultyOverride> FindByAttempts(const DifficultyOverrideGroup& group,
+                                                     const std::string& levelId) const;
+    static DynamicDifficultyData& Saved();
+
+    std::optional<DifficultySchema> schema;
+};
+
+}  // namespace match3

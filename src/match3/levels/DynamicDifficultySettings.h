@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/data/DataAsset.h"
+
+namespace match3 {
+
+class DynamicDifficultySettings : public engine::DataAsset {
+    REFLECTED(engine::DataAsset)
+
+    int _statsMaxCacheSize = 0;  // how many levels are remembered
+
+    int StatsMaxCacheSize() const { return _statsMaxCacheSize; }
+};
+
+}  // namespace match3

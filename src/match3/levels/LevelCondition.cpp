@@ -1,0 +1,66 @@
+#include "match3/levels/LevelCondition.h"
+
+#include <algorithm>
+
+#include "core/game/GameController.h"
+
+namespace match3 {
+
+NAMES(ComparerType, Equal, GreaterEqual, LessEqual, Greater, Less)
+FIELDS(LevelCondition, match3Type, match3TypeKey, match3Level, abGroup)
+FIELDS(LevelInfo, match3Type, match3TypeKey)
+FIELDS(LevelSumCondition, levelBranches, comparerType, level)
+FIELDS(LevelBlock, blockType, blockKey, stage, currentLevel, minLevel, maxLevel,
+       randomGeneratedLevels)
+
+static bool Holds(int left, ComparerType comparer, int right) {
+    switch (comparer) {
+        case ComparerType::Equal:
+            return left == right;
+        case ComparerType::GreaterEqual:
+            return left >= right;
+        case ComparerType::LessEqual:
+            return left <= right;
+        case ComparerType::Greater:
+            return left > right;
+        case ComparerType::Less:
+            return left < right;
+    }
+    return false;
+}
+
+bool LevelCondition::IsReady(ComparerType comparer, Match3Type type, const std::string& key,
+                             int level) const {
+    return type == match3Type && key == match3TypeKey && Holds(level, comparer, match3Level);
+}
+
+bool LevelCondition::IsEqual(Match3Type type, const std::string& key, int level) const {
+    return IsReady(ComparerType::Equal, type, key, level);
+}
+
+// A line on which nothing was won yet adds nothing.
+static int LevelsOn(const LevelInfo& line) {
+    const core::GameController* game = core::GameController::Instance();
+    if (!game) {
+        return 0;
+    }
+    int level = game->GetMatch3Level();
+    if (line.match3Type != Match3Type::Default || !line.match3TypeKey.empty()) {
+        const AdditionalMatch3Data* saved = game->GetMatch3Data(line.match3TypeKey);
+        level = saved && saved->type == line.match3Type ? saved->level : -1;
+    }
+    return level > 1 ? level : 0;
+}
+
+bool LevelSumCondition::IsReady(Match3Type type, const std::string& key) const {
+    bool isMeant = std::ranges::any_of(levelBranches, [&](const LevelInfo& line) {
+        return line.match3Type == type && line.match3TypeKey == key;
+    });
+    int sum = 0;
+    for (const LevelInfo& line : levelBranches) {
+        sum += LevelsOn(line);
+    }
+    return isMeant && Holds(level, comparerType, sum);
+}
+
+}  // namespace match3

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/data/Fields.h"
+#include "match3/levels/Match3Type.h"
+
+namespace match3 {
+
+enum class ComparerType { Equal = 0, GreaterEqual = 1, LessEqual = 2, Greater = 3, Less = 4 };
+
+// A level of a line, on which something depends.
+struct LevelCondition {
+    REFLECTED()
+    Match3Type match3Type = Match3Type::Default;
+    std::string match3TypeKey;
+    int match3Level = 0;
+    std::string abGroup;
+
+    // The player is at `level` of that line: GreaterEqual holds from this level on.
+    bool IsReady(ComparerType comparer, Match3Type type, const std::string& key, int level) const;
+    bool IsEqual(Match3Type type, const std::string& key, int level) const;
+};
+
+struct LevelInfo {
+    REFLECTED()
+    Match3Type match3Type = Match3Type::Default;
+    std::string match3TypeKey;
+};
+
+// How far the player is on several lines together.
+struct LevelSumCondition {
+    REFLECTED()
+    std::vector<LevelInfo> levelBranches;
+    ComparerType comparerType = ComparerType::Equal;
+    int level = 0;
+
+    // For a level of that line. Here the player's sum stands on the right: GreaterEqual holds up to
+    // this level.
+    bool IsReady(Match3Type type, const std::string& key) const;
+};
+
+// Levels that an event offers, with those drawn for it so far.
+struct LevelBlock {
+    REFLECTED()
+    Match3Type blockType = Match3Type::Default;
+    std::string blockKey;
+    int stage = 0;
+    int currentLevel = 0;
+    int minLevel = 0;
+    int maxLevel = 0;
+    std::vector<int> randomGeneratedLevels;
+
+    int GetLastLevel() const {
+        return randomGeneratedLevels.empty() ? 0 : randomGeneratedLevels.back();
+    }
+    int GetGeneratedLevelsCount() const { return static_cast<int>(randomGeneratedLevels.size()); }
+};
+
+}  // namespace match3

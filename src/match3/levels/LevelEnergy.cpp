@@ -1,0 +1,149 @@
+#include "engine/base/Maths.h"
+#include "match3/board/Constants.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
+#include "match3/hud/EnergyBar.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/Flight.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/powerups/Bomb.h"
+#include "match3/powerups/RainbowChip.h"
+
+// Energy flies from power-ups into the level's bottle. A full one gives a rainbow.
+
+namespace match3 {
+
+void LevelLogic::MakeBottle(const LevelBalance* balance, const FieldData& data) {
+    constexpr float UsualCapacity = 20;
+    if (!_energyBottle) {
+        _energyBottle = &Object().Add<EnergyBottle>();
+        _energyBottle->OnBottleLiquidChange.Add(this, &LevelLogic::OnBottleChange);
+        _energyBottle->OnBottleFill.Add(this, &LevelLogic::OnEnergyBottleFill);
+        _energyBottle->OnBottleFillingStart.Add(this, &LevelLogic::OnBottleStart);
+        _energyBottle->OnBottleFillingFinish.Add(this, &LevelLogic::OnBottleFinish);
+    }
+    bool isTold = balance && data.capacity > 0;
+    _energyBottle->SetMaxLiquid(isTold ? static_cast<float>(data.capacity) : UsualCapacity);
+}
+
+void LevelLogic::OnBottleChange(EnergyBottle& bottle) {
+    EventManager::Notify<IBottleHandler>([&](auto& handler) { handler.OnChange(bottle); });
+}
+
+void LevelLogic::OnBottleStart(EnergyBottle& bottle) {
+    EventManager::Notify<IBottleHandler>([&](auto& handler) { handler.OnStartFilling(bottle); });
+}
+
+void LevelLogic::OnBottleFinish(EnergyBottle& bottle) {
+    EventManager::Notify<IBottleHandler>([&](auto& handler) { handler.OnFinishFilling(bottle); });
+}
+
+void LevelLogic::OnEnergyBottleFill(EnergyBottle& bottle) {
+    SpentEnergyRoutine().Start();
+    EventManager::Notify<IBottleHandler>([&](auto& handler) { handler.OnFill(bottle); });
+}
+
+// --- into the bottle
+
+void LevelLogic::CollectEnergy(int energy, Chip& from) {
+    const engine::Vec3 place = from.Object().WorldPosition();
+    if (IsComplete()) {
+        return CollectCoinsFromBombs(place, Constants::GetCoinsByChip(from));
+    }
+    if (from.powerup == Chip::PowerupType::Rainbow) {
+        return;
+    }
+    if (auto* bomb = dynamic_cast<Bomb*>(&from)) {
+        CheckForExplosionChain(*bomb);
+        if (_hasExplosionChain) {
+            energy = static_cast<int>(engine::RoundHalfEven(static_cast<float>(energy) *
+                                                            Constants::BOMBS_CHAIN_ENERGY_BOOST));
+        }
+    }
+    CollectEnergyFromBombs(place, energy).Start();
+}
+
+engine::Routine LevelLogic::CollectEnergyFromBombs(engine::Vec3 from, int energy) {
+    constexpr float Speed = 8;
+    BusyHold busy = SessionAssistant::processing.Take("energy on its way");
+    const float seconds = Flight::Seconds(from, HudModel::PlaceOfEnergy, Speed);
+    Show::Fly(Constants::FLY_ENERGY, from, HUDController::ShownEnergyPos(), seconds);
+    co_await engine::Seconds(seconds);
+    Show::Sound("ScaleRainbow");
+    _energyBottle->AddLiquid(static_cast<float>(energy));
+}
+
+// --- out of it
+
+static void OnBar(void (EnergyBar::*action)()) {
+    if (EnergyBar* bar = HUDController::GetEnergyBar()) {
+        (bar->*action)();
+    }
+}
+
+engine::Routine LevelLogic::SpentEnergyRoutine() {
+    constexpr float SecondsOfGlow = 0.2f, FlySpeed = 8, SecondsToLand = 0.2f;
+    if (CheckNextLevel()) {
+        co_return;
+    }
+    BusyHold processing = SessionAssistant::processing.Take("rainbow from the bottle");
+    co_await engine::Seconds(0.1);
+    co_await Utils::WaitFor(
+        [] { return SessionAssistant::CanIWaitAndShow() && SessionAssistant::collapsing < 1; },
+        0.21f);
+    BusyHold animate = SessionAssistant::animate.Take("rainbow from the bottle");
+    BusyHold matching = SessionAssistant::matching.Take("rainbow from the bottle");
+    OnBar(&EnergyBar::PlayFilledAnim);
+    Show::Sound("CreateRainbow");
+    co_await engine::Seconds(SecondsOfGlow);
+    OnBar(&EnergyBar::StopFilledAnim);
+    OnBar(&EnergyBar::HideRainbow);
+
+    engine::Ref<Slot> slot = GetRandomSlotToReplaceChipByRainbow();
+    FieldAssistant& field = FieldAssistant::Main();
+    engine::Ref<RainbowChip> rainbow;
+    if (slot) {
+        rainbow = dynamic_cast<RainbowChip*>(field.GetNewRainbow(
+            slot->x, slot->y, HudModel::PlaceOfEnergy, FieldAssistant::Seat::Nowhere));
+    }
+    if (rainbow) {
+        const engine::Vec3 goal = slot->Object().WorldPosition();
+        const float seconds = Flight::Seconds(HudModel::PlaceOfEnergy, goal, FlySpeed);
+        rainbow->ActiveTrail(true);
+        rainbow->ActiveSkeleton(true);
+        rainbow->Object().SetWorldPosition(HUDController::ShownEnergyPos());
+        engine::Tween::MoveInWorld(rainbow, goal, seconds).SetEase(engine::Ease::InOutQuad);
+        co_await engine::Seconds(seconds);
+        if (Chip* chip = slot->GetChip()) {
+            chip->DestroyChip(Chip::Notify::No);
+        }
+        co_await engine::Seconds(SecondsToLand);
+        if (Chip* survivor = slot->GetChip()) {
+            survivor->HideChip();
+        }
+        slot->SetChip(rainbow);
+        rainbow->ActiveSkeleton(false);
+        rainbow->ActiveTrail(false);
+    }
+    OnBar(&EnergyBar::ShowRainbow);
+    OnBar(&EnergyBar::Refresh);
+    _energyBottle->ResetBottle();
+}
+
+Slot* LevelLogic::GetRandomSlotToReplaceChipByRainbow() const {
+    return FieldAssistant::Main().GetRandomSlotToReplaceChip(
+        FieldAssistant::Pieces::All,
+        [](Slot& slot) {
+            const Chip* chip = slot.GetChip();
+            return !chip || (chip->bonus != Chip::BonusType::Bonus && chip->chipType != "Lizard");
+        },
+        FieldAssistant::Belts::Avoided,
+        [](Slot& slot) {
+            return !SessionAssistant::IsSlotLocked(slot, SessionAssistant::Belts::DontCount);
+        });
+}
+
+}  // namespace match3

@@ -1,0 +1,83 @@
+#include "core/game/GameController.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+
+// What lets a player go on.
+
+namespace match3 {
+
+bool LevelLogic::ApplyGoods(const Goods& goods) {
+    if (auto* bundle = dynamic_cast<const ExtraBundle*>(&goods)) {
+        return Apply(*bundle);
+    }
+    if (auto* time = dynamic_cast<const ExtraTime*>(&goods)) {
+        return Apply(*time);
+    }
+    if (auto* moves = dynamic_cast<const ExtraMoves*>(&goods)) {
+        return Apply(*moves);
+    }
+    // Awaits LizardMiniLogic: ReturnLizards moves them down; unless it has failed, the session
+    // goes on.
+    return false;
+}
+
+bool LevelLogic::Apply(const ExtraMoves& moves) {
+    SessionAssistant::SetMovesCount(MovesWith(moves.Count));
+    if (_movesCount == moves.Count && !_finished) {  // they had run out
+        SessionAssistant::Main().ContinueSession();
+    }
+    return true;
+}
+
+bool LevelLogic::Apply(const ExtraTime& time) {
+    SetTimeLeft(_timeLeft + static_cast<float>(time.Count));
+    if (_timeLeft > 0) {
+        SessionAssistant::Main().ContinueSession();
+    }
+    return true;
+}
+
+static void TellUse(BoosterType type, int count) {
+    if (count > 0) {
+        EventManager::Notify<IBoosterHandler>(
+            [&](auto& handler) { handler.UseBooster(type, count, nullptr); });
+    }
+}
+
+static void PlaceBombs(int radius, int count) {
+    for (int i = 0; i < count; ++i) {
+        FieldAssistant::Main().ReplaceRandomChipToPowerup(radius,
+                                                          FieldAssistant::Pieces::PlainOnly);
+    }
+}
+
+bool LevelLogic::Apply(const ExtraBundle& bundle) {
+    TellUse(BoosterType::Bomb, bundle.BombsCount);
+    TellUse(BoosterType::Dynamite, bundle.DynamiteCount);
+    TellUse(BoosterType::Warhead, bundle.WarheadsCount);
+    TellUse(BoosterType::Lightning, bundle.LightningCount);
+    PlaceBombs(1, bundle.BombsCount);
+    PlaceBombs(2, bundle.DynamiteCount);
+    PlaceBombs(3, bundle.WarheadsCount);
+    for (int i = 0; i < bundle.LightningCount; ++i) {
+        FieldAssistant::Main().ReplaceRandomChipToRainbow();
+    }
+    core::GameController* game = core::GameController::Instance();
+    if (game && bundle.HammerCount > 0) {
+        game->AddBooster(BoosterType::Hammer, bundle.HammerCount);
+    }
+    HUDController::RefreshBoosterButton();
+    if (_timerSession) {
+        SetTimeLeft(_timeLeft + bundle.TimeAdd);
+    } else {
+        SessionAssistant::SetMovesCount(MovesWith(bundle.MovesCount));
+    }
+    if (_timerSession ? _timeLeft > 0 : _movesCount > 0) {
+        SessionAssistant::Main().ContinueSession();
+    }
+    return true;
+}
+
+}  // namespace match3

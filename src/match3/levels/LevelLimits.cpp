@@ -1,0 +1,102 @@
+#include "core/game/GameController.h"
+#include "match3/board/Utils.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+
+// A level is lost when its moves or its time run out first. One of two routines watches for that;
+// both see the first move too.
+
+namespace match3 {
+
+void LevelLogic::StartWatching() {
+    _mainRoutineRef.Stop();
+    _mainRoutineRef = _timerSession ? TimerRoutine().Start() : MainRoutine().Start();
+}
+
+void LevelLogic::SoftRestart() {
+    StartWatching();
+}
+
+engine::Routine LevelLogic::FirstMove() {
+    co_await engine::Until([this] { return IsFirstMoveMaked || _movesCount != _startMovesCount; });
+    ProcessFirstMove();
+}
+
+void LevelLogic::ProcessFirstMove() {
+    if (IsFirstMoveMaked) {
+        return;
+    }
+    IsFirstMoveMaked = true;
+    if (core::GameController* game = core::GameController::Instance()) {
+        game->Match3LevelStarted(true);
+        core::StorageController::Instance()->SaveAll(core::FromMatch3::Yes);
+    }
+    OnFirstMoveMaked();
+    OnFirstMoveMaked.Clear();
+    // Awaits Match3AnalyiticsController: FirstMoveMaked().
+}
+
+void LevelLogic::TellFirstMove() {
+    EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.FirstMove(); });
+}
+
+engine::Routine LevelLogic::MainRoutine() {
+    co_await FirstMove();
+    co_await engine::Until([this] { return _movesCount < 1; });
+    co_await LimitReached();
+    if (IsComplete()) {
+        CheckComplete();
+        co_return;
+    }
+    SetMovesCount(0);
+    ++_failsCount;
+    NoMovesRoutine().Start();
+}
+
+engine::Routine LevelLogic::TimerRoutine() {
+    constexpr float Tick = 0.1f;
+    co_await FirstMove();
+    while (_timeLeft > 0) {
+        co_await engine::Seconds(Tick);
+        SessionAssistant::SetTimeLeft(_timeLeft - Tick);
+    }
+    co_await LimitReached();
+    if (IsComplete()) {
+        CheckComplete();
+        co_return;
+    }
+    _timeLeft = 0;
+    ++_failsCount;
+    NoTimeRoutine().Start();
+}
+
+// The last move may still win it.
+engine::Routine LevelLogic::LimitReached() {
+    waitsForEnd = SessionAssistant::inputLock.Take("moves or time have run out");
+    co_await Utils::WaitFor(&SessionAssistant::CanIFinish, 0.5f);
+}
+
+void LevelLogic::Lose() {
+    SessionAssistant::Main().PauseSession();
+    if (core::GameController* game = core::GameController::Instance()) {
+        game->Match3LevelStarted(false);
+        game->Match3Entered(false);
+    }
+}
+
+engine::Routine LevelLogic::NoMovesRoutine() {
+    co_await Utils::WaitFor(&SessionAssistant::CanIWait, 0.05f);
+    Lose();
+    co_await EventManager::GetSequence<ICoreTaskLogic>(
+        [](ICoreTaskLogic& logic) { return logic.NoMovesRoutine(); });
+}
+
+engine::Routine LevelLogic::NoTimeRoutine() {
+    co_await Utils::WaitFor(&SessionAssistant::CanIWait, 0.5f);
+    Lose();
+    // Awaits FieldCamera: wait for its HideFieldRoutine(1).
+    co_await EventManager::GetSequence<ICoreTaskLogic>(
+        [](ICoreTaskLogic& logic) { return logic.NoTimeRoutine(); });
+}
+
+}  // namespace match3

@@ -1,0 +1,363 @@
+#include "match3/levels/LevelLoadController.h"
+
+#include <algorithm>
+
+#include "core/game/GameController.h"
+#include "core/util/Constants.h"
+#include "core/util/InvokeHelper.h"
+#include "engine/base/Format.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/data/Assets.h"
+#include "engine/data/FieldText.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/events/Handlers.h"
+#include "match3/levels/DynamicDifficultyController.h"
+#include "match3/levels/LevelLoaderXML.h"
+#include "match3/moves/SessionAssistant.h"
+#include "startup/assets/AssetBundlesHelper.h"
+#include "ui/windows/UIMainController.h"
+
+namespace match3 {
+
+using core::GameController;
+using engine::Format;
+using startup::AssetBundlesHelper;
+
+FIELDS(LevelLoadController, AutoLoad)
+
+static const std::string LevelsFolder = "Levels";
+
+// Null while nothing is known of the player.
+static GameController* Game() {
+    GameController* game = GameController::Instance();
+    return game && game->IsProgressLoaded() ? game : nullptr;
+}
+
+std::string LevelLoadController::LevelName(int levelNum) {
+    return Format("st{0:D3}", levelNum);
+}
+
+// --- lists
+
+template <class List>
+static List ReadList(const std::string& name) {
+    std::optional<std::string> text = AssetBundlesHelper::GetMatch3TextData(LevelsFolder, name);
+    std::optional<List> list = text ? LevelLoaderXML::Parse<List>(*text, name) : std::nullopt;
+    return list.value_or(List());
+}
+
+void LevelLoadController::ReadLists() {
+    if (!_levelsBalance) {
+        _levelsBalance = ReadList<LevelsBalance>("Match3Levels");
+    }
+}
+
+const LevelsScheme& LevelLoadController::Scheme() {
+    if (!_scheme) {
+        _scheme = ReadList<LevelsScheme>("ABTestScheme");
+    }
+    return *_scheme;
+}
+
+const LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAndKey(
+    match3::Match3Type type, const std::string& levelKey) {
+    ReadLists();
+    for (const LevelBalanceGroup& group : _levelsBalance->groups) {
+        if (group.type == type && group.key == levelKey) {
+            return &group;
+        }
+    }
+    return nullptr;
+}
+
+const LevelBalance* LevelLoadController::CurrLevelBalance() {
+    return currLevelBalance ? &*currLevelBalance : nullptr;
+}
+
+// --- which file
+
+std::optional<LevelLoadController::ABTestVariant> LevelLoadController::GetABTestVariant(
+    match3::Match3Type groupType, const std::string& groupKey, const std::string& abTestGroupId,
+    const std::string& levelKey) {
+    for (const LevelSchemeGroup& line : Scheme().groups) {
+        if (line.type != groupType || line.key != groupKey) {
+            continue;
+        }
+        auto group = std::ranges::find(line.abGroups, abTestGroupId, &ABGroup::groupId);
+        if (group == line.abGroups.end()) {
+            return std::nullopt;
+        }
+        auto level = std::ranges::find(group->levels, levelKey, &ABLevel::key);
+        if (level == group->levels.end() || level->variants.empty()) {
+            return std::nullopt;
+        }
+        const std::string key =
+            Format("{0}/{1}/{2}/{3}", engine::NameOf(groupType), groupKey, abTestGroupId, levelKey);
+        if (Completed && key == playedVariant) {
+            drawnVariants.erase(key);
+            playedVariant.clear();
+        }
+        const int count = static_cast<int>(level->variants.size());
+        if (!drawnVariants.contains(key)) {
+            drawnVariants[key] = engine::Random::Rules().Range(0, count);
+        }
+        const int id = std::min(drawnVariants[key], count - 1);
+        return ABTestVariant{id, level->variants[id].filename, group->difficultySchema};
+    }
+    return std::nullopt;
+}
+
+static std::optional<DifficultyOverride> FindOverride(const std::string& name,
+                                                      const std::string& schema) {
+    auto* difficulty = DynamicDifficultyController::Instance();
+    return difficulty ? difficulty->GetDifficultyOverride(name, schema) : std::nullopt;
+}
+
+// What follows how the player does comes before what his group has, and both before the plain file.
+std::string LevelLoadController::ChooseFile(const std::string& name, int levelNum) {
+    const LevelBalanceGroup* group = CurrLevelBalanceGroup();
+    CurrentDifficultySchema = group ? group->difficultySchema : "";
+    CurrentABVariant.reset();
+    CurrentABGroupId.clear();
+    std::string file = name;
+    if (GameController* game = Game()) {
+        core::ABTestData& saved = core::StorageController::Instance()->data->abData;
+        if (!saved.groupId.empty()) {
+            CurrentABVariant = GetABTestVariant(Match3Type, LevelKey, saved.groupId, name);
+        }
+        saved.level = CurrentABVariant ? levelNum : 0;
+        saved.variant = CurrentABVariant ? CurrentABVariant->id : 0;
+        if (CurrentABVariant) {
+            CurrentABGroupId = game->GetABTestGroupId();
+            CurrentDifficultySchema = CurrentABVariant->difficultySchema;
+            file = CurrentABVariant->filename;
+        }
+    }
+    CurrentDifficultyOverride = FindOverride(name, CurrentDifficultySchema);
+    return CurrentDifficultyOverride ? CurrentDifficultyOverride->fileName : file;
+}
+
+// Who has lost the level so many times may find another file.
+const LevelData* LevelLoadController::FindLevel(const std::string& name) {
+    std::string folder = LevelsFolder;
+    if (Match3Type != match3::Match3Type::Default) {
+        folder = engine::Lower(
+            Format("{0}/{1}/{2}", LevelsFolder, engine::NameOf(Match3Type), LevelKey));
+    }
+    GameController* game = Game();
+    int fails = game ? game->GetMatch3Fails(LevelKey) : -1;
+    const std::string other = Format("{0}_{1}", name, fails);
+    bool hasOther = fails >= 0 &&
+                    engine::Assets::Has(Format(
+                        "{0}:{1}/{2}", core::Constants::LEVEL_SETTINGS_BUNDLE_NAME, folder, other));
+    const LevelData* level =
+        AssetBundlesHelper::GetMatch3LevelData(folder, hasOther ? other : name);
+    if (!level) {
+        engine::Log::Error("There is no level {0}/{1}", folder, name);
+    }
+    return level;
+}
+
+FieldData* LevelLoadController::GetFieldData(int levelNum, Cashed cashed) {
+    if (Match3Type == match3::Match3Type::Default) {
+        LevelKey.clear();
+    } else {
+        levelNum = CurrentLevel;
+    }
+    const std::string name = ChooseFile(LevelName(levelNum), levelNum);
+    if (cashed == Cashed::Yes && currFieldData.LevelId == name) {
+        return &currFieldData;
+    }
+    const LevelData* level = FindLevel(name);
+    if (!level) {
+        currLevelBalance.reset();
+        return nullptr;
+    }
+    Take(level->levelData, name);
+    return &currFieldData;
+}
+
+void LevelLoadController::Take(const FieldData& data, const std::string& name) {
+    currFieldDataOrigin = data;
+    currFieldDataOrigin.LevelId = name;
+    currFieldData = currFieldDataOrigin;
+    currLevelBalance.reset();
+    ReadLists();
+    for (const LevelBalanceGroup& group : _levelsBalance->groups) {
+        auto found = std::ranges::find(group.levels, name, &LevelBalance::levelId);
+        if (group.type == Match3Type && group.key == LevelKey && found != group.levels.end()) {
+            currLevelBalance = *found;
+        }
+    }
+}
+
+std::vector<LevelTask> LevelLoadController::GetLevelTasks(int levelNum) {
+    const FieldData* data = GetFieldData(levelNum);
+    return data ? LevelTasks::Of(*data) : std::vector<LevelTask>();
+}
+
+// --- opening
+
+bool LevelLoadController::LoadLevel(int levelNum) {
+    loadedLevelNum = levelNum;
+    const FieldData* data = GetFieldData(levelNum);
+    if (!data) {
+        // Awaits SceneLoader: LoadMainScene(), back to the park.
+        return false;
+    }
+    Play(*data);
+    return true;
+}
+
+void LevelLoadController::LoadLevel(const FieldData& data, const LevelBalance& balance) {
+    loadedLevelNum = 0;
+    CurrentABVariant.reset();
+    currLevelBalance = balance;
+    Play(data);
+}
+
+void LevelLoadController::Play(const FieldData& data) {
+    auto own = std::make_unique<FieldData>(data);
+    FieldAssistant::Main().CreateField(*own);
+    onBoard = std::move(own);
+    SessionAssistant::Main().StartSession();
+    Completed = false;
+    playedVariant = CurrentABVariant ? Format("{0}/{1}/{2}/{3}", engine::NameOf(Match3Type),
+                                              LevelKey, CurrentABGroupId, LevelName(loadedLevelNum))
+                                     : "";
+}
+
+engine::Routine LevelLoadController::LevelSetupRoutine() {
+    return EventManager::GetSequence<ICoreTaskLogic>(
+        [](ICoreTaskLogic& logic) { return logic.LevelSetupRoutine(); });
+}
+
+void LevelLoadController::WhenStarted() {
+    if (!AutoLoad) {
+        return;
+    }
+    if (GameController::HasInstance()) {
+        GameController::OnGameReady.Add(this, &LevelLoadController::Open);
+    } else {
+        Open();
+    }
+}
+
+static int LastLevel() {
+    const LevelBalanceGroup* group = LevelLoadController::CurrLevelBalanceGroup();
+    return group ? static_cast<int>(group->levels.size()) : 1;
+}
+
+void LevelLoadController::Open() {
+    // Awaits CreatorFieldAssistant: when its currentLevel isn't -1, that one is loaded, from
+    // GetCreatorFieldData(), its goals are shown, and nothing else happens here.
+    GameController* game = Game();
+    bool isMainLine = Match3Type == match3::Match3Type::Default;
+    if (isMainLine) {
+        int next = game ? game->GetMatch3Level() : std::max(CurrentLevel, 1);
+        CurrentLevel = std::min(next, LastLevel());
+    }
+    if (!LoadLevel(CurrentLevel)) {
+        return;
+    }
+    constexpr const char* LoadingScreen = "SceneLoadingScreen";
+    ui::UIMainController* windows = ui::UIMainController::Instance();
+    if (windows && windows->HasWindow(LoadingScreen)) {
+        windows->GetWindow(LoadingScreen)
+            ->OnCurrentWindowState.Add(this, &LevelLoadController::SceneLoadingScreenChanged);
+    } else {
+        core::InvokeHelper::Invoke(LevelSetupRoutine());
+    }
+}
+
+void LevelLoadController::SceneLoadingScreenChanged(ui::WindowState state) {
+    if (state == ui::WindowState::CloseAnimation) {
+        ui::UIMainController::Instance()
+            ->GetWindow("SceneLoadingScreen")
+            ->OnCurrentWindowState.Remove(this, &LevelLoadController::SceneLoadingScreenChanged);
+        core::InvokeHelper::Invoke(LevelSetupRoutine());
+    }
+}
+
+void LevelLoadController::PlayNext(const std::vector<LevelReward>& rewards) {
+    if (GameController* game = Game()) {
+        game->CompleteMatch3Level(rewards);
+        game->UpdateCurrencyChanged();
+    } else {
+        Completed = true;
+    }
+    CurrentLevel = std::min(CurrentLevel + 1, LastLevel());
+    loadedLevelNum = CurrentLevel;
+    PlayAgain();
+}
+
+void LevelLoadController::PlayAgain() {
+    core::InvokeHelper::Invoke(
+        [] {
+            if (FieldAssistant::HasMain() && loadedLevelNum > 0 && LoadCurrLevel()) {
+                core::InvokeHelper::Invoke(LevelSetupRoutine());
+            }
+        },
+        0);
+}
+
+// --- for those who make levels
+
+static std::filesystem::path FileIn(const std::filesystem::path& folder, const std::string& name) {
+    return folder / (name + ".xml");
+}
+
+static std::optional<LevelsBalance>& CreatorList(std::optional<LevelsBalance>& list,
+                                                 const std::filesystem::path& folder) {
+    if (!list) {
+        list = LevelLoaderXML(FileIn(folder, "Match3Levels").string()).Load<LevelsBalance>();
+    }
+    return list;
+}
+
+static LevelBalance* FindEntry(LevelsBalance& list, const std::string& name) {
+    for (LevelBalanceGroup& group : list.groups) {
+        auto found = std::ranges::find(group.levels, name, &LevelBalance::levelId);
+        bool isLine = group.type == LevelLoadController::Match3Type && group.key.empty();
+        if (isLine && found != group.levels.end()) {
+            return &*found;
+        }
+    }
+    return nullptr;
+}
+
+FieldData* LevelLoadController::GetCreatorFieldData(int levelNum) {
+    const std::string name = LevelName(levelNum);
+    std::optional<LevelsBalance>& list = CreatorList(_levelsBalance, CreatorFolder);
+    auto level = LevelLoaderXML(FileIn(CreatorFolder, name).string()).Load<LevelData>();
+    if (!level) {
+        return nullptr;
+    }
+    Take(level->levelData, name);
+    LevelBalance* entry = list ? FindEntry(*list, name) : nullptr;
+    currLevelBalance = entry ? std::optional(*entry) : std::nullopt;
+    currFieldData.LevelId = std::to_string(levelNum);
+    return &currFieldData;
+}
+
+bool LevelLoadController::SaveFieldData(const FieldData& data, int levelNumber) {
+    LevelData level;
+    level.levelData = data;
+    return SaveLevelBalanceData(levelNumber) &&
+           LevelLoaderXML::Save(level, FileIn(CreatorFolder, LevelName(levelNumber)).string());
+}
+
+bool LevelLoadController::SaveLevelBalanceData(int levelNumber) {
+    std::optional<LevelsBalance>& list = CreatorList(_levelsBalance, CreatorFolder);
+    if (!list) {
+        return false;
+    }
+    LevelBalance* entry = FindEntry(*list, LevelName(levelNumber));
+    if (entry && currLevelBalance) {
+        *entry = *currLevelBalance;
+    }
+    return LevelLoaderXML::Save(*list, FileIn(CreatorFolder, "Match3Levels").string());
+}
+
+}  // namespace match3

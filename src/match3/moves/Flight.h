@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/base/Vector.h"
+
+namespace match3 {
+
+// How something flies over the board to what wants it. Rules wait for it, so it takes as long
+// where nobody looks.
+struct Flight {
+    static constexpr float SecondsOfPunch = 0.25f;  // first it is thrown up
+
+    // Speed in units of the board a second. No two take equally long.
+    static float Seconds(engine::Vec3 from, engine::Vec3 to, float speed);
+};
+
+}  // namespace match3

@@ -1,0 +1,180 @@
+#include <algorithm>
+#include <array>
+
+#include "core/game/GameController.h"
+#include "engine/base/Random.h"
+#include "match3/board/Constants.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/Chip.h"
+#include "match3/tasks/ShareTaskLogic.h"
+#include "match3/tasks/StandardTaskLogic.h"
+#include "match3/tasks/TrackCollectTaskLogic.h"
+
+// What a level gets at its start: the rules by which it ends, and the boosters that the player has
+// chosen for it.
+
+namespace match3 {
+
+// --- task logics
+
+template <class Logic>
+Logic& SessionAssistant::AddTaskLogic() {
+    Logic& made = Object().Add<Logic>();
+    ownTaskLogic.emplace_back(&made);
+    taskLogic.push_back(&made);
+    return made;
+}
+
+void SessionAssistant::DropTaskLogics() {
+    EventManager::RemoveHandlers(taskLogic);
+    taskLogic.clear();
+    for (engine::Ref<engine::Component>& own : ownTaskLogic) {
+        if (own) {
+            own->Remove();
+        }
+    }
+    ownTaskLogic.clear();
+}
+
+void SessionAssistant::SetTaskLogics() {
+    DropTaskLogics();
+    const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    bool mayShare = core::GameController::HasInstance() &&
+                    core::ResourceManager::GetGameSettings().sharingSettings.enableMatch3Share;
+    if (balance && balance->share && mayShare) {
+        AddTaskLogic<ShareTaskLogic>().m_Share = {
+            true, balance->levelId, LevelLoadController::LevelKey, LevelLoadController::Match3Type};
+    }
+    AddTaskLogic<StandardTaskLogic>();
+    AddTaskLogic<TrackCollectTaskLogic>();
+    // Awaits ICoreGameEvent: add what GetCoreTaskLogics() of each running event gives.
+    std::ranges::stable_sort(taskLogic, {}, &ICoreTaskLogic::Prior);
+    EventManager::AddHandlers(taskLogic);
+}
+
+// --- boosters
+
+static void PlaceRocket(Slot& slot) {
+    FieldAssistant::Main().GetNewSwapRocket(slot.x, slot.y, slot.Object().Position());
+}
+static void PlaceRainbow(Slot& slot) {
+    FieldAssistant::Main().GetNewRainbow(slot.x, slot.y, slot.Object().Position());
+}
+static void PlaceBomb(Slot& slot) {
+    constexpr int Radius = 2;
+    FieldAssistant::Main().GetNewBombByRadius(slot.x, slot.y, slot.Object().Position(), Radius);
+}
+
+struct ChosenBooster {
+    BoosterType type;
+    std::vector<void (*)(Slot&)> pieces;
+};
+
+static const std::array<ChosenBooster, 3>& ChosenBoosters() {
+    static const std::array<ChosenBooster, 3> all{
+        {{BoosterType::TwoBombs, {PlaceRocket, PlaceRocket}},
+         {BoosterType::Lightning, {PlaceRainbow}},
+         {BoosterType::DynamiteAndLightning, {PlaceRainbow, PlaceBomb}}}};
+    return all;
+}
+
+// They are paid for with the first move: who leaves before it keeps them.
+void SessionAssistant::SetBoosters() {
+    boostersToPlace.clear();
+    if (core::GameController* game = core::GameController::Instance();
+        game && game->IsProgressLoaded()) {
+        if (game->IsBoosterLocked(BoosterType::Hammer)) {
+            HUDController::HideBoosterButton();
+        }
+        for (const ChosenBooster& booster : ChosenBoosters()) {
+            if (game->IsBoosterSelected(booster.type)) {
+                boostersToPlace.push_back(booster.type);
+                // Awaits UIBoughtBoosterPanel: Add() it to the HUD's.
+            }
+        }
+    }
+    boostersToSpend = boostersToPlace;
+    logic->OnFirstMoveMaked.Add(this, &SessionAssistant::SpendBoosters);
+    ReplaceChipsToPowerups().Start();
+}
+
+void SessionAssistant::SpendBoosters() {
+    for (BoosterType type : std::exchange(boostersToSpend, {})) {
+        core::GameController::Instance()->UseBooster(type, nullptr);
+        core::GameController::Instance()->DeselectBooster(type);
+    }
+}
+
+// There was no room for it.
+void SessionAssistant::GiveBack(BoosterType type) {
+    core::GameController& game = *core::GameController::Instance();
+    bool isSpent = std::erase(boostersToSpend, type) == 0;
+    if (isSpent && !game.IsActiveUnlimitedBooster(type)) {
+        game.AddBooster(type, 1);
+    }
+}
+
+// A level may want some moves to be made first.
+engine::Routine SessionAssistant::WaitForStep() {
+    const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const int movesAtLast = MovesCount() - (balance ? balance->boosterStep : 0);
+    co_await engine::Until([movesAtLast] { return MovesCount() <= movesAtLast; });
+}
+
+engine::Routine SessionAssistant::ReplaceChipsToPowerups() {
+    constexpr float SecondsWithoutTutorial = 0.8f;
+    co_await WaitForStep();
+    co_await engine::Until(&SessionAssistant::IsFieldShown);
+    // Awaits FUEController: so long without one in progress.
+    co_await Utils::WaitFor([] { return true; }, SecondsWithoutTutorial);
+    co_await engine::Until(&SessionAssistant::CanIFinish);
+    BusyHold busy = matching.Take("boosters for the level");
+    if (!boostersToPlace.empty()) {
+        PlaceBoosters();
+    }
+    co_await EventManager::GetSequence<ICoreTaskLogic>(
+        [](ICoreTaskLogic& logic) { return logic.SetExtraBoosters(); });
+}
+
+// Any plain piece that no goal needs.
+static bool MayGiveWay(const Slot& slot) {
+    const Chip* chip = slot.GetChip();
+    const LevelLogic& logic = *SessionAssistant::Logic();
+    return SessionAssistant::CanReplaceChip(slot, true, SessionAssistant::Belts::DontCount) &&
+           chip->powerup == Chip::PowerupType::None && chip->bonus == Chip::BonusType::None &&
+           logic.CanReplaceItem(chip->id) && !logic.CollectionItem(chip->id);
+}
+
+void SessionAssistant::PlaceBoosters() {
+    std::vector<Slot*> free;
+    FieldAssistant::Main().GetSlots([](Slot& slot) { return MayGiveWay(slot); }, free);
+    OnSetBoughtBoosters();
+    for (const ChosenBooster& booster : ChosenBoosters()) {
+        if (std::erase(boostersToPlace, booster.type) == 0) {
+            continue;
+        }
+        // Awaits UIBoughtBoosterPanel: remove it from the HUD's.
+        if (free.size() < booster.pieces.size()) {
+            GiveBack(booster.type);
+            continue;
+        }
+        for (auto place : booster.pieces) {
+            int index = engine::Random::Rules().Range(0, static_cast<int>(free.size()));
+            Slot& slot = *free[index];
+            free.erase(free.begin() + index);
+            Show::Sound(Constants::BOMB_CREATE_SOUND);
+            Show::Effect(Constants::BOMB_APPEAR_EFFECT, slot.Object().WorldPosition());
+            slot.GetChip()->HideChip();
+            place(slot);
+        }
+    }
+}
+
+}  // namespace match3

@@ -1,0 +1,72 @@
+#include "shop/UICurrencyController.h"
+
+#include "core/game/GameController.h"
+#include "core/util/InstantiateExtension.h"
+
+namespace shop {
+
+using core::GameController;
+using core::SoftCurrencyType;
+
+FIELDS(UICurrencyController, templateItem, preGeneratedItems)
+
+void UICurrencyController::GenerateCurrency() {
+    GameController* game = GameController::Instance();
+    if (isGenerated || !game) {
+        return;
+    }
+    for (auto& [type, amount] : game->GetProgress().Currency()) {
+        GetCurrencyItem(type);
+    }
+    isGenerated = true;
+    WhenEnabled();
+}
+
+UICurrencyItem* UICurrencyController::GetCurrencyItemWithoutCreation(SoftCurrencyType type) const {
+    auto found = items.find(static_cast<int>(type));
+    return found == items.end() ? nullptr : found->second.Get();
+}
+
+UICurrencyItem* UICurrencyController::GetCurrencyItem(SoftCurrencyType type) {
+    UICurrencyItem* there = GetCurrencyItemWithoutCreation(type);
+    if (!there) {
+        there = TakeOrMake(type);
+        items[static_cast<int>(type)] = there;
+    }
+    return there;
+}
+
+UICurrencyItem* UICurrencyController::TakeOrMake(SoftCurrencyType type) {
+    for (const auto& placed : preGeneratedItems) {
+        if (placed && placed->type == type) {
+            placed->SetImage(type);
+            return placed;
+        }
+    }
+    UICurrencyItem& copy = core::InstantiateExtension::InstantiateClone(
+        *templateItem, core::Sibling::SetAsLastSibling);
+    copy.SetType(type);
+    return &copy;
+}
+
+void UICurrencyController::OnCurrencyChanged(SoftCurrencyType type,
+                                             core::ValueChangedArgs<int> change) {
+    GetCurrencyItem(type)->SetText(std::to_string(change.New));
+}
+
+// One that is switched on again goes on following the game.
+void UICurrencyController::WhenEnabled() {
+    GameController* game = GameController::Instance();
+    if (isGenerated && game) {
+        game->OnCurrencyChanged.Remove(this, &UICurrencyController::OnCurrencyChanged);
+        game->OnCurrencyChanged.Add(this, &UICurrencyController::OnCurrencyChanged);
+    }
+}
+
+void UICurrencyController::WhenDisabled() {
+    if (GameController* game = GameController::Instance()) {
+        game->OnCurrencyChanged.Remove(this, &UICurrencyController::OnCurrencyChanged);
+    }
+}
+
+}  // namespace shop

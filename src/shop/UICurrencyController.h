@@ -1,0 +1,38 @@
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "core/util/ValueChangedArgs.h"
+#include "shop/UICurrencyItem.h"
+
+namespace shop {
+
+// Awaits UIAdditionalMatch3Button: UICurrencyMatch3Button derives from it, a level's button that
+// wants so much of a currency.
+
+// The counters of all currencies on a screen. Those that have no place of their own are made when
+// somebody asks for them.
+class UICurrencyController : public engine::Component {
+    REFLECTED(engine::Component)
+
+    bool isGenerated = false;
+    engine::Ref<UICurrencyItem> templateItem;
+    std::vector<engine::Ref<UICurrencyItem>> preGeneratedItems;
+    std::map<int, engine::Ref<UICurrencyItem>> items;  // by the currency's number
+    // Awaits UIGameWindow: the field gameUI, whose OnCurrencyButtonClick(type) copies then call.
+
+    // One for each currency that the player has.
+    void GenerateCurrency();
+    UICurrencyItem* GetCurrencyItem(core::SoftCurrencyType type);  // made when it is missing
+    UICurrencyItem* GetCurrencyItemWithoutCreation(core::SoftCurrencyType type) const;
+    void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change);
+
+    void WhenEnabled() override;
+    void WhenDisabled() override;
+
+private:
+    UICurrencyItem* TakeOrMake(core::SoftCurrencyType type);
+};
+
+}  // namespace shop

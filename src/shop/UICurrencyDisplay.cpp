@@ -1,0 +1,53 @@
+#include "shop/UICurrencyDisplay.h"
+
+#include "core/game/GameController.h"
+
+namespace shop {
+
+using core::GameController;
+
+FIELDS(UICurrencyDisplay, type, coinsTextAnimationDurationMin, coinsTextAnimationDurationMax,
+       currencyItem, ease)
+
+void UICurrencyDisplay::SetValue(int value) {
+    m_Value = value;
+    currencyItem->SetText(std::to_string(value));
+}
+
+void UICurrencyDisplay::WhenCreated() {
+    currencyItem->SetType(type);
+}
+
+void UICurrencyDisplay::WhenEnabled() {
+    GameController::OnGameReady.Add(this, &UICurrencyDisplay::FollowGame);
+}
+
+void UICurrencyDisplay::FollowGame() {
+    GameController& game = *GameController::Instance();
+    SetValue(game.GetCurrency(type));
+    game.OnCurrencyChanged.Add(this, &UICurrencyDisplay::OnCurrencyChanged);
+}
+
+void UICurrencyDisplay::WhenDisabled() {
+    counting.Kill();
+    GameController::OnGameReady.Remove(this, &UICurrencyDisplay::FollowGame);
+    if (GameController* game = GameController::Instance()) {
+        game->OnCurrencyChanged.Remove(this, &UICurrencyDisplay::OnCurrencyChanged);
+    }
+}
+
+void UICurrencyDisplay::OnCurrencyChanged(core::SoftCurrencyType changed,
+                                          core::ValueChangedArgs<int> change) {
+    constexpr int VeryMuch = 50000;
+    if (changed != type) {
+        return;
+    }
+    bool isVeryMuch = change.New - change.Old >= VeryMuch;
+    float seconds = isVeryMuch ? coinsTextAnimationDurationMax : coinsTextAnimationDurationMin;
+    counting.Kill();
+    counting = engine::Tween::Value(this, m_Value, change.New, seconds,
+                                    [this](int shown) { SetValue(shown); });
+    counting.SetEase(ease);
+}
+
+}  // namespace shop

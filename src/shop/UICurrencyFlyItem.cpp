@@ -1,0 +1,29 @@
+#include "shop/UICurrencyFlyItem.h"
+
+#include "core/game/GameController.h"
+#include "engine/base/Format.h"
+
+namespace shop {
+
+using core::GameController;
+
+FIELDS(UICurrencyFlyItem, type, flyAnimation, textFormat)
+
+void UICurrencyFlyItem::WhenStarted() {
+    if (GameController* game = GameController::Instance()) {
+        game->OnCurrencyChanged.Add(this, &UICurrencyFlyItem::OnCurrencyChanged);
+    }
+}
+
+void UICurrencyFlyItem::WhenDestroyed() {
+    flyAnimation.OnDestroy();
+}
+
+void UICurrencyFlyItem::OnCurrencyChanged(core::SoftCurrencyType changed,
+                                          core::ValueChangedArgs<int> change) {
+    if (changed == type && change.New > change.Old) {
+        flyAnimation.Send(engine::Format(textFormat, change.New - change.Old), nullptr);
+    }
+}
+
+}  // namespace shop

@@ -1,0 +1,62 @@
+#include <charconv>
+
+#include "core/game/GameController.h"
+#include "engine/base/Format.h"
+#include "engine/data/FieldText.h"
+#include "engine/script/Script.h"
+#include "match3/hud/HUDController.h"
+
+namespace tools {
+
+using core::GameController;
+using engine::Script;
+using engine::ScriptError;
+using match3::HUDController;
+
+static int ReadCount(Script::Words words, std::size_t index) {
+    int count = 0;
+    std::string text = index < words.size() ? words[index].text : "";
+    if (std::from_chars(text.data(), text.data() + text.size(), count).ec != std::errc()) {
+        throw ScriptError(engine::Format("a number, not \"{0}\"", text));
+    }
+    return count;
+}
+
+static GameController& StartedGame() {
+    if (!GameController::GameStarted()) {
+        throw ScriptError("the game hasn't started yet");
+    }
+    return *GameController::Instance();
+}
+
+// What the HUD shows depends on both.
+static void ShowChanges() {
+    HUDController::RefreshBoosterButton();
+    HUDController::ShowHUD();
+}
+
+static void ReachLevel(Script&, Script::Words words) {
+    StartedGame().GetProgress().Match3Level = ReadCount(words, 0);
+    ShowChanges();
+}
+
+static void GiveBoosters(Script&, Script::Words words) {
+    using match3::BoosterType;
+    for (BoosterType type :
+         {BoosterType::Hammer, BoosterType::Glove, BoosterType::CrossRocket, BoosterType::TwoBombs,
+          BoosterType::Lightning, BoosterType::DynamiteAndLightning}) {
+        if (!words.empty() && words[0].text == engine::NameOf(type)) {
+            StartedGame().AddBooster(type, ReadCount(words, 1));
+            ShowChanges();
+            return;
+        }
+    }
+    throw ScriptError("a kind of booster, like Hammer");
+}
+
+static const engine::ScriptCommand commands[] = {
+    {"reach LEVEL", "the player has come so far", ReachLevel},
+    {"give BOOSTER COUNT", "the player has so many more of them: give Hammer 3", GiveBoosters},
+};
+
+}  // namespace tools

@@ -1,0 +1,74 @@
+#include "tests/match3/hud/DrawnLevel.h"
+
+namespace match3 {
+
+// An offer that the test answers.
+class BoosterOffer : public DrawnLevel {
+protected:
+    // A plain popup does where the game has no such window.
+    BoosterOffer() {
+        ui::UIMainController& windows = *ui::UIMainController::Instance();
+        offer = windows.GetWindow<ui::UIPopupWindow>("BuyBooster");
+        if (!offer) {
+            offer = &world.Create("BuyBooster").Add<ui::UIPopupWindow>();
+            offer->nameId = "BuyBooster";
+            windows.AddWindow(*offer);
+        }
+    }
+
+    BoosterButton& Hammer() { return *Hud().hammerButton; }
+
+    engine::Ref<ui::UIPopupWindow> offer;
+};
+
+TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {
+    Game().AddBooster(BoosterType::Hammer, 2);
+    BoosterButton& hammer = *Hud().hammerButton;
+    hammer.Refresh();
+    EXPECT_EQ(hammer.counterText->text, "2");
+    EXPECT_TRUE(hammer.counterIcon->IsActive());
+
+    hammer.OnButtonClickAction();
+    Wait(0.5f);
+    EXPECT_TRUE(Game().IsBoosterSelected(BoosterType::Hammer));
+    EXPECT_TRUE(hammer.additionalWindow->isElementShown);
+    EXPECT_FALSE(Hud().ProgressPanelTrans->isElementShown);
+    EXPECT_FALSE(Hud().gloveButton->button->interactable);
+    EXPECT_FALSE(SessionAssistant::Main().showHint);
+
+    hammer.OnButtonClickAction();
+    Wait(0.5f);
+    EXPECT_FALSE(Game().IsBoosterSelected(BoosterType::Hammer));
+    EXPECT_TRUE(Hud().ProgressPanelTrans->isElementShown);
+    EXPECT_TRUE(Hud().gloveButton->button->interactable);
+    EXPECT_TRUE(SessionAssistant::Main().showHint);
+    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Hammer), 2);
+}
+
+TEST_F(BoosterOffer, SellsThreeForCoins) {
+    Game().AddCoins(1000, core::IgnoreSave::Yes, core::InvokeUpdate::Yes);
+    int coins = Game().GetCoins();
+    Hammer().OnButtonClickAction();
+    EXPECT_GT(SessionAssistant::inputLock, 0);
+
+    offer->ClosePopupAccepted();
+    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Hammer), 3);
+    EXPECT_EQ(Game().GetCoins(),
+              coins - Game().BoostersSettings->GetBoosterPrice(BoosterType::Hammer));
+    EXPECT_EQ(SessionAssistant::inputLock, 0);
+    EXPECT_FALSE(Game().IsBoosterSelected(BoosterType::Hammer));
+}
+
+TEST_F(BoosterOffer, CostsNothingWhenItIsDeclinedOrTooDear) {
+    Game().SetCurrency(5, core::SoftCurrencyType::Coins);
+    for (auto answer :
+         {&ui::UIPopupWindow::ClosePopupDenied, &ui::UIPopupWindow::ClosePopupAccepted}) {
+        Hammer().OnButtonClickAction();
+        (offer->*answer)();
+        EXPECT_EQ(Game().GetBoosterCount(BoosterType::Hammer), 0);
+        EXPECT_EQ(Game().GetCoins(), 5);
+        EXPECT_EQ(SessionAssistant::inputLock, 0);
+    }
+}
+
+}  // namespace match3

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "core/game/GameController.h"
+#include "core/save/GlobalStorageController.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Preferences.h"
+#include "engine/data/Assets.h"
+#include "engine/data/Content.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/Time.h"
+#include "match3/hud/BoosterButton.h"
+#include "match3/hud/HUDController.h"
+#include "match3/moves/SessionAssistant.h"
+#include "startup/bundles/AssetBundlesLoader.h"
+#include "tests/TemporaryFolder.h"
+#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIPopupWindow.h"
+
+namespace match3 {
+
+// The first level as the game shows it, played by somebody who has come far.
+class DrawnLevel : public testing::Test {
+protected:
+    DrawnLevel() {
+        engine::Clock::UseVirtual(1809950400);
+        engine::Preferences::Open(folder.path);
+        startup::AssetBundlesLoader::LoadShippedBundles();
+        core::GlobalStorageController::Instance().SetLocalStorage(
+            std::make_unique<core::LocalStorage>());
+        core::GameController::CreateInstance(true);
+        engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
+        engine::Assets::Get<engine::Template>("match3:scenes/Match3")->Make();
+        Wait(0.1f);
+        Game().GetProgress().Match3Level = 30;
+        HUDController::ShowHUD();
+        Wait(1);
+    }
+    ~DrawnLevel() override {
+        core::GlobalStorageController::Instance().LocalStorage().FinishWriting();
+        engine::Assets::UnloadAll();
+        engine::Content::Close();
+        engine::Preferences::Open("");
+        engine::Clock::UseMachine();
+    }
+
+    void Wait(float seconds) {
+        for (auto steps = engine::Time::StepsFor(seconds); steps > 0; --steps) {
+            world.Step();
+        }
+    }
+
+    static core::GameController& Game() { return *core::GameController::Instance(); }
+    static HUDController& Hud() { return *HUDController::Instance(); }
+
+    TemporaryFolder folder;
+    engine::World world;
+};
+
+}  // namespace match3

@@ -1,0 +1,67 @@
+#include "match3/hud/UIMatch3SettingsPanel.h"
+#include "match3/hud/UIMatch3Window.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/tasks/CoreTaskLogic.h"
+#include "tests/match3/hud/DrawnLevel.h"
+
+namespace match3 {
+
+// Hears when the player is to be asked whether to leave.
+class QuitListener : public CoreTaskLogic {
+public:
+    int questions = 0;
+    void QuitLevel() override { ++questions; }
+};
+
+class LeavingLevel : public DrawnLevel {
+protected:
+    LeavingLevel() {
+        EventManager::AddHandler(&listener);
+        Game().Match3Entered(true);
+    }
+    ~LeavingLevel() override { EventManager::RemoveHandler(&listener); }
+
+    void PressLeave() {
+        Hud().Object().Find<UIMatch3SettingsPanel>()->OnButtonCloseMatch3Click();
+        Wait(0.4f);
+        EXPECT_TRUE(Game().IsMatch3Entered()) << "the board must rest for half a second";
+        Wait(3);
+    }
+
+    QuitListener listener;
+};
+
+TEST_F(LeavingLevel, NeedsNoQuestionBeforeTheFirstMove) {
+    PressLeave();
+    EXPECT_FALSE(Game().IsMatch3Entered());
+    EXPECT_EQ(listener.questions, 0);
+}
+
+TEST_F(LeavingLevel, AsksOnceAMoveWasMade) {
+    SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
+    Wait(0.1f);
+    PressLeave();
+    EXPECT_TRUE(Game().IsMatch3Entered());
+    EXPECT_EQ(listener.questions, 1);
+    EXPECT_FALSE(SessionAssistant::IsPlaying());
+}
+
+TEST_F(LeavingLevel, IsDroppedWhenTheLastMoveHasLostTheLevel) {
+    SessionAssistant::SetMovesCount(0);
+    PressLeave();
+    EXPECT_EQ(listener.questions, 0);
+}
+
+TEST_F(LeavingLevel, WorksWithTheBackKeyUnlessABoosterIsChosen) {
+    SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
+    Wait(0.1f);
+    auto& screen = *Hud().Object().Get<UIMatch3Window>();
+    SessionAssistant::Main().showHint = false;
+    screen.TryCloseWindowByEscapeButton();
+    EXPECT_EQ(listener.questions, 0);
+    SessionAssistant::Main().showHint = true;
+    screen.TryCloseWindowByEscapeButton();
+    EXPECT_EQ(listener.questions, 1);
+}
+
+}  // namespace match3

@@ -1,0 +1,102 @@
+#include "engine/scene/Template.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/levels/ChipSet.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/levels/LevelText.h"
+#include "match3/levels/MechanicInLevel.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/Chip.h"
+#include "tests/core/game/PlayedGame.h"
+
+namespace match3 {
+
+// A player's game with a board.
+class LevelStart : public core::PlayedGame {
+protected:
+    LevelStart() {
+        std::filesystem::create_directory_symlink(engine::Content::DefaultRoot() / "match3",
+                                                  folder.path / "content/match3");
+        StartAgain(Saved::Yes);
+        engine::Random::Seed(1);
+        engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
+    }
+
+    void Open(const std::string& rows, const LevelBalance& balance) {
+        LevelLoadController::LoadLevel(
+            ReadLevelText(engine::ParseOutline("colours o a b l g\ngoal1 1 50\nfield\n" + rows,
+                                               "the test's board")),
+            balance);
+        session->world.Step();
+    }
+    static long Count(Chip::PowerupType powerup) {
+        return std::ranges::count(FieldAssistant::Main().allChips, powerup, &Chip::powerup);
+    }
+    void Choose(BoosterType type) {
+        Game().AddBooster(type, 2 - Game().GetBoosterCount(type));
+        Game().SelectBooster(type);
+    }
+    void MakeMove() {
+        SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
+        session->world.Steps(2);
+    }
+
+    static constexpr const char* Room = "  ? ? ? ? ?\n  ? ? ? ? ?\n  ? ? ? ? ?\n  ? ? ? ? ?\n";
+};
+
+TEST_F(LevelStart, PlacesChosenBoostersAndChargesThemWithTheFirstMove) {
+    Choose(BoosterType::TwoBombs);
+    Choose(BoosterType::DynamiteAndLightning);
+    Open(Room, {.steps = 9});
+    session->world.Steps(70);
+    EXPECT_EQ(Count(Chip::PowerupType::SwapRocket), 2);
+    EXPECT_EQ(Count(Chip::PowerupType::Rainbow), 1);
+    EXPECT_EQ(Count(Chip::PowerupType::Bomb), 1);
+    EXPECT_EQ(Game().GetBoosterCount(BoosterType::TwoBombs), 2) << "who leaves now keeps it";
+    MakeMove();
+    EXPECT_EQ(Game().GetBoosterCount(BoosterType::TwoBombs), 1);
+    EXPECT_EQ(Game().GetBoosterCount(BoosterType::DynamiteAndLightning), 1);
+    EXPECT_FALSE(Game().IsAnyBoosterSelected());
+    EXPECT_TRUE(Game().IsMatch3LevelWasStarted());
+}
+
+TEST_F(LevelStart, WaitsForTheMovesThatALevelAsksFor) {
+    Choose(BoosterType::Lightning);
+    Open(Room, {.steps = 9, .boosterStep = 2});
+    MakeMove();
+    session->world.Steps(90);
+    EXPECT_EQ(Count(Chip::PowerupType::Rainbow), 0);
+    MakeMove();
+    session->world.Steps(90);
+    EXPECT_EQ(Count(Chip::PowerupType::Rainbow), 1);
+}
+
+TEST_F(LevelStart, GivesBackWhatFindsNoPlace) {
+    Choose(BoosterType::Lightning);
+    Open("  o= b=\n  b= o=\n", {.steps = 9});
+    MakeMove();
+    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Lightning), 1);
+    session->world.Steps(55);
+    EXPECT_EQ(Count(Chip::PowerupType::Rainbow), 0);
+    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Lightning), 2);
+}
+
+TEST_F(LevelStart, HelpsWhoFailsOften) {
+    Game().SetMatch3Fails("", 7);
+    Open(Room, {.steps = 9, .d = 80});
+    EXPECT_FLOAT_EQ(ChipSet::GetProbability(1), 100);
+    Game().SetMatch3Fails("", 8);
+    Open(Room, {.steps = 9, .d = 80});
+    EXPECT_FLOAT_EQ(ChipSet::GetProbability(1), 150) << "the goal's colour comes more often";
+    EXPECT_FLOAT_EQ(ChipSet::GetProbability(0), 100);
+}
+
+TEST_F(LevelStart, KnowsWhatABoardTeaches) {
+    Open("  a|  o=\n  b o\n", {.steps = 9});
+    EXPECT_TRUE(IsMechanicInLevel("Wall"));
+    EXPECT_TRUE(IsMechanicInLevel("Lock1"));
+    EXPECT_FALSE(IsMechanicInLevel("Stone"));
+    EXPECT_FALSE(IsMechanicInLevel("Snowflake"));
+}
+
+}  // namespace match3
