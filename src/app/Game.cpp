@@ -4,6 +4,7 @@
 #include <random>
 #include <stdexcept>
 
+#include "core/game/GameConstants.h"
 #include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "core/util/ConstantsNetwork.h"
@@ -15,6 +16,7 @@
 #include "engine/net/Http.h"
 #include "engine/scene/Template.h"
 #include "startup/audio/AudioManager.h"
+#include "startup/scenes/Scenes.h"
 #include "startup/text/AssetBundleLanguageLoader.h"
 
 namespace app {
@@ -26,15 +28,23 @@ Game::Game(const Options& options) {
     startup::AssetBundlesLoader::LoadShippedBundles();
     StartServer(options);
     startup::AudioManager::CreateInstance(true);
-    core::GameController::CreateInstance(true);
-    for (const std::string& name : {std::string("scenes/UIRoot"), options.scene}) {
-        auto* scene = engine::Assets::Get<engine::Template>(name);
-        if (!scene) {
-            throw std::runtime_error("The scene " + name + " can't be opened.");
-        }
-        scene->Make();
+    Open("scenes/UIRoot");
+    if (options.scene.empty()) {
+        startup::Scenes::Load(core::GameConstants::SPLASH_SCENE, startup::LoadSceneMode::Single);
+        return;
     }
+    // A single scene, without the way there.
+    core::GameController::CreateInstance(true);
+    Open(options.scene);
     core::Language::Init(std::make_unique<startup::AssetBundleLanguageLoader>());
+}
+
+void Game::Open(const std::string& name) {
+    auto* scene = engine::Assets::Get<engine::Template>(name);
+    if (!scene) {
+        throw std::runtime_error("The scene " + name + " can't be opened.");
+    }
+    scene->Make();
 }
 
 // Only where the settings say that it runs on this machine. Without one the game is played alone.

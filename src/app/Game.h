@@ -22,6 +22,7 @@ public:
     const engine::DrawList& Paint();
 
 private:
+    static void Open(const std::string& scene);
     void StartServer(const Options& options);
 
     std::optional<tools::LocalServer> server;

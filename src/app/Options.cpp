@@ -65,7 +65,7 @@ void Options::PrintHelp() {
         "velmora                  opens the game in a window\n"
         "  --script FILE          plays the steps in FILE without a display, as fast as it can\n"
         "  --board FILE           plays a match-3 board written in letters, see docs/boards.md\n"
-        "  --scene NAME           begins with another scene file\n"
+        "  --scene NAME           opens this scene file alone\n"
         "  --data FOLDER          keeps saves and preferences there\n"
         "  --accounts FILE        plays with the players that a game server keeps there\n"
         "  --offline              plays as without a game server\n"

@@ -63,6 +63,12 @@ public:
     std::filesystem::path folder;
 };
 
+// Such a script plays the whole game from its first screen on.
+bool BeginsWithStart(const engine::Outline& steps) {
+    return !steps.lines.empty() && !steps.lines[0].Empty() &&
+           steps.lines[0].clauses[0].Key() == "start";
+}
+
 }  // namespace
 
 int PlayScript(const Options& given) {
@@ -76,6 +82,11 @@ int PlayScript(const Options& given) {
     options.seed = options.seed ? options.seed : 1;
     options.UseFolder(temporary.folder);
 
+    engine::Outline steps = engine::ParseOutline(*text, options.script);
+    if (!BeginsWithStart(steps) && options.scene.empty()) {
+        options.scene = "scenes/Match3";
+    }
+
     engine::Clock::UseVirtual(ScriptStart);
     engine::Display::Set({static_cast<float>(options.width), static_cast<float>(options.height)});
     Photographer photographer;
@@ -83,7 +94,7 @@ int PlayScript(const Options& given) {
     engine::Script script(
         {.savePicture = [&](const std::string& file) { photographer.Save(game, file); },
          .eachStep = [] { engine::Http::WaitForAnswers(engine::Time::StepSeconds); }});
-    return script.Play(engine::ParseOutline(*text, options.script)) ? 0 : 1;
+    return script.Play(steps) ? 0 : 1;
 }
 
 }  // namespace app

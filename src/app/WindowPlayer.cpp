@@ -7,6 +7,7 @@
 #include "app/Game.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Device.h"
+#include "engine/base/Device.h"
 #include "engine/data/Content.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Speakers.h"
@@ -35,7 +36,7 @@ public:
 
     void Play() {
         double last = engine::Clock::SinceStart();
-        while (!closed) {
+        while (!closed && !engine::Device::IsQuitting()) {
             for (const WindowEvent& event : window.TakeEvents()) {
                 Take(event);
             }

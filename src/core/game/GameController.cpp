@@ -10,12 +10,16 @@
 #include "core/settings/RemoteConfig.h"
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/UIConstants.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
 #include "match3/levels/DynamicDifficultyController.h"
 #include "net/gameserver/ReliableTimeUtility.h"
+#include "mainscreen/UIGameWindow.h"
 #include "startup/assets/AssetBundlesHelper.h"
+#include "startup/location/LocationAssetManager.h"
+#include "startup/scenes/SceneLoader.h"
 #include "ui/windows/UIMainController.h"
 
 namespace core {
@@ -30,8 +34,11 @@ void GameController::Init() {
 }
 
 void GameController::WhenStarted() {
-    // Awaits InitialBundlesLoader: its OnLoaded calls OnStart().
-    OnStart();
+    if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+        scenes->InitialBundlesLoader().OnLoaded.Add(this, &GameController::OnStart);
+    } else {
+        OnStart();
+    }
 }
 
 void GameController::WhenQuitting() {
@@ -57,9 +64,7 @@ void GameController::OnStart() {
     // Awaits EventController: a new one over GameServer's EventServer and an EventStorageHandler;
     // Init() it with the special events' settings.
     // Awaits LocationController: Locations->LoadLocationAssets().
-    // Awaits SceneLoader: listen to its OnSceneChanged in place of this.
-    engine::World::Current().activeSceneChanged.Add(
-        this, &GameController::SceneManager_activeSceneChanged);
+    startup::SceneLoader::OnSceneChanged.Add(this, &GameController::OnSceneChanged);
     // Awaits BaseCharacter: LoadStartCharactersIdles().
     // Awaits NotificationsController: a new one, in place of that from Reset().
     InitABTesting();
@@ -166,6 +171,14 @@ void GameController::ReportBalance() {
 
 // --- another save takes the place of this one
 
+// Null while there is none.
+static mainscreen::UIGameWindow* ParkWindow() {
+    ui::UIMainController* windows = ui::UIMainController::Instance();
+    return windows && windows->HasWindow(UIConstants::WINDOW_GAME_UI)
+               ? windows->GetWindow<mainscreen::UIGameWindow>(UIConstants::WINDOW_GAME_UI)
+               : nullptr;
+}
+
 void GameController::SoftReset() {
     // Awaits EventController: unless scene changing, Clear() it.
     // Awaits ActionManager: this line unless scene changing.
@@ -173,8 +186,10 @@ void GameController::SoftReset() {
     if (ui::UIMainController* windows = ui::UIMainController::Instance()) {
         windows->AutoCloseAllWindow();
     }
-    // Awaits UIGameWindow: when there is one, ShowHUD() and, unless scene changing, remove all
-    // notifications of events.
+    if (auto* window = ParkWindow()) {
+        window->ShowHUD();
+        // Awaits UIEventNotificationController: unless scene changing, remove all notifications.
+    }
     StorageController::Instance()->WaitForReapply = true;
     ClearAnimationObjList();
     OnGameReady.SetUnready();
@@ -195,34 +210,43 @@ void GameController::OnStartAfterReset() {
 
 // --- scenes
 
-void GameController::SceneManager_activeSceneChanged(std::string previous, std::string next) {
+// It stays below a level, unseen.
+static void ShowPark(bool shown) {
+    if (auto* park = startup::LocationAssetManager::Instance()) {
+        park->ShowAssets(shown);
+    }
+}
+
+void GameController::OnSceneChanged(std::string previous, std::string next) {
     if (previous == GameConstants::SPLASH_SCENE) {
         return;
     }
     if (_softReset) {
-        // Awaits InitialBundlesLoader: its OnLoaded calls this.
-        OnStartAfterReset();
+        startup::SceneLoader::Instance()->InitialBundlesLoader().OnLoaded.Add(
+            this, &GameController::OnStartAfterReset);
         return;
     }
-    if (next == GameConstants::MAIN_SCENE) {
+    if (startup::SceneLoader::IsMainScene(next)) {
         EnterPark();
     }
     Log::Warning("is after winning: {0}", GetWinningStreakValue());
-    if (previous == GameConstants::MATCH3_SCENE && next == GameConstants::MAIN_SCENE) {
+    if (previous == GameConstants::MATCH3_SCENE && startup::SceneLoader::IsMainScene(next)) {
         // Awaits TooltipsController: ShowTooltip().
         OnMatch3Completed(GetWinningStreakValue() > 0);
     }
     // Awaits CameraController: Disable() it for a level.
     // Awaits ActionManager: Pause(true) for a level.
     // Awaits BaseCharacter: DisableCharactersGO() for a level.
-    // Awaits LocationAssetManager: ShowAssets(false) for a level.
+    if (next == GameConstants::MATCH3_SCENE) {
+        ShowPark(false);
+    }
 }
 
 void GameController::EnterPark() {
     // Awaits CameraController: Enable().
     // Awaits ActionManager: Pause(false).
     // Awaits BaseCharacter: EnableCharactersGO().
-    // Awaits LocationAssetManager: ShowAssets(true).
+    ShowPark(true);
     // Awaits LocationController: LoadLocationAssets().
     if (IsProgressLoaded()) {
         StorageController::Instance()->WaitForReapply = false;
@@ -231,7 +255,9 @@ void GameController::EnterPark() {
     OnMainSceneLoaded();
     OnMainSceneLoaded.Clear();
     // Awaits QuestSystem: UpdateFromLoadScene().
-    // Awaits UIGameWindow: UpdateMatch3Button(), when there is one.
+    if (auto* window = ParkWindow()) {
+        window->UpdateMatch3Button();
+    }
     // Awaits BaseCharacter: MoveCameraToMainCharacter().
     // Awaits EventController: UpdateEvents().
     // Awaits SpecialOffersController: UpdateSpecialOfferNotificationOnDefaultLocation().
@@ -239,7 +265,7 @@ void GameController::EnterPark() {
 
 void GameController::FullCompleteLoading() {
     const std::string& scene = engine::World::Current().ActiveScene().Name();
-    if (scene == GameConstants::MAIN_SCENE) {
+    if (startup::SceneLoader::IsMainScene(scene)) {
         CompleteLoading();
     }
     OnSceneLoaded(scene);

@@ -247,7 +247,7 @@ private:
     void ReportStep(int number);
     void ReportBalance();
     void ChargeInterruptedLevel();
-    void SceneManager_activeSceneChanged(std::string previous, std::string next);
+    void OnSceneChanged(std::string previous, std::string next);
     void EnterPark();
     void CompleteLoading();
     void CheckForReturnBonus();

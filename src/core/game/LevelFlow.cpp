@@ -10,6 +10,7 @@
 #include "match3/levels/DynamicDifficultyController.h"
 #include "match3/levels/LevelLists.h"
 #include "match3/levels/LevelLoadController.h"
+#include "startup/scenes/SceneLoader.h"
 
 namespace core {
 
@@ -182,7 +183,9 @@ void GameController::QuitMatch3Level() {
     Match3LevelStarted(false);
     Match3Entered(false);
     StorageController::Instance()->SaveAll(FromMatch3::Yes);
-    // Awaits SceneLoader: LoadMainScene().
+    if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+        scenes->LoadMainScene();
+    }
 }
 
 // The game was closed in the middle of a level: that counts as a failed attempt.

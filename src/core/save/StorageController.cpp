@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "core/game/GameConstants.h"
 #include "core/save/GlobalStorageController.h"
 #include "core/settings/ResourceManager.h"
 #include "core/util/DateTimeUtils.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
+#include "startup/scenes/SceneLoader.h"
 
 namespace core {
 
@@ -43,8 +45,10 @@ bool StorageController::SaveExists() const {
 // --- saving
 
 bool StorageController::MaySave(FromMatch3 fromMatch3) const {
-    // Awaits SceneLoader: ask its CurrentSceneName, which changes before the level is loaded.
-    bool inMatch3 = engine::World::Current().ActiveScene().Name() == "Match3Scene";
+    // It is the level's from the moment in which that begins to load.
+    startup::SceneLoader* scenes = startup::SceneLoader::Instance();
+    const std::string& scene = scenes ? scenes->CurrentSceneName : startup::Scenes::Active();
+    const bool inMatch3 = scene == GameConstants::MATCH3_SCENE;
     // Awaits ActionManager: not while it is running either.
     return data && (fromMatch3 == FromMatch3::Yes || !inMatch3) && !WaitForReapply;
 }

@@ -1,5 +1,6 @@
 #include "core/game/GameConstants.h"
 #include "engine/scene/SceneObject.h"
+#include "startup/scenes/SceneLoader.h"
 
 namespace core {
 
@@ -15,8 +16,8 @@ class CurrentSceneComponent : public engine::Component {
     std::vector<SceneData> datas;  // an object may stand here once for each of its scenes
 
     void WhenEnabled() override {
-        // Awaits SceneLoader: the sceneName of its MainSceneSettings().
-        const std::string current = GameConstants::MAIN_SCENE;
+        const startup::SceneSettings* scene = startup::SceneLoader::MainSceneSettings();
+        const std::string current = scene ? scene->sceneName : GameConstants::MAIN_SCENE;
         for (SceneData& data : datas) {
             data.gameObject->SetActive(false);
         }

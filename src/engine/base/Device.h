@@ -34,11 +34,17 @@ public:
     // Leaves a web page or a letter to the program that the player uses for it. Other links are
     // refused: they could start anything.
     static void OpenLink(const std::string& link);
+
+    // Has the application end after this step.
+    static void Quit() { quitting = true; }
+    static bool IsQuitting() { return quitting; }
+
     static void SetLinkOpener(std::function<void(const std::string&)> opener) {
         linkOpener = std::move(opener);
     }
 
 private:
+    static inline bool quitting = false;
     static inline std::string setLocale;
     static inline int setMemory = 0;
     static inline std::string setId;

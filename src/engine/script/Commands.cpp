@@ -153,7 +153,13 @@ void RunSeed(Script&, Words words) {
     Random::Seed(static_cast<std::uint64_t>(Number(words, 0)));
 }
 
+// Whoever plays the script has looked at it before its first step.
+void RunStart(Script& script, Words) {
+    script.Step();
+}
+
 const ScriptCommand commands[] = {
+    {"start", "as the first line: the whole game from its first screen on", RunStart},
     {"wait SECONDS | for NAME | without NAME", "lets the game go on", RunWait},
     {"press NAME", "presses a control", RunPress},
     {"click X Y", "presses a place, in pixels from the lower left", RunClick},

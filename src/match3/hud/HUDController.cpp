@@ -3,14 +3,17 @@
 #include <algorithm>
 
 #include "core/game/GameController.h"
+#include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "engine/draw/Renderer.h"
 #include "engine/motion/Sequence.h"
+#include "mainscreen/UIGameWindow.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/covers/Water.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/BoosterButton.h"
 #include "match3/moves/SessionAssistant.h"
+#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
@@ -467,13 +470,27 @@ void HUDController::OnCurrencyChanged(core::SoftCurrencyType type,
 
 // --- its life
 
+// Below the level, the park's own counters and buttons.
+static void ShowParkElements(bool shown) {
+    ui::UIMainController* windows = ui::UIMainController::Instance();
+    if (!windows || !windows->HasWindow(core::UIConstants::WINDOW_GAME_UI)) {
+        return;
+    }
+    auto& park = *windows->GetWindow<mainscreen::UIGameWindow>(core::UIConstants::WINDOW_GAME_UI);
+    if (shown) {
+        park.ShowHUDElements();
+    } else {
+        park.HideHUDElements();
+    }
+}
+
 void HUDController::WhenEnabled() {
     GameController::OnGameReady.Add(this, &HUDController::FollowGame);
 }
 
 void HUDController::FollowGame() {
     GameController* game = Game();
-    // Awaits UIGameWindow: hide the elements of "GameUI" until this one is disabled.
+    ShowParkElements(false);
     OnInfiniteLivesChanged(game->IsInfiniteLives());
     game->HeartsChanged.Add(this, &HUDController::OnHeartsChanged);
     game->OnCurrencyChanged.Add(this, &HUDController::OnCurrencyChanged);
@@ -493,6 +510,7 @@ void HUDController::WhenDisabled() {
         game->OnCurrencyChanged.Remove(this, &HUDController::OnCurrencyChanged);
         game->OnIsInfiniteLivesChange.Remove(this, &HUDController::OnInfiniteLivesChanged);
         HideInventory();
+        ShowParkElements(true);
     }
 }
 

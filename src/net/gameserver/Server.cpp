@@ -10,6 +10,7 @@
 #include "net/gameserver/UILostConnectionPopup.h"
 #include "net/gameserver/UserAccountController.h"
 #include "startup/bundles/AssetBundlesLoader.h"
+#include "startup/scenes/SceneLoader.h"
 
 namespace net {
 
@@ -159,7 +160,9 @@ void Server::OfflineEnterGame() {
 }
 
 void Server::LoadInitialBundles() {
-    // Awaits SceneLoader: its LoadInitialBundles().
+    if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+        scenes->LoadInitialBundles();
+    }
 }
 
 // --- the shop

@@ -3,6 +3,7 @@
 #include "core/util/Constants.h"
 #include "engine/base/Preferences.h"
 #include "startup/audio/AudioMixerGroupExtension.h"
+#include "startup/scenes/SceneLoader.h"
 
 namespace startup {
 
@@ -74,8 +75,7 @@ engine::AudioSource* AudioManager::AddSource(SoundGroup group) {
 void AudioManager::WhenStarted() {
     UpdateAll();
     StopMusic();
-    // Awaits SceneLoader: listen to its OnSceneChanged in place of this.
-    engine::World::Current().activeSceneChanged.Add(this, &AudioManager::OnSceneChanged);
+    SceneLoader::OnSceneChanged.Add(this, &AudioManager::OnSceneChanged);
     // Awaits AdvertisementManager: once the game is ready, its OnVideoStarted leads to
     // OnVideoStarted(), and each of its three ends, the skipped one too, to OnVideoEnded().
 }
@@ -85,7 +85,7 @@ void AudioManager::OnSceneChanged(std::string, std::string next) {
         m_scene = false;
         StopMusic();
         UpdateSources();
-    } else if (next == "VelmScene") {  // Awaits SceneLoader: its IsMainScene(next).
+    } else if (SceneLoader::IsMainScene(next)) {
         m_scene = true;
         UpdateMusicPlayers();
         UpdateSources();

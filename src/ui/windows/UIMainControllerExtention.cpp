@@ -1,6 +1,9 @@
 #include "ui/windows/UIMainControllerExtention.h"
 
+#include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
+#include "mainscreen/UIServicePopup.h"
+#include "startup/bundles/AssetBundlesLoader.h"
 
 namespace ui {
 
@@ -16,12 +19,31 @@ std::string UIMainControllerExtention::BundleOf(const UIMainController& manager,
     return reference ? reference->asset.bundleName : "";
 }
 
-void UIMainControllerExtention::ShowLoadingPopup(UIMainController&, const std::string&,
-                                                 std::function<void()>) {
-    // Awaits UIServiceDownloadPopup: open UIConstants::POPUP_SERVICE_DOWNLOAD at once, titled
-    // "LoadingScreen.Loading" and with the denied button "Cancel", both of the sheet Common. It
-    // shows the loader's progress of the bundle and closes accepted when that bundle is loaded;
-    // the listener goes with the popup. Denied, it calls the abort action and aborts the download.
+void UIMainControllerExtention::ShowLoadingPopup(UIMainController& manager,
+                                                 const std::string& bundle,
+                                                 std::function<void()> abortAction) {
+    auto* popup =
+        manager.GetWindow<mainscreen::UIServiceDownloadPopup>(UIConstants::POPUP_SERVICE_DOWNLOAD);
+    if (!popup) {
+        return;
+    }
+    auto text = [](const char* key) { return core::Language::Get(key, "Common"); };
+    startup::AssetBundlesLoader* loader = startup::AssetBundlesLoader::Instance();
+    popup->OpenPopup(
+        [loader, popup, abortAction](const PopupCallbackParameters& answer) {
+            loader->OnAssetBundleLoad.RemoveAll(popup);
+            if (answer.CallbackType == PopupCallbackType::Denied && abortAction) {
+                abortAction();
+                // Awaits BundleCache: abort its download.
+            }
+        },
+        text("LoadingScreen.Loading"), "", text("Cancel"));
+    popup->SetProgress([loader, bundle] { return loader->GetBundleLoadingProgress(bundle); });
+    loader->OnAssetBundleLoad.Add(popup, [popup, bundle](std::string loaded) {
+        if (loaded == bundle) {
+            popup->ClosePopupAccepted();
+        }
+    });
 }
 
 void UIMainControllerExtention::ShowQuitGameWindow(UIMainController& manager) {

@@ -1,0 +1,43 @@
+#include "mainscreen/UIComingSoonPopup.h"
+
+#include "core/localization/Language.h"
+#include "engine/base/Format.h"
+#include "engine/data/FieldText.h"
+
+namespace mainscreen {
+
+FIELDS(UIComingSoonPopup, timeToClose, _textElement, _textSheetTitle, _boosterTextKey,
+       _comingSoonTextKey, _journalTabTextKey)
+
+UIComingSoonPopup& UIComingSoonPopup::SetData(const std::string& text) {
+    _textElement->SetText(text);
+    return *this;
+}
+
+UIComingSoonPopup& UIComingSoonPopup::ShowText(const std::string& key) {
+    return SetData(core::Language::Get(key, _textSheetTitle));
+}
+
+UIComingSoonPopup& UIComingSoonPopup::SetData(match3::BoosterType booster) {
+    return ShowText(engine::Format(_boosterTextKey, engine::NameOf(booster)));
+}
+
+UIComingSoonPopup& UIComingSoonPopup::SetDataComingSoon() {
+    return ShowText(_comingSoonTextKey);
+}
+
+UIComingSoonPopup& UIComingSoonPopup::SetDataJournalTab(const std::string& tabName) {
+    return ShowText(engine::Format(_journalTabTextKey, tabName));
+}
+
+void UIComingSoonPopup::OpenWindow() {
+    UIBaseWindow::OpenWindow();
+    CloseInTime().Start();
+}
+
+engine::Routine UIComingSoonPopup::CloseInTime() {
+    co_await engine::Seconds(timeToClose);
+    CloseWindow();
+}
+
+}  // namespace mainscreen

@@ -1,0 +1,325 @@
+#include "mainscreen/UIGameWindow.h"
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOTrackProfile.h"
+#include "core/util/UIConstants.h"
+#include "match3/levels/LevelLoadController.h"
+#include "startup/scenes/SceneLoader.h"
+#include "ui/windows/UIMainControllerExtention.h"
+#include "ui/windows/UIPopupWindow.h"
+
+namespace mainscreen {
+
+using core::GameController;
+using core::SoftCurrencyType;
+using core::UIConstants;
+using match3::LevelLoadController;
+using match3::Match3Type;
+using ui::UIMainController;
+
+FIELDS(UIGameWindow, heartsCountTextElement, heartsTimerTextElement, heartsFullTextElement,
+       levelMatch3TextElement, infinityLivesIcon, timerUpdater, journalButtonAnimation,
+       match3LevelButtonAnimation, topElementsAnimation, _gpButton, hudElements,
+       additionalMatch3Play, sharingButton, cloudManagers, currencyController)
+METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElements,
+        HideBottomElements, ShowTopElements, HideTopElements, OnHeartsButtonClick,
+        OnCoinsButtonClick, OnStarsButtonClick, OnSettingsButtonClick, OpenJournal,
+        OpenSceneNavigation, OpenTournamentCupPopup)
+
+static GameController* Game() {
+    return GameController::Instance();
+}
+
+static void OpenIfThere(const std::string& name) {
+    if (ui::UIBaseWindow* window = UIMainController::Instance()->GetWindow(name)) {
+        window->OpenWindow();
+    }
+}
+
+static void QueueIfThere(const std::string& name) {
+    if (ui::UIBaseWindow* window = UIMainController::Instance()->GetWindow(name)) {
+        window->OpenWindowInQueue();
+    }
+}
+
+// --- its life
+
+void UIGameWindow::CreateWindow() {
+    UISimpleWindow::CreateWindow();
+    if (GameController* game = Game()) {
+        game->ProgressLoaded.Add(this, &UIGameWindow::OnProgressLoaded);
+        game->HeartsChanged.Add(this, &UIGameWindow::OnHeartsChanged);
+        game->OnCurrencyChanged.Add(this, &UIGameWindow::OnCurrencyChanged);
+        game->OnIsInfiniteLivesChange.Add(this, &UIGameWindow::OnInfiniteLivesChanged);
+        game->OnSoftReset.Add(this, &UIGameWindow::UpdateElements);
+        game->OnUpdateCurrencyChanged.Add(this, &UIGameWindow::UpdateCurrencysCount);
+    }
+    GameController::OnGameReady.Add(this, &UIGameWindow::OnGameStart);
+}
+
+void UIGameWindow::OnGameStart() {
+    const core::GameSettings& settings = core::ResourceManager::GetGameSettings();
+    if (sharingButton) {
+        sharingButton->SetActive(settings.sharingSettings.enableNativeShare);
+    }
+    UpdateElements();
+}
+
+// --- the way into a level
+
+void UIGameWindow::OnStartMatch3ButtonClick() {
+    StartLevelOf(Match3Type::Default, "");
+}
+
+void UIGameWindow::StartLevelOf(Match3Type type, const std::string& key) {
+    LevelLoadController::Match3Type = type;
+    LevelLoadController::LevelKey = key;
+    LevelLoadController::CurrentLevel = Game()->GetMatch3Level(key, type);
+    LevelLoadController::CurrentOverrideLevel = 0;
+    OpenMatch3Window(CheckMaxLevel::Yes);
+}
+
+void UIGameWindow::StartLevel(Match3Type type, const std::string& key, int level,
+                              int overrideLevel) {
+    LevelLoadController::Match3Type = type;
+    LevelLoadController::LevelKey = key;
+    LevelLoadController::CurrentLevel = level;
+    LevelLoadController::CurrentOverrideLevel = overrideLevel;
+    OpenMatch3Window(CheckMaxLevel::No);
+}
+
+void UIGameWindow::OpenMatch3Window(CheckMaxLevel check) {
+    // Awaits ActionManager: nothing while it runs.
+    UIMainController& windows = *UIMainController::Instance();
+    if (windows.HasWindow(UIConstants::WINDOW_JOURNAL)) {
+        windows.GetWindow(UIConstants::WINDOW_JOURNAL)->CloseWindow();
+    }
+    int last = core::ResourceManager::GetGameSettings().GetMaxMatch3Level(
+        LevelLoadController::Match3Type, LevelLoadController::LevelKey);
+    if (check == CheckMaxLevel::Yes && last >= 1 && LevelLoadController::CurrentLevel >= last) {
+        // Awaits UIMaxMatch3LevelPopup: its block reason is Level.
+        OpenIfThere("MaxMatch3LevelPopup");
+        return;
+    }
+    // Awaits UIMatch3TaskWindow: open the one that its Find() gives, in place of these lines.
+    ui::UIBaseWindow* goals = windows.GetWindow(UIConstants::WINDOW_TASK_FOR_LEVEL);
+    core::StorageController::Instance()->SaveAll(core::FromMatch3::No);
+    if (goals) {
+        goals->OpenWindow();
+        HideBottomElements();
+    } else if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+        scenes->TryStartMatch3(false);
+    }
+}
+
+// --- lives
+
+void UIGameWindow::UpdateHeartsCount() {
+    if (!Game() || !Game()->IsProgressLoaded()) {
+        return;
+    }
+    heartsCountTextElement->SetText(std::to_string(Game()->GetHearts()));
+    const bool isFull = Game()->IsHeartsLimitReached();
+    heartsFullTextElement->Object().SetActive(isFull);
+    heartsTimerTextElement->Object().SetActive(!isFull);
+    if (isFull) {
+        timerUpdater->StopUpdater();
+    } else {
+        ShowTime(&GameController::GetHeartRecoveryTimeLeft);
+    }
+}
+
+void UIGameWindow::UpdateInfinityLives() {
+    if (Game()) {
+        heartsFullTextElement->Object().SetActive(false);
+        heartsTimerTextElement->Object().SetActive(true);
+        ShowTime(&GameController::GetInfinityLivesTimeLeft);
+    }
+}
+
+void UIGameWindow::ShowTime(std::int64_t (GameController::*left)() const) {
+    constexpr float Period = 1;
+    timerUpdater->StartUpdater(
+        [this, left] {
+            if (Game()) {
+                heartsTimerTextElement->SetText(GetTimeFormat((Game()->*left)()));
+            }
+        },
+        Period);
+}
+
+void UIGameWindow::OnInfiniteLivesChanged(bool infinite) {
+    infinityLivesIcon->Object().SetActive(infinite);
+    heartsCountTextElement->Object().SetActive(!infinite);
+    if (infinite) {
+        UpdateInfinityLives();
+    } else {
+        UpdateHeartsCount();
+    }
+}
+
+std::string UIGameWindow::GetTimeFormat(std::int64_t seconds) {
+    seconds = std::max<std::int64_t>(0, seconds);
+    const std::int64_t hours = seconds / 3600, minutes = seconds / 60 % 60;
+    return hours != 0 ? engine::Format("{0:00}:{1:00}:{2:00}", hours, minutes, seconds % 60)
+                      : engine::Format("{0:00}:{1:00}", minutes, seconds % 60);
+}
+
+// --- currencies
+
+void UIGameWindow::UpdateCurrencysCount() {
+    for (auto& [number, counter] : currencyController->items) {
+        auto type = static_cast<SoftCurrencyType>(number);
+        const bool has = Game()->HasCurrency(type);
+        counter->Object().SetActive(has);
+        if (has) {
+            counter->SetText(std::to_string(Game()->GetCurrency(type)));
+        }
+    }
+}
+
+void UIGameWindow::UpdateCurrencyCount(SoftCurrencyType type) {
+    currencyController->GetCurrencyItem(type)->SetText(
+        std::to_string(Game()->GetCurrency(type)));
+}
+
+// --- all of it
+
+void UIGameWindow::UpdateElements() {
+    if (!Game() || !Game()->IsProgressLoaded()) {
+        return;
+    }
+    currencyController->GenerateCurrency();
+    UpdateCurrencysCount();
+    UpdateLevelMatch3();
+    OnInfiniteLivesChanged(Game()->IsInfiniteLives());
+    if (_gpButton) {
+        _gpButton->SetActive(core::ResourceManager::GetGameSettings().googlePlayButton);
+    }
+    UpdateMatch3Button();
+}
+
+void UIGameWindow::UpdateLevelMatch3() {
+    levelMatch3TextElement->SetText(std::to_string(Game()->GetMatch3Level()));
+}
+
+void UIGameWindow::UpdateMatch3Button() {
+    // Awaits UIArrowTooltip: let "ArrowTooltip" look again whether it is needed.
+    if (additionalMatch3Play) {
+        additionalMatch3Play->SetActive(Game()->IsAnyAreaUnlocked());
+    }
+}
+
+static void ShowElement(ui::UIElementBaseAnimation* element, bool shown) {
+    if (element && shown) {
+        element->ShowElement(ui::UIAnimationMode::Default);
+    } else if (element) {
+        element->HideElement(ui::UIAnimationMode::Default);
+    }
+}
+
+void UIGameWindow::ShowHUD() {
+    ShowBottomElements();
+    ShowTopElements();
+}
+
+void UIGameWindow::HideHUD() {
+    HideBottomElements();
+    HideTopElements();
+}
+
+void UIGameWindow::ShowBottomElements() {
+    ShowElement(journalButtonAnimation, true);
+    ShowElement(match3LevelButtonAnimation, true);
+    ShowClouds();
+}
+
+void UIGameWindow::HideBottomElements() {
+    ShowElement(journalButtonAnimation, false);
+    ShowElement(match3LevelButtonAnimation, false);
+    HideClouds();
+}
+
+void UIGameWindow::ShowTopElements() {
+    ShowElement(topElementsAnimation, true);
+}
+
+void UIGameWindow::HideTopElements() {
+    ShowElement(topElementsAnimation, false);
+}
+
+void UIGameWindow::ShowHUDElements() {
+    hudElements->SetActive(true);
+    UpdateMatch3Button();
+    UpdateLevelMatch3();
+    UpdateCurrencysCount();
+}
+
+void UIGameWindow::HideHUDElements() {
+    hudElements->SetActive(false);
+    UpdateMatch3Button();
+}
+
+void UIGameWindow::SetClouds(bool shown) {
+    for (engine::SceneObject* cloud : cloudManagers) {
+        cloud->SetActive(shown);
+    }
+}
+
+// --- its buttons
+
+void UIGameWindow::OnHeartsButtonClick() {
+    bool needsSome = !Game()->IsHeartsLimitReached() && !Game()->IsInfiniteLives();
+    OpenIfThere(needsSome ? UIConstants::POPUP_MORE_LIVES : UIConstants::POPUP_LIVES);
+}
+
+void UIGameWindow::OnCoinsButtonClick() {
+    // Awaits UIBankWindow: HideBottomElements() and open it, forced and intended, with the
+    // constants buySourceTypeId and buySourceId of this window; ShowHUD() when it closes.
+}
+
+void UIGameWindow::OnStarsButtonClick() {
+    OpenIfThere(UIConstants::POPUP_RECEIVE_KEYS);
+}
+
+void UIGameWindow::OnCurrencyButtonClick(SoftCurrencyType) {
+    // Awaits UIReceiveCurrencyPopup: the one named "ReceiveCurrencyPopup" and the currency, else
+    // the one without; set its currencyType, and open it in the queue.
+}
+
+void UIGameWindow::OnSettingsButtonClick() {
+    auto* settings =
+        UIMainController::Instance()->GetWindow<ui::UIPopupWindow>(UIConstants::WINDOW_SETTINGS);
+    if (settings) {
+        settings->OpenPopup([self = engine::Ref(this)](auto&) { self->ShowBottomElements(); });
+        HideBottomElements();
+    }
+}
+
+void UIGameWindow::OpenJournal() {
+    // Awaits ActionManager: nothing while it runs, here and in OpenSceneNavigation().
+    HideBottomElements();
+    QueueIfThere(UIConstants::WINDOW_JOURNAL);
+}
+
+void UIGameWindow::ForceOpenJournal() {
+    HideBottomElements();
+    OpenIfThere(UIConstants::WINDOW_JOURNAL);
+}
+
+void UIGameWindow::OpenSceneNavigation() {
+    HideBottomElements();
+    QueueIfThere("SceneNavigationPopup");
+}
+
+void UIGameWindow::OpenTournamentCupPopup() {
+    analytics::AnalyticsController::Call(&analytics::IProfileHandler::TrackProfile,
+                                         {.action = "Open"});
+    QueueIfThere("TournamentCupPopup");
+}
+
+void UIGameWindow::TryCloseWindowByEscapeButton() {
+    ui::UIMainControllerExtention::ShowQuitGameWindow(*UIMainController::Instance());
+}
+
+}  // namespace mainscreen

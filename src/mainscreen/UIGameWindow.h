@@ -1,0 +1,110 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "core/game/GameController.h"
+#include "core/localization/Language.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Label.h"
+#include "shop/UICurrencyController.h"
+#include "ui/anim/UIElementBaseAnimation.h"
+#include "ui/windows/IUIDisableAutoClose.h"
+#include "ui/windows/UISimpleWindow.h"
+#include "ui/windows/UIUpdater.h"
+
+namespace mainscreen {
+
+// What lies over the park: lives, currencies, and the buttons that lead to levels and everything
+// else. It is the window "GameUI", stays open below all others, and hides its elements for them.
+class UIGameWindow : public ui::UISimpleWindow,
+                     public ui::IUIDisableAutoClose,
+                     public core::ILocalize {
+    REFLECTED(ui::UISimpleWindow)
+
+    engine::Ref<engine::Label> heartsCountTextElement;
+    engine::Ref<engine::Label> heartsTimerTextElement;
+    engine::Ref<engine::Label> heartsFullTextElement;
+    engine::Ref<engine::Label> levelMatch3TextElement;
+    engine::Ref<engine::Image> infinityLivesIcon;
+    engine::Ref<ui::UIUpdater> timerUpdater;
+    engine::Ref<ui::UIElementBaseAnimation> journalButtonAnimation;
+    engine::Ref<ui::UIElementBaseAnimation> match3LevelButtonAnimation;
+    engine::Ref<ui::UIElementBaseAnimation> topElementsAnimation;
+    engine::Ref<engine::SceneObject> _gpButton;
+    engine::Ref<engine::SceneObject> hudElements;  // gone while a level has its own
+    engine::Ref<engine::SceneObject> additionalMatch3Play;
+    engine::Ref<engine::SceneObject> sharingButton;
+    std::vector<engine::Ref<engine::SceneObject>> cloudManagers;
+    engine::Ref<shop::UICurrencyController> currencyController;
+    // Awaits UINotificationsPanel: notificationsPanel, shown and hidden with the bottom elements.
+    // Awaits UIEventNotificationController: eventNotificationController, the same.
+    // Awaits UIBuildingIconsContainer: iconsContainer.
+    // Awaits UIQuestNotification: questNotification.
+    // Awaits UICharacterDialogueWindow: dialogueBubble, bubbles and blackoutScreen; OpenCutScene().
+    // Awaits UICustomizeBuildingWindow: OpenCustomizeBuildingWindow() and
+    // OpenCustomizeShopBuildingWindow(), which hide the bottom elements until they are closed.
+
+    // --- the way into a level
+
+    void OnStartMatch3ButtonClick();  // of the main line
+    void StartLevelOf(match3::Match3Type type, const std::string& key);
+    void StartLevel(match3::Match3Type type, const std::string& key, int level, int overrideLevel);
+
+    enum class CheckMaxLevel { No, Yes };
+    void OpenMatch3Window(CheckMaxLevel check);
+
+    // --- what is shown
+
+    void ShowHUD();
+    void HideHUD();
+    void ShowBottomElements();
+    void HideBottomElements();
+    void ShowTopElements();
+    void HideTopElements();
+    void ShowHUDElements();
+    void HideHUDElements();
+    void ShowClouds() { SetClouds(true); }
+    void HideClouds() { SetClouds(false); }
+
+    void UpdateElements();
+    void UpdateMatch3Button();
+    void UpdateLevelMatch3();
+    void UpdateHeartsCount();
+    void UpdateInfinityLives();
+    void OnInfiniteLivesChanged(bool infinite);
+    void UpdateCurrencysCount();
+    void UpdateCurrencyCount(core::SoftCurrencyType type);
+    static std::string GetTimeFormat(std::int64_t seconds);
+
+    // --- its buttons
+
+    void OnHeartsButtonClick();
+    void OnCoinsButtonClick();
+    void OnStarsButtonClick();
+    void OnCurrencyButtonClick(core::SoftCurrencyType type);
+    void OnSettingsButtonClick();
+    void OpenJournal();
+    void ForceOpenJournal();
+    void OpenSceneNavigation();
+    void OpenTournamentCupPopup();
+
+    void TryCloseWindowByEscapeButton() override;
+    void OnLanguageSwitch() override { UpdateHeartsCount(); }
+
+protected:
+    void CreateWindow() override;
+
+private:
+    void OnGameStart();
+    void OnProgressLoaded(const core::GameEventArgs&) { UpdateElements(); }
+    void OnHeartsChanged(const core::ValueChangedArgs<int>&) { UpdateHeartsCount(); }
+    void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int>) {
+        UpdateCurrencyCount(type);
+    }
+    void ShowTime(std::int64_t (core::GameController::*left)() const);
+    void SetClouds(bool shown);
+};
+
+}  // namespace mainscreen

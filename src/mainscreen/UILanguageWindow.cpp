@@ -1,0 +1,61 @@
+#include "mainscreen/UILanguageWindow.h"
+
+#include "core/localization/Language.h"
+#include "core/save/StorageController.h"
+#include "core/util/Constants.h"
+#include "core/util/InstantiateExtension.h"
+#include "engine/data/FieldText.h"
+
+namespace mainscreen {
+
+using core::Language;
+
+FIELDS(UILanguageButton, text, toggle)
+FIELDS(UILanguageWindow, languageBtnTmplate)
+
+void UILanguageWindow::CreateWindow() {
+    UIPopupWindow::CreateWindow();
+    CreateButtons();
+}
+
+void UILanguageWindow::CreateButtons() {
+    const std::vector<core::LanguageCode>& languages = Language::languageFilter();
+    for (int i = 0; i < std::ssize(languages); ++i) {
+        UILanguageButton& row = core::InstantiateExtension::InstantiateClone(
+            *languageBtnTmplate, core::Sibling::SetAsLastSibling);
+        row.text->SetText(Language::Get("Lang." + engine::NameOf(languages[i]),
+                                        core::Constants::LOCALIZATION_SHEET_COMMON));
+        if (languages[i] == Language::CurrentLanguage()) {
+            row.toggle->SetOn(true);
+            currentIndex = i;
+        }
+        row.toggle->clicked.Add(this, [this, i] { SwitchLanguage(i); });
+        languageButtons[i] = &row;
+    }
+    languageBtnTmplate->Object().SetActive(false);
+}
+
+void UILanguageWindow::OpenWindow() {
+    UIPopupWindow::OpenWindow();
+    Language::OnAbortSwitch().Add(this, &UILanguageWindow::OnAbortSwitchLanguage);
+    Language::OnSuccessSwitch().Add(this, &UILanguageWindow::OnSuccessSwitchLanguage);
+}
+
+void UILanguageWindow::CloseWindow() {
+    UIPopupWindow::CloseWindow();
+    Language::OnAbortSwitch().RemoveAll(this);
+    Language::OnSuccessSwitch().RemoveAll(this);
+}
+
+void UILanguageWindow::SwitchLanguage(int languageIndex) {
+    lastIndex = std::exchange(currentIndex, languageIndex);
+    Language::SwitchLanguage(Language::languageFilter()[languageIndex]);
+    core::StorageController::Instance()->SaveAll(core::FromMatch3::No);
+}
+
+void UILanguageWindow::OnAbortSwitchLanguage() {
+    currentIndex = lastIndex;
+    languageButtons[lastIndex]->toggle->SetOn(true);
+}
+
+}  // namespace mainscreen

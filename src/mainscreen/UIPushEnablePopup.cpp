@@ -1,0 +1,34 @@
+#include "analytics/AnalyticsController.h"
+#include "core/game/GameController.h"
+#include "ui/windows/UIPopupWindow.h"
+
+namespace mainscreen {
+
+// Asks whether the game may send notifications.
+class UIPushEnablePopup : public ui::UIPopupWindow {
+    REFLECTED(ui::UIPopupWindow)
+
+    void EnablePushNotifications() {
+        core::GameController::Instance()->EnablePushNotifications();
+        ClosePopupAccepted();
+        Report(true);
+    }
+    void DisablePushNotifications() {
+        core::GameController::Instance()->DisablePushNotifications();
+        ClosePopupDenied();
+        Report(false);
+    }
+
+private:
+    static void Report(bool accepted) {
+        // Awaits IAPHistory: whether it knows of a purchase, in place of the last value.
+        analytics::AnalyticsController::Call(&analytics::ISocialHandler::PushPopup, accepted,
+                                             core::GameController::Instance()->GetMatch3Level(),
+                                             false);
+    }
+};
+
+FIELDS(UIPushEnablePopup)
+METHODS(UIPushEnablePopup, EnablePushNotifications, DisablePushNotifications)
+
+}  // namespace mainscreen

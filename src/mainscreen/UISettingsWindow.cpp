@@ -1,0 +1,158 @@
+#include "mainscreen/UISettingsWindow.h"
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTORateApp.h"
+#include "analytics/DTOTrackProfile.h"
+#include "core/game/GameController.h"
+#include "core/log/LogManager.h"
+#include "core/settings/DeploymentSettings.h"
+#include "core/util/Constants.h"
+#include "core/util/ConstantsNetwork.h"
+#include "core/util/UIConstants.h"
+#include "engine/base/Device.h"
+#include "engine/data/FieldText.h"
+#include "engine/input/Clipboard.h"
+#include "match3/levels/LevelLoadController.h"
+#include "net/gameserver/GameServer.h"
+#include "net/platform/AppUtils.h"
+#include "startup/audio/AudioManager.h"
+#include "ui/windows/UIMainController.h"
+#include "ui/windows/UISelectorWindow.h"
+
+namespace mainscreen {
+
+using core::GameController;
+using core::Language;
+using core::UIConstants;
+using startup::AudioManager;
+using ui::UIMainController;
+
+FIELDS(UISettingsWindow, _musicToggle, _soundToggle, _pushEnableToggle, _pushEnableText,
+       _languageCodeTextElement, _getIdButtonText, testButton)
+METHODS(UISettingsWindow, OnSwitchMusic, OnSwitchSound, OnSwitchPushEnable, OnSwitchLanguage,
+        OnGetFbIdButtonClick, OpenSupportWindowOnButtonClickDefault, OnReportIssueButtonClick,
+        OnRateUsButtonClick, OnVisitFacebookButtonClick, OnVisitPrivacyPolicyButtonClick,
+        OpenTournamentCupPopup)
+
+static std::string SettingsText(const char* key) {
+    return Language::Get(key, core::Constants::LOCALIZATION_SHEET_COMMON);
+}
+
+void UISettingsWindow::OpenWindow() {
+    UIPopupWindow::OpenWindow();
+    _musicToggle->SetOn(AudioManager::Instance()->IsMusicOn());
+    _soundToggle->SetOn(AudioManager::Instance()->IsSoundOn());
+    _pushEnableToggle->SetOn(GameController::PushEnabled());
+    if (testButton) {
+        testButton->SetActive(core::ResourceManager::GetGameSettings().IsTest());
+    }
+    OnLanguageSwitch();
+    // Awaits StoreReview: unless redirectToStoreInsteadInAppReviewIOS, have it prepared.
+}
+
+void UISettingsWindow::OnLanguageSwitch() {
+    _languageCodeTextElement->SetText(engine::NameOf(Language::CurrentLanguage()));
+    UpdatePushText();
+    UpdateGetUserIdButtonText();
+}
+
+void UISettingsWindow::UpdatePushText() {
+    _pushEnableText->SetText(SettingsText(_pushEnableToggle->IsOn()
+                                              ? "SettingsWindow.PushEnabled"
+                                              : "SettingsWindow.PushDisabled"));
+}
+
+void UISettingsWindow::UpdateGetUserIdButtonText() {
+    const std::string& id = net::GameServer::Instance().GetActualId();
+    _getIdButtonText->SetText(id.empty() ? ""
+                                         : engine::Format(SettingsText("SettingsWindow.GetID"), id));
+}
+
+// --- switches
+
+void UISettingsWindow::OnSwitchMusic(bool on) {
+    AudioManager::Instance()->SwitchMusic(on);
+}
+
+void UISettingsWindow::OnSwitchSound(bool on) {
+    AudioManager::Instance()->SwitchSound(on);
+}
+
+void UISettingsWindow::OnSwitchPushEnable(bool on) {
+    if (on == GameController::PushEnabled()) {
+        return;  // the window itself has set it
+    }
+    if (on) {
+        GameController::Instance()->EnablePushNotifications();
+    } else {
+        GameController::Instance()->DisablePushNotifications();
+    }
+    UpdatePushText();
+}
+
+void UISettingsWindow::OnSwitchLanguage() {
+    UIMainController::Instance()->GetWindow(UIConstants::WINDOW_LANGUAGE)->OpenWindow();
+}
+
+// --- help and links
+
+void UISettingsWindow::OnGetFbIdButtonClick() {
+    engine::Clipboard::SetText(net::GameServer::Instance().GetActualId());
+    if (ui::UIBaseWindow* copied = UIMainController::Instance()->GetWindow("CopyIDPopup")) {
+        copied->OpenWindow();
+    }
+}
+
+void UISettingsWindow::OpenSupportWindowOnButtonClickDefault() {
+    auto* topics =
+        UIMainController::Instance()->GetWindow<ui::UISelectorWindow>(UIConstants::WINDOW_SUPPORT);
+    if (topics) {
+        topics->OpenWindow([self = engine::Ref(this)](const std::string& subjectKey) {
+            self->OnReportIssueButtonClick(subjectKey);
+        });
+    }
+}
+
+void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
+    constexpr const char* Project = "Velmora";
+    using match3::LevelLoadController;
+    if (core::LogManager* log = core::LogManager::Instance()) {
+        log->UploadToServer(core::ConstantsNetwork::GetBaseURL(),
+                            net::GameServer::Instance().GetActualId());
+    }
+    net::AppUtils::SendEmail(
+        core::DeploymentSettings::Get().supportEmail,
+        engine::Format("{0} » {1} » {2}", SettingsText("SettingsWindow.ReportIssueMail.Subject"),
+                       Project, subjectKey),
+        net::AppUtils::GetReportIssueMail(GameController::Instance()->GetCoins(),
+                                          LevelLoadController::Match3Type,
+                                          LevelLoadController::LevelKey,
+                                          LevelLoadController::CurrentLevel, Project, subjectKey));
+    // Awaits Support: OpenSupportWindowOnButtonClick() opens its questions and answers.
+}
+
+void UISettingsWindow::OnRateUsButtonClick() {
+    // Awaits StoreReview: unless redirectToStoreInsteadInAppReviewAndroid, ask inside the game.
+    engine::Device::OpenLink(core::DeploymentSettings::Get().storeLink);
+    analytics::AnalyticsController::Call(&analytics::ISocialHandler::RateApp,
+                                         {.screenSource = "settings", .userChoise = 1});
+}
+
+void UISettingsWindow::OnVisitFacebookButtonClick() {
+    engine::Device::OpenLink(core::DeploymentSettings::Get().socialPageLink);
+}
+
+void UISettingsWindow::OnVisitPrivacyPolicyButtonClick() {
+    engine::Device::OpenLink(core::DeploymentSettings::Get().privacyPolicyLink);
+}
+
+void UISettingsWindow::OpenTournamentCupPopup() {
+    CloseWindow();
+    analytics::AnalyticsController::Call(&analytics::IProfileHandler::TrackProfile,
+                                         {.action = "Open"});
+    if (ui::UIBaseWindow* cup = UIMainController::Instance()->GetWindow("TournamentCupPopup")) {
+        cup->OpenWindowInQueue();
+    }
+}
+
+}  // namespace mainscreen

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "core/localization/Language.h"
+#include "engine/canvas/Label.h"
+#include "engine/canvas/Toggle.h"
+#include "ui/windows/UIPopupWindow.h"
+
+namespace mainscreen {
+
+// Music, sounds, notifications, the language, and where to find help.
+class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
+    REFLECTED(ui::UIPopupWindow)
+
+    engine::Ref<engine::Toggle> _musicToggle;
+    engine::Ref<engine::Toggle> _soundToggle;
+    engine::Ref<engine::Toggle> _pushEnableToggle;
+    engine::Ref<engine::Label> _pushEnableText;
+    engine::Ref<engine::Label> _languageCodeTextElement;
+    engine::Ref<engine::Label> _getIdButtonText;
+    engine::Ref<engine::SceneObject> testButton;  // only for testers
+    // Awaits FacebookActions: its button with _fbButtonText, ClickFbButtonAction() and
+    // FbLoginCallBack().
+    // Awaits GplayServices: _gpButton and _gpToggle, hidden by disableGPButton;
+    // ClickGpButtonAction().
+    // Awaits KorvaneId: _korvaneIDButton with its text and gift; ClickKorvaneIdButtonAction().
+    // Awaits UIAvatar: _profileAvatar shows the one whose id the player's input "aid" has.
+    // Awaits UIUserInputWindow: OnChangeNameButtonClick() and OnNameChanged(), the input "name".
+
+    void OpenWindow() override;
+
+    void OnSwitchMusic(bool on);
+    void OnSwitchSound(bool on);
+    void OnSwitchPushEnable(bool on);
+    void OnSwitchLanguage();
+    void OnLanguageSwitch() override;
+
+    void OnGetFbIdButtonClick();  // copies the player's id
+    void OpenSupportWindowOnButtonClickDefault();
+    void OnReportIssueButtonClick(std::string subjectKey);
+    void OnRateUsButtonClick();
+    void OnVisitFacebookButtonClick();
+    void OnVisitPrivacyPolicyButtonClick();
+    void OpenTournamentCupPopup();
+
+private:
+    void UpdatePushText();
+    void UpdateGetUserIdButtonText();
+};
+
+}  // namespace mainscreen

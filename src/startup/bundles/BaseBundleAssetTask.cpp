@@ -1,0 +1,40 @@
+#include "startup/bundles/BaseBundleAssetTask.h"
+
+#include "engine/base/Log.h"
+#include "startup/bundles/AssetBundlesLoader.h"
+
+namespace startup {
+
+static AssetBundlesLoader& Loader() {
+    return *AssetBundlesLoader::Instance();
+}
+
+bool BaseBundleAssetTask::IsListed() const {
+    return Loader().IsServerContainsBundle(BundleName);
+}
+
+bool BaseBundleAssetTask::IsCached() const {
+    return !IsListed() || Loader().IsBundleCached(BundleName);
+}
+
+bool BaseBundleAssetTask::IsNeedToDownload() const {
+    return !IsCached() && !Loader().IsBundleInStreamingAssets(BundleName);
+}
+
+int BaseBundleAssetTask::GetBundleSize() const {
+    return IsListed() ? Loader().GetBundleSize(BundleName) : 0;
+}
+
+bool BaseBundleAssetTask::HasBundle() const {
+    if (Loader().IsAssetBundleLoaded(BundleName)) {
+        return true;
+    }
+    if (!IsListed()) {
+        engine::Log::Warning("No list has the bundle {0}", BundleName);
+        return true;
+    }
+    Loader().LoadAssetBundle(BundleName, Necessary::Yes);
+    return false;
+}
+
+}  // namespace startup

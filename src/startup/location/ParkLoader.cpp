@@ -1,0 +1,41 @@
+#include "startup/location/ParkLoader.h"
+
+#include "core/game/GameConstants.h"
+#include "core/game/GameController.h"
+#include "startup/scenes/SceneLoader.h"
+
+namespace startup {
+
+FIELDS(ParkLoader)
+
+void ParkLoader::WhenCreated() {
+    instance = this;
+    core::GameController::OnGameReady.Add(this, &ParkLoader::LoadPictures);
+    SceneLoader::OnSceneChanged.Add(this, &ParkLoader::OnSceneChanged);
+}
+
+void ParkLoader::LoadPictures() {
+    auto wait = [] {
+        if (SceneLoader* scenes = SceneLoader::Instance(); scenes && scenes->SceneLoadingScreen()) {
+            scenes->SceneLoadingScreen()->ChangeLoadingMode(
+                UISceneLoadingScreen::LoadingMode::Locations);
+        }
+    };
+    locations.LoadAssetsToScene(wait, [](bool) { CloseLoadingScreen(); });
+}
+
+// After a level everything is still there.
+void ParkLoader::OnSceneChanged(std::string previous, std::string) {
+    if (previous == core::GameConstants::MATCH3_SCENE) {
+        CloseLoadingScreen();
+    }
+}
+
+void ParkLoader::CloseLoadingScreen() {
+    SceneLoader* scenes = SceneLoader::Instance();
+    if (scenes && scenes->SceneLoadingScreenOpened()) {
+        scenes->SceneLoadingScreen()->CloseWindow();
+    }
+}
+
+}  // namespace startup

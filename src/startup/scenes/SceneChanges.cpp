@@ -1,0 +1,264 @@
+#include "core/game/GameConstants.h"
+#include "core/game/GameController.h"
+#include "core/save/GlobalStorageController.h"
+#include "core/util/Constants.h"
+#include "core/util/UIConstants.h"
+#include "engine/base/Device.h"
+#include "mainscreen/UIGameWindow.h"
+#include "startup/scenes/FadeManager.h"
+#include "startup/scenes/SceneLoader.h"
+#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIPopupWindow.h"
+
+// The part of SceneLoader that takes the player from scene to scene.
+
+namespace startup {
+
+using core::FromMatch3;
+using core::GameConstants;
+using core::StorageController;
+using core::UIConstants;
+using engine::Log;
+using Mode = UISceneLoadingScreen::LoadingMode;
+
+// --- the scenes of the park
+
+static std::shared_ptr<core::SaveUserData> SavedGameOrNone() {
+    return core::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
+}
+
+SceneSettings* SceneLoader::MainSceneSettings() {
+    SceneLoader* loader = Instance();
+    if (!loader || !loader->scenesSettings) {
+        return nullptr;
+    }
+    if (!loader->_mainSceneSettings) {
+        auto save = SavedGameOrNone();
+        loader->_mainSceneSettings =
+            loader->scenesSettings->GetSceneSettings(save ? save->progressData.s : "");
+    }
+    return loader->_mainSceneSettings;
+}
+
+std::string SceneLoader::CurrentChapter() {
+    // Awaits QuestData: it has the field.
+    auto save = SavedGameOrNone();
+    std::string error;
+    auto quests = save ? engine::Json::Parse(save->questData.WriteJson(), error) : std::nullopt;
+    std::string chapter = quests ? (*quests)["currentChapter"].Text() : "";
+    return chapter.empty() ? core::Constants::DEFAULT_CHAPTER : chapter;
+}
+
+bool SceneLoader::IsMainScene(const std::string& name) {
+    SceneLoader* loader = Instance();
+    return name == GameConstants::MAIN_SCENE ||
+           (loader && loader->scenesSettings &&
+            std::ranges::any_of(loader->scenesSettings->array, [&name](const SceneSettings* scene) {
+                return scene && scene->sceneName == name;
+            }));
+}
+
+void SceneLoader::ChangeMainScene(const std::string& sceneName) {
+    StorageController::Instance()->SaveAll(FromMatch3::No);
+    if (engine::Device::Memory() < core::ResourceManager::GetGameSettings().memoryForUnload) {
+        _initialBundlesLoader.CreateUnloadSceneTasks();
+    }
+    _mainSceneSettings = scenesSettings->GetSceneSettings(sceneName);
+    StorageController::Instance()->Progress().s =
+        _mainSceneSettings->defaultScene ? "" : _mainSceneSettings->sceneName;
+    _mainSceneSettings->ChangeScene();
+}
+
+void SceneLoader::LoadMainScene() {
+    UpdateBundles();
+    if (SceneSettings* scene = MainSceneSettings()) {
+        scene->LoadScene();
+    }
+}
+
+void SceneLoader::ReloadMainScene() {
+    ReloadPark().Start();
+}
+
+engine::Routine SceneLoader::ReloadPark() {
+    _mainSceneSettings = nullptr;
+    UpdateBundles();
+    co_await engine::While([self = engine::Ref(this)] {
+        return self->_initialBundlesLoader.IsBundlesLoading();
+    });
+    MainSceneSettings()->LoadScene();
+}
+
+void SceneLoader::UpdateBundles() {
+    _initialBundlesLoader.UpdateBundles(ShowMode(Mode::Resources), ShowMode(Mode::Default));
+}
+
+void SceneLoader::LoadSceneBundle(std::function<void()> loaded) {
+    _initialBundlesLoader.LoadSceneBundle(ShowMode(Mode::Resources), std::move(loaded));
+}
+
+// --- one scene after the other
+
+// The first scene is over as soon as there is another one.
+void SceneLoader::ForgetSplashScene(std::string previous, std::string) {
+    if (previous == GameConstants::SPLASH_SCENE) {
+        Scenes::Unload(previous);
+    }
+}
+
+void SceneLoader::Load(const std::string& name, LoadSceneMode mode) {
+    if (_loadingQueue) {
+        return;
+    }
+    _asyncProgress = 0;
+    LastSceneName = std::exchange(CurrentSceneName, name);
+    if (LastSceneName == GameConstants::MATCH3_SCENE) {
+        StorageController::Instance()->WaitForReapply = true;
+    }
+    if (SceneLoadingScreen()) {
+        _loadingQueue = true;
+        LoadBehindScreen(name, mode).Start();
+    } else {
+        LoadSceneAsync(name, mode, nullptr).Start();
+    }
+}
+
+engine::Routine SceneLoader::LoadBehindScreen(std::string name, LoadSceneMode mode) {
+    engine::Ref<UISceneLoadingScreen> screen = SceneLoadingScreen();
+    screen->SceneName = name;
+    screen->LastSceneName = LastSceneName;
+    screen->SwitchLoader(UIConstants::LOADING_SCREEN);
+    screen->OpenWindow();
+    co_await engine::Until([screen] { return screen->IsWindowCompletelyOpen(); });
+    _loadingQueue = false;
+    co_await LoadSceneAsync(name, mode, nullptr);
+    // The park's own screen is closed as soon as its pictures are there.
+    if (CurrentSceneName == GameConstants::MATCH3_SCENE) {
+        screen->CloseWindow();
+    }
+}
+
+engine::Routine SceneLoader::LoadSceneAsync(std::string name, LoadSceneMode mode, Condition wait) {
+    if (wait) {
+        co_await engine::While(wait);
+    }
+    if (LastSceneName == GameConstants::MATCH3_SCENE) {
+        // The park has stayed below the level.
+        co_await engine::Seconds(0.5);
+        co_await engine::While([self = engine::Ref(this)] {
+            return self->_initialBundlesLoader.IsBundlesLoading();
+        });
+        Scenes::Unload(GameConstants::MATCH3_SCENE);
+        co_await engine::NextStep();
+    } else {
+        Log::Info("Start scene load");
+        _asyncProgress = 0;
+        co_await engine::NextStep();
+        Scenes::Load(name, mode);
+        _asyncProgress = 1;
+        co_await engine::NextStep();
+        Log::Info("End scene load");
+    }
+    _asyncProgress = 1;
+    OnSceneChanged(LastSceneName, CurrentSceneName);
+}
+
+// --- levels
+
+void SceneLoader::TryStartMatch3(bool fromMatch3) {
+    ui::UIMainController& windows = *ui::UIMainController::Instance();
+    auto* park = windows.GetWindow<mainscreen::UIGameWindow>(UIConstants::WINDOW_GAME_UI);
+    if (park) {
+        park->ShowHUD();
+    }
+    if (core::GameController::Instance()->GetHearts() > 0) {
+        StorageController::Instance()->SaveAll(fromMatch3 ? FromMatch3::Yes : FromMatch3::No);
+        if (FadeManager* fade = FadeManager::Instance()) {
+            constexpr float Seconds = 0.6f;
+            fade->Fade(true, Seconds);
+        }
+        LoadMatch3();
+        return;
+    }
+    auto* popup = windows.GetWindow<ui::UIPopupWindow>(UIConstants::POPUP_MORE_LIVES);
+    if (popup) {
+        popup->OpenPopup([self = engine::Ref(this)](const ui::PopupCallbackParameters& answer) {
+            bool hasPark = ui::UIMainController::Instance()->HasWindow(UIConstants::WINDOW_GAME_UI);
+            if (self && hasPark && answer.CallbackType == ui::PopupCallbackType::Accepted) {
+                self->TryStartMatch3(false);
+            }
+        });
+    }
+}
+
+void SceneLoader::LoadMatch3() {
+    bool goesOn = core::ResourceManager::GetGameSettings().useNextButtonInMatch3 &&
+                  CurrentSceneName == GameConstants::MATCH3_SCENE;
+    if (goesOn) {
+        ReloadMatch3Scene();
+    } else {
+        Load(GameConstants::MATCH3_SCENE, LoadSceneMode::Additive);
+    }
+}
+
+void SceneLoader::ReloadMatch3Scene() {
+    ReloadLevel().Start();
+}
+
+engine::Routine SceneLoader::ReloadLevel() {
+    engine::Ref<UISceneLoadingScreen> screen = SceneLoadingScreen();
+    if (screen) {
+        screen->OpenWindow();
+        co_await engine::Until([screen] { return screen->IsWindowCompletelyOpen(); });
+    }
+    Scenes::Unload(GameConstants::MATCH3_SCENE);
+    co_await engine::NextStep();
+    co_await LoadSceneAsync(GameConstants::MATCH3_SCENE, LoadSceneMode::Additive, nullptr);
+    if (screen) {
+        screen->CloseWindow();
+    }
+}
+
+// --- the loading screen
+
+UISceneLoadingScreen* SceneLoader::SceneLoadingScreen() {
+    ui::UIMainController* windows = ui::UIMainController::Instance();
+    if (!sceneLoadingScreen && windows) {
+        sceneLoadingScreen =
+            windows->GetWindow<UISceneLoadingScreen>(UIConstants::WINDOW_SCENE_LOADING_SCREEN);
+    }
+    return sceneLoadingScreen;
+}
+
+bool SceneLoader::SceneLoadingScreenOpened() {
+    UISceneLoadingScreen* screen = SceneLoadingScreen();
+    return screen && !screen->IsWindowCompletelyClosed();
+}
+
+void SceneLoader::ShowLoadingScreen() {
+    if (UISceneLoadingScreen* screen = SceneLoadingScreen()) {
+        screen->OpenWindow();
+        screen->ShowWindowImmediately();
+        screen->SwitchLoader(UIConstants::FIRST_LOADING_SCREEN);
+    }
+}
+
+void SceneLoader::ShowSwitchSceneScreen() {
+    if (UISceneLoadingScreen* screen = SceneLoadingScreen()) {
+        screen->LastSceneName = Scenes::Active();
+        screen->SwitchLoader(UIConstants::LOADING_SCREEN);
+        screen->OpenWindow();
+    }
+}
+
+void SceneLoader::ChangeLoadingMode(Mode mode) {
+    if (UISceneLoadingScreen* screen = SceneLoadingScreen()) {
+        screen->ChangeLoadingMode(mode);
+    }
+}
+
+std::function<void()> SceneLoader::ShowMode(Mode mode) {
+    return [self = engine::Ref(this), mode] { self->ChangeLoadingMode(mode); };
+}
+
+}  // namespace startup

@@ -1,0 +1,158 @@
+#include "startup/scenes/SceneLoader.h"
+
+#include "analytics/AnalyticsController.h"
+#include "core/game/GameConstants.h"
+#include "core/game/GameController.h"
+#include "core/localization/Language.h"
+#include "core/save/GlobalStorageController.h"
+#include "core/util/InvokeHelper.h"
+#include "engine/draw/Display.h"
+#include "mainscreen/UIUpdatePopup.h"
+#include "net/gameserver/GameServer.h"
+#include "net/gameserver/Server.h"
+#include "net/platform/PrivacyPolicyUtils.h"
+#include "startup/scenes/MemorySizeService.h"
+#include "startup/text/AssetBundleLanguageLoader.h"
+#include "ui/windows/UIMainController.h"
+
+// The start; from scene to scene: SceneChanges.cpp.
+
+namespace startup {
+
+using core::GameConstants;
+using engine::Ref;
+
+FIELDS(SceneLoader, scenesSettings)
+METHODS(SceneLoader, StartGame, CompleteLoginGame, HideSplashScreen, ShowSplashScreen,
+        ShowLoadingScreen)
+
+static core::LocalStorage& DeviceStorage() {
+    return core::GlobalStorageController::Instance().LocalStorage();
+}
+
+void SceneLoader::Init() {
+    engine::World& world = engine::World::Current();
+    world.KeepAcrossScenes(Object());
+    LastSceneName = GameConstants::SPLASH_SCENE;
+    core::Language::Init(std::make_unique<AssetBundleLanguageLoader>());
+    core::ResourceManager::GetGeneralSettings().UpdateServerDebugMode();
+    world.activeSceneChanged.Add(this, &SceneLoader::ForgetSplashScene);
+    core::GameController::OnChapterSwitchEvent.Add(this, &SceneLoader::UpdateBundles);
+    engine::Display::SetNeverSleeps(true);  // until the game's settings say otherwise
+    // Awaits FacebookActions: InitFbSdk().
+    // Awaits CoreSDK: have BackOfficeInitializer start it.
+}
+
+// --- the player
+
+void SceneLoader::StartGame() {
+    constexpr float BundlesMegabytes = 50;
+    MemorySizeService::CheckFreeMemory(BundlesMegabytes, [self = Ref(this)] {
+        if (self) {
+            self->AcceptPrivacyPolicy();
+        }
+    });
+    // Awaits FacebookActions: StartFacebook() begins with its login, after which this follows.
+}
+
+void SceneLoader::AcceptPrivacyPolicy() {
+    net::PrivacyPolicyUtils::TryShowPrivacyPolicy([self = Ref(this)] { self->Login(); },
+                                                  !DeviceStorage().HasFile());
+}
+
+void SceneLoader::Login() {
+    _waitServer = true;
+    // Awaits KorvaneId: KorvaneIdInitializer calls this when the maker's account is known.
+    OnKorvaneIdInitCompleted();
+}
+
+void SceneLoader::OnKorvaneIdInitCompleted() {
+    constexpr float PatienceSeconds = 10;
+    core::InvokeHelper::Invoke([self = Ref(this)] { self->ForceLogin(); }, PatienceSeconds);
+    net::GameServer::Instance().Login([self = Ref(this)] { self->OnLogin(); },
+                                      [self = Ref(this)] { self->_waitServer = false; });
+}
+
+void SceneLoader::ForceLogin() {
+    if (!_waitServer) {
+        return;
+    }
+    _waitServer = false;
+    _forceLogin = true;
+    if (!DeviceStorage().GetLocalSaves()) {
+        DeviceStorage().GetNewLocalSaves();
+    }
+    OnLoadingReady.Add(this, [] { net::Server::CreateInstance(true).OfflineEnterGame(); });
+}
+
+void SceneLoader::OnLogin() {
+    if (_forceLogin) {
+        return;
+    }
+    _waitServer = false;
+    net::GameServer& server = net::GameServer::Instance();
+    if (server.GetAccount()->LinkingState == net::AccountLinkingState::NotLinked) {
+        analytics::AnalyticsController::Call(&analytics::IEnterHandler::AppOpen,
+                                             server.GetActualId());
+    }
+    OnLoadingReady.Add(
+        this, [this] { CheckVersion([] { net::Server::CreateInstance(true).EnterGame(); }); });
+}
+
+// --- the version
+
+void SceneLoader::CheckVersion(std::function<void()> callback) {
+    using mainscreen::UIUpdatePopup;
+    const int build = core::ResourceManager::GetGeneralSettings().GetBuildNumber();
+    const int critical = net::GameServer::Instance().GetMaxVersion();
+    const int recommended = net::GameServer::Instance().GetLeastVersion();
+    auto goOn = [self = Ref(this), callback] {
+        self->SendAnalytics();
+        callback();
+    };
+    auto* popup = ui::UIMainController::Instance()->GetWindow<UIUpdatePopup>("UpdatePopup");
+    if (popup && build > 0 && build < critical) {
+        popup->updateType = UIUpdatePopup::UpdateType::HardUpdate;
+        popup->OpenPopup();
+    } else if (popup && build > 0 && build < recommended) {
+        popup->updateType = UIUpdatePopup::UpdateType::SoftUpdate;
+        popup->OpenPopup([goOn](auto&) { goOn(); });
+    } else {
+        goOn();
+    }
+}
+
+void SceneLoader::SendAnalytics() {
+    using analytics::AnalyticsController;
+    AnalyticsController::Call(&analytics::ITutorialHandler::TutorialSequence, "tutorial_start");
+    AnalyticsController::Call(&analytics::IEnterHandler::AccountEntered);
+    // Awaits AnalyticsUtils: SendDeviceInfo() with the build's version, the account's id and
+    // whether the server counts the player as a tester.
+}
+
+// --- the bundles and the park
+
+void SceneLoader::LoadInitialBundles() {
+    using Mode = UISceneLoadingScreen::LoadingMode;
+    SceneSettings* scene = MainSceneSettings();
+    if (scene && !scene->Available()) {
+        LoadSceneBundle([this] { LoadInitialBundles(); });
+        return;
+    }
+    _initialBundlesLoader.LoadInitialBundles(
+        [this] {
+            ChangeLoadingMode(Mode::Resources);
+            ContinueStartGame();
+        },
+        ShowMode(Mode::Default));
+}
+
+void SceneLoader::ContinueStartGame() {
+    SceneSettings* scene = MainSceneSettings();
+    CurrentSceneName = scene ? scene->sceneName : GameConstants::MAIN_SCENE;
+    LoadSceneAsync(CurrentSceneName, LoadSceneMode::Additive, [self = Ref(this)] {
+        return self->splashScene;
+    }).Start();
+}
+
+}  // namespace startup

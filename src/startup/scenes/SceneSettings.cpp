@@ -1,0 +1,64 @@
+#include "startup/scenes/SceneSettings.h"
+
+#include "core/game/GameController.h"
+#include "core/util/InvokeHelper.h"
+#include "startup/scenes/SceneLoader.h"
+
+namespace startup {
+
+using ui::WindowState;
+
+FIELDS(SceneSettings::LocationsRange, first, end)
+FIELDS(SceneSettings, defaultScene, sceneName, locationsRange, chapters, bundles, actionsFolder)
+FIELDS(BundleSceneSettings, sceneAsset)
+
+void SceneSettings::ChangeScene() {
+    UISceneLoadingScreen* screen = SceneLoader::Instance()->SceneLoadingScreen();
+    if (!screen || screen->IsWindowCompletelyOpen()) {
+        ChangeBehindScreen();
+        return;
+    }
+    // One that is closing opens again as soon as it is closed.
+    auto changeWhen = [self = engine::Ref(this)](engine::Wait wait) {
+        core::InvokeHelper::Invoke([self] { self->ChangeScene(); }, std::move(wait));
+    };
+    engine::Ref<UISceneLoadingScreen> waited = screen;
+    if (screen->CurrentState == WindowState::CloseAnimation) {
+        changeWhen(engine::Until(
+            [waited] { return waited->CurrentState != WindowState::CloseAnimation; }));
+        return;
+    }
+    SceneLoader::Instance()->ShowSwitchSceneScreen();
+    changeWhen(engine::Until([waited] { return waited->IsWindowCompletelyOpen(); }));
+}
+
+void SceneSettings::ChangeBehindScreen() {
+    // Awaits ActionManager: SceneChanging(true), and false with the next OnSceneChanged.
+    SceneLoader& loader = *SceneLoader::Instance();
+    loader.UpdateBundles();
+    core::GameController::Instance()->SoftReset();
+    core::InvokeHelper::Invoke([self = engine::Ref(this)] { self->LoadScene(); },
+                               engine::Until([scenes = engine::Ref(&loader)] {
+                                   return scenes->InitialBundlesLoader().AllBundlesLoaded();
+                               }));
+}
+
+void SceneSettings::LoadScene() {
+    SceneLoader::Instance()->Load(sceneName, LoadSceneMode::Single);
+}
+
+bool BundleSceneSettings::Available() const {
+    return Scenes::IsLoaded(sceneName) ||
+           AssetBundlesLoader::Instance()->IsAssetBundleLoaded(sceneAsset.bundle);
+}
+
+void BundleSceneSettings::LoadScene() {
+    if (Available()) {
+        SceneSettings::LoadScene();
+    } else {
+        SceneLoader::Instance()->LoadSceneBundle(
+            [self = engine::Ref(this)] { self->SceneSettings::LoadScene(); });
+    }
+}
+
+}  // namespace startup
