@@ -23,6 +23,7 @@ void UILanguageWindow::CreateButtons() {
     for (int i = 0; i < std::ssize(languages); ++i) {
         UILanguageButton& row = core::InstantiateExtension::InstantiateClone(
             *languageBtnTmplate, core::Sibling::SetAsLastSibling);
+        row.Object().SetName(engine::NameOf(languages[i]));
         row.text->SetText(Language::Get("Lang." + engine::NameOf(languages[i]),
                                         core::Constants::LOCALIZATION_SHEET_COMMON));
         if (languages[i] == Language::CurrentLanguage()) {

@@ -34,10 +34,14 @@ void GameController::Init() {
 }
 
 void GameController::WhenStarted() {
+    WhenBundlesAreThere(&GameController::OnStart);
+}
+
+void GameController::WhenBundlesAreThere(void (GameController::*begin)()) {
     if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
-        scenes->InitialBundlesLoader().OnLoaded.Add(this, &GameController::OnStart);
+        scenes->InitialBundlesLoader().OnLoaded.Add(this, begin);
     } else {
-        OnStart();
+        (this->*begin)();
     }
 }
 
@@ -222,8 +226,7 @@ void GameController::OnSceneChanged(std::string previous, std::string next) {
         return;
     }
     if (_softReset) {
-        startup::SceneLoader::Instance()->InitialBundlesLoader().OnLoaded.Add(
-            this, &GameController::OnStartAfterReset);
+        WhenBundlesAreThere(&GameController::OnStartAfterReset);
         return;
     }
     if (startup::SceneLoader::IsMainScene(next)) {

@@ -240,6 +240,7 @@ class GameController : public MonoSingleton<GameController> {
     void WhenQuitting() override;
 
 private:
+    void WhenBundlesAreThere(void (GameController::*begin)());
     void OnStart();
     void Reset();
     void GameStart();

@@ -127,29 +127,27 @@ void GameServer::OnLoginResponse(const LoginResponse& response, const Callback& 
 
 void GameServer::TakeAccount(const LoginResponse::LoginData& data, const Callback& callback) {
     auto answered = std::make_shared<GameServerAccount>(data.id, data.token, data.session);
+    auto settled = [callback](core::ResolveResult) { CallIfSet(callback); };
     bool isFirstLogin = _currentAccount->Token.empty();
     bool isAnother = data.id != _currentAccount->Id && data.token != _currentAccount->Token;
     if (isFirstLogin) {
         _currentAccount = answered;
         StoreAccount();
-        // Awaits SavesConflictResolver: ResolveSaveConflictOnStart(_currentAccount, callback,
-        // false) in place of the call below.
+        resolver.ResolveSaveConflictOnStart(_currentAccount, settled, false);
     } else if (isAnother) {
         _currentAccount->Unlink();
         answered->IsNew = data.isNewUser;
-        // Awaits SavesConflictResolver: ResolveAccountConflictOnStart(_currentAccount, answered,
-        // data.reason, callback) in place of the call below. It changes to the one that is kept.
+        resolver.ResolveAccountConflictOnStart(_currentAccount, answered, data.reason, settled);
     } else {
         _currentAccount->SetLinked(data.session);
         if (_currentAccount->IsSynchronized()) {
             ChangeAccount(_currentAccount);
+            CallIfSet(callback);
         } else {
             StoreAccount();
-            // Awaits SavesConflictResolver: ResolveSaveConflictOnStart(_currentAccount, callback,
-            // true) in place of the call below.
+            resolver.ResolveSaveConflictOnStart(_currentAccount, settled, true);
         }
     }
-    CallIfSet(callback);
 }
 
 void GameServer::UpdateAccountData(Callback callback) {
@@ -217,10 +215,12 @@ void GameServer::UploadSavePublic(Account account, Save data) {
         UpdateAccountData();
         return;
     }
-    // Awaits SavesConflictResolver: return while its CurrentResolveStatus isn't Resolved. What it
-    // finds out decides which save the server gets.
-    if (!_currentAccount->IsSynchronized()) {
-        // Awaits SavesConflictResolver: ResolveSaveConflictOnStart(account, nullptr, false).
+    // What it finds out decides which save the server gets.
+    if (resolver.CurrentResolveStatus != core::ResolveStatus::Resolved) {
+        return;
+    }
+    if (!account->IsSynchronized()) {
+        resolver.ResolveSaveConflictOnStart(account, nullptr, false);
         return;
     }
     auto request = std::make_shared<SaveRequest>();
@@ -257,7 +257,7 @@ void GameServer::OnUploadSave(const Account& account, const SaveResponse& respon
         }
     } else if (response.code == GameServerResponseStatuses::MISMATCH_ERROR_CODE) {
         account->DelayedSaveRequestBody = nullptr;
-        // Awaits SavesConflictResolver: ResolveSaveConflictOnMismatch(account, nullptr).
+        resolver.ResolveSaveConflictOnMismatch(account, nullptr);
     }
     LoginIfRefused(account);
 }

@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "core/save/SavesConflictResolver.h"
 #include "core/util/ConstantsNetwork.h"
 #include "core/util/MonoSingleton.h"
 #include "engine/base/Event.h"
@@ -123,6 +124,7 @@ private:
     Account _currentAccount;
     LoginResponse::LoginData _login;
     GameServerTimer _gsTimer;
+    core::SavesConflictResolver resolver;
     bool _isOnline = false;
 };
 

@@ -30,12 +30,23 @@ static core::LocalStorage& DeviceStorage() {
     return core::GlobalStorageController::Instance().LocalStorage();
 }
 
+// What ships with the game is enough for a first start without a connection, and for one with a
+// damaged list.
+static void SeeToBundleList() {
+    AssetBundlesLoader& loader = *AssetBundlesLoader::Instance();
+    BundlesStorage& known = *loader.ServerBundlesStorage;
+    if (!std::filesystem::exists(known.GetFilePath()) || !known.LoadFromFile()) {
+        known.SaveToFile(loader.StreamingBundlesStorage->Serialize());
+    }
+}
+
 void SceneLoader::Init() {
     engine::World& world = engine::World::Current();
     world.KeepAcrossScenes(Object());
     LastSceneName = GameConstants::SPLASH_SCENE;
     core::Language::Init(std::make_unique<AssetBundleLanguageLoader>());
     core::ResourceManager::GetGeneralSettings().UpdateServerDebugMode();
+    SeeToBundleList();
     world.activeSceneChanged.Add(this, &SceneLoader::ForgetSplashScene);
     core::GameController::OnChapterSwitchEvent.Add(this, &SceneLoader::UpdateBundles);
     engine::Display::SetNeverSleeps(true);  // until the game's settings say otherwise

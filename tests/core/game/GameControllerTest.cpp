@@ -3,12 +3,7 @@
 
 namespace core {
 
-class GameControllerTest : public PlayedGame {
-protected:
-    void GoTo(const std::string& scene) {
-        session->world.SetActiveScene(session->world.AddScene(scene));
-    }
-};
+class GameControllerTest : public PlayedGame {};
 
 TEST_F(GameControllerTest, TellsOnceThatTheGameIsReady) {
     int calls = 0;

@@ -74,11 +74,10 @@ TEST_F(LivesTest, ALevelLeftUnfinishedCostsOneOnce) {
 
 TEST_F(LivesTest, ALevelLeftUnfinishedIsChargedOnceAlsoWhenTheSaveIsReadAnew) {
     Game().Match3LevelStarted(true);
-    engine::World& world = session->world;
     for (int i = 0; i < 2; ++i) {
         Game().SoftReset();
         EXPECT_FALSE(GameController::GameStarted());
-        world.SetActiveScene(world.AddScene("VelmScene"));
+        GoTo("VelmScene");
         EXPECT_TRUE(GameController::GameStarted());
         EXPECT_EQ(Game().GetHearts(), 4);
     }

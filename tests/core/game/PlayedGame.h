@@ -3,6 +3,7 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOProduct.h"
 #include "core/game/GameController.h"
+#include "startup/scenes/SceneLoader.h"
 #include "tests/TemporaryFolder.h"
 #include "tests/core/save/SavedGame.h"
 
@@ -78,6 +79,12 @@ protected:
     void Wait(double seconds) {
         engine::Clock::Advance(seconds);
         session->world.Step();
+    }
+
+    void GoTo(const std::string& scene) {
+        std::string before = startup::Scenes::Active();
+        session->world.SetActiveScene(session->world.AddScene(scene));
+        startup::SceneLoader::OnSceneChanged(before, scene);
     }
 
     GameController& Game() { return *GameController::Instance(); }

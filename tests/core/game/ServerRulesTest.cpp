@@ -23,7 +23,7 @@ TEST_F(PlayedGame, EndsTheMainLineWhereTheServerSays) {
         engine::Http::WaitForAnswers(engine::Time::StepSeconds);
     }
     Game().SoftReset();
-    session->world.SetActiveScene(session->world.AddScene("AnotherPark"));
+    GoTo("AnotherPark");
     session->world.Step();
     EXPECT_EQ(Progress().MaxDefaultLevel, 30);
 }

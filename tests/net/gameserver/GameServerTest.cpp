@@ -160,7 +160,7 @@ TEST_F(GameServerTest, KeepsTryingToLogInWhileTheGameIsPlayed) {
     core::GameController::OnGameReady.SetReady();
     game.StepUntil([&] { return game.Server().IsOnline(); });
     core::GameController::OnGameReady.SetUnready();
-    EXPECT_THAT(Commands(), ElementsAre("link.login_v2", "link.login_v2", "link.login_v2"));
+    EXPECT_THAT(Commands(), ElementsAre("link.login_v2", "link.login_v2", "link.login_v2", "state.load"));
     EXPECT_NEAR(engine::Time::Now(), 40, 1);
 }
 
@@ -180,9 +180,9 @@ TEST_F(GameServerTest, LogsInOnceHoweverManyAsk) {
     game.Server().Login([&] { calls += "settled "; }, [&] { calls += "answered "; });
     game.Server().Login([&] { calls += "at once "; });
     EXPECT_EQ(calls, "at once ");
-    game.StepUntil([&] { return calls.ends_with("event "); });
-    EXPECT_EQ(calls, "at once answered settled event ");
-    EXPECT_THAT(Commands(), ElementsAre("link.login_v2"));
+    game.StepUntil([&] { return calls.ends_with("settled "); });
+    EXPECT_EQ(calls, "at once answered event settled ");
+    EXPECT_THAT(Commands(), ElementsAre("link.login_v2", "state.load"));
     EXPECT_EQ(game.Server().GetMaxVersion(), 57);
     EXPECT_EQ(game.Server().GetLeastVersion(), 60);
 }
@@ -236,6 +236,7 @@ TEST_F(GameServerTest, NeverSaysATokenToTheLogNorToAnOpenNetwork) {
     int listener = engine::Log::AddListener([&](auto, auto& line) { log += line + "\n"; });
     game.Login();
     auto account = game.Server().GetAccount();
+    ResourceManager::GetGeneralSettings().serverDebugMode = true;  // the server has its own mind
     game.Server().Post(GameServerPostRequest<Json, GameServerResponse<>>(
         "any", Json::Object({{"token", account->Token}, {"name", "Ann"}}), nullptr));
     game.StepUntil([&] { return log.find("404") != log.npos; });

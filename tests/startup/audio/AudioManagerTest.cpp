@@ -4,6 +4,7 @@
 
 #include "engine/sound/SoundLibrary.h"
 #include "startup/audio/AudioMixerGroupExtension.h"
+#include "startup/scenes/SceneLoader.h"
 #include "tests/GameBundles.h"
 
 namespace startup {
@@ -41,7 +42,7 @@ protected:
         return names;
     }
 
-    void GoTo(const std::string& scene) { world.SetActiveScene(world.AddScene(scene)); }
+    static void GoTo(const std::string& scene) { SceneLoader::OnSceneChanged("", scene); }
 };
 
 TEST_F(AudioManagerTest, PlaysByNameOnceTheBundleIsThere) {

@@ -1,0 +1,143 @@
+#include "startup/scenes/SceneLoader.h"
+
+#include "core/save/StorageController.h"
+#include "engine/base/Files.h"
+#include "engine/scene/Time.h"
+#include "mainscreen/UIUpdatePopup.h"
+#include "tests/startup/WholeGame.h"
+
+namespace startup {
+
+using core::GameController;
+using testing::ElementsAre;
+
+class SceneLoaderTest : public WholeGame {
+protected:
+    static SceneLoader& Scenes() { return *SceneLoader::Instance(); }
+
+    static bool IsInLevel() {
+        return startup::Scenes::Active() == "Match3Scene" && !Scenes().SceneLoadingScreenOpened();
+    }
+};
+
+TEST_F(SceneLoaderTest, ReachesTheParkWhateverIsWrongWithTheServer) {
+    struct Case {
+        const char* name;
+        const char* order;  // null: no server at all
+        double atLeast, atMost;
+    };
+    for (Case one : {Case{"well", "{}", 0, 5}, Case{"again", "{}", 0, 5}, Case{"gone", nullptr, 0, 5},
+                     Case{"refusing", R"({"status": 503, "times": 9})", 0, 5},
+                     Case{"broken", R"({"body": "{\"da", "times": 1})", 0, 5}}) {
+        server.reset();
+        if (one.order) {
+            StartServer();
+            if (one.order != std::string("{}")) {
+                Order(one.order);
+            }
+        }
+        Start game(*this, one.name == std::string("again") ? "well" : one.name);
+        double start = engine::Time::Now();
+        EXPECT_TRUE(game.ReachesThePark()) << one.name;
+        EXPECT_GE(engine::Time::Now() - start, one.atLeast) << one.name;
+        EXPECT_LE(engine::Time::Now() - start, one.atMost) << one.name;
+    }
+}
+
+TEST_F(SceneLoaderTest, WaitsTenSecondsForASilentServer) {
+    StartServer();
+    Order(R"({"wait": 100, "times": 9})");
+    Start game(*this, "phone");
+    EXPECT_TRUE(game.ReachesThePark());
+    EXPECT_NEAR(engine::Time::Now(), 11, 1.5);
+}
+
+TEST_F(SceneLoaderTest, ReachesTheParkWithADamagedListOfBundles) {
+    {
+        Start game(*this, "phone");
+        EXPECT_TRUE(game.ReachesThePark());
+    }
+    std::filesystem::path list;
+    for (const auto& file : std::filesystem::directory_iterator(folder / "phone")) {
+        if (file.path().filename().native().starts_with("bundles_")) {
+            list = file.path();
+        }
+    }
+    ASSERT_TRUE(engine::Files::Write(list, "{\"data\": {"));
+    Start again(*this, "phone");
+    EXPECT_TRUE(again.ReachesThePark());
+}
+
+TEST_F(SceneLoaderTest, StopsAtACriticalUpdateAndOffersTheOthers) {
+    using mainscreen::UIUpdatePopup;
+    StartServer();
+    for (bool critical : {true, false}) {
+        Order(critical ? R"({"data": {"versions": {"android": 9, "androidLeast": 9}}})"
+                       : R"({"data": {"versions": {"android": 1, "androidLeast": 9}}})");
+        Start game(*this, "phone");
+        auto* popup = ui::UIMainController::Instance()->GetWindow<UIUpdatePopup>("UpdatePopup");
+        ASSERT_TRUE(game.StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));
+        EXPECT_EQ(popup->skipButton->Object().IsActive(), !critical);
+        popup->TryCloseWindowByEscapeButton();
+        EXPECT_EQ(game.ReachesThePark(5), !critical);
+    }
+}
+
+TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    std::vector<std::string> told;
+    SceneLoader::OnSceneChanged.Add(GameController::Instance(), [&](auto before, auto now) {
+        told.push_back(before + ">" + now);
+    });
+    engine::Ref<engine::SceneObject> park = game.world.FindScene("VelmScene");
+    engine::Ref<engine::SceneObject> ground = park->FindByName("ground");
+
+    Scenes().TryStartMatch3(false);
+    ASSERT_TRUE(game.StepUntil(&IsInLevel));
+    EXPECT_FALSE(ground->IsActive());
+
+    GameController::Instance()->QuitMatch3Level();
+    ASSERT_TRUE(game.ReachesThePark());
+    EXPECT_TRUE(ground && ground->IsActive());
+    EXPECT_EQ(game.world.FindScene("Match3Scene"), nullptr);
+    EXPECT_FALSE(core::StorageController::Instance()->WaitForReapply);
+    EXPECT_THAT(told, ElementsAre("VelmScene>Match3Scene", "Match3Scene>VelmScene"));
+}
+
+TEST_F(SceneLoaderTest, LeavesNothingBehindHoweverOftenScenesChange) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    auto goThereAndBack = [&] {
+        Scenes().LoadMatch3();
+        ASSERT_TRUE(game.StepUntil(&IsInLevel));
+        GameController::Instance()->QuitMatch3Level();
+        ASSERT_TRUE(game.ReachesThePark());
+    };
+    auto countObjects = [&] {
+        int count = 0;
+        game.world.Top().EachBelow([&](auto&) { ++count; });
+        return count;
+    };
+    goThereAndBack();
+    int before = countObjects();
+    for (int i = 0; i < 10; ++i) {
+        goThereAndBack();
+    }
+    EXPECT_EQ(countObjects(), before);
+}
+
+TEST_F(SceneLoaderTest, StartsTheParkAnewWithAnotherSave) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    auto other = core::SaveUserData::MakeNew();
+    other->progressData.Match3Level = 12;
+    core::GlobalStorageController::Instance().LocalStorage().SaveUserProgress(other);
+    Scenes().ReloadMainScene();
+    GameController::Instance()->SoftReset();
+    EXPECT_FALSE(GameController::GameStarted());
+    ASSERT_TRUE(game.ReachesThePark());
+    EXPECT_EQ(game.Progress().Match3Level, 12);
+}
+
+}  // namespace startup

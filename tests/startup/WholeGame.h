@@ -1,0 +1,97 @@
+#pragma once
+
+#include <gmock/gmock.h>
+
+#include <optional>
+
+#include "core/game/GameController.h"
+#include "core/save/GlobalStorageController.h"
+#include "core/settings/ResourceManager.h"
+#include "engine/base/Device.h"
+#include "engine/base/Preferences.h"
+#include "engine/data/Assets.h"
+#include "engine/net/Http.h"
+#include "engine/scene/Time.h"
+#include "net/gameserver/GameServer.h"
+#include "net/platform/PrivacyPolicyUtils.h"
+#include "startup/audio/AudioManager.h"
+#include "startup/scenes/SceneLoader.h"
+#include "tests/TemporaryFolder.h"
+#include "tools/LocalServer.h"
+#include "ui/windows/UIMainController.h"
+
+namespace startup {
+
+// The game with everything that it ships with, started as a player does.
+class WholeGame : public testing::Test {
+protected:
+    // Another one on the same device is its next start.
+    class Start {
+    public:
+        Start(WholeGame& game, const std::string& device) {
+            engine::Device::SetId(device);
+            engine::Preferences::Open(game.folder.path / device);
+            core::GlobalStorageController::Instance().SetLocalStorage(
+                std::make_unique<core::LocalStorage>());
+            AssetBundlesLoader::LoadShippedBundles();
+            if (game.server) {
+                game.server->BeTheGameServer();
+            } else {
+                core::ResourceManager::GetGeneralSettings().serverBaseUrls = {NobodyThere};
+            }
+            net::PrivacyPolicyUtils::SetIsPrivacyPolicyShown(true);
+            AudioManager::CreateInstance(true);
+            engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
+            Scenes::Load("SplashScreen", LoadSceneMode::Single);
+        }
+        ~Start() {
+            core::GameController::OnGameReady.SetUnready();
+            core::GlobalStorageController::Instance().LocalStorage().FinishWriting();
+            engine::Assets::UnloadAll();
+            engine::Content::Close();
+            engine::Preferences::Open("");
+            engine::Device::SetId("");
+        }
+
+        // False when it takes longer than so many seconds of the game.
+        bool StepUntil(const std::function<bool()>& condition, int seconds = 60) {
+            for (int step = 0; !condition(); ++step) {
+                if (step > seconds * 60) {
+                    return false;
+                }
+                world.Step();
+                engine::Http::WaitForAnswers(engine::Time::StepSeconds / 10);
+            }
+            return true;
+        }
+
+        void Wait(int seconds) {
+            StepUntil([] { return false; }, seconds);
+        }
+
+        static bool IsIn(const std::string& scene) {
+            return Scenes::Active() == scene && core::GameController::GameStarted() &&
+                   !SceneLoader::Instance()->SceneLoadingScreenOpened();
+        }
+        bool ReachesThePark(int seconds = 60) {
+            return StepUntil([] { return IsIn("VelmScene"); }, seconds);
+        }
+
+        core::ProgressData& Progress() { return core::GameController::Instance()->GetProgress(); }
+        engine::World world;
+    };
+
+    void StartServer() {
+        server.emplace(folder.path / "accounts.json", std::vector<std::string>{"--test"});
+    }
+    void Order(const char* text) {
+        std::string error;
+        server->Order(*engine::Json::Parse(text, error));
+    }
+
+    static constexpr const char* NobodyThere = "http://127.0.0.1:9/";
+    TemporaryFolder folder;
+    std::optional<tools::LocalServer> server;
+};
+
+}  // namespace startup
