@@ -8,6 +8,7 @@
 #include "engine/input/HitTest.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
+#include "startup/audio/AudioManager.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 #include "ui/windows/UIMainController.h"
 
@@ -18,6 +19,7 @@ class ContentTest : public testing::Test {
 protected:
     ContentTest() {
         startup::AssetBundlesLoader::LoadShippedBundles();
+        startup::AudioManager::CreateInstance(true);
         Assets::Get<Template>("scenes/UIRoot")->Make();
         core::Language::Init(std::make_unique<core::LanguageLoader>());
     }

@@ -69,7 +69,7 @@ void UISavesResolver::SetSaves(const ProgressData& current, const ProgressData& 
 }
 
 static const ProgressData& PlayedSave() {
-    return GlobalStorageController::Instance().LocalStorage().GetLocalSaves()->progressData;
+    return GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves()->progressData;
 }
 
 void UISavesResolver::OpenWindow() {
