@@ -2,13 +2,14 @@
 
 #include "core/game/GameController.h"
 #include "core/util/InstantiateExtension.h"
+#include "mainscreen/UIGameWindow.h"
 
 namespace shop {
 
 using core::GameController;
 using core::SoftCurrencyType;
 
-FIELDS(UICurrencyController, templateItem, preGeneratedItems)
+FIELDS(UICurrencyController, templateItem, preGeneratedItems, gameUI)
 
 void UICurrencyController::GenerateCurrency() {
     GameController* game = GameController::Instance();
@@ -46,6 +47,9 @@ UICurrencyItem* UICurrencyController::TakeOrMake(SoftCurrencyType type) {
     UICurrencyItem& copy = core::InstantiateExtension::InstantiateClone(
         *templateItem, core::Sibling::SetAsLastSibling);
     copy.SetType(type);
+    if (gameUI) {
+        copy.SetButtonAction([window = gameUI, type] { window->OnCurrencyButtonClick(type); });
+    }
     return &copy;
 }
 

@@ -6,6 +6,10 @@
 #include "core/util/ValueChangedArgs.h"
 #include "shop/UICurrencyItem.h"
 
+namespace mainscreen {
+class UIGameWindow;
+}
+
 namespace shop {
 
 // Awaits UIAdditionalMatch3Button: UICurrencyMatch3Button derives from it, a level's button that
@@ -20,7 +24,7 @@ class UICurrencyController : public engine::Component {
     engine::Ref<UICurrencyItem> templateItem;
     std::vector<engine::Ref<UICurrencyItem>> preGeneratedItems;
     std::map<int, engine::Ref<UICurrencyItem>> items;  // by the currency's number
-    // Awaits UIGameWindow: the field gameUI, whose OnCurrencyButtonClick(type) copies then call.
+    engine::Ref<mainscreen::UIGameWindow> gameUI;  // hears of clicks on counters; may be missing
 
     // One for each currency that the player has.
     void GenerateCurrency();

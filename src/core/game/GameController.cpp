@@ -20,6 +20,7 @@
 #include "startup/assets/AssetBundlesHelper.h"
 #include "startup/location/LocationAssetManager.h"
 #include "startup/scenes/SceneLoader.h"
+#include "startup/text/BadWordController.h"
 #include "ui/windows/UIMainController.h"
 
 namespace core {
@@ -350,6 +351,10 @@ void GameController::WhenPaused(bool paused) {
 }
 
 // --- the rest
+
+void GameController::InitBadFordFilter() {
+    startup::BadWordController::CreateInstance(true);
+}
 
 bool GameController::IsProgressLoaded() const {
     return StorageController::HasInstance() && StorageController::Instance()->isReady;

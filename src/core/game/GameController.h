@@ -74,7 +74,8 @@ class GameController : public MonoSingleton<GameController> {
     void EnablePushNotifications();
     void DisablePushNotifications();
 
-    // Awaits BadWordController: InitBadFordFilter() creates it across scenes.
+    // Before players type what others will read.
+    static void InitBadFordFilter();
     // Awaits BaseCharacter: the register of the park's characters.
 
     // Animated objects of the park, in the order in which they came. They register themselves.

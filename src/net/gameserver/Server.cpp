@@ -262,9 +262,7 @@ void Server::SheduleFbNotification(const std::string& key, int timeInSeconds) {
 
 void Server::CheckVersion(std::function<void()> callback) {
     Get(ConstantsNetwork::VERSIONS, [callback](auto&, auto&) {
-        // Awaits UIUpdatePopup: when GetBuildNumber() is below "androidLeast" of the reply's
-        // "data", open it with HardUpdate, and the game doesn't go on; when it is below "android",
-        // with SoftUpdate, and `callback` follows it. A number that is 0 says nothing.
+        // SceneLoader asks for updates, with what the login has told of them.
         callback();
     });
 }

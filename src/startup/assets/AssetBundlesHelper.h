@@ -63,8 +63,7 @@ struct AssetBundlesHelper {
     // Awaits SharingSettings: GetSharingSettings().
     // Awaits OpenGraphSharingSettings: GetOGSharingSettings().
     // Awaits IAPSettings: GetIAPSettings(), named "IAPSettings".
-    // Awaits SceneSettings: GetActionAsset(), an IStagesContainer from the main scene's
-    // actionsFolder.
+    // Awaits IStagesContainer: GetActionAsset(), one from the actionsFolder of the main scene.
 };
 
 }  // namespace startup

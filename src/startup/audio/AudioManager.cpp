@@ -64,6 +64,7 @@ void AudioManager::Init() {
     gameMusic->fadeIn = 1;
     uiAudioSource = AddSource(SoundGroup::Effects);
     sceneAudioSource = AddSource(SoundGroup::Effects);
+    ambientPlayers = &Object().Add<AmbientSoundPlayerController>();
 }
 
 engine::AudioSource* AudioManager::AddSource(SoundGroup group) {
@@ -147,7 +148,11 @@ void AudioManager::UpdateSources() {
 }
 
 void AudioManager::UpdateSoundSources() {
-    // Awaits AmbientSoundPlayerController: PlayAmbient() when sound is on, else StopAmbient().
+    if (m_soundOn) {
+        ambientPlayers->PlayAmbient();
+    } else {
+        ambientPlayers->StopAmbient();
+    }
 }
 
 void AudioManager::OnVideoStarted() {

@@ -4,6 +4,7 @@
 
 #include "core/util/MonoSingleton.h"
 #include "engine/sound/AudioSource.h"
+#include "startup/audio/AmbientSoundPlayerController.h"
 #include "startup/audio/AudioClipType.h"
 #include "startup/audio/AudioDataBase.h"
 
@@ -16,7 +17,7 @@ class AudioManager : public core::MonoSingleton<AudioManager> {
     engine::Ref<engine::AudioSource> gameMusic;  // the scene gives it its clip
     engine::Ref<engine::AudioSource> uiAudioSource;
     engine::Ref<engine::AudioSource> sceneAudioSource;  // off outside of the park
-    // Awaits AmbientSoundPlayerController: the field ambientPlayers.
+    engine::Ref<AmbientSoundPlayerController> ambientPlayers;
 
     bool IsMusicOn() const { return m_musicOn; }
     bool IsSoundOn() const { return m_soundOn; }

@@ -31,7 +31,6 @@ class AssetBundlesLoader : public core::MonoSingleton<AssetBundlesLoader> {
 
     // All that ship with the game, with their pictures, sounds and fonts, inside this call: for
     // tests, for tools, and for the game itself.
-    // Awaits InitialBundlesLoader: through that one the game loads what it needs, one by one.
     static AssetBundlesLoader& LoadShippedBundles(
         const std::filesystem::path& root = engine::Content::DefaultRoot());
 

@@ -23,7 +23,4 @@ void BundleCondition::StartBundleLoading() {
         });
 }
 
-// Awaits SceneSettings: BundleSceneSettings, those of a scene in a bundle, which loads that first.
-// Awaits InitialBundlesLoader: MinimalBundleLoader, which loads "ui_main" alone.
-
 }  // namespace startup
