@@ -7,7 +7,6 @@
 #include "app/Game.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Device.h"
-#include "engine/base/Device.h"
 #include "engine/data/Content.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Speakers.h"

@@ -179,8 +179,7 @@ void UIGameWindow::UpdateCurrencysCount() {
 }
 
 void UIGameWindow::UpdateCurrencyCount(SoftCurrencyType type) {
-    currencyController->GetCurrencyItem(type)->SetText(
-        std::to_string(Game()->GetCurrency(type)));
+    currencyController->GetCurrencyItem(type)->SetText(std::to_string(Game()->GetCurrency(type)));
 }
 
 // --- all of it

@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "engine/canvas/Toggle.h"
 #include "engine/canvas/Label.h"
+#include "engine/canvas/Toggle.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {

@@ -57,15 +57,14 @@ void UISettingsWindow::OnLanguageSwitch() {
 }
 
 void UISettingsWindow::UpdatePushText() {
-    _pushEnableText->SetText(SettingsText(_pushEnableToggle->IsOn()
-                                              ? "SettingsWindow.PushEnabled"
-                                              : "SettingsWindow.PushDisabled"));
+    _pushEnableText->SetText(SettingsText(
+        _pushEnableToggle->IsOn() ? "SettingsWindow.PushEnabled" : "SettingsWindow.PushDisabled"));
 }
 
 void UISettingsWindow::UpdateGetUserIdButtonText() {
     const std::string& id = net::GameServer::Instance().GetActualId();
-    _getIdButtonText->SetText(id.empty() ? ""
-                                         : engine::Format(SettingsText("SettingsWindow.GetID"), id));
+    _getIdButtonText->SetText(
+        id.empty() ? "" : engine::Format(SettingsText("SettingsWindow.GetID"), id));
 }
 
 // --- switches
@@ -124,10 +123,9 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
         core::DeploymentSettings::Get().supportEmail,
         engine::Format("{0} » {1} » {2}", SettingsText("SettingsWindow.ReportIssueMail.Subject"),
                        Project, subjectKey),
-        net::AppUtils::GetReportIssueMail(GameController::Instance()->GetCoins(),
-                                          LevelLoadController::Match3Type,
-                                          LevelLoadController::LevelKey,
-                                          LevelLoadController::CurrentLevel, Project, subjectKey));
+        net::AppUtils::GetReportIssueMail(
+            GameController::Instance()->GetCoins(), LevelLoadController::Match3Type,
+            LevelLoadController::LevelKey, LevelLoadController::CurrentLevel, Project, subjectKey));
     // Awaits Support: OpenSupportWindowOnButtonClick() opens its questions and answers.
 }
 

@@ -26,9 +26,10 @@ TEST_F(SceneLoaderTest, ReachesTheParkWhateverIsWrongWithTheServer) {
         const char* order;  // null: no server at all
         double atLeast, atMost;
     };
-    for (Case one : {Case{"well", "{}", 0, 5}, Case{"again", "{}", 0, 5}, Case{"gone", nullptr, 0, 5},
-                     Case{"refusing", R"({"status": 503, "times": 9})", 0, 5},
-                     Case{"broken", R"({"body": "{\"da", "times": 1})", 0, 5}}) {
+    for (Case one :
+         {Case{"well", "{}", 0, 5}, Case{"again", "{}", 0, 5}, Case{"gone", nullptr, 0, 5},
+          Case{"refusing", R"({"status": 503, "times": 9})", 0, 5},
+          Case{"broken", R"({"body": "{\"da", "times": 1})", 0, 5}}) {
         server.reset();
         if (one.order) {
             StartServer();

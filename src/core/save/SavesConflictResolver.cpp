@@ -149,8 +149,7 @@ SavesConflictResolver::Decision SavesConflictResolver::DecideByProgress(
 
 void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
     ui::UIMainController* windows = ui::UIMainController::Instance();
-    auto* window =
-        windows ? windows->GetWindow<UISavesResolver>("SavesResolverWindow") : nullptr;
+    auto* window = windows ? windows->GetWindow<UISavesResolver>("SavesResolverWindow") : nullptr;
     if (!window) {
         Finish(conflict, ResolveResult::KeepLocalSaves);
         return;

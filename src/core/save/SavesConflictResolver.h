@@ -44,7 +44,9 @@ private:
         std::shared_ptr<SaveUserData> localState;
         net::SaveResponse serverSave;
 
-        const Account& GetSyncAccount() const { return conflictAccount ? conflictAccount : account; }
+        const Account& GetSyncAccount() const {
+            return conflictAccount ? conflictAccount : account;
+        }
         std::string ToString() const;
     };
     enum class Decision { KeepLocal, TakeServer, AskPlayer };

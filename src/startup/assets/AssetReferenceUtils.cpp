@@ -1,7 +1,7 @@
+#include "startup/assets/AssetReferenceUtils.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/RawImage.h"
 #include "engine/scene/SceneObject.h"
-#include "startup/assets/AssetReferenceUtils.h"
 #include "startup/assets/UISpriteAssetReference.h"
 #include "startup/text/TextStyleComponent.h"
 

@@ -13,8 +13,7 @@ class UnloadBundleOnDisable : public engine::Component {
     void WhenDisabled() override {
         if (AssetBundlesLoader* loader = AssetBundlesLoader::Instance()) {
             using Taken = AssetBundlesLoader::Taken;
-            loader->UnloadAssetBundle(bundleName,
-                                      unloadAllLoadedObjects ? Taken::Go : Taken::Stay);
+            loader->UnloadAssetBundle(bundleName, unloadAllLoadedObjects ? Taken::Go : Taken::Stay);
         }
     }
 };

@@ -71,8 +71,8 @@ void FadingAudioSetter::FadeTo(float volume) {
 }
 
 bool SceneLoopAudioClipSetter::Set() {
-    setted = AudioMixerGroupSetter::Set() &&
-             TakeClip(containerName, clipName, audioSource->Volume());
+    setted =
+        AudioMixerGroupSetter::Set() && TakeClip(containerName, clipName, audioSource->Volume());
     if (setted) {
         sourceVolume = audioSource->Volume();
         audioSource->SetVolume(0);

@@ -195,8 +195,8 @@ void MinimalBundleLoader::CreateTasks() {
 float InitialBundlesLoader::GetProgressValue() {
     float sum = 0;
     for (auto& [name, task] : _tasksDict) {
-        sum += task->IsCompleted ? 1
-                                 : AssetBundlesLoader::Instance()->GetBundleLoadingProgress(name);
+        sum +=
+            task->IsCompleted ? 1 : AssetBundlesLoader::Instance()->GetBundleLoadingProgress(name);
     }
     return HasTasks() ? sum / static_cast<float>(_tasksDict.Count()) : 1;
 }

@@ -20,23 +20,23 @@ void LoadLocationAssetsTask::Do() {
         return;
     }
     IsCompleted = true;
-    EachSprite([this](const std::string& atlasName,
-                      const LocationAssetPart::LocationSprites& sprites) {
-        auto* atlas = AssetBundlesLoader::Instance()->GetLocationAtlasAsset<SpriteAssetData>(
-            BundleName, atlasName);
-        if (!atlas) {
-            Log::Error("{0}/{1} is null", BundleName, atlasName);
-            return;
-        }
-        std::string picture = atlas->GetSprite(sprites.spritePath);
-        for (engine::SpriteRenderer* renderer : sprites.spriteRenderers) {
-            if (picture.empty() || !renderer) {
-                Log::Error("{0}/{1}/{2} is null", BundleName, atlasName, sprites.spritePath);
-            } else {
-                renderer->picture = picture;
+    EachSprite(
+        [this](const std::string& atlasName, const LocationAssetPart::LocationSprites& sprites) {
+            auto* atlas = AssetBundlesLoader::Instance()->GetLocationAtlasAsset<SpriteAssetData>(
+                BundleName, atlasName);
+            if (!atlas) {
+                Log::Error("{0}/{1} is null", BundleName, atlasName);
+                return;
             }
-        }
-    });
+            std::string picture = atlas->GetSprite(sprites.spritePath);
+            for (engine::SpriteRenderer* renderer : sprites.spriteRenderers) {
+                if (picture.empty() || !renderer) {
+                    Log::Error("{0}/{1}/{2} is null", BundleName, atlasName, sprites.spritePath);
+                } else {
+                    renderer->picture = picture;
+                }
+            }
+        });
 }
 
 void UnloadLocationAssetTask::Do() {

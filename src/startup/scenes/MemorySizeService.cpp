@@ -32,10 +32,10 @@ void MemorySizeService::CheckFreeMemory(float bundleSizeMb, std::function<void()
     auto text = [](const char* key) {
         return core::Language::Get(key, core::Constants::LOCALIZATION_SHEET_PREDEF);
     };
-    net::MainNativeController::ShowDialog(
-        text("FreeUpSpaceInfo.Title"), engine::Format(text("FreeUpSpaceInfo.Body"), missing),
-        text("DownloadableContentInfo.ButtonYes"), "",
-        [=](int) { CheckFreeMemory(bundleSizeMb, onComplete); });
+    net::MainNativeController::ShowDialog(text("FreeUpSpaceInfo.Title"),
+                                          engine::Format(text("FreeUpSpaceInfo.Body"), missing),
+                                          text("DownloadableContentInfo.ButtonYes"), "",
+                                          [=](int) { CheckFreeMemory(bundleSizeMb, onComplete); });
 }
 
 }  // namespace startup

@@ -24,7 +24,7 @@ protected:
 
 class FadeObjectTransition : public ObjectTransition {
     REFLECTED(ObjectTransition)
-    float duration = 1;                      // seconds
+    float duration = 1;                        // seconds
     engine::Ref<engine::Visual> meshRenderer;  // unless told, that on its object
 
     void AnimateStart(std::function<void()> finished) override;

@@ -83,9 +83,8 @@ void SceneLoader::ReloadMainScene() {
 engine::Routine SceneLoader::ReloadPark() {
     _mainSceneSettings = nullptr;
     UpdateBundles();
-    co_await engine::While([self = engine::Ref(this)] {
-        return self->_initialBundlesLoader.IsBundlesLoading();
-    });
+    co_await engine::While(
+        [self = engine::Ref(this)] { return self->_initialBundlesLoader.IsBundlesLoading(); });
     MainSceneSettings()->LoadScene();
 }
 
@@ -145,9 +144,8 @@ engine::Routine SceneLoader::LoadSceneAsync(std::string name, LoadSceneMode mode
     if (LastSceneName == GameConstants::MATCH3_SCENE) {
         // The park has stayed below the level.
         co_await engine::Seconds(0.5);
-        co_await engine::While([self = engine::Ref(this)] {
-            return self->_initialBundlesLoader.IsBundlesLoading();
-        });
+        co_await engine::While(
+            [self = engine::Ref(this)] { return self->_initialBundlesLoader.IsBundlesLoading(); });
         Scenes::Unload(GameConstants::MATCH3_SCENE);
         co_await engine::NextStep();
     } else {

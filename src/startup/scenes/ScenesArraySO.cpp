@@ -7,9 +7,8 @@ namespace startup {
 FIELDS(ScenesArraySO, array)
 
 SceneSettings* ScenesArraySO::GetSceneSettings(const std::string& name) const {
-    auto found = std::ranges::find_if(array, [&name](const SceneSettings* scene) {
-        return scene && scene->sceneName == name;
-    });
+    auto found = std::ranges::find_if(
+        array, [&name](const SceneSettings* scene) { return scene && scene->sceneName == name; });
     if (found != array.end()) {
         return *found;
     }

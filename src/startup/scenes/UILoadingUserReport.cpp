@@ -23,12 +23,11 @@ class UILoadingUserReport : public engine::Component {
         auto save = core::GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves();
         std::string subject = core::Language::Get("SettingsWindow.ReportIssueMail.Subject",
                                                   core::Constants::LOCALIZATION_SHEET_COMMON);
-        net::AppUtils::SendEmail(
-            core::DeploymentSettings::Get().supportEmail,
-            engine::Format("{0} » {1} » {2}", subject, Project, subjectKey),
-            net::AppUtils::GetReportIssueMail(save->progressData.Coins(),
-                                              match3::Match3Type::Default, "",
-                                              save->progressData.Match3Level, Project, subjectKey));
+        net::AppUtils::SendEmail(core::DeploymentSettings::Get().supportEmail,
+                                 engine::Format("{0} » {1} » {2}", subject, Project, subjectKey),
+                                 net::AppUtils::GetReportIssueMail(
+                                     save->progressData.Coins(), match3::Match3Type::Default, "",
+                                     save->progressData.Match3Level, Project, subjectKey));
     }
 
 private:

@@ -29,8 +29,7 @@ static const T& AnyOf(const std::vector<T>& all) {
 }
 
 void UIPreLevelLoaderController::OpenLoader() {
-    auto* loaders =
-        PreLevelAsset<UIPreLevelLoaderArraySO>(Constants::FILE_PATH_PRE_LEVEL_LOADERS);
+    auto* loaders = PreLevelAsset<UIPreLevelLoaderArraySO>(Constants::FILE_PATH_PRE_LEVEL_LOADERS);
     if (!loaders || loaders->array.empty()) {
         return;
     }

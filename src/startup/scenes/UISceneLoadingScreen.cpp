@@ -116,9 +116,8 @@ void UISceneLoadingScreen::FadeAway() {
 engine::Routine UISceneLoadingScreen::HideWhenFaded() {
     if (windowAnimation) {
         windowAnimation->PlayCloseAnimation();
-        co_await engine::While([window = engine::Ref(windowAnimation)] {
-            return window->IsAnimationPlaying();
-        });
+        co_await engine::While(
+            [window = engine::Ref(windowAnimation)] { return window->IsAnimationPlaying(); });
     }
     progressBarUpdater->StopUpdater();
     closeTimer = 0;

@@ -160,7 +160,8 @@ TEST_F(GameServerTest, KeepsTryingToLogInWhileTheGameIsPlayed) {
     core::GameController::OnGameReady.SetReady();
     game.StepUntil([&] { return game.Server().IsOnline(); });
     core::GameController::OnGameReady.SetUnready();
-    EXPECT_THAT(Commands(), ElementsAre("link.login_v2", "link.login_v2", "link.login_v2", "state.load"));
+    EXPECT_THAT(Commands(),
+                ElementsAre("link.login_v2", "link.login_v2", "link.login_v2", "state.load"));
     EXPECT_NEAR(engine::Time::Now(), 40, 1);
 }
 
