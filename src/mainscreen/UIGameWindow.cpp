@@ -247,7 +247,11 @@ void UIGameWindow::HideTopElements() {
     ShowElement(topElementsAnimation, false);
 }
 
+// In a level it doesn't count as open: there the level's own window is the base screen.
 void UIGameWindow::ShowHUDElements() {
+    if (!hudElements->IsOn() && IsWindowVisible()) {
+        UIMainController::Instance()->AddWindowToQueue(*this);
+    }
     hudElements->SetActive(true);
     UpdateMatch3Button();
     UpdateLevelMatch3();
@@ -255,6 +259,9 @@ void UIGameWindow::ShowHUDElements() {
 }
 
 void UIGameWindow::HideHUDElements() {
+    if (hudElements->IsOn()) {
+        UIMainController::Instance()->RemoveWindowFromQueue(*this);
+    }
     hudElements->SetActive(false);
     UpdateMatch3Button();
 }

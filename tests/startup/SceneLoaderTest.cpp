@@ -97,10 +97,18 @@ TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
     Scenes().TryStartMatch3(false);
     ASSERT_TRUE(game.StepUntil(&IsInLevel));
     EXPECT_FALSE(ground->IsActive());
+    // The level's window is the base screen now, and its canvases are seen by its own camera.
+    ui::UIMainController& windows = *ui::UIMainController::Instance();
+    EXPECT_EQ(windows.ActiveWindowsCount(), 1);
+    engine::SceneObject* level = game.world.FindScene("Match3Scene");
+    for (engine::Canvas* canvas : level->FindAll<engine::Canvas>()) {
+        EXPECT_TRUE(!canvas->camera || canvas->camera->Object().IsBelow(level));
+    }
 
     GameController::Instance()->QuitMatch3Level();
     ASSERT_TRUE(game.ReachesThePark());
     EXPECT_TRUE(ground && ground->IsActive());
+    EXPECT_EQ(windows.ActiveWindowsCount(), 1);
     EXPECT_EQ(game.world.FindScene("Match3Scene"), nullptr);
     EXPECT_FALSE(core::StorageController::Instance()->WaitForReapply);
     EXPECT_THAT(told, ElementsAre("VelmScene>Match3Scene", "Match3Scene>VelmScene"));

@@ -215,13 +215,6 @@ void GameController::OnStartAfterReset() {
 
 // --- scenes
 
-// It stays below a level, unseen.
-static void ShowPark(bool shown) {
-    if (auto* park = startup::LocationAssetManager::Instance()) {
-        park->ShowAssets(shown);
-    }
-}
-
 void GameController::OnSceneChanged(std::string previous, std::string next) {
     if (previous == GameConstants::SPLASH_SCENE) {
         return;
@@ -241,16 +234,15 @@ void GameController::OnSceneChanged(std::string previous, std::string next) {
     // Awaits CameraController: Disable() it for a level.
     // Awaits ActionManager: Pause(true) for a level.
     // Awaits BaseCharacter: DisableCharactersGO() for a level.
-    if (next == GameConstants::MATCH3_SCENE) {
-        ShowPark(false);
-    }
 }
 
 void GameController::EnterPark() {
     // Awaits CameraController: Enable().
     // Awaits ActionManager: Pause(false).
     // Awaits BaseCharacter: EnableCharactersGO().
-    ShowPark(true);
+    if (auto* park = startup::LocationAssetManager::Instance()) {
+        park->ShowAssets(true);
+    }
     // Awaits LocationController: LoadLocationAssets().
     if (IsProgressLoaded()) {
         StorageController::Instance()->WaitForReapply = false;

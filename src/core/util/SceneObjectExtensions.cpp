@@ -1,6 +1,11 @@
 #include "core/util/SceneObjectExtensions.h"
 
+#include "core/products/BoosterSource.h"
+#include "core/products/CurrencySource.h"
+#include "core/util/UIConstants.h"
+#include "mainscreen/UIGameWindow.h"
 #include "ui/anim/SimpleBezierPath.h"
+#include "ui/windows/UIMainController.h"
 
 namespace core {
 
@@ -32,6 +37,40 @@ Tween SceneObjectExtensions::FlyToPointBezier(engine::Moved flying, Vec3 p0, Vec
     std::vector<Vec3> points(BezierFlightPoints);
     ui::SimpleBezierPath::GetPath(p0, p1, p2, p3, points);
     return Tween::MoveAlongInWorld(flying, std::move(points), pathType, duration);
+}
+
+// --- where rewards fly to
+
+static mainscreen::UIGameWindow* GameUI() {
+    auto* windows = ui::UIMainController::Instance();
+    return windows ? windows->GetWindow<mainscreen::UIGameWindow>(UIConstants::WINDOW_GAME_UI)
+                   : nullptr;
+}
+
+engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(SoftCurrencyType currency) {
+    mainscreen::UIGameWindow* park = GameUI();
+    return park ? park->currencyController->GetCurrencyItem(currency)->GetIconTransform() : nullptr;
+}
+
+engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI() {
+    mainscreen::UIGameWindow* park = GameUI();
+    return park ? &park->heartsCountTextElement->Object() : nullptr;
+}
+
+engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(match3::BoosterType) {
+    mainscreen::UIGameWindow* park = GameUI();
+    return park ? &park->levelMatch3TextElement->Object() : nullptr;
+}
+
+engine::SceneObject* SceneObjectExtensions::GetItemOnGameUIByProductSource(
+    const ProductSource* source) {
+    if (auto* currency = dynamic_cast<const CurrencySource*>(source)) {
+        return GetItemOnGameUI(currency->CurrencyType());
+    }
+    if (auto* booster = dynamic_cast<const BoosterSource*>(source)) {
+        return GetItemOnGameUI(booster->BoosterType());
+    }
+    return GetItemOnGameUI();
 }
 
 }  // namespace core

@@ -1,8 +1,12 @@
 #pragma once
 
+#include "core/settings/SoftCurrencyType.h"
 #include "engine/motion/Tween.h"
+#include "match3/hud/BoosterType.h"
 
 namespace core {
+
+class ProductSource;
 
 // Flights of rewards to where they belong.
 struct SceneObjectExtensions {
@@ -19,9 +23,12 @@ struct SceneObjectExtensions {
     static engine::Tween FlyToPointBezier(engine::Moved flying, Vec3 p0, Vec3 p1, Vec3 p2, Vec3 p3,
                                           float duration, engine::PathKind pathType);
 
-    // Awaits UIGameWindow: GetItemOnGameUI for a currency, a booster and lives, and
-    // GetItemOnGameUIByProductSource, tell here where in it a reward flies. UIGameWindowHelperSO,
-    // through which scenes call it, goes into core/scene-events.
+    // Where rewards fly to in the park: the counter of a currency, that of lives, and for boosters
+    // the level button. Null while the park has no window.
+    static engine::SceneObject* GetItemOnGameUI(SoftCurrencyType currency);
+    static engine::SceneObject* GetItemOnGameUI();
+    static engine::SceneObject* GetItemOnGameUI(match3::BoosterType booster);
+    static engine::SceneObject* GetItemOnGameUIByProductSource(const ProductSource* source);
 };
 
 }  // namespace core

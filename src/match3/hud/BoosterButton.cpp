@@ -1,7 +1,9 @@
 #include "match3/hud/BoosterButton.h"
 
 #include "core/game/GameController.h"
+#include "core/util/UIConstants.h"
 #include "engine/motion/Sequence.h"
+#include "mainscreen/UIComingSoonPopup.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
@@ -235,6 +237,14 @@ void BoosterButton::ShowBankPopup() {
             self->Refresh();
         }
     });
+}
+
+void BoosterButton::ShowComingSoon() {
+    auto* windows = ui::UIMainController::Instance();
+    if (auto* note = windows->GetWindow<mainscreen::UIComingSoonPopup>(
+            core::UIConstants::POPUP_COMING_SOON)) {
+        note->SetData(Kind()).OpenWindow();
+    }
 }
 
 }  // namespace match3

@@ -43,7 +43,7 @@ class BoosterButton : public engine::Component {
     void Disable() { _locked = true; }
     void Enable() { _locked = false; }
     void OnFinishLevelStart();
-    // Awaits UIComingSoonPopup: ShowComingSoon() opens "ComingSoonPopup" with Kind().
+    void ShowComingSoon();  // not at the player's level yet
 
     void WhenStarted() override;
 

@@ -7,6 +7,7 @@
 #include "engine/base/Format.h"
 #include "engine/draw/Renderer.h"
 #include "engine/motion/Sequence.h"
+#include "mainscreen/UIComingSoonPopup.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/covers/Water.h"
@@ -466,6 +467,14 @@ std::string HUDController::GetTimeFormat(std::int64_t seconds) {
 void HUDController::OnCurrencyChanged(core::SoftCurrencyType type,
                                       core::ValueChangedArgs<int> change) {
     currencyController->GetCurrencyItem(type)->SetText(std::to_string(change.New));
+}
+
+void HUDController::ShowComingSoon() {
+    auto* windows = ui::UIMainController::Instance();
+    if (auto* note = windows->GetWindow<mainscreen::UIComingSoonPopup>(
+            core::UIConstants::POPUP_COMING_SOON)) {
+        note->SetDataComingSoon().OpenWindow();
+    }
 }
 
 // --- its life

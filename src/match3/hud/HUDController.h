@@ -102,7 +102,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     static void HideShufflePopup();
     // Awaits UIExplosionChainPopupTween: ShowExplosionChainPopup(position, chainLength) shows a
     // copy of it.
-    // Awaits UIComingSoonPopup: ShowComingSoon() opens "ComingSoonPopup" with its general text.
+    static void ShowComingSoon();
     // Awaits UITaskPanelWindow: ShowTaskPanel(level), HideTaskPanel() and SetTaskPanel(window).
 
     bool inventory = false;  // lives and currencies are shown

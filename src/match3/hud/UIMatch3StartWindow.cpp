@@ -2,16 +2,24 @@
 
 #include "core/game/GameController.h"
 #include "match3/hud/HUDController.h"
+#include "startup/scenes/SceneLoader.h"
 
 namespace match3 {
 
 FIELDS(UIMatch3TaskElement, TaskImage, TaskTitle, TaskCounter)
 FIELDS(UIMatch3StartWindow, TasksListContainer, TaskElevent, MatchLevelCountText, ButtonPlay)
+METHODS(UIMatch3StartWindow, OnButtonPlayClick)
 
 void UIMatch3StartWindow::OpenWindow() {
     UISimpleWindow::OpenWindow();
     if (core::GameController* game = HUDController::Game()) {
         MatchLevelCountText->SetText(std::to_string(game->GetMatch3Level()));
+    }
+}
+
+void UIMatch3StartWindow::OnButtonPlayClick() {
+    if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+        scenes->TryStartMatch3(false);
     }
 }
 

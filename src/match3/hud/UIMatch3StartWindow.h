@@ -25,7 +25,7 @@ class UIMatch3StartWindow : public ui::UISimpleWindow {
     engine::Ref<engine::Button> ButtonPlay;
 
     void AddTaskElement();
-    // Awaits SceneLoader: OnButtonPlayClick(), for ButtonPlay, has it start the level.
+    void OnButtonPlayClick();
 
     void OpenWindow() override;
 };

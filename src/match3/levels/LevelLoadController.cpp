@@ -16,6 +16,7 @@
 #include "match3/levels/LevelLoaderXML.h"
 #include "match3/moves/SessionAssistant.h"
 #include "startup/assets/AssetBundlesHelper.h"
+#include "startup/scenes/SceneLoader.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -203,7 +204,9 @@ bool LevelLoadController::LoadLevel(int levelNum) {
     loadedLevelNum = levelNum;
     const FieldData* data = GetFieldData(levelNum);
     if (!data) {
-        // Awaits SceneLoader: LoadMainScene(), back to the park.
+        if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+            scenes->LoadMainScene();
+        }
         return false;
     }
     Play(*data);

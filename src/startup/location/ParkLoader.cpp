@@ -2,6 +2,7 @@
 
 #include "core/game/GameConstants.h"
 #include "core/game/GameController.h"
+#include "startup/scenes/FadeManager.h"
 #include "startup/scenes/SceneLoader.h"
 
 namespace startup {
@@ -27,6 +28,9 @@ void ParkLoader::LoadPictures() {
 // After a level everything is still there.
 void ParkLoader::OnSceneChanged(std::string previous, std::string) {
     if (previous == core::GameConstants::MATCH3_SCENE) {
+        if (FadeManager* fade = FadeManager::Instance()) {
+            fade->Fade(false, 0.1f);  // it has covered the park before the level
+        }
         CloseLoadingScreen();
     }
 }

@@ -5,6 +5,7 @@
 #include "core/util/UIConstants.h"
 #include "engine/base/Device.h"
 #include "mainscreen/UIGameWindow.h"
+#include "startup/location/LocationAssetManager.h"
 #include "startup/scenes/FadeManager.h"
 #include "startup/scenes/SceneLoader.h"
 #include "ui/windows/UIMainController.h"
@@ -98,10 +99,29 @@ void SceneLoader::LoadSceneBundle(std::function<void()> loaded) {
 
 // --- one scene after the other
 
+// Null while there is none.
+static mainscreen::UIGameWindow* ParkWindow() {
+    ui::UIMainController* windows = ui::UIMainController::Instance();
+    return windows && windows->HasWindow(UIConstants::WINDOW_GAME_UI)
+               ? windows->GetWindow<mainscreen::UIGameWindow>(UIConstants::WINDOW_GAME_UI)
+               : nullptr;
+}
+
 // The first scene is over as soon as there is another one.
 void SceneLoader::ForgetSplashScene(std::string previous, std::string) {
     if (previous == GameConstants::SPLASH_SCENE) {
         Scenes::Unload(previous);
+    }
+}
+
+// It stays below the level. Switched off before that is made, which else takes the park's camera
+// and window for its own.
+static void LeavePark() {
+    if (auto* window = ParkWindow()) {
+        window->HideHUDElements();
+    }
+    if (auto* park = LocationAssetManager::Instance()) {
+        park->ShowAssets(false);
     }
 }
 
@@ -150,6 +170,9 @@ engine::Routine SceneLoader::LoadSceneAsync(std::string name, LoadSceneMode mode
         co_await engine::NextStep();
     } else {
         Log::Info("Start scene load");
+        if (name == GameConstants::MATCH3_SCENE) {
+            LeavePark();
+        }
         _asyncProgress = 0;
         co_await engine::NextStep();
         Scenes::Load(name, mode);
@@ -164,9 +187,7 @@ engine::Routine SceneLoader::LoadSceneAsync(std::string name, LoadSceneMode mode
 // --- levels
 
 void SceneLoader::TryStartMatch3(bool fromMatch3) {
-    ui::UIMainController& windows = *ui::UIMainController::Instance();
-    auto* park = windows.GetWindow<mainscreen::UIGameWindow>(UIConstants::WINDOW_GAME_UI);
-    if (park) {
+    if (auto* park = ParkWindow()) {
         park->ShowHUD();
     }
     if (core::GameController::Instance()->GetHearts() > 0) {
@@ -178,11 +199,11 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
         LoadMatch3();
         return;
     }
-    auto* popup = windows.GetWindow<ui::UIPopupWindow>(UIConstants::POPUP_MORE_LIVES);
+    auto* popup = ui::UIMainController::Instance()->GetWindow<ui::UIPopupWindow>(
+        UIConstants::POPUP_MORE_LIVES);
     if (popup) {
         popup->OpenPopup([self = engine::Ref(this)](const ui::PopupCallbackParameters& answer) {
-            bool hasPark = ui::UIMainController::Instance()->HasWindow(UIConstants::WINDOW_GAME_UI);
-            if (self && hasPark && answer.CallbackType == ui::PopupCallbackType::Accepted) {
+            if (self && ParkWindow() && answer.CallbackType == ui::PopupCallbackType::Accepted) {
                 self->TryStartMatch3(false);
             }
         });

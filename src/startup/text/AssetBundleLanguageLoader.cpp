@@ -5,6 +5,7 @@
 #include "engine/base/Format.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 #include "startup/text/TextStyleAtlassesSettings.h"
+#include "ui/windows/UIMainControllerExtention.h"
 
 namespace startup {
 
@@ -37,8 +38,11 @@ void AssetBundleLanguageLoader::LoadAdditiveLanguage(core::LanguageCode code,
     if (!loader || !loader->IsServerContainsBundle(bundle)) {
         return loaded(false);
     }
-    // Awaits UIServiceDownloadPopup: it shows how far the download is and can end it, which reports
-    // false.
+    ui::UIMainController* windows = ui::UIMainController::Instance();
+    if (windows && !loader->IsAssetBundleLoaded(bundle)) {
+        ui::UIMainControllerExtention::ShowLoadingPopup(*windows, bundle,
+                                                        [loaded] { loaded(false); });
+    }
     loader->LoadAssetBundleWithCallback(bundle, Necessary::No, [code, loaded] {
         TextStyleAtlassesSettings::TryLoadAtlasses(code);
         loaded(true);
