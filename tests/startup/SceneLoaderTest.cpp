@@ -91,12 +91,15 @@ TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
     SceneLoader::OnSceneChanged.Add(GameController::Instance(), [&](auto before, auto now) {
         told.push_back(before + ">" + now);
     });
+    AudioManager& audio = *AudioManager::Instance();
+    EXPECT_TRUE(audio.gameMusic->clip == "park" && audio.gameMusic->IsPlaying());
     engine::Ref<engine::SceneObject> park = game.world.FindScene("VelmScene");
     engine::Ref<engine::SceneObject> ground = park->FindByName("ground");
 
     Scenes().TryStartMatch3(false);
     ASSERT_TRUE(game.StepUntil(&IsInLevel));
     EXPECT_FALSE(ground->IsActive());
+    EXPECT_FALSE(audio.gameMusic->IsPlaying());
     // The level's window is the base screen now, and its canvases are seen by its own camera.
     ui::UIMainController& windows = *ui::UIMainController::Instance();
     EXPECT_EQ(windows.ActiveWindowsCount(), 1);
@@ -108,6 +111,7 @@ TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
     GameController::Instance()->QuitMatch3Level();
     ASSERT_TRUE(game.ReachesThePark());
     EXPECT_TRUE(ground && ground->IsActive());
+    EXPECT_TRUE(audio.gameMusic->IsPlaying());
     EXPECT_EQ(windows.ActiveWindowsCount(), 1);
     EXPECT_EQ(game.world.FindScene("Match3Scene"), nullptr);
     EXPECT_FALSE(core::StorageController::Instance()->WaitForReapply);

@@ -56,7 +56,7 @@ void LogManager::WhenDisabled() {
 }
 
 void LogManager::Write(engine::LogLevel type, const std::string& message) {
-    if (std::ranges::count(settings->supportLogTypes, type)) {
+    if (settings && std::ranges::count(settings->supportLogTypes, type)) {
         constexpr const char* Names[] = {"Info", "Warning", "Error"};
         // An empty line parts the messages, which may have several lines themselves.
         stream << engine::Format("{0}\t{1} {2}\n\n", engine::Clock::SinceStart(),

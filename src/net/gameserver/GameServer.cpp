@@ -236,6 +236,11 @@ void GameServer::UploadSavePublic(Account account, Save data) {
     SendSave(account);
 }
 
+bool GameServer::IsSaving() const {
+    return _currentAccount->InProgressSaveRequestBody ||
+           resolver.CurrentResolveStatus != core::ResolveStatus::Resolved;
+}
+
 void GameServer::SendSave(const Account& account) {
     SaveRequest& request = *account->InProgressSaveRequestBody;
     request.previous = Json(account->SaveDate).Whole();

@@ -76,6 +76,8 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public IServer 
     void LoadSave(Account account, std::function<void(const SaveResponse&)> callback);
     void UploadSave(Save data) { UploadSavePublic(_currentAccount, std::move(data)); }
     void UploadSavePublic(Account account, Save data);
+    // A save is on its way, or it isn't known yet which one goes on.
+    bool IsSaving() const;
 
     // --- signs of life
 

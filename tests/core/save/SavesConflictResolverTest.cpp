@@ -23,12 +23,8 @@ protected:
 
     static void SetLevel(Start& game, int level) {
         game.Progress().Match3Level = level;
-        StorageController::Instance()->SaveAll(FromMatch3::No);
-        game.Wait(0);
-        game.StepUntil([] {
-            auto& account = GameServer::Instance().GetAccount();
-            return !account->InProgressSaveRequestBody;
-        });
+        StorageController::Instance()->ForceSaveAll(FromMatch3::No);
+        EXPECT_TRUE(game.StepUntil([] { return !GameServer::Instance().IsSaving(); }));
     }
 
     // Who the player is, to bring it to another device.
@@ -91,21 +87,21 @@ TEST_F(SavesConflictResolverTest, DoesntAskWhenOnlyTheAnswerToAnUploadWasLost) {
 }
 
 TEST_F(SavesConflictResolverTest, LetsThePlayerChooseBetweenTwoGames) {
-    for (bool here : {true, false}) {
-        PlayTo(5, "phone");
-        SignInOn("tablet");
-        Start phone(*this, "phone");
-        ASSERT_TRUE(phone.ReachesThePark());
-        // Meanwhile somebody has played on with the tablet.
+    for (const char* device : {"phone", "tablet"}) {
+        const bool here = device == std::string("phone");
+        PlayTo(5, device);
+        Start game(*this, device);
+        ASSERT_TRUE(game.ReachesThePark());
+        // As if the save on the server were of another device.
         GameServer::Instance().GetAccount()->SaveDate = "1";
         GlobalStorageController::Instance().LocalStorage().SetLastSaveDate(1);
-        phone.Progress().did = "phone2";
-        phone.Progress().UpdateSyncValue();
-        SetLevel(phone, 9);
+        game.Progress().UpdateSyncValue();
+        game.Progress().Match3Level = 9;
+        StorageController::Instance()->ForceSaveAll(FromMatch3::No);
 
         auto* window =
             ui::UIMainController::Instance()->GetWindow<UISavesResolver>("SavesResolverWindow");
-        ASSERT_TRUE(phone.StepUntil([&] { return window->IsWindowCompletelyOpen(); }));
+        ASSERT_TRUE(game.StepUntil([&] { return window->IsWindowCompletelyOpen(); }));
         EXPECT_EQ(window->serverLevelText->text, "5");
         EXPECT_EQ(window->currentLevelText->text, "9");
         if (here) {
@@ -113,13 +109,10 @@ TEST_F(SavesConflictResolverTest, LetsThePlayerChooseBetweenTwoGames) {
         } else {
             window->SelectServerSaves();
         }
-        phone.Wait(1);
         window->askForSavesResolvePopup->selectButton->clicked();
-        phone.Wait(1);
-        ASSERT_TRUE(phone.ReachesThePark());
-        EXPECT_EQ(phone.Progress().Match3Level, here ? 9 : 5);
-        std::filesystem::remove_all(folder / "phone");
-        StartServer();
+        game.Wait(1);
+        ASSERT_TRUE(game.ReachesThePark());
+        EXPECT_EQ(game.Progress().Match3Level, here ? 9 : 5);
     }
 }
 
