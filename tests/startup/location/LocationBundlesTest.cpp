@@ -37,8 +37,8 @@ TEST_F(LocationBundlesTest, BringsWhatTheStoryNeedsNow) {
     save->questData.ReadJson(*engine::Json::Parse(R"({"currentChapter": "chapter2"})", error));
     BundleTasks tasks;
     LocationBundlesController::CreateTasks(tasks);
-    EXPECT_THAT(NamesOf(tasks), ElementsAre("loc1rep", "loc2rep", "loc3def", "loc3rep", "loc4def",
-                                            "loc4rep soon"));
+    EXPECT_THAT(NamesOf(tasks),
+                ElementsAre("loc1rep", "loc2rep", "loc3def", "loc3rep", "loc4def", "loc4rep soon"));
 }
 
 TEST_F(LocationBundlesTest, BringsTheBundlesOfAllChaptersUpToTheCurrentOne) {
