@@ -1,7 +1,10 @@
 #include "net/gameserver/ReliableTimeUtility.h"
 
+#include "core/localization/Language.h"
 #include "core/util/ConstantsNetwork.h"
+#include "match3/hud/UIHintPopup.h"
 #include "net/gameserver/GameServer.h"
+#include "ui/windows/UIMainController.h"
 
 namespace net {
 
@@ -9,8 +12,12 @@ bool ReliableTimeUtility::CheckWithWarning() {
     if (CheckRelevantTime(core::ConstantsNetwork::MAX_SERVER_TIME_SPAN)) {
         return true;
     }
-    // Awaits UIHintPopup: open the window "HintPopup" for 2 seconds with the text
-    // "Teams.NoInternet" of the sheet "Journal".
+    constexpr float SecondsShown = 2;
+    if (ui::UIMainController::HasInstance()) {
+        ui::UIMainController::Instance()
+            ->GetWindow<match3::UIHintPopup>("HintPopup")
+            ->OpenPopup({}, core::Language::Get("Teams.NoInternet", "Journal"), SecondsShown);
+    }
     return false;
 }
 
