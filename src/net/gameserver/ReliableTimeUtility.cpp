@@ -12,11 +12,11 @@ bool ReliableTimeUtility::CheckWithWarning() {
     if (CheckRelevantTime(core::ConstantsNetwork::MAX_SERVER_TIME_SPAN)) {
         return true;
     }
-    auto* windows = ui::UIMainController::Instance();
-    auto* hint = windows ? windows->GetWindow<match3::UIHintPopup>("HintPopup") : nullptr;
-    if (hint) {
-        constexpr float Seconds = 2;
-        hint->OpenPopup(nullptr, core::Language::Get("Teams.NoInternet", "Journal"), Seconds);
+    constexpr float SecondsShown = 2;
+    if (ui::UIMainController::HasInstance()) {
+        ui::UIMainController::Instance()
+            ->GetWindow<match3::UIHintPopup>("HintPopup")
+            ->OpenPopup({}, core::Language::Get("Teams.NoInternet", "Journal"), SecondsShown);
     }
     return false;
 }
