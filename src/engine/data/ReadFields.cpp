@@ -131,6 +131,7 @@ void FieldReader::ReadItem(const Type& type, void* value, const OutlineLine& lin
             ReadLine(type, value, line);
         } else {
             ReadValue(type, value, first, line);  // values in the fields' order
+            ReadLine(type, value, line, 1);       // "- tap, volume 0.5"
         }
     } else {
         ReadValue(type, value, first, line);

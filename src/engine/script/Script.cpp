@@ -30,6 +30,11 @@ std::map<std::string, std::string (*)(), std::less<>>& OfferedValues() {
     return values;
 }
 
+std::map<std::string, SceneObject* (*)(std::string_view), std::less<>>& OtherNames() {
+    static std::map<std::string, SceneObject* (*)(std::string_view), std::less<>> names;
+    return names;
+}
+
 // "bar/ok" names scene/panel/bar/ok.
 bool EndsWithPath(const std::string& path, std::string_view name) {
     return path.ends_with(name) &&
@@ -57,6 +62,10 @@ void ScriptCommand::PrintAll() {
     for (auto& [name, command] : Commands()) {
         std::puts(Format("{0,-36} {1}", command.usage, command.meaning).c_str());
     }
+}
+
+ScriptNames::ScriptNames(std::string_view firstWord, SceneObject* (*find)(std::string_view)) {
+    OtherNames()[std::string(firstWord)] = find;
 }
 
 ScriptValue::ScriptValue(std::string_view name, std::string (*read)()) {
@@ -104,6 +113,10 @@ void Script::StepUntil(const std::function<bool()>& condition, const std::string
 }
 
 SceneObject* Script::TryFind(std::string_view name) const {
+    auto other = OtherNames().find(name.substr(0, name.find(' ')));
+    if (other != OtherNames().end()) {
+        return other->second(name);
+    }
     SceneObject* found = nullptr;
     World::Current().Top().EachBelow([&](SceneObject& object) {
         bool mayFit = !found && name.ends_with(object.Name());

@@ -70,6 +70,11 @@ struct ScriptCommand {
     static void PrintAll();
 };
 
+// Another way to name objects, by its first word: "cell 3 4". `find` gets the whole name.
+struct ScriptNames {
+    ScriptNames(std::string_view firstWord, SceneObject* (*find)(std::string_view name));
+};
+
 // A value that scripts can expect by name.
 struct ScriptValue {
     ScriptValue(std::string_view name, std::string (*read)());

@@ -6,6 +6,8 @@
 #include "mainscreen/UIComingSoonPopup.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
+#include "match3/input/BoosterHandlerVisitor.h"
+#include "match3/input/DefaultHandlerVisitor.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "ui/windows/UIMainController.h"
@@ -118,12 +120,13 @@ void BoosterButton::DeselectBooster() {
     GameController& game = *GameController::Instance();
     bool wasChosen = game.IsBoosterSelected(Kind());
     if (wasChosen) {
-        // Awaits DefaultHandlerVisitor: it takes the touches again; the glove's own visitor forgets
-        // its cell.
         game.DeselectBooster(Kind());
     } else {
-        // Awaits HammerBoosterHandlerVisitor: it takes the touches now, or that of the other kinds.
         game.SelectBooster(Kind());
+    }
+    if (ControlAssistant::HasMain()) {
+        ControlAssistant::Main().SwitchContext(wasChosen ? DefaultHandlerVisitor::GetInstance()
+                                                         : BoosterHandlerVisitor::For(Kind()));
     }
     SwitchTaskPanel();
     ActiveBaseElements(!wasChosen);

@@ -5,6 +5,8 @@
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/view/AudioAssistant.h"
+#include "match3/view/FieldCamera.h"
 #include "startup/audio/AudioManager.h"
 #include "ui/windows/UIMainController.h"
 
@@ -27,6 +29,8 @@ void UIMatch3SettingsPanel::WhenEnabled() {
     if (!audio) {
         return;
     }
+    AudioAssistant::SwitchSound(audio->IsSoundOn());
+    AudioAssistant::SwitchMusic(audio->IsMusicOn());
     bool hasGame = GameController::HasInstance();
     MuteSoundButton->SetOn(audio->IsSoundOn());
     MuteMusicButton->SetOn(audio->IsMusicOn());
@@ -36,12 +40,12 @@ void UIMatch3SettingsPanel::WhenEnabled() {
 
 void UIMatch3SettingsPanel::OnButtonMuteEffectAudioClick(bool on) {
     AudioManager::Instance()->SwitchSound(on, AudioManager::CalledFrom::Match3);
-    // Awaits AudioAssistant: SwitchSound(on), also when the panel is enabled.
+    AudioAssistant::SwitchSound(on);
 }
 
 void UIMatch3SettingsPanel::OnButtonMuteMusicClick(bool on) {
     AudioManager::Instance()->SwitchMusic(on, AudioManager::CalledFrom::Match3);
-    // Awaits AudioAssistant: SwitchMusic(on), also when the panel is enabled.
+    AudioAssistant::SwitchMusic(on);
 }
 
 void UIMatch3SettingsPanel::OnButtonMuteParallaxClick(bool on) {
@@ -89,7 +93,9 @@ engine::Routine UIMatch3SettingsPanel::Pause() {
     if (IsLevelEnding()) {
         co_return;
     }
-    // Awaits FieldCamera: slide the board out of view, and wait for it.
+    if (FieldCamera* camera = FieldCamera::Instance()) {
+        co_await camera->HideFieldRoutine(1);
+    }
     lock.Release();
     SessionAssistant::Main().PauseSession();
     LeaveLevel();

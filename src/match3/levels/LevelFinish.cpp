@@ -21,6 +21,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/Bomb.h"
 #include "match3/powerups/RainbowChip.h"
+#include "match3/view/FieldCamera.h"
 
 // A won level: rainbows fire, bombs go off, moves become bombs, and all of it becomes coins.
 
@@ -88,7 +89,9 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     }
     // Coins that still fly count too.
     co_await engine::Until([] { return SessionAssistant::processing == 0; });
-    // Awaits FieldCamera: wait for its HideFieldRoutine(5).
+    if (FieldCamera* camera = FieldCamera::Instance()) {
+        co_await camera->HideFieldRoutine(5);
+    }
     EventManager::Notify<ICoreTaskLogic>(
         [this](auto& handler) { handler.SendRewardsAfterConvert(rewards); });
     analytics::AnalyticsController::Call(

@@ -2,6 +2,7 @@
 #include "match3/board/Utils.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/view/FieldCamera.h"
 
 // A level is lost when its moves or its time run out first. One of two routines watches for that;
 // both see the first move too.
@@ -94,7 +95,9 @@ engine::Routine LevelLogic::NoMovesRoutine() {
 engine::Routine LevelLogic::NoTimeRoutine() {
     co_await Utils::WaitFor(&SessionAssistant::CanIWait, 0.5f);
     Lose();
-    // Awaits FieldCamera: wait for its HideFieldRoutine(1).
+    if (FieldCamera* camera = FieldCamera::Instance()) {
+        co_await camera->HideFieldRoutine(1);
+    }
     co_await EventManager::GetSequence<ICoreTaskLogic>(
         [](ICoreTaskLogic& logic) { return logic.NoTimeRoutine(); });
 }

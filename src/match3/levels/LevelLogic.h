@@ -48,6 +48,7 @@ class LevelLogic : public engine::Component, public ISkipRewardEventHandler {
     int MovesWith(int more) const;
 
     bool IsFirstMoveMaked = false;
+    void ProcessFirstMove();           // from now on leaving the level costs something
     engine::Event<> OnFirstMoveMaked;  // once
 
     // --- where it stands
@@ -126,7 +127,6 @@ private:
     void StartWatching();
 
     engine::Routine FirstMove();
-    void ProcessFirstMove();
     void TellFirstMove();
     engine::Routine LimitReached();
     void Lose();

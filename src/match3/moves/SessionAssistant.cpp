@@ -12,6 +12,8 @@
 #include "match3/levels/Analyzer.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/pieces/Chip.h"
+#include "match3/view/AudioAssistant.h"
+#include "match3/view/FieldCamera.h"
 
 namespace match3 {
 
@@ -24,7 +26,7 @@ static const engine::ScriptValue movesLeft("moves", [] {
 void SessionAssistant::WhenCreated() {
     main = this;
     OnEventCountWasChanged.Add(this, &SessionAssistant::OnEventChangedReact);
-    // Awaits AudioAssistant: play the music "Menu".
+    AudioAssistant::PlayMusic("Menu");
 }
 
 void SessionAssistant::WhenDestroyed() {
@@ -108,7 +110,7 @@ static void ShowLevelInHud() {
 
 void SessionAssistant::StartSession() {
     StopRoutines();
-    // Awaits AudioAssistant: play the music "Field".
+    AudioAssistant::PlayMusic("Field");
     isPlaying = true;
     HUDController::ResetToInitialState();
     if (logic) {
@@ -157,7 +159,9 @@ void SessionAssistant::PauseSession() {
 void SessionAssistant::ContinueSession() {
     isPlaying = true;
     logic->SoftRestart();
-    // Awaits FieldCamera: slide the board into view.
+    if (FieldCamera* camera = FieldCamera::Instance()) {
+        camera->ShowField();
+    }
     inputLock.Reset();
     HUDController::HideAllAlice();
     HUDController::HideInventory();

@@ -8,6 +8,7 @@
 #include "match3/board/BoardChanges.h"
 #include "match3/board/BusyCounter.h"
 #include "match3/hud/BoosterType.h"
+#include "match3/moves/HintAnalyzer.h"
 #include "match3/moves/Move.h"
 
 namespace match3 {
@@ -110,7 +111,8 @@ class SessionAssistant : public engine::Component {
     // --- hints and shuffles
 
     bool showHint = true;
-    void ShowHintTrue();
+    void ShowHintTrue();  // until something happens on the board
+    const Hint& ShownHint() const { return _hint; }
     static int GetProbablyCombinationCount();
 
     void WhenCreated() override;
@@ -149,6 +151,7 @@ private:
     std::vector<BoosterType> boostersToPlace;
     std::vector<BoosterType> boostersToSpend;  // with the first move
     BusyHold paused;
+    Hint _hint;
     bool _hintBreak = false;
 };
 

@@ -18,6 +18,7 @@
 #include "match3/moves/ShuffleAnalyzer.h"
 #include "match3/moves/SwapExtension.h"
 #include "match3/pieces/Chip.h"
+#include "match3/view/FieldCamera.h"
 
 // What happens when the board rests: a hint for the player, or a shuffle when there is no move.
 
@@ -79,12 +80,14 @@ engine::Routine SessionAssistant::ShuffleRoutine() {
 }
 
 void SessionAssistant::ShowHintTrue() {
-    // Awaits HintAnalyzer: show the best move, as long as nothing happens.
+    static const HintAnalyzer analyzer;
+    _hint = analyzer.GetHint(FieldAssistant::Main());
+    _hint.Do();
 }
 
 void SessionAssistant::OnEventChangedReact() {
     _hintBreak = true;
-    // Awaits HintAnalyzer: hide what is shown.
+    _hint.Undo();
 }
 
 // --- a shuffle
@@ -148,9 +151,10 @@ bool SessionAssistant::TryShuffle() {
 engine::Routine SessionAssistant::EndWithoutMoves() {
     isPlaying = false;
     paused = inputLock.Take("no move left");
-    // Awaits FieldCamera: slide the board out of view.
+    if (FieldCamera* camera = FieldCamera::Instance()) {
+        co_await camera->HideFieldRoutine(1);
+    }
     RunUnshuffleFinish();
-    co_return;
 }
 
 // They end the session, and all of its routines with it: so this one runs on the level's rules.

@@ -9,6 +9,8 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/view/AudioAssistant.h"
+#include "match3/view/FieldCamera.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -44,8 +46,11 @@ engine::Routine StandardTaskLogic::LevelSetupRoutine() {
         return panel && (panel->CurrentState == ui::WindowState::Open ||
                          panel->CurrentState == ui::WindowState::OpenAnimation);
     });
-    // Awaits FieldCamera: ShowField().
-    SessionAssistant::SetFieldShown(true);
+    if (FieldCamera* camera = FieldCamera::Instance()) {
+        camera->ShowField();
+    } else {
+        SessionAssistant::SetFieldShown(true);
+    }
     HUDController::ShowHUD();
 }
 
@@ -71,8 +76,8 @@ void StandardTaskLogic::SendRewardsAfterConvert(const std::vector<LevelReward>& 
 
 engine::Routine StandardTaskLogic::FinishLevelRoutine() {
     const std::vector<LevelReward> rewards = SessionAssistant::Logic()->Rewards();
-    // Awaits AudioAssistant: ShotWithFadeMusic("YouWin", 0.5, 0.5, 0), then the music "Menu".
-    Show::Sound("YouWin");
+    AudioAssistant::ShotWithFadeMusic("YouWin", 0.5f, 0.5f, 0);
+    AudioAssistant::PlayMusic("Menu");
     // Awaits Match3AnalyiticsController: OnGetCurrency(rewards), EndMatch3(completed, not left).
     // Awaits Achievements: LevelComleted(the player's level).
     // Awaits SocialServices: PostLevelToLeaderBoard(the player's level).
@@ -138,7 +143,9 @@ void StandardTaskLogic::QuitLevel() {
     if (ui::UIBaseWindow* window = FindWindow("QuitMatch3PopUp")) {
         // Awaits UIQuitMatch3Window: empty its TaskItemsContainer, then SetData(main goals).
         window->OpenWindow();
-        // Awaits FieldCamera: HideField().
+        if (FieldCamera* camera = FieldCamera::Instance()) {
+            camera->HideField();
+        }
     }
 }
 

@@ -3,9 +3,14 @@
 #include "engine/scene/Component.h"
 #include "match3/board/Show.h"
 
+namespace engine {
+class ClipPlayer;
+}
+
 namespace match3 {
 
-// Moves the pictures of the pieces as the rules ask for it.
+// Lets everything be seen and heard that the rules ask for. Sounds go through an AudioAssistant,
+// effects through the PoolManager beside it.
 class BoardShow : public engine::Component, public Show {
     REFLECTED(engine::Component)
 

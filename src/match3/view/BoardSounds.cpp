@@ -7,15 +7,16 @@
 
 namespace match3 {
 
-FIELDS(AudioClipInform, name, sounds)
+FIELDS(AudioClipInform, name, sounds, volume, rises)
 FIELDS(BoardSounds, audioData)
 
-const engine::Sound* BoardSounds::Choose(std::string_view name) const {
+const AudioClipInform* BoardSounds::Find(std::string_view name) const {
     auto found = std::ranges::find(audioData, name, &AudioClipInform::name);
-    if (found == audioData.end() || found->sounds.empty()) {
-        return nullptr;
-    }
-    return engine::SoundLibrary::Find(engine::Random::Decoration().Pick(found->sounds));
+    return found == audioData.end() || found->sounds.empty() ? nullptr : &*found;
+}
+
+const engine::Sound* AudioClipInform::Choose() const {
+    return engine::SoundLibrary::Find(engine::Random::Decoration().Pick(sounds));
 }
 
 }  // namespace match3

@@ -14,14 +14,18 @@ struct AudioClipInform {
     REFLECTED()
     std::string name;
     std::vector<std::string> sounds;
+    float volume = 1;
+    bool rises = false;  // with each match of a move
+
+    const engine::Sound* Choose() const;
 };
 
 class BoardSounds : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
     std::vector<AudioClipInform> audioData;
 
-    // One of them; null for a name that has none.
-    const engine::Sound* Choose(std::string_view name) const;
+    // Null for a name that has no sound.
+    const AudioClipInform* Find(std::string_view name) const;
 };
 
 }  // namespace match3

@@ -7,7 +7,7 @@ namespace match3 {
 
 FIELDS(Quake, strength, seconds)
 
-void Quake::WhenStarted() {
+void Quake::WhenEnabled() {
     static engine::Tween last;
     last.Complete();  // or the camera would begin where that one has shaken it to
     last = engine::Tween::Shake(engine::Camera::Main(), {strength, strength}, seconds, 25);

@@ -4,14 +4,14 @@
 
 namespace match3 {
 
-// Shakes whatever the player sees, once.
+// Shakes whatever the player sees, each time it is switched on.
 class Quake : public engine::Component {
     REFLECTED(engine::Component)
 
     float strength = 0.05f;  // in units of the world
     float seconds = 0.3f;
 
-    void WhenStarted() override;
+    void WhenEnabled() override;
 };
 
 }  // namespace match3

@@ -1,11 +1,17 @@
+#include <cstdio>
 #include <optional>
 
 #include "engine/base/Files.h"
 #include "engine/base/Format.h"
 #include "engine/script/Script.h"
 #include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/input/ControlAssistant.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/view/FieldCamera.h"
+#include "tools/boards/BoosterNamed.h"
 
 namespace tools {
 
@@ -19,10 +25,36 @@ static void ShowBoard(engine::Script& script, engine::Script::Words words) {
     }
     match3::LevelLoadController::LoadLevel(match3::ReadLevelText(engine::ParseOutline(*text, file)),
                                            {.steps = Moves});
-    script.Step();
+    if (match3::FieldCamera* camera = match3::FieldCamera::Instance()) {
+        camera->ShowField();
+    }
+    script.StepUntil(&match3::SessionAssistant::IsFieldShown, "the board");
 }
 
 static const engine::ScriptCommand command{
     "board FILE", "plays a board written in letters in place of the open level", ShowBoard};
+
+static void ChooseBooster(engine::Script& script, engine::Script::Words words) {
+    if (words.empty() || !match3::ControlAssistant::HasMain()) {
+        throw engine::ScriptError("no level is open, or the booster is missing");
+    }
+    match3::ControlAssistant::Main().SwitchContext(BoosterNamed(words[0].text));
+    script.Step();
+}
+
+static const engine::ScriptCommand boosters{
+    "booster NAME", "the next touch belongs to it: hammer, glove or rockets", ChooseBooster};
+
+// "cell 3 4": column and row, from the lower left
+static engine::SceneObject* FindCell(std::string_view name) {
+    int column = -1, row = -1;
+    bool named = std::sscanf(std::string(name).c_str(), "cell %d %d", &column, &row) == 2;
+    match3::Slot* slot = named && match3::FieldAssistant::HasMain()
+                             ? match3::FieldAssistant::Main().GetSlot(column, row)
+                             : nullptr;
+    return slot ? &slot->Object() : nullptr;
+}
+
+static const engine::ScriptNames cells("cell", FindCell);
 
 }  // namespace tools

@@ -17,13 +17,13 @@
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
 #include "match3/goals/CollectLevelLogic.h"
+#include "match3/input/ControlAssistant.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
-#include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/powerups/SwapRocket.h"
 #include "startup/bundles/AssetBundlesLoader.h"
+#include "tools/boards/BoosterNamed.h"
 
 namespace tools {
 
@@ -73,22 +73,21 @@ match3::Side SideNamed(const Words& words, std::size_t index) {
     return side->second;
 }
 
-void Swap(const Words& words) {
-    match3::Chip* chip = SlotIn(words).GetChip();
-    if (!chip) {
-        throw std::invalid_argument("the cell is empty");
-    }
-    // Awaits DefaultHandlerVisitor: hand it the touch. It knows what each kind does.
-    if (auto* rocket = dynamic_cast<match3::SwapRocket*>(chip)) {
-        rocket->Activate(SideNamed(words, 3));
-    } else {
-        match3::AnimationAssistant::Main().SwapChipTo(*chip, SideNamed(words, 3));
-    }
+match3::IHandlerVisitor& Visitor() {
+    return match3::ControlAssistant::Main().Visitor();
+}
+
+void ChooseBooster(const Words& words) {
+    match3::ControlAssistant::Main().SwitchContext(
+        BoosterNamed(words.size() > 1 ? words[1].text : ""));
 }
 
 const std::map<std::string, void (*)(const Words&)>& Actions() {
     static const std::map<std::string, void (*)(const Words&)> actions{
-        {"swap", Swap},
+        {"swap",
+         [](const Words& words) { SlotIn(words).OnPointerSwap(Visitor(), SideNamed(words, 3)); }},
+        {"tap", [](const Words& words) { SlotIn(words).OnPointerClick(Visitor()); }},
+        {"booster", ChooseBooster},
         {"hit", [](const Words& words) { SlotIn(words).ProcessExplode({}); }},
         {"moves",
          [](const Words& words) { SessionAssistant::SetMovesCount(WholeNumber(words, 1)); }},

@@ -16,8 +16,6 @@ class DestroyParticleAfterPlay : public engine::Component {
 
 FIELDS(DestroyParticleAfterPlay)
 
-// Awaits AutoPushParticleEffect: PushParticleOnDestroy, which leaves an effect of the level's pool
-// where its object was, goes beside this.
 // Awaits CameraController: UIParticleScaler, which keeps particles as large as the park, too.
 
 }  // namespace ui

@@ -75,7 +75,6 @@ void UIWindowCanvasRenderModePart::SetCanvasRenderMode() {
     isSet = true;
     // Awaits CameraController: unless match3Camera, its input is frozen until the mode is reverted,
     // and its camera is the one.
-    // Awaits FieldCamera: with match3Camera, that is the one.
     UIMainController::Instance()->canvasRendererModeController->ApplyMode(canvasRenderModeId,
                                                                           engine::Camera::Main());
 }

@@ -4,6 +4,7 @@
 
 #include "match3/powerups/SwapRocket.h"
 #include "match3/view/BoardShow.h"
+#include "match3/view/PoolManager.h"
 #include "tests/MatchBoard.h"
 
 namespace match3 {
@@ -69,7 +70,9 @@ TEST(BoardChanges, LeavingAnUnchangedBoardAloneChangesNoGame) {
 TEST(Show, ChangesNoGame) {
     std::string unseen = RandomGame().Play(7);
     RandomGame seen;
-    seen.world.Create("show").Add<BoardShow>();
+    engine::SceneObject& show = seen.world.Create("show");
+    show.Add<PoolManager>().pooled = engine::Assets::Get<engine::Template>("match3:scenes/Effects");
+    show.Add<BoardShow>();
     EXPECT_EQ(seen.Play(7), unseen);
 }
 

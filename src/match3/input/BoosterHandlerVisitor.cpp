@@ -1,0 +1,85 @@
+#include "match3/input/BoosterHandlerVisitor.h"
+
+#include "core/game/GameController.h"
+#include "engine/scene/Time.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/hud/BoosterButton.h"
+#include "match3/hud/HUDController.h"
+#include "match3/input/CrossRocketBoosterHandlerVisitor.h"
+#include "match3/input/DefaultHandlerVisitor.h"
+#include "match3/input/GloveBoosterHandlerVisitor.h"
+#include "match3/input/HammerBoosterHandlerVisitor.h"
+#include "match3/input/Touched.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/powerups/RainbowChip.h"
+
+namespace match3 {
+
+using core::GameController;
+
+FIELDS(BoosterHandlerVisitor)
+
+IHandlerVisitor& BoosterHandlerVisitor::For(BoosterType type) {
+    switch (type) {
+        case BoosterType::Glove:
+            return ControlAssistant::Shared<GloveBoosterHandlerVisitor>();
+        case BoosterType::CrossRocket:
+            return ControlAssistant::Shared<CrossRocketBoosterHandlerVisitor>();
+        default:
+            return ControlAssistant::Shared<HammerBoosterHandlerVisitor>();
+    }
+}
+
+bool BoosterHandlerVisitor::MayApply(const Slot& slot) {
+    boosterApplay();
+    return engine::Time::RealNow() > coolDownEnd && Touched::TakesBooster(slot) &&
+           SessionAssistant::CanIWait();
+}
+
+static BoosterButton* ButtonOf(BoosterType type) {
+    HUDController* hud = HUDController::Instance();
+    if (!hud) {
+        return nullptr;
+    }
+    return type == BoosterType::Glove         ? hud->gloveButton
+           : type == BoosterType::CrossRocket ? hud->crossRocketButton
+                                              : hud->hammerButton;
+}
+
+void BoosterHandlerVisitor::Begin() {
+    constexpr double CoolDown = 1.4;
+    coolDownEnd = engine::Time::RealNow() + CoolDown;
+    GameController* game = GameController::Instance();
+    BoosterButton* button = ButtonOf(Kind());
+    if (button && game && game->IsBoosterSelected(Kind())) {
+        button->SwitchTaskPanel();
+    }
+}
+
+void BoosterHandlerVisitor::Spend(Slot* slot) const {
+    if (GameController* game = GameController::Instance()) {
+        game->UseBooster(Kind(), slot);
+    }
+    SessionAssistant::Logic()->ProcessFirstMove();
+}
+
+void BoosterHandlerVisitor::ReturnToNormalPlay() const {
+    if (GameController* game = GameController::Instance()) {
+        game->DeselectBooster(Kind());
+    }
+    ControlAssistant::Main().SwitchContext(DefaultHandlerVisitor::GetInstance());
+}
+
+void BoosterHandlerVisitor::RefreshButton() const {
+    if (BoosterButton* button = ButtonOf(Kind())) {
+        button->Refresh();
+    }
+}
+
+void BoosterHandlerVisitor::RainbowAttack(RainbowChip& rainbow) {
+    rainbow.Collect(FieldAssistant::Main().GetMaxCountId(), nullptr);
+}
+
+}  // namespace match3

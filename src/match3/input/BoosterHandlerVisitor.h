@@ -1,0 +1,41 @@
+#pragma once
+
+#include "match3/hud/BoosterType.h"
+#include "match3/input/ControlAssistant.h"
+
+namespace match3 {
+
+class RainbowChip;
+
+// A booster was chosen: the next touch that it can use spends it, and normal play returns.
+class BoosterHandlerVisitor : public engine::Component, public IHandlerVisitor {
+    REFLECTED(engine::Component)
+
+    // For the boosters that are used in a level: hammer, glove and cross rocket.
+    static IHandlerVisitor& For(BoosterType type);
+
+    engine::Event<> boosterApplay;  // somebody tries to use it
+
+    void OnSwap(engine::Component&, Side) override {}
+
+protected:
+    virtual BoosterType Kind() const = 0;
+
+    // Tells of the attempt, and whether something can come of it now.
+    bool MayApply(const Slot& slot);
+
+    // From here on it can't be chosen again at once, and the goals are back in place of its
+    // explanation.
+    void Begin();
+    void Spend(Slot* slot) const;
+    void ReturnToNormalPlay() const;
+    void RefreshButton() const;
+
+    // It takes the colour of which there is most.
+    static void RainbowAttack(RainbowChip& rainbow);
+
+private:
+    double coolDownEnd = 0;  // in real time
+};
+
+}  // namespace match3

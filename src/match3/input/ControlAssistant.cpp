@@ -1,0 +1,115 @@
+#include "match3/input/ControlAssistant.h"
+
+#include <cmath>
+
+#include "engine/input/HitTest.h"
+#include "engine/input/Input.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/input/DefaultHandlerVisitor.h"
+#include "match3/input/LockInputHandlerVisitor.h"
+#include "match3/moves/SessionAssistant.h"
+
+namespace match3 {
+
+using engine::Vec2;
+
+FIELDS(ControlAssistant, controlCamera)
+
+void ControlAssistant::WhenCreated() {
+    main = this;
+    _handleVisitor = &Shared<DefaultHandlerVisitor>();
+    SessionAssistant::OnSessionStart.Add(this, &ControlAssistant::BeginNormalPlay);
+}
+
+void ControlAssistant::SwitchContext(IHandlerVisitor& visitor) {
+    _handleVisitor->OnDeactivate();
+    _handleVisitor = &visitor;
+    visitor.OnActivate();
+}
+
+void ControlAssistant::BeginNormalPlay() {
+    SwitchContext(Shared<DefaultHandlerVisitor>());
+}
+
+void ControlAssistant::FollowLock() {
+    bool isLocked = SessionAssistant::inputLock > 0;
+    if (isLocked == locked) {
+        return;
+    }
+    locked = isLocked;
+    if (locked) {
+        SwitchContext(Shared<LockInputHandlerVisitor>());
+    } else {
+        BeginNormalPlay();
+    }
+}
+
+Vec2 ControlAssistant::PlaceOnBoard(Vec2 screen) const {
+    engine::Camera* camera = controlCamera ? controlCamera.Get() : engine::Camera::Main();
+    const engine::SceneObject& board = FieldAssistant::Main().Object();
+    return camera ? board.ToWorld().Inverse().Point(camera->ToWorld(screen)).Flat() : Vec2();
+}
+
+void ControlAssistant::EachStep() {
+    FollowLock();
+    const engine::Pointer& pointer = engine::Input::Main();
+    if (pointer.phase == engine::Pointer::Phase::Free) {
+        return;
+    }
+    Vec2 place = PlaceOnBoard(pointer.place);
+    if (pointer.phase == engine::Pointer::Phase::Pressed) {
+        if (!engine::InterfaceAt(pointer.place)) {
+            OnPointerDown(place);
+        }
+        return;
+    }
+    if (pointer.motion != Vec2()) {
+        OnPointerMove(place);
+    }
+    if (pointer.phase == engine::Pointer::Phase::Released) {
+        OnPointerUp(place);
+    }
+}
+
+// --- one finger
+
+// On a diagonal it counts as sideways.
+static Side SideOf(Vec2 drag) {
+    if (std::abs(drag.x) < std::abs(drag.y)) {
+        return drag.y > 0 ? Side::Top : Side::Bottom;
+    }
+    return drag.x > 0 ? Side::Right : Side::Left;
+}
+
+void ControlAssistant::OnPointerDown(Vec2 place) {
+    if (Slot* slot = FieldAssistant::Main().SlotAt(place)) {
+        _pressed = {.handler = slot, .downPressPosition = place};
+        slot->OnPointerDown(*_handleVisitor);
+    }
+}
+
+void ControlAssistant::OnPointerMove(Vec2 place) {
+    constexpr float DragForSwap = 0.5f;  // units of the board
+    if (!_pressed.handler) {
+        return;
+    }
+    _pressed.handler->OnPointerMove(*_handleVisitor, place);
+    Vec2 drag = place - _pressed.downPressPosition;
+    if (!_pressed.swapped && drag.Length() > DragForSwap) {
+        _pressed.swapped = true;
+        _pressed.handler->OnPointerSwap(*_handleVisitor, SideOf(drag));
+    }
+}
+
+void ControlAssistant::OnPointerUp(Vec2 place) {
+    const InputHandlerData press = std::exchange(_pressed, {});
+    if (Slot* slot = FieldAssistant::Main().SlotAt(place)) {
+        slot->OnPointerUp(*_handleVisitor);
+        if (press.handler == slot && !press.swapped) {
+            slot->OnPointerClick(*_handleVisitor);
+        }
+    }
+}
+
+}  // namespace match3

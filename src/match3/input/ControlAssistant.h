@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "engine/scene/SceneObject.h"
+#include "match3/board/Side.h"
+#include "match3/moves/IInputHandler.h"
+
+namespace match3 {
+
+class Slot;
+
+// Brings touches to the board. What a touch means is decided by one visitor at a time: normal play,
+// a booster that was chosen, or nobody while SessionAssistant::inputLock is held.
+class ControlAssistant : public engine::Component {
+    REFLECTED(engine::Component)
+    static constexpr engine::StepMoment Moment = engine::StepMoment::Input;
+
+    static ControlAssistant& Main() { return *main; }
+    static bool HasMain() { return main; }
+
+    engine::Ref<engine::Camera> controlCamera;  // none: the main one
+
+    void SwitchContext(IHandlerVisitor& visitor);
+    IHandlerVisitor& Visitor() const { return *_handleVisitor; }
+
+    // Visitors are components beside this one, made when they are first wanted.
+    template <class T>
+    static T& Shared() {
+        return Main().Object().GetOrAdd<T>();
+    }
+
+    // --- one finger, at places of the board
+
+    void OnPointerDown(engine::Vec2 place);
+    void OnPointerMove(engine::Vec2 place);
+    void OnPointerUp(engine::Vec2 place);
+
+    void WhenCreated() override;
+    void EachStep() override;
+
+private:
+    struct InputHandlerData {
+        engine::Ref<Slot> handler;
+        engine::Vec2 downPressPosition;
+        bool swapped = false;  // at most one swap a press
+    };
+
+    void FollowLock();
+    void BeginNormalPlay();
+    engine::Vec2 PlaceOnBoard(engine::Vec2 screen) const;
+
+    static inline engine::Ref<ControlAssistant> main;
+    IHandlerVisitor* _handleVisitor = nullptr;
+    InputHandlerData _pressed;
+    bool locked = false;
+};
+
+}  // namespace match3

@@ -1,0 +1,84 @@
+#include "match3/input/CrossRocketBoosterHandlerVisitor.h"
+
+#include "match3/board/Constants.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
+#include "match3/events/Handlers.h"
+#include "match3/input/Touched.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/powerups/Blast.h"
+#include "match3/powerups/RainbowChip.h"
+
+namespace match3 {
+
+using engine::Ref;
+
+FIELDS(CrossRocketBoosterHandlerVisitor)
+
+void CrossRocketBoosterHandlerVisitor::OnClick(engine::Component& item) {
+    Slot* slot = Touched::CellOf(item);
+    if (slot &&
+        !Touched::IsOneOf(item, {"SwapRocket", "MushroomChip", "ColorBottle", "Lawnmower",
+                                 "Panther", "PantherTargetAbility", "Kangaroo",
+                                 "KangarooTargetAbility", "CoffeCup", "PlaidAbility"}) &&
+        MayApply(*slot)) {
+        ApplyCrossRocketBoosterRoutine(slot, dynamic_cast<RainbowChip*>(&item)).Start();
+    }
+}
+
+engine::Routine CrossRocketBoosterHandlerVisitor::ApplyCrossRocketBoosterRoutine(
+    Ref<Slot> slot, Ref<RainbowChip> rainbow) {
+    constexpr double CrossRocketEfffectDuration = 0.85, PostEfffectDuration = 0.2;
+    constexpr float Rest = 0.1f;
+    BusyHold input = SessionAssistant::inputLock.Take("cross rocket");
+    BusyHold busy = SessionAssistant::animate.Take("cross rocket");
+    Begin();
+    Show::Effect(Constants::CROSS_ROCKET_BOOSTER_EFFECT, slot->Object().WorldPosition());
+    co_await engine::Seconds(CrossRocketEfffectDuration);
+
+    flyingObjects = 0;
+    if (slot) {
+        SessionAssistant::RaiseEventCount();
+        Show::Sound(Constants::SWAP_ROCKET_FLY);
+        for (Side side : {Side::Bottom, Side::Top, Side::Left, Side::Right}) {
+            Fly(slot, side).Start();
+        }
+        if (rainbow) {
+            RainbowAttack(*rainbow);
+        } else {
+            slot->ProcessBooster(Kind());
+        }
+        Spend(slot);
+    }
+    co_await Utils::WaitFor([this] { return flyingObjects == 0; }, Rest);
+    ReturnToNormalPlay();
+    co_await engine::Seconds(PostEfffectDuration);
+    RefreshButton();
+}
+
+// Holes don't stop it, nor do walls.
+engine::Routine CrossRocketBoosterHandlerVisitor::Fly(Ref<Slot> start, Side side) {
+    constexpr float Speed = 16;                    // units of the board a second
+    constexpr float Angles[]{0, 90, -90, 0, 180};  // by side; the picture points to the right
+    ++flyingObjects;
+    Show::Effect("CrossRocketFly", start->Object().WorldPosition(), Angles[static_cast<int>(side)]);
+    const Cell way = Utils::SideOffset(side), from = start->GetCell();
+    const FieldAssistant& field = FieldAssistant::Main();
+    int steps = 1;
+    for (Cell cell = from + way; field.Grid().Contains(cell.x, cell.y); cell = cell + way) {
+        co_await engine::Seconds(steps * FieldAssistant::slotOffset / Speed);
+        Slot* slot = field.GetSlot(cell);
+        steps = slot ? 1 : steps + 1;
+        if (slot) {
+            EventManager::Notify<IRocketFlightPathEventHandler>([&](auto& handler) {
+                handler.OnRocketFly(from.x, from.y, slot, Utils::ConvertToMoveDirection(side));
+            });
+            Blast::Hit(*slot, {Interact::Explosion::Fire});
+        }
+    }
+    --flyingObjects;
+}
+
+}  // namespace match3

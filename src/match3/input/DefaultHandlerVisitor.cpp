@@ -1,0 +1,165 @@
+#include "match3/input/DefaultHandlerVisitor.h"
+
+#include <algorithm>
+#include <array>
+
+#include "engine/base/Format.h"
+#include "match3/board/Constants.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/covers/IceChestnutAbility.h"
+#include "match3/input/SwapRocketHandlerVisitor.h"
+#include "match3/input/Touched.h"
+#include "match3/moves/AnimationAssistant.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/powerups/Bomb.h"
+#include "match3/powerups/SwapRocket.h"
+
+namespace match3 {
+
+FIELDS(DefaultHandlerVisitor)
+
+namespace {
+
+constexpr std::string_view Squash = "ChipTapSquash";
+
+// How a thing that can't be chosen answers a tap.
+struct TapAnswer {
+    std::string_view kind;
+    std::string_view sound;
+    std::string_view effect;
+    std::string_view clip;
+};
+// A kind stands before the one that it derives from.
+constexpr std::array Answers{
+    TapAnswer{"RiddleBox", "", Constants::POKE_CHIP_EFFECT, ""},
+    TapAnswer{"ColoredItem", "Click_Flower", "", Squash},
+    TapAnswer{"LockAbility", "Click_Rope", "", Squash},
+    TapAnswer{"HoneyAbility", "TapJellyTiles", Constants::HONEY_CLICK_EFFECT, ""},
+    TapAnswer{"Stone", "TapStoneTiles", Constants::STONE_CLICK_EFFECT, ""},
+    TapAnswer{"ColorBottle", "Click_Jar", Constants::COLOR_BOTTLE_CLICK_EFFECT, ""},
+    // Awaits Flowerbed: with ropes on it sounds like "Click_Well" and shows "PokeEffect".
+    TapAnswer{"Flowerbed", "Click_Box", Constants::FLOWERBED_CLICK_EFFECT, ""},
+    TapAnswer{"Lawnmower", "Click_Fruit_Rocket", Constants::POKE_CHIP_EFFECT, ""},
+    TapAnswer{"BerriesBush", "", Constants::POKE_CHIP_EFFECT, ""},
+    TapAnswer{"AutoFeeder", "Click_Feeding_Trough", Constants::POKE_CHIP_EFFECT, ""},
+    TapAnswer{"MultiBlock", "", Constants::GROUND_CLICK_EFFECT, ""},
+    TapAnswer{"Block", "", Constants::BLOCK_CLICK_EFFECT, ""},
+    TapAnswer{"Pumpkin", "", "", Squash},
+    TapAnswer{"IceAbility", "TapFreezedTiles", Constants::ICE_CLICK_EFFECT, ""},
+    TapAnswer{"ToyBox", "Click_Toybox", Constants::TOYBOX_CLICK_EFFECT, Squash},
+    TapAnswer{"Snowflake", "click_ice", Constants::SNOWFLAKE_CLICK_EFFECT, Squash},
+    TapAnswer{"ColorBall", "", Constants::COLORBALL_CLICK_EFFECT, ""},
+    // Awaits HeartBox: while it is of stone it sounds like "TapStoneTiles" and shows
+    // "StoneHeartTap".
+    TapAnswer{"HeartBox", "TapTiles", "", Squash},
+    TapAnswer{"BlockChip", "Click_Box_Small", Constants::BLOCK_CLICK_EFFECT, ""},
+    // Awaits Panther: it and the kangaroo answer with Meow() when the board rests.
+    TapAnswer{"Panther", "", "", ""},
+    TapAnswer{"Kangaroo", "", "", ""},
+    TapAnswer{"PantherTargetAbility", "", Constants::HEARTBOX_CLICK_EFFECT, ""},
+    TapAnswer{"KangarooTargetAbility", "", Constants::HEARTBOX_CLICK_EFFECT, ""},
+    TapAnswer{"GroundComposite", "Click_Earth", Constants::GROUND_CLICK_EFFECT, ""},
+    TapAnswer{"ChipShooter", "Click_Feeding_Trough", Constants::CHIPSHOOTER_CLICK_EFFECT, ""},
+    TapAnswer{"SoapBubblesBottle", "Click_Feeding_Trough", Constants::CHIPSHOOTER_CLICK_EFFECT, ""},
+    TapAnswer{"FireworkBox", "TapTiles", "", Squash},
+    TapAnswer{"ColoredUmbrella", "Umbrella_Click", "", Squash},
+    TapAnswer{"StatueChip", "TapStoneTiles", Constants::STONE_CLICK_EFFECT, ""},
+    TapAnswer{"ColorBox", "Click_Box_Small", Constants::BLOCK_CLICK_EFFECT, ""},
+    TapAnswer{"CoffeCup", "", "", "CoffeCupTapSquash"},
+};
+
+const TapAnswer* AnswerOf(const engine::Component& item) {
+    auto found = std::ranges::find_if(
+        Answers, [&](const TapAnswer& answer) { return Touched::IsOneOf(item, {answer.kind}); });
+    return found == Answers.end() ? nullptr : &*found;
+}
+
+void Answer(const engine::Component& item, const TapAnswer& answer) {
+    if (!answer.sound.empty()) {
+        Show::Sound(answer.sound);
+    }
+    if (!answer.effect.empty()) {
+        Show::Effect(answer.effect, item.Object().WorldPosition());
+    }
+    if (!answer.clip.empty()) {
+        Show::Clip(item, answer.clip);
+        Show::Clip(item, "Idle", Show::When::Next);
+    }
+}
+
+std::string_view SoundOfChoosing(const engine::Component& item) {
+    auto* chip = dynamic_cast<const Chip*>(&item);
+    if (chip && chip->GetAbility<IceChestnutAbility>()) {
+        return "TapFreezedTiles";
+    }
+    return Touched::IsOneOf(item, {"Hazelnut"}) ? "Hazelnut_Click" : "TapTiles";
+}
+
+}  // namespace
+
+void DefaultHandlerVisitor::OnClick(engine::Component& item) {
+    if (Touched::IsOneOf(item, {"PlaidAbility"})) {
+        return;
+    }
+    if (auto* rocket = dynamic_cast<SwapRocket*>(&item)) {
+        TapRocket(*rocket);
+    } else if (auto* bomb = dynamic_cast<Bomb*>(&item)) {
+        TapBomb(*bomb);
+    } else if (const TapAnswer* answer = AnswerOf(item); answer && !GetSelectedSlot()) {
+        Answer(item, *answer);
+    } else {
+        Tap(item, SoundOfChoosing(item));
+    }
+}
+
+void DefaultHandlerVisitor::Tap(engine::Component& item, std::string_view sound) {
+    Slot* slot = Touched::CellOf(item);
+    if (!slot) {
+        return;
+    }
+    if (auto swap = selected.Tap(*slot, sound)) {
+        OnSwap(swap->chip, swap->side);
+        DeselectSelectedSlot();
+    }
+}
+
+// The second tap sets it off.
+void DefaultHandlerVisitor::TapBomb(Bomb& bomb) {
+    if (!GetSelectedSlot() || GetSelectedSlot() != bomb.GetSlot()) {
+        Tap(bomb);
+        return;
+    }
+    bool isBusy = SessionAssistant::matching > 0 || SessionAssistant::animate > 0;
+    if (isBusy || !AnimationAssistant::Main().HasMoveLeft()) {
+        Show::Clip(bomb, Squash);
+    } else {
+        SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
+        bomb.Attack(Chip::Notify::Yes);
+    }
+    DeselectSelectedSlot();
+}
+
+// From now on a tap tells where it flies.
+void DefaultHandlerVisitor::TapRocket(SwapRocket& rocket) {
+    if (rocket.GetSlot() && Touched::IsFree(*rocket.GetSlot())) {
+        ControlAssistant::Main().SwitchContext(SwapRocketHandlerVisitor::GetInstance(rocket));
+    }
+}
+
+void DefaultHandlerVisitor::OnSwap(engine::Component& item, Side side) {
+    if (auto* rocket = dynamic_cast<SwapRocket*>(&item)) {
+        if (SessionAssistant::CanIWait()) {
+            DeselectSelectedSlot();
+            rocket->Activate(side);
+        }
+        return;
+    }
+    auto* chip = dynamic_cast<Chip*>(&item);
+    if (chip && chip->GetSlot()) {
+        DeselectSelectedSlot();
+        AnimationAssistant::Main().SwapChipTo(*chip, side);
+    }
+}
+
+}  // namespace match3

@@ -1,0 +1,96 @@
+#include "match3/input/SwapRocketHandlerVisitor.h"
+
+#include "match3/board/Constants.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/input/DefaultHandlerVisitor.h"
+#include "match3/input/Touched.h"
+#include "match3/moves/AnimationAssistant.h"
+#include "match3/powerups/SwapRocket.h"
+
+namespace match3 {
+
+FIELDS(SwapRocketHandlerVisitor)
+
+static void ReturnToNormalPlay() {
+    ControlAssistant::Main().SwitchContext(DefaultHandlerVisitor::GetInstance());
+}
+
+SwapRocketHandlerVisitor& SwapRocketHandlerVisitor::GetInstance(SwapRocket& rocket) {
+    auto& shared = ControlAssistant::Shared<SwapRocketHandlerVisitor>();
+    shared._selectedRocket = &rocket;
+    return shared;
+}
+
+void SwapRocketHandlerVisitor::OnActivate() {
+    lit = _selectedRocket->GetSlot();
+    lit->ShowSelection();
+    Show::Sound("TapTiles");
+}
+
+void SwapRocketHandlerVisitor::OnDeactivate() {
+    if (lit) {
+        lit->HideSelection();
+    }
+    lit = nullptr;
+    _selectedRocket = nullptr;
+}
+
+void SwapRocketHandlerVisitor::OnClick(engine::Component& item) {
+    if (auto* rocket = dynamic_cast<SwapRocket*>(&item)) {
+        TapRocket(*rocket);
+    } else if (Slot* slot = Touched::CellOf(item);
+               slot && !Touched::IsOneOf(item, {"PlaidAbility"})) {
+        TapCell(*slot);
+    }
+}
+
+// Another rocket is chosen in place of this one.
+void SwapRocketHandlerVisitor::TapRocket(SwapRocket& rocket) {
+    if (&rocket == _selectedRocket || !rocket.GetSlot() || !Touched::IsFree(*rocket.GetSlot())) {
+        ReturnToNormalPlay();
+        return;
+    }
+    OnDeactivate();
+    _selectedRocket = &rocket;
+    OnActivate();
+}
+
+static Side LineTo(const Slot& target, const Slot& from) {
+    if (target.y == from.y) {
+        return target.x < from.x ? Side::Left : Side::Right;
+    }
+    if (target.x == from.x) {
+        return target.y < from.y ? Side::Bottom : Side::Top;
+    }
+    return Side::Null;
+}
+
+void SwapRocketHandlerVisitor::TapCell(Slot& slot) {
+    if (!_selectedRocket || !_selectedRocket->GetSlot() ||
+        !Touched::IsFree(*_selectedRocket->GetSlot())) {
+        return;
+    }
+    Side side = LineTo(slot, *_selectedRocket->GetSlot());
+    if (side == Side::Null) {
+        Show::Effect(Constants::POKE_CHIP_EFFECT, slot.Object().WorldPosition());
+    } else {
+        _selectedRocket->Activate(side);
+    }
+    ReturnToNormalPlay();
+}
+
+void SwapRocketHandlerVisitor::OnSwap(engine::Component& item, Side side) {
+    auto* chip = dynamic_cast<Chip*>(&item);
+    if (!chip) {
+        return;
+    }
+    if (auto* rocket = dynamic_cast<SwapRocket*>(chip)) {
+        rocket->Activate(side);
+    } else if (chip->GetSlot()) {
+        AnimationAssistant::Main().SwapChipTo(*chip, side);
+    }
+    ReturnToNormalPlay();
+}
+
+}  // namespace match3

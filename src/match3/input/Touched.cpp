@@ -1,0 +1,57 @@
+#include "match3/input/Touched.h"
+
+#include <algorithm>
+
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
+#include "match3/moves/SwapExtension.h"
+#include "match3/pieces/Chip.h"
+
+namespace match3 {
+
+Slot* Touched::CellOf(const engine::Component& item) {
+    if (auto* slot = dynamic_cast<const Slot*>(&item)) {
+        return const_cast<Slot*>(slot);
+    }
+    if (auto* chip = dynamic_cast<const Chip*>(&item)) {
+        return chip->GetSlot();
+    }
+    if (auto* layer = dynamic_cast<const Immovable*>(&item)) {
+        return layer->slot;
+    }
+    auto* cover = dynamic_cast<const IAbility*>(&item);
+    return cover ? FieldAssistant::Main().GetSlot(cover->X(), cover->Y()) : nullptr;
+}
+
+bool Touched::IsOneOf(const engine::Component& item,
+                      std::initializer_list<std::string_view> kinds) {
+    for (const engine::Type* type = &item.GetType(); type; type = type->base) {
+        if (std::ranges::count(kinds, type->shortName)) {
+            return true;
+        }
+    }
+    return false;
+}
+
+bool Touched::IsFree(const Slot& slot) {
+    return slot.GetChip() && SwapUnlocked(slot) && SwapUnlocked(*slot.GetChip());
+}
+
+Side Touched::SideTowards(const Slot& target, const Slot& from) {
+    for (Side side : Utils::straightSides) {
+        if (target.GetNearSlot(side) == &from) {
+            return Utils::MirrorSide(side);
+        }
+    }
+    return Side::Null;
+}
+
+bool Touched::TakesBooster(const Slot& slot) {
+    const Chip* chip = slot.GetChip();
+    bool isBareBelt = slot.Get(Layer::Transporter) && (!chip || chip->chipType == "Empty");
+    // Awaits WaterNomadChip: not in its first stage.
+    return !slot.Get(Layer::Obstacle) && !isBareBelt;
+}
+
+}  // namespace match3

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <initializer_list>
+#include <string_view>
+
+#include "engine/scene/Component.h"
+#include "match3/board/Side.h"
+
+namespace match3 {
+
+class Slot;
+
+// What visitors ask of the thing that was touched: a layer, a cover, a piece or an empty cell.
+struct Touched {
+    // Null for a piece that lies in no cell.
+    static Slot* CellOf(const engine::Component& item);
+
+    // Whether its class, or one that it derives from, has one of these names. So visitors can tell
+    // of kinds that they know nothing else of.
+    static bool IsOneOf(const engine::Component& item,
+                        std::initializer_list<std::string_view> kinds);
+
+    // Whether the cell and its piece can be part of a swap now.
+    static bool IsFree(const Slot& slot);
+
+    // Which way the cell's piece goes to come to its neighbour; Null for any other cell.
+    static Side SideTowards(const Slot& target, const Slot& from);
+
+    // A cell in which a booster may begin.
+    static bool TakesBooster(const Slot& slot);
+};
+
+}  // namespace match3

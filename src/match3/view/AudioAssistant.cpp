@@ -1,0 +1,110 @@
+#include "match3/view/AudioAssistant.h"
+
+#include <algorithm>
+
+#include "engine/scene/Time.h"
+#include "engine/sound/SoundLibrary.h"
+
+namespace match3 {
+
+FIELDS(AudioAssistant, audioData, menuMusic, fieldMusic)
+
+void AudioAssistant::WhenCreated() {
+    main = this;
+    EventManager::AddHandler(this);
+}
+
+void AudioAssistant::WhenDestroyed() {
+    music.Stop();
+}
+
+// --- sounds
+
+void AudioAssistant::Shot(std::string_view name, float delay) {
+    if (main) {
+        main->Play(name, delay, Twice::No);
+    }
+}
+
+void AudioAssistant::ShotForced(std::string_view name, float delay) {
+    if (main) {
+        main->Play(name, delay, Twice::Yes);
+    }
+}
+
+void AudioAssistant::ShotWithFadeMusic(std::string_view name, float muteSpeed, float unmuteSpeed,
+                                       float unmuteDelay) {
+    const engine::Sound* sound = main ? main->Play(name, 0, Twice::No) : nullptr;
+    if (sound) {
+        FadeMusic(sound->length, muteSpeed, unmuteSpeed, unmuteDelay);
+    }
+}
+
+const engine::Sound* AudioAssistant::Play(std::string_view name, float delay, Twice twice) {
+    constexpr double MixBufferClearDelay = 0.05;
+    const AudioClipInform* inform = audioData ? audioData->Find(name) : nullptr;
+    if (!soundOn || !inform) {
+        return nullptr;
+    }
+    std::int64_t number = engine::Time::Step() / engine::Time::StepsFor(MixBufferClearDelay);
+    if (std::exchange(mixBufferNumber, number) != number) {
+        mixBuffer.clear();
+    }
+    if (twice == Twice::No && std::ranges::count(mixBuffer, name)) {
+        return nullptr;
+    }
+    mixBuffer.emplace_back(name);
+    const engine::Sound* sound = inform->Choose();
+    engine::Mixer::Play(sound, {.volume = inform->volume,
+                                .semitones = inform->rises ? engine::CascadeSemitones(matches) : 0,
+                                .delay = delay});
+    return sound;
+}
+
+void AudioAssistant::SwitchSound(bool enable) {
+    if (main) {
+        main->soundOn = enable;
+    }
+}
+
+// --- music
+
+void AudioAssistant::PlayMusic(std::string_view track) {
+    if (main) {
+        main->tune = track == "Menu" ? main->menuMusic : track == "Field" ? main->fieldMusic : "";
+        main->PlayTune();
+    }
+}
+
+void AudioAssistant::SwitchMusic(bool enable) {
+    if (main && main->musicOn != enable) {
+        main->musicOn = enable;
+        main->PlayTune();
+    }
+}
+
+void AudioAssistant::PlayTune() {
+    music = engine::Mixer::PlayTune(musicOn ? engine::SoundLibrary::Find(tune) : nullptr);
+    if (fading.IsRunning()) {
+        music.SetVolume(0);  // it is heard when the other would have come back
+    }
+}
+
+// A later call takes over from the one before, so the music always comes back.
+void AudioAssistant::FadeMusic(float muteDuration, float muteSpeed, float unmuteSpeed,
+                               float unmuteDelay) {
+    if (main && main->musicOn) {
+        main->fading.Stop();
+        main->fading =
+            main->FadeMusicRoutine(muteDuration + unmuteDelay, muteSpeed, unmuteSpeed).Start();
+    }
+}
+
+engine::Routine AudioAssistant::FadeMusicRoutine(float silence, float muteSpeed,
+                                                 float unmuteSpeed) {
+    music.FadeTo(0, muteSpeed);
+    co_await engine::Seconds(muteSpeed + std::max(silence, 0.f));
+    music.FadeTo(1, unmuteSpeed);
+}
+
+}  // namespace match3

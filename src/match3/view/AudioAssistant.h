@@ -1,0 +1,62 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/scene/Routine.h"
+#include "engine/sound/Mixer.h"
+#include "match3/events/Handlers.h"
+#include "match3/view/BoardSounds.h"
+
+namespace match3 {
+
+// The music and the sounds of a level. All of it does nothing where there is none.
+class AudioAssistant : public engine::Component,
+                       public ICollapseGroupEventHandler,
+                       public IMovesHandler {
+    REFLECTED(engine::Component)
+
+    engine::Ref<BoardSounds> audioData;
+    std::string menuMusic;
+    std::string fieldMusic;
+
+    // A sound of the table. What is asked for several times at once is heard once.
+    static void Shot(std::string_view name, float delay = 0);
+    static void ShotForced(std::string_view name, float delay);  // in any case
+    // The music is silent meanwhile.
+    static void ShotWithFadeMusic(std::string_view name, float muteSpeed, float unmuteSpeed,
+                                  float unmuteDelay);
+    // In seconds: how long it stays silent, and how long it takes to go and to come back.
+    static void FadeMusic(float muteDuration, float muteSpeed, float unmuteSpeed,
+                          float unmuteDelay);
+
+    static void PlayMusic(std::string_view track);  // "Menu" or "Field"
+    static void SwitchSound(bool enable);
+    static void SwitchMusic(bool enable);
+
+    // The matches of one move, each a little higher.
+    void MovesChanged(int, int) override { matches = 0; }
+    void OnCollapseGroup(const std::vector<Chip*>&) override { ++matches; }
+
+    void WhenCreated() override;
+    void WhenDestroyed() override;
+
+private:
+    enum class Twice { No, Yes };
+    const engine::Sound* Play(std::string_view name, float delay, Twice twice);
+    void PlayTune();
+    engine::Routine FadeMusicRoutine(float silence, float muteSpeed, float unmuteSpeed);
+
+    static inline engine::Ref<AudioAssistant> main;
+    std::string tune;
+    engine::Voice music;
+    engine::RoutineHandle fading;
+    std::vector<std::string> mixBuffer;
+    std::int64_t mixBufferNumber = 0;
+    int matches = 0;
+    bool soundOn = true;
+    bool musicOn = true;
+};
+
+}  // namespace match3

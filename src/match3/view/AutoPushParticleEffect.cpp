@@ -1,0 +1,37 @@
+#include "match3/view/AutoPushParticleEffect.h"
+
+#include <algorithm>
+
+#include "core/util/InvokeHelper.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/Particles.h"
+#include "engine/scene/SceneObject.h"
+#include "match3/view/PoolManager.h"
+
+namespace match3 {
+
+FIELDS(AutoPushParticleEffect)
+
+void AutoPushParticleEffect::WhenEnabled() {
+    core::InvokeHelper::Invoke(
+        [self = engine::Ref(this)] {
+            if (self) {
+                self->Object().FindAbove<PoolManager>()->Push(self->Object());
+            }
+        },
+        Duration());
+}
+
+float AutoPushParticleEffect::Duration() const {
+    float seconds = 0;
+    for (const auto* particles : Object().FindAll<engine::Particles>()) {
+        float emitting = particles->rate > 0 ? particles->seconds : 0;
+        seconds = std::max(seconds, emitting + particles->LongestLife());
+    }
+    for (const auto* player : Object().FindAll<engine::ClipPlayer>()) {
+        seconds = std::max(seconds, player->Length(player->startClip));
+    }
+    return seconds;
+}
+
+}  // namespace match3

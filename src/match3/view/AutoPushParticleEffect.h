@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace match3 {
+
+// Brings an effect back to its pool when its last particle is gone and its clip is over.
+class AutoPushParticleEffect : public engine::Component {
+    REFLECTED(engine::Component)
+
+    void WhenEnabled() override;
+
+private:
+    float Duration() const;
+};
+
+}  // namespace match3

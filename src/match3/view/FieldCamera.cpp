@@ -1,0 +1,116 @@
+#include "match3/view/FieldCamera.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/draw/Display.h"
+#include "engine/scene/Time.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/moves/SessionAssistant.h"
+#include "ui/windows/UIMainController.h"
+
+namespace match3 {
+
+using engine::Vec3;
+
+FIELDS(FieldCamera, MinFOV, MaxFOV, target)
+
+constexpr Vec3 ShownPlace{0, 0, 0};
+constexpr Vec3 HiddenPlace{0, -10, 0};
+
+void FieldCamera::WhenCreated() {
+    MonoSingleton::WhenCreated();
+    SessionAssistant::SetFieldShown(false);
+    SessionAssistant::OnSessionStart.Add(this, &FieldCamera::InitField);
+}
+
+void FieldCamera::WhenDestroyed() {
+    if (!HasInstance()) {
+        SessionAssistant::SetFieldShown(true);  // nobody looks any more
+    }
+}
+
+static engine::Camera* CameraOfWindows() {
+    ui::UIMainController* windows = ui::UIMainController::Instance();
+    return windows ? windows->Canvas().camera : nullptr;
+}
+
+void FieldCamera::InitField() {
+    SessionAssistant::SetFieldShown(false);
+    target->SetPosition(HiddenPlace);
+    engine::Camera* windows = CameraOfWindows();
+    if (windows && uiCameraSize == -1) {
+        uiCameraSize = windows->halfHeight;
+    }
+    Fit();
+}
+
+void FieldCamera::Fit() {
+    constexpr float WidthOfCell = 0.642f, HeightOfCell = 0.47f;  // with room for the HUD
+    const FieldAssistant& field = FieldAssistant::Main();
+    if (field.Width() == 0) {
+        return;  // between two levels all stays as large as it was
+    }
+    engine::Vec2 screen = engine::Display::Size();
+    float forWidth = static_cast<float>(field.Width()) * WidthOfCell * screen.y / screen.x;
+    float forHeight = static_cast<float>(field.Height()) * HeightOfCell;
+    Camera().halfHeight = std::clamp(std::max(forWidth, forHeight), MinFOV, MaxFOV);
+    engine::Camera* windows = CameraOfWindows();
+    if (windows && uiCameraSize != -1) {
+        windows->halfHeight = Camera().halfHeight;
+    }
+}
+
+void FieldCamera::RestoreUICameraSize() {
+    engine::Camera* windows = CameraOfWindows();
+    if (windows && uiCameraSize != -1) {
+        windows->halfHeight = uiCameraSize;
+        uiCameraSize = -1;
+    }
+}
+
+// Slow at both ends.
+static float Advance(float part) {
+    return 0.5f - std::abs(0.5f - part) + 0.05f;
+}
+
+engine::Routine FieldCamera::ShowFieldRoutine() {
+    constexpr float Speed = 6;
+    if (inShow) {
+        co_return;
+    }
+    inShow = true;
+    const Vec3 start = target->Position();
+    for (float part = 0; part < 1;) {
+        part += Advance(part) * engine::Time::Delta() * Speed;
+        target->SetPosition(start + (ShownPlace - start) * std::min(part, 1.f));
+        co_await engine::NextStep();
+        if (inHide) {
+            inShow = false;
+            co_return;
+        }
+    }
+    SessionAssistant::SetFieldShown(true);
+    inShow = false;
+}
+
+engine::Routine FieldCamera::HideFieldRoutine(float additionalSpeed) {
+    constexpr float Speed = 3;
+    if (inHide) {
+        co_return;
+    }
+    SessionAssistant::SetFieldShown(false);
+    inHide = true;
+    for (float part = 0; part < 1;) {
+        part += additionalSpeed * Advance(part) * engine::Time::RealDelta() * Speed;
+        Vec3 place = target->Position();
+        target->SetPosition(place + (HiddenPlace - place) * std::min(part, 1.f));
+        co_await engine::NextStep();
+        if (inShow) {
+            break;
+        }
+    }
+    inHide = false;
+}
+
+}  // namespace match3

@@ -1,0 +1,71 @@
+#include "core/util/InvokeHelper.h"
+#include "engine/motion/Animator.h"
+#include "engine/scene/SceneObject.h"
+#include "match3/events/Handlers.h"
+
+namespace match3 {
+
+// The animal beside the board is glad of what happens there. Its object has an animator; the fields
+// name the triggers, and an empty one leaves the animal cold.
+class Match3AnimalSkeletonAnimationController : public engine::Component,
+                                                public IMovesHandler,
+                                                public IBombDestroyHandler,
+                                                public IRocketDestroyHandler,
+                                                public IBoosterHandler,
+                                                public IRainbowHandler,
+                                                public IHudEventHandler {
+    REFLECTED(engine::Component)
+
+    std::string _appearingAnimation;
+    std::string _destroyBombAnimation;
+    std::string _destroyRocketAnimation;
+    std::string _useBoosterAnimation;
+    std::string _orangeActivationAnimation;
+    std::string _movesChangedAnimation;
+    float _appearingDelay = 0;  // seconds
+    int steps = 5;              // moves that are left when it begins to worry
+
+    void WhenEnabled() override { EventManager::AddHandler(this); }
+    void WhenDisabled() override { EventManager::RemoveHandler(this); }
+
+    void MovesChanged(int, int now) override {
+        if (now == steps) {
+            Play(_movesChangedAnimation);
+        }
+    }
+    using IBombDestroyHandler::OnBomb;
+    void OnBomb(int radius, const IExplosion&, Slot*) override {
+        Object().Get<engine::Animator>()->SetFloat("bomb_radius", static_cast<float>(radius));
+        Play(_destroyBombAnimation);
+    }
+    void OnRocket(Slot*) override { Play(_destroyRocketAnimation); }
+    void UseBooster(BoosterType, int, Slot*) override { Play(_useBoosterAnimation); }
+    void OnRainbowActivation(Slot*, const std::vector<Slot*>&) override {
+        Play(_orangeActivationAnimation);
+    }
+    void ShowHUD() override {
+        if (_appearingDelay <= 0) {
+            return Play(_appearingAnimation);
+        }
+        core::InvokeHelper::Invoke(
+            [self = engine::Ref(this)] {
+                if (self) {
+                    self->Play(self->_appearingAnimation);
+                }
+            },
+            _appearingDelay);
+    }
+
+private:
+    void Play(const std::string& trigger) {
+        if (!trigger.empty()) {
+            Object().Get<engine::Animator>()->SetTrigger(trigger);
+        }
+    }
+};
+
+FIELDS(Match3AnimalSkeletonAnimationController, _appearingAnimation, _destroyBombAnimation,
+       _destroyRocketAnimation, _useBoosterAnimation, _orangeActivationAnimation,
+       _movesChangedAnimation, _appearingDelay, steps)
+
+}  // namespace match3

@@ -1,0 +1,22 @@
+#include "engine/base/Random.h"
+#include "engine/draw/Renderer.h"
+#include "engine/scene/SceneObject.h"
+
+namespace match3 {
+
+// Gives its object one of several pictures, for good.
+class RandomSprite : public engine::Component {
+    REFLECTED(engine::Component)
+
+    std::vector<std::string> sprites;
+
+    void WhenStarted() override {
+        Object().Get<engine::SpriteRenderer>()->picture =
+            engine::Random::Decoration().Pick(sprites);
+        Remove();
+    }
+};
+
+FIELDS(RandomSprite, sprites)
+
+}  // namespace match3
