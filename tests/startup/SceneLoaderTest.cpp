@@ -2,14 +2,20 @@
 
 #include "core/save/StorageController.h"
 #include "engine/base/Files.h"
+#include "engine/canvas/Button.h"
 #include "engine/scene/Time.h"
 #include "mainscreen/UIUpdatePopup.h"
+#include "net/gameserver/UILostConnectionPopup.h"
+#include "tests/MakeZip.h"
 #include "tests/startup/WholeGame.h"
 
 namespace startup {
 
 using core::GameController;
 using testing::ElementsAre;
+
+static constexpr const char* NewBundles[]{"audio",         "settings",        "settings_ab",
+                                          "settings_text", "settings_levels", "ui_main"};
 
 class SceneLoaderTest : public WholeGame {
 protected:
@@ -67,6 +73,44 @@ TEST_F(SceneLoaderTest, ReachesTheParkWithADamagedListOfBundles) {
     ASSERT_TRUE(engine::Files::Write(list, "{\"data\": {"));
     Start again(*this, "phone");
     EXPECT_TRUE(again.ReachesThePark());
+}
+
+// Every bundle of the start in a newer version, with one file more.
+static void ReleaseNewBundles(const std::filesystem::path& folder) {
+    std::filesystem::path content = engine::Content::DefaultRoot();
+    for (const char* bundle : NewBundles) {
+        std::map<std::string, std::string> files{{"news.txt", bundle}};
+        for (const std::filesystem::path& file : engine::Files::List(content / bundle, "")) {
+            files[std::filesystem::relative(file, content / bundle)] =
+                engine::Files::Read(file).value();
+        }
+        engine::Files::Write(folder / "v2" / (bundle + std::string(".bundle")), MakeZip(files));
+    }
+}
+
+TEST_F(SceneLoaderTest, FetchesNewBundlesOnceAndAsksThePlayerWhenOneDoesntCome) {
+    using net::UILostConnectionPopup;
+    ReleaseNewBundles(folder / "new");
+    StartServer();
+    Order(R"({"command": "v2-bundles", "wait": 300})");
+    {
+        Start game(*this, "phone");
+        auto* popup =
+            ui::UIMainController::Instance()->GetWindow<UILostConnectionPopup>("LostConnection");
+        ASSERT_TRUE(game.StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));
+        EXPECT_GT(engine::Time::Now(), 30);
+        popup->Object().FindByName("again")->Get<engine::Button>()->Click();
+        EXPECT_TRUE(game.ReachesThePark());
+        for (const char* bundle : NewBundles) {
+            EXPECT_EQ(AssetBundlesLoader::Instance()->GetBundleText(bundle, "news.txt"), bundle);
+        }
+    }
+    server.reset();
+    Start offline(*this, "phone");
+    EXPECT_TRUE(offline.ReachesThePark(5));
+    for (const char* bundle : NewBundles) {
+        EXPECT_EQ(AssetBundlesLoader::Instance()->GetBundleText(bundle, "news.txt"), bundle);
+    }
 }
 
 TEST_F(SceneLoaderTest, StopsAtACriticalUpdateAndOffersTheOthers) {

@@ -28,9 +28,9 @@ protected:
     // Another one on the same device is its next start.
     class Start {
     public:
-        Start(WholeGame& game, const std::string& device) {
+        Start(WholeGame& game, const std::string& device) : folder(game.folder.path / device) {
             engine::Device::SetId(device);
-            engine::Preferences::Open(game.folder.path / device);
+            engine::Preferences::Open(folder);
             core::GlobalStorageController::Instance().SetLocalStorage(
                 std::make_unique<core::LocalStorage>());
             AssetBundlesLoader::LoadShippedBundles();
@@ -49,6 +49,7 @@ protected:
             core::GlobalStorageController::Instance().LocalStorage().FinishWriting();
             engine::Assets::UnloadAll();
             engine::Content::Close();
+            engine::Pictures::RemoveFolder(folder);
             engine::Preferences::Open("");
             engine::Device::SetId("");
         }
@@ -79,10 +80,14 @@ protected:
 
         core::ProgressData& Progress() { return core::GameController::Instance()->GetProgress(); }
         engine::World world;
+
+    private:
+        std::filesystem::path folder;
     };
 
     void StartServer() {
-        server.emplace(folder.path / "accounts.json", std::vector<std::string>{"--test"});
+        server.emplace(folder.path / "accounts.json",
+                       std::vector<std::string>{"--test", "--bundles", folder / "new"});
     }
     void Order(const char* text) {
         std::string error;

@@ -115,6 +115,10 @@ void Files::RemoveUnfinished(const fs::path& file) {
     }
 }
 
+bool Files::StaysBelow(const fs::path& path) {
+    return path.is_relative() && std::ranges::find(path, "..") == path.end();
+}
+
 std::vector<fs::path> Files::List(const fs::path& folder, std::string_view ending) {
     std::vector<fs::path> files;
     std::error_code error;

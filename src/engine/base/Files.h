@@ -24,6 +24,9 @@ bool Write(const std::filesystem::path& file, std::string_view text,
 // What is left of writes to it that were cut short. Call it before anybody writes.
 void RemoveUnfinished(const std::filesystem::path& file);
 
+// A path from outside, of an archive or a server, that leads nowhere but further down.
+bool StaysBelow(const std::filesystem::path& path);
+
 // Every file below a folder that ends so, in order of their names.
 std::vector<std::filesystem::path> List(const std::filesystem::path& folder,
                                         std::string_view ending);

@@ -18,6 +18,8 @@ struct AssetShelf {
     std::map<std::string, std::unique_ptr<DataAsset>, std::less<>> assets;
     // What was found for each name that somebody asked for.
     std::map<std::string, Ref<DataAsset>, std::less<>> asked;
+    // Of bundles that have changed since.
+    std::vector<std::unique_ptr<DataAsset>> old;
 };
 
 AssetShelf& LoadedAssets() {
@@ -139,7 +141,20 @@ void Assets::UnloadBundle(const std::string& bundle) {
     });
 }
 
+void Assets::Renew(const std::string& bundle) {
+    AssetShelf& shelf = LoadedAssets();
+    for (auto& [name, asset] : shelf.assets) {
+        if (name.starts_with(bundle + ":")) {
+            std::erase_if(shelf.asked,
+                          [&](const auto& asked) { return asked.second == asset.get(); });
+            shelf.old.push_back(std::move(asset));
+        }
+    }
+    std::erase_if(shelf.assets, [](const auto& loaded) { return !loaded.second; });
+}
+
 void Assets::UnloadAll() {
+    LoadedAssets().old.clear();
     LoadedAssets().assets.clear();
     LoadedAssets().asked.clear();
 }

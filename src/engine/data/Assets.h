@@ -48,6 +48,9 @@ public:
     static void Unload(std::string_view name);
     static void UnloadBundle(const std::string& bundle);
     static void UnloadAll();
+    // Its files are others now: the next Get() reads them. Whoever holds an asset keeps the old
+    // one.
+    static void Renew(const std::string& bundle);
 
 private:
     static DataAsset* Read(const std::string& fullName, std::string_view ending, Reader reader);

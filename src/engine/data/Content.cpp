@@ -1,6 +1,5 @@
 #include "engine/data/Content.h"
 
-#include <algorithm>
 #include <map>
 #include <set>
 
@@ -24,10 +23,6 @@ std::pair<std::string_view, std::string_view> SplitName(std::string_view name) {
                               : std::pair(name.substr(0, colon), name.substr(colon + 1));
 }
 
-bool StaysInside(const fs::path& path) {
-    return path.is_relative() && std::ranges::find(path, "..") == path.end();
-}
-
 }  // namespace
 
 void Content::Open(const fs::path& root) {
@@ -42,6 +37,11 @@ void Content::AddBundle(const fs::path& folder) {
     BundleFolders()[folder.filename().string()] = folder;
 }
 
+std::optional<fs::path> Content::FolderOf(std::string_view bundle) {
+    auto found = BundleFolders().find(bundle);
+    return found == BundleFolders().end() ? std::nullopt : std::optional(found->second);
+}
+
 void Content::Close() {
     BundleFolders().clear();
 }
@@ -49,7 +49,7 @@ void Content::Close() {
 std::optional<std::string> Content::FullName(std::string_view name) {
     auto [wanted, path] = SplitName(name);
     for (auto& [bundle, folder] : BundleFolders()) {
-        if ((wanted.empty() || wanted == bundle) && StaysInside(path) &&
+        if ((wanted.empty() || wanted == bundle) && Files::StaysBelow(path) &&
             fs::is_regular_file(folder / path)) {
             return bundle + ":" + std::string(path);
         }

@@ -14,7 +14,9 @@ class Content {
 public:
     // Every folder below is a bundle.
     static void Open(const std::filesystem::path& root);
+    // In place of another one of that name.
     static void AddBundle(const std::filesystem::path& folder);
+    static std::optional<std::filesystem::path> FolderOf(std::string_view bundle);
     static void Close();
 
     // Names may come from outside: none leads out of its bundle.

@@ -29,6 +29,16 @@ PictureNames& KnownPictures() {
     return pictures;
 }
 
+void NamePicture(PictureFile& file) {
+    const std::string& longName = file.picture.name;
+    for (const std::string& name : {longName.substr(longName.rfind('/') + 1), longName}) {
+        auto [place, isNew] = KnownPictures().byName.try_emplace(name, &file);
+        if (!isNew) {
+            place->second = nullptr;
+        }
+    }
+}
+
 std::string_view Between(std::string_view text, std::string_view start, std::string_view end) {
     std::size_t from = text.find(start);
     if (from == text.npos) {
@@ -117,19 +127,23 @@ void Pictures::AddFolder(const std::filesystem::path& folder) {
             if (known.byFile.contains(path)) {
                 continue;
             }
-            std::string name = path.stem();
-            std::string longName = path.parent_path().filename() / name;
             PictureFile& file = known.files.emplace_back();
-            file.picture.name = longName;
+            file.picture.name = path.parent_path().filename() / path.stem();
             file.picture.file = path;
             known.byFile[path] = &file;
-            for (const std::string& each : {name, longName}) {
-                auto [place, isNew] = known.byName.try_emplace(each, &file);
-                if (!isNew) {
-                    place->second = nullptr;
-                }
-            }
+            NamePicture(file);
         }
+    }
+}
+
+void Pictures::RemoveFolder(const std::filesystem::path& folder) {
+    PictureNames& known = KnownPictures();
+    std::erase_if(known.byFile, [start = folder.native() + "/"](const auto& file) {
+        return file.first.starts_with(start);
+    });
+    known.byName.clear();
+    for (auto& [path, file] : known.byFile) {
+        NamePicture(*file);
     }
 }
 

@@ -38,6 +38,8 @@ class Pictures {
 public:
     // Takes in every SVG and PNG below the folder. Files are opened when they are first asked for.
     static void AddFolder(const std::filesystem::path& folder);
+    // Their names are free for others.
+    static void RemoveFolder(const std::filesystem::path& folder);
 
     // Null when there is none. The picture stays where it is for as long as the program runs.
     static const Picture* Find(const std::string& name);

@@ -98,14 +98,16 @@ private:
             headers = curl_slist_append(headers, header.c_str());
         }
         curl_easy_setopt(easy, CURLOPT_HTTPHEADER, headers);
-        curl_easy_setopt(easy, CURLOPT_WRITEDATA, &transfer->answer);
+        curl_easy_setopt(easy, CURLOPT_WRITEDATA, transfer.get());
         curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, &TakeAnswer);
         running[easy] = {std::move(transfer), headers};
         curl_multi_add_handle(multi, easy);
     }
 
-    static std::size_t TakeAnswer(char* bytes, std::size_t, std::size_t count, void* answer) {
-        static_cast<std::string*>(answer)->append(bytes, count);
+    static std::size_t TakeAnswer(char* bytes, std::size_t, std::size_t count, void* data) {
+        auto& transfer = *static_cast<HttpCall::Transfer*>(data);
+        transfer.answer.append(bytes, count);
+        transfer.received = transfer.answer.size();
         return count;
     }
 

@@ -32,6 +32,9 @@ public:
     const std::string& Body() const { return transfer->answer; }
     const std::string& Error() const { return transfer->error; }
 
+    // Bytes of the answer so far.
+    std::size_t Received() const { return transfer->received; }
+
     // Why there is no good answer: the error, or "HTTP error 404". Empty when there is one.
     std::string Failure() const;
 
@@ -44,6 +47,7 @@ private:
         int status = 0;
         std::string answer;
         std::string error;
+        std::atomic<std::size_t> received = 0;
         std::atomic<bool> over = false;
     };
 

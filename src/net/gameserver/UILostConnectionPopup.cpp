@@ -45,7 +45,8 @@ void UILostConnectionPopup::OpenPopupDiskFullTooltip(PopupCallback callback) {
 void UILostConnectionPopup::Open(PopupCallback callback, const char* title, const char* button) {
     constexpr const char* Sheet = core::Constants::LOCALIZATION_SHEET_COMMON;
     auto* windows = ui::UIMainController::Instance();
-    if (auto* popup = windows->GetWindow<UILostConnectionPopup>("LostConnection")) {
+    auto* popup = windows ? windows->GetWindow<UILostConnectionPopup>("LostConnection") : nullptr;
+    if (popup) {
         popup->OpenPopup(std::move(callback), core::Language::Get(title, Sheet),
                          core::Language::Get(button, Sheet));
     }

@@ -1,11 +1,16 @@
 #include "startup/bundles/AssetBundlesLoader.h"
 
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOBundles.h"
 #include "core/settings/ResourceManager.h"
 #include "core/util/Constants.h"
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
+#include "engine/data/FieldText.h"
 #include "engine/draw/Display.h"
+#include "engine/scene/Time.h"
 #include "engine/text/Font.h"
+#include "net/gameserver/UILostConnectionPopup.h"
 
 namespace startup {
 
@@ -21,6 +26,7 @@ void AssetBundlesLoader::Init() {
               _variant == AssetBundlesVariant::GraphicsSD ? "GraphicsSD" : "GraphicsHD");
     int version = core::ResourceManager::GetGeneralSettings().MajorBundleVersionInt();
     ServerBundlesStorage = std::make_unique<BundlesStorage>(engine::Preferences::Folder(), version);
+    cache = std::make_unique<BundleCache>(engine::Preferences::Folder());
     StreamingBundlesStorage =
         std::make_unique<startup::StreamingBundlesStorage>(Content::DefaultRoot(), version);
 }
@@ -36,7 +42,7 @@ AssetBundlesLoader& AssetBundlesLoader::LoadShippedBundles(const std::filesystem
     for (const std::string& name : Content::Bundles()) {
         loader.StreamingBundlesStorage->AddBundleParams({.name = name, .isExist = true});
         if (!loader.IsAssetBundleLoaded(name)) {
-            loader.Keep(loader.StreamingBundlesStorage->GetBundleParams(name));
+            loader.Keep(loader.StreamingBundlesStorage->GetBundleParams(name), false);
         }
     }
     return loader;
@@ -50,8 +56,8 @@ void AssetBundlesLoader::LoadAssetBundle(const std::string& name, Necessary nece
 
 void AssetBundlesLoader::LoadAssetBundleWithCallback(const std::string& name, Necessary necessary,
                                                      std::function<void()> callback) {
-    if (!IsAssetBundleLoaded(name)) {
-        if (loading.insert(name).second) {
+    if (!IsBundleUpToDate(name)) {
+        if (_bundlesLoadingWWW.try_emplace(name).second) {
             LoadAssetBundleWWW(name, necessary, std::move(callback)).Start();
         }
     } else if (callback) {
@@ -59,46 +65,142 @@ void AssetBundlesLoader::LoadAssetBundleWithCallback(const std::string& name, Ne
     }
 }
 
-engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name, Necessary /*necessary*/,
+engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name, Necessary necessary,
                                                        std::function<void()> callback) {
     co_await engine::NextStep();
-    loading.erase(name);
     if (!IsServerContainsBundle(name)) {
+        _bundlesLoadingWWW.erase(name);
         Log::Error("Error {0}", name);
         co_return;
     }
     BundleParams bundle = GetServerBundleParams(name);
-    bool forced = core::ResourceManager::GetGeneralSettings().ForceStreamingBundles();
-    bool ships = IsBundleInStreamingAssets(name) ||
-                 (forced && StreamingBundlesStorage->IsContainsBundle(name));
-    if (!ships || bundle.forceUpdate) {
-        // Awaits BundleCache: fetch the server's copy and open its folder in place of the shipped
-        // one. When a necessary one fails, the player is asked for a better connection.
-        Log::Error("The bundle {0} doesn't ship with the game", name);
-        co_return;
+    bool ships = IsShippedCopyWanted(bundle);
+    bool isThere = ships || OpenFromCache(bundle);
+    if (!isThere) {
+        co_await Download(bundle);
+        isThere = OpenFromCache(bundle);
     }
-    engine::Preferences::SetText(name, bundle.hash);
-    Keep(bundle);
-    if (callback) {
-        callback();
+    _bundlesLoadingWWW.erase(name);
+    if (isThere) {
+        engine::Preferences::SetText(name, bundle.hash);
+        Keep(bundle, !ships);
+        if (callback) {
+            callback();
+        }
+    } else if (necessary == Necessary::Yes) {
+        AskToGoOnline(name);
     }
 }
 
-void AssetBundlesLoader::Keep(const BundleParams& bundle) {
-    _bundlesCache[bundle.name] = {bundle.fullVersion, bundle.hash};
+bool AssetBundlesLoader::IsShippedCopyWanted(const BundleParams& bundle) const {
+    bool forced = core::ResourceManager::GetGeneralSettings().ForceStreamingBundles();
+    bool ships = IsBundleInStreamingAssets(bundle.name) ||
+                 (forced && StreamingBundlesStorage->IsContainsBundle(bundle.name));
+    return ships && !bundle.forceUpdate;
+}
+
+void AssetBundlesLoader::Keep(const BundleParams& bundle, bool isDownloaded) {
+    _bundlesCache[bundle.name] = {bundle.fullVersion, bundle.hash, isDownloaded};
     OnAssetBundleLoad(bundle.name);
 }
+
+// --- downloads
+
+engine::Routine AssetBundlesLoader::Download(BundleParams bundle) {
+    RequestData& load = _bundlesLoadingWWW[bundle.name];
+    load = {engine::Http::Send({.url = bundle.url}), bundle.filesize};
+    co_await WaitForDownload(bundle.name);
+    std::string failure = !load.request               ? "it was given up"
+                          : load.request->IsPlaying() ? "nothing more came"
+                                                      : load.request->Failure();
+    if (!failure.empty()) {
+        Log::Error("The bundle {0} can't be downloaded: {1}", bundle.name, failure);
+    } else if (cache->Keep(bundle, load.request->Body())) {
+        Log::Info("Download from server {0}", bundle.name);
+    }
+}
+
+// However long it takes, as long as something comes.
+engine::Routine AssetBundlesLoader::WaitForDownload(std::string name) {
+    constexpr double CHECK_TIMEOUT_TIME = 30;
+    const std::optional<engine::HttpCall>& request = _bundlesLoadingWWW[name].request;
+    std::size_t received = 0;
+    double lastProgress = engine::Time::RealNow();
+    while (request && request->IsPlaying() &&
+           engine::Time::RealNow() - lastProgress < CHECK_TIMEOUT_TIME) {
+        co_await engine::NextStep();
+        if (request && request->Received() != received) {
+            received = request->Received();
+            lastProgress = engine::Time::RealNow();
+        }
+    }
+}
+
+// What ships with the game, or came earlier, makes room for it.
+bool AssetBundlesLoader::OpenFromCache(const BundleParams& bundle) {
+    std::optional<std::filesystem::path> folder = cache->Open(bundle);
+    if (!folder) {
+        return false;
+    }
+    std::optional<std::filesystem::path> old = Content::FolderOf(bundle.name);
+    if (old != folder) {
+        if (old) {
+            engine::Pictures::RemoveFolder(*old);
+        }
+        Content::AddBundle(*folder);
+        engine::Assets::Renew(bundle.name);
+        engine::Pictures::AddFolder(*folder);
+        engine::SoundLibrary::AddFolder(*folder);
+        assetPaths.erase(bundle.name);
+    }
+    return true;
+}
+
+void AssetBundlesLoader::AskToGoOnline(const std::string& failedBundle) {
+    _bundlesLoadFailed.push_back(failedBundle);
+    net::UILostConnectionPopup::OpenPopupCheckConnection(
+        [this](auto& answer) { TryReloadFailesBundles(answer); });
+}
+
+void AssetBundlesLoader::TryReloadFailesBundles(const ui::PopupCallbackParameters&) {
+    const core::GeneralSettings& build = core::ResourceManager::GetGeneralSettings();
+    analytics::AnalyticsController::Call(
+        &analytics::IBundlesHandler::TryAgainBundlesLoading,
+        analytics::DTOBundles{.buildVersion = build.version,
+                              .environment = engine::NameOf(build.environment),
+                              .majorBundleVersion = engine::NameOf(build.majorBundleVersion)});
+    for (const std::string& name : std::exchange(_bundlesLoadFailed, {})) {
+        LoadAssetBundle(name, Necessary::Yes);
+    }
+}
+
+void AssetBundlesLoader::AbortAssetBundle(const std::string& name) {
+    auto load = _bundlesLoadingWWW.find(name);
+    if (load != _bundlesLoadingWWW.end()) {
+        load->second.Abort();
+    }
+}
+
+float AssetBundlesLoader::RequestData::GetProgress() const {
+    return request && filesize > 0
+               ? std::min(1.f, static_cast<float>(request->Received()) / filesize)
+               : 0;
+}
+
+float AssetBundlesLoader::GetBundleLoadingProgress(const std::string& name) const {
+    auto load = _bundlesLoadingWWW.find(name);
+    return load != _bundlesLoadingWWW.end() ? load->second.GetProgress()
+           : IsAssetBundleLoaded(name)      ? 1
+                                            : 0;
+}
+
+// --- unloading
 
 void AssetBundlesLoader::UnloadAssetBundle(const std::string& name, Taken taken) {
     if (_bundlesCache.erase(name) && taken == Taken::Go) {
         engine::Assets::UnloadBundle(name);
     }
     assetPaths.erase(name);
-}
-
-float AssetBundlesLoader::GetBundleLoadingProgress(const std::string& name) const {
-    // Awaits BundleCache: how far its download has come.
-    return IsAssetBundleLoaded(name) ? 1 : 0;
 }
 
 // --- the lists
@@ -120,9 +222,19 @@ const BundleParams& AssetBundlesLoader::GetServerBundleParams(const std::string&
     return bundle->second;
 }
 
+bool AssetBundlesLoader::IsBundleUpToDate(const std::string& name) const {
+    auto loaded = _bundlesCache.find(name);
+    if (loaded == _bundlesCache.end() || !IsServerContainsBundle(name)) {
+        return loaded != _bundlesCache.end();
+    }
+    const BundleParams& listed = GetServerBundleParams(name);
+    return loaded->second.Hash == listed.hash &&
+           (loaded->second.isDownloaded || !listed.forceUpdate);
+}
+
 bool AssetBundlesLoader::IsBundleCached(const std::string& name) const {
-    // Awaits BundleCache: or that one has it.
-    return engine::Preferences::GetText(name) == GetBundleHash(name);
+    const BundleParams& bundle = GetServerBundleParams(name);
+    return engine::Preferences::GetText(name) == bundle.hash || cache->Has(bundle);
 }
 
 bool AssetBundlesLoader::IsBundleInStreamingAssets(const std::string& name) const {

@@ -5,7 +5,6 @@
 #include <map>
 #include <memory>
 #include <optional>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -13,9 +12,12 @@
 #include "core/util/MonoSingleton.h"
 #include "engine/base/Event.h"
 #include "engine/data/Content.h"
+#include "engine/net/Http.h"
 #include "engine/scene/Routine.h"
 #include "startup/assets/MaterialAsset.h"
+#include "startup/bundles/BundleCache.h"
 #include "startup/bundles/StreamingBundlesStorage.h"
+#include "ui/windows/PopupCallbackParameters.h"
 
 namespace startup {
 
@@ -25,7 +27,8 @@ enum class AssetBundlesVariant { GraphicsHD, GraphicsSD };
 enum class Necessary { No, Yes };  // the game can't go on without the bundle
 
 // Bundles, the folders of content/, are loaded here, and their assets are reached through here: one
-// that isn't loaded has none. Paths begin at the bundle's folder and have no ending.
+// that isn't loaded has none. Paths begin at the bundle's folder and have no ending. Where the
+// server's list has another version than what ships with the game, that one is downloaded.
 class AssetBundlesLoader : public core::MonoSingleton<AssetBundlesLoader> {
     REFLECTED(core::MonoSingleton<AssetBundlesLoader>)
 
@@ -43,17 +46,21 @@ class AssetBundlesLoader : public core::MonoSingleton<AssetBundlesLoader> {
     void Init() override;
 
     // Loading goes on over the next steps. `callback` is called when the bundle is there; while
-    // somebody else's request is under way it is dropped: listen to OnAssetBundleLoad.
+    // somebody else's request is under way it is dropped: listen to OnAssetBundleLoad. When a
+    // necessary one fails, the player is asked to go online; another one fails without a word.
     void LoadAssetBundle(const std::string& name, Necessary necessary);
     void LoadAssetBundleWithCallback(const std::string& name, Necessary necessary,
                                      std::function<void()> callback);
-    // Awaits BundleCache: AbortAssetBundle() and TryReloadFailesBundles(), for downloads.
+    void AbortAssetBundle(const std::string& name);
+    void TryReloadFailesBundles(const ui::PopupCallbackParameters& answer);
 
     // Objects that were taken from it stay, or go with it.
     enum class Taken { Stay, Go };
     void UnloadAssetBundle(const std::string& name, Taken taken);
 
     bool IsAssetBundleLoaded(const std::string& name) const { return _bundlesCache.contains(name); }
+    // Loaded, and no other version is listed.
+    bool IsBundleUpToDate(const std::string& name) const;
     float GetBundleLoadingProgress(const std::string& name) const;
 
     // Of the server's list, or of the shipped one when there is no other. Those that tell something
@@ -118,18 +125,35 @@ private:
     struct AssetBundleCached {
         int Version = 0;
         std::string Hash;
+        bool isDownloaded = false;
+    };
+
+    // One that is being loaded.
+    struct RequestData {
+        std::optional<engine::HttpCall> request;  // its download
+        int filesize = 0;
+
+        float GetProgress() const;
+        void Abort() { request.reset(); }
     };
 
     const std::map<std::string, BundleParams>& ServerBundles() const;
     engine::Routine LoadAssetBundleWWW(std::string name, Necessary necessary,
                                        std::function<void()> callback);
-    void Keep(const BundleParams& bundle);
+    engine::Routine Download(BundleParams bundle);
+    engine::Routine WaitForDownload(std::string name);
+    bool IsShippedCopyWanted(const BundleParams& bundle) const;
+    bool OpenFromCache(const BundleParams& bundle);
+    void Keep(const BundleParams& bundle, bool isDownloaded);
+    void AskToGoOnline(const std::string& failedBundle);
     bool IsOpen(const std::string& bundle, const std::string& path) const;
     std::string FindPath(const std::string& bundle, const std::string& name) const;
     std::string VariantFolder() const;
 
     std::map<std::string, AssetBundleCached> _bundlesCache;
-    std::set<std::string> loading;
+    std::map<std::string, RequestData> _bundlesLoadingWWW;
+    std::vector<std::string> _bundlesLoadFailed;  // to be tried again
+    std::unique_ptr<BundleCache> cache;
     // Of assets, by bundle and name; made when somebody first asks for one by its name.
     mutable std::map<std::string, std::map<std::string, std::string>> assetPaths;
     AssetBundlesVariant _variant = AssetBundlesVariant::GraphicsHD;

@@ -26,7 +26,7 @@ int BaseBundleAssetTask::GetBundleSize() const {
 }
 
 bool BaseBundleAssetTask::HasBundle() const {
-    if (Loader().IsAssetBundleLoaded(BundleName)) {
+    if (Loader().IsBundleUpToDate(BundleName)) {
         return true;
     }
     if (!IsListed()) {

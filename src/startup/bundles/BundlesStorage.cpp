@@ -7,6 +7,7 @@
 #include "core/util/ConstantsNetwork.h"
 #include "engine/base/Files.h"
 #include "engine/base/Text.h"
+#include "startup/bundles/BundleCache.h"
 
 namespace startup {
 
@@ -138,7 +139,7 @@ bool BundlesStorage::LoadFromFile() {
 void BundlesStorage::OnFailLoadFromFile() {
     engine::Log::Error("Bundles {1} file not exists, at path {0}", GetFilePath().string(),
                        majorBundleVersion);
-    // Awaits BundleCache: clear it. Nobody can tell any more what its bundles are good for.
+    BundleCache(path).Clear();  // nobody can tell any more what its bundles are good for
 }
 
 bool BundlesStorage::SaveToFile(const std::string& text) const {

@@ -30,11 +30,11 @@ void UIMainControllerExtention::ShowLoadingPopup(UIMainController& manager,
     auto text = [](const char* key) { return core::Language::Get(key, "Common"); };
     startup::AssetBundlesLoader* loader = startup::AssetBundlesLoader::Instance();
     popup->OpenPopup(
-        [loader, popup, abortAction](const PopupCallbackParameters& answer) {
+        [loader, popup, bundle, abortAction](const PopupCallbackParameters& answer) {
             loader->OnAssetBundleLoad.RemoveAll(popup);
             if (answer.CallbackType == PopupCallbackType::Denied && abortAction) {
                 abortAction();
-                // Awaits BundleCache: abort its download.
+                loader->AbortAssetBundle(bundle);
             }
         },
         text("LoadingScreen.Loading"), "", text("Cancel"));
