@@ -36,6 +36,7 @@ protected:
         engine::Assets::Get<engine::Template>("match3:scenes/Match3")->Make();
         Wait(0.1f);
         Game().GetProgress().Match3Level = 30;
+        HUDController::HideTaskPanel();  // the player has read the goals
         HUDController::ShowHUD();
         Wait(1);
     }
