@@ -58,6 +58,8 @@ class LevelLoadController : public engine::Component {
     static FieldData* GetFieldData(int levelNum, Cashed cashed = Cashed::No);
     static void LoadLevelBalance() { GetFieldData(CurrentLevel); }
     static std::vector<LevelTask> GetLevelTasks(int levelNum);
+    // Harder levels may have windows of their own: "TaskPanel2" for a complexity of 2.
+    static std::string WindowName(const std::string& window);
 
     // --- opening
 
