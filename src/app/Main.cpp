@@ -18,6 +18,9 @@ int main(int count, char** words) {
         if (!options.board.empty()) {
             return tools::PlayBoardFile(options.board);
         }
+        if (!options.autoplay.level.empty()) {
+            return tools::Autoplay(options.autoplay);
+        }
         return options.script.empty() ? app::PlayInWindow(options) : app::PlayScript(options);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());

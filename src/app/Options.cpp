@@ -26,6 +26,8 @@ Options Options::Read(int count, char** words) {
     std::map<std::string, std::function<void(const std::string&)>> takesValue{
         {"--script", [&](auto& value) { options.script = value; }},
         {"--board", [&](auto& value) { options.board = value; }},
+        {"--autoplay", [&](auto& value) { options.autoplay.level = value; }},
+        {"--times", [&](auto& value) { options.autoplay.times = std::stoi(value); }},
         {"--scene", [&](auto& value) { options.scene = value; }},
         {"--data", [&](auto& value) { options.data = value; }},
         {"--accounts", [&](auto& value) { options.accounts = value; }},
@@ -41,6 +43,8 @@ Options Options::Read(int count, char** words) {
             options.help = true;
         } else if (word == "--offline") {
             options.offline = true;
+        } else if (word == "--any-move") {
+            options.autoplay.choice = tools::Bot::Choice::Any;
         } else if (option == takesValue.end()) {
             throw std::invalid_argument("There is no option " + word + "; --help lists all.");
         } else if (++i == count) {
@@ -48,6 +52,9 @@ Options Options::Read(int count, char** words) {
         } else {
             option->second(words[i]);
         }
+    }
+    if (options.seed) {
+        options.autoplay.firstSeed = options.seed;
     }
     if (options.script.empty()) {
         options.UseFolder(UsualDataFolder());
@@ -65,6 +72,9 @@ void Options::PrintHelp() {
         "velmora                  opens the game in a window\n"
         "  --script FILE          plays the steps in FILE without a display, as fast as it can\n"
         "  --board FILE           plays a match-3 board written in letters, see docs/boards.md\n"
+        "  --autoplay LEVEL       the computer plays a level and tells how hard it is\n"
+        "    --times N            so often\n"
+        "    --any-move           and takes any move in place of the best\n"
         "  --scene NAME           opens this scene file alone\n"
         "  --data FOLDER          keeps saves and preferences there\n"
         "  --accounts FILE        plays with the players that a game server keeps there\n"

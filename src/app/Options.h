@@ -4,15 +4,18 @@
 #include <filesystem>
 #include <string>
 
+#include "tools/autoplayer/Autoplay.h"
+
 namespace app {
 
 // What the command line says.
 struct Options {
     bool help = false;
-    std::string script;          // a file of steps to play without a display
-    std::string board;           // a match-3 board in letters, to be played and printed
-    std::string scene;           // a single one; empty: the game as players see it
-    std::filesystem::path data;  // where saves and preferences lie; a script has none of its own
+    std::string script;             // a file of steps to play without a display
+    std::string board;              // a match-3 board in letters, to be played and printed
+    tools::AutoplayOrder autoplay;  // a level that the computer plays
+    std::string scene;              // a single one; empty: the game as players see it
+    std::filesystem::path data;     // where saves and preferences lie; a script has none of its own
     std::filesystem::path accounts;  // the file of the game server; empty: there is none
     bool offline = false;            // without it in any case
     std::string link;                // by which the player opened the game

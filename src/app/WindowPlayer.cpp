@@ -8,6 +8,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Device.h"
 #include "engine/data/Content.h"
+#include "engine/device/GyroSensor.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Speakers.h"
 #include "engine/device/Window.h"
@@ -39,6 +40,7 @@ public:
             for (const WindowEvent& event : window.TakeEvents()) {
                 Take(event);
             }
+            gyroscope.Update();
             double now = engine::Clock::SinceStart();
             bool moved = Go(now - last);
             last = now;
@@ -104,6 +106,7 @@ private:
     engine::Window window;
     engine::Screen screen;
     engine::Speakers speakers;
+    engine::GyroSensor gyroscope;
     Game game;
     float owedSteps = 0;
     bool closed = false;

@@ -18,7 +18,4 @@ class UIFollowUsPopup : public ui::UIPopupWindow {
 FIELDS(UIFollowUsPopup)
 METHODS(UIFollowUsPopup, FollowButtonAction)
 
-// Awaits UIRewardPopupNew: UIMissingForNDaysPopup, the present for who comes back after some days,
-// derives from it. Its pack is "MissingFor7DaysGifts" for 7 days; closing sets the save's MST.
-
 }  // namespace mainscreen

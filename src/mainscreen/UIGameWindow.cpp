@@ -4,6 +4,8 @@
 #include "analytics/DTOTrackProfile.h"
 #include "core/util/UIConstants.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/windows/UIMatch3TaskWindow.h"
+#include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "startup/scenes/SceneLoader.h"
 #include "ui/windows/UIMainControllerExtention.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -15,6 +17,7 @@ using core::SoftCurrencyType;
 using core::UIConstants;
 using match3::LevelLoadController;
 using match3::Match3Type;
+using match3::UIMaxMatch3LevelPopup;
 using ui::UIMainController;
 
 FIELDS(UIGameWindow, heartsCountTextElement, heartsTimerTextElement, heartsFullTextElement,
@@ -65,6 +68,13 @@ void UIGameWindow::OnGameStart() {
     UpdateElements();
 }
 
+UIGameWindow* UIGameWindow::Find() {
+    UIMainController* windows = UIMainController::Instance();
+    return windows && windows->HasWindow(UIConstants::WINDOW_GAME_UI)
+               ? windows->GetWindow<UIGameWindow>(UIConstants::WINDOW_GAME_UI)
+               : nullptr;
+}
+
 // --- the way into a level
 
 void UIGameWindow::OnStartMatch3ButtonClick() {
@@ -97,18 +107,13 @@ void UIGameWindow::OpenMatch3Window(CheckMaxLevel check) {
     int last = core::ResourceManager::GetGameSettings().GetMaxMatch3Level(
         LevelLoadController::Match3Type, LevelLoadController::LevelKey);
     if (check == CheckMaxLevel::Yes && last >= 1 && LevelLoadController::CurrentLevel >= last) {
-        // Awaits UIMaxMatch3LevelPopup: its block reason is Level.
-        OpenIfThere("MaxMatch3LevelPopup");
+        UIMaxMatch3LevelPopup::Show(UIMaxMatch3LevelPopup::BlockProgressType::Level);
         return;
     }
-    // Awaits UIMatch3TaskWindow: open the one that its Find() gives, in place of these lines.
-    ui::UIBaseWindow* goals = windows.GetWindow(UIConstants::WINDOW_TASK_FOR_LEVEL);
     core::StorageController::Instance()->SaveAll(core::FromMatch3::No);
-    if (goals) {
-        goals->OpenWindow();
+    if (auto* goals = match3::UIMatch3TaskWindow::Find()) {
+        goals->OpenWindow(core::FromMatch3::No);
         HideBottomElements();
-    } else if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
-        scenes->TryStartMatch3(false);
     }
 }
 

@@ -46,6 +46,9 @@ class UIGameWindow : public ui::UISimpleWindow,
     // Awaits UICustomizeBuildingWindow: OpenCustomizeBuildingWindow() and
     // OpenCustomizeShopBuildingWindow(), which hide the bottom elements until they are closed.
 
+    // Null where there is no park, as while a computer plays.
+    static UIGameWindow* Find();
+
     // --- the way into a level
 
     void OnStartMatch3ButtonClick();  // of the main line

@@ -12,9 +12,6 @@ class UIGameWindow;
 
 namespace shop {
 
-// Awaits UIAdditionalMatch3Button: UICurrencyMatch3Button derives from it, a level's button that
-// wants so much of a currency.
-
 // The counters of all currencies on a screen. Those that have no place of their own are made when
 // somebody asks for them.
 class UICurrencyController : public engine::Component {

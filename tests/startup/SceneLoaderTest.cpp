@@ -144,9 +144,10 @@ TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
     ASSERT_TRUE(game.StepUntil(&IsInLevel));
     EXPECT_FALSE(ground->IsActive());
     EXPECT_FALSE(audio.gameMusic->IsPlaying());
-    // The level's window is the base screen now, and its canvases are seen by its own camera.
+    // The level's window is the base screen now, with its goals over it, and its canvases are seen
+    // by its own camera.
     ui::UIMainController& windows = *ui::UIMainController::Instance();
-    EXPECT_EQ(windows.ActiveWindowsCount(), 1);
+    EXPECT_EQ(windows.ActiveWindowsCount(), 2);
     engine::SceneObject* level = game.world.FindScene("Match3Scene");
     for (engine::Canvas* canvas : level->FindAll<engine::Canvas>()) {
         EXPECT_TRUE(!canvas->camera || canvas->camera->Object().IsBelow(level));

@@ -89,8 +89,9 @@ void GameController::UseBooster(BoosterType type, match3::Slot* target) {
          .action = AnalyticsConstants::ProductMovementAction::Spend});
 }
 
-bool GameController::TryBuy3Boosters(BoosterType type, int count, const std::string& sourceId) {
-    int price = BoostersSettings->GetBoosterPrice(type);
+bool GameController::TryBuy3Boosters(BoosterType type, int count, const std::string& sourceId,
+                                     std::optional<int> agreedPrice) {
+    int price = agreedPrice.value_or(BoostersSettings->GetBoosterPrice(type));
     if (!TrySpendCoins(price)) {
         return false;
     }

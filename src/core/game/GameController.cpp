@@ -15,6 +15,7 @@
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
 #include "mainscreen/UIGameWindow.h"
+#include "mainscreen/UIMissingForNDaysPopup.h"
 #include "match3/levels/DynamicDifficultyController.h"
 #include "net/gameserver/ReliableTimeUtility.h"
 #include "startup/assets/AssetBundlesHelper.h"
@@ -300,9 +301,16 @@ void GameController::CheckForReturnBonus() {
     ResetAbsenceTime();
 }
 
-void GameController::AddReturnBonus(int /*rewardDay*/, double /*absenceTotalDays*/) {
-    // Awaits UIMissingForNDaysPopup: Init(rewardDay), set its absenceTotalDays, open it in the
-    // queue. It sets MST when it closes.
+void GameController::AddReturnBonus(int rewardDay, double absenceTotalDays) {
+    ui::UIMainController* windows = ui::UIMainController::Instance();
+    auto* popup = windows ? windows->GetWindow<mainscreen::UIMissingForNDaysPopup>(
+                                UIConstants::POPUP_MISSING_N_DAYS)
+                          : nullptr;
+    if (popup) {
+        popup->Init(rewardDay);
+        popup->absenceTotalDays = absenceTotalDays;
+        popup->OpenWindowInQueue();
+    }
 }
 
 // --- while it runs

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -180,9 +181,11 @@ class GameController : public MonoSingleton<GameController> {
 
     void UseBooster(match3::BoosterType type, match3::Slot* target);
 
-    // One price for them all. False when the player hasn't so many coins.
+    // One price for them all: the usual one, or what was agreed. False when the player hasn't so
+    // many coins.
     bool TryBuy3Boosters(match3::BoosterType type, int count,
-                         const std::string& sourceId = "boosters");
+                         const std::string& sourceId = "boosters",
+                         std::optional<int> agreedPrice = {});
 
     // --- levels. The main line is of the type Default, with an empty key.
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/game/GameConstants.h"
+#include "core/products/PendingGrant.h"
 #include "core/save/GlobalStorageController.h"
 #include "core/settings/ResourceManager.h"
 #include "core/util/DateTimeUtils.h"
@@ -57,6 +58,7 @@ void StorageController::SaveAll(FromMatch3 fromMatch3) {
     if (!MaySave(fromMatch3)) {
         return;
     }
+    PendingGrant::SettleAll();
     data->Update();
     askedToSave = true;
     if (isPaused) {
@@ -66,6 +68,7 @@ void StorageController::SaveAll(FromMatch3 fromMatch3) {
 
 void StorageController::ForceSaveAll(FromMatch3 fromMatch3) {
     if (MaySave(fromMatch3)) {
+        PendingGrant::SettleAll();
         data->Update();
         Save();
         DeviceStorage().FinishWriting();

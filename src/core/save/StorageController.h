@@ -18,7 +18,8 @@ enum class FromMatch3 { No, Yes };
 //     StorageController::Instance()->SaveAll(FromMatch3::Yes);
 //
 // Parts take in the game's state at once; the text is made at the end of the step, so that what
-// belongs together is in it together, and written in the background.
+// belongs together is in it together, and written in the background. Rewards that are still flying
+// to their counters are given before.
 class StorageController : public MonoSingleton<StorageController> {
     REFLECTED(MonoSingleton<StorageController>)
 

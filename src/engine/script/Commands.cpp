@@ -130,7 +130,7 @@ void RunPicture(Script& script, Words words) {
 
 void RunScreen(Script& script, Words words) {
     Display::Set({Number(words, 0), Number(words, 1)});
-    script.Step();
+    script.Step(5);  // until everything has found its new place
 }
 
 // What the scene before has left in the log or in preferences stays.

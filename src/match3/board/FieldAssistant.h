@@ -86,6 +86,10 @@ class FieldAssistant : public engine::Component {
     void RemoveCachedItem(engine::Component& item);
     template <class T>
     std::vector<T*> GetCachedItems() const;
+    template <class T>
+    bool HasCachedItems() const {
+        return GetCachedItemsCount(T::StaticType()) > 0;
+    }
     int GetCachedItemsCount(const engine::Type& type) const;
 
     void Enter(Slot& slot);

@@ -10,6 +10,7 @@
 #include "match3/input/DefaultHandlerVisitor.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/windows/UIBuyBoosterWindow.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -24,7 +25,7 @@ using ui::UIAnimationMode;
 
 FIELDS(BoosterButton, highlight, plusIcon, counterIcon, counterText, button, lockedButtonPref,
        _locked, additionalWindow, blackImage, mask, disableButtons, buySourceTypeId, buySourceId)
-METHODS(BoosterButton, OnButtonClickAction, Disable, Enable)
+METHODS(BoosterButton, ShowComingSoon, OnButtonClickAction, Disable, Enable)
 FIELDS(HammerBoosterButton)
 FIELDS(GloveBoosterButton)
 FIELDS(CrossRocketBoosterButton)
@@ -187,11 +188,11 @@ static ui::UIPopupWindow* FindPopup(const std::string& name) {
 }
 
 void BoosterButton::OfferThree() {
-    // Awaits UIBuyBoosterWindow: tell it Kind() and GetBoosterPrice(Kind()).
-    ui::UIPopupWindow* offer = FindPopup("BuyBooster");
+    auto* offer = dynamic_cast<UIBuyBoosterWindow*>(FindPopup("BuyBooster"));
     if (!offer) {
         return;
     }
+    offer->SetData(Kind(), GameController::Instance()->BoostersSettings->GetBoosterPrice(Kind()));
     shopping = SessionAssistant::inputLock.Take("buying a booster");
     offer->OpenPopup([self = Ref(this)](const PopupCallbackParameters& answer) {
         if (!self) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/game/GameController.h"
+#include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "engine/draw/Renderer.h"
@@ -13,7 +14,9 @@
 #include "match3/covers/Water.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/BoosterButton.h"
+#include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/view/FieldCamera.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -29,7 +32,8 @@ FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTex
        BoughtBoosterPanelTrans, characterWin, characterLose, SkipEndButtonTrans, ProgressPanel,
        EnergyBarSlider, hammerButton, gloveButton, crossRocketButton, PauseButton, QuitButton,
        BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation, companions)
-METHODS(HUDController, OnSkipEndButtonClick, ShowWin, ShowLose, BlurSlots, UnblurSlots)
+METHODS(HUDController, ShowComingSoon, OnSkipEndButtonClick, ShowWin, ShowLose, BlurSlots,
+        UnblurSlots)
 
 template <class Panel>
 static void Slide(const engine::Ref<Panel>& panel, bool in,
@@ -409,6 +413,29 @@ void HUDController::TurnShufflePopup(engine::Vec3 angles, float scale) {
                   .Join(Tween::Scale(ShufflePopup, scale, ShufflePopupSeconds));
 }
 
+void HUDController::ShowTaskPanel(int level) {
+    _taskPanelWindow = ui::UIMainController::Instance()->GetWindow<UITaskPanelWindow>(
+        LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_PANEL));
+    if (!_taskPanelWindow) {
+        return;
+    }
+    if (FieldCamera* camera = FieldCamera::Instance()) {
+        camera->InitField();
+    }
+    HideHUD();
+    _taskPanelWindow->SetData(LevelLoadController::GetLevelTasks(level));
+    _taskPanelWindow->OpenWindow();
+    core::InvokeHelper::Invoke(&HUDController::HideTaskPanel, _taskPanelWindow->autoHideDelay);
+}
+
+void HUDController::HideTaskPanel() {
+    if (HasInstance() && Instance()->_taskPanelWindow) {
+        ShowHUD();
+        Instance()->_taskPanelWindow->CloseWindow();
+        Instance()->_taskPanelWindow = nullptr;
+    }
+}
+
 // --- lives and currencies
 
 void HUDController::OnInfiniteLivesChanged(bool infinite) {
@@ -513,6 +540,9 @@ void HUDController::FollowGame() {
 }
 
 void HUDController::WhenDisabled() {
+    if (_taskPanelWindow) {  // the level is left before it began
+        _taskPanelWindow->CloseWindow();
+    }
     GameController::OnGameReady.Remove(this, &HUDController::FollowGame);
     if (GameController* game = GameController::Instance()) {
         game->HeartsChanged.Remove(this, &HUDController::OnHeartsChanged);

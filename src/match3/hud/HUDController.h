@@ -10,6 +10,7 @@
 #include "match3/hud/EnergyBar.h"
 #include "match3/hud/HudModel.h"
 #include "match3/hud/UILevelProgressPanel.h"
+#include "match3/windows/UITaskPanelWindow.h"
 #include "shop/UICurrencyController.h"
 #include "ui/anim/UITweenMoveAnimation.h"
 #include "ui/animations/UITweenWindowAnimation.h"
@@ -102,8 +103,12 @@ class HUDController : public core::MonoSingleton<HUDController> {
     static void HideShufflePopup();
     // Awaits UIExplosionChainPopupTween: ShowExplosionChainPopup(position, chainLength) shows a
     // copy of it.
-    static void ShowComingSoon();
-    // Awaits UITaskPanelWindow: ShowTaskPanel(level), HideTaskPanel() and SetTaskPanel(window).
+    void ShowComingSoon();
+
+    // The window with a level's goals before it begins, in place of the HUD. It goes by itself.
+    void ShowTaskPanel(int level);
+    static void HideTaskPanel();
+    void SetTaskPanel(UITaskPanelWindow* window) { _taskPanelWindow = window; }
 
     bool inventory = false;  // lives and currencies are shown
     bool hud = false;        // so is the rest
@@ -155,6 +160,7 @@ private:
     void ShowTime(std::int64_t (core::GameController::*left)() const);
     void TurnShufflePopup(engine::Vec3 angles, float scale);
 
+    engine::Ref<UITaskPanelWindow> _taskPanelWindow;
     engine::Tween shuffle;
     bool inputWasLocked = false;
 };

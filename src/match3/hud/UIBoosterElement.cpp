@@ -1,8 +1,10 @@
 #include "match3/hud/UIBoosterElement.h"
 
 #include "core/game/GameController.h"
+#include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "engine/motion/Tween.h"
+#include "match3/windows/UIBuyBoosterWindow.h"
 
 namespace match3 {
 
@@ -10,8 +12,8 @@ using core::GameController;
 using engine::Format;
 
 FIELDS(UIBoosterElement, boosterType, countTextElement, timerTextElement, timerUpdater, forLock,
-       goCounterBack, timerUnlimBooster, goPlus, goCounter, goMark, goMarkUnlimBooster,
-       blackAndWhite, UnlockAnimationDuration)
+       goLock, nameText, goCounterBack, timerUnlimBooster, goPlus, goCounter, goMark,
+       goMarkUnlimBooster, blackAndWhite, UnlockAnimationDuration)
 METHODS(UIBoosterElement, Unlock)
 
 void UIBoosterElement::UpdateElement() {
@@ -35,6 +37,13 @@ void UIBoosterElement::UpdateElement() {
     show(goCounter, isFree && count > 0 && !isChosen);
     show(goMark, isChosen);
     show(goMarkUnlimBooster, isChosen);
+    show(goLock, !isFree);
+    if (nameText) {
+        nameText->SetText(
+            isFree ? UIBuyBoosterWindow::NameOf(boosterType)
+                   : Format(core::Language::Get("PopupTitle.Level", "Match3"),
+                            game.BoostersSettings->GetBoosterMinMatch3Level(boosterType)));
+    }
     countTextElement->SetText(std::to_string(count));
     for (const engine::Ref<engine::Image>& picture : forLock) {
         picture->material = isFree ? engine::Material() : blackAndWhite;
@@ -71,6 +80,9 @@ std::string UIBoosterElement::TimeText(int seconds) {
 }
 
 void UIBoosterElement::Unlock() {
+    if (goLock) {
+        goLock->SetActive(false);
+    }
     for (const engine::Ref<engine::Image>& picture : forLock) {
         picture->material = blackAndWhite;
         engine::Tween::Value(picture, 0.f, 1.f, UnlockAnimationDuration,

@@ -198,6 +198,12 @@ std::vector<LevelTask> LevelLoadController::GetLevelTasks(int levelNum) {
     return data ? LevelTasks::Of(*data) : std::vector<LevelTask>();
 }
 
+std::string LevelLoadController::WindowName(const std::string& window) {
+    LoadLevelBalance();
+    bool isHarder = currLevelBalance && currLevelBalance->complexity != 0;
+    return isHarder ? Format("{0}{1}", window, currLevelBalance->complexity) : window;
+}
+
 // --- opening
 
 bool LevelLoadController::LoadLevel(int levelNum) {

@@ -58,9 +58,12 @@ class LevelLoadController : public engine::Component {
     static FieldData* GetFieldData(int levelNum, Cashed cashed = Cashed::No);
     static void LoadLevelBalance() { GetFieldData(CurrentLevel); }
     static std::vector<LevelTask> GetLevelTasks(int levelNum);
+    // Harder levels may have windows of their own: "TaskPanel2" for a complexity of 2.
+    static std::string WindowName(const std::string& window);
 
     // --- opening
 
+    static inline int loadedLevelNum = 0;  // the last one that was opened by its number
     static bool LoadLevel(int levelNum);
     // A board that is in no list.
     static void LoadLevel(const FieldData& data, const LevelBalance& balance);
@@ -110,7 +113,6 @@ private:
     void Open();
     void SceneLoadingScreenChanged(ui::WindowState state);
 
-    static inline int loadedLevelNum = 0;
     static inline std::optional<LevelBalance> currLevelBalance;
     static inline std::unique_ptr<FieldData> onBoard;  // the board's own, which it changes
     static inline std::map<std::string, int> drawnVariants;

@@ -44,8 +44,11 @@ static void FindMove(MatchMap& map, const Slot& from, Side side, std::vector<Mov
     map.Put(other, *to);
     bool bothSpecial = one->chipType != "Berry" && other->chipType != "Berry";
     if (here.count > 0 || there.count > 0 || bothSpecial) {
-        moves.push_back({from.x, from.y, to->x, to->y,
-                         there.potencial > here.potencial ? there : here,
+        moves.push_back({from.x,
+                         from.y,
+                         to->x,
+                         to->y,
+                         {there.potencial > here.potencial ? there : here, {}},
                          here.potencial + there.potencial});
     }
 }

@@ -2,15 +2,19 @@
 
 #include <algorithm>
 
-#include "core/game/GameController.h"
-#include "engine/base/Format.h"
+#include "core/util/UIConstants.h"
 #include "match3/board/Show.h"
+#include "match3/goals/CollectLevelLogic.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLoadController.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
+#include "match3/windows/LostAttempt.h"
+#include "match3/windows/UILevelCompleteWindow.h"
+#include "match3/windows/UIOutOfMovesWindow.h"
+#include "match3/windows/UIQuitMatch3Window.h"
+#include "match3/windows/UITimeUpWindow.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -19,9 +23,13 @@ FIELDS(StandardTaskLogic)
 
 constexpr int CoinsSlot = 12;  // of the goal panel, in the end
 
-static ui::UIBaseWindow* FindWindow(const std::string& name) {
+using Windows = core::UIConstants;
+
+// Null where there are no windows at all: a computer may play.
+template <class Window = ui::UIBaseWindow>
+static Window* FindWindow(const std::string& name) {
     ui::UIMainController* windows = ui::UIMainController::Instance();
-    return windows && windows->HasWindow(name) ? windows->GetWindow(name) : nullptr;
+    return windows ? windows->GetWindow<Window>(name) : nullptr;
 }
 
 static int CountCoins(const std::vector<LevelReward>& rewards) {
@@ -36,12 +44,11 @@ void StandardTaskLogic::StartLevel() {
 }
 
 engine::Routine StandardTaskLogic::LevelSetupRoutine() {
-    // Awaits UITaskPanelWindow: HUDController's ShowTaskPanel(CurrentLevel).
-    LevelLoadController::LoadLevelBalance();
-    const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
-    int look = balance ? balance->complexity : 0;
+    if (HUDController* hud = HUDController::Instance()) {
+        hud->ShowTaskPanel(LevelLoadController::CurrentLevel);
+    }
     engine::Ref<ui::UIBaseWindow> panel =
-        FindWindow(look == 0 ? "TaskPanel" : engine::Format("TaskPanel{0}", look));
+        FindWindow(LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_PANEL));
     co_await engine::While([panel] {
         return panel && (panel->CurrentState == ui::WindowState::Open ||
                          panel->CurrentState == ui::WindowState::OpenAnimation);
@@ -84,9 +91,9 @@ engine::Routine StandardTaskLogic::FinishLevelRoutine() {
     // Awaits TrainingController: for a level of the type Training
     // TryIncreaseCurrentTrainingItemProgress().
     // Awaits BuildManager: for one of the type Business TryIncreaseCurrentBusinessItemProgress().
-    // Awaits UILevelCompleteWindow: give it the rewards, bonus1count = coinsBeforeConvert,
-    // bonus2count = coinsAfterConvert - coinsBeforeConvert and timerLevel.
-    if (ui::UIBaseWindow* window = FindWindow("LevelComplete")) {
+    if (auto* window = FindWindow<UILevelCompleteWindow>(Windows::WINDOW_COMPLETE_LEVEL)) {
+        window->SetData(rewards, coinsBeforeConvert, coinsAfterConvert - coinsBeforeConvert,
+                        SessionAssistant::Logic()->IsTimerSession());
         window->OpenWindow();
     } else {
         LevelLoadController::PlayNext(rewards);
@@ -96,11 +103,13 @@ engine::Routine StandardTaskLogic::FinishLevelRoutine() {
 
 // --- it is lost
 
+// Offers to go on.
+template <class Window>
 static void OpenOrPlayAgain(const std::string& name) {
-    // Awaits UIOutOfMovesWindow: give it CollectLevelLogic's GetMainTaskList() and FailsCount().
-    // Awaits UITimeUpWindow: the same.
-    // Awaits UILizardRunAwayWindow: the same.
-    if (ui::UIBaseWindow* window = FindWindow(name)) {
+    Window* window = FindWindow<Window>(name);
+    auto* logic = dynamic_cast<CollectLevelLogic*>(SessionAssistant::Logic());
+    if (window && logic) {
+        window->SetData(logic->GetMainTaskList(), logic->FailsCount());
         window->OpenWindow();
     } else {
         LevelLoadController::PlayAgain();
@@ -108,40 +117,35 @@ static void OpenOrPlayAgain(const std::string& name) {
 }
 
 engine::Routine StandardTaskLogic::NoMovesRoutine() {
-    OpenOrPlayAgain("OutOfMoves");
+    OpenOrPlayAgain<UIOutOfMovesWindow>(Windows::WINDOW_OUT_OF_MOVES);
     co_return;
 }
 
 engine::Routine StandardTaskLogic::NoTimeRoutine() {
-    OpenOrPlayAgain("TimeUp");
+    OpenOrPlayAgain<UITimeUpWindow>(Windows::WINDOW_TIME_UP);
     co_return;
 }
 
 engine::Routine StandardTaskLogic::LizzardRunAwayRoutine() {
-    OpenOrPlayAgain("LizardRunAway");
+    // Awaits UILizardRunAwayWindow: the same with it.
+    LevelLoadController::PlayAgain();
     co_return;
 }
 
 // No shuffle gives the board a move.
 engine::Routine StandardTaskLogic::UnshuffleFinishLevelRoutine() {
-    // Awaits Match3AnalyiticsController: EndMatch3(not completed, left).
-    core::GameController* game = core::GameController::Instance();
-    if (game) {
-        game->TrySubstractHeart();
-    }
-    SessionAssistant::Main().EndSession();
-    if (game && game->GetHearts() < 1) {
+    LostAttempt::End(LostAttempt::Left::Yes);
+    if (!LostAttempt::OfferAnother()) {
         EventManager::Notify<ILooseLevelEventHandler>([](auto& handler) { handler.LooseLevel(); });
-        game->QuitMatch3Level();
-    } else {
-        OpenOrPlayAgain("TryLevelAgain");
     }
     co_return;
 }
 
 void StandardTaskLogic::QuitLevel() {
-    if (ui::UIBaseWindow* window = FindWindow("QuitMatch3PopUp")) {
-        // Awaits UIQuitMatch3Window: empty its TaskItemsContainer, then SetData(main goals).
+    auto* window = FindWindow<UIQuitMatch3Window>(Windows::WINDOW_QUIT_MATCH3);
+    auto* logic = dynamic_cast<CollectLevelLogic*>(SessionAssistant::Logic());
+    if (window && logic) {
+        window->SetData(logic->GetMainTaskList());
         window->OpenWindow();
         if (FieldCamera* camera = FieldCamera::Instance()) {
             camera->HideField();

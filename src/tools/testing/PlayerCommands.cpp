@@ -54,8 +54,19 @@ static void GiveBoosters(Script&, Script::Words words) {
     throw ScriptError("a kind of booster, like Hammer");
 }
 
+static void GiveCoins(Script&, Script::Words words) {
+    StartedGame().AddCurrency(ReadCount(words, 0), core::SoftCurrencyType::Coins,
+                              core::IgnoreSave::Yes, core::InvokeUpdate::Yes);
+}
+
+static const engine::ScriptValue values[] = {
+    {"lives", [] { return std::to_string(StartedGame().GetHearts()); }},
+    {"coins", [] { return std::to_string(StartedGame().GetCoins()); }},
+};
+
 static const engine::ScriptCommand commands[] = {
     {"reach LEVEL", "the player has come so far", ReachLevel},
+    {"earn COINS", "the player has so many more", GiveCoins},
     {"give BOOSTER COUNT", "the player has so many more of them: give Hammer 3", GiveBoosters},
 };
 

@@ -7,8 +7,8 @@
 namespace ui {
 
 // Places that lie ready in a window, for rewards and the like.
-// Awaits UIAnimatedProduct: UIAnimatedGiftList, a gift out of which several products fly, goes
-// beside this.
+// Awaits UIGiftEventItemHandler: it gives UIAnimatedGiftList, a gift out of which several products
+// fly, which goes beside this.
 class UIElementPlacement : public engine::Component {
     REFLECTED(engine::Component)
     std::vector<engine::Ref<engine::RectTransform>> positions;

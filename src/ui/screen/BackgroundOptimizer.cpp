@@ -56,6 +56,16 @@ void BackgroundOptimizer::Disable() {
 
 void BackgroundOptimizer::EachStep() {
     if (image->IsEnabled() && screen != engine::Display::Size()) {
+        screen = engine::Display::Size();
+        TakePictureAgain().Start();
+    }
+}
+
+// First the camera fits the new screen, then the canvas that it sees.
+engine::Routine BackgroundOptimizer::TakePictureAgain() {
+    co_await engine::NextStep();
+    co_await engine::NextStep();
+    if (image->IsEnabled()) {
         TakePicture();
     }
 }

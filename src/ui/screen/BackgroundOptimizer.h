@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Photo.h"
 #include "engine/motion/Tween.h"
+#include "engine/scene/Routine.h"
 
 namespace ui {
 
@@ -38,6 +39,7 @@ protected:
 private:
     static void Turn(engine::Tween& from, engine::Tween& to, engine::Callbacks callbacks);
     void TakePicture();
+    engine::Routine TakePictureAgain();
     void SwitchCamera(bool on);
     void HidePicture();
 

@@ -188,6 +188,10 @@ void UIMainController::OpenInQueue(UIBaseWindow& window) {
     }
 }
 
+bool UIMainController::IsInQueue(const UIBaseWindow& window) const {
+    return IsAmong(_toOpenWindowsQueue, &window);
+}
+
 void UIMainController::OpenNextSoon() {
     if (ActiveWindowsCount() == 1) {
         core::InvokeHelper::Invoke(

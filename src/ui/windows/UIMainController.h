@@ -85,6 +85,7 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
 
     // Now, or when nothing but the base screen is open any more.
     void OpenInQueue(UIBaseWindow& window);
+    bool IsInQueue(const UIBaseWindow& window) const;
     void TryOpenWindowFromOpenQueue();
 
     // --- called by windows

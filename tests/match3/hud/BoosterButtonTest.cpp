@@ -5,20 +5,10 @@ namespace match3 {
 // An offer that the test answers.
 class BoosterOffer : public DrawnLevel {
 protected:
-    // A plain popup does where the game has no such window.
-    BoosterOffer() {
-        ui::UIMainController& windows = *ui::UIMainController::Instance();
-        offer = windows.GetWindow<ui::UIPopupWindow>("BuyBooster");
-        if (!offer) {
-            offer = &world.Create("BuyBooster").Add<ui::UIPopupWindow>();
-            offer->nameId = "BuyBooster";
-            windows.AddWindow(*offer);
-        }
-    }
-
     BoosterButton& Hammer() { return *Hud().hammerButton; }
 
-    engine::Ref<ui::UIPopupWindow> offer;
+    engine::Ref<ui::UIPopupWindow> offer =
+        ui::UIMainController::Instance()->GetWindow<ui::UIPopupWindow>("BuyBooster");
 };
 
 TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {

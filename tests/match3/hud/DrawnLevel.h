@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "core/game/GameController.h"
+#include "core/localization/Language.h"
 #include "core/save/GlobalStorageController.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
@@ -31,14 +32,19 @@ protected:
             std::make_unique<core::LocalStorage>());
         core::GameController::CreateInstance(true);
         engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
+        core::Language::Init(std::make_unique<core::LanguageLoader>());
         engine::Assets::Get<engine::Template>("match3:scenes/Match3")->Make();
         Wait(0.1f);
         Game().GetProgress().Match3Level = 30;
+        HUDController::HideTaskPanel();  // the player has read the goals
         HUDController::ShowHUD();
         Wait(1);
     }
     ~DrawnLevel() override {
-        core::GlobalStorageController::Instance().LocalStorage().FinishWriting();
+        core::LocalStorage& storage = core::GlobalStorageController::Instance().LocalStorage();
+        storage.FinishWriting();
+        world.Step();  // what is to be saved is
+        storage.FinishWriting();
         engine::Assets::UnloadAll();
         engine::Content::Close();
         engine::Preferences::Open("");

@@ -1,0 +1,23 @@
+#include "mainscreen/UIBaseRewardPopup.h"
+
+#include <utility>
+
+namespace mainscreen {
+
+FIELDS(UIBaseRewardPopup, title, text)
+
+void UIBaseRewardPopup::SetGiftsPack(core::ProductsPack* pack) {
+    m_GiftsPack = pack;
+    m_Products.clear();
+}
+
+std::vector<core::Product> UIBaseRewardPopup::Products() const {
+    return m_GiftsPack ? m_GiftsPack->Products() : m_Products;
+}
+
+void UIBaseRewardPopup::SetProducts(std::vector<core::Product> products) {
+    m_GiftsPack = nullptr;
+    m_Products = std::move(products);
+}
+
+}  // namespace mainscreen

@@ -1,0 +1,22 @@
+#include "engine/base/Format.h"
+#include "mainscreen/UIBaseProduct.h"
+
+namespace mainscreen {
+
+// What a day of the story brings.
+class UIDayRewardProduct : public UIBaseProduct {
+    REFLECTED(UIBaseProduct)
+
+    std::string countFormat = "x{0}";
+
+    void SetOrigin(core::BaseProduct* product) override {
+        UIBaseProduct::SetOrigin(product);
+        if (text) {
+            text->SetText(engine::Format(countFormat, product->Count()));
+        }
+    }
+};
+
+FIELDS(UIDayRewardProduct, countFormat)
+
+}  // namespace mainscreen

@@ -1,0 +1,91 @@
+#include "mainscreen/UIFlightElement.h"
+
+#include "core/settings/ResourceManager.h"
+#include "core/util/InvokeHelper.h"
+#include "ui/effects/Effect.h"
+#include "ui/windows/UIMainController.h"
+
+namespace mainscreen {
+
+using engine::SceneObject;
+
+FIELDS(UIFlightElement, productsFlyHelper, endPointId, canvasGroup, softCurrencyType,
+       IsNeedToDestroy)
+
+static void DestroyAfter(SceneObject& object, float seconds) {
+    core::InvokeHelper::Invoke(
+        [held = engine::Ref(&object)] {
+            if (held) {
+                held->Destroy();
+            }
+        },
+        seconds);
+}
+
+bool UIFlightElement::Send(const SceneObject* endPosition, std::function<void()> onComplete) {
+    LeaveWindow();
+    return Fly(endPosition, std::move(onComplete));
+}
+
+bool UIFlightElement::Send(std::function<void()> onComplete) {
+    LeaveWindow();
+    auto* manager = ui::UIMainController::Instance();
+    ui::IAnchor* anchor = manager ? manager->anchorController.GetAnchor(endPointId) : nullptr;
+    const SceneObject* target = anchor ? anchor->Position() : nullptr;
+    if (target) {
+        SendEffect(*target);
+    }
+    return Fly(target, std::move(onComplete));
+}
+
+void UIFlightElement::LeaveWindow() {
+    if (auto* manager = ui::UIMainController::Instance()) {
+        Object().SetParent(&manager->Object());
+    }
+}
+
+bool UIFlightElement::Fly(const SceneObject* target, std::function<void()> onComplete) {
+    engine::Tween flight;
+    if (target && productsFlyHelper) {
+        flight = productsFlyHelper->Play(SEND_GIFTS,
+                                         {.transform = &Object(), .canvasGroup = canvasGroup},
+                                         Object().WorldPosition(), target->WorldPosition());
+    }
+    if (!flight.Exists()) {
+        Vanish();
+        return false;
+    }
+    flight.OnComplete(this, [this, onComplete = std::move(onComplete)] {
+        if (onComplete) {
+            onComplete();
+        }
+        Vanish();
+    });
+    return true;
+}
+
+void UIFlightElement::Vanish() const {
+    if (IsNeedToDestroy) {
+        DestroyAfter(Object(), 0.1f);
+    }
+}
+
+void UIFlightElement::SendEffect(const SceneObject& target) const {
+    core::CurrencySettings* settings = core::ResourceManager::GetCurrencySettings();
+    const engine::Template* original = settings ? settings->FindEffect(softCurrencyType) : nullptr;
+    if (!original || !productsFlyHelper) {
+        return;
+    }
+    SceneObject& effect = original->Make(Object().Parent());
+    effect.SetWorldPosition(Object().WorldPosition());
+    productsFlyHelper
+        ->Play(SEND_GIFTS, {.transform = &effect}, effect.WorldPosition(), target.WorldPosition())
+        .OnComplete(&effect, [&effect] {
+            if (auto* shown = effect.Get<ui::Effect>()) {
+                shown->Call<ui::EffectPart>([](ui::EffectPart& part) { part.Stop(0.2f); });
+            }
+            DestroyAfter(effect, 0.3f);
+        });
+}
+
+}  // namespace mainscreen

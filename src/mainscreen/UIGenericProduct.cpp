@@ -1,0 +1,25 @@
+#include "mainscreen/UIGenericProduct.h"
+
+#include "engine/scene/Template.h"
+
+namespace mainscreen {
+
+FIELDS(UIGenericProduct, container)
+
+void UIGenericProduct::SetOrigin(core::BaseProduct* product) {
+    Clear();
+    auto* shown = dynamic_cast<core::Product*>(product);
+    if (const engine::Template* original = shown ? shown->Source()->GetArt() : nullptr) {
+        art = &original->Make(container);
+        art->SetSiblingIndex(0);  // what else is there lies on it
+    }
+    UIProduct::SetOrigin(product);
+}
+
+void UIGenericProduct::Clear() {
+    if (art) {
+        art->Destroy();
+    }
+}
+
+}  // namespace mainscreen

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "mainscreen/UIProduct.h"
+
+namespace mainscreen {
+
+// Shows the art that the product's source brings along.
+class UIGenericProduct : public UIProduct {
+    REFLECTED(UIProduct)
+
+    engine::Ref<engine::SceneObject> container;
+
+    void SetOrigin(core::BaseProduct* product) override;
+    void Clear();
+
+private:
+    engine::Ref<engine::SceneObject> art;
+};
+
+}  // namespace mainscreen

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "core/products/Product.h"
+#include "mainscreen/UIBaseProduct.h"
+
+namespace mainscreen {
+
+// With how many there are of it, or for how long it lasts.
+class UIProduct : public UIBaseProduct {
+    REFLECTED(UIBaseProduct)
+
+    int minCountToShowText = 0;  // so many, or fewer, need no number
+
+    void SetOrigin(core::BaseProduct* product) override;
+    void SetText(const core::Product& product);
+};
+
+}  // namespace mainscreen

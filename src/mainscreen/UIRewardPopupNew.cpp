@@ -1,0 +1,210 @@
+#include "mainscreen/UIRewardPopupNew.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "core/util/InstantiateExtension.h"
+#include "core/util/InvokeHelper.h"
+#include "mainscreen/UIFlightElement.h"
+#include "ui/windows/UIMainController.h"
+
+namespace mainscreen {
+
+using core::InvokeHelper;
+using core::PendingGrant;
+using engine::Ref;
+using engine::SceneObject;
+
+FIELDS(UIRewardPopupNew, rewardsLayour, maxRewardsInRowCount, additionalLayouts, layoutsOffsets)
+
+// --- requests
+
+void UIRewardPopupNew::OpenPopup(ui::PopupCallback callback, Queue queue) {
+    OpenPopup(std::move(callback), nullptr, queue);
+}
+
+void UIRewardPopupNew::OpenPopup(ui::PopupCallback callback, std::function<void()> onFlyComplete,
+                                 Queue queue) {
+    Request request = TakeWhatIsSet();
+    request.callback = std::move(callback);
+    request.onFlyComplete = std::move(onFlyComplete);
+    (queue == Queue::Yes ? queuedRequests : requests).push_back(std::move(request));
+    OpenNext();
+}
+
+// Nothing is given twice: who asks again sets it again.
+UIRewardPopupNew::Request UIRewardPopupNew::TakeWhatIsSet() {
+    Request request;
+    request.products = Products();
+    request.actionId = std::exchange(overridedActionId, ReceivedAsReward);
+    SetGiftsPack(nullptr);
+    return request;
+}
+
+void UIRewardPopupNew::OpenNext() {
+    if (!IsWindowCompletelyClosed()) {
+        return;  // SwitchState() comes back to it
+    }
+    if (!requests.empty()) {
+        OpenWindow();
+    } else if (!queuedRequests.empty() && !ui::UIMainController::Instance()->IsInQueue(*this)) {
+        OpenWindowInQueue();
+    }
+}
+
+void UIRewardPopupNew::SwitchState(ui::WindowState state) {
+    bool closes = state == ui::WindowState::Closed && !IsWindowCompletelyClosed();
+    UIBaseRewardPopup::SwitchState(state);
+    if (closes) {
+        InvokeHelper::Invoke(
+            [self = Ref(this)] {
+                if (self) {
+                    self->OpenNext();
+                }
+            },
+            0);
+    }
+}
+
+void UIRewardPopupNew::OpenWindow() {
+    if (IsWindowVisible()) {
+        return;
+    }
+    std::deque<Request>& next = requests.empty() ? queuedRequests : requests;
+    bool isAsked = !next.empty();  // else it is opened by its name alone
+    if (isAsked) {
+        shown = std::move(next.front());
+        next.pop_front();
+    } else {
+        shown = TakeWhatIsSet();
+    }
+    UpdateRewardsElements();
+    if (gifts.empty() && isAsked) {
+        return AnswerAtOnce();
+    }
+    AddListener(shown.callback);
+    UIBaseRewardPopup::OpenWindow();
+}
+
+void UIRewardPopupNew::AnswerAtOnce() {
+    Request done = std::exchange(shown, {});
+    if (done.callback) {
+        done.callback({ui::PopupCallbackType::Accepted, {}});
+    }
+    if (done.onFlyComplete) {
+        done.onFlyComplete();
+    }
+    HideWindowImmediately();  // whoever waits in the queue of windows is next
+    OpenNext();
+}
+
+// --- what is shown
+
+void UIRewardPopupNew::UpdateRewardsElements() {
+    gifts.clear();
+    grants.clear();
+    if (!rewardsLayour) {
+        return;
+    }
+    int rows = 1;
+    std::vector<SceneObject*> layouts = SpreadRows(static_cast<int>(shown.products.size()), rows);
+    std::size_t row = 0;
+    for (std::size_t i = 0; i < shown.products.size(); ++i) {
+        if (AddView(shown.products[i], *layouts[row])) {
+            row = (row + 1) % layouts.size();
+            bool hasRoom = static_cast<int>(i) < maxRewardsInRowCount * rows;
+            gifts.back()->Object().SetActive(hasRoom);
+        }
+    }
+}
+
+// More than fit into one row lie in two or three.
+std::vector<SceneObject*> UIRewardPopupNew::SpreadRows(int products, int& rows) {
+    int offsets = static_cast<int>(layoutsOffsets.size());
+    int inRow = std::max(maxRewardsInRowCount, 1);
+    int extra = products > inRow ? std::clamp(products / inRow, 0, std::max(offsets - 1, 0)) : 0;
+    extra = std::min({extra, 2, additionalLayouts.size() < 2 ? 0 : 2});
+    rows = extra + 1;
+    if (extra == 0) {
+        return {rewardsLayour};
+    }
+    float side = 1;
+    for (const Ref<SceneObject>& layout : additionalLayouts) {
+        engine::Vec3 place = layout->Position();
+        place.y = side * static_cast<float>(layoutsOffsets[extra]);
+        layout->SetPosition(place);
+        side = -side;
+    }
+    if (extra == 1) {
+        return {additionalLayouts[0], additionalLayouts[1]};
+    }
+    return {additionalLayouts[0], rewardsLayour, additionalLayouts[1]};
+}
+
+// One that can't be shown is given at once.
+bool UIRewardPopupNew::AddView(core::Product& product, SceneObject& row) {
+    std::shared_ptr<PendingGrant> grant = PendingGrant::Add(product, shown.actionId);
+    UIBaseProduct* original = product.Source()->GetUI();
+    if (!original) {
+        grant->Settle();
+        return false;
+    }
+    UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
+        *original, row, core::Sibling::SetAsLastSibling, core::CopyIs::On);
+    view.SetOrigin(&product);
+    gifts.emplace_back(&view);
+    grants.push_back(std::move(grant));
+    return true;
+}
+
+// --- giving it
+
+void UIRewardPopupNew::CloseWindow() {
+    if (IsWindowVisible()) {
+        SendElements();
+        gifts.clear();
+        grants.clear();
+    }
+    UIBaseRewardPopup::CloseWindow();
+}
+
+void UIRewardPopupNew::SendElements() {
+    auto left = std::make_shared<int>(static_cast<int>(gifts.size()));
+    if (shown.onFlyComplete) {
+        InvokeHelper::Invoke(std::exchange(shown.onFlyComplete, nullptr),
+                             engine::Until([left] { return *left == 0; }));
+    }
+    for (std::size_t i = 0; i < gifts.size(); ++i) {
+        if (gifts[i]) {
+            Send(*gifts[i], grants[i], left);
+        } else {
+            grants[i]->Settle();
+            --*left;
+        }
+    }
+}
+
+void UIRewardPopupNew::Send(UIBaseProduct& view, std::shared_ptr<PendingGrant> grant,
+                            std::shared_ptr<int> left) {
+    auto arrive = [grant, left] {
+        grant->Settle();
+        --*left;
+    };
+    auto* flight = view.Object().Get<UIFlightElement>();
+    if (flight && flight->Send(arrive)) {
+        return;
+    }
+    arrive();
+    if (!flight) {
+        InvokeHelper::Invoke(
+            [gift = Ref(&view)] {
+                if (gift) {
+                    gift->Object().Destroy();
+                }
+            },
+            engine::Until(
+                [self = Ref(this)] { return !self || self->IsWindowCompletelyClosed(); }));
+    }
+}
+
+}  // namespace mainscreen

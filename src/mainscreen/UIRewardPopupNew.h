@@ -1,0 +1,75 @@
+#pragma once
+
+#include <deque>
+#include <functional>
+#include <memory>
+
+#include "analytics/AnalyticsConstants.h"
+#include "core/products/PendingGrant.h"
+#include "mainscreen/UIBaseProduct.h"
+#include "mainscreen/UIBaseRewardPopup.h"
+
+namespace mainscreen {
+
+// The game's reward popup. When it closes, what it shows flies to where it is counted:
+//
+//     auto* popup = UIMainController::Instance()->GetWindow<UIRewardPopupNew>("RewardPopup");
+//     popup->SetGiftsPack(pack);
+//     popup->OpenPopup(nullptr, UIPopupWindow::Queue::Yes);
+//
+// Whoever asks while it is open has his turn afterwards, with what he has set by then. With nothing
+// to show it answers that it was accepted.
+class UIRewardPopupNew : public UIBaseRewardPopup {
+    REFLECTED(UIBaseRewardPopup)
+
+    engine::Ref<engine::SceneObject> rewardsLayour;
+    int maxRewardsInRowCount = 8;
+    std::vector<engine::Ref<engine::SceneObject>> additionalLayouts;  // two, for more rows
+    std::vector<int> layoutsOffsets;  // how far those lie from the middle, by their number
+
+    // For statistics: why the player gets what is shown next.
+    int overridedActionId = ReceivedAsReward;
+
+    using UIPopupWindow::OpenPopup;
+    void OpenPopup(ui::PopupCallback callback, Queue queue = Queue::No) override;
+    // `onFlyComplete` is called when all of it has arrived.
+    void OpenPopup(ui::PopupCallback callback, std::function<void()> onFlyComplete, Queue queue);
+
+    const std::vector<engine::Ref<UIBaseProduct>>& UIRewards() const { return gifts; }
+
+    void OpenWindow() override;
+    using UIPopupWindow::CloseWindow;
+    void CloseWindow() override;
+    void SwitchState(ui::WindowState state) override;
+
+protected:
+    void UpdateRewardsElements();
+    virtual void SendElements();
+
+private:
+    static constexpr int ReceivedAsReward =
+        analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD;
+
+    struct Request {
+        std::vector<core::Product> products;
+        int actionId = ReceivedAsReward;
+        ui::PopupCallback callback;
+        std::function<void()> onFlyComplete;
+    };
+
+    Request TakeWhatIsSet();
+    void OpenNext();
+    void AnswerAtOnce();
+    std::vector<engine::SceneObject*> SpreadRows(int products, int& rows);
+    bool AddView(core::Product& product, engine::SceneObject& row);
+    void Send(UIBaseProduct& view, std::shared_ptr<core::PendingGrant> grant,
+              std::shared_ptr<int> left);
+
+    std::deque<Request> requests;        // that open at once
+    std::deque<Request> queuedRequests;  // that wait until no other window is open
+    Request shown;
+    std::vector<engine::Ref<UIBaseProduct>> gifts;
+    std::vector<std::shared_ptr<core::PendingGrant>> grants;  // one for each of them
+};
+
+}  // namespace mainscreen

@@ -1,0 +1,96 @@
+#include "match3/windows/BoosterChoiceWindow.h"
+
+#include <algorithm>
+
+#include "core/game/GameController.h"
+#include "core/localization/Language.h"
+#include "core/util/UIConstants.h"
+#include "engine/base/Format.h"
+#include "match3/events/Handlers.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/windows/UIBuyBoosterWindow.h"
+#include "ui/windows/UIMainController.h"
+
+namespace match3 {
+
+using core::GameController;
+
+FIELDS(BoosterChoiceWindow, LevelNum, boosterElements, source)
+METHODS(BoosterChoiceWindow, UpdateBoosters, BuyBoostA, BuyBoostB, BuyBoostC)
+
+void BoosterChoiceWindow::UpdateBoosters() {
+    if (GameController::HasInstance()) {
+        for (const engine::Ref<UIBoosterElement>& booster : boosterElements) {
+            booster->UpdateElement();
+        }
+    }
+}
+
+UIBoosterElement* BoosterChoiceWindow::GetBoosterElementByType(BoosterType type) const {
+    auto found = std::ranges::find_if(
+        boosterElements, [type](const auto& booster) { return booster->boosterType == type; });
+    return found == boosterElements.end() ? nullptr : found->Get();
+}
+
+void BoosterChoiceWindow::OnBoosterButtonClick(BoosterType type) {
+    GameController* game = GameController::Instance();
+    if (!game) {
+        return;
+    }
+    if (game->IsBoosterLocked(type)) {
+        return OnLockedClick(type);
+    }
+    if (game->GetBoosterCount(type) == 0 && !game->IsActiveUnlimitedBooster(type)) {
+        auto* offer = ui::UIMainController::Instance()->GetWindow<UIBuyBoosterWindow>(
+            core::UIConstants::WINDOW_BUY_BOOSTER);
+        offer->SetData(type, game->BoostersSettings->GetBoosterPrice(type));
+        offer->OpenPopup([self = engine::Ref(this), type](const auto& answer) {
+            if (self) {
+                self->ProcessBuyPopupCallback(type, answer);
+            }
+        });
+        return;
+    }
+    if (game->IsBoosterSelected(type)) {
+        game->DeselectBooster(type);
+    } else {
+        game->SelectBooster(type);
+    }
+    UpdateBoosters();
+}
+
+void BoosterChoiceWindow::ProcessBuyPopupCallback(BoosterType type,
+                                                  const ui::PopupCallbackParameters& answer) {
+    constexpr int BoostersInAPack = 3;
+    GameController* game = GameController::Instance();
+    if (game && answer.CallbackType == ui::PopupCallbackType::Accepted) {
+        if (game->TryBuy3Boosters(type, BoostersInAPack)) {
+            EventManager::Notify<IBoosterHandler>(
+                [type](auto& handler) { handler.BuyBooster(type, 1); });
+            game->SelectBooster(type);
+        } else {
+            ShowBankPopup(type);
+        }
+    }
+    UpdateBoosters();
+}
+
+int BoosterChoiceWindow::ShownLevel() {
+    int shown = LevelLoadController::CurrentOverrideLevel;
+    return shown != 0 ? shown : LevelLoadController::CurrentLevel;
+}
+
+std::string BoosterChoiceWindow::Title(const std::string& levelText, int stepNumber) {
+    Match3Type type = LevelLoadController::Match3Type;
+    if (type != Match3Type::Default && type != Match3Type::Additional) {
+        int last = core::ResourceManager::GetGameSettings().GetMaxMatch3Level(
+            type, LevelLoadController::LevelKey);
+        if (last >= 2) {
+            return engine::Format(core::Language::Get("PopupTitle.LevelStep", "Match3"), stepNumber,
+                                  last - 1);
+        }
+    }
+    return engine::Format(levelText, ShownLevel());
+}
+
+}  // namespace match3

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "match3/hud/UIBoosterElement.h"
+#include "shop/Bank.h"
+#include "ui/windows/UIPopupWindow.h"
+
+namespace match3 {
+
+// A window in which the player chooses what to take along into a level. Three of a kind that he
+// hasn't got are offered for coins.
+class BoosterChoiceWindow : public ui::UIBaseWindow {
+    REFLECTED(ui::UIBaseWindow)
+
+    engine::Ref<engine::Label> LevelNum;
+    std::vector<engine::Ref<UIBoosterElement>> boosterElements;
+    shop::PurchaseSource source;
+
+    void UpdateBoosters();
+    UIBoosterElement* GetBoosterElementByType(BoosterType type) const;  // null when it has none
+    void BuyBoostA() { OnBoosterButtonClick(BoosterType::TwoBombs); }
+    void BuyBoostB() { OnBoosterButtonClick(BoosterType::Lightning); }
+    void BuyBoostC() { OnBoosterButtonClick(BoosterType::DynamiteAndLightning); }
+    void OnBoosterButtonClick(BoosterType type);
+
+protected:
+    virtual void OnLockedClick(BoosterType) {}
+    virtual void ShowBankPopup(BoosterType type) = 0;
+
+    // "Level 12" with a text of its own, or "Step 3 of 4" of a line that has an end.
+    static std::string Title(const std::string& levelText, int stepNumber);
+    static int ShownLevel();
+
+private:
+    void ProcessBuyPopupCallback(BoosterType type, const ui::PopupCallbackParameters& answer);
+};
+
+}  // namespace match3

@@ -1,0 +1,57 @@
+#include "match3/windows/LostAttempt.h"
+
+#include "core/game/GameController.h"
+#include "core/util/UIConstants.h"
+#include "match3/events/Handlers.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/moves/SessionAssistant.h"
+#include "ui/windows/UIMainController.h"
+
+namespace match3 {
+
+using core::GameController;
+
+void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> leave) {
+    if (GameController* game = GameController::Instance()) {
+        const std::string& line = LevelLoadController::LevelKey;
+        Match3Type type = LevelLoadController::Match3Type;
+        game->SetMatch3Fails(line, type, game->GetMatch3Fails(line, type) + 1);
+    }
+    bool isDecided = false;
+    EventManager::NotifyResponsibilityQueue<ITryAgainHandler>(
+        [](const ITryAgainHandler& handler) { return handler.CanShow(); },
+        [&](ITryAgainHandler& handler) {
+            isDecided = true;
+            handler.Exit(tryAgain, leave);
+        },
+        EventManager::Order::LastToFirst);
+    if (!isDecided) {
+        tryAgain();
+    }
+}
+
+void LostAttempt::End(Left) {
+    // Awaits Match3AnalyiticsController: EndMatch3(), not completed, and whether the player left.
+    if (GameController* game = GameController::Instance()) {
+        game->TrySubstractHeart();
+    }
+    if (SessionAssistant::HasMain()) {
+        SessionAssistant::Main().EndSession();
+    }
+}
+
+bool LostAttempt::OfferAnother() {
+    GameController* game = GameController::Instance();
+    if (game && game->GetHearts() < 1) {
+        game->QuitMatch3Level();
+        return false;
+    }
+    if (ui::UIMainController* windows = ui::UIMainController::Instance()) {
+        windows->GetWindow(core::UIConstants::WINDOW_TRY_LEVEL_AGAIN)->OpenWindow();
+    } else {
+        LevelLoadController::PlayAgain();  // a computer plays
+    }
+    return true;
+}
+
+}  // namespace match3

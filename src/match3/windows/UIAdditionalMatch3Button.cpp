@@ -1,0 +1,63 @@
+#include "match3/windows/UIAdditionalMatch3Button.h"
+
+#include "core/game/GameController.h"
+#include "mainscreen/UIGameWindow.h"
+
+namespace match3 {
+
+FIELDS(UIAdditionalMatch3Button, type, key, disableWhenReachMaxLevel, button, numberText, OnClick)
+FIELDS(UIAdditionalWithCustomLevelMatch3Button, level, overrideLevel)
+
+void UIAdditionalMatch3Button::WhenEnabled() {
+    core::GameController* game = core::GameController::Instance();
+    int level = game ? game->GetMatch3Level(key, type) : 0;
+    int last = core::ResourceManager::GetGameSettings().GetMaxMatch3Level(type, key);
+    if (disableWhenReachMaxLevel && last > 0 && level >= last) {
+        Object().SetActive(false);
+    } else {
+        ShowNumber(level);
+    }
+}
+
+void UIAdditionalMatch3Button::ShowNumber(int level) {
+    if (numberText) {
+        numberText->SetText(std::to_string(level));
+    }
+    if (button) {
+        button->clicked.Add(this, &UIAdditionalMatch3Button::OnClickButton);
+    }
+}
+
+void UIAdditionalMatch3Button::WhenDisabled() {
+    if (button) {
+        button->clicked.Remove(this, &UIAdditionalMatch3Button::OnClickButton);
+    }
+}
+
+void UIAdditionalMatch3Button::OnClickButton() {
+    if (auto* park = mainscreen::UIGameWindow::Find()) {
+        park->StartLevelOf(type, key);
+    }
+    InvokeOnClick();
+}
+
+void UIAdditionalWithCustomLevelMatch3Button::SetButton(int newLevel, int newOverrideLevel) {
+    level = newLevel;
+    overrideLevel = newOverrideLevel;
+}
+
+void UIAdditionalWithCustomLevelMatch3Button::SetButton(int newLevel, int newOverrideLevel,
+                                                        Match3Type newType, std::string newKey) {
+    SetButton(newLevel, newOverrideLevel);
+    type = newType;
+    key = std::move(newKey);
+}
+
+void UIAdditionalWithCustomLevelMatch3Button::OnClickButton() {
+    if (auto* park = mainscreen::UIGameWindow::Find()) {
+        park->StartLevel(type, key, level, overrideLevel);
+    }
+    InvokeOnClick();
+}
+
+}  // namespace match3

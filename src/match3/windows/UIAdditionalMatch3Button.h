@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Label.h"
+#include "match3/levels/Match3Type.h"
+
+namespace match3 {
+
+// Starts the next level of a line beside the main one.
+class UIAdditionalMatch3Button : public engine::Component {
+    REFLECTED(engine::Component)
+
+    Match3Type type = Match3Type::Additional;
+    std::string key;
+    bool disableWhenReachMaxLevel = false;
+    engine::Ref<engine::Button> button;
+    engine::Ref<engine::Label> numberText;
+    engine::Event<> OnClick;  // after it has been started
+
+    virtual void OnClickButton();
+    virtual void InvokeOnClick() { OnClick(); }
+
+    void WhenEnabled() override;
+    void WhenDisabled() override;
+
+protected:
+    void ShowNumber(int level);
+};
+
+// The same for a level that somebody chose.
+class UIAdditionalWithCustomLevelMatch3Button : public UIAdditionalMatch3Button {
+    REFLECTED(UIAdditionalMatch3Button)
+
+    int level = 0;
+    int overrideLevel = 0;  // the number that the player sees; 0: that of the level
+
+    void SetButton(int newLevel, int newOverrideLevel);
+    void SetButton(int newLevel, int newOverrideLevel, Match3Type newType, std::string newKey);
+
+    void OnClickButton() override;
+
+    void WhenEnabled() override { ShowNumber(level); }
+};
+
+}  // namespace match3

@@ -1,0 +1,37 @@
+#include "match3/windows/UIBoosterUnlockedWindow.h"
+
+#include "analytics/AnalyticsController.h"
+#include "engine/base/Format.h"
+#include "engine/data/FieldText.h"
+
+namespace match3 {
+
+FIELDS(UIBoosterUnlockedWindow, BoosterContainer, boosterName, boosters)
+METHODS(UIBoosterUnlockedWindow, OnContinueButtonClick)
+
+UIBoosterUnlockedWindow& UIBoosterUnlockedWindow::SetData(BoosterType type) {
+    currentBoosterType = type;
+    if (m_booster) {
+        m_booster->Destroy();
+    }
+    m_booster = UIBuyBoosterWindow::ShowBooster(boosters, type, *BoosterContainer);
+    boosterName->SetText(UIBuyBoosterWindow::NameOf(type));
+    return *this;
+}
+
+void UIBoosterUnlockedWindow::OpenWindow() {
+    UIPopupWindow::OpenWindow();
+    Report("booster_{0}_unlock_show");
+}
+
+void UIBoosterUnlockedWindow::CloseWindow() {
+    UIPopupWindow::CloseWindow();
+    Report("booster_{0}_unlock_hide");
+}
+
+void UIBoosterUnlockedWindow::Report(const char* step) const {
+    analytics::AnalyticsController::Call(&analytics::ITutorialHandler::TutorialSequence,
+                                         engine::Format(step, engine::NameOf(currentBoosterType)));
+}
+
+}  // namespace match3

@@ -1,0 +1,36 @@
+#include "match3/windows/UIBuyBoosterWindow.h"
+
+#include "core/localization/Language.h"
+#include "engine/canvas/Control.h"
+#include "engine/data/FieldText.h"
+#include "shop/Bank.h"
+
+namespace match3 {
+
+FIELDS(UIBuyBoosterWindow, BoosterContainer, CoinsCount, boosterName, boosters, buyButton)
+METHODS(UIBuyBoosterWindow, ButtonBuyAction, ButtonCloseAction)
+
+UIBuyBoosterWindow& UIBuyBoosterWindow::SetData(BoosterType type, int coins) {
+    if (_booster) {
+        _booster->Destroy();
+    }
+    _booster = ShowBooster(boosters, type, *BoosterContainer);
+    boosterName->SetText(NameOf(type));
+    CoinsCount->SetText(std::to_string(coins));
+    buyButton->Get<engine::Control>()->interactable = shop::Bank::MayPay(coins);
+    return *this;
+}
+
+engine::SceneObject* UIBuyBoosterWindow::ShowBooster(const startup::GameObjectArraySO* pictures,
+                                                     BoosterType type,
+                                                     engine::SceneObject& parent) {
+    engine::Ref<engine::Template> original =
+        pictures ? pictures->GetByName(engine::NameOf(type)) : nullptr;
+    return original ? &original->Make(&parent) : nullptr;
+}
+
+std::string UIBuyBoosterWindow::NameOf(BoosterType type) {
+    return core::Language::Get("Gift." + engine::NameOf(type), "Match3");
+}
+
+}  // namespace match3

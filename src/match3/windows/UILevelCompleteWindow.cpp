@@ -1,0 +1,302 @@
+#include "match3/windows/UILevelCompleteWindow.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "analytics/AnalyticsController.h"
+#include "core/game/GameController.h"
+#include "core/util/InvokeHelper.h"
+#include "core/util/UIConstants.h"
+#include "engine/base/Format.h"
+#include "engine/data/FieldText.h"
+#include "match3/board/Show.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/view/AudioAssistant.h"
+#include "match3/windows/UIBoosterUnlockedWindow.h"
+#include "match3/windows/UIMatch3TaskWindow.h"
+#include "ui/screen/UIAnchor.h"
+#include "ui/windows/UIMainController.h"
+
+namespace match3 {
+
+using core::GameController;
+using core::SoftCurrencyType;
+using engine::Ref;
+using engine::SceneObject;
+using engine::Tween;
+using shop::UICurrencyItem;
+
+FIELDS(UILevelCompleteWindow, templateReward, quitButton, playButton, continueButton,
+       CurrencyContainer)
+METHODS(UILevelCompleteWindow, ButtonContinueAction, ButtonNextLevelAction, ButtonQuitMatch3Action,
+        FullCompleteLevel)
+
+// --- what was won
+
+void UILevelCompleteWindow::SetData(std::vector<LevelReward> rewards, int bonus1count,
+                                    int bonus2count, bool) {
+    isAnimationPlayed = false;
+    CheckMaxLevel();
+    rewardsData = std::move(rewards);
+    ClearUIRewards();
+    CreateUIRewards();
+    AdditionalCoinsReward(bonus1count + bonus2count);
+}
+
+// Without a maximum the line never ends.
+void UILevelCompleteWindow::CheckMaxLevel() {
+    const core::GameSettings& settings = core::ResourceManager::GetGameSettings();
+    bool goesOn = settings.useNextButtonInMatch3;
+    int last =
+        settings.GetMaxMatch3Level(LevelLoadController::Match3Type, LevelLoadController::LevelKey);
+    bool isLast = last > 0 && last <= LevelLoadController::CurrentLevel + 1;
+    quitButton->SetActive(goesOn && isLast);
+    playButton->SetActive(goesOn && !isLast);
+    continueButton->SetActive(!goesOn);
+    continueButton->SetScale({1, 1, 1});
+}
+
+void UILevelCompleteWindow::ClearUIRewards() {
+    for (const Ref<UICurrencyItem>& item : std::exchange(uiRewardsData, {})) {
+        if (item) {
+            item->Object().Destroy();
+        }
+    }
+}
+
+void UILevelCompleteWindow::CreateUIRewards() {
+    for (const LevelReward& reward : rewardsData) {
+        AddItem(reward, "+" + std::to_string(reward.count));
+    }
+}
+
+UICurrencyItem& UILevelCompleteWindow::AddItem(const LevelReward& reward, const std::string& text) {
+    UICurrencyItem& item = core::InstantiateExtension::InstantiateClone(
+        *templateReward, core::Sibling::SetAsLastSibling);
+    item.SetType(reward.type);
+    item.SetText(text);
+    if (auto* anchor = item.Object().Get<ui::UIAnchor>()) {
+        anchor->ReAddAnchor(engine::NameOf(reward.type) + "_item");
+    }
+    uiRewardsData.emplace_back(&item);
+    return item;
+}
+
+static auto FindCoins(auto& rewards) {
+    return std::ranges::find(rewards, SoftCurrencyType::Coins, &LevelReward::type);
+}
+
+void UILevelCompleteWindow::AdditionalCoinsReward(int count) {
+    if (FindCoins(rewardsData) == rewardsData.end()) {
+        rewardsData.push_back({SoftCurrencyType::Coins, count});
+        AddItem(rewardsData.back(), std::to_string(count));
+    }
+}
+
+int UILevelCompleteWindow::GetCoinsAmount() const {
+    auto coins = FindCoins(rewardsData);
+    return coins == rewardsData.end() ? 0 : coins->count;
+}
+
+void UILevelCompleteWindow::UpdateCoinReward(float multiplier) {
+    auto coins = FindCoins(rewardsData);
+    if (coins != rewardsData.end()) {
+        coins->count = static_cast<int>(std::nearbyint(coins->count * multiplier));
+        uiRewardsData[coins - rewardsData.begin()]->SetText("+" + std::to_string(coins->count));
+    }
+}
+
+// --- opening
+
+void UILevelCompleteWindow::OpenWindow() {
+    UIBaseWindow::OpenWindow();
+    _applyProgress = false;
+    if (core::StorageController* storage = core::StorageController::Instance();
+        storage && core::ResourceManager::GetGameSettings().useNextButtonInMatch3) {
+        storage->WaitForReapply = false;
+    }
+    HUDController::HideHUD();
+    HUDController::ShowInventory();
+    HUDController::HideAlice(false);
+    HUDController::ShowAlice(true);
+    HUDController::DisableButtons();
+    AudioAssistant::ShotWithFadeMusic("YouWin", 0.5f, 3, -3);
+    OnCompleteLevel();
+}
+
+void UILevelCompleteWindow::OnCompleteLevel() {
+    GameController* game = GameController::Instance();
+    if (game && !_applyProgress && !rewardsData.empty()) {
+        _applyProgress = true;
+        game->CompleteMatch3Level(rewardsData);
+        core::StorageController::Instance()->SaveAll(core::FromMatch3::Yes);
+    }
+}
+
+void UILevelCompleteWindow::TryCloseWindowByEscapeButton() {
+    if (!_preventEscape) {
+        ButtonContinueAction();
+    }
+}
+
+// --- going on
+
+void UILevelCompleteWindow::ButtonContinueAction() {
+    if (!IsWindowVisible() || isAnimationPlayed) {
+        return;
+    }
+    animation = PlayAnimationsRoutine().Start();
+    using analytics::AnalyticsController;
+    using analytics::ITutorialHandler;
+    AnalyticsController::Call(
+        &ITutorialHandler::TutorialSequence,
+        engine::Format("level_{0}_finish", LevelLoadController::CurrentLevel));
+    // Awaits TutorialStepIdSettings: after its maxLevel also "Tutorial_finish".
+}
+
+constexpr int MostIcons = 5;
+constexpr float SecondsPerIcon = 0.1f;
+
+engine::Routine UILevelCompleteWindow::PlayAnimationsRoutine() {
+    isAnimationPlayed = true;
+    Tween::Scale(continueButton, 0.f, 0.2f).SetEase(engine::Ease::InOutQuad);
+    Show::Sound("CoinsAdd");
+    HUDController* hud = HUDController::Instance();
+    Ref<shop::UICurrencyController> counters = hud ? hud->currencyController.Get() : nullptr;
+    for (std::size_t i = 0; counters && i < rewardsData.size(); ++i) {
+        Ref<UICurrencyItem> counter = counters->GetCurrencyItem(rewardsData[i].type);
+        int flying = std::min(rewardsData[i].count, MostIcons);
+        CountDown(i, *counter, flying);
+        for (int icon = 1; icon <= flying; ++icon) {
+            SendIcon(*uiRewardsData[i], *counter);
+            if (icon == flying) {
+                uiRewardsData[i]->Object().GetOrAdd<engine::CanvasGroup>().alpha = 0;
+            }
+            co_await engine::Seconds(SecondsPerIcon);
+        }
+    }
+    co_await engine::Seconds(0.75f);
+    auto quit = [self = Ref(this)] {
+        if (self) {
+            self->ButtonQuitMatch3Action();
+        }
+    };
+    if (!TryOpenUnlockBoosterPopup(quit)) {
+        quit();
+    }
+    FullCompleteLevel();
+}
+
+// The counter goes up as the reward's own number goes down.
+void UILevelCompleteWindow::CountDown(std::size_t reward, UICurrencyItem& counter, int flying) {
+    int count = rewardsData[reward].count;
+    GameController* game = GameController::Instance();
+    int owned = game ? game->GetCurrency(rewardsData[reward].type) : count;
+    float seconds = SecondsPerIcon * static_cast<float>(flying);
+    auto write = [](UICurrencyItem* item) {
+        return [item](int value) { item->SetText(std::to_string(value)); };
+    };
+    if (count > 0) {
+        counter.SetText(std::to_string(owned - count));
+        UICurrencyItem* item = uiRewardsData[reward];
+        _startedTweens.push_back(
+            Tween::Value(counter, owned - count, owned, seconds, write(&counter))
+                .SetEase(engine::Ease::Linear)
+                .SetDelay(0.8f));
+        _startedTweens.push_back(
+            Tween::Value(item, count, 0, seconds, write(item)).SetEase(engine::Ease::Linear));
+    }
+}
+
+void UILevelCompleteWindow::SendIcon(const UICurrencyItem& from, const UICurrencyItem& to) {
+    engine::Vec3 target = to.GetIconTransform()->WorldPosition();
+    SceneObject& icon = engine::World::Current().Clone(from.GetIcon()->Object(), CurrencyContainer);
+    icon.Rect()->SetSize(to.GetIcon()->Object().Rect()->Size());
+    icon.SetWorldPosition(from.GetIconTransform()->WorldPosition());
+    Fly(icon, target, 1);
+    core::CurrencySettings* settings = core::ResourceManager::GetCurrencySettings();
+    if (const engine::Template* effect = settings ? settings->FindEffect(from.type) : nullptr) {
+        SceneObject& tail = effect->Make(CurrencyContainer);
+        tail.SetWorldPosition(from.GetIconTransform()->WorldPosition());
+        Fly(tail, target, 1.5f);
+    }
+}
+
+// Sideways faster than up, so the way is bent.
+void UILevelCompleteWindow::Fly(SceneObject& icon, engine::Vec3 target, float seconds) {
+    _startedTweens.push_back(Tween::MoveXInWorld(icon, target.x, 0.5f));
+    _startedTweens.push_back(Tween::MoveYInWorld(icon, target.y, 0.7f));
+    core::InvokeHelper::Invoke(
+        [flown = Ref(&icon)] {
+            if (flown) {
+                flown->Destroy();
+            }
+        },
+        seconds);
+}
+
+bool UILevelCompleteWindow::TryOpenUnlockBoosterPopup(std::function<void()> callback) {
+    GameController* game = GameController::Instance();
+    BoosterType type = BoosterType::Lightning;
+    if (!game || !game->BoostersSettings ||
+        LevelLoadController::Match3Type != Match3Type::Default ||
+        !game->BoostersSettings->IsNewBoosterUnlocked(game->GetMatch3Level(), type)) {
+        return false;
+    }
+    // Awaits Achievements: BoosterUnlocked(type).
+    auto* popup = ui::UIMainController::Instance()->GetWindow<UIBoosterUnlockedWindow>(
+        core::UIConstants::WINDOW_BOOSTER_UNLOCKED);
+    if (!popup) {
+        return false;
+    }
+    popup->SetData(type);
+    popup->OpenPopup([callback](const ui::PopupCallbackParameters&) { callback(); });
+    return true;
+}
+
+void UILevelCompleteWindow::ButtonNextLevelAction() {
+    if (!IsWindowVisible() || isAnimationPlayed) {
+        return;
+    }
+    FullCompleteLevel();
+    auto next = [self = Ref(this)] {
+        if (self) {
+            self->LoadNextLevel();
+        }
+    };
+    if (!TryOpenUnlockBoosterPopup(next)) {
+        next();
+    }
+}
+
+void UILevelCompleteWindow::LoadNextLevel() {
+    HUDController::HideAlice(true);
+    ++LevelLoadController::CurrentLevel;
+    if (UIMatch3TaskWindow* window = UIMatch3TaskWindow::Find()) {
+        window->OpenWindow(core::FromMatch3::Yes);
+    }
+}
+
+void UILevelCompleteWindow::ButtonQuitMatch3Action() {
+    if (GameController* game = GameController::Instance()) {
+        game->QuitMatch3Level();
+    }
+    FullCompleteLevel();
+}
+
+void UILevelCompleteWindow::FullCompleteLevel() {
+    if (IsWindowVisible()) {
+        CloseWindow();
+    }
+    animation.Stop();
+    StopAllTweens();
+}
+
+void UILevelCompleteWindow::StopAllTweens() {
+    for (Tween& tween : std::exchange(_startedTweens, {})) {
+        tween.Kill();
+    }
+}
+
+}  // namespace match3

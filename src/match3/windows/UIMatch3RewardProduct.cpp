@@ -1,0 +1,23 @@
+#include "engine/scene/SceneObject.h"
+#include "mainscreen/UIBaseProduct.h"
+
+namespace match3 {
+
+// What goes on with a level: "+5".
+class UIMatch3RewardProduct : public mainscreen::UIBaseProduct {
+    REFLECTED(mainscreen::UIBaseProduct)
+
+    int minValueForShowText = 1;  // so many, or fewer, need no number
+
+    void SetOrigin(core::BaseProduct* product) override {
+        UIBaseProduct::SetOrigin(product);
+        if (text) {
+            text->Object().SetActive(product->Count() > minValueForShowText);
+            text->SetText("+" + std::to_string(product->Count()));
+        }
+    }
+};
+
+FIELDS(UIMatch3RewardProduct, minValueForShowText)
+
+}  // namespace match3

@@ -1,0 +1,112 @@
+#include "match3/windows/UIMatch3TaskWindow.h"
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOLevel.h"
+#include "core/game/GameController.h"
+#include "core/localization/Language.h"
+#include "core/util/UIConstants.h"
+#include "engine/data/FieldText.h"
+#include "mainscreen/UIComingSoonPopup.h"
+#include "mainscreen/UIGameWindow.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/windows/GoalRow.h"
+#include "startup/scenes/SceneLoader.h"
+#include "ui/windows/UIMainController.h"
+
+namespace match3 {
+
+using core::FromMatch3;
+using core::GameController;
+
+FIELDS(UIMatch3TaskWindow, LevelTasksContainer, LevelTaskTemplate)
+METHODS(UIMatch3TaskWindow, StartLevel)
+
+UIMatch3TaskWindow* UIMatch3TaskWindow::Find() {
+    return ui::UIMainController::Instance()->GetWindow<UIMatch3TaskWindow>(
+        LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_FOR_LEVEL));
+}
+
+// --- opening
+
+void UIMatch3TaskWindow::OpenWindow(FromMatch3 openedFrom) {
+    fromMatch3 = openedFrom;
+    OpenWindow();
+}
+
+void UIMatch3TaskWindow::OpenWindow() {
+    LevelNum->SetText(Title(core::Language::Get("TasksForLevelWindow.TitleFmt", "Common"),
+                            LevelLoadController::CurrentLevel));
+    SetTasks();
+    UpdateBoosters();
+    CheckForFUE();
+    BoosterChoiceWindow::OpenWindow();
+    ReportOpened();
+}
+
+void UIMatch3TaskWindow::ReportOpened() const {
+    analytics::DTOLevel level{.levelId = LevelLoadController::CurrentLevel,
+                              .key = LevelLoadController::LevelKey,
+                              .type = LevelLoadController::Match3Type};
+    if (LevelLoadController::IsABTestLevel()) {
+        level.isABLevel = true;
+        level.ABGroupName = LevelLoadController::CurrentABGroupId;
+        level.ABVariant = LevelLoadController::CurrentABVariant->id;
+    }
+    analytics::AnalyticsController::Call(&analytics::ILevelHandler::LevelOpened, level);
+}
+
+void UIMatch3TaskWindow::SetTasks() {
+    GoalRow::Show(*LevelTasksContainer, *LevelTaskTemplate,
+                  LevelLoadController::GetLevelTasks(LevelLoadController::CurrentLevel));
+}
+
+void UIMatch3TaskWindow::CheckForFUE() {
+    // Awaits FUEController: when a booster is unlocked at the player's level, open "GameFUE" with
+    // GetUnlockBoosterFUEKey() of it, if that was scheduled. Else, unless autoSelectUnlimBoosters,
+    // the first time that one costs nothing, "unlock_unlim_booster" when this window is open.
+}
+
+// --- boosters
+
+void UIMatch3TaskWindow::OnLockedClick(BoosterType type) {
+    if (auto* note = ui::UIMainController::Instance()->GetWindow<mainscreen::UIComingSoonPopup>(
+            core::UIConstants::POPUP_COMING_SOON)) {
+        note->SetData(type).OpenWindow();
+    }
+}
+
+void UIMatch3TaskWindow::ShowBankPopup(BoosterType type) {
+    CloseWindow();
+    shop::Bank::Visit(source, engine::NameOf(type), [self = engine::Ref(this)] {
+        if (self) {
+            self->OpenWindow(FromMatch3::No);
+        }
+    });
+}
+
+// --- leaving
+
+// What was chosen goes along.
+void UIMatch3TaskWindow::StartLevel() {
+    if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+        scenes->TryStartMatch3(false);
+    }
+    BoosterChoiceWindow::CloseWindow();
+}
+
+void UIMatch3TaskWindow::CloseWindow() {
+    GameController* game = GameController::Instance();
+    if (game) {
+        game->ClearSelectedBoosters();
+    }
+    bool isInLevel = fromMatch3 == FromMatch3::Yes &&
+                     core::ResourceManager::GetGameSettings().useNextButtonInMatch3;
+    if (isInLevel && game) {
+        game->QuitMatch3Level();
+    } else if (auto* park = mainscreen::UIGameWindow::Find()) {
+        park->ShowHUD();
+    }
+    BoosterChoiceWindow::CloseWindow();
+}
+
+}  // namespace match3

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "core/save/StorageController.h"
+#include "match3/windows/BoosterChoiceWindow.h"
+
+namespace match3 {
+
+// What the next level wants, and what the player takes along. A level may have a window of its own:
+// "TasksForLevel2" for a complexity of 2.
+class UIMatch3TaskWindow : public BoosterChoiceWindow {
+    REFLECTED(BoosterChoiceWindow)
+
+    engine::Ref<engine::SceneObject> LevelTasksContainer;
+    engine::Ref<engine::Template> LevelTaskTemplate;
+
+    // Of the level that LevelLoadController names.
+    static UIMatch3TaskWindow* Find();
+
+    void OpenWindow(core::FromMatch3 openedFrom);
+    void OpenWindow() override;
+    void SetTasks();
+    void CheckForFUE();
+    void StartLevel();
+    void CloseWindow() override;
+
+protected:
+    void OnLockedClick(BoosterType type) override;
+    void ShowBankPopup(BoosterType type) override;
+
+private:
+    void ReportOpened() const;
+
+    core::FromMatch3 fromMatch3 = core::FromMatch3::No;
+};
+
+}  // namespace match3

@@ -1,0 +1,39 @@
+#include "match3/windows/UIMaxMatch3LevelPopup.h"
+
+#include "core/localization/Language.h"
+#include "core/util/UIConstants.h"
+#include "ui/windows/UIMainController.h"
+
+namespace match3 {
+
+FIELDS(UIMaxMatch3LevelPopup, mainLabel)
+METHODS(UIMaxMatch3LevelPopup, OpenInfinityLevelsPopup)
+
+void UIMaxMatch3LevelPopup::Show(BlockProgressType reason) {
+    if (auto* popup = ui::UIMainController::Instance()->GetWindow<UIMaxMatch3LevelPopup>(
+            core::UIConstants::POPUP_MAX_MATCH3_LEVEL)) {
+        popup->OpenPopup(reason, nullptr);
+    }
+}
+
+void UIMaxMatch3LevelPopup::OpenPopup(BlockProgressType reason, ui::PopupCallback callback) {
+    blockType = reason;
+    OpenPopup(std::move(callback));
+}
+
+void UIMaxMatch3LevelPopup::OpenWindow() {
+    OpenWindow(blockType == BlockProgressType::Level ? "MaxMatch3LevelPopup.Text"
+                                                     : "MaxMatch3QuestPopup.Text");
+}
+
+void UIMaxMatch3LevelPopup::OpenWindow(const std::string& textKey) {
+    mainLabel->SetText(core::Language::Get(textKey, "Common"));
+    UIPopupWindow::OpenWindow();
+}
+
+void UIMaxMatch3LevelPopup::OpenInfinityLevelsPopup() {
+    // Awaits InfinityLevelsEventItem: start the one that is called "InfinityLevels", if it hasn't
+    // started, close this, and show its popup.
+}
+
+}  // namespace match3

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/canvas/Label.h"
+#include "ui/windows/UIPopupWindow.h"
+
+namespace match3 {
+
+// There are no more levels, or no more tasks, for now.
+class UIMaxMatch3LevelPopup : public ui::UIPopupWindow {
+    REFLECTED(ui::UIPopupWindow)
+
+    enum class BlockProgressType { Level, Quest };
+
+    engine::Ref<engine::Label> mainLabel;
+
+    static void Show(BlockProgressType reason);
+
+    using UIPopupWindow::OpenPopup;
+    void OpenPopup(BlockProgressType reason, ui::PopupCallback callback);
+    void OpenWindow() override;
+    void OpenWindow(const std::string& textKey);  // another text
+    void OpenInfinityLevelsPopup();
+
+private:
+    BlockProgressType blockType = BlockProgressType::Level;
+};
+
+}  // namespace match3

@@ -1,0 +1,255 @@
+#include "match3/windows/UIOutOfMovesWindow.h"
+
+#include <algorithm>
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOProduct.h"
+#include "core/game/GameController.h"
+#include "core/localization/Language.h"
+#include "core/products/Match3MovesSource.h"
+#include "core/products/ProductsConstants.h"
+#include "core/util/UIConstants.h"
+#include "engine/canvas/Control.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/events/Handlers.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/windows/LostAttempt.h"
+#include "match3/windows/UINoobHelpWindow.h"
+#include "ui/windows/UIMainController.h"
+
+namespace match3 {
+
+using analytics::AnalyticsConstants;
+using core::GameController;
+using core::ProductsPackWithPrice;
+using engine::Ref;
+
+FIELDS(UIOutOfMovesWindow, PlayButtonTransform, FreeButtonTransform, adsButtons, TaskItemsContainer,
+       TaskItemTemplate, BoostersContainer, BoostersPanel, CoinsCount, CoinsCountAd, source)
+METHODS(UIOutOfMovesWindow, ButtonPlayAction, FreeButtonAction, ButtonAdvertisementAction,
+        ButtonCloseAction)
+
+bool UIOutOfMovesWindow::IsFree() {
+    const FieldData* level = FieldAssistant::HasMain() ? FieldAssistant::Main().fieldData : nullptr;
+    return level && level->freeAdditionalMoves;
+}
+
+// --- the offer
+
+// Of two products the first that gives moves.
+static core::Product* MovesIn(ProductsPackWithPrice& offer) {
+    for (core::Product& product : offer.Products()) {
+        if (dynamic_cast<core::Match3MovesSource*>(product.Source())) {
+            return &product;
+        }
+    }
+    return nullptr;
+}
+
+UIOutOfMovesWindow& UIOutOfMovesWindow::SetData(const MainGoals& progress, int failNumber) {
+    GoalRow::Show(*TaskItemsContainer, *TaskItemTemplate, progress);
+
+    GameController* game = GameController::Instance();
+    if (core::ProductsPackStorage* packs = game ? game->ProductPackStorage() : nullptr) {
+        using Packs = core::NestedProductsPackWithPrice;
+        using Names = core::ProductsConstants;
+        m_ProductsPack = packs->GetPack<Packs>(std::string(Names::PACK_OUT_OF_MOVES));
+        m_FreeProductsPack = packs->GetPack<Packs>(std::string(Names::PACK_OUT_OF_MOVES_FREE));
+    }
+    m_FailNumber = std::max(failNumber - 1, 0);
+    ShowOffer(Offer(IsFree() ? m_FreeProductsPack : m_ProductsPack));
+    return *this;
+}
+
+// Whoever has seen them all gets the last one again.
+ProductsPackWithPrice* UIOutOfMovesWindow::Offer(core::NestedProductsPackWithPrice* packs) const {
+    if (!packs || packs->ChildPacks().empty()) {
+        return nullptr;
+    }
+    std::vector<ProductsPackWithPrice>& all = packs->ChildPacks();
+    return &all[std::min<std::size_t>(m_FailNumber, all.size() - 1)];
+}
+
+void UIOutOfMovesWindow::ShowOffer(ProductsPackWithPrice* offer) {
+    for (const Ref<mainscreen::UIBaseProduct>& old : std::exchange(m_UIProducts, {})) {
+        if (old) {
+            old->Object().Destroy();
+        }
+    }
+    bool canBeBought = offer && shop::Bank::MayPay(offer->Price());
+    PlayButtonTransform->Object().Get<engine::Control>()->interactable = canBeBought;
+    if (!offer) {
+        return;
+    }
+    for (core::Product& product : offer->Products()) {
+        if (mainscreen::UIBaseProduct* original = product.Source()->GetUI()) {
+            mainscreen::UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
+                *original, *BoostersContainer, core::Sibling::SetAsLastSibling, core::CopyIs::On);
+            view.SetOrigin(&product);
+            m_UIProducts.emplace_back(&view);
+        }
+    }
+    bool hasPrice = !fueMode && offer->Price() != 0;
+    std::string price =
+        hasPrice ? std::to_string(offer->Price()) : core::Language::Get(FREE, "Common");
+    CoinsCount->SetText(price);
+    if (CoinsCountAd) {
+        CoinsCountAd->SetText(price);
+    }
+}
+
+// --- opening
+
+void UIOutOfMovesWindow::OpenPopup(ui::PopupCallback callback, Queue queue) {
+    opener = callback;
+    UIPopupWindow::OpenPopup(std::move(callback), queue);
+}
+
+void UIOutOfMovesWindow::OpenWindow() {
+    UIPopupWindow::OpenWindow();
+    HUDController::ShowInventory();
+    HUDController::ShowAlice(false);
+    adsButtons->ActivateButton();
+    FreeButtonTransform->Object().SetActive(IsFree());
+}
+
+void UIOutOfMovesWindow::CloseWindow() {
+    opener = nullptr;
+    UIPopupWindow::CloseWindow();
+}
+
+void UIOutOfMovesWindow::TryCloseWindowByEscapeButton() {
+    if (IsWindowCompletelyOpen()) {
+        ButtonCloseAction();
+    }
+}
+
+// --- going on
+
+void UIOutOfMovesWindow::ButtonPlayAction() {
+    GameController* game = GameController::Instance();
+    ProductsPackWithPrice* offer = Offer(m_ProductsPack);
+    if (!IsWindowVisible() || !game || !offer) {
+        return;
+    }
+    if (game->TrySpendCoins(offer->Price())) {
+        Give(*offer);
+    } else {
+        VisitBank();
+    }
+}
+
+void UIOutOfMovesWindow::FreeButtonAction() {
+    ProductsPackWithPrice* offer = Offer(m_FreeProductsPack);
+    if (IsWindowVisible() && GameController::HasInstance() && offer) {
+        Give(*offer);
+    }
+}
+
+void UIOutOfMovesWindow::Give(ProductsPackWithPrice& offer) {
+    offer.Use();
+    Show::Sound("Buy_Additional_Moves");
+    analytics::AnalyticsController::Call(
+        &analytics::IProductHandler::ProductMovements,
+        {.productId = AnalyticsConstants::GS_PRODUCT_GOLD_ID,
+         .productName = AnalyticsConstants::GS_PRODUCT_GOLD,
+         .product_action_id = AnalyticsConstants::GS_PRODUCT_ACITON_SPEND,
+         .movement_source_type_id = offer.SourceTypeId(),
+         .movement_source_id = offer.SourceId(),
+         .amount = offer.Price(),
+         .priceCoins = offer.Price(),
+         .product_balance = GameController::Instance()->GetCoins(),
+         .triggerId = offer.Key(),
+         .triggerSourceId = offer.SourceId(),
+         .action = AnalyticsConstants::ProductMovementAction::Spend});
+    Track(offer, AnalyticsConstants::GS_PRODUCT_ACTION_BUY);
+    HUDController::RefreshBoosterButton();
+    Continue();
+}
+
+void UIOutOfMovesWindow::ButtonAdvertisementAction() {
+    ProductsPackWithPrice* offer = Offer(m_ProductsPack);
+    if (GameController::HasInstance() && offer) {
+        offer->Use();
+        Track(*offer, AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
+        Continue();
+    }
+}
+
+void UIOutOfMovesWindow::Track(ProductsPackWithPrice& offer, int productActionId) const {
+    if (core::Product* moves = MovesIn(offer)) {
+        moves->Track(productActionId, offer.Price());
+        EventManager::Notify<IMovesHandler>([&](auto& handler) {
+            handler.BuyMovesDeal(offer.Price(), moves->Count(), std::to_string(productActionId));
+        });
+    }
+}
+
+void UIOutOfMovesWindow::Continue() {
+    HUDController::HideAlice(false);
+    ClosePopupAccepted();
+}
+
+void UIOutOfMovesWindow::VisitBank() {
+    std::string item = source.buySourceId.key + std::to_string(m_FailNumber + 1);
+    ui::PopupCallback waiting = opener;
+    CloseWindow();
+    HUDController::HideAlice(false);
+    shop::Bank::Visit(source, item, [self = Ref(this), waiting] {
+        if (self) {
+            self->ShowOffer(
+                self->Offer(IsFree() ? self->m_FreeProductsPack : self->m_ProductsPack));
+            self->OpenPopup(waiting, Queue::No);
+        }
+    });
+}
+
+// --- giving up
+
+void UIOutOfMovesWindow::ButtonCloseAction() {
+    if (!IsWindowVisible()) {
+        return;
+    }
+    auto call = [self = Ref(this)](void (UIOutOfMovesWindow::*how)()) {
+        return [self, how] {
+            if (self) {
+                (self->*how)();
+            }
+        };
+    };
+    LostAttempt::GiveUp(call(&UIOutOfMovesWindow::Exit), call(&UIOutOfMovesWindow::ForceExit));
+}
+
+void UIOutOfMovesWindow::Exit() {
+    HUDController::HideHUD();
+    LostAttempt::End(LostAttempt::Left::No);
+    ClosePopupDenied();
+    if (GameController* game = GameController::Instance()) {
+        game->SetDynamicPassrate(LevelLoadController::LevelKey, LevelLoadController::Match3Type,
+                                 false);
+    }
+    if (LostAttempt::OfferAnother()) {
+        OfferHelp();
+    }
+}
+
+void UIOutOfMovesWindow::ForceExit() {
+    LostAttempt::End(LostAttempt::Left::No);
+    ClosePopupDenied();
+    if (GameController* game = GameController::Instance()) {
+        game->QuitMatch3Level();
+    }
+}
+
+// After several defeats in a row, a booster for the next attempt.
+void UIOutOfMovesWindow::OfferHelp() {
+    ui::UIBaseWindow* popup =
+        ui::UIMainController::Instance()->GetWindow(core::UIConstants::WINDOW_NOOB_HELP);
+    if (auto* help = popup ? popup->Object().Get<UINoobHelpWindow>() : nullptr) {
+        help->OfferAfterDefeat();
+    }
+}
+
+}  // namespace match3

@@ -1,0 +1,71 @@
+#pragma once
+
+#include <vector>
+
+#include "core/products/NestedProductsPackWithPrice.h"
+#include "mainscreen/UIBaseProduct.h"
+#include "match3/windows/GoalRow.h"
+#include "match3/windows/UIOutOfMovesAdvertisementButton.h"
+#include "shop/Bank.h"
+#include "ui/windows/UIPopupWindow.h"
+
+namespace match3 {
+
+// The moves are used up, but not all goals are reached: some more are for sale. Each further time
+// the next pack is offered.
+class UIOutOfMovesWindow : public ui::UIPopupWindow {
+    REFLECTED(ui::UIPopupWindow)
+
+    engine::Ref<engine::RectTransform> PlayButtonTransform;
+    engine::Ref<engine::RectTransform> FreeButtonTransform;
+    engine::Ref<UIOutOfMovesAdvertisementButton> adsButtons;
+    engine::Ref<engine::SceneObject> TaskItemsContainer;
+    engine::Ref<engine::Template> TaskItemTemplate;
+    engine::Ref<engine::SceneObject> BoostersContainer;  // what is offered
+    engine::Ref<engine::SceneObject> BoostersPanel;
+    engine::Ref<engine::Label> CoinsCount;
+    engine::Ref<engine::Label> CoinsCountAd;
+    shop::PurchaseSource source;
+
+    static constexpr const char* FREE = "FUEaddStepsFree";
+
+    virtual UIOutOfMovesWindow& SetData(const MainGoals& progress, int failNumber);
+    void SetFUEMode(bool on) { fueMode = on; }  // a tutorial shows the price as nothing
+
+    using UIPopupWindow::OpenPopup;
+    void OpenPopup(ui::PopupCallback callback, Queue queue = Queue::No) override;
+    void OpenWindow() override;
+    using UIPopupWindow::CloseWindow;
+    void CloseWindow() override;
+    void TryCloseWindowByEscapeButton() override;
+
+    virtual void ButtonPlayAction();
+    void FreeButtonAction();
+    void ButtonAdvertisementAction();
+    void ButtonCloseAction();
+
+    // The level wants its players to get some moves for nothing.
+    static bool IsFree();
+
+protected:
+    virtual void Exit();
+    virtual void ForceExit();
+
+private:
+    core::ProductsPackWithPrice* Offer(core::NestedProductsPackWithPrice* packs) const;
+    void ShowOffer(core::ProductsPackWithPrice* offer);
+    void Give(core::ProductsPackWithPrice& offer);
+    void Track(core::ProductsPackWithPrice& offer, int productActionId) const;
+    void Continue();
+    void VisitBank();
+    void OfferHelp();
+
+    bool fueMode = false;
+    engine::Ref<core::NestedProductsPackWithPrice> m_ProductsPack;
+    engine::Ref<core::NestedProductsPackWithPrice> m_FreeProductsPack;
+    std::vector<engine::Ref<mainscreen::UIBaseProduct>> m_UIProducts;
+    int m_FailNumber = 0;
+    ui::PopupCallback opener;  // gets the answer also after a visit to the bank
+};
+
+}  // namespace match3

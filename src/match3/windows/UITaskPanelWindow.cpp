@@ -1,0 +1,39 @@
+#include "match3/windows/UITaskPanelWindow.h"
+
+#include "core/util/InvokeHelper.h"
+#include "match3/board/Show.h"
+#include "match3/hud/HUDController.h"
+#include "match3/windows/GoalRow.h"
+
+namespace match3 {
+
+FIELDS(UITaskPanelWindow, LevelTasks, TaskInfoTemplate, autoHideDelay)
+METHODS(UITaskPanelWindow, OnTapAction)
+
+void UITaskPanelWindow::SetData(const std::vector<LevelTask>& goals) {
+    isTapped = false;
+    GoalRow::Show(*LevelTasks, *TaskInfoTemplate, goals);
+}
+
+void UITaskPanelWindow::Clear() {
+    GoalRow::Clear(*LevelTasks);
+}
+
+void UITaskPanelWindow::OpenWindow() {
+    core::InvokeHelper::Invoke([] { Show::Sound("Open_Ui_Goal_Panel"); }, 0.2f);
+    UIBaseWindow::OpenWindow();
+}
+
+void UITaskPanelWindow::CloseWindow() {
+    Show::Sound("Close_Ui_Goal_Panel");
+    UIBaseWindow::CloseWindow();
+}
+
+void UITaskPanelWindow::OnTapAction() {
+    if (!isTapped) {
+        isTapped = true;
+        HUDController::HideTaskPanel();
+    }
+}
+
+}  // namespace match3

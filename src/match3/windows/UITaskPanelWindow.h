@@ -1,0 +1,30 @@
+#pragma once
+
+#include <vector>
+
+#include "match3/levels/LevelTasks.h"
+#include "ui/windows/UIBaseWindow.h"
+
+namespace match3 {
+
+// Shows for a few seconds what a level wants, before it begins. A tap is enough to go on.
+class UITaskPanelWindow : public ui::UIBaseWindow {
+    REFLECTED(ui::UIBaseWindow)
+
+    engine::Ref<engine::SceneObject> LevelTasks;
+    engine::Ref<engine::Template> TaskInfoTemplate;
+    float autoHideDelay = 4;  // seconds
+
+    void SetData(const std::vector<LevelTask>& goals);
+    void Clear();
+
+    void OpenWindow() override;
+    void CloseWindow() override;
+    void OnTapAction();
+    void TryCloseWindowByEscapeButton() override { OnTapAction(); }
+
+private:
+    bool isTapped = false;
+};
+
+}  // namespace match3

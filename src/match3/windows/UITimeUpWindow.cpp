@@ -1,0 +1,117 @@
+#include "match3/windows/UITimeUpWindow.h"
+
+#include <algorithm>
+
+#include "core/game/GameController.h"
+#include "core/localization/Language.h"
+#include "engine/base/Format.h"
+#include "engine/canvas/Control.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/windows/LostAttempt.h"
+#include "match3/windows/UIBoosterInFail.h"
+
+namespace match3 {
+
+using core::GameController;
+
+FIELDS(UIBoosterInFail, Label, Image)
+FIELDS(UITimeUpWindow, TaskItemsContainer, TaskItemTemplate, BoostersContainer, BoosterPrefab, Plus,
+       MovesInBonusCount, CoinsCount, playButton, BombIcon, DynamiteIcon, WarheadsIcon,
+       LightningIcon, HammerIcon, source)
+METHODS(UITimeUpWindow, ButtonPlayAction, ButtonCloseAction)
+
+// --- the offer
+
+UITimeUpWindow& UITimeUpWindow::SetData(const MainGoals& progress, int failNumber) {
+    GoalRow::Show(*TaskItemsContainer, *TaskItemTemplate, progress);
+    const auto& deals = core::ResourceManager::GetGameSettings().failDeals;
+    hasDeal = !deals.empty();
+    if (hasDeal) {
+        _actualDeal = deals[std::clamp<int>(failNumber, 0, static_cast<int>(deals.size()) - 1)];
+        ShowDeal();
+    }
+    RefreshPrice();
+    return *this;
+}
+
+void UITimeUpWindow::ShowDeal() {
+    for (auto& old : BoostersContainer->Children()) {
+        old->Destroy();
+    }
+    Plus->SetActive(false);
+    if (_actualDeal.time > 0) {
+        MovesInBonusCount->SetText(
+            "+" +
+            engine::Format(core::Language::Get("TimeUpWindow.Time", "Match3"), _actualDeal.time));
+    }
+    AddBooster(_actualDeal.BombsCount, BombIcon);
+    AddBooster(_actualDeal.DynamiteCount, DynamiteIcon);
+    AddBooster(_actualDeal.HammerCount, HammerIcon);
+    AddBooster(_actualDeal.WarheadsCount, WarheadsIcon);
+    AddBooster(_actualDeal.LightningCount, LightningIcon);
+    if (_actualDeal.price > 0) {
+        CoinsCount->SetText(std::to_string(_actualDeal.price));
+    }
+}
+
+void UITimeUpWindow::AddBooster(int count, const std::string& picture) {
+    if (count > 0) {
+        Plus->SetActive(true);
+        auto& view = *BoosterPrefab->Make(BoostersContainer).Get<UIBoosterInFail>();
+        view.Label->SetText(count < 2 ? "" : std::to_string(count));
+        view.Image->picture = picture;
+    }
+}
+
+void UITimeUpWindow::RefreshPrice() {
+    playButton->Get<engine::Control>()->interactable =
+        hasDeal && shop::Bank::MayPay(_actualDeal.price);
+}
+
+// --- its two ends
+
+void UITimeUpWindow::ButtonPlayAction() {
+    GameController* game = GameController::Instance();
+    if (!IsWindowVisible() || !game || !hasDeal || !SessionAssistant::Logic()) {
+        return;
+    }
+    if (game->TrySpendCoins(_actualDeal.price)) {
+        ExtraBundle bundle;
+        bundle.TimeAdd = _actualDeal.time;
+        bundle.BombsCount = _actualDeal.BombsCount;
+        bundle.DynamiteCount = _actualDeal.DynamiteCount;
+        bundle.WarheadsCount = _actualDeal.WarheadsCount;
+        bundle.LightningCount = _actualDeal.LightningCount;
+        bundle.HammerCount = _actualDeal.HammerCount;
+        SessionAssistant::Logic()->ApplyGoods(bundle);
+        return ClosePopupAccepted();
+    }
+    shop::Bank::Visit(source, source.buySourceId.key, [self = engine::Ref(this)] {
+        if (self) {
+            self->RefreshPrice();
+        }
+    });
+}
+
+void UITimeUpWindow::ButtonCloseAction() {
+    if (IsWindowVisible()) {
+        LostAttempt::End(LostAttempt::Left::No);
+        ClosePopupDenied();
+        LostAttempt::OfferAnother();
+    }
+}
+
+void UITimeUpWindow::TryCloseWindowByEscapeButton() {
+    if (IsWindowCompletelyOpen() && !_preventEscape) {
+        ButtonCloseAction();
+    }
+}
+
+void UITimeUpWindow::CloseWindow() {
+    GoalRow::Clear(*TaskItemsContainer);
+    CoinsCount->SetText("0");
+    UIPopupWindow::CloseWindow();
+}
+
+}  // namespace match3

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/settings/GameSettings.h"
+#include "engine/canvas/Label.h"
+#include "match3/windows/GoalRow.h"
+#include "shop/Bank.h"
+#include "ui/windows/UIPopupWindow.h"
+
+namespace match3 {
+
+// The time is up, but not all goals are reached: some more is for sale, with more to it each time.
+class UITimeUpWindow : public ui::UIPopupWindow {
+    REFLECTED(ui::UIPopupWindow)
+
+    engine::Ref<engine::SceneObject> TaskItemsContainer;
+    engine::Ref<engine::Template> TaskItemTemplate;
+    engine::Ref<engine::SceneObject> BoostersContainer;
+    engine::Ref<engine::Template> BoosterPrefab;
+    engine::Ref<engine::SceneObject> Plus;  // between the time and the boosters
+    engine::Ref<engine::Label> MovesInBonusCount;
+    engine::Ref<engine::Label> CoinsCount;
+    engine::Ref<engine::SceneObject> playButton;
+
+    // Pictures
+    std::string BombIcon;
+    std::string DynamiteIcon;
+    std::string WarheadsIcon;
+    std::string LightningIcon;
+    std::string HammerIcon;
+
+    shop::PurchaseSource source;
+
+    UITimeUpWindow& SetData(const MainGoals& progress, int failNumber);
+    void ButtonPlayAction();
+    void ButtonCloseAction();
+    // Without an end of the attempt the level would wait for ever.
+    void TryCloseWindowByEscapeButton() override;
+    using UIPopupWindow::CloseWindow;
+    void CloseWindow() override;
+
+private:
+    void ShowDeal();
+    void AddBooster(int count, const std::string& picture);
+    void RefreshPrice();
+
+    bool hasDeal = false;
+    core::GameSettings::DealForFail _actualDeal;
+};
+
+}  // namespace match3

@@ -1,0 +1,106 @@
+#include "match3/windows/UITryLevelAgainWindow.h"
+
+#include "core/game/GameController.h"
+#include "core/localization/Language.h"
+#include "engine/data/FieldText.h"
+#include "match3/events/Handlers.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/view/AudioAssistant.h"
+#include "match3/view/FieldCamera.h"
+
+namespace match3 {
+
+using core::GameController;
+using core::Language;
+
+FIELDS(UITryLevelAgainWindow, livesDescription, livesIcon, infinityLivesIcon)
+METHODS(UITryLevelAgainWindow, ButtonRetryAction, ButtonAdvertisementAction, ButtonCloseAction)
+
+// --- opening and closing
+
+void UITryLevelAgainWindow::OpenWindow() {
+    GameController* game = GameController::Instance();
+    if (game) {
+        game->ClearSelectedBoosters();
+        OnInfinityLivesChanged(game->IsInfiniteLives());
+        game->OnIsInfiniteLivesChange.Remove(this, &UITryLevelAgainWindow::OnInfinityLivesChanged);
+        game->OnIsInfiniteLivesChange.Add(this, &UITryLevelAgainWindow::OnInfinityLivesChanged);
+    }
+    BoosterChoiceWindow::OpenWindow();
+    UpdateBoosters();
+    AudioAssistant::ShotWithFadeMusic("YouLose", 0.5f, 3, -3);
+    LevelNum->SetText(Title(Language::Get("PopupTitle.Level", "Match3"), ShownLevel()));
+    EventManager::Notify<ILooseLevelEventHandler>([](auto& handler) { handler.LooseLevel(); });
+}
+
+void UITryLevelAgainWindow::OnInfinityLivesChanged(bool infinite) {
+    livesIcon->SetActive(!infinite);
+    infinityLivesIcon->SetActive(infinite);
+    livesDescription->SetText(Language::Get(infinite ? LIVES_INFINITY_TEXT : LIVES_TEXT, "Match3"));
+}
+
+void UITryLevelAgainWindow::CloseWindow() {
+    if (GameController* game = GameController::Instance()) {
+        game->ClearSelectedBoosters();
+        game->OnIsInfiniteLivesChange.Remove(this, &UITryLevelAgainWindow::OnInfinityLivesChanged);
+    }
+    BoosterChoiceWindow::CloseWindow();
+}
+
+void UITryLevelAgainWindow::TryCloseWindowByEscapeButton() {
+    if (IsWindowCompletelyOpen()) {
+        ButtonCloseAction();
+    }
+}
+
+// --- its buttons
+
+// The last life may have gone elsewhere while this was open.
+void UITryLevelAgainWindow::ButtonRetryAction() {
+    GameController* game = GameController::Instance();
+    if (!IsWindowVisible()) {
+        return;
+    }
+    if (game && game->GetHearts() < 1) {
+        ButtonCloseAction();
+    } else {
+        ButtonAdvertisementAction();
+    }
+}
+
+// The level reads what was chosen before CloseWindow() forgets it.
+void UITryLevelAgainWindow::ButtonAdvertisementAction() {
+    if (!LevelLoadController::LoadCurrLevel()) {
+        return ButtonCloseAction();
+    }
+    if (FieldCamera* camera = FieldCamera::Instance()) {
+        camera->ShowField();
+    }
+    HUDController::HideAllAlice();
+    HUDController::HideInventory();
+    HUDController::ShowHUD();
+    CloseWindow();
+}
+
+void UITryLevelAgainWindow::ButtonCloseAction() {
+    if (!IsWindowVisible()) {
+        return;
+    }
+    if (GameController* game = GameController::Instance()) {
+        game->QuitMatch3Level();
+    }
+    CloseWindow();
+}
+
+void UITryLevelAgainWindow::ShowBankPopup(BoosterType type) {
+    HUDController::HideAlice(false);
+    shop::Bank::Visit(source, engine::NameOf(type), [self = engine::Ref(this)] {
+        if (self) {
+            self->UpdateBoosters();
+            HUDController::ShowAlice(false);
+        }
+    });
+}
+
+}  // namespace match3

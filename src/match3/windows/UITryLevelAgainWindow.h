@@ -1,0 +1,36 @@
+#pragma once
+
+#include "match3/windows/BoosterChoiceWindow.h"
+
+namespace match3 {
+
+// After a lost level, as long as there are lives: once more, or back to the park.
+class UITryLevelAgainWindow : public BoosterChoiceWindow {
+    REFLECTED(BoosterChoiceWindow)
+
+    engine::Ref<engine::Label> livesDescription;
+    engine::Ref<engine::SceneObject> livesIcon;
+    engine::Ref<engine::SceneObject> infinityLivesIcon;
+    // Awaits UIAdvertisementButton: the field adsButton, another try for a video. It is shown while
+    // lives aren't unlimited, and calls ButtonAdvertisementAction().
+
+    static constexpr const char* LIVES_TEXT = "TryLevelAgainWindow.Description";
+    static constexpr const char* LIVES_INFINITY_TEXT =
+        "TryLevelAgainWindow.InfinityLivesDescription";
+
+    void OpenWindow() override;
+    void CloseWindow() override;
+    void TryCloseWindowByEscapeButton() override;
+
+    void ButtonRetryAction();
+    void ButtonAdvertisementAction();
+    void ButtonCloseAction();
+
+protected:
+    void ShowBankPopup(BoosterType type) override;
+
+private:
+    void OnInfinityLivesChanged(bool infinite);
+};
+
+}  // namespace match3

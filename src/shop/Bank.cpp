@@ -1,0 +1,36 @@
+#include "shop/Bank.h"
+
+#include "core/game/GameController.h"
+#include "core/util/UIConstants.h"
+#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIPopupWindow.h"
+
+namespace shop {
+
+FIELDS(PurchaseSource, buySourceTypeId, buySourceId)
+
+static ui::UIPopupWindow* FindBank() {
+    auto* windows = ui::UIMainController::Instance();
+    return windows ? windows->GetWindow<ui::UIPopupWindow>(core::UIConstants::POPUP_BANK) : nullptr;
+}
+
+bool Bank::IsOpen() {
+    return FindBank() != nullptr;
+}
+
+bool Bank::MayPay(int price) {
+    core::GameController* game = core::GameController::Instance();
+    return (game && game->GetCoins() >= price) || IsOpen();
+}
+
+void Bank::Visit(const PurchaseSource&, const std::string&, std::function<void()> comeBack) {
+    // Awaits UIBankPopup: set its windowOpenType to UnintendedOpen and tell it the source and the
+    // item.
+    if (ui::UIPopupWindow* bank = FindBank()) {
+        bank->OpenPopup([comeBack](const ui::PopupCallbackParameters&) { comeBack(); });
+    } else {
+        comeBack();
+    }
+}
+
+}  // namespace shop

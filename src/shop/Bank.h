@@ -1,0 +1,29 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "core/util/GenericConstant.h"
+
+namespace shop {
+
+// Where a purchase began, for statistics. A window that can lead to the bank has one in its file:
+// "source Match3 1, OutOfMoves 3".
+struct PurchaseSource {
+    REFLECTED()
+    core::IntConstant buySourceTypeId;
+    core::IntConstant buySourceId;
+};
+
+// The way there for who is short of coins, and back again.
+struct Bank {
+    // There may be none; then a price that nobody can pay is pale.
+    static bool IsOpen();
+    static bool MayPay(int price);  // from the purse, or after a visit
+
+    // `comeBack` is called when it closes, whatever was bought.
+    static void Visit(const PurchaseSource& from, const std::string& itemId,
+                      std::function<void()> comeBack);
+};
+
+}  // namespace shop

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "tools/autoplayer/Bot.h"
+
+namespace tools {
+
+// What is to be played, and how often.
+struct AutoplayOrder {
+    std::string level;  // a file, or the number of one of the game's levels
+    int times = 100;
+    std::uint64_t firstSeed = 1;  // the next run has the next one
+    Bot::Choice choice = Bot::Choice::Best;
+};
+
+// Plays it and prints how hard it is. The program's exit code: 1 when a run never came to its end.
+int Autoplay(const AutoplayOrder& order);
+
+}  // namespace tools

@@ -1,0 +1,230 @@
+#include "tools/autoplayer/Bot.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "core/util/InvokeHelper.h"
+#include "engine/base/Log.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
+#include "match3/hud/HUDController.h"
+#include "match3/input/ControlAssistant.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/view/FieldCamera.h"
+
+namespace tools {
+
+using match3::FieldAssistant;
+using match3::LevelLoadController;
+using match3::LevelLogic;
+using match3::Move;
+using match3::SessionAssistant;
+
+FIELDS(Bot::LevelLimit, levelNum, movesLimit)
+FIELDS(Bot, LevelsLimits, Loops, AllLevels, MovesDelay, BombCost, ChipCost, BlockCost, StoneCost,
+       FlowerbedCost, BottleCost, HoneyCost, LizardFallCost, choice)
+
+METHODS(Bot, Work, Restart, NextLevel)
+
+void Bot::WhenCreated() {
+    SessionAssistant::OnMovesCountWasChanged.Add(this, &Bot::MovesChanged);
+    SessionAssistant::OnShuffle.Add(this, &Bot::Shuffled);
+    SessionAssistant::OnEndSession.Add(this, &Bot::SessionEnded);
+}
+
+// --- from level to level
+
+void Bot::Work() {
+    WorkingInstance = this;
+    collectLogic = dynamic_cast<match3::CollectLevelLogic*>(SessionAssistant::Logic());
+    if (!collectLogic) {
+        throw std::logic_error("no level is open that could be played");
+    }
+    run = {};
+    ended = false;
+    any = engine::Random::Rules();
+    work = WorkRoutine().Start();
+}
+
+engine::Routine Bot::WorkRoutine() {
+    SetLimits();
+    co_await PlayLevel();
+    if (!run.won) {
+        co_return;
+    }
+    if (LevelStat* stat = LevelStat::Instance()) {
+        stat->AddDataForLevel(LevelLoadController::loadedLevelNum, run.progress);
+        stat->SaveCurrent();
+    }
+    SessionAssistant::Main().EndSession();
+    SessionAssistant::Reset();
+    ++elapsed;
+    constexpr float Pause = 0.1f;
+    auto later = [self = engine::Ref(this)](void (Bot::*next)()) {
+        return [self, next] { self ? (self.Get()->*next)() : void(); };
+    };
+    if (elapsed <= Loops) {
+        core::InvokeHelper::Invoke(later(&Bot::Restart), Pause);
+    } else if (AllLevels) {
+        core::InvokeHelper::Invoke(later(&Bot::NextLevel), Pause);
+    }
+}
+
+void Bot::Restart() {
+    LevelLoadController::LoadCurrLevel();
+    WorkSoon();
+}
+
+void Bot::NextLevel() {
+    // Lines beside the main one go by the current level.
+    LevelLoadController::CurrentLevel = LevelLoadController::loadedLevelNum + 1;
+    LevelLoadController::LoadLevel(LevelLoadController::CurrentLevel);
+    match3::HUDController::SetLevelNum(LevelLoadController::loadedLevelNum);
+    elapsed = 0;
+    WorkSoon();
+}
+
+void Bot::ShowBoard() {
+    if (match3::FieldCamera* camera = match3::FieldCamera::Instance()) {
+        camera->ShowField();
+    }
+}
+
+void Bot::WorkSoon() {
+    ShowBoard();
+    core::InvokeHelper::Invoke([self = engine::Ref(this)] { self ? self->Work() : void(); }, 2);
+}
+
+// More moves aren't a move: the level still waits for its first one.
+void Bot::SetLimits() {
+    constexpr int UsualMoves = 200;
+    constexpr float Seconds = 2000;
+    auto own =
+        std::ranges::find(LevelsLimits, LevelLoadController::loadedLevelNum, &LevelLimit::levelNum);
+    if (!collectLogic->IsTimerSession()) {
+        int limit = own == LevelsLimits.end() ? UsualMoves : own->movesLimit;
+        SessionAssistant::AddExtraMoves(limit - SessionAssistant::MovesCount());
+    }
+    currMovesLimit = SessionAssistant::MovesCount();
+    SessionAssistant::SetTimeLeft(Seconds);
+}
+
+// --- one level
+
+namespace {
+
+// A won level stops at once, without windows and rewards.
+struct ComputerPlays {
+    ComputerPlays() { LevelLogic::debugMode = true; }
+    ~ComputerPlays() { LevelLogic::debugMode = false; }
+};
+
+Bot::Swap SwapOf(const Move& move) {
+    return {{move.fromX, move.fromY}, {move.toX, move.toY}};
+}
+
+match3::Side SideOf(const Bot::Swap& swap) {
+    return *std::ranges::find_if(match3::Utils::straightSides, [&](match3::Side side) {
+        return swap.from + match3::Utils::SideOffset(side) == swap.to;
+    });
+}
+
+// With the touches of a player. A bomb goes off with the second tap.
+void Play(const Bot::Swap& swap) {
+    match3::Slot& slot = *FieldAssistant::Main().GetSlot(swap.from);
+    match3::IHandlerVisitor& visitor = match3::ControlAssistant::Main().Visitor();
+    if (swap.from == swap.to) {
+        slot.OnPointerClick(visitor);
+        slot.OnPointerClick(visitor);
+    } else {
+        slot.OnPointerSwap(visitor, SideOf(swap));
+    }
+}
+
+}  // namespace
+
+bool Bot::IsLost() const {
+    return ended || !collectLogic || collectLogic->FailsCount() > 0;
+}
+
+bool Bot::IsOver() const {
+    return IsLost() || collectLogic->IsFinished();
+}
+
+engine::Wait Bot::Rest() {
+    return match3::Utils::WaitFor([this] { return IsLost() || SessionAssistant::CanIFinish(); },
+                                  MovesDelay);
+}
+
+// What the board refuses isn't tried again before another move was played.
+engine::Routine Bot::PlayLevel() {
+    ComputerPlays plays;
+    std::vector<Swap> refused;
+    co_await Rest();
+    while (!IsOver()) {
+        if (SessionAssistant::MovesCount() < 1) {
+            co_await engine::Until([this] { return IsOver(); });
+            break;
+        }
+        run.movesNeeded =
+            std::max(run.movesNeeded, currMovesLimit - SessionAssistant::MovesCount() + 1);
+        std::optional<Swap> move = ChooseMove(refused);
+        if (!move) {
+            co_await WaitForShuffle();
+            continue;
+        }
+        moved = false;
+        Play(*move);
+        co_await Rest();
+        if (moved) {
+            run.moves.push_back(*move);
+            refused.clear();
+        } else {
+            refused.push_back(*move);
+            ++run.refused;
+        }
+    }
+    run.won = !IsLost() && collectLogic->IsFinished();
+    run.progress = Progress();
+}
+
+std::optional<Bot::Swap> Bot::ChooseMove(const std::vector<Swap>& refused) {
+    Moves moves = FindCandidates();
+    auto dropRefused = [&] {
+        std::erase_if(
+            moves, [&](const Move& move) { return std::ranges::count(refused, SwapOf(move)) > 0; });
+    };
+    dropRefused();
+    if (moves.empty() || choice == Choice::Any) {
+        std::ranges::move(FindOtherMoves(), std::back_inserter(moves));
+        dropRefused();
+    }
+    if (moves.empty()) {
+        return {};
+    }
+    return SwapOf(choice == Choice::Any ? any.Pick(moves) : FindBestMove(moves));
+}
+
+engine::Routine Bot::WaitForShuffle() {
+    engine::Log::Info("[Bot] : Moves.Count == 0 WAIT Suffle");
+    co_await engine::Until([this, seen = SessionAssistant::EventCount()] {
+        return IsOver() || (SessionAssistant::EventCount() > seen && SessionAssistant::IsPlaying());
+    });
+    co_await engine::Seconds(0.1);
+    co_await Rest();
+}
+
+LevelStat::LevelProgress Bot::Progress() const {
+    LevelStat::LevelProgress progress{.movesLimit = currMovesLimit};
+    if (collectLogic) {
+        progress.moves = currMovesLimit - SessionAssistant::MovesCount();
+        for (const engine::Ref<match3::CollectingTask>& goal : collectLogic->TaskList()) {
+            progress.collectData.push_back({goal->TargetId, goal->Need(), goal->Collected()});
+        }
+    }
+    return progress;
+}
+
+}  // namespace tools

@@ -1,0 +1,140 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <vector>
+
+#include "engine/base/Random.h"
+#include "engine/scene/Routine.h"
+#include "match3/board/Side.h"
+#include "match3/goals/CollectLevelLogic.h"
+#include "match3/moves/Move.h"
+#include "tools/testing/LevelStat.h"
+
+namespace match3 {
+class Chip;
+class Slot;
+}  // namespace match3
+
+namespace tools {
+
+// Plays the open level by itself, move after move, and then the next one if it is told to. It looks
+// at what each move would do for the level's goals and takes the best; it doesn't think ahead.
+//
+// Each of these has its own .cpp: BotScoring (what a move is worth), BotPowerups (moves of bombs
+// and rainbows).
+class Bot : public engine::Component {
+    REFLECTED(engine::Component)
+
+    struct LevelLimit {
+        REFLECTED()
+        int levelNum = 0;
+        int movesLimit = 0;
+    };
+
+    static inline engine::Ref<Bot> WorkingInstance;  // who began last
+
+    std::vector<LevelLimit> LevelsLimits;  // moves for certain levels; the others have 200
+    int Loops = 1;                         // how often a won level is played again
+    bool AllLevels = false;                // and then the next
+    float MovesDelay = 0.5f;               // seconds for which the board must rest before a move
+
+    // What a move is worth for each thing that it hits.
+    int BombCost = 3;  // each piece above three
+    int ChipCost = 3;
+    int BlockCost = 3;
+    int StoneCost = 3;
+    int FlowerbedCost = 3;
+    int BottleCost = 3;
+    int HoneyCost = 3;
+    int LizardFallCost = 3;
+
+    enum class Choice { Best, Any };  // Any finds what no clever player would do
+    Choice choice = Choice::Best;
+
+    engine::Ref<match3::CollectLevelLogic> collectLogic;
+    int elapsed = 0;  // how often the level was won
+    int currMovesLimit = 0;
+
+    // --- playing
+
+    // Throws std::logic_error when no level is open.
+    void Work();
+    engine::Routine WorkRoutine();
+    void Restart();
+    void NextLevel();
+    static void ShowBoard();  // of a level that was just loaded, where somebody looks
+    bool IsWorking() const { return work.IsRunning(); }
+
+    struct Swap {
+        match3::Cell from;
+        match3::Cell to;  // the same: a bomb was set off where it lay
+
+        friend bool operator==(const Swap&, const Swap&) = default;
+    };
+
+    // What came of the level that is played, or was played last.
+    struct Run {
+        std::vector<Swap> moves;  // those that the board took
+        int refused = 0;
+        int shuffles = 0;
+        bool won = false;
+        int movesNeeded = 0;                // with fewer the level would have been lost
+        LevelStat::LevelProgress progress;  // when it ended
+    };
+    const Run& LastRun() const { return run; }
+
+    // --- what could be played
+
+    using Moves = std::vector<match3::Move>;
+
+    Moves FindCandidates() const;  // with what they are worth
+    static Moves FindBombMoves();
+    static Moves FindRainbowMoves();
+    // Those that no search for matches finds: into an empty cell, and rockets.
+    static Moves FindOtherMoves();
+    static const match3::Move& FindBestMove(const Moves& candidates);
+
+    // --- what it is worth: each adds so much to the candidates
+
+    using SlotTest = std::function<bool(const match3::Slot&)>;
+
+    static void CalcMovesPotencialForChipsCollect(Moves& candidates, int goal, int cost);
+    static void CalcMovesPotencialForSimpleBlockDestroy(Moves& candidates, const SlotTest& test,
+                                                        int cost);
+    static void CalcMovesPotencialForStoneDestroy(Moves& candidates, int cost);
+    // Tests for the cells of a match, for those around it, and for all that a power-up hits.
+    static void CalcMovesPotencialForBlockDestroy(Moves& candidates, const SlotTest& inLine,
+                                                  const SlotTest& around, const SlotTest& hit,
+                                                  int cost);
+    static void CalcMovesPotencialForLizardFalling(Moves& candidates, int cost);
+
+    // Adds the piece of a cell, or of those straight beside it, if it has that id and isn't there.
+    using Chips = std::vector<const match3::Chip*>;
+    static void AddChipIn(Chips& chips, int x, int y, int id);
+    static void AddChipsNear(Chips& chips, int x, int y, int id);
+
+    void WhenCreated() override;
+
+private:
+    void WorkSoon();
+    void SetLimits();
+    engine::Routine PlayLevel();
+    engine::Routine WaitForShuffle();
+    engine::Wait Rest();
+    bool IsLost() const;
+    bool IsOver() const;
+    std::optional<Swap> ChooseMove(const std::vector<Swap>& refused);
+    LevelStat::LevelProgress Progress() const;
+    void MovesChanged(int before, int now) { moved = moved || now < before; }
+    void Shuffled() { ++run.shuffles; }
+    void SessionEnded() { ended = true; }
+
+    engine::RoutineHandle work;
+    Run run;
+    bool moved = false;  // the board has taken the last move
+    bool ended = false;  // without a win: no shuffle could help
+    engine::Random any;  // its own choices don't change what the board draws
+};
+
+}  // namespace tools

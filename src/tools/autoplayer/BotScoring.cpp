@@ -1,0 +1,234 @@
+#include <algorithm>
+#include <stdexcept>
+
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
+#include "match3/covers/HoneyAbility.h"
+#include "match3/covers/Stone.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/BallonChip.h"
+#include "match3/powerups/Bomb.h"
+#include "match3/powerups/RainbowChip.h"
+#include "tools/autoplayer/Bot.h"
+
+// What a move would do for the goals. The board is looked at as it is now; nothing is tried out.
+
+namespace tools {
+
+using match3::Block;
+using match3::Cell;
+using match3::FieldAssistant;
+using match3::Move;
+using match3::Slot;
+using match3::Solution;
+using match3::Stone;
+
+constexpr int NutGoal = 6;
+constexpr int JuiceGoal = 8;
+constexpr int BombId = -1;  // of a power-up's solution
+
+Bot::Moves Bot::FindCandidates() const {
+    const FieldAssistant& field = FieldAssistant::Main();
+    Moves moves = match3::SessionAssistant::FindMoves();
+    std::erase_if(moves, [](const Move& move) { return move.solution.count == 0; });
+    for (Move& move : moves) {
+        move.potencial += BombCost * std::max(0, move.solution.count - 3);
+    }
+    std::ranges::move(FindBombMoves(), std::back_inserter(moves));
+    std::ranges::move(FindRainbowMoves(), std::back_inserter(moves));
+
+    for (const engine::Ref<match3::CollectingTask>& goal : collectLogic->TaskList()) {
+        if (!goal->CompleteProcces()) {
+            CalcMovesPotencialForChipsCollect(moves, goal->TargetId, ChipCost);
+        }
+    }
+    if (field.HasCachedItems<Block>()) {
+        CalcMovesPotencialForSimpleBlockDestroy(moves, nullptr, BlockCost);
+    }
+    if (field.HasCachedItems<Stone>()) {
+        CalcMovesPotencialForStoneDestroy(moves, StoneCost);
+    }
+    // Awaits Flowerbed: what it is worth beyond a block, FlowerbedCost - BlockCost.
+    // Awaits Bottle: what it is worth beyond a block, BottleCost - BlockCost.
+    if (field.HasCachedItems<match3::HoneyAbility>()) {
+        auto hasHoney = [](const Slot& slot) {
+            return slot.GetAbility<match3::HoneyAbility>() != nullptr;
+        };
+        auto never = [](const Slot&) { return false; };
+        CalcMovesPotencialForBlockDestroy(moves, never, hasHoney, hasHoney, HoneyCost);
+    }
+    if (field.HasCachedItems<match3::BallonChip>()) {
+        CalcMovesPotencialForLizardFalling(moves, LizardFallCost);
+    }
+    return moves;
+}
+
+// The first of the best.
+const Move& Bot::FindBestMove(const Moves& candidates) {
+    if (candidates.empty()) {
+        throw std::invalid_argument("there is no move to choose from");
+    }
+    return *std::ranges::max_element(candidates, {}, &Move::potencial);
+}
+
+// --- the cells of a match
+
+static std::vector<Cell> CellsAcross(const Solution& match) {
+    std::vector<Cell> cells;
+    for (int x = match.x - match.negH; match.h && x <= match.x + match.posH; ++x) {
+        if (x != match.x) {
+            cells.push_back({x, match.y});
+        }
+    }
+    return cells;
+}
+
+static std::vector<Cell> CellsUpright(const Solution& match) {
+    std::vector<Cell> cells;
+    for (int y = match.y - match.negV; match.v && y <= match.y + match.posV; ++y) {
+        if (y != match.y) {
+            cells.push_back({match.x, y});
+        }
+    }
+    return cells;
+}
+
+// One that is beside two of the match is there twice.
+static std::vector<Cell> CellsAround(const Solution& match) {
+    std::vector<Cell> cells;
+    for (Cell cell : CellsAcross(match)) {
+        cells.insert(cells.end(), {cell + Cell{0, 1}, cell + Cell{0, -1}});
+    }
+    cells.insert(cells.end(),
+                 {{match.x - match.negH - 1, match.y}, {match.x + match.posH + 1, match.y}});
+    for (Cell cell : CellsUpright(match)) {
+        cells.insert(cells.end(), {cell + Cell{1, 0}, cell + Cell{-1, 0}});
+    }
+    cells.insert(cells.end(),
+                 {{match.x, match.y - match.negV - 1}, {match.x, match.y + match.posV + 1}});
+    return cells;
+}
+
+static int CountCells(const std::vector<Cell>& cells, const Bot::SlotTest& test) {
+    return static_cast<int>(std::ranges::count_if(cells, [&](Cell cell) {
+        const Slot* slot = FieldAssistant::Main().GetSlot(cell);
+        return slot && test(*slot);
+    }));
+}
+
+static int CountSlots(const std::vector<Slot*>& slots, const Bot::SlotTest& test) {
+    return static_cast<int>(
+        std::ranges::count_if(slots, [&](const Slot* slot) { return test(*slot); }));
+}
+
+// --- goals
+
+void Bot::AddChipIn(Chips& chips, int x, int y, int id) {
+    const match3::Chip* chip = FieldAssistant::Main().GetChip(x, y);
+    if (chip && chip->id == id && std::ranges::count(chips, chip) == 0) {
+        chips.push_back(chip);
+    }
+}
+
+void Bot::AddChipsNear(Chips& chips, int x, int y, int id) {
+    for (Cell way : {Cell{-1, 0}, Cell{1, 0}, Cell{0, -1}, Cell{0, 1}}) {
+        AddChipIn(chips, x + way.x, y + way.y, id);
+    }
+}
+
+// Nuts crack when something beside them matches. Each counts once.
+static int CountNuts(const Move& move) {
+    const match3::BombSolution& solution = move.solution;
+    Bot::Chips nuts;
+    if (move.powerup && solution.id != BombId) {
+        for (const Slot* slot : solution.slots) {
+            Bot::AddChipsNear(nuts, slot->x, slot->y, NutGoal);
+        }
+    } else {
+        Bot::AddChipIn(nuts, solution.x, solution.y, NutGoal);
+        Bot::AddChipsNear(nuts, solution.x, solution.y, NutGoal);
+        for (const auto& cells : {CellsAcross(solution), CellsUpright(solution)}) {
+            for (Cell cell : cells) {
+                Bot::AddChipsNear(nuts, cell.x, cell.y, NutGoal);
+            }
+        }
+    }
+    return static_cast<int>(nuts.size());
+}
+
+void Bot::CalcMovesPotencialForChipsCollect(Moves& candidates, int goal, int cost) {
+    if (goal < 0 || goal == JuiceGoal) {
+        return;
+    }
+    auto isWanted = [&](const Slot& slot) { return slot.GetChip() && slot.GetChip()->id == goal; };
+    for (Move& move : candidates) {
+        const bool bringsThem = move.solution.id == goal;
+        if (goal == NutGoal && !(move.powerup && bringsThem)) {
+            move.potencial += CountNuts(move) * cost;
+        } else if (bringsThem) {
+            move.potencial += move.solution.count * (cost - 1);
+        } else if (move.powerup && move.solution.id == BombId) {
+            move.potencial += CountSlots(move.solution.slots, isWanted) * (cost - 1);
+        }
+    }
+}
+
+// --- what lies on cells
+
+void Bot::CalcMovesPotencialForBlockDestroy(Moves& candidates, const SlotTest& inLine,
+                                            const SlotTest& around, const SlotTest& hit, int cost) {
+    for (Move& move : candidates) {
+        const match3::BombSolution& solution = move.solution;
+        if (move.powerup && hit) {
+            move.potencial += CountSlots(solution.slots, hit) * cost;
+            continue;
+        }
+        int count = CountCells({{solution.x, solution.y}}, inLine) +
+                    CountCells(CellsAcross(solution), inLine) +
+                    CountCells(CellsUpright(solution), inLine) +
+                    CountCells(CellsAround(solution), around);
+        move.potencial += count * cost;
+    }
+}
+
+void Bot::CalcMovesPotencialForSimpleBlockDestroy(Moves& candidates, const SlotTest& test,
+                                                  int cost) {
+    auto hasBlock = [](const Slot& slot) { return slot.Get<Block>() != nullptr; };
+    const SlotTest& wanted = test ? test : hasBlock;
+    CalcMovesPotencialForBlockDestroy(candidates, wanted, wanted, wanted, cost);
+}
+
+void Bot::CalcMovesPotencialForStoneDestroy(Moves& candidates, int cost) {
+    auto isStone = [](const Slot& slot) {
+        return dynamic_cast<const Stone*>(slot.Get<Block>()) != nullptr;
+    };
+    auto breaksBesideMatch = [&](const Slot& slot) {
+        return isStone(slot) && slot.Get<Block>()->level == 1;
+    };
+    CalcMovesPotencialForBlockDestroy(candidates, breaksBesideMatch, breaksBesideMatch, isStone,
+                                      cost);
+}
+
+// A balloon falls when something below it goes.
+void Bot::CalcMovesPotencialForLizardFalling(Moves& candidates, int cost) {
+    std::vector<Cell> balloons;
+    for (const match3::BallonChip* balloon :
+         FieldAssistant::Main().GetCachedItems<match3::BallonChip>()) {
+        if (const Slot* slot = balloon->GetSlot()) {
+            balloons.push_back(slot->GetCell());
+        }
+    }
+    auto isBelowOne = [&](const Slot& slot) {
+        return std::ranges::any_of(
+            balloons, [&](Cell balloon) { return balloon.x == slot.x && balloon.y > slot.y; });
+    };
+    for (Move& move : candidates) {
+        int count = move.powerup ? CountSlots(move.solution.slots, isBelowOne)
+                                 : CountCells(CellsAcross(move.solution), isBelowOne) +
+                                       CountCells(CellsUpright(move.solution), isBelowOne);
+        move.potencial += count * cost;
+    }
+}
+
+}  // namespace tools

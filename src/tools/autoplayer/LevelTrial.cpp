@@ -1,0 +1,58 @@
+#include "tools/autoplayer/LevelTrial.h"
+
+#include "engine/base/Random.h"
+#include "engine/data/Assets.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/Time.h"
+#include "engine/scene/World.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/levels/BoardLetters.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/moves/SessionAssistant.h"
+
+namespace tools {
+
+using match3::LevelLoadController;
+using match3::SessionAssistant;
+
+constexpr int Moves = 200;  // so many that hardly anybody needs more
+
+LevelTrial::LevelTrial(const match3::FieldData& level, std::uint64_t seed, Bot::Choice choice,
+                       const std::string& scene)
+    : seed(seed) {
+    engine::World world;
+    engine::Random::Seed(seed);
+    engine::SceneObject& board = engine::Assets::Get<engine::Template>(scene)->Make();
+    for (LevelLoadController* loader : world.All<LevelLoadController>()) {
+        loader->AutoLoad = false;
+    }
+    LevelLoadController::LoadLevel(level, {.steps = Moves});
+    Bot::ShowBoard();
+    Bot& bot = board.Add<Bot>();
+    bot.Loops = 0;
+    bot.choice = choice;
+    bot.Work();
+    Watch(world, bot);
+    run = bot.LastRun();
+}
+
+void LevelTrial::Watch(engine::World& world, const Bot& bot) {
+    constexpr int MostSeconds = 60;
+    int events = 0;
+    for (int quiet = 0; bot.IsWorking(); ++quiet) {
+        if (quiet > MostSeconds * engine::Time::StepsPerSecond) {
+            hungBy = SessionAssistant::DescribeBusy() + "\n";
+            for (const std::string& row : match3::BoardLetters::DescribeField()) {
+                hungBy += "  " + row + "\n";
+            }
+            return;
+        }
+        world.Step();
+        if (SessionAssistant::EventCount() != events) {
+            events = SessionAssistant::EventCount();
+            quiet = 0;
+        }
+    }
+}
+
+}  // namespace tools

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "match3/levels/LevelData.h"
+#include "tools/autoplayer/Bot.h"
+
+namespace tools {
+
+// A level that the computer plays from its start to its end, without a window and as fast as it
+// can. The same seed brings the same moves, however often and beside whatever else.
+class LevelTrial {
+public:
+    LevelTrial(const match3::FieldData& level, std::uint64_t seed,
+               Bot::Choice choice = Bot::Choice::Best,
+               const std::string& scene = "match3:scenes/Board");
+
+    std::uint64_t seed;
+    Bot::Run run;
+    // Nothing has happened for a minute of the game: who held it up, and how the board looked.
+    // Empty when it came to an end.
+    std::string hungBy;
+
+private:
+    void Watch(engine::World& world, const Bot& bot);
+};
+
+}  // namespace tools

@@ -1,0 +1,117 @@
+#include "mainscreen/UIProduct.h"
+#include "mainscreen/UIRewardPopupNew.h"
+#include "tests/match3/hud/DrawnLevel.h"
+
+namespace mainscreen {
+
+using core::Product;
+using ui::PopupCallbackType;
+using Queue = ui::UIPopupWindow::Queue;
+
+class RewardPopup : public match3::DrawnLevel {
+protected:
+    static Product Some(int count, const std::string& source) {
+        return Product(count, engine::Assets::Get<core::ProductSource>("products/" + source));
+    }
+    static UIRewardPopupNew& Popup() {
+        return *ui::UIMainController::Instance()->GetWindow<UIRewardPopupNew>("RewardPopup");
+    }
+    void Ask(std::vector<Product> products, const std::string& name, Queue queue = Queue::No) {
+        Popup().SetProducts(std::move(products));
+        Popup().OpenPopup(
+            [this, name](const ui::PopupCallbackParameters& answer) {
+                bool accepted = answer.CallbackType == PopupCallbackType::Accepted;
+                heard += name + (accepted ? " accepted " : " denied ");
+            },
+            [this, name] { heard += name + " arrived "; }, queue);
+    }
+
+    std::string heard;
+    int coins = Game().GetCoins();
+};
+
+TEST_F(RewardPopup, GivesWhatItShowsWhenThatArrives) {
+    Ask({Some(50, "Coins"), Some(2, "Hammer")}, "one");
+    Wait(0.5f);
+    EXPECT_EQ(Popup().UIRewards().size(), 2u);
+    EXPECT_EQ(Game().GetCoins(), coins);
+    Popup().ClosePopupAccepted();
+    EXPECT_EQ(heard, "one accepted ");
+    Wait(0.2f);
+    EXPECT_EQ(Game().GetCoins(), coins);
+    Wait(2);
+    EXPECT_EQ(heard, "one accepted one arrived ");
+    EXPECT_EQ(Game().GetCoins(), coins + 50);
+    EXPECT_EQ(Game().GetBoosterCount(match3::BoosterType::Hammer), 2);
+}
+
+// The game may end at any moment, and what flies is the player's already.
+TEST_F(RewardPopup, HasWhatStillFliesInTheSave) {
+    Ask({Some(50, "Coins")}, "one");
+    Wait(0.5f);
+    Popup().ClosePopupAccepted();
+    Wait(0.1f);
+    world.SetPaused(true);
+    EXPECT_EQ(Game().GetCoins(), coins + 50);
+    auto saved = core::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
+    EXPECT_EQ(saved->progressData.GetCurrency(core::SoftCurrencyType::Coins), coins + 50);
+    world.SetPaused(false);
+    Wait(2);
+    EXPECT_EQ(Game().GetCoins(), coins + 50);
+}
+
+TEST_F(RewardPopup, ServesAllWhoAskOneAfterTheOther) {
+    Ask({Some(1, "Coins")}, "one");
+    Ask({Some(10, "Coins")}, "two", Queue::Yes);
+    Ask({Some(100, "Coins")}, "three");
+    for (int i = 0; i < 3; ++i) {
+        Wait(1.5f);
+        ASSERT_TRUE(Popup().IsWindowVisible()) << i;
+        Popup().ClosePopupDenied();
+    }
+    Wait(3);
+    EXPECT_FALSE(Popup().IsWindowVisible());
+    EXPECT_EQ(Game().GetCoins(), coins + 111);
+    EXPECT_EQ(heard, "one denied one arrived three denied three arrived two denied two arrived ");
+}
+
+TEST_F(RewardPopup, AnswersAtOnceWithNothingToShow) {
+    Ask({Some(3, "Food")}, "food");
+    EXPECT_EQ(heard, "food accepted food arrived ");
+    EXPECT_FALSE(Popup().IsWindowVisible());
+    EXPECT_EQ(Game().GetCurrency(core::SoftCurrencyType::Food), 3);
+}
+
+TEST_F(RewardPopup, SpreadsManyOverTwoRows) {
+    Ask(std::vector<Product>(9, Some(1, "Coins")), "nine");
+    Wait(0.5f);
+    EXPECT_EQ(Popup().additionalLayouts[0]->Children().size(), 5u);
+    EXPECT_EQ(Popup().additionalLayouts[1]->Children().size(), 4u);
+    EXPECT_GT(Popup().additionalLayouts[0]->Position().y, 0);
+    EXPECT_FALSE(Popup().UIRewards()[8]->Object().IsOn());  // no room, but it is given
+    Popup().ClosePopupAccepted();
+    Wait(2);
+    EXPECT_EQ(Game().GetCoins(), coins + 9);
+}
+
+TEST_F(RewardPopup, TellsHowMuchOfAProductThereIs) {
+    engine::SceneObject& object = world.Create("view");
+    UIProduct& view = object.Add<UIProduct>();
+    view.text = &object.Add<engine::Label>();
+    struct Case {
+        Product product;
+        int silentUpTo;
+        const char* text;
+    };
+    for (Case& test : std::vector<Case>{{Some(5, "Coins"), 1, "x5"},
+                                        {Some(5, "Coins"), 5, ""},
+                                        {Some(0, "Coins"), -1, ""},
+                                        {Some(3600, "UnlimitedLives"), 0, "1h"},
+                                        {Some(5400, "UnlimitedLives"), 0, "1h 30m"}}) {
+        view.minCountToShowText = test.silentUpTo;
+        view.SetOrigin(&test.product);
+        EXPECT_EQ(view.text->text, test.text);
+    }
+}
+
+}  // namespace mainscreen

@@ -1,0 +1,204 @@
+#include <map>
+
+#include "match3/board/FieldAssistant.h"
+#include "match3/goals/CollectLevelLogic.h"
+#include "match3/powerups/SwapRocket.h"
+#include "match3/windows/UIBuyBoosterWindow.h"
+#include "match3/windows/UIOutOfMovesWindow.h"
+#include "match3/windows/UIQuitMatch3Window.h"
+#include "match3/windows/UITimeUpWindow.h"
+#include "match3/windows/UITryLevelAgainWindow.h"
+#include "tests/match3/hud/DrawnLevel.h"
+
+namespace match3 {
+
+class LostLevel : public DrawnLevel {
+protected:
+    template <class Window>
+    static Window& Get(const std::string& name) {
+        return *ui::UIMainController::Instance()->GetWindow<Window>(name);
+    }
+    static bool IsOpen(const std::string& name) {
+        return Get<ui::UIBaseWindow>(name).IsWindowVisible();
+    }
+    static MainGoals Goals() {
+        return dynamic_cast<CollectLevelLogic&>(*SessionAssistant::Logic()).GetMainTaskList();
+    }
+    UIOutOfMovesWindow& RunOutOfMoves(int fails = 1) {
+        SessionAssistant::SetMovesCount(0);
+        SessionAssistant::Main().PauseSession();
+        auto& window = Get<UIOutOfMovesWindow>("OutOfMoves");
+        window.SetData(Goals(), fails);
+        window.OpenWindow();
+        Wait(0.5f);
+        return window;
+    }
+    static void LeaveLives(int count) {
+        while (Game().GetHearts() > count) {
+            Game().RemoveOneHeart();
+        }
+    }
+};
+
+TEST_F(LostLevel, OffersMoreEachTimeTheMovesRunOut) {
+    std::map<int, std::string> priceAfterFails{
+        {0, "90"}, {1, "90"}, {2, "150"}, {3, "240"}, {7, "240"}};
+    for (auto& [fails, price] : priceAfterFails) {
+        auto& window = Get<UIOutOfMovesWindow>("OutOfMoves").SetData(Goals(), fails);
+        EXPECT_EQ(window.CoinsCount->text, price) << fails;
+    }
+}
+
+TEST_F(LostLevel, GoesOnForWhatTheOfferCosts) {
+    int coins = Game().GetCoins();
+    RunOutOfMoves().ButtonPlayAction();
+    Wait(0.5f);
+    EXPECT_EQ(Game().GetCoins(), coins - 90);
+    EXPECT_EQ(SessionAssistant::MovesCount(), 5);
+    EXPECT_TRUE(SessionAssistant::IsPlaying());
+    EXPECT_FALSE(IsOpen("OutOfMoves"));
+    EXPECT_EQ(Game().GetHearts(), 5);
+}
+
+TEST_F(LostLevel, SellsNothingToWhoCantPayAndHasNoBankToGoTo) {
+    Game().SetCurrency(89, core::SoftCurrencyType::Coins);
+    UIOutOfMovesWindow& window = RunOutOfMoves();
+    EXPECT_FALSE(window.PlayButtonTransform->Object().Get<engine::Button>()->interactable);
+    window.ButtonPlayAction();
+    Wait(0.5f);
+    EXPECT_TRUE(IsOpen("OutOfMoves"));
+    EXPECT_EQ(Game().GetCoins(), 89);
+    EXPECT_EQ(SessionAssistant::MovesCount(), 0);
+}
+
+TEST_F(LostLevel, CostsOneLifeWhicheverWindowEndsIt) {
+    struct Road {
+        const char* name;
+        int fails;
+        std::function<void()> giveUp;
+    };
+    std::vector<Road> roads{
+        {"OutOfMoves", 1, [this] { RunOutOfMoves().ButtonCloseAction(); }},
+        {"TimeUp", 0,  // by the back key, which would leave the level without any window
+         [this] {
+             auto& window = Get<UITimeUpWindow>("TimeUp").SetData(Goals(), 0);
+             window.OpenWindow();
+             Wait(0.5f);
+             window.TryCloseWindowByEscapeButton();
+         }},
+        {"QuitMatch3PopUp", 1, [this] {
+             auto& window = Get<UIQuitMatch3Window>("QuitMatch3PopUp");
+             window.SetData(Goals());
+             window.OpenWindow();
+             Wait(0.5f);
+             window.ButtonCloseAction();
+             window.ButtonCloseAction();
+         }}};
+    for (const Road& road : roads) {
+        int lives = Game().GetHearts();
+        int fails = Game().GetMatch3Fails();
+        road.giveUp();
+        Wait(0.5f);
+        EXPECT_EQ(Game().GetHearts(), lives - 1) << road.name;
+        EXPECT_EQ(Game().GetMatch3Fails(), fails + road.fails) << road.name;
+        EXPECT_FALSE(IsOpen(road.name));
+        ASSERT_TRUE(IsOpen("TryLevelAgain")) << road.name;
+
+        Get<UITryLevelAgainWindow>("TryLevelAgain").ButtonRetryAction();
+        Wait(0.5f);
+        EXPECT_FALSE(IsOpen("TryLevelAgain"));
+        EXPECT_TRUE(SessionAssistant::IsPlaying()) << road.name;
+        EXPECT_GT(SessionAssistant::MovesCount(), 0) << road.name;
+    }
+}
+
+TEST_F(LostLevel, LeadsToTheParkWithTheLastLife) {
+    LeaveLives(1);
+    RunOutOfMoves().ButtonCloseAction();
+    Wait(0.5f);
+    EXPECT_EQ(Game().GetHearts(), 0);
+    EXPECT_FALSE(IsOpen("TryLevelAgain"));
+    EXPECT_FALSE(Game().IsMatch3Entered());
+}
+
+TEST_F(LostLevel, CanBeLeftOrPlayedOn) {
+    SessionAssistant::Main().PauseSession();
+    auto& window = Get<UIQuitMatch3Window>("QuitMatch3PopUp");
+    window.SetData(Goals());
+    window.OpenWindow();
+    Wait(0.5f);
+    window.ButtonPlayAction();
+    Wait(0.5f);
+    EXPECT_TRUE(SessionAssistant::IsPlaying());
+    EXPECT_EQ(Game().GetHearts(), 5);
+    EXPECT_EQ(Game().GetMatch3Fails(), 0);
+}
+
+TEST_F(LostLevel, TakesTheChosenBoosterIntoTheNextTry) {
+    Game().AddBooster(BoosterType::TwoBombs, 1);
+    RunOutOfMoves().ButtonCloseAction();
+    Wait(0.5f);
+    auto& window = Get<UITryLevelAgainWindow>("TryLevelAgain");
+    window.BuyBoostA();
+    EXPECT_TRUE(Game().IsBoosterSelected(BoosterType::TwoBombs));
+    window.ButtonRetryAction();
+    EXPECT_FALSE(Game().IsAnyBoosterSelected());
+    Wait(3);
+    EXPECT_EQ(FieldAssistant::Main().GetCachedItems<SwapRocket>().size(), 2u);
+}
+
+// What is missing is offered for coins, and chosen when it was bought.
+TEST_F(LostLevel, SellsBoostersForTheNextTry) {
+    RunOutOfMoves().ButtonCloseAction();
+    Wait(0.5f);
+    int coins = Game().GetCoins();
+    int price = Game().BoostersSettings->GetBoosterPrice(BoosterType::Lightning);
+    Get<UITryLevelAgainWindow>("TryLevelAgain").BuyBoostB();
+    Wait(0.5f);
+    Get<ui::UIPopupWindow>("BuyBooster").ClosePopupAccepted();
+    EXPECT_EQ(Game().GetCoins(), coins - price);
+    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Lightning), 3);
+    EXPECT_TRUE(Game().IsBoosterSelected(BoosterType::Lightning));
+}
+
+// The fourth defeat in a row brings help, the sixth cheaper help: what is shown is what it costs.
+TEST_F(LostLevel, HelpsAfterSeveralDefeatsForThePriceThatIsShown) {
+    Game().GetProgress().LosingStreak = 7;
+    Game().SetCurrency(1000, core::SoftCurrencyType::Coins);
+    RunOutOfMoves().ButtonCloseAction();
+    Wait(0.5f);
+    ASSERT_TRUE(IsOpen("NoobHelp"));
+    auto& window = Get<UIBuyBoosterWindow>("NoobHelp");
+    int shown = std::stoi(window.CoinsCount->text);
+    engine::SceneObject& buy = *window.buyButton;
+    buy.Get<engine::Button>()->Click();
+    Wait(0.5f);
+    EXPECT_EQ(Game().GetCoins(), 1000 - shown);
+    EXPECT_FALSE(IsOpen("NoobHelp"));
+    EXPECT_TRUE(Game().IsAnyBoosterSelected());
+}
+
+TEST_F(LostLevel, SellsTimeWithMoreToItEachTime) {
+    struct Deal {
+        int fails;
+        const char* price;
+        const char* time;
+        std::vector<std::string> boosters;
+    };
+    auto& window = Get<UITimeUpWindow>("TimeUp");
+    for (const Deal& deal : std::vector<Deal>{
+             {0, "90", "+15 s", {}}, {1, "150", "+20 s", {""}}, {9, "240", "+30 s", {"2", ""}}}) {
+        window.SetData(Goals(), deal.fails);
+        world.Step();
+        EXPECT_EQ(window.CoinsCount->text, deal.price);
+        EXPECT_EQ(window.MovesInBonusCount->text, deal.time);
+        EXPECT_EQ(window.Plus->IsOn(), !deal.boosters.empty());
+        std::vector<std::string> shown;
+        for (auto* label : window.BoostersContainer->FindAll<engine::Label>()) {
+            shown.push_back(label->text);
+        }
+        EXPECT_EQ(shown, deal.boosters);
+    }
+}
+
+}  // namespace match3

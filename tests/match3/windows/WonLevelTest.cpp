@@ -1,0 +1,94 @@
+#include "match3/levels/LevelLoadController.h"
+#include "match3/windows/UILevelCompleteWindow.h"
+#include "match3/windows/UIMatch3TaskWindow.h"
+#include "tests/match3/hud/DrawnLevel.h"
+
+namespace match3 {
+
+using core::SoftCurrencyType;
+
+class WonLevel : public DrawnLevel {
+protected:
+    UILevelCompleteWindow& Win(std::vector<LevelReward> rewards, int bonus = 0) {
+        auto& window =
+            *ui::UIMainController::Instance()->GetWindow<UILevelCompleteWindow>("LevelComplete");
+        window.SetData(std::move(rewards), bonus, 0, false);
+        window.OpenWindow();
+        return window;
+    }
+};
+
+TEST_F(WonLevel, PaysOnceAndBeforeAnythingFlies) {
+    int coins = Game().GetCoins();
+    int stars = Game().GetStars();
+    int level = Game().GetMatch3Level();
+    UILevelCompleteWindow& window =
+        Win({{SoftCurrencyType::Coins, 30}, {SoftCurrencyType::Stars, 1}}, 10);
+    EXPECT_EQ(Game().GetCoins(), coins + 30);
+    EXPECT_EQ(Game().GetStars(), stars + 1);
+    EXPECT_EQ(Game().GetMatch3Level(), level + 1);
+
+    Wait(0.5f);
+    window.ButtonContinueAction();
+    window.ButtonContinueAction();
+    Wait(4);
+    EXPECT_FALSE(window.IsWindowVisible());
+    EXPECT_EQ(Game().GetCoins(), coins + 30);
+    EXPECT_EQ(Game().GetMatch3Level(), level + 1);
+}
+
+TEST_F(WonLevel, PaysItsBonusWhereTheLevelHasNoCoins) {
+    int coins = Game().GetCoins();
+    EXPECT_EQ(Win({{SoftCurrencyType::Stars, 1}}, 25).GetCoinsAmount(), 25);
+    EXPECT_EQ(Game().GetCoins(), coins + 25);
+}
+
+TEST_F(WonLevel, DoublesWhatIsShownForAVideo) {
+    UILevelCompleteWindow& window = Win({{SoftCurrencyType::Coins, 15}});
+    window.UpdateCoinReward(2);
+    EXPECT_EQ(window.GetCoinsAmount(), 30);
+}
+
+// Levels 9 and 10: at 9 there is something new.
+TEST_F(WonLevel, TellsOfTheBoosterThatComesWithTheNextLevel) {
+    Game().GetProgress().Match3Level = 8;
+    UILevelCompleteWindow& window = Win({{SoftCurrencyType::Coins, 5}});
+    EXPECT_EQ(Game().GetBoosterCount(BoosterType::TwoBombs), 3);
+    Wait(0.5f);
+    window.ButtonContinueAction();
+    Wait(3);
+    EXPECT_TRUE(ui::UIMainController::Instance()->GetWindow("BoosterUnlocked")->IsWindowVisible());
+}
+
+TEST_F(WonLevel, ShowsTheNextLevelsNumberAndGoals) {
+    LevelLoadController::CurrentLevel = 1;
+    UIMatch3TaskWindow& window = *UIMatch3TaskWindow::Find();
+    window.OpenWindow();
+    world.Step();
+    EXPECT_EQ(window.LevelNum->text, "Level 1");
+    EXPECT_EQ(window.LevelTasksContainer->Children().size(), 2u);
+
+    LevelLoadController::Match3Type = Match3Type::Training;
+    LevelLoadController::LevelKey = "dogs";
+    LevelLoadController::CurrentLevel = 3;
+    core::ResourceManager::GetGameSettings().AddMaxMatch3Level(Match3Type::Training, "dogs", 5);
+    window.OpenWindow();
+    EXPECT_EQ(window.LevelNum->text, "Step 3 of 4");
+    LevelLoadController::Match3Type = Match3Type::Default;
+    LevelLoadController::LevelKey.clear();
+}
+
+TEST_F(WonLevel, ForgetsWhatWasChosenWhenTheLevelIsNotPlayed) {
+    Game().AddBooster(BoosterType::TwoBombs, 1);
+    UIMatch3TaskWindow& window = *UIMatch3TaskWindow::Find();
+    for (bool isPlayed : {true, false}) {
+        window.OpenWindow();
+        window.BuyBoostA();
+        isPlayed ? window.StartLevel() : window.CloseWindow();
+        EXPECT_EQ(Game().IsBoosterSelected(BoosterType::TwoBombs), isPlayed);
+        Game().ClearSelectedBoosters();
+        Wait(0.5f);
+    }
+}
+
+}  // namespace match3

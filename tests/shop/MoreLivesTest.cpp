@@ -1,0 +1,53 @@
+#include "shop/UIMoreLivesPopUp.h"
+#include "tests/match3/hud/DrawnLevel.h"
+
+namespace shop {
+
+using ui::PopupCallbackType;
+
+class MoreLives : public match3::DrawnLevel {
+protected:
+    UIMoreLivesPopUp& Open() {
+        auto& popup =
+            *ui::UIMainController::Instance()->GetWindow<UIMoreLivesPopUp>("GetMoreLives");
+        popup.OpenPopup([this](const ui::PopupCallbackParameters& parameters) {
+            answers.push_back(parameters.CallbackType);
+        });
+        Wait(0.5f);
+        return popup;
+    }
+    std::vector<PopupCallbackType> answers;
+};
+
+// The level that asked for lives begins when it hears that there are some.
+TEST_F(MoreLives, RefillThemAndTellWhoeverAsked) {
+    Game().RemoveOneHeart();
+    Game().RemoveOneHeart();
+    int coins = Game().GetCoins();
+    Open().BuyMoreButtonAction();
+    EXPECT_EQ(Game().GetHearts(), 5);
+    EXPECT_EQ(Game().GetCoins(), coins - 150);
+    EXPECT_EQ(answers, std::vector{PopupCallbackType::Accepted});
+}
+
+TEST_F(MoreLives, AreNoOfferForWhoHasThemAllOrNoCoins) {
+    EXPECT_FALSE(Open().IsWindowVisible());
+    EXPECT_EQ(answers, std::vector{PopupCallbackType::Accepted});
+
+    Game().RemoveOneHeart();
+    Game().SetCurrency(149, core::SoftCurrencyType::Coins);
+    UIMoreLivesPopUp& popup = Open();
+    EXPECT_FALSE(popup._buyButton->Get<engine::Button>()->interactable);
+    Game().AddHearts(1);  // meanwhile
+    Wait(0.5f);
+    EXPECT_FALSE(popup.IsWindowVisible());
+    EXPECT_EQ(Game().GetCoins(), 149);
+}
+
+TEST_F(MoreLives, TellWhenTheNextOneComes) {
+    Game().RemoveOneHeart();
+    world.Step();
+    EXPECT_EQ(UIMoreLivesPopUp::GetHeartRecoveryTimeLeftString(), "30:00");
+}
+
+}  // namespace shop
