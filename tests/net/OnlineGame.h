@@ -8,6 +8,7 @@
 #include <string>
 
 #include "core/save/GlobalStorageController.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Device.h"
 #include "engine/net/Http.h"
 #include "net/gameserver/GameServer.h"
@@ -70,6 +71,7 @@ protected:
         void Upload(int level) {
             auto save = core::SaveUserData::MakeNew();
             save->progressData.Match3Level = level;
+            save->progressData.SaveTime = engine::Clock::Now();  // one without counts as empty
             Server().UploadSave(save);
             StepUntil([&] { return !Server().GetAccount()->InProgressSaveRequestBody; });
         }
