@@ -29,9 +29,9 @@ using ui::UIAnimationMode;
 FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTextElement,
        heartsFullTextElement, infinityLivesIcon, timerUpdater, ShufflePopup, ProgressPanelTrans,
        EnergyPanelTrans, BoosterPanelTrans, SettingsPanelTrans, UserPanelTrans,
-       BoughtBoosterPanelTrans, characterWin, characterLose, SkipEndButtonTrans,
-       BoughtBoosterPanel, ProgressPanel, EnergyBarSlider, hammerButton, gloveButton, crossRocketButton, PauseButton, QuitButton,
-       BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation, companions)
+       BoughtBoosterPanelTrans, characterWin, characterLose, SkipEndButtonTrans, BoughtBoosterPanel,
+       ProgressPanel, EnergyBarSlider, hammerButton, gloveButton, crossRocketButton, PauseButton,
+       QuitButton, BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation, companions)
 METHODS(HUDController, ShowComingSoon, OnSkipEndButtonClick, ShowWin, ShowLose, BlurSlots,
         UnblurSlots)
 

@@ -41,8 +41,7 @@ std::string Match3Internal::GenerateActualId(Match3Type levelType, const std::st
 
 std::string Match3Internal::GetInternalId(Match3Type levelType, const std::string& levelKey,
                                           int level) {
-    std::string id =
-        Preferences::GetText(MATCH3_PREFIX + GetLevelInfo(levelType, levelKey, level));
+    std::string id = Preferences::GetText(MATCH3_PREFIX + GetLevelInfo(levelType, levelKey, level));
     return id.empty() ? GenerateActualId(levelType, levelKey, level) : id;
 }
 

@@ -42,7 +42,7 @@ class BoostManager : public engine::Component {
 private:
     static void Convert(const BirthPlaces& pos, Cell centre, int chipId, int pointsCount,
                         float secondsOfRest, const std::function<bool(const Chip&)>& mayTurn);
-    engine::Routine ChipConvertRoutine(BirthPlaces pos, std::vector<engine::Ref<Slot>> slots,
+    engine::Routine ChipConvertRoutine(BirthPlaces pos, std::vector<engine::Ref<Slot>> usedSlots,
                                        int chipId, float secondsOfRest);
 
     static void MixBombs(Bomb& a, Bomb& b);

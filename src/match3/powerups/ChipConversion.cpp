@@ -48,20 +48,20 @@ void BoostManager::Convert(const BirthPlaces& pos, Cell centre, int chipId, int 
         return;
     }
     const std::size_t count = std::min<std::size_t>(std::max(pointsCount, 0), pos.size());
-    std::vector<Ref<Slot>> chosen;
+    std::vector<Ref<Slot>> usedSlots;
     auto isFree = [&](Slot& slot) {
-        return !std::ranges::count(chosen, &slot, &Ref<Slot>::Get) && mayTurn(*slot.GetChip());
+        return !std::ranges::count(usedSlots, &slot, &Ref<Slot>::Get) && mayTurn(*slot.GetChip());
     };
-    while (chosen.size() < count) {
+    while (usedSlots.size() < count) {
         Slot* slot = FieldAssistant::Main().GetRandomSlotToReplaceChip(
             FieldAssistant::Pieces::PlainOnly, isFree);
         if (!slot) {
             break;
         }
-        chosen.emplace_back(slot);
+        usedSlots.emplace_back(slot);
     }
-    if (!chosen.empty()) {
-        main->ChipConvertRoutine(pos, chosen, chipId, secondsOfRest).Start();
+    if (!usedSlots.empty()) {
+        main->ChipConvertRoutine(pos, usedSlots, chipId, secondsOfRest).Start();
     }
 }
 
@@ -98,26 +98,26 @@ static void FadeAway(const Chip& chip, float seconds) {
     }
 }
 
-engine::Routine BoostManager::ChipConvertRoutine(BirthPlaces pos, std::vector<Ref<Slot>> slots,
+engine::Routine BoostManager::ChipConvertRoutine(BirthPlaces pos, std::vector<Ref<Slot>> usedSlots,
                                                  int chipId, float secondsOfRest) {
     constexpr float SecondsOfFade = 0.4f, FadeBeforeArrival = 0.2f, SecondsToReplace = 0.3f;
     BusyHold matching = SessionAssistant::matching.Take("pieces that change colour");
     std::vector<Ref<Chip>> chips;
     std::vector<Ref<engine::SceneObject>> particles;
     float longest = FadeBeforeArrival;
-    for (std::size_t i = 0; i < slots.size(); ++i) {
-        Chip* chip = MakeFlyingChip(*slots[i], pos[i]->WorldPosition(), chipId);
+    for (std::size_t i = 0; i < usedSlots.size(); ++i) {
+        Chip* chip = MakeFlyingChip(*usedSlots[i], pos[i]->WorldPosition(), chipId);
         if (!chip) {
             co_return;  // there is no such colour
         }
         chips.emplace_back(chip);
-        particles.emplace_back(ContentAssistant::GetItem(Constants::FLY_PARTICLES_EFFECT, {},
-                                                         &chip->Object()));
-        longest = std::max(longest, FlyToCell(*chip, *slots[i]));
+        particles.emplace_back(
+            ContentAssistant::GetItem(Constants::FLY_PARTICLES_EFFECT, {}, &chip->Object()));
+        longest = std::max(longest, FlyToCell(*chip, *usedSlots[i]));
     }
     co_await engine::Seconds(longest - FadeBeforeArrival);
 
-    for (Ref<Slot>& slot : slots) {
+    for (Ref<Slot>& slot : usedSlots) {
         if (Chip* old = slot ? slot->GetChip() : nullptr) {
             FadeAway(*old, SecondsOfFade);
         }
@@ -129,14 +129,14 @@ engine::Routine BoostManager::ChipConvertRoutine(BirthPlaces pos, std::vector<Re
             trail->Destroy();
         }
     }
-    for (std::size_t i = 0; i < slots.size(); ++i) {
-        if (!slots[i] || !chips[i]) {
+    for (std::size_t i = 0; i < usedSlots.size(); ++i) {
+        if (!usedSlots[i] || !chips[i]) {
             co_return;  // another board has taken their place
         }
-        if (Chip* old = slots[i]->GetChip()) {
+        if (Chip* old = usedSlots[i]->GetChip()) {
             old->HideChip();
         }
-        slots[i]->SetChip(chips[i]);
+        usedSlots[i]->SetChip(chips[i]);
         BoardArt::Raise(*chips[i], -OrdersAboveBoard);
     }
     co_await engine::Seconds(secondsOfRest);
