@@ -29,9 +29,9 @@ using ui::UIAnimationMode;
 FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTextElement,
        heartsFullTextElement, infinityLivesIcon, timerUpdater, ShufflePopup, ProgressPanelTrans,
        EnergyPanelTrans, BoosterPanelTrans, SettingsPanelTrans, UserPanelTrans,
-       BoughtBoosterPanelTrans, characterWin, characterLose, SkipEndButtonTrans, ProgressPanel,
-       EnergyBarSlider, hammerButton, gloveButton, crossRocketButton, PauseButton, QuitButton,
-       BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation, companions)
+       BoughtBoosterPanelTrans, characterWin, characterLose, SkipEndButtonTrans, BoughtBoosterPanel,
+       ProgressPanel, EnergyBarSlider, hammerButton, gloveButton, crossRocketButton, PauseButton,
+       QuitButton, BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation, companions)
 METHODS(HUDController, ShowComingSoon, OnSkipEndButtonClick, ShowWin, ShowLose, BlurSlots,
         UnblurSlots)
 
@@ -180,6 +180,20 @@ engine::Vec3 HUDController::ShownEnergyPos() {
     return bar ? bar->GetFlyTarget() : HudModel::PlaceOfEnergy;
 }
 
+// --- boosters that wait
+
+void HUDController::AddBoughtBooster(BoosterType type) {
+    if (HasInstance() && Instance()->BoughtBoosterPanel) {
+        Instance()->BoughtBoosterPanel->Add(type);
+    }
+}
+
+void HUDController::RemoveBoughtBooster(BoosterType type) {
+    if (HasInstance() && Instance()->BoughtBoosterPanel) {
+        Instance()->BoughtBoosterPanel->Remove(type);
+    }
+}
+
 // --- panels
 
 void HUDController::ShowHUD() {
@@ -197,7 +211,9 @@ void HUDController::ShowHUD() {
     if (SessionAssistant::inputLock == 0) {
         EnableButtons();
     }
-    // Awaits UIBoughtBoosterPanel: show BoughtBoosterPanelTrans when its IsReady() holds.
+    if (it.BoughtBoosterPanel && it.BoughtBoosterPanel->IsReady()) {
+        Slide(it.BoughtBoosterPanelTrans, true);
+    }
 }
 
 void HUDController::HideHUD() {

@@ -9,6 +9,7 @@
 #include "engine/canvas/Toggle.h"
 #include "match3/hud/EnergyBar.h"
 #include "match3/hud/HudModel.h"
+#include "match3/hud/UIBoughtBoosterPanel.h"
 #include "match3/hud/UILevelProgressPanel.h"
 #include "match3/windows/UITaskPanelWindow.h"
 #include "shop/UICurrencyController.h"
@@ -59,6 +60,11 @@ class HUDController : public core::MonoSingleton<HUDController> {
     static void SetScore(float fill);      // 0 to 1
     static EnergyBar* GetEnergyBar();      // null without a HUD
     static engine::Vec3 ShownEnergyPos();  // for the eye: where energy flies to
+
+    // --- boosters that were chosen for the level and wait for their place on the board
+
+    static void AddBoughtBooster(BoosterType type);
+    static void RemoveBoughtBooster(BoosterType type);
 
     // --- panels
 
@@ -129,6 +135,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     engine::Ref<ui::UITweenMoveAnimationWithDisable> characterWin;
     engine::Ref<ui::UITweenMoveAnimationWithDisable> characterLose;
     engine::Ref<ui::UITweenMoveAnimationWithDisable> SkipEndButtonTrans;
+    engine::Ref<UIBoughtBoosterPanel> BoughtBoosterPanel;
     engine::Ref<UILevelProgressPanel> ProgressPanel;
     engine::Ref<EnergyBar> EnergyBarSlider;
     engine::Ref<BoosterButton> hammerButton;

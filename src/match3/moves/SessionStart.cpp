@@ -87,7 +87,9 @@ static const std::array<ChosenBooster, 3>& ChosenBoosters() {
 
 // They are paid for with the first move: who leaves before it keeps them.
 void SessionAssistant::SetBoosters() {
-    boostersToPlace.clear();
+    for (BoosterType type : std::exchange(boostersToPlace, {})) {
+        HUDController::RemoveBoughtBooster(type);  // the last level ended before it came
+    }
     if (core::GameController* game = core::GameController::Instance();
         game && game->IsProgressLoaded()) {
         if (game->IsBoosterLocked(BoosterType::Hammer)) {
@@ -96,7 +98,7 @@ void SessionAssistant::SetBoosters() {
         for (const ChosenBooster& booster : ChosenBoosters()) {
             if (game->IsBoosterSelected(booster.type)) {
                 boostersToPlace.push_back(booster.type);
-                // Awaits UIBoughtBoosterPanel: Add() it to the HUD's.
+                HUDController::AddBoughtBooster(booster.type);
             }
         }
     }
@@ -160,7 +162,7 @@ void SessionAssistant::PlaceBoosters() {
         if (std::erase(boostersToPlace, booster.type) == 0) {
             continue;
         }
-        // Awaits UIBoughtBoosterPanel: remove it from the HUD's.
+        HUDController::RemoveBoughtBooster(booster.type);
         if (free.size() < booster.pieces.size()) {
             GiveBack(booster.type);
             continue;

@@ -22,6 +22,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/powerups/BoostManager.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 #include "tools/boards/BoosterNamed.h"
 
@@ -89,6 +90,14 @@ const std::map<std::string, void (*)(const Words&)>& Actions() {
         {"tap", [](const Words& words) { SlotIn(words).OnPointerClick(Visitor()); }},
         {"booster", ChooseBooster},
         {"hit", [](const Words& words) { SlotIn(words).ProcessExplode({}); }},
+        {"convert",
+         [](const Words& words) {
+             Slot& slot = SlotIn(words);
+             int count = WholeNumber(words, 4);
+             match3::BoostManager::ApplyChipConvert(
+                 match3::BoostManager::BirthPlaces(std::max(count, 0), &slot.Object()), slot.x,
+                 slot.y, WholeNumber(words, 3), count);
+         }},
         {"moves",
          [](const Words& words) { SessionAssistant::SetMovesCount(WholeNumber(words, 1)); }},
         {"wait",

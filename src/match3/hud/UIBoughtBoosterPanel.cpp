@@ -1,0 +1,44 @@
+#include "match3/hud/UIBoughtBoosterPanel.h"
+
+#include <algorithm>
+
+#include "core/game/GameController.h"
+#include "core/util/InstantiateExtension.h"
+#include "engine/motion/Tween.h"
+#include "match3/levels/LevelLoadController.h"
+
+namespace match3 {
+
+FIELDS(UIBoughtBoosterPanel, boosters, templateBonusBomb, layout)
+
+bool UIBoughtBoosterPanel::IsReady() const {
+    const core::GameController* game = core::GameController::Instance();
+    const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    return game && balance && game->IsAnyBoosterSelected() && balance->boosterStep != 0;
+}
+
+void UIBoughtBoosterPanel::Add(BoosterType type) {
+    using core::InstantiateExtension;
+    UIBonusBomb& element = InstantiateExtension::InstantiateClone(
+        *templateBonusBomb, *layout, core::Sibling::SetAsLastSibling, core::CopyIs::On);
+    element.SetBoosterType(type);
+    boosters.emplace_back(&element);
+}
+
+void UIBoughtBoosterPanel::Remove(BoosterType type) {
+    auto found = std::ranges::find_if(
+        boosters, [type](auto& element) { return element && element->BoosterType() == type; });
+    if (found != boosters.end()) {
+        UIBonusBomb& element = **found;
+        boosters.erase(found);
+        OnBoosterRemoved(element);
+    }
+}
+
+void UIBoughtBoosterPanel::OnBoosterRemoved(UIBonusBomb& element) {
+    engine::Tween::Scale(element, 0.1f, 0.25f).OnComplete(&element, [&element] {
+        element.Object().Destroy();
+    });
+}
+
+}  // namespace match3

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <vector>
+
+#include "match3/hud/UIBonusBomb.h"
+
+namespace match3 {
+
+// The boosters that were chosen for a level, as long as they wait for their place on the board.
+class UIBoughtBoosterPanel : public engine::Component {
+    REFLECTED(engine::Component)
+
+    std::vector<engine::Ref<UIBonusBomb>> boosters;
+    engine::Ref<UIBonusBomb> templateBonusBomb;
+    engine::Ref<engine::SceneObject> layout;
+
+    bool IsReady() const;  // some are chosen, and the level lets them wait
+
+    void Add(BoosterType type);
+    void Remove(BoosterType type);
+
+private:
+    void OnBoosterRemoved(UIBonusBomb& element);
+};
+
+}  // namespace match3

@@ -1,0 +1,56 @@
+#include "match3/hud/UIBoughtBoosterPanel.h"
+
+#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/LevelText.h"
+#include "match3/view/FieldCamera.h"
+#include "tests/match3/hud/DrawnLevel.h"
+
+namespace match3 {
+
+class BoughtBoosters : public DrawnLevel {
+protected:
+    void Open(const LevelBalance& balance) {
+        for (BoosterType type : {BoosterType::TwoBombs, BoosterType::Lightning}) {
+            Game().AddBooster(type, 1);
+            Game().SelectBooster(type);
+        }
+        HUDController::HideHUD();
+        LevelLoadController::LoadLevel(
+            ReadLevelText(engine::ParseOutline("colours o a b l g\ngoals o 50\nfield\n"
+                                               "  ? ? ? ? ?\n  ? ? ? ? ?\n  ? ? ? ? ?\n",
+                                               "the test's board")),
+            balance);
+        FieldCamera::Instance()->ShowField();
+        HUDController::HideTaskPanel();
+        HUDController::ShowHUD();
+        Wait(0.5f);
+    }
+    static UIBoughtBoosterPanel& Panel() { return *Hud().BoughtBoosterPanel; }
+};
+
+TEST_F(BoughtBoosters, ShowUntilTheyComeToTheBoard) {
+    Open({.steps = 9, .boosterStep = 1});
+    ASSERT_EQ(Panel().boosters.size(), 2u);
+    EXPECT_TRUE(Hud().BoughtBoosterPanelTrans->isElementShown);
+    engine::Ref<UIBonusBomb> rockets = Panel().boosters[0];
+    EXPECT_EQ(rockets->BoosterType(), BoosterType::TwoBombs);
+    EXPECT_TRUE(rockets->icon);
+
+    SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
+    Wait(4);
+    EXPECT_TRUE(Panel().boosters.empty());
+    EXPECT_FALSE(rockets);
+}
+
+TEST_F(BoughtBoosters, StayHiddenWhereTheyComeAtOnce) {
+    Open({.steps = 9});
+    EXPECT_FALSE(Hud().BoughtBoosterPanelTrans->isElementShown);
+}
+
+TEST_F(BoughtBoosters, OfALevelThatWasLeftDontWaitInTheNext) {
+    Open({.steps = 9, .boosterStep = 5});
+    Open({.steps = 9, .boosterStep = 5});
+    EXPECT_EQ(Panel().boosters.size(), 2u);
+}
+
+}  // namespace match3
