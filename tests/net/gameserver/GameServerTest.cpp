@@ -85,7 +85,11 @@ TEST_F(GameServerTest, DoesntWriteOverASaveThatItHasntSeen) {
     game.Load();
     game.Upload(12);
     std::string date = std::exchange(game.Server().GetAccount()->SaveDate, "1");
+    // Nobody learns what the server has, so nobody settles the conflict before the test looks.
+    Order(R"({"command": "state.load", "status": 503, "times": 1})");
+    Requests();
     game.Upload(3);
+    game.StepUntil([&] { return std::ranges::count(Commands(), "state.load") > 0; });
     EXPECT_EQ(game.Server().GetAccount()->SaveDate, "1");
     EXPECT_EQ(LevelOf(game.Load()), 12);
     EXPECT_EQ(game.Server().GetAccount()->SaveDate, date);
