@@ -119,55 +119,21 @@ void UIGameWindow::OpenMatch3Window(CheckMaxLevel check) {
 
 // --- lives
 
+shop::LivesCounter UIGameWindow::Lives() const {
+    return {heartsCountTextElement, heartsTimerTextElement, heartsFullTextElement,
+            &infinityLivesIcon->Object(), timerUpdater};
+}
+
 void UIGameWindow::UpdateHeartsCount() {
-    if (!Game() || !Game()->IsProgressLoaded()) {
-        return;
+    if (Game() && Game()->IsProgressLoaded()) {
+        Lives().ShowHearts(*Game());
     }
-    heartsCountTextElement->SetText(std::to_string(Game()->GetHearts()));
-    const bool isFull = Game()->IsHeartsLimitReached();
-    heartsFullTextElement->Object().SetActive(isFull);
-    heartsTimerTextElement->Object().SetActive(!isFull);
-    if (isFull) {
-        timerUpdater->StopUpdater();
-    } else {
-        ShowTime(&GameController::GetHeartRecoveryTimeLeft);
-    }
-}
-
-void UIGameWindow::UpdateInfinityLives() {
-    if (Game()) {
-        heartsFullTextElement->Object().SetActive(false);
-        heartsTimerTextElement->Object().SetActive(true);
-        ShowTime(&GameController::GetInfinityLivesTimeLeft);
-    }
-}
-
-void UIGameWindow::ShowTime(std::int64_t (GameController::*left)() const) {
-    constexpr float Period = 1;
-    timerUpdater->StartUpdater(
-        [this, left] {
-            if (Game()) {
-                heartsTimerTextElement->SetText(GetTimeFormat((Game()->*left)()));
-            }
-        },
-        Period);
 }
 
 void UIGameWindow::OnInfiniteLivesChanged(bool infinite) {
-    infinityLivesIcon->Object().SetActive(infinite);
-    heartsCountTextElement->Object().SetActive(!infinite);
-    if (infinite) {
-        UpdateInfinityLives();
-    } else {
-        UpdateHeartsCount();
+    if (Game() && Game()->IsProgressLoaded()) {
+        Lives().Show(*Game(), infinite);
     }
-}
-
-std::string UIGameWindow::GetTimeFormat(std::int64_t seconds) {
-    seconds = std::max<std::int64_t>(0, seconds);
-    const std::int64_t hours = seconds / 3600, minutes = seconds / 60 % 60;
-    return hours != 0 ? engine::Format("{0:00}:{1:00}:{2:00}", hours, minutes, seconds % 60)
-                      : engine::Format("{0:00}:{1:00}", minutes, seconds % 60);
 }
 
 // --- currencies

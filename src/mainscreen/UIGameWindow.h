@@ -8,6 +8,7 @@
 #include "core/localization/Language.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
+#include "shop/LivesCounter.h"
 #include "shop/UICurrencyController.h"
 #include "ui/anim/UIElementBaseAnimation.h"
 #include "ui/windows/IUIDisableAutoClose.h"
@@ -75,11 +76,9 @@ class UIGameWindow : public ui::UISimpleWindow,
     void UpdateMatch3Button();
     void UpdateLevelMatch3();
     void UpdateHeartsCount();
-    void UpdateInfinityLives();
     void OnInfiniteLivesChanged(bool infinite);
     void UpdateCurrencysCount();
     void UpdateCurrencyCount(core::SoftCurrencyType type);
-    static std::string GetTimeFormat(std::int64_t seconds);
 
     // --- its buttons
 
@@ -106,7 +105,7 @@ private:
     void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int>) {
         UpdateCurrencyCount(type);
     }
-    void ShowTime(std::int64_t (core::GameController::*left)() const);
+    shop::LivesCounter Lives() const;
     void SetClouds(bool shown);
 };
 

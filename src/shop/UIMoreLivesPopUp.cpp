@@ -64,10 +64,8 @@ void UIMoreLivesPopUp::OnHeartsChanged(const core::ValueChangedArgs<int>&) {
 }
 
 std::string UIMoreLivesPopUp::GetHeartRecoveryTimeLeftString() {
-    std::int64_t left =
-        std::max<std::int64_t>(GameController::Instance()->GetHeartRecoveryTimeLeft(), 0);
-    return core::DateTimeUtils::GetFormattedString(
-        left < 3600 ? "{1:D2}:{2:D2}" : "{0:D2}:{1:D2}:{2:D2}", left);
+    return core::DateTimeUtils::GetClockText(
+        GameController::Instance()->GetHeartRecoveryTimeLeft());
 }
 
 // --- buying

@@ -1,5 +1,7 @@
 #include "core/util/DateTimeUtils.h"
 
+#include <algorithm>
+
 #include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/data/Fields.h"
@@ -51,6 +53,11 @@ bool DateTimeUtils::IsTimeBetweenDays(std::int64_t startTime, int day, int daysC
 
 std::string DateTimeUtils::GetFormattedString(std::string_view format, std::int64_t time) {
     return engine::Format(format, time / 3600, time % 3600 / 60, time % 60);
+}
+
+std::string DateTimeUtils::GetClockText(std::int64_t seconds) {
+    seconds = std::max<std::int64_t>(seconds, 0);
+    return GetFormattedString(seconds < 3600 ? "{1:D2}:{2:D2}" : "{0:D2}:{1:D2}:{2:D2}", seconds);
 }
 
 DateTime DateTimeUtils::ParseIntDate(int date) {

@@ -31,6 +31,8 @@ struct DateTimeUtils {
 
     // {0} hours, {1} minutes, {2} seconds: "{0:D2}:{1:D2}:{2:D2}". Hours go on beyond 24.
     static std::string GetFormattedString(std::string_view format, std::int64_t time);
+    // What is left of a time: "05:12", "25:10:00"; nothing is "00:00".
+    static std::string GetClockText(std::int64_t seconds);
 
     // 20210315 is 15 March 2021, 0 the start of 1970.
     static DateTime ParseIntDate(int date);

@@ -454,57 +454,21 @@ void HUDController::HideTaskPanel() {
 
 // --- lives and currencies
 
+shop::LivesCounter HUDController::Lives() const {
+    return {heartsCountTextElement, heartsTimerTextElement, heartsFullTextElement,
+            infinityLivesIcon, timerUpdater};
+}
+
 void HUDController::OnInfiniteLivesChanged(bool infinite) {
-    infinityLivesIcon->SetActive(infinite);
-    heartsCountTextElement->Object().SetActive(!infinite);
-    if (infinite) {
-        UpdateInfinityLives();
-    } else {
-        UpdateHeartsCount();
+    if (GameController* game = Game()) {
+        Lives().Show(*game, infinite);
     }
 }
 
 void HUDController::UpdateHeartsCount() {
-    GameController* game = Game();
-    if (!game) {
-        return;
+    if (GameController* game = Game()) {
+        Lives().ShowHearts(*game);
     }
-    heartsCountTextElement->SetText(std::to_string(game->GetHearts()));
-    bool isFull = game->IsHeartsLimitReached();
-    heartsFullTextElement->Object().SetActive(isFull);
-    heartsTimerTextElement->Object().SetActive(!isFull);
-    if (isFull) {
-        timerUpdater->StopUpdater();
-    } else {
-        ShowTime(&GameController::GetHeartRecoveryTimeLeft);
-    }
-}
-
-void HUDController::UpdateInfinityLives() {
-    if (Game()) {
-        heartsFullTextElement->Object().SetActive(false);
-        heartsTimerTextElement->Object().SetActive(true);
-        ShowTime(&GameController::GetInfinityLivesTimeLeft);
-    }
-}
-
-void HUDController::ShowTime(std::int64_t (GameController::*left)() const) {
-    timerUpdater->StartUpdater(
-        [text = heartsTimerTextElement, left] {
-            GameController* game = Game();
-            if (text && game) {
-                text->SetText(GetTimeFormat((game->*left)()));
-            }
-        },
-        1);
-}
-
-std::string HUDController::GetTimeFormat(std::int64_t seconds) {
-    seconds = std::max<std::int64_t>(0, seconds);
-    std::int64_t hours = seconds / 3600 % 24;
-    std::int64_t minutes = seconds / 60 % 60;
-    return hours != 0 ? Format("{0:D2}:{1:D2}:{2:D2}", hours, minutes, seconds % 60)
-                      : Format("{0:D2}:{1:D2}", minutes, seconds % 60);
 }
 
 void HUDController::OnCurrencyChanged(core::SoftCurrencyType type,

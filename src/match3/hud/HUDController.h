@@ -12,6 +12,7 @@
 #include "match3/hud/UIBoughtBoosterPanel.h"
 #include "match3/hud/UILevelProgressPanel.h"
 #include "match3/windows/UITaskPanelWindow.h"
+#include "shop/LivesCounter.h"
 #include "shop/UICurrencyController.h"
 #include "ui/anim/UITweenMoveAnimation.h"
 #include "ui/animations/UITweenWindowAnimation.h"
@@ -150,7 +151,6 @@ class HUDController : public core::MonoSingleton<HUDController> {
     std::vector<engine::Ref<ui::UITweenMoveAnimation>> companions;  // come and go with the HUD
 
     static core::GameController* Game();  // null until the player's save has been read
-    static std::string GetTimeFormat(std::int64_t seconds);
 
     void WhenEnabled() override;
     void WhenDisabled() override;
@@ -163,8 +163,7 @@ private:
     void OnHeartsChanged(const core::ValueChangedArgs<int>&) { UpdateHeartsCount(); }
     void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change);
     void UpdateHeartsCount();
-    void UpdateInfinityLives();
-    void ShowTime(std::int64_t (core::GameController::*left)() const);
+    shop::LivesCounter Lives() const;
     void TurnShufflePopup(engine::Vec3 angles, float scale);
 
     engine::Ref<UITaskPanelWindow> _taskPanelWindow;

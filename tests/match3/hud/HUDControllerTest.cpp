@@ -1,5 +1,6 @@
 #include "tests/match3/hud/DrawnLevel.h"
 
+#include "core/util/DateTimeUtils.h"
 #include "match3/hud/UIBoosterElement.h"
 
 namespace match3 {
@@ -7,9 +8,10 @@ namespace match3 {
 TEST(HudTexts, TellTimesAsTheirPlaceNeedsThem) {
     EXPECT_EQ(UILevelProgressPanel::ToTimerFormat(125.7f), "02:05");
     EXPECT_EQ(UILevelProgressPanel::ToTimerFormat(6000), "100:00");
-    EXPECT_EQ(HUDController::GetTimeFormat(59), "00:59");
-    EXPECT_EQ(HUDController::GetTimeFormat(3600), "01:00:00");
-    EXPECT_EQ(HUDController::GetTimeFormat(-5), "00:00");
+    EXPECT_EQ(core::DateTimeUtils::GetClockText(59), "00:59");
+    EXPECT_EQ(core::DateTimeUtils::GetClockText(3600), "01:00:00");
+    EXPECT_EQ(core::DateTimeUtils::GetClockText(25 * 3600 + 600), "25:10:00");
+    EXPECT_EQ(core::DateTimeUtils::GetClockText(-5), "00:00");
     EXPECT_EQ(UIBoosterElement::TimeText(90), "01:30");
     EXPECT_EQ(UIBoosterElement::TimeText(26 * 3600), "26:00:00");
 }

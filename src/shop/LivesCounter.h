@@ -1,0 +1,28 @@
+#pragma once
+
+#include <cstdint>
+
+#include "core/game/GameController.h"
+#include "engine/canvas/Label.h"
+#include "ui/windows/UIUpdater.h"
+
+namespace shop {
+
+// What a counter shows of the player's lives: how many there are, and how long until the next one
+// comes or until the unlimited ones end. The park and a level have one each, made of their own
+// elements.
+struct LivesCounter {
+    engine::Ref<engine::Label> count;
+    engine::Ref<engine::Label> time;
+    engine::Ref<engine::Label> full;
+    engine::Ref<engine::SceneObject> infinite;
+    engine::Ref<ui::UIUpdater> updater;
+
+    void Show(const core::GameController& game, bool infiniteLives) const;
+    void ShowHearts(const core::GameController& game) const;
+
+private:
+    void ShowTime(std::int64_t (core::GameController::*left)() const) const;
+};
+
+}  // namespace shop
