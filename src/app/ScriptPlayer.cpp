@@ -38,7 +38,7 @@ public:
         for (int frame = 0; frame < 5; ++frame) {
             game.Paint();
         }
-        std::filesystem::create_directories(std::filesystem::path(file).parent_path());
+        std::filesystem::create_directories(std::filesystem::absolute(file).parent_path());
         if (!screen->Draw(game.Paint()).SavePng(file)) {
             throw engine::ScriptError("the picture " + file + " can't be saved");
         }

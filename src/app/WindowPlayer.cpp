@@ -13,6 +13,7 @@
 #include "engine/device/Speakers.h"
 #include "engine/device/Window.h"
 #include "engine/draw/Display.h"
+#include "engine/input/Clipboard.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Time.h"
 
@@ -26,12 +27,12 @@ using engine::WindowEvent;
 
 class WindowPlayer {
 public:
-    explicit WindowPlayer(const Options& options)
-        : window("Velmora", options.width, options.height),
+    WindowPlayer(engine::Window& window, const Options& options)
+        : window(window),
           screen(window, engine::Content::DefaultRoot() / "effects"),
           game(options) {
-        engine::Display::Set(window.Size());
         engine::Device::SetLinkOpener(&engine::Window::OpenLink);
+        engine::Clipboard::Connect(&engine::Window::CopiedText, &engine::Window::CopyText);
     }
 
     void Play() {
@@ -50,7 +51,6 @@ public:
             }
             screen.Show(game.Paint());
             speakers.Update();
-            window.Swap();
         }
     }
 
@@ -103,11 +103,11 @@ private:
         }
     }
 
-    engine::Window window;
+    engine::Window& window;
     engine::Screen screen;
-    engine::Speakers speakers;
     engine::GyroSensor gyroscope;
     Game game;
+    engine::Speakers speakers;  // prepare the sounds that the game has found
     float owedSteps = 0;
     bool closed = false;
 };
@@ -115,7 +115,9 @@ private:
 }  // namespace
 
 int PlayInWindow(const Options& options) {
-    WindowPlayer(options).Play();
+    engine::Window window("Velmora", options.width, options.height);
+    engine::Display::Set(window.Size());
+    WindowPlayer(window, options).Play();
     return 0;
 }
 

@@ -177,14 +177,6 @@ void GameController::ReportBalance() {
 
 // --- another save takes the place of this one
 
-// Null while there is none.
-static mainscreen::UIGameWindow* ParkWindow() {
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    return windows && windows->HasWindow(UIConstants::WINDOW_GAME_UI)
-               ? windows->GetWindow<mainscreen::UIGameWindow>(UIConstants::WINDOW_GAME_UI)
-               : nullptr;
-}
-
 void GameController::SoftReset() {
     // Awaits EventController: unless scene changing, Clear() it.
     // Awaits ActionManager: this line unless scene changing.
@@ -192,7 +184,7 @@ void GameController::SoftReset() {
     if (ui::UIMainController* windows = ui::UIMainController::Instance()) {
         windows->AutoCloseAllWindow();
     }
-    if (auto* window = ParkWindow()) {
+    if (auto* window = mainscreen::UIGameWindow::Find()) {
         window->ShowHUD();
         // Awaits UIEventNotificationController: unless scene changing, remove all notifications.
     }
@@ -252,7 +244,7 @@ void GameController::EnterPark() {
     OnMainSceneLoaded();
     OnMainSceneLoaded.Clear();
     // Awaits QuestSystem: UpdateFromLoadScene().
-    if (auto* window = ParkWindow()) {
+    if (auto* window = mainscreen::UIGameWindow::Find()) {
         window->UpdateMatch3Button();
     }
     // Awaits BaseCharacter: MoveCameraToMainCharacter().

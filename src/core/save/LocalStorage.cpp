@@ -43,7 +43,7 @@ std::shared_ptr<SaveUserData> LocalStorage::GetLocalSaves() {
 }
 
 std::shared_ptr<SaveUserData> LocalStorage::GetNewLocalSaves() {
-    if (!CachedUserProgress) {
+    if (!GetLocalSaves()) {
         CachedUserProgress = SaveUserData::MakeNew();
         // Awaits TrackerData: adjustData.adjustStats.firstEntryTime = now.
     }

@@ -22,7 +22,7 @@ public:
     std::shared_ptr<SaveUserData> CachedUserProgress;
 
     std::shared_ptr<SaveUserData> GetLocalSaves();     // null when the device has none
-    std::shared_ptr<SaveUserData> GetNewLocalSaves();  // a new player's when none is cached
+    std::shared_ptr<SaveUserData> GetNewLocalSaves();  // a new player's when there is none
     std::shared_ptr<SaveUserData> ReadLocalSaves();    // what the file says, whatever is cached
     bool HasFile() const;
 

@@ -47,10 +47,13 @@ void SavesConflictResolver::ResolveAccountConflictOnStart(Account account, Accou
              .reason = std::move(reason)});
 }
 
-void SavesConflictResolver::Resolve(ConflictCase conflict) {
+static bool IsInLevel() {
     SceneLoader* scenes = SceneLoader::Instance();
-    const bool inLevel = scenes && scenes->CurrentSceneName == GameConstants::MATCH3_SCENE;
-    if (CurrentResolveStatus != ResolveStatus::Resolved || inLevel) {
+    return scenes && scenes->CurrentSceneName == GameConstants::MATCH3_SCENE;
+}
+
+void SavesConflictResolver::Resolve(ConflictCase conflict) {
+    if (CurrentResolveStatus != ResolveStatus::Resolved || IsInLevel()) {
         return;
     }
     CurrentResolveStatus = conflict.kind;
@@ -206,6 +209,10 @@ void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
 }
 
 void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
+    if (IsInLevel()) {  // begun since the question was asked: the next upload asks it again
+        GoOnWithoutServer(conflict);
+        return;
+    }
     const std::shared_ptr<SaveUserData>& save = conflict.serverSave.data.state;
     const int build = ResourceManager::GetGeneralSettings().GetBuildNumber();
     if (save->progressData.MinSupportedVersion > build) {

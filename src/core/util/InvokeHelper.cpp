@@ -65,7 +65,7 @@ void InvokeHelper::EachStep() {
         if (call.isRepeat && waiting == m_Invokes.end()) {
             continue;  // stopped by one that ran before it
         }
-        call.Do();
+        engine::Guard(*this, "Invoke", [&call] { call.Do(); });
         waiting = std::ranges::find(m_Invokes, call.id, &InvokeData::id);
         if (call.isRepeat && waiting != m_Invokes.end()) {
             waiting->Repeat();

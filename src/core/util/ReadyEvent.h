@@ -33,8 +33,7 @@ public:
 
     void SetReady() {
         ready = true;
-        waiting();
-        waiting.Clear();
+        waiting.RaiseLast();
     }
     void SetUnready() { ready = false; }
 

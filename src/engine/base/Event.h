@@ -58,18 +58,11 @@ public:
             WiredCall call = wired[i];
             call(FirstValue(args...));
         }
-        ++raising;
-        struct Finish {
-            Event& event;
-            ~Finish() { event.Tidy(); }
-        } finish{*this};
-        for (std::size_t i = 0, count = listeners.size(); i < count; ++i) {
-            if (listeners[i].Listens()) {
-                auto call = listeners[i].call;  // it may remove itself
-                call(args...);
-            }
-        }
+        CallListeners(Leaving::No, args...);
     }
+
+    // For the last time: each listener leaves before it is called.
+    void RaiseLast(Args... args) { CallListeners(Leaving::Yes, args...); }
 
     bool Empty() const {
         return wired.empty() &&
@@ -91,6 +84,23 @@ private:
 
         bool Listens() const { return !removed && (!owned || owner.Get()); }
     };
+
+    enum class Leaving { No, Yes };
+
+    void CallListeners(Leaving leaving, Args... args) {
+        ++raising;
+        struct Finish {
+            Event& event;
+            ~Finish() { event.Tidy(); }
+        } finish{*this};
+        for (std::size_t i = 0, count = listeners.size(); i < count; ++i) {
+            if (listeners[i].Listens()) {
+                auto call = listeners[i].call;  // it may remove itself
+                listeners[i].removed = leaving == Leaving::Yes;
+                call(args...);
+            }
+        }
+    }
 
     static Value FirstValue() { return {}; }
     template <class First, class... Others>

@@ -137,6 +137,17 @@ void Window::OpenLink(const std::string& link) {
     }
 }
 
+std::string Window::CopiedText() {
+    char* copied = SDL_GetClipboardText();
+    std::string text = copied;
+    SDL_free(copied);
+    return text;
+}
+
+void Window::CopyText(const std::string& text) {
+    SDL_SetClipboardText(text.c_str());
+}
+
 bool Window::HasDisplay() {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         return false;

@@ -50,6 +50,10 @@ public:
     // In the browser or the mail program.
     static void OpenLink(const std::string& link);
 
+    // What was copied last, here or in another program.
+    static std::string CopiedText();
+    static void CopyText(const std::string& text);
+
     bool IsHidden() const { return kind == Kind::Hidden; }
     Vec2 Size() const { return size; }  // in pixels
     void Resize(int width, int height);

@@ -35,10 +35,10 @@ void Time::Reset() {
 
 void Time::Advance() {
     ++step;
-    owed = std::min(owed + std::min(scale, 1.f), 1.f);
+    owed += std::min(scale, 1.f);
     bool moves = owed >= 1 - 1e-5f;
     if (moves) {
-        owed = 0;
+        owed -= 1;
         ++gameStep;
     }
     delta = moves ? StepSeconds : 0;

@@ -116,11 +116,20 @@ void World::FreeDestroyed() {
     if (destroyedObjects.empty() && destroyedComponents.empty() && left.empty()) {
         return;
     }
-    for (std::size_t i = 0; i < destroyedObjects.size(); ++i) {
-        destroyedObjects[i]->End();
+    std::size_t objects = 0, components = 0;
+    while (objects < destroyedObjects.size() || components < destroyedComponents.size()) {
+        if (objects < destroyedObjects.size()) {
+            destroyedObjects[objects++]->End();
+        } else {
+            destroyedComponents[components++]->End();
+        }
     }
-    for (std::size_t i = 0; i < destroyedComponents.size(); ++i) {
-        destroyedComponents[i]->End();
+    // Something may have been put below them since they were destroyed.
+    for (SceneObject* object : destroyedObjects) {
+        object->MarkGone();
+    }
+    for (auto& object : left) {
+        object->MarkGone();
     }
     ForgetGone();
 

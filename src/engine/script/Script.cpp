@@ -80,6 +80,9 @@ bool Script::Play(const Outline& outline) {
         Words words = line.clauses[0].words;
         auto command = Commands().find(words[0].text);
         try {
+            if (line.clauses.size() > 1 || !line.below.empty() || !line.name.empty()) {
+                throw ScriptError("a line has one command, and nothing behind or below it");
+            }
             if (command == Commands().end()) {
                 throw ScriptError(Format("there is no command \"{0}\"", words[0].text));
             }

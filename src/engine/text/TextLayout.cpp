@@ -223,7 +223,7 @@ bool TextLayout::BreakLines(float width) {
 
 // Puts an ellipsis where lines are too long for the box, or too many.
 void TextLayout::CutOff(Vec2 box) {
-    float width = box.x / size + Tolerance;
+    float width = std::max(box.x, 0.f) / size + Tolerance;
     float height = box.y / size + Tolerance;
     std::size_t shown = 1;
     while (shown < lines.size() && lineHeight + shown * lineStep <= height) {

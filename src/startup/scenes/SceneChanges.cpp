@@ -99,14 +99,6 @@ void SceneLoader::LoadSceneBundle(std::function<void()> loaded) {
 
 // --- one scene after the other
 
-// Null while there is none.
-static mainscreen::UIGameWindow* ParkWindow() {
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    return windows && windows->HasWindow(UIConstants::WINDOW_GAME_UI)
-               ? windows->GetWindow<mainscreen::UIGameWindow>(UIConstants::WINDOW_GAME_UI)
-               : nullptr;
-}
-
 // The first scene is over as soon as there is another one.
 void SceneLoader::ForgetSplashScene(std::string previous, std::string) {
     if (previous == GameConstants::SPLASH_SCENE) {
@@ -117,7 +109,7 @@ void SceneLoader::ForgetSplashScene(std::string previous, std::string) {
 // It stays below the level. Switched off before that is made, which else takes the park's camera
 // and window for its own.
 static void LeavePark() {
-    if (auto* window = ParkWindow()) {
+    if (auto* window = mainscreen::UIGameWindow::Find()) {
         window->HideHUDElements();
     }
     if (auto* park = LocationAssetManager::Instance()) {
@@ -187,7 +179,7 @@ engine::Routine SceneLoader::LoadSceneAsync(std::string name, LoadSceneMode mode
 // --- levels
 
 void SceneLoader::TryStartMatch3(bool fromMatch3) {
-    if (auto* park = ParkWindow()) {
+    if (auto* park = mainscreen::UIGameWindow::Find()) {
         park->ShowHUD();
     }
     if (core::GameController::Instance()->GetHearts() > 0) {
@@ -203,7 +195,8 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
         UIConstants::POPUP_MORE_LIVES);
     if (popup) {
         popup->OpenPopup([self = engine::Ref(this)](const ui::PopupCallbackParameters& answer) {
-            if (self && ParkWindow() && answer.CallbackType == ui::PopupCallbackType::Accepted) {
+            if (self && mainscreen::UIGameWindow::Find() &&
+                answer.CallbackType == ui::PopupCallbackType::Accepted) {
                 self->TryStartMatch3(false);
             }
         });

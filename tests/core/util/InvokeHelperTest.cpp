@@ -58,6 +58,15 @@ TEST_F(InvokeHelperTest, ACallMayStopAnotherAndItself) {
     EXPECT_THAT(notes, ElementsAre("3second", "4third"));
 }
 
+TEST_F(InvokeHelperTest, ACallThatThrowsEndsAlone) {
+    InvokeHelper::Invoke(Note("a"), 0);
+    InvokeHelper::Invoke([] { throw std::runtime_error("as told"); }, 0);
+    testing::internal::CaptureStderr();
+    world.Step();
+    EXPECT_THAT(testing::internal::GetCapturedStderr(), testing::HasSubstr("as told"));
+    EXPECT_THAT(notes, ElementsAre("1a"));
+}
+
 Routine Last(std::function<void()> begin, float seconds) {
     begin();
     co_await engine::Seconds(seconds);

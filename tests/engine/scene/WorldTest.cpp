@@ -93,6 +93,16 @@ TEST_F(WorldTest, AChildDestroyedBeforeItsParentIsFreedOnce) {
     EXPECT_EQ(world.ActiveScene().Children().size(), 0u);
 }
 
+// Code that runs on something destroyed in this step may still go on building.
+TEST_F(WorldTest, WhatIsPutBelowADestroyedObjectGoesWithIt) {
+    SceneObject& object = world.Create("one");
+    object.Destroy();
+    Ref<Probe> late = &AddProbe(world.Create("late", &object), "late");
+    world.Steps(2);
+    EXPECT_EQ(late, nullptr);
+    EXPECT_TRUE(world.All<Probe>().empty());
+}
+
 TEST_F(WorldTest, ACopyKeepsReferencesAmongItsOwn) {
     SceneObject& original = world.Create("original");
     SceneObject& inner = world.Create("inner", &original);
@@ -158,6 +168,9 @@ TEST_F(WorldTest, GameTimeMovesInWholeStepsAtAnyScale) {
     world.Steps(24);
     EXPECT_EQ(Time::GameStep(), 12);
     EXPECT_EQ(Time::Step(), 40);
+    Time::SetScale(0.9f);
+    world.Steps(100);
+    EXPECT_NEAR(Time::GameStep(), 12 + 90, 1);
 }
 
 TEST(TimeTest, TurnsSecondsIntoSteps) {
