@@ -126,7 +126,7 @@ shop::LivesCounter UIGameWindow::Lives() const {
 
 void UIGameWindow::UpdateHeartsCount() {
     if (Game() && Game()->IsProgressLoaded()) {
-        Lives().ShowHearts(*Game());
+        Lives().Show(*Game(), Game()->IsInfiniteLives());
     }
 }
 

@@ -19,9 +19,9 @@ struct LivesCounter {
     engine::Ref<ui::UIUpdater> updater;
 
     void Show(const core::GameController& game, bool infiniteLives) const;
-    void ShowHearts(const core::GameController& game) const;
 
 private:
+    void ShowHearts(const core::GameController& game) const;
     void ShowTime(std::int64_t (core::GameController::*left)() const) const;
 };
 

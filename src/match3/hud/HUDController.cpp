@@ -467,7 +467,7 @@ void HUDController::OnInfiniteLivesChanged(bool infinite) {
 
 void HUDController::UpdateHeartsCount() {
     if (GameController* game = Game()) {
-        Lives().ShowHearts(*game);
+        Lives().Show(*game, game->IsInfiniteLives());
     }
 }
 
@@ -488,15 +488,11 @@ void HUDController::ShowComingSoon() {
 
 // Below the level, the park's own counters and buttons.
 static void ShowParkElements(bool shown) {
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    if (!windows || !windows->HasWindow(core::UIConstants::WINDOW_GAME_UI)) {
-        return;
-    }
-    auto& park = *windows->GetWindow<mainscreen::UIGameWindow>(core::UIConstants::WINDOW_GAME_UI);
-    if (shown) {
-        park.ShowHUDElements();
-    } else {
-        park.HideHUDElements();
+    mainscreen::UIGameWindow* park = mainscreen::UIGameWindow::Find();
+    if (park && shown) {
+        park->ShowHUDElements();
+    } else if (park) {
+        park->HideHUDElements();
     }
 }
 

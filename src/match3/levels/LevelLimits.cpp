@@ -59,7 +59,10 @@ engine::Routine LevelLogic::TimerRoutine() {
     co_await FirstMove();
     while (_timeLeft > 0) {
         co_await engine::Seconds(Tick);
-        SessionAssistant::SetTimeLeft(_timeLeft - Tick);
+        // It stands still while the player is asked whether to leave.
+        if (SessionAssistant::IsPlaying() && SessionAssistant::IsFieldShown()) {
+            SessionAssistant::SetTimeLeft(_timeLeft - Tick);
+        }
     }
     co_await LimitReached();
     if (IsComplete()) {
@@ -78,6 +81,7 @@ engine::Routine LevelLogic::LimitReached() {
 }
 
 void LevelLogic::Lose() {
+    OnFinishLevelStart();  // a booster that is chosen goes back
     SessionAssistant::Main().PauseSession();
     if (core::GameController* game = core::GameController::Instance()) {
         game->Match3LevelStarted(false);

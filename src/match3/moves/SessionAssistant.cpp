@@ -143,6 +143,10 @@ void SessionAssistant::EndSession() {
     OnMovesCountWasChanged.Remove(this, &SessionAssistant::MovesChanged);
     FieldAssistant::Main().RemoveField();
     StopRoutines();
+    for (BoosterType type : std::exchange(boostersToPlace, {})) {
+        GiveBack(type);  // the level ended before it came
+        HUDController::RemoveBoughtBooster(type);
+    }
     EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.EndSession(); });
     OnEndSession();
     if (core::GameController* game = core::GameController::Instance()) {

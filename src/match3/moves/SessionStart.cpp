@@ -88,7 +88,7 @@ static const std::array<ChosenBooster, 3>& ChosenBoosters() {
 // They are paid for with the first move: who leaves before it keeps them.
 void SessionAssistant::SetBoosters() {
     for (BoosterType type : std::exchange(boostersToPlace, {})) {
-        HUDController::RemoveBoughtBooster(type);  // the last level ended before it came
+        HUDController::RemoveBoughtBooster(type);  // of a level that was never ended
     }
     if (core::GameController* game = core::GameController::Instance();
         game && game->IsProgressLoaded()) {

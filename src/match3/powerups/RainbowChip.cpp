@@ -9,7 +9,9 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/covers/BlockAbility.h"
+#include "match3/covers/IceAbility.h"
 #include "match3/covers/IceChestnutAbility.h"
+#include "match3/covers/LockAbility.h"
 #include "match3/covers/SteelPlate.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoardLetters.h"
@@ -87,8 +89,8 @@ static int ColourForBombs() {
 }
 
 static bool CanBecomeBomb(const Chip& chip) {
-    return chip.chipType == "Berry" && chip.EmptyAbilityList() &&
-           !chip.Has(Lock::Matching | CollapseToPowerup);
+    return chip.chipType == "Berry" && !chip.GetAbility<IceAbility>() &&
+           !chip.GetAbility<LockAbility>() && !chip.Has(Lock::Matching | CollapseToPowerup);
 }
 
 engine::Routine RainbowChip::CollectBombRoutine(engine::Ref<Bomb> bomb) {

@@ -10,7 +10,6 @@ using engine::Tween;
 FIELDS(BackgroundOptimizer, image, layerMask, duration, sizeRatio)
 
 void BackgroundOptimizer::WhenCreated() {
-    instance = this;
     if (!image) {
         image = Object().Get<engine::Photo>();
     }

@@ -16,7 +16,7 @@ class BackgroundOptimizer : public engine::Component {
     float duration = 0.2f;             // seconds, to fade it in and out
     float sizeRatio = 1;               // of the picture to the screen
 
-    // The last one that was made.
+    // That of the scene which was switched on last.
     static BackgroundOptimizer* Instance() { return instance; }
 
     // What is under way the other way comes to its end first, with what follows from it or without.
@@ -30,6 +30,7 @@ class BackgroundOptimizer : public engine::Component {
     bool IsOn() const { return isOn; }
 
     void WhenCreated() override;
+    void WhenEnabled() override { instance = this; }
     void EachStep() override;
     void WhenDestroyed() override { SwitchCamera(true); }
 

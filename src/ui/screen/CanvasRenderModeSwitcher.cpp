@@ -52,7 +52,7 @@ void CanvasRenderModeSwitcher::WhenEnabled() {
 
 // A window that is removed while it is open never says that it closed.
 void CanvasRenderModeSwitcher::WhenDestroyed() {
-    if (isOn) {
+    if (isOn && UIMainController::HasInstance()) {
         RenderModeSwitchOff();
     }
 }

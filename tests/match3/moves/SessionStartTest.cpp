@@ -71,6 +71,15 @@ TEST_F(LevelStart, WaitsForTheMovesThatALevelAsksFor) {
     EXPECT_EQ(Count(Chip::PowerupType::Rainbow), 1);
 }
 
+TEST_F(LevelStart, GivesBackWhatHasntComeWhenTheLevelEnds) {
+    Choose(BoosterType::Lightning);
+    Open(Room, {.steps = 9, .boosterStep = 2});
+    MakeMove();
+    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Lightning), 1);
+    SessionAssistant::Main().EndSession();
+    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Lightning), 2);
+}
+
 TEST_F(LevelStart, GivesBackWhatFindsNoPlace) {
     Choose(BoosterType::Lightning);
     Open("  o= b=\n  b= o=\n", {.steps = 9});
