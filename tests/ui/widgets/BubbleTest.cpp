@@ -43,11 +43,13 @@ TEST_F(BubbleTest, StaysOverItsSpeakerOnEveryScreen) {
     }
     // The main character's stays on the screen; so far away, the dots would lie.
     bubble.Show({&duck, {0, 1}, true}, "Quack", Side::Right);
-    duck.SetPosition({-50, 0});
-    world.Steps(2);
-    EXPECT_NEAR(bubble.elementRectTransform->WorldCorners()[0].x,
-                bubble.bordersRectTransform->WorldCorners()[0].x, 0.1f);
-    EXPECT_FALSE(bubble.bubbleSpots->Spots->IsActive());
+    for (auto [way, corner] : {std::pair(-50.f, 0), {50.f, 2}}) {  // lower left, upper right
+        duck.SetPosition({way, way});
+        world.Steps(2);
+        Vec3 paper = bubble.elementRectTransform->WorldCorners()[corner];
+        EXPECT_LT(Distance(paper, bubble.bordersRectTransform->WorldCorners()[corner]), 0.1f);
+        EXPECT_FALSE(bubble.bubbleSpots->Spots->IsActive());
+    }
 }
 
 TEST_F(BubbleTest, FreeOnesAreUsedAgain) {
