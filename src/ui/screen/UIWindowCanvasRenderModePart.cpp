@@ -61,13 +61,13 @@ void UIWindowCanvasRenderModePart::Unhook(std::string id) {
     if (std::erase(appliedWindows, id) == 0 || !manager) {
         return;
     }
-    if (manager->HasWindow(id)) {
-        UIBaseWindow* window = manager->GetWindow(id);
+    UIBaseWindow* window = manager->HasWindow(id) ? manager->GetWindow(id) : nullptr;
+    if (window) {
         window->OnWindowOpen.RemoveAll(this);
         window->OnWindowClosed.RemoveAll(this);
-        if (window->IsWindowVisible()) {
-            RevertCanvasRenderMode();
-        }
+    }
+    if (!window || window->IsWindowVisible()) {  // it may have gone while it was open
+        RevertCanvasRenderMode();
     }
 }
 

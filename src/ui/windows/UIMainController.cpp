@@ -123,10 +123,11 @@ void UIMainController::RefuseIfTaken(const std::string& nameId) const {
 }
 
 void UIMainController::Register(UIBaseWindow& window, int index) {
+    ForgetDestroyedWindows();  // so that nobody hears of its namesake's end after this
     RefuseIfTaken(window.nameId);
     if (index >= 0) {  // above all whose index is not higher
         auto below = std::ranges::count_if(_dict, [index](const Registered& entry) {
-            return entry.window && entry.index >= 0 && entry.index <= index;
+            return entry.index >= 0 && entry.index <= index;
         });
         window.Object().SetSiblingIndex(static_cast<int>(below));
     }
@@ -150,7 +151,13 @@ void UIMainController::RemoveWindow(UIBaseWindow& window) {
 
 // One that goes with its scene, say, tells nobody.
 void UIMainController::ForgetDestroyedWindows() {
-    std::erase_if(_dict, [](const Registered& entry) { return !entry.window; });
+    auto isGone = [](const Registered& entry) { return !entry.window; };
+    for (auto gone = std::ranges::find_if(_dict, isGone); gone != _dict.end();
+         gone = std::ranges::find_if(_dict, isGone)) {
+        std::string nameId = std::move(gone->nameId);
+        _dict.erase(gone);
+        OnWindowRemoved(nameId);
+    }
     std::erase_if(_toOpenWindowsQueue, IsDestroyed);
     if (std::erase_if(_activeWindowsQueue, IsDestroyed) > 0) {
         OpenNextSoon();

@@ -77,10 +77,18 @@ TEST_F(CanvasRendererModeTest, BelongsToTheWindowsOfAnEventWhileItRuns) {
     a.CloseWindow();
     EXPECT_EQ(modes->CurrentMode(), nullptr);
 
-    UIBaseWindow& b = Make<UISimpleWindow>("B");
-    b.OpenWindow();
-    Manager().RemoveWindow(b);
+    UIBaseWindow& removed = Make<UISimpleWindow>("B");
+    removed.OpenWindow();
+    Manager().RemoveWindow(removed);
     EXPECT_EQ(modes->CurrentMode(), nullptr);
+    for (int level = 1; level <= 2; ++level) {  // the window of each goes with its scene
+        UIBaseWindow& b = *Manager().GetWindow("B");
+        b.OpenWindow();
+        EXPECT_NE(modes->CurrentMode(), nullptr) << level;
+        b.Object().Destroy();
+        world.Step();
+        EXPECT_EQ(modes->CurrentMode(), nullptr) << level;
+    }
 
     a.OpenWindow();
     part->OnDisable();
