@@ -1,8 +1,7 @@
 #include "ui/animations/UITweenWindowAnimation.h"
 
 #include <algorithm>
-
-#include "startup/audio/AudioManager.h"
+#include <utility>
 
 namespace ui {
 
@@ -11,7 +10,7 @@ using engine::SceneObject;
 using engine::Tween;
 using engine::TweenAnimation;
 
-FIELDS(UITweenWindowAnimation, goTargets, openClipType, closeClipType, playAudio)
+FIELDS(UITweenWindowAnimation, goTargets)
 METHODS(UITweenWindowAnimation, PlayCustomAnimation, PauseAllTweeners)
 
 void UITweenWindowAnimation::CollectTweens() {
@@ -25,22 +24,10 @@ void UITweenWindowAnimation::CollectTweens() {
         }
     }
     for (const Ref<SceneObject>& target : goTargets) {
-        for (auto& component : target->Components()) {
-            if (auto* tween = dynamic_cast<TweenAnimation*>(component.get())) {
-                _tweenAnimations.emplace_back(tween);
-            }
+        for (TweenAnimation* one : target->GetAll<TweenAnimation>()) {
+            _tweenAnimations.emplace_back(one);
         }
     }
-}
-
-void UITweenWindowAnimation::PlayOpenAnimation() {
-    PlayCustomAnimation(OPEN_ANIMATION_NAME);
-    PlaySound(openClipType);
-}
-
-void UITweenWindowAnimation::PlayCloseAnimation() {
-    PlayCustomAnimation(CLOSE_ANIMATION_NAME);
-    PlaySound(closeClipType);
 }
 
 void UITweenWindowAnimation::PlayCustomAnimation(const std::string& id) {
@@ -89,13 +76,6 @@ void UITweenWindowAnimation::SetDelay(float seconds) {
             one->delay = seconds;  // for a tween that isn't made yet
             one->tween.SetDelay(seconds);
         }
-    }
-}
-
-void UITweenWindowAnimation::PlaySound(startup::AudioClipType clip) const {
-    startup::AudioManager* audio = startup::AudioManager::Instance();
-    if (playAudio && audio) {
-        audio->PlayDefaultUISound(clip);
     }
 }
 

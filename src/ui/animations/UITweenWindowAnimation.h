@@ -4,28 +4,18 @@
 #include <vector>
 
 #include "engine/motion/TweenAnimation.h"
-#include "startup/audio/AudioClipType.h"
-#include "ui/animations/UIBaseWindowAnimation.h"
+#include "ui/animations/NamedWindowAnimation.h"
 
 namespace ui {
 
 // Opens and closes a window with the tweens that are called "open" and "close". parts/Window.scene
 // and parts/Panel.scene have all of it.
-class UITweenWindowAnimation : public UIBaseWindowAnimation {
-    REFLECTED(UIBaseWindowAnimation)
-
-    static constexpr const char* OPEN_ANIMATION_NAME = "open";
-    static constexpr const char* CLOSE_ANIMATION_NAME = "close";
+class UITweenWindowAnimation : public NamedWindowAnimation {
+    REFLECTED(NamedWindowAnimation)
 
     // On which the tweens lie; unless told, its own object and those right below it.
     std::vector<engine::Ref<engine::SceneObject>> goTargets;
-    startup::AudioClipType openClipType = startup::AudioClipType::DefaultWindowOpen;
-    startup::AudioClipType closeClipType = startup::AudioClipType::DefaultWindowClose;
-    bool playAudio = true;
 
-    void PlayOpenAnimation() override;
-    void PlayCloseAnimation() override;
-    void UpdateAnimation() override {}
     bool IsAnimationPlaying() override;
     void HideImmediately() override { GoToEnd(CLOSE_ANIMATION_NAME); }
     void ShowImmediately() override { GoToEnd(OPEN_ANIMATION_NAME); }
@@ -38,10 +28,12 @@ class UITweenWindowAnimation : public UIBaseWindowAnimation {
 
     void WhenCreated() override { CollectTweens(); }
 
+protected:
+    void Play(const std::string& id) override { PlayCustomAnimation(id); }
+
 private:
     void CollectTweens();
     void GoToEnd(const std::string& id);
-    void PlaySound(startup::AudioClipType clip) const;
 
     std::vector<engine::Ref<engine::TweenAnimation>> _tweenAnimations;
     bool initialized = false;

@@ -1,0 +1,33 @@
+#include "ui/animations/NamedWindowAnimation.h"
+
+namespace ui {
+
+using startup::AudioClipType;
+using startup::AudioManager;
+
+FIELDS(NamedWindowAnimation, openClipType, openClipInfo, closeClipType, closeClipInfo, playAudio)
+
+void NamedWindowAnimation::PlayOpenAnimation() {
+    Play(OPEN_ANIMATION_NAME);
+    PlaySound(openClipType, openClipInfo);
+}
+
+void NamedWindowAnimation::PlayCloseAnimation() {
+    Play(CLOSE_ANIMATION_NAME);
+    PlaySound(closeClipType, closeClipInfo);
+}
+
+void NamedWindowAnimation::PlaySound(AudioClipType type,
+                                     const AudioManager::CustomClipInfo& custom) const {
+    AudioManager* audio = AudioManager::Instance();
+    if (!playAudio || !audio) {
+        return;
+    }
+    if (type == AudioClipType::Custom) {
+        audio->PlaySceneSound(custom.customClipContainerName, custom.customClipName);
+    } else {
+        audio->PlayDefaultUISound(type);
+    }
+}
+
+}  // namespace ui
