@@ -6,9 +6,11 @@ namespace ui {
 
 FIELDS(AnimationObject, ObjectName)
 
-void AnimationObject::WhenCreated() {
-    if (core::GameController* game = core::GameController::Instance()) {
+void AnimationObject::Register() {
+    core::GameController* game = core::GameController::Instance();
+    if (game && !m_Inited) {
         game->AddAnimationObject(*this);
+        m_Inited = true;
     }
 }
 

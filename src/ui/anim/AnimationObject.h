@@ -13,7 +13,13 @@ class AnimationObject : public engine::Component {
     REFLECTED(engine::Component)
     std::string ObjectName;
 
-    void WhenCreated() override;
+    void WhenCreated() override { Register(); }
+    void WhenStarted() override { Register(); }  // the game may be made later in the same scene
+
+private:
+    void Register();
+
+    bool m_Inited = false;
 };
 
 }  // namespace ui

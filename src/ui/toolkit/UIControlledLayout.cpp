@@ -56,7 +56,7 @@ void UIControlledLayout::GetChilds() {
     rectChildren.clear();
     for (auto& child : Object().Children()) {
         auto* item = child->Get<engine::LayoutItem>();
-        if (child->Rect() && child->IsOn() && !(item && item->ignored)) {
+        if (child->Rect() && child->IsOn() && !child->Gone() && !(item && item->ignored)) {
             rectChildren.emplace_back(child->Rect());
         }
     }

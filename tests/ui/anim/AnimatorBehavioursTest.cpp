@@ -2,8 +2,10 @@
 
 #include <set>
 
+#include "core/game/GameController.h"
 #include "engine/motion/Animator.h"
 #include "tests/engine/canvas/Easel.h"
+#include "ui/anim/AnimationObject.h"
 #include "ui/anim/AnimationObjectsActivator.h"
 
 namespace ui {
@@ -82,6 +84,13 @@ TEST_F(AnimatorBehavioursTest, OneOfSeveralObjectsPopsUp) {
     activator.SetActiveObject("nobody", true);
     world.Steps(6);
     EXPECT_FALSE(hat.IsOn());
+}
+
+TEST_F(AnimatorBehavioursTest, AThingOfTheParkIsFoundThoughTheGameComesAfterIt) {
+    auto* fountain = Make("fountain: AnimationObject fountain").Get<AnimationObject>();
+    auto& game = core::GameController::CreateInstance(true);
+    world.Step();
+    EXPECT_EQ(game.GetFirstAnimationObjectByName("fountain"), fountain);
 }
 
 }  // namespace ui
