@@ -26,10 +26,11 @@ void AnimationObjectsActivator::WhenEnabled() {
 void AnimationObjectsActivator::SetActiveObject(const std::string& animName, bool isActive) {
     for (AnimationObjectData& one : animObjects) {
         bool named = one.animName == animName;
-        if (!one.gObject || (!named && !OnlyOneObjActive)) {
-            continue;
+        if (one.gObject && named && isActive) {
+            one.Show();
+        } else if (one.gObject && (named || OnlyOneObjActive)) {
+            one.Hide();
         }
-        named&& isActive ? one.Show() : one.Hide();
     }
 }
 
