@@ -1,6 +1,7 @@
 #include "ui/effects/DestroyObjectByTimer.h"
 
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 
 namespace ui {
 
@@ -8,12 +9,7 @@ FIELDS(DestroyObjectByTimer)
 METHODS(DestroyObjectByTimer, DestroyObject)
 
 void DestroyObjectByTimer::DestroyObject(float time) {
-    auto destroy = [object = engine::Ref(&Object())] {
-        if (object) {
-            object->Destroy();
-        }
-    };
-    core::InvokeHelper::Invoke(destroy, time);
+    core::InvokeHelper::Invoke(IfAlive(&Object(), &engine::SceneObject::Destroy), time);
 }
 
 }  // namespace ui

@@ -1,4 +1,5 @@
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "engine/motion/Particles.h"
 #include "engine/scene/Time.h"
 
@@ -21,12 +22,8 @@ class ParticleSystemEmmiter : public engine::Component {
     void Emit() {
         system->Emit(emisionCount);
         OnEmit();
-        auto tell = [self = engine::Ref(this)] {
-            if (self) {
-                self->OnDestroy();
-            }
-        };
-        core::InvokeHelper::Invoke(tell, system->LongestLife());
+        core::InvokeHelper::Invoke(IfAlive(this, &ParticleSystemEmmiter::TellGone),
+                                   system->LongestLife());
     }
 
     // Once more; the first burst comes after a pause.
@@ -53,6 +50,8 @@ class ParticleSystemEmmiter : public engine::Component {
     }
 
 private:
+    void TellGone() { OnDestroy(); }
+
     std::int64_t steps = 0;
     std::int64_t stepsSinceBurst = 0;
 };

@@ -1,5 +1,6 @@
 #include "ui/widgets/UITimerView.h"
 
+#include "engine/base/IfAlive.h"
 #include "engine/scene/SceneObject.h"
 
 namespace ui {
@@ -36,12 +37,7 @@ void UITimerView::UpdateTimerElemets() {
         return;
     }
     _timerTextElement->Object().SetActive(true);
-    auto update = [self = engine::Ref(this)] {
-        if (self) {
-            self->UpdateTimerText();
-        }
-    };
-    _timerUpdater->StartUpdater(update, 1);
+    _timerUpdater->StartUpdater(IfAlive(this, &UITimerView::UpdateTimerText), 1);
 }
 
 void UITimerView::UpdateTimerText() {

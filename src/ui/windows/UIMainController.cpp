@@ -5,6 +5,7 @@
 
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
+#include "engine/base/IfAlive.h"
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
 #include "engine/input/Input.h"
@@ -201,13 +202,8 @@ bool UIMainController::IsInQueue(const UIBaseWindow& window) const {
 
 void UIMainController::OpenNextSoon() {
     if (ActiveWindowsCount() == 1) {
-        core::InvokeHelper::Invoke(
-            [self = Ref(this)] {
-                if (self) {
-                    self->TryOpenWindowFromOpenQueue();
-                }
-            },
-            core::UIConstants::QUEUE_OPEN_DELAY);
+        core::InvokeHelper::Invoke(IfAlive(this, &UIMainController::TryOpenWindowFromOpenQueue),
+                                   core::UIConstants::QUEUE_OPEN_DELAY);
     }
 }
 
