@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
+#include <numbers>
 
 namespace engine {
 
@@ -14,6 +15,9 @@ float Atan2(float y, float x);
 float Asin(float sine);
 float Exp(float power);
 float Exp2(float power);
+
+// Data and objects have degrees, the functions above radians.
+constexpr float DegreesInRadian = 180 / std::numbers::pi_v<float>;
 
 // 0.5 goes to 0, 1.5 and 2.5 to 2.
 std::int64_t RoundHalfEven(double value);

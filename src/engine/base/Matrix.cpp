@@ -1,14 +1,10 @@
 #include "engine/base/Matrix.h"
 
-#include <numbers>
-
 #include "engine/base/Maths.h"
 
 namespace engine {
 
 namespace {
-
-constexpr float DegreesInRadian = 180 / std::numbers::pi_v<float>;
 
 Vec3 Cross(Vec3 a, Vec3 b) {
     return {a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x};

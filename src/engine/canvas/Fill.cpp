@@ -1,7 +1,6 @@
 #include "engine/canvas/Fill.h"
 
 #include <algorithm>
-#include <numbers>
 
 #include "engine/base/Maths.h"
 #include "engine/data/Fields.h"
@@ -102,7 +101,7 @@ void CutToFan(std::vector<Quad>& quads, Rect area, float fill, const Fan& fan, b
     Vec2 middle = area.Min() + area.Size() * fan.middle;
     // In a picture that is no square, the angles are stretched along with it.
     auto towards = [&](float degrees) {
-        float angle = degrees * std::numbers::pi_v<float> / 180;
+        float angle = degrees / DegreesInRadian;
         return Vec2{Cos(angle), Sin(angle)} * fan.reach * area.Size();
     };
     // Two lines leave a fan of half a circle at most.

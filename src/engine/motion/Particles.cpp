@@ -1,7 +1,6 @@
 #include "engine/motion/Particles.h"
 
 #include <algorithm>
-#include <numbers>
 
 #include "engine/base/Maths.h"
 #include "engine/base/Random.h"
@@ -18,14 +17,13 @@ METHODS(Particles, Play, Stop, Restart, RestartAlone, SetEmitting, Emit)
 
 namespace {
 
-constexpr float RadiansPerDegree = std::numbers::pi_v<float> / 180;
-
 float Draw(Varied value) {
     return Random::Decoration().Range(value.middle - value.by, value.middle + value.by);
 }
 
 Vec2 Towards(float degrees) {
-    return {Cos(degrees * RadiansPerDegree), Sin(degrees * RadiansPerDegree)};
+    float angle = degrees / DegreesInRadian;
+    return {Cos(angle), Sin(angle)};
 }
 
 }  // namespace

@@ -12,8 +12,6 @@ namespace engine {
 
 namespace {
 
-constexpr float DegreesPerRadian = 180 / std::numbers::pi_v<float>;
-
 Tween TweenPlace(Moved who, const PlaceProperty& how, Vec3 to, float seconds) {
     SceneObject* object = who.object;
     auto get = [=] { return how.get(*object); };
@@ -51,7 +49,7 @@ Tween TweenAlongPath(Moved who, const PlaceProperty& how, std::vector<Vec3> poin
         Vec3 ahead = (*path)->At(part + lookAhead) - place;
         if (lookAhead > 0 && ahead.Flat() != Vec2()) {
             Vec3 angles = object->Angles();
-            angles.z = Atan2(ahead.y, ahead.x) * DegreesPerRadian;
+            angles.z = Atan2(ahead.y, ahead.x) * DegreesInRadian;
             object->SetAngles(angles);
         }
     };

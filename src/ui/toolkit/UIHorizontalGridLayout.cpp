@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 #include "engine/base/Maths.h"
 #include "engine/scene/SceneObject.h"
@@ -49,7 +48,7 @@ void UIHorizontalGridLayout::PlaceOnArc(RectTransform& cell, float top) const {
     PlaceElement(cell, Axis::Vertical, top + drop, cellSize.y);
     if (curveRotation) {
         float turned = -engine::Asin(std::clamp(x / curveScale, -1.f, 1.f));
-        cell.Object().SetAngles({0, 0, turned * 180 / std::numbers::pi_v<float>});
+        cell.Object().SetAngles({0, 0, turned * engine::DegreesInRadian});
     }
 }
 
