@@ -63,7 +63,8 @@ void DropDown::TakeClick() {
 }
 
 void DropDown::Open() {
-    if (SceneObject* list = Object().Child("list")) {
+    SceneObject* list = Object().Child("list");
+    if (list && !IsOpen()) {
         MakeRows();
         list->SetActive(true);
         LiftOntoScreen(*list);

@@ -47,6 +47,7 @@ TEST_F(DropDownTest, KeepsItsListOnTheScreen) {
     kinds.Object().SetWorldPosition({700, 60});
     for (int times = 0; times < 2; ++times) {
         Tap("dropDown");
+        kinds.Open();  // it is
         world.Step();
         SceneObject& last = *canvas.FindByName("by friends", Inactive::Skip);
         EXPECT_NEAR(last.Rect()->WorldCorners()[0].y, 24, 8);
