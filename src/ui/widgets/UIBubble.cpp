@@ -16,9 +16,8 @@ void UIBubble::Show(const BubbleSpeaker& speaker, const std::string& text, ShowS
     } catch (...) {
         // Awaits BreadcrumbsHelpers: its SceneInfo() and QuestsInfo() belong to this line.
         engine::Log::Error(
-            "[VM-10125] bubble with text \"{0}\", baseCharacterController is {1}, bubbleSpots is "
-            "{2}, "
-            "destroyed = {3}, gameObject is {4}",
+            "[VM-10125] bubble with text \"{0}\", baseCharacterController is {1}, "
+            "bubbleSpots is {2}, destroyed = {3}, gameObject is {4}",
             text, speaker.character ? speaker.character->Name() : "null",
             bubbleSpots ? "not null" : "null", Gone(), Object().Name());
         throw;

@@ -13,36 +13,20 @@ protected:
 };
 
 TEST_F(PointerTest, ClicksWhereItWasPressedUnlessItDrags) {
-    struct Case {
+    struct {
         const char* what;
-        bool canDrag;
-        Vec2 from, to;
+        float fromX, toX;
         const char* heard;
+        bool canDrag = true;
+    } cases[] = {
+        {"in place", 150, 150, "door pressed, door released, door clicked"},
+        {"a little off", 150, 160, "door pressed, door released, door clicked"},
+        {"a drag", 150, 190, "door pressed, door released, list drag, list dropped"},
+        {"nothing to drag", 110, 190, "door pressed, door released, door clicked", false},
+        {"away from it", 150, 450, "door pressed, door released", false},
+        {"from elsewhere", 450, 150, "", false},
     };
-    for (const Case& one : {
-             Case{"in place",
-                  true,
-                  {150, 150},
-                  {150, 150},
-                  "door pressed, door released, door clicked"},
-             Case{"a little off",
-                  true,
-                  {150, 150},
-                  {160, 155},
-                  "door pressed, door released, door clicked"},
-             Case{"a drag",
-                  true,
-                  {150, 150},
-                  {190, 150},
-                  "door pressed, door released, list drag, list dropped"},
-             Case{"far, but nothing to drag",
-                  false,
-                  {110, 150},
-                  {190, 150},
-                  "door pressed, door released, door clicked"},
-             Case{"away from it", false, {150, 150}, {450, 150}, "door pressed, door released"},
-             Case{"from elsewhere", false, {450, 150}, {150, 150}, ""},
-         }) {
+    for (auto& one : cases) {
         SceneObject& list = Area("list", {0, 0, 500, 500});
         SceneObject& door = Area("door", {100, 100, 100, 100}, &list);
         Area("handle", {0, 0, 100, 100}, &door);  // takes nothing by itself
@@ -51,7 +35,7 @@ TEST_F(PointerTest, ClicksWhereItWasPressedUnlessItDrags) {
         if (one.canDrag) {
             list.Add<DragWitness>();
         }
-        Drag(one.from, one.to, 3);
+        Drag({one.fromX, 150}, {one.toX, 150}, 3);
         EXPECT_EQ(Witness::TakeHeard(), one.heard) << one.what;
         list.DestroyNow();
     }

@@ -71,9 +71,9 @@ TEST_F(ElementAnimationTest, StandsAtItsEndAtOnceWhateverIsUnderWay) {
 
 TEST_F(ElementAnimationTest, IsOnlyOnWhileItIsShown) {
     SceneObject& bar = Make(
-        "bar:\n  + UITweenMoveAnimationWithDisable isElementShown no, fromPosition 0 1, toPosition "
-        "0 9, "
-        "duration 0.1");
+        "bar:\n"
+        "  + UITweenMoveAnimationWithDisable isElementShown no, duration 0.1\n"
+        "    fromPosition 0 1, toPosition 0 9\n");
     auto& slide = *bar.Get<UITweenMoveAnimation>();
     EXPECT_FALSE(bar.IsOn());
     slide.ShowElement(UIAnimationMode::Immediate);

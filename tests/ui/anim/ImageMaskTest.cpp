@@ -17,9 +17,8 @@ TEST_F(ImageMaskTest, OpensEquallyFarOnEveryScreen) {
         "canvas: Canvas\n"
         "  cover: Image white\n"
         "    + UIImageMaskController cover, slice 5 3\n"
-        "    + DOImageMaskScaleTween mask cover, autoPlay, duration 0.1, startScale 2 2, endScale "
-        "4 6, "
-        "onUpdate cover.ApplyParams\n"
+        "    + DOImageMaskScaleTween mask cover, autoPlay, duration 0.1\n"
+        "      startScale 2 2, endScale 4 6, onUpdate cover.ApplyParams\n"
         "    + DOImageMaskOpacityTween mask cover, duration 0.1, startOpacity 1, endOpacity 0\n");
     auto& mask = *canvas.Child("cover")->Get<UIImageMaskController>();
     auto& material = canvas.Child("cover")->Get<engine::Image>()->material;

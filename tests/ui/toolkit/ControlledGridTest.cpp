@@ -1,7 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "engine/base/Format.h"
 #include "engine/canvas/LayoutGroup.h"
-#include "engine/scene/World.h"
+#include "tests/engine/canvas/Easel.h"
 #include "ui/toolkit/UIControlledGridInfinity.h"
 
 namespace ui {
@@ -10,7 +11,7 @@ using engine::Axis;
 using engine::Vec2;
 using testing::ElementsAre;
 
-class ControlledGridTest : public testing::Test {
+class ControlledGridTest : public testing::Test, protected engine::Easel {
 protected:
     // A layout of 400 x 300 with so many cells below it.
     template <class Grid>
@@ -31,111 +32,38 @@ protected:
         return {rect.AnchoredPosition().x - rect.Size().x / 2,
                 -rect.AnchoredPosition().y - rect.Size().y / 2};
     }
-
-    engine::World world;
 };
 
 TEST_F(ControlledGridTest, PlacesItsCellsAsTold) {
-    using enum GridConstraint;
-    struct Case {
-        const char* what;
+    struct {
+        std::string fields;
         int cells;
-        GridConstraint constraint;
-        int count;
-        ui::Corner corner;
-        Axis axis;
-        ChildAlignment align;
-        Vec2 second, last;
-        Vec2 size;  // of the grid, afterwards
+        const char* places;  // of the second and the last cell, and the size of the grid
+    } cases[] = {
+        {"m_Constraint FixedColumnCount, m_ConstraintCount 3", 7, "120 5, 10 145, 400 220"},
+        {"m_Constraint FixedColumnCount, m_ConstraintCount 3", 6, "120 5, 230 75, 400 150"},
+        {"m_Constraint FixedColumnCount, m_ConstraintCount 3, startCorner LowerRight", 5,
+         "120 75, 120 5, 400 150"},
+        {"m_Constraint FixedColumnCount, m_ConstraintCount 3, childAlignment LowerLeft", 5,
+         "120 5, 120 75, 400 150"},
+        {"m_Constraint FixedRowCount, startAxis Vertical", 5, "10 75, 230 5, 345 300"},
+        {"startAxis Horizontal", 5, "120 5, 120 75, 400 300"},  // as many as fit
+        {"childAlignment MiddleCentre", 5, "147.5 80, 147.5 150, 400 300"},
     };
-    auto upperLeft = ui::Corner::UpperLeft;
-    auto alignUpperLeft = ChildAlignment::UpperLeft;
-    auto across = Axis::Horizontal;
-    for (const Case& one : {
-             Case{"rows of three",
-                  7,
-                  FixedColumnCount,
-                  3,
-                  upperLeft,
-                  across,
-                  alignUpperLeft,
-                  {120, 5},
-                  {10, 145},
-                  {400, 220}},
-             Case{"two full rows",
-                  6,
-                  FixedColumnCount,
-                  3,
-                  upperLeft,
-                  across,
-                  alignUpperLeft,
-                  {120, 5},
-                  {230, 75},
-                  {400, 150}},
-             Case{"from below",
-                  5,
-                  FixedColumnCount,
-                  3,
-                  ui::Corner::LowerRight,
-                  across,
-                  alignUpperLeft,
-                  {120, 75},
-                  {120, 5},
-                  {400, 150}},
-             Case{"two rows",
-                  5,
-                  FixedRowCount,
-                  2,
-                  upperLeft,
-                  Axis::Vertical,
-                  alignUpperLeft,
-                  {10, 75},
-                  {230, 5},
-                  {345, 300}},
-             Case{"as many as fit",
-                  5,
-                  Flexible,
-                  0,
-                  upperLeft,
-                  across,
-                  alignUpperLeft,
-                  {120, 5},
-                  {120, 75},
-                  {400, 300}},
-             Case{"in the middle",
-                  5,
-                  Flexible,
-                  0,
-                  upperLeft,
-                  across,
-                  ChildAlignment::MiddleCentre,
-                  {147.5f, 80},
-                  {147.5f, 150},
-                  {400, 300}},
-             Case{"in the middle of what grows",
-                  5,
-                  FixedColumnCount,
-                  3,
-                  upperLeft,
-                  across,
-                  ChildAlignment::LowerLeft,
-                  {120, 5},
-                  {120, 75},
-                  {400, 150}},
-         }) {
-        auto& grid = Make<UIControlledGrid>(one.cells);
-        grid.cellSize = {100, 60};
-        grid.spacing = {10, 10};
-        grid.padding = {10, 15, 15, 5};
-        grid.m_Constraint = one.constraint;
-        grid.m_ConstraintCount = one.count;
-        grid.startCorner = one.corner;
-        grid.startAxis = one.axis;
-        grid.childAlignment = one.align;
-        grid.CalculateLayout();
-        EXPECT_EQ(Corner(grid, 1), one.second) << one.what;
-        EXPECT_EQ(Corner(grid, one.cells - 1), one.last) << one.what;
-        EXPECT_EQ(grid.Object().Rect()->Size(), one.size) << one.what;
+    for (auto& [fields, cells, places] : cases) {
+        std::string text = "grid: UIControlledGrid cellSize 100 60, spacing 10 10, size 400 300, ";
+        text += "padding 10 15 15 5, " + fields + "\n";
+        for (int i = 0; i < cells; ++i) {
+            text += "  cell: size 10\n";
+        }
+        auto& grid = *Easel::Make(text).Get<UIControlledGrid>();
+        Vec2 second = Corner(grid, 1);
+        Vec2 last = Corner(grid, cells - 1);
+        Vec2 size = grid.Object().Rect()->Size();
+        EXPECT_EQ(engine::Format("{0} {1}, {2} {3}, {4} {5}", second.x, second.y, last.x, last.y,
+                                 size.x, size.y),
+                  places)
+            << fields;
     }
 }
 

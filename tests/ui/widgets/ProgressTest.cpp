@@ -26,9 +26,8 @@ protected:
 TEST_F(ProgressTest, ABarRunsFromTheOldValueToTheNew) {
     SceneObject& bar = Make(
         "bar: Slider\n"
-        "  + UIProgressBarWithInfo infoText info, animDuration 0.1, useFullState, fullStateMark "
-        "mark, "
-        "showFullProgressInfo no\n"
+        "  + UIProgressBarWithInfo infoText info, animDuration 0.1, useFullState\n"
+        "    fullStateMark mark, showFullProgressInfo no\n"
         "  info: Label\n"
         "  mark: off\n");
     auto& progress = *bar.Get<UIProgress>();
