@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/FindIn.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 
@@ -215,8 +216,7 @@ Pointer* Input::Find(int id) {
     if (id == Pointer::Mouse) {
         return &mouse;
     }
-    auto finger = std::ranges::find(fingers, id, &Pointer::id);
-    return finger == fingers.end() ? nullptr : &*finger;
+    return FindIn(fingers, id, &Pointer::id);
 }
 
 void Input::HappenTo(Pointer& pointer, const Change& change) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 
+#include "engine/base/FindIn.h"
 #include "engine/data/CopyFields.h"
 #include "engine/scene/World.h"
 
@@ -38,8 +39,8 @@ void Animator::SetTrigger(const std::string& name) {
 }
 
 float Animator::GetFloat(std::string_view name) const {
-    auto found = std::ranges::find(parameters, name, &Parameter::name);
-    return found == parameters.end() ? 0 : found->now.value;
+    auto* found = FindIn(parameters, name, &Parameter::name);
+    return found ? found->now.value : 0;
 }
 
 Animator::Condition Animator::ParseCondition(std::string_view text) {
@@ -99,7 +100,7 @@ void Animator::Prepare() {
     player = &Object().GetOrAdd<ClipPlayer>();
     CopyFields(StateMachine::StaticType(), machine.Get(), &own);
     for (const AnimatorParameter& given : own.parameters) {
-        if (std::ranges::find(parameters, given.name, &Parameter::name) == parameters.end()) {
+        if (!FindIn(parameters, given.name, &Parameter::name)) {
             SetFloat(given.name, given.value);
         }
     }
@@ -113,8 +114,8 @@ void Animator::Prepare() {
 
 float Animator::Enter(const std::string& name, float fade) {
     Prepare();
-    auto next = std::ranges::find(own.states, name, &AnimatorState::name);
-    if (next == own.states.end()) {
+    auto* next = FindIn(own.states, name, &AnimatorState::name);
+    if (!next) {
         return 0;
     }
     Switch(*next, fade);
@@ -155,8 +156,8 @@ void Animator::Tell(Event<std::string>& event, const std::string& name, Behaviou
 
 Animator::Behaviours& Animator::GroupBehaviours() {
     static Behaviours none;
-    auto group = std::ranges::find(own.groups, state->group, &StateGroup::name);
-    return group == own.groups.end() ? none : group->behaviours;
+    auto* group = FindIn(own.groups, state->group, &StateGroup::name);
+    return group ? group->behaviours : none;
 }
 
 const std::string& Animator::ClipName() const {

@@ -1,6 +1,6 @@
 #include "ui/anim/TweenHelper.h"
 
-#include <algorithm>
+#include "engine/base/FindIn.h"
 
 namespace ui {
 
@@ -9,9 +9,8 @@ FIELDS(TweenHelper, sets)
 engine::Tween TweenHelper::Play(std::string_view id, const TweenTargets& targets,
                                 engine::Vec3 startPoint, engine::Vec3 endPoint,
                                 float duration) const {
-    auto set = std::ranges::find(sets, id, &TweenAnimationSet::id);
-    return set == sets.end() ? engine::Tween()
-                             : set->DOPlay(targets, startPoint, endPoint, duration);
+    auto* set = engine::FindIn(sets, id, &TweenAnimationSet::id);
+    return set ? set->DOPlay(targets, startPoint, endPoint, duration) : engine::Tween();
 }
 
 }  // namespace ui

@@ -1,7 +1,6 @@
 #include "ui/screen/CanvasRendererModeController.h"
 
-#include <algorithm>
-
+#include "engine/base/FindIn.h"
 #include "ui/screen/BackgroundOptimizer.h"
 #include "ui/windows/UIMainController.h"
 
@@ -14,8 +13,7 @@ void CanvasRendererModeController::ApplyMode(const std::string& id, engine::Came
     if (currentMode || !settings) {
         return;
     }
-    auto mode = std::ranges::find(settings->modes, id, &CanvasRendererMode::id);
-    if (mode != settings->modes.end()) {
+    if (auto* mode = engine::FindIn(settings->modes, id, &CanvasRendererMode::id)) {
         currentMode = *mode;
         currentMode->Apply(UIMainController::Instance()->Canvas(), camera);
     }

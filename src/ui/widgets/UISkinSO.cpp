@@ -1,7 +1,6 @@
 #include "ui/widgets/UISkinSO.h"
 
-#include <algorithm>
-
+#include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
 
 namespace ui {
@@ -10,8 +9,8 @@ FIELDS(SkinReference, Key, Asset)
 FIELDS(UISkinSO, _skinElements)
 
 const startup::AssetBundleSprite* UISkinSO::GetAsset(const std::string& key) const {
-    auto found = std::ranges::find(_skinElements, key, &SkinReference::Key);
-    if (found == _skinElements.end()) {
+    auto* found = engine::FindIn(_skinElements, key, &SkinReference::Key);
+    if (!found) {
         engine::Log::Warning("The asset element of style with key {0} not found", key);
         return nullptr;
     }
