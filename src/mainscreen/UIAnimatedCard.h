@@ -2,18 +2,18 @@
 
 #include "mainscreen/UIBaseProduct.h"
 
-namespace ui {
+namespace mainscreen {
 
 // A card in a chest, with a product on it.
 class UIAnimatedCard : public engine::Component {
     REFLECTED(engine::Component)
     engine::Ref<engine::RectTransform> uiProductRoot;  // here the chest puts the product's view
 
-    void Init(mainscreen::UIBaseProduct* product) { uiProduct = product; }
-    mainscreen::UIBaseProduct* UIProduct() const { return uiProduct; }
+    void Init(UIBaseProduct* product) { uiProduct = product; }
+    UIBaseProduct* UIProduct() const { return uiProduct; }
 
 private:
-    engine::Ref<mainscreen::UIBaseProduct> uiProduct;
+    engine::Ref<UIBaseProduct> uiProduct;
 };
 
-}  // namespace ui
+}  // namespace mainscreen

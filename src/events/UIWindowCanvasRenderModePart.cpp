@@ -4,11 +4,13 @@
 #include "events/BaseEventPart.h"
 #include "ui/windows/UIMainController.h"
 
-namespace ui {
+namespace events {
+
+using ui::UIMainController;
 
 // While a live event runs, some windows show things of the world in front of themselves.
-class UIWindowCanvasRenderModePart : public events::EventPart {
-    REFLECTED(events::EventPart)
+class UIWindowCanvasRenderModePart : public EventPart {
+    REFLECTED(EventPart)
     std::string canvasRenderModeId;
     bool match3Camera = false;  // things of the board, not of the park
     std::vector<std::string> windowIds;
@@ -47,7 +49,7 @@ void UIWindowCanvasRenderModePart::OnDisable() {
 
 void UIWindowCanvasRenderModePart::Hook(std::string id) {
     bool isNew = std::ranges::count(windowIds, id) && !std::ranges::count(appliedWindows, id);
-    UIBaseWindow* window = isNew ? UIMainController::Instance()->GetWindow(id) : nullptr;
+    ui::UIBaseWindow* window = isNew ? UIMainController::Instance()->GetWindow(id) : nullptr;
     // Finding it may have made it, and then it is hooked by now.
     if (window && !std::ranges::count(appliedWindows, id)) {
         window->OnWindowOpen.Add(this, &UIWindowCanvasRenderModePart::SetCanvasRenderMode);
@@ -61,7 +63,7 @@ void UIWindowCanvasRenderModePart::Unhook(std::string id) {
     if (std::erase(appliedWindows, id) == 0 || !manager) {
         return;
     }
-    UIBaseWindow* window = manager->HasWindow(id) ? manager->GetWindow(id) : nullptr;
+    ui::UIBaseWindow* window = manager->HasWindow(id) ? manager->GetWindow(id) : nullptr;
     if (window) {
         window->OnWindowOpen.RemoveAll(this);
         window->OnWindowClosed.RemoveAll(this);
@@ -85,4 +87,4 @@ void UIWindowCanvasRenderModePart::RevertCanvasRenderMode() {
     }
 }
 
-}  // namespace ui
+}  // namespace events

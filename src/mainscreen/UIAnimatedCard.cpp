@@ -1,0 +1,7 @@
+#include "mainscreen/UIAnimatedCard.h"
+
+namespace mainscreen {
+
+FIELDS(UIAnimatedCard, uiProductRoot)
+
+}  // namespace mainscreen

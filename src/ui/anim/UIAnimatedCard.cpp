@@ -1,7 +1,0 @@
-#include "ui/anim/UIAnimatedCard.h"
-
-namespace ui {
-
-FIELDS(UIAnimatedCard, uiProductRoot)
-
-}  // namespace ui
