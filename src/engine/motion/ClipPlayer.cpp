@@ -95,14 +95,12 @@ std::shared_ptr<const Clip> ClipPlayer::Find(const std::string& name) const {
 
 void ClipPlayer::Show(const std::string& name, float seconds) {
     if (std::shared_ptr<const Clip> shown = Find(name)) {
-        Begin(shown, 0);
-        time = std::min(TweenTask::StepsIn(seconds), shown->length);
-        Pose();
+        Begin(shown, 0, std::min(TweenTask::StepsIn(seconds), shown->length));
         Stop();
     }
 }
 
-void ClipPlayer::Begin(std::shared_ptr<const Clip> next, double fadeSteps) {
+void ClipPlayer::Begin(std::shared_ptr<const Clip> next, double fadeSteps, double at) {
     clip = std::move(next);
     targets.clear();
     for (const ClipTrack& track : clip->tracks) {
@@ -111,7 +109,7 @@ void ClipPlayer::Begin(std::shared_ptr<const Clip> next, double fadeSteps) {
         targets.push_back({std::move(property), before});
     }
     fade = fadeSteps;
-    time = 0;
+    time = at;
     called = -1;
     ++begun;
     begunIn = Time::Step();
@@ -137,12 +135,16 @@ void ClipPlayer::Advance(float seconds) {
 void ClipPlayer::Go(double steps) {
     while (clip && steps > 0) {
         int number = begun;
-        double length = clip->length;
+        std::shared_ptr<const Clip> playing = clip;
+        double length = playing->length;
         double before = std::exchange(time, std::min(time + steps, length));
         steps -= time - before;
+        double now = time;
+        double calledBefore = std::exchange(called, now);
         Pose();
-        Call();
-        if (!clip || begun != number || time < length) {  // a call may have begun another
+        Call(*playing, calledBefore, now);
+        // Either may have ended it, by switching its object off, or begun another.
+        if (!clip || begun != number || now < length) {
             return;
         }
         if (!queue.empty()) {
@@ -161,7 +163,8 @@ void ClipPlayer::Go(double steps) {
 
 void ClipPlayer::Pose() {
     std::shared_ptr<const Clip> shown = clip;
-    for (std::size_t i = 0; i < shown->tracks.size(); ++i) {
+    int number = begun;  // whom it switches on may begin another
+    for (std::size_t i = 0; i < shown->tracks.size() && begun == number; ++i) {
         const ClipTrack& track = shown->tracks[i];
         if (track.isText) {
             targets[i].property.SetText(track.TextAt(time));
@@ -175,12 +178,8 @@ void ClipPlayer::Pose() {
     }
 }
 
-// What is due since the last time.
-void ClipPlayer::Call() {
-    std::shared_ptr<const Clip> calling = clip;
-    double after = std::exchange(called, time);
-    double upTo = time;
-    for (const ClipCall& call : calling->calls) {
+void ClipPlayer::Call(const Clip& playing, double after, double upTo) {
+    for (const ClipCall& call : playing.calls) {
         SceneObject* object = ObjectBelow(*this, call.object);
         if (call.time > after && call.time <= upTo && object) {
             CallMethod(*object, call);

@@ -57,10 +57,10 @@ private:
 
     std::shared_ptr<const Clip> Find(const std::string& name) const;
     void Switch(const std::shared_ptr<const Clip>& next, double fadeSteps);
-    void Begin(std::shared_ptr<const Clip> next, double fadeSteps);
+    void Begin(std::shared_ptr<const Clip> next, double fadeSteps, double at = 0);
     void Go(double steps);
     void Pose();
-    void Call();
+    void Call(const Clip& playing, double after, double upTo);  // what is due in between
 
     std::map<std::string, std::shared_ptr<const Clip>> replaced;
     std::deque<std::shared_ptr<const Clip>> queue;

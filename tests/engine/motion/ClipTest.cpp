@@ -47,6 +47,10 @@ swing: loop
   turn: 0 at 0, 20 at 0.05 Linear
 grow: length 0.1
   scale: 2 at 0
+vanish:
+  active: yes at 0, no at 0.05
+  scale: 1 at 0, 3 at 0.05
+  call: Click at 0.05
 )",
                                        "test.clips");
         asset = ClipReader(outline).Read();
@@ -149,6 +153,17 @@ TEST_F(ClipTest, GoesOnByHandAndStopsWithItsObject) {
     EXPECT_FALSE(player.IsPlaying());
     player.Object().SetActive(true);
     EXPECT_TRUE(player.IsPlaying("swing"));
+}
+
+TEST_F(ClipTest, MayEndBySwitchingItsOwnObjectOff) {
+    player.Play("vanish");
+    world.Steps(4);
+    EXPECT_FALSE(player.Object().IsOn());
+    EXPECT_FALSE(player.IsPlaying());
+    EXPECT_EQ(player.Object().Scale(), Vec3(3, 3, 1));
+    EXPECT_THAT(player.Object().Get<ClipLamp>()->notes, ElementsAre("3 click"));
+    player.Show("vanish", 0.05f);
+    EXPECT_FALSE(player.Object().IsOn());
 }
 
 TEST_F(ClipTest, SaysWhatIsWrongInAFile) {
