@@ -2,8 +2,8 @@
 
 #include <set>
 
-#include "core/game/GameController.h"
 #include "engine/motion/Animator.h"
+#include "game/GameController.h"
 #include "tests/engine/canvas/Easel.h"
 #include "ui/anim/AnimationObject.h"
 #include "ui/anim/AnimationObjectsActivator.h"
@@ -88,7 +88,7 @@ TEST_F(AnimatorBehavioursTest, OneOfSeveralObjectsPopsUp) {
 
 TEST_F(AnimatorBehavioursTest, AThingOfTheParkIsFoundThoughTheGameComesAfterIt) {
     auto* fountain = Make("fountain: AnimationObject fountain").Get<AnimationObject>();
-    auto& game = core::GameController::CreateInstance(true);
+    auto& game = game::GameController::CreateInstance(true);
     world.Step();
     EXPECT_EQ(game.GetFirstAnimationObjectByName("fountain"), fountain);
 }
