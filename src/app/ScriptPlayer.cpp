@@ -12,7 +12,6 @@
 #include <stdexcept>
 
 #include "app/Game.h"
-#include "core/save/GlobalStorageController.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
@@ -25,6 +24,7 @@
 #include "engine/net/Http.h"
 #include "engine/scene/Time.h"
 #include "engine/script/Script.h"
+#include "game/save/GlobalStorageController.h"
 
 namespace app {
 
@@ -114,7 +114,7 @@ struct Relay {
 // has to be waited for.
 void WaitForMachine() {
     engine::Http::WaitForAnswers(engine::Time::StepSeconds);
-    core::GlobalStorageController::Instance().LocalStorage().FinishWriting();
+    game::GlobalStorageController::Instance().LocalStorage().FinishWriting();
 }
 
 // One game, from its start to the end of the script or to its kill.

@@ -2,10 +2,10 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
-#include "core/game/GameController.h"
-#include "core/settings/ResourceManager.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
+#include "game/GameController.h"
+#include "game/settings/ResourceManager.h"
 #include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
@@ -61,7 +61,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     OnFinishLevelStart();
     waitsForEnd = SessionAssistant::inputLock.Take("end of the level");
     HUDController::HiddenLockBoosterButton(true);
-    if (core::GameController* game = core::GameController::Instance()) {
+    if (game::GameController* game = game::GameController::Instance()) {
         game->Match3LevelStarted(false);
         game->Match3Entered(false);
     }
@@ -71,7 +71,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     EventManager::Notify<ICoreTaskLogic>(
         [this](auto& handler) { handler.SendRewardsBeforeConvert(rewards); });
     co_await engine::Until(&SessionAssistant::CanIFinish);
-    if (auto* resource = core::ResourceManager::GetResource<ChipsetResource>(
+    if (auto* resource = game::ResourceManager::GetResource<ChipsetResource>(
             std::string(Constants::PATH_TO_CHIPSET_SETTINGS))) {
         ChipSet::SetChipset(resource->GetChipSet());
     }
@@ -247,15 +247,15 @@ int LevelLogic::CoinsForBombsAndMoves() const {
 
 // The game may be closed before it has paid: then it does so at its next start.
 void LevelLogic::SaveRewards(int coinsToCome) const {
-    if (core::GameController* game = core::GameController::Instance()) {
+    if (game::GameController* game = game::GameController::Instance()) {
         std::vector<LevelReward>& won = game->GetProgress().wonRewards = rewards;
-        won.push_back({core::SoftCurrencyType::Coins, coinsToCome});
-        core::StorageController::Instance()->SaveAll(core::FromMatch3::Yes);
+        won.push_back({game::SoftCurrencyType::Coins, coinsToCome});
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     }
 }
 
 LevelReward& LevelLogic::CoinsReward() {
-    using core::SoftCurrencyType;
+    using game::SoftCurrencyType;
     auto found = std::ranges::find(rewards, SoftCurrencyType::Coins, &LevelReward::type);
     return found == rewards.end() ? rewards.emplace_back(SoftCurrencyType::Coins, 0) : *found;
 }
