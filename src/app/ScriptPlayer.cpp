@@ -1,13 +1,22 @@
 #include "app/ScriptPlayer.h"
 
-#include <memory>
+#include <sys/prctl.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <cstdlib>
+#include <cstring>
+#include <functional>
 #include <optional>
+#include <stdexcept>
 
 #include "app/Game.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/data/Content.h"
+#include "engine/data/Json.h"
 #include "engine/data/Outline.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Window.h"
@@ -15,6 +24,7 @@
 #include "engine/net/Http.h"
 #include "engine/scene/Time.h"
 #include "engine/script/Script.h"
+#include "game/save/GlobalStorageController.h"
 
 namespace app {
 
@@ -69,6 +79,76 @@ bool BeginsWithStart(const engine::Outline& steps) {
            steps.lines[0].clauses[0].Key() == "start";
 }
 
+// What a killed game leaves to the next one, beside its own files.
+struct Relay {
+    engine::Script::Progress script;
+    double time = ScriptStart;
+    engine::Vec2 screen;
+
+    void Write(const std::filesystem::path& file) const {
+        engine::Files::Write(file, engine::Json::Object({{"line", script.nextLine},
+                                                         {"remembered", script.remembered},
+                                                         {"time", time},
+                                                         {"width", screen.x},
+                                                         {"height", screen.y}})
+                                       .Write());
+    }
+
+    // False when none was left: the game has ended by itself.
+    bool Take(const std::filesystem::path& file) {
+        std::optional<std::string> text = engine::Files::Read(file);
+        if (!text) {
+            return false;
+        }
+        std::filesystem::remove(file);
+        std::string error;
+        engine::Json left = engine::Json::Parse(*text, error).value();
+        script = {left["line"].Whole(), left["remembered"]};
+        time = left["time"].Real();
+        screen = engine::Vec2(left["width"].Real(), left["height"].Real());
+        return true;
+    }
+};
+
+// A second of the game is much shorter here. What a disk or a server does in that time for a player
+// has to be waited for.
+void WaitForMachine() {
+    engine::Http::WaitForAnswers(engine::Time::StepSeconds);
+    game::GlobalStorageController::Instance().LocalStorage().FinishWriting();
+}
+
+// One game, from its start to the end of the script or to its kill.
+int PlayGame(const Options& options, const engine::Outline& steps, const Relay& before,
+             const std::filesystem::path& relayFile) {
+    engine::Clock::UseVirtual(before.time);
+    engine::Display::Set(before.screen);
+    Photographer photographer;
+    Game game(options);
+    engine::Script script(
+        {.savePicture = [&](const std::string& file) { photographer.Save(game, file); },
+         .eachStep = &WaitForMachine});
+    script.progress = before.script;
+    script.host.kill = [&] {
+        Relay{script.progress, engine::Clock::ExactNow(), engine::Display::Size()}.Write(relayFile);
+        kill(getpid(), SIGKILL);
+    };
+    return script.Play(steps) ? 0 : 1;
+}
+
+// In a process of its own, so that the script can kill it. The answer is how that ended.
+int PlayApart(const std::function<int()>& play) {
+    pid_t game = fork();
+    if (game == 0) {
+        prctl(PR_SET_PDEATHSIG, SIGKILL);
+        std::exit(play());
+    }
+    int end = 0;
+    if (game < 0 || waitpid(game, &end, 0) != game) {
+        throw std::runtime_error("The game can't be started in a process of its own.");
+    }
+    return end;
+}
+
 }  // namespace
 
 int PlayScript(const Options& given) {
@@ -87,14 +167,17 @@ int PlayScript(const Options& given) {
         options.scene = "scenes/Match3";
     }
 
-    engine::Clock::UseVirtual(ScriptStart);
-    engine::Display::Set({static_cast<float>(options.width), static_cast<float>(options.height)});
-    Photographer photographer;
-    Game game(options);
-    engine::Script script(
-        {.savePicture = [&](const std::string& file) { photographer.Save(game, file); },
-         .eachStep = [] { engine::Http::WaitForAnswers(engine::Time::StepSeconds); }});
-    return script.Play(steps) ? 0 : 1;
+    const std::filesystem::path relayFile = temporary.folder / "relay.json";
+    Relay relay{.screen = engine::Vec2(options.width, options.height)};
+    int end = 0;
+    do {
+        end = PlayApart([&] { return PlayGame(options, steps, relay, relayFile); });
+    } while (relay.Take(relayFile));
+    if (WIFEXITED(end)) {
+        return WEXITSTATUS(end);
+    }
+    engine::Log::Error("The game has crashed: {0}", strsignal(WTERMSIG(end)));
+    return 2;
 }
 
 }  // namespace app

@@ -123,6 +123,7 @@ void GameController::Reset() {
     ReportStep(4);
     // Awaits SharingManager: create it.
     ChargeInterruptedLevel();
+    CompleteInterruptedLevel();
     AbsenceTimeInSeconds = core::DateTimeUtils::GetCurrentTime() - storage.GetLastSessionTime();
     // Awaits FacebookActions: when the player is logged in, EverLoginToFacebook is true; else
     // listen. A login is logged and sets that too, has the profile sent, counts in TrackerData and

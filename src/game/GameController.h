@@ -253,6 +253,7 @@ private:
     void ReportStep(int number);
     void ReportBalance();
     void ChargeInterruptedLevel();
+    void CompleteInterruptedLevel();
     void OnSceneChanged(std::string previous, std::string next);
     void EnterPark();
     void CompleteLoading();

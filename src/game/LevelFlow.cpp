@@ -98,6 +98,7 @@ static void ReportLevelReward(const LevelReward& reward, int balance, const std:
 }
 
 void GameController::CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
+    GetProgress().wonRewards.clear();
     for (const LevelReward& reward : rewards) {
         if (!HasCurrency(reward.type)) {
             engine::Log::Error("The level pays {0}, which the player can't have",
@@ -186,6 +187,20 @@ void GameController::QuitMatch3Level() {
     if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
         scenes->LoadMainScene();
     }
+}
+
+// The game was closed while a won level still showed what it brought.
+void GameController::CompleteInterruptedLevel() {
+    const std::vector<LevelReward> rewards = GetProgress().wonRewards;
+    if (rewards.empty()) {
+        return;
+    }
+    const std::string& key = GetProgress().mk;
+    const AdditionalMatch3Data* line = GetMatch3Data(key);
+    LevelLoadController::LevelKey = key;
+    LevelLoadController::Match3Type = line ? line->type : Match3Type::Default;
+    LevelLoadController::CurrentLevel = GetMatch3Level(key, LevelLoadController::Match3Type);
+    CompleteMatch3Level(rewards);
 }
 
 // The game was closed in the middle of a level: that counts as a failed attempt.

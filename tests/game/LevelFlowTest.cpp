@@ -72,6 +72,30 @@ TEST_F(LevelFlowTest, ACurrencyThatThePlayerCantHaveDoesntHoldUpTheWin) {
     EXPECT_EQ(Game().GetMatch3Level(), 2);
 }
 
+TEST_F(LevelFlowTest, AWinThatHadNotBeenPaidYetIsPaidOnceByTheNextStart) {
+    struct Case {
+        Match3Type type;
+        std::string key;
+        int next;
+    };
+    int coins = Game().GetCoins();
+    for (const Case& c : std::initializer_list<Case>{{Match3Type::Default, "", 2},
+                                                     {Match3Type::Training, "dogs", 4}}) {
+        SetLevel(1, c.type, c.key);
+        Game().GetMatch3Level(c.key, c.type);  // the line exists from the moment it is played
+        Progress().wonRewards = {{SoftCurrencyType::Coins, 20}, {SoftCurrencyType::Coins, 7}};
+        session->world.SetPaused(true);
+        SetLevel(0, Match3Type::Default, "");
+        coins += 27;
+        for (Saved saved : {Saved::No, Saved::Yes, Saved::Yes}) {
+            StartAgain(saved);
+            EXPECT_EQ(Game().GetCoins(), coins);
+            EXPECT_EQ(Game().GetMatch3Level(), 2);
+            EXPECT_EQ(Game().GetMatch3Level(c.key, c.type), c.next);
+        }
+    }
+}
+
 TEST_F(LevelFlowTest, ALevelThatWasOnlyOpenedCostsNothing) {
     Game().Match3Entered(true);
     StartAgain(Saved::Yes);

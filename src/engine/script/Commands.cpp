@@ -121,6 +121,53 @@ void RunExpect(Script& script, Words words) {
     }
 }
 
+void RunRemember(Script& script, Words words) {
+    const std::string& name = Word(words, 0, "a name");
+    script.Remember(name, script.Value(Word(words, 1, "a value")));
+}
+
+// Labels show rewards as "+40".
+int Amount(const Script& script, const std::string& word) {
+    bool isNumber = word.find_first_not_of("0123456789") == std::string::npos;
+    const std::string text = isNumber ? word : script.Value(word);
+    const char* first = text.data() + (text.starts_with('+') ? 1 : 0);
+    const char* last = text.data() + text.size();
+    int amount = 0;
+    auto [end, error] = std::from_chars(first, last, amount);
+    if (error != std::errc() || end != last) {
+        throw ScriptError(Format("{0} is \"{1}\", no number", word, text));
+    }
+    return amount;
+}
+
+// "compare coins with before", "compare coins with before + reward - price"
+void RunCompare(Script& script, Words words) {
+    const std::string there = script.Value(Word(words, 0, "a value"));
+    const std::string& first = Word(words, 2, "what to compare it with");
+    if (words.size() == 3) {
+        if (std::string wanted = script.Value(first); there != wanted) {
+            throw ScriptError(
+                Format("{0} is \"{1}\", but {2} is \"{3}\"", words[0].text, there, first, wanted));
+        }
+        return;
+    }
+    int sum = Amount(script, first);
+    for (std::size_t i = 3; i < words.size(); i += 2) {
+        int amount = Amount(script, Word(words, i + 1, "an amount"));
+        sum += words[i].text == "-" ? -amount : amount;
+    }
+    if (Amount(script, words[0].text) != sum) {
+        throw ScriptError(Format("{0} is \"{1}\", expected {2}", words[0].text, there, sum));
+    }
+}
+
+void RunKill(Script& script, Words) {
+    if (!script.host.kill) {
+        throw ScriptError("whoever plays this script can't go on after the game's end");
+    }
+    script.host.kill();
+}
+
 void RunPicture(Script& script, Words words) {
     const std::string& file = Word(words, 0, "a file's name");
     if (script.host.savePicture) {
@@ -167,6 +214,9 @@ const ScriptCommand commands[] = {
     {"type TEXT", "types into the field that has the keys", RunType},
     {"key NAME", "presses a key: Escape, Return, A", RunKey},
     {"expect VALUE TEXT", "fails when object.field, or a known value, isn't so", RunExpect},
+    {"remember NAME VALUE", "keeps what a value is now, under a name of its own", RunRemember},
+    {"compare VALUE with VALUE + VALUE - ...", "fails when they differ", RunCompare},
+    {"kill", "ends the game as a crash would, and starts it again on the same files", RunKill},
     {"picture FILE", "saves what the player sees now", RunPicture},
     {"screen WIDTH HEIGHT", "another screen, in pixels", RunScreen},
     {"scene NAME", "opens another scene file in place of what is there", RunScene},

@@ -73,7 +73,8 @@ ScriptValue::ScriptValue(std::string_view name, std::string (*read)()) {
 }
 
 bool Script::Play(const Outline& outline) {
-    for (const OutlineLine& line : outline.lines) {
+    while (progress.nextLine < std::ssize(outline.lines)) {
+        const OutlineLine& line = outline.lines[progress.nextLine++];
         if (line.Empty()) {
             continue;
         }
@@ -150,7 +151,17 @@ Vec2 Script::PlaceOf(std::string_view name) const {
     return camera->ToScreen(object.WorldPosition());
 }
 
+void Script::Remember(const std::string& name, std::string value) {
+    if (OfferedValues().contains(name)) {
+        throw ScriptError(Format("\"{0}\" is what the value is now; choose another name", name));
+    }
+    progress.remembered.Set(name, std::move(value));
+}
+
 std::string Script::Value(std::string_view name) const {
+    if (const Json* known = progress.remembered.Find(name)) {
+        return known->Text();
+    }
     auto offered = OfferedValues().find(name);
     if (offered != OfferedValues().end()) {
         return offered->second();

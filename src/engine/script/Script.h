@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <span>
 #include <stdexcept>
@@ -8,6 +9,7 @@
 #include <vector>
 
 #include "engine/base/Vector.h"
+#include "engine/data/Json.h"
 #include "engine/data/Outline.h"
 #include "engine/scene/SceneObject.h"
 
@@ -35,6 +37,13 @@ public:
     struct Host {
         std::function<void(const std::string& file)> savePicture;
         std::function<void()> eachStep;
+        std::function<void()> kill;  // doesn't return
+    };
+
+    // With it another process can go on where this one ended.
+    struct Progress {
+        std::int64_t nextLine = 0;  // counted without comments
+        Json remembered;            // values by their names
     };
 
     explicit Script(Host host) : host(std::move(host)) {}
@@ -54,10 +63,15 @@ public:
     SceneObject& Find(std::string_view name) const;
     Vec2 PlaceOf(std::string_view name) const;  // its middle on the screen
 
-    // "moves", a value that somebody offers, or "panel/title.text", any told field of an object.
+    // "moves", a value that somebody offers, or "panel/title.text", any told field of an object,
+    // or what was remembered under that name.
     std::string Value(std::string_view name) const;
 
+    // Keeps a value under a name that nobody offers yet.
+    void Remember(const std::string& name, std::string value);
+
     Host host;
+    Progress progress;
 };
 
 // One more command is one more of these, anywhere.

@@ -33,7 +33,7 @@ FIELDS(ProgressData, Hearts, gdpr, Match3Level, Fails, Match3LevelStarted, Match
        EverFollowUs, AppIsRated, BuildNumber, MinSupportedVersion, MaxBundleVersion,
        MaxDefaultLevel, LastRateAppShowDate, NextRateAppShowDate, ScheduledFUEs, Boosters,
        BoostsUsedCounter, BoostersTime, CompletedAchievements, syncValue, Currencys, did, krid,
-       kruid, devToDev, teamData, b)
+       kruid, devToDev, teamData, b, wonRewards)
 
 ProgressData::ProgressData()
     : Hearts(ResourceManager::GetGameSettings().maxHearts),

@@ -10,6 +10,7 @@
 #include "game/settings/SoftCurrencyType.h"
 #include "match3/boosters/BoosterType.h"
 #include "match3/levels/AdditionalMatch3Data.h"
+#include "match3/levels/LevelLists.h"
 
 namespace game {
 
@@ -70,6 +71,8 @@ class ProgressData : public BaseData {
     int rt = 0;       // the park's rating
     std::vector<match3::AdditionalMatch3Data> additionalMatch3Levels;
     std::vector<CupData> cups;
+    // Of a level that is won but still shows so: they aren't counted yet.
+    std::vector<match3::LevelReward> wonRewards;
 
     // Lives on their way, and the time in which they aren't counted.
     bool WaitingForNextHeart = false;

@@ -64,8 +64,10 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     if (game::GameController* game = game::GameController::Instance()) {
         game->Match3LevelStarted(false);
         game->Match3Entered(false);
-        game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     }
+    const int rainbows = static_cast<int>(GetConvertableRainbows().size());
+    SaveRewards(
+        _timerSession ? 0 : CoinsForBombsAndMoves() + rainbows * Constants::RAINBOW_TO_COIN_REWARD);
     EventManager::Notify<ICoreTaskLogic>(
         [this](auto& handler) { handler.SendRewardsBeforeConvert(rewards); });
     co_await engine::Until(&SessionAssistant::CanIFinish);
@@ -89,6 +91,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     }
     // Coins that still fly count too.
     co_await engine::Until([] { return SessionAssistant::processing == 0; });
+    SaveRewards(0);
     if (FieldCamera* camera = FieldCamera::Instance()) {
         co_await camera->HideFieldRoutine(5);
     }
@@ -200,6 +203,9 @@ engine::Routine LevelLogic::ConvertMovesRoutine() {
         [this](auto& handler) { handler.ConvertMovesToReward(_movesCount); });
     while (_movesCount > 0 && !_skipReward) {
         co_await Utils::WaitFor(&SessionAssistant::CanIWait, Rest);
+        if (!_skipReward) {
+            SaveRewards(CoinsForBombsAndMoves());
+        }
         BusyHold busy = SessionAssistant::matching.Take("bombs for moves");
         int batch = std::min(_movesCount, Constants::CONVERT_TO_POWERUP_MAX_BOMBS_COUNT);
         for (; batch > 0 && !_skipReward; --batch) {
@@ -229,6 +235,24 @@ engine::Routine LevelLogic::PlaceBombForMove() {
 }
 
 // --- coins
+
+// What is still there would bring so many if the player skipped the rest.
+int LevelLogic::CoinsForBombsAndMoves() const {
+    int coins = _movesCount * Constants::MOVE_TO_COIN_REWARD;
+    for (const engine::Ref<Bomb>& bomb : GetConvertableBombs()) {
+        coins += bomb->Radius + Constants::BOMB_TO_COIN_REWARD;
+    }
+    return coins;
+}
+
+// The game may be closed before it has paid: then it does so at its next start.
+void LevelLogic::SaveRewards(int coinsToCome) const {
+    if (game::GameController* game = game::GameController::Instance()) {
+        std::vector<LevelReward>& won = game->GetProgress().wonRewards = rewards;
+        won.push_back({game::SoftCurrencyType::Coins, coinsToCome});
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
+    }
+}
 
 LevelReward& LevelLogic::CoinsReward() {
     using game::SoftCurrencyType;

@@ -148,6 +148,8 @@ private:
     engine::Routine PlaceBombForMove();
     static std::vector<engine::Ref<Bomb>> GetConvertableBombs();
     static std::vector<engine::Ref<RainbowChip>> GetConvertableRainbows();
+    int CoinsForBombsAndMoves() const;
+    void SaveRewards(int coinsToCome) const;
     LevelReward& CoinsReward();
     void AddCollectSlotValue(int slotId, int count);
     void CollectCoinsFromBombs(engine::Vec3 from, int coinsCount);

@@ -1,6 +1,7 @@
 #include "tools/autoplayer/Bot.h"
 
 #include <algorithm>
+#include <limits>
 #include <stdexcept>
 
 #include "core/util/InvokeHelper.h"
@@ -37,20 +38,44 @@ void Bot::WhenCreated() {
 // --- from level to level
 
 void Bot::Work() {
+    Begin();
+    work = WorkRoutine().Start();
+}
+
+void Bot::Help(int moves) {
+    Begin();
+    currMovesLimit = SessionAssistant::MovesCount();
+    work = PlayMoves(moves).Start();
+}
+
+void Bot::Begin() {
     WorkingInstance = this;
     collectLogic = dynamic_cast<match3::CollectLevelLogic*>(SessionAssistant::Logic());
     if (!collectLogic) {
         throw std::logic_error("no level is open that could be played");
     }
     run = {};
+    failsBefore = collectLogic->FailsCount();
     ended = false;
     any = engine::Random::Rules();
-    work = WorkRoutine().Start();
 }
+
+namespace {
+
+// A won level stops at once, without windows and rewards.
+struct ComputerPlays {
+    ComputerPlays() { LevelLogic::debugMode = true; }
+    ~ComputerPlays() { LevelLogic::debugMode = false; }
+};
+
+}  // namespace
 
 engine::Routine Bot::WorkRoutine() {
     SetLimits();
-    co_await PlayLevel();
+    {
+        ComputerPlays plays;
+        co_await PlayMoves(std::numeric_limits<int>::max());
+    }
     if (!run.won) {
         co_return;
     }
@@ -115,12 +140,6 @@ void Bot::SetLimits() {
 
 namespace {
 
-// A won level stops at once, without windows and rewards.
-struct ComputerPlays {
-    ComputerPlays() { LevelLogic::debugMode = true; }
-    ~ComputerPlays() { LevelLogic::debugMode = false; }
-};
-
 Bot::Swap SwapOf(const Move& move) {
     return {{move.fromX, move.fromY}, {move.toX, move.toY}};
 }
@@ -146,7 +165,7 @@ void Play(const Bot::Swap& swap) {
 }  // namespace
 
 bool Bot::IsLost() const {
-    return ended || !collectLogic || collectLogic->FailsCount() > 0;
+    return ended || !collectLogic || collectLogic->FailsCount() > failsBefore;
 }
 
 bool Bot::IsOver() const {
@@ -159,11 +178,10 @@ engine::Wait Bot::Rest() {
 }
 
 // What the board refuses isn't tried again before another move was played.
-engine::Routine Bot::PlayLevel() {
-    ComputerPlays plays;
+engine::Routine Bot::PlayMoves(int most) {
     std::vector<Swap> refused;
     co_await Rest();
-    while (!IsOver()) {
+    while (!IsOver() && std::ssize(run.moves) < most) {
         if (SessionAssistant::MovesCount() < 1) {
             co_await engine::Until([this] { return IsOver(); });
             break;

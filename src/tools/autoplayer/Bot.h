@@ -64,6 +64,8 @@ class Bot : public engine::Component {
     void Restart();
     void NextLevel();
     static void ShowBoard();  // of a level that was just loaded, where somebody looks
+    // So many moves for a player, as in his own game: with his limits, and all that follows a win.
+    void Help(int moves);
     bool IsWorking() const { return work.IsRunning(); }
 
     struct Swap {
@@ -117,9 +119,10 @@ class Bot : public engine::Component {
     void WhenCreated() override;
 
 private:
+    void Begin();
     void WorkSoon();
     void SetLimits();
-    engine::Routine PlayLevel();
+    engine::Routine PlayMoves(int most);
     engine::Routine WaitForShuffle();
     engine::Wait Rest();
     bool IsLost() const;
@@ -132,9 +135,10 @@ private:
 
     engine::RoutineHandle work;
     Run run;
-    bool moved = false;  // the board has taken the last move
-    bool ended = false;  // without a win: no shuffle could help
-    engine::Random any;  // its own choices don't change what the board draws
+    int failsBefore = 0;  // moves have been bought before it began
+    bool moved = false;   // the board has taken the last move
+    bool ended = false;   // without a win: no shuffle could help
+    engine::Random any;   // its own choices don't change what the board draws
 };
 
 }  // namespace tools

@@ -40,11 +40,13 @@ static void ReachLevel(Script&, Script::Words words) {
     ShowChanges();
 }
 
+using match3::BoosterType;
+static constexpr BoosterType boosters[] = {
+    BoosterType::Hammer,   BoosterType::Glove,     BoosterType::CrossRocket,
+    BoosterType::TwoBombs, BoosterType::Lightning, BoosterType::DynamiteAndLightning};
+
 static void GiveBoosters(Script&, Script::Words words) {
-    using match3::BoosterType;
-    for (BoosterType type :
-         {BoosterType::Hammer, BoosterType::Glove, BoosterType::CrossRocket, BoosterType::TwoBombs,
-          BoosterType::Lightning, BoosterType::DynamiteAndLightning}) {
+    for (BoosterType type : boosters) {
         if (!words.empty() && words[0].text == engine::NameOf(type)) {
             StartedGame().AddBooster(type, ReadCount(words, 1));
             ShowChanges();
@@ -59,7 +61,20 @@ static void GiveCoins(Script&, Script::Words words) {
                               game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
 }
 
+// "Hammer 2, Glove 3"
+static std::string OwnedBoosters() {
+    std::string owned;
+    for (BoosterType type : boosters) {
+        if (int count = StartedGame().GetBoosterCount(type); count > 0) {
+            owned += engine::Format("{0}{1} {2}", owned.empty() ? "" : ", ", engine::NameOf(type),
+                                    count);
+        }
+    }
+    return owned;
+}
+
 static const engine::ScriptValue values[] = {
+    {"boosters", OwnedBoosters},
     {"lives", [] { return std::to_string(StartedGame().GetHearts()); }},
     {"coins", [] { return std::to_string(StartedGame().GetCoins()); }},
 };
