@@ -1,10 +1,41 @@
 #include "analytics/DTOProduct.h"
 
+#include "engine/data/FieldText.h"
 #include "game/GameController.h"
+#include "match3/levels/LevelLoadController.h"
 
 namespace analytics {
 
 using game::GameController;
+using match3::LevelLoadController;
+
+static std::string PlayedLine() {
+    std::string line = engine::NameOf(LevelLoadController::Match3Type);
+    return LevelLoadController::Match3Type == match3::Match3Type::Default
+               ? line
+               : line + "_" + LevelLoadController::LevelKey;
+}
+
+DTOProduct DTOProduct::InLevel(const AnalyticsConstants::Product& product, int amount) {
+    return {.productId = product.first,
+            .productName = product.second,
+            .movement_source_type_id =
+                AnalyticsConstants::GetMovementSourceId(LevelLoadController::Match3Type),
+            .movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_MATCH3,
+            .amount = amount,
+            .triggerId = std::to_string(LevelLoadController::CurrentLevel),
+            .triggerSourceId = PlayedLine()};
+}
+
+DTOProduct DTOProduct::CoinsSpent(int price) {
+    return {.productId = AnalyticsConstants::GS_PRODUCT_GOLD_ID,
+            .productName = AnalyticsConstants::GS_PRODUCT_GOLD,
+            .product_action_id = AnalyticsConstants::GS_PRODUCT_ACITON_SPEND,
+            .amount = price,
+            .priceCoins = price,
+            .product_balance = GameController::Instance()->GetCoins(),
+            .action = AnalyticsConstants::ProductMovementAction::Spend};
+}
 
 int DTOProduct::MainLevel() {
     return GameController::Instance()->GetMatch3Level();

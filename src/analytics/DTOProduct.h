@@ -30,6 +30,11 @@ struct DTOProduct {
     bool isDepositorClient = false;  // Awaits IAPHistory: whether it knows of a purchase.
     int userCost = WorthInCoins();   // with all boosters
 
+    // In the level that is played. Whoever reports it adds what happened, and the balance.
+    static DTOProduct InLevel(const AnalyticsConstants::Product& product, int amount);
+    // For whatever it was. Whoever reports it adds where that was, and why.
+    static DTOProduct CoinsSpent(int price);
+
 private:
     static int MainLevel();
     static int MajorBundleVersion();

@@ -9,7 +9,6 @@
 namespace game {
 
 using analytics::AnalyticsController;
-using analytics::DTOABGroup;
 using analytics::IAbEventTestHandler;
 
 std::string GameController::GetABTestGroupId() const {

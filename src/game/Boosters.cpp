@@ -10,6 +10,8 @@ namespace game {
 
 using analytics::AnalyticsConstants;
 using analytics::AnalyticsController;
+using analytics::DTOProduct;
+using analytics::IProductHandler;
 using match3::BoosterType;
 using match3::LevelLoadController;
 
@@ -62,8 +64,8 @@ void GameController::ResetUnlimitedBooster(BoosterType type) {
 void GameController::UseBooster(BoosterType type, match3::Slot* target) {
     if (IsActiveUnlimitedBooster(type)) {
         auto seconds = static_cast<float>(GetUnlimBoosterSecondsLeft(type));
-        match3::EventManager::Notify<match3::IUnlimitedBoosterHandler>(
-            [&](auto& handler) { handler.UseUnlimitedBooster(type, seconds); });
+        match3::EventManager::Notify(&match3::IUnlimitedBoosterHandler::UseUnlimitedBooster, type,
+                                     seconds);
         return;
     }
     if (GetBoosterCount(type) < 1) {
@@ -71,22 +73,11 @@ void GameController::UseBooster(BoosterType type, match3::Slot* target) {
     }
     AddBooster(type, -1);
     StorageController::Instance()->SaveAll(FromMatch3::Yes);
-    match3::EventManager::Notify<match3::IBoosterHandler>(
-        [&](auto& handler) { handler.UseBooster(type, 1, target); });
-    auto [id, name] = AnalyticsConstants::GetProductByBooster(type);
-    AnalyticsController::Call(
-        &analytics::IProductHandler::ProductMovements,
-        {.productId = id,
-         .productName = name,
-         .product_action_id = AnalyticsConstants::GS_PRODUCT_ACTION_ACTIVATE,
-         .movement_source_type_id =
-             AnalyticsConstants::GetMovementSourceId(LevelLoadController::Match3Type),
-         .movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_MATCH3,
-         .amount = 1,
-         .product_balance = GetBoosterCount(type),
-         .triggerId = std::to_string(LevelLoadController::CurrentLevel),
-         .triggerSourceId = PlayedLine(),
-         .action = AnalyticsConstants::ProductMovementAction::Spend});
+    match3::EventManager::Notify(&match3::IBoosterHandler::UseBooster, type, 1, target);
+    DTOProduct used = DTOProduct::InLevel(AnalyticsConstants::GetProductByBooster(type), 1);
+    used.product_action_id = AnalyticsConstants::GS_PRODUCT_ACTION_ACTIVATE;
+    used.product_balance = GetBoosterCount(type);
+    AnalyticsController::Call(&IProductHandler::ProductMovements, used);
 }
 
 bool GameController::TryBuy3Boosters(BoosterType type, int count, const std::string& sourceId,
@@ -98,21 +89,14 @@ bool GameController::TryBuy3Boosters(BoosterType type, int count, const std::str
     AddBooster(type, count);
     auto [id, name] = AnalyticsConstants::GetProductByBooster(type);
     int level = AnalyticsConstants::GetMovementSourceId(LevelLoadController::Match3Type);
+    DTOProduct paid = DTOProduct::CoinsSpent(price);
+    paid.movement_source_type_id = level;
+    paid.movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_MATCH3;
+    paid.triggerId = name;
+    paid.triggerSourceId = sourceId;
+    AnalyticsController::Call(&IProductHandler::ProductMovements, paid);
     AnalyticsController::Call(
-        &analytics::IProductHandler::ProductMovements,
-        {.productId = AnalyticsConstants::GS_PRODUCT_GOLD_ID,
-         .productName = AnalyticsConstants::GS_PRODUCT_GOLD,
-         .product_action_id = AnalyticsConstants::GS_PRODUCT_ACITON_SPEND,
-         .movement_source_type_id = level,
-         .movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_MATCH3,
-         .amount = price,
-         .priceCoins = price,
-         .product_balance = GetCoins(),
-         .triggerId = name,
-         .triggerSourceId = sourceId,
-         .action = AnalyticsConstants::ProductMovementAction::Spend});
-    AnalyticsController::Call(
-        &analytics::IProductHandler::ProductMovements,
+        &IProductHandler::ProductMovements,
         {.productId = id,
          .productName = name,
          .product_action_id = AnalyticsConstants::GS_PRODUCT_ACTION_BUY,
@@ -137,20 +121,11 @@ void GameController::AddBoostersReward() {
     }
     AddBooster(type, Given);
     // Awaits FUEController: schedule the booster's tutorial, GetUnlockBoosterFUEKey(type).
-    auto [id, name] = AnalyticsConstants::GetProductByBooster(type);
-    AnalyticsController::Call(
-        &analytics::IProductHandler::ProductMovements,
-        {.productId = id,
-         .productName = name,
-         .product_action_id = AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD,
-         .movement_source_type_id =
-             AnalyticsConstants::GetMovementSourceId(LevelLoadController::Match3Type),
-         .movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_MATCH3,
-         .amount = Given,
-         .product_balance = GetBoosterCount(type),
-         .triggerId = std::to_string(LevelLoadController::CurrentLevel),
-         .triggerSourceId = PlayedLine(),
-         .action = AnalyticsConstants::ProductMovementAction::Rewarded});
+    DTOProduct given = DTOProduct::InLevel(AnalyticsConstants::GetProductByBooster(type), Given);
+    given.product_action_id = AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD;
+    given.product_balance = GetBoosterCount(type);
+    given.action = AnalyticsConstants::ProductMovementAction::Rewarded;
+    AnalyticsController::Call(&IProductHandler::ProductMovements, given);
 }
 
 }  // namespace game

@@ -23,7 +23,7 @@ void GameController::AddCurrency(int amount, SoftCurrencyType type, IgnoreSave i
         GetProgress().Update();
     }
     if (invokeUpdate == InvokeUpdate::Yes) {
-        InvokeCurrencyChanged(type, {{}, old, GetCurrency(type)});
+        InvokeCurrencyChanged(type, {old, GetCurrency(type)});
     }
 }
 

@@ -11,6 +11,7 @@
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
 #include "game/GameConstants.h"
+#include "game/products/PendingGrant.h"
 #include "game/products/ProductsConstants.h"
 #include "game/save/RepairSaveManager.h"
 #include "game/settings/RemoteConfig.h"
@@ -181,6 +182,7 @@ void GameController::ReportBalance() {
 void GameController::SoftReset() {
     // Awaits EventController: unless scene changing, Clear() it.
     // Awaits ActionManager: this line unless scene changing.
+    PendingGrant::SettleAll();  // they belong to the save that goes
     additionalHearts = 0;
     if (ui::UIMainController* windows = ui::UIMainController::Instance()) {
         windows->AutoCloseAllWindow();
@@ -295,11 +297,9 @@ void GameController::CheckForReturnBonus() {
 }
 
 void GameController::AddReturnBonus(int rewardDay, double absenceTotalDays) {
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    auto* popup = windows ? windows->GetWindow<mainscreen::UIMissingForNDaysPopup>(
-                                core::UIConstants::POPUP_MISSING_N_DAYS)
-                          : nullptr;
-    if (popup) {
+    using Popup = mainscreen::UIMissingForNDaysPopup;
+    if (auto* popup =
+            ui::UIMainController::FindWindow<Popup>(core::UIConstants::POPUP_MISSING_N_DAYS)) {
         popup->Init(rewardDay);
         popup->absenceTotalDays = absenceTotalDays;
         popup->OpenWindowInQueue();
@@ -406,13 +406,12 @@ bool GameController::IsAnyAreaUnlocked() const {
 // --- what the player has typed
 
 std::string GameController::GetUserInput(std::string_view key) const {
-    auto input = std::ranges::find(_userInput, key, &UserData::UserInput::key);
-    return input == _userInput.end() ? "" : input->name;
+    auto* input = engine::FindIn(_userInput, key, &UserData::UserInput::key);
+    return input ? input->name : "";
 }
 
 void GameController::SetUserInput(const std::string& key, const std::string& text) {
-    auto input = std::ranges::find(_userInput, key, &UserData::UserInput::key);
-    if (input != _userInput.end()) {
+    if (auto* input = engine::FindIn(_userInput, key, &UserData::UserInput::key)) {
         input->name = text;
     } else if (!key.empty()) {
         _userInput.push_back({key, text});

@@ -266,7 +266,6 @@ private:
     void SetIsInfiniteLives(bool infinite);
     void CheckInfinityLifeTime();
 
-    static std::string PlayedLine();
     void AddBoostersReward();
     void AdvancePlayedLine();
     void ReportLevelSet() const;

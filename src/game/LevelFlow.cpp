@@ -25,14 +25,6 @@ static bool IsMainLine(const std::string& key, Match3Type type) {
     return type == Match3Type::Default && key.empty();
 }
 
-// As statistics call it.
-std::string GameController::PlayedLine() {
-    std::string line = engine::NameOf(LevelLoadController::Match3Type);
-    return LevelLoadController::Match3Type == Match3Type::Default
-               ? line
-               : line + "_" + LevelLoadController::LevelKey;
-}
-
 // --- where the player is on each line
 
 int GameController::GetMatch3Level(const std::string& key, Match3Type type) const {
@@ -80,21 +72,14 @@ void GameController::SetMatch3Fails(const std::string& key, Match3Type type, int
 
 // --- a level ends
 
-static void ReportLevelReward(const LevelReward& reward, int balance, const std::string& line) {
-    auto [id, name] = AnalyticsConstants::GetProductByCurrency(reward.type);
-    AnalyticsController::Call(
-        &analytics::IProductHandler::ProductMovements,
-        {.productId = id,
-         .productName = name,
-         .product_action_id = AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD,
-         .movement_source_type_id =
-             AnalyticsConstants::GetMovementSourceId(LevelLoadController::Match3Type),
-         .movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_MATCH3,
-         .amount = reward.count,
-         .product_balance = balance,
-         .triggerId = std::to_string(LevelLoadController::CurrentLevel),
-         .triggerSourceId = line,
-         .action = AnalyticsConstants::ProductMovementAction::Received});
+static void ReportLevelReward(const LevelReward& reward, int balance) {
+    using analytics::DTOProduct;
+    DTOProduct paid =
+        DTOProduct::InLevel(AnalyticsConstants::GetProductByCurrency(reward.type), reward.count);
+    paid.product_action_id = AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD;
+    paid.product_balance = balance;
+    paid.action = AnalyticsConstants::ProductMovementAction::Received;
+    AnalyticsController::Call(&analytics::IProductHandler::ProductMovements, paid);
 }
 
 void GameController::CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
@@ -106,7 +91,7 @@ void GameController::CompleteMatch3Level(const std::vector<LevelReward>& rewards
             continue;
         }
         AddCurrency(reward.count, reward.type, IgnoreSave::Yes, InvokeUpdate::No);
-        ReportLevelReward(reward, GetCurrency(reward.type), PlayedLine());
+        ReportLevelReward(reward, GetCurrency(reward.type));
     }
     // Awaits Match3AnalyiticsController: empty its abGroupName and abGroupVariant.
     AdvancePlayedLine();
@@ -145,7 +130,7 @@ void GameController::AddMatch3Level() {
     int old = GetProgress().Match3Level++;
     GetProgress().Fails = 0;
     StorageController::Instance()->SaveAll(FromMatch3::No);
-    Mathc3LevelChanged({{}, old, old + 1});
+    Mathc3LevelChanged({old, old + 1});
 }
 
 void GameController::ReportLevelSet() const {

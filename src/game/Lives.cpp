@@ -26,7 +26,7 @@ void GameController::AddHearts(int count) {
     int added = std::min(count, MaxHearts() - old);
     if (added > 0) {
         GetProgress().Hearts += added;
-        HeartsChanged({{}, old, old + added});
+        HeartsChanged({old, old + added});
     }
 }
 
@@ -34,7 +34,7 @@ void GameController::RemoveOneHeart() {
     int old = GetHearts();
     if (old > 0) {
         --GetProgress().Hearts;
-        HeartsChanged({{}, old, old - 1});
+        HeartsChanged({old, old - 1});
         OnLoseLife();
     }
 }

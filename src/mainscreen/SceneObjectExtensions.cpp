@@ -1,11 +1,9 @@
 #include "mainscreen/SceneObjectExtensions.h"
 
-#include "core/util/UIConstants.h"
 #include "game/products/BoosterSource.h"
 #include "game/products/CurrencySource.h"
 #include "mainscreen/UIGameWindow.h"
 #include "ui/anim/SimpleBezierPath.h"
-#include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
@@ -41,23 +39,18 @@ Tween SceneObjectExtensions::FlyToPointBezier(engine::Moved flying, Vec3 p0, Vec
 
 // --- where rewards fly to
 
-static UIGameWindow* GameUI() {
-    auto* windows = ui::UIMainController::Instance();
-    return windows ? windows->GetWindow<UIGameWindow>(core::UIConstants::WINDOW_GAME_UI) : nullptr;
-}
-
 engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(game::SoftCurrencyType currency) {
-    UIGameWindow* park = GameUI();
+    UIGameWindow* park = UIGameWindow::Find();
     return park ? park->currencyController->GetCurrencyItem(currency)->GetIconTransform() : nullptr;
 }
 
 engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI() {
-    UIGameWindow* park = GameUI();
+    UIGameWindow* park = UIGameWindow::Find();
     return park ? &park->heartsCountTextElement->Object() : nullptr;
 }
 
 engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(match3::BoosterType) {
-    UIGameWindow* park = GameUI();
+    UIGameWindow* park = UIGameWindow::Find();
     return park ? &park->levelMatch3TextElement->Object() : nullptr;
 }
 

@@ -32,7 +32,8 @@ UIComingSoonPopup& UIComingSoonPopup::SetDataJournalTab(const std::string& tabNa
 
 void UIComingSoonPopup::OpenWindow() {
     UIBaseWindow::OpenWindow();
-    CloseInTime().Start();
+    closing.Stop();  // that was for the note before
+    closing = CloseInTime().Start();
 }
 
 engine::Routine UIComingSoonPopup::CloseInTime() {

@@ -30,6 +30,8 @@ class UIComingSoonPopup : public ui::UIBaseWindow {
 private:
     UIComingSoonPopup& ShowText(const std::string& key);
     engine::Routine CloseInTime();
+
+    engine::RoutineHandle closing;
 };
 
 }  // namespace mainscreen

@@ -1,6 +1,7 @@
 #include "mainscreen/UIFlightElement.h"
 
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "game/settings/ResourceManager.h"
 #include "ui/effects/Effect.h"
 #include "ui/windows/UIMainController.h"
@@ -13,13 +14,7 @@ FIELDS(UIFlightElement, productsFlyHelper, endPointId, canvasGroup, softCurrency
        IsNeedToDestroy)
 
 static void DestroyAfter(SceneObject& object, float seconds) {
-    core::InvokeHelper::Invoke(
-        [held = engine::Ref(&object)] {
-            if (held) {
-                held->Destroy();
-            }
-        },
-        seconds);
+    core::InvokeHelper::Invoke(engine::IfAlive(&object, &SceneObject::Destroy), seconds);
 }
 
 bool UIFlightElement::Send(const SceneObject* endPosition, std::function<void()> onComplete) {

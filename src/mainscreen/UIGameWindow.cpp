@@ -34,13 +34,13 @@ static GameController* Game() {
 }
 
 static void OpenIfThere(const std::string& name) {
-    if (ui::UIBaseWindow* window = UIMainController::Instance()->GetWindow(name)) {
+    if (ui::UIBaseWindow* window = UIMainController::FindWindow(name)) {
         window->OpenWindow();
     }
 }
 
 static void QueueIfThere(const std::string& name) {
-    if (ui::UIBaseWindow* window = UIMainController::Instance()->GetWindow(name)) {
+    if (ui::UIBaseWindow* window = UIMainController::FindWindow(name)) {
         window->OpenWindowInQueue();
     }
 }
@@ -52,7 +52,6 @@ void UIGameWindow::CreateWindow() {
     if (GameController* game = Game()) {
         game->ProgressLoaded.Add(this, &UIGameWindow::OnProgressLoaded);
         game->HeartsChanged.Add(this, &UIGameWindow::OnHeartsChanged);
-        game->OnCurrencyChanged.Add(this, &UIGameWindow::OnCurrencyChanged);
         game->OnIsInfiniteLivesChange.Add(this, &UIGameWindow::OnInfiniteLivesChanged);
         game->OnSoftReset.Add(this, &UIGameWindow::UpdateElements);
         game->OnUpdateCurrencyChanged.Add(this, &UIGameWindow::UpdateCurrencysCount);
@@ -134,23 +133,6 @@ void UIGameWindow::OnInfiniteLivesChanged(bool infinite) {
     if (Game() && Game()->IsProgressLoaded()) {
         Lives().Show(*Game(), infinite);
     }
-}
-
-// --- currencies
-
-void UIGameWindow::UpdateCurrencysCount() {
-    for (auto& [number, counter] : currencyController->items) {
-        auto type = static_cast<SoftCurrencyType>(number);
-        const bool has = Game()->HasCurrency(type);
-        counter->Object().SetActive(has);
-        if (has) {
-            counter->SetText(std::to_string(Game()->GetCurrency(type)));
-        }
-    }
-}
-
-void UIGameWindow::UpdateCurrencyCount(SoftCurrencyType type) {
-    currencyController->GetCurrencyItem(type)->SetText(std::to_string(Game()->GetCurrency(type)));
 }
 
 // --- all of it
@@ -265,9 +247,8 @@ void UIGameWindow::OnCurrencyButtonClick(SoftCurrencyType) {
 }
 
 void UIGameWindow::OnSettingsButtonClick() {
-    auto* settings =
-        UIMainController::Instance()->GetWindow<ui::UIPopupWindow>(UIConstants::WINDOW_SETTINGS);
-    if (settings) {
+    if (auto* settings =
+            UIMainController::FindWindow<ui::UIPopupWindow>(UIConstants::WINDOW_SETTINGS)) {
         settings->OpenPopup([self = engine::Ref(this)](auto&) { self->ShowBottomElements(); });
         HideBottomElements();
     }
@@ -286,13 +267,13 @@ void UIGameWindow::ForceOpenJournal() {
 
 void UIGameWindow::OpenSceneNavigation() {
     HideBottomElements();
-    QueueIfThere("SceneNavigationPopup");
+    QueueIfThere(UIConstants::POPUP_SCENE_NAVIGATION);
 }
 
 void UIGameWindow::OpenTournamentCupPopup() {
     analytics::AnalyticsController::Call(&analytics::IProfileHandler::TrackProfile,
                                          {.action = "Open"});
-    QueueIfThere("TournamentCupPopup");
+    QueueIfThere(UIConstants::POPUP_TOURNAMENT_CUP);
 }
 
 void UIGameWindow::TryCloseWindowByEscapeButton() {

@@ -77,8 +77,8 @@ class UIGameWindow : public ui::UISimpleWindow,
     void UpdateLevelMatch3();
     void UpdateHeartsCount();
     void OnInfiniteLivesChanged(bool infinite);
-    void UpdateCurrencysCount();
-    void UpdateCurrencyCount(game::SoftCurrencyType type);
+    void UpdateCurrencysCount() { currencyController->ShowAmounts(); }
+    void UpdateCurrencyCount(game::SoftCurrencyType type) { currencyController->ShowAmount(type); }
 
     // --- its buttons
 
@@ -102,9 +102,6 @@ private:
     void OnGameStart();
     void OnProgressLoaded(const core::GameEventArgs&) { UpdateElements(); }
     void OnHeartsChanged(const core::ValueChangedArgs<int>&) { UpdateHeartsCount(); }
-    void OnCurrencyChanged(game::SoftCurrencyType type, core::ValueChangedArgs<int>) {
-        UpdateCurrencyCount(type);
-    }
     shop::LivesCounter Lives() const;
     void SetClouds(bool shown);
 };

@@ -1,7 +1,5 @@
-#include "core/util/UIConstants.h"
 #include "engine/data/DataAsset.h"
 #include "mainscreen/UIGameWindow.h"
-#include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
@@ -27,8 +25,7 @@ class UIGameWindowHelperSO : public engine::DataAsset {
 
 private:
     static void Call(void (UIGameWindow::*method)()) {
-        auto* windows = ui::UIMainController::Instance();
-        if (auto* park = windows->GetWindow<UIGameWindow>(core::UIConstants::WINDOW_GAME_UI)) {
+        if (UIGameWindow* park = UIGameWindow::Find()) {
             (park->*method)();
         }
     }

@@ -21,12 +21,13 @@ std::string UIMissingForNDaysPopup::PackName() const {
     return engine::Format(game::ProductsConstants::PACK_MISSING_FOR_N_DAYS, rewardDay);
 }
 
-// The next absence counts from here.
-void UIMissingForNDaysPopup::CloseWindow() {
+// The next absence counts from here. The present may be saved from now on, and so must this be:
+// else who closes the game here gets it again.
+void UIMissingForNDaysPopup::OpenWindow() {
     if (GameController* game = GameController::Instance(); game && game->IsProgressLoaded()) {
         game->GetProgress().MST = core::DateTimeUtils::GetCurrentTime();
     }
-    UIRewardPopupNew::CloseWindow();
+    UIRewardPopupNew::OpenWindow();
 }
 
 }  // namespace mainscreen

@@ -14,8 +14,7 @@ class UIMissingForNDaysPopup : public UIRewardPopupNew {
     void Init(int day);
     std::string PackName() const;
 
-    using UIRewardPopupNew::CloseWindow;
-    void CloseWindow() override;
+    void OpenWindow() override;
 };
 
 }  // namespace mainscreen

@@ -5,6 +5,7 @@
 
 #include "core/util/InstantiateExtension.h"
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "mainscreen/UIFlightElement.h"
 #include "ui/windows/UIMainController.h"
 
@@ -36,7 +37,10 @@ void UIRewardPopupNew::OpenPopup(ui::PopupCallback callback, std::function<void(
 UIRewardPopupNew::Request UIRewardPopupNew::TakeWhatIsSet() {
     Request request;
     request.products = Products();
-    request.actionId = std::exchange(overridedActionId, ReceivedAsReward);
+    const int actionId = std::exchange(overridedActionId, ReceivedAsReward);
+    for (const game::Product& product : request.products) {
+        request.grants.push_back(PendingGrant::Add(product, actionId));
+    }
     SetGiftsPack(nullptr);
     return request;
 }
@@ -56,13 +60,7 @@ void UIRewardPopupNew::SwitchState(ui::WindowState state) {
     bool closes = state == ui::WindowState::Closed && !IsWindowCompletelyClosed();
     UIBaseRewardPopup::SwitchState(state);
     if (closes) {
-        InvokeHelper::Invoke(
-            [self = Ref(this)] {
-                if (self) {
-                    self->OpenNext();
-                }
-            },
-            0);
+        InvokeHelper::Invoke(engine::IfAlive(this, &UIRewardPopupNew::OpenNext), 0);
     }
 }
 
@@ -110,7 +108,7 @@ void UIRewardPopupNew::UpdateRewardsElements() {
     std::vector<SceneObject*> layouts = SpreadRows(static_cast<int>(shown.products.size()), rows);
     std::size_t row = 0;
     for (std::size_t i = 0; i < shown.products.size(); ++i) {
-        if (AddView(shown.products[i], *layouts[row])) {
+        if (AddView(i, *layouts[row])) {
             row = (row + 1) % layouts.size();
             bool hasRoom = static_cast<int>(i) < maxRewardsInRowCount * rows;
             gifts.back()->Object().SetActive(hasRoom);
@@ -142,18 +140,17 @@ std::vector<SceneObject*> UIRewardPopupNew::SpreadRows(int products, int& rows) 
 }
 
 // One that can't be shown is given at once.
-bool UIRewardPopupNew::AddView(game::Product& product, SceneObject& row) {
-    std::shared_ptr<PendingGrant> grant = PendingGrant::Add(product, shown.actionId);
-    UIBaseProduct* original = product.Source()->GetUI();
+bool UIRewardPopupNew::AddView(std::size_t product, SceneObject& row) {
+    UIBaseProduct* original = shown.products[product].Source()->GetUI();
     if (!original) {
-        grant->Settle();
+        shown.grants[product]->Settle();
         return false;
     }
     UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
         *original, row, core::Sibling::SetAsLastSibling, core::CopyIs::On);
-    view.SetOrigin(&product);
+    view.SetOrigin(&shown.products[product]);
     gifts.emplace_back(&view);
-    grants.push_back(std::move(grant));
+    grants.push_back(shown.grants[product]);
     return true;
 }
 
@@ -196,14 +193,10 @@ void UIRewardPopupNew::Send(UIBaseProduct& view, std::shared_ptr<PendingGrant> g
     }
     arrive();
     if (!flight) {
-        InvokeHelper::Invoke(
-            [gift = Ref(&view)] {
-                if (gift) {
-                    gift->Object().Destroy();
-                }
-            },
-            engine::Until(
-                [self = Ref(this)] { return !self || self->IsWindowCompletelyClosed(); }));
+        InvokeHelper::Invoke(engine::IfAlive(&view.Object(), &SceneObject::Destroy),
+                             engine::Until([self = Ref(this)] {
+                                 return !self || self->IsWindowCompletelyClosed();
+                             }));
     }
 }
 

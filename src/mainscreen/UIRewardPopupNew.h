@@ -52,7 +52,7 @@ private:
 
     struct Request {
         std::vector<game::Product> products;
-        int actionId = ReceivedAsReward;
+        std::vector<std::shared_ptr<game::PendingGrant>> grants;  // one for each of them
         ui::PopupCallback callback;
         std::function<void()> onFlyComplete;
     };
@@ -61,7 +61,7 @@ private:
     void OpenNext();
     void AnswerAtOnce();
     std::vector<engine::SceneObject*> SpreadRows(int products, int& rows);
-    bool AddView(game::Product& product, engine::SceneObject& row);
+    bool AddView(std::size_t product, engine::SceneObject& row);
     void Send(UIBaseProduct& view, std::shared_ptr<game::PendingGrant> grant,
               std::shared_ptr<int> left);
 

@@ -7,10 +7,12 @@
 #include "core/util/Constants.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Device.h"
+#include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
 #include "engine/input/Clipboard.h"
 #include "game/GameController.h"
 #include "game/settings/DeploymentSettings.h"
+#include "mainscreen/UIGameWindow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "net/gameserver/ConstantsNetwork.h"
 #include "net/gameserver/GameServer.h"
@@ -90,30 +92,27 @@ void UISettingsWindow::OnSwitchPushEnable(bool on) {
 }
 
 void UISettingsWindow::OnSwitchLanguage() {
-    UIMainController::Instance()->GetWindow(UIConstants::WINDOW_LANGUAGE)->OpenWindow();
+    UIMainController::FindWindow(UIConstants::WINDOW_LANGUAGE)->OpenWindow();
 }
 
 // --- help and links
 
 void UISettingsWindow::OnGetFbIdButtonClick() {
     engine::Clipboard::SetText(net::GameServer::Instance().GetActualId());
-    if (ui::UIBaseWindow* copied = UIMainController::Instance()->GetWindow("CopyIDPopup")) {
+    if (ui::UIBaseWindow* copied = UIMainController::FindWindow(UIConstants::POPUP_COPY_ID)) {
         copied->OpenWindow();
     }
 }
 
 void UISettingsWindow::OpenSupportWindowOnButtonClickDefault() {
-    auto* topics =
-        UIMainController::Instance()->GetWindow<ui::UISelectorWindow>(UIConstants::WINDOW_SUPPORT);
-    if (topics) {
-        topics->OpenWindow([self = engine::Ref(this)](const std::string& subjectKey) {
-            self->OnReportIssueButtonClick(subjectKey);
-        });
+    if (auto* topics =
+            UIMainController::FindWindow<ui::UISelectorWindow>(UIConstants::WINDOW_SUPPORT)) {
+        topics->OpenWindow(engine::IfAlive(this, &UISettingsWindow::OnReportIssueButtonClick));
     }
 }
 
 void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
-    constexpr const char* Project = "Velmora";
+    constexpr const char* Project = core::Constants::PRODUCT_NAME;
     using match3::LevelLoadController;
     if (core::LogManager* log = core::LogManager::Instance()) {
         log->UploadToServer(net::ConstantsNetwork::GetBaseURL(),
@@ -146,10 +145,8 @@ void UISettingsWindow::OnVisitPrivacyPolicyButtonClick() {
 
 void UISettingsWindow::OpenTournamentCupPopup() {
     CloseWindow();
-    analytics::AnalyticsController::Call(&analytics::IProfileHandler::TrackProfile,
-                                         {.action = "Open"});
-    if (ui::UIBaseWindow* cup = UIMainController::Instance()->GetWindow("TournamentCupPopup")) {
-        cup->OpenWindowInQueue();
+    if (UIGameWindow* park = UIGameWindow::Find()) {
+        park->OpenTournamentCupPopup();
     }
 }
 

@@ -10,17 +10,12 @@ namespace shop {
 FIELDS(PurchaseSource, buySourceTypeId, buySourceId)
 
 static ui::UIPopupWindow* FindBank() {
-    auto* windows = ui::UIMainController::Instance();
-    return windows ? windows->GetWindow<ui::UIPopupWindow>(core::UIConstants::POPUP_BANK) : nullptr;
-}
-
-bool Bank::IsOpen() {
-    return FindBank() != nullptr;
+    return ui::UIMainController::FindWindow<ui::UIPopupWindow>(core::UIConstants::POPUP_BANK);
 }
 
 bool Bank::MayPay(int price) {
     game::GameController* game = game::GameController::Instance();
-    return (game && game->GetCoins() >= price) || IsOpen();
+    return (game && game->GetCoins() >= price) || FindBank();
 }
 
 void Bank::Visit(const PurchaseSource&, const std::string&, std::function<void()> comeBack) {

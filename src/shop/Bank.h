@@ -17,9 +17,9 @@ struct PurchaseSource {
 
 // The way there for who is short of coins, and back again.
 struct Bank {
-    // There may be none; then a price that nobody can pay is pale.
-    static bool IsOpen();
-    static bool MayPay(int price);  // from the purse, or after a visit
+    // From the purse, or after a visit. There may be no bank: then a price beyond the purse is
+    // pale.
+    static bool MayPay(int price);
 
     // `comeBack` is called when it closes, whatever was bought.
     static void Visit(const PurchaseSource& from, const std::string& itemId,

@@ -58,12 +58,25 @@ void UICurrencyController::OnCurrencyChanged(SoftCurrencyType type,
     GetCurrencyItem(type)->SetText(std::to_string(change.New));
 }
 
-// One that is switched on again goes on following the game.
+void UICurrencyController::ShowAmounts() {
+    const GameController& game = *GameController::Instance();
+    for (auto& [number, counter] : items) {
+        auto type = static_cast<SoftCurrencyType>(number);
+        counter->Object().SetActive(game.HasCurrency(type));
+        ShowAmount(type);
+    }
+}
+
+void UICurrencyController::ShowAmount(SoftCurrencyType type) {
+    GetCurrencyItem(type)->SetText(std::to_string(GameController::Instance()->GetCurrency(type)));
+}
+
 void UICurrencyController::WhenEnabled() {
     GameController* game = GameController::Instance();
     if (isGenerated && game) {
         game->OnCurrencyChanged.Remove(this, &UICurrencyController::OnCurrencyChanged);
         game->OnCurrencyChanged.Add(this, &UICurrencyController::OnCurrencyChanged);
+        ShowAmounts();
     }
 }
 

@@ -12,8 +12,8 @@ class UIGameWindow;
 
 namespace shop {
 
-// The counters of all currencies on a screen. Those that have no place of their own are made when
-// somebody asks for them.
+// The counters of all currencies on a screen. They follow what the player has. Those that have no
+// place of their own are made when somebody asks for them.
 class UICurrencyController : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -25,6 +25,9 @@ class UICurrencyController : public engine::Component {
 
     // One for each currency that the player has.
     void GenerateCurrency();
+    // Also what was added without a word. Where the player has none of it the counter is hidden.
+    void ShowAmounts();
+    void ShowAmount(game::SoftCurrencyType type);
     UICurrencyItem* GetCurrencyItem(game::SoftCurrencyType type);  // made when it is missing
     UICurrencyItem* GetCurrencyItemWithoutCreation(game::SoftCurrencyType type) const;
     void OnCurrencyChanged(game::SoftCurrencyType type, core::ValueChangedArgs<int> change);

@@ -1,8 +1,7 @@
 #include "shop/UICurrencyItem.h"
 
 #include "engine/data/FieldText.h"
-#include "game/settings/CurrencySettings.h"
-#include "startup/assets/AssetBundlesHelper.h"
+#include "game/settings/ResourceManager.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
@@ -19,7 +18,7 @@ void UICurrencyItem::SetText(const std::string& newText) {
 }
 
 void UICurrencyItem::SetImage(SoftCurrencyType currency) {
-    auto* settings = startup::AssetBundlesHelper::GetCurrencySettings();
+    auto* settings = game::ResourceManager::GetCurrencySettings();
     std::string picture = settings ? settings->FindSprite(currency) : "";
     if (!picture.empty()) {
         currencyImage->picture = picture;

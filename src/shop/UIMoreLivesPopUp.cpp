@@ -94,19 +94,12 @@ void UIMoreLivesPopUp::ReportPurchase() const {
     using analytics::AnalyticsController;
     using analytics::IProductHandler;
     GameController& game = *GameController::Instance();
-    AnalyticsController::Call(
-        &IProductHandler::ProductMovements,
-        {.productId = AnalyticsConstants::GS_PRODUCT_GOLD_ID,
-         .productName = AnalyticsConstants::GS_PRODUCT_GOLD,
-         .product_action_id = AnalyticsConstants::GS_PRODUCT_ACITON_SPEND,
-         .movement_source_type_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION,
-         .movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION,
-         .amount = _heartPrice,
-         .priceCoins = _heartPrice,
-         .product_balance = game.GetCoins(),
-         .triggerId = AnalyticsConstants::GS_PRODUCT_LIVES,
-         .triggerSourceId = source.buySourceId.key,
-         .action = AnalyticsConstants::ProductMovementAction::Spend});
+    analytics::DTOProduct paid = analytics::DTOProduct::CoinsSpent(_heartPrice);
+    paid.movement_source_type_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION;
+    paid.movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION;
+    paid.triggerId = AnalyticsConstants::GS_PRODUCT_LIVES;
+    paid.triggerSourceId = source.buySourceId.key;
+    AnalyticsController::Call(&IProductHandler::ProductMovements, paid);
     AnalyticsController::Call(
         &IProductHandler::ProductMovements,
         {.productId = AnalyticsConstants::GS_PRODUCT_LIVES_ID,

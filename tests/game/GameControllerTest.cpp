@@ -1,4 +1,5 @@
 #include "core/util/Constants.h"
+#include "game/products/PendingGrant.h"
 #include "tests/game/PlayedGame.h"
 
 namespace game {
@@ -45,6 +46,20 @@ TEST_F(GameControllerTest, TheSameSaveReadAnewLosesNothing) {
     Game().SoftReset();
     GoTo("VelmScene");
     EXPECT_EQ(Game().GetStars(), 3);
+}
+
+// The player may have chosen the save of another device while a reward was on its way.
+TEST_F(GameControllerTest, AnotherSaveIsNotPaidWhatBelongsToThisOne) {
+    auto* coins = engine::Assets::Get<ProductSource>("products/Coins");
+    auto grant = PendingGrant::Add(Product(50, coins), 8);
+    DeviceSaves().SaveUserProgress(SaveUserData::MakeNew());
+    Game().SoftReset();
+    GoTo("VelmScene");
+    const int before = Game().GetCoins();
+    grant->Settle();
+    PendingGrant::SettleAll();
+    EXPECT_EQ(Game().GetCoins(), before);
+    EXPECT_EQ(recorder.Texts().size(), 1);
 }
 
 TEST_F(GameControllerTest, CountsWhatIsSpentByDays) {

@@ -1,3 +1,4 @@
+#include "mainscreen/UIMissingForNDaysPopup.h"
 #include "mainscreen/UIProduct.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "tests/match3/hud/DrawnLevel.h"
@@ -58,6 +59,24 @@ TEST_F(RewardPopup, HasWhatStillFliesInTheSave) {
     world.SetPaused(false);
     Wait(2);
     EXPECT_EQ(Game().GetCoins(), coins + 50);
+}
+
+TEST_F(RewardPopup, HasWhatStillWaitsForItsTurnInTheSave) {
+    Ask({Some(1, "Coins")}, "one");
+    Ask({Some(10, "Coins")}, "two", Queue::Yes);
+    world.SetPaused(true);
+    EXPECT_EQ(Game().GetCoins(), coins + 11);
+}
+
+// Who closes the game while it is shown has it, and isn't offered it again.
+TEST_F(RewardPopup, MarksThePresentForAnAbsenceWhenItIsShown) {
+    Game().GetProgress().MST = 1;
+    auto* popup = ui::UIMainController::FindWindow<UIMissingForNDaysPopup>("MissingForNDaysPopup");
+    popup->Init(14);
+    popup->OpenWindowInQueue();
+    Wait(0.5f);
+    ASSERT_TRUE(popup->IsWindowVisible());
+    EXPECT_GT(Game().GetProgress().MST, 1);
 }
 
 TEST_F(RewardPopup, ServesAllWhoAskOneAfterTheOther) {

@@ -8,6 +8,7 @@
 #include "engine/base/Preferences.h"
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
+#include "engine/data/FieldText.h"
 #include "engine/scene/World.h"
 
 namespace core {
@@ -40,7 +41,7 @@ LanguageState& TheLanguage() {
 
 LanguageAsset* LanguageLoader::GetLanguageFileAsset(LanguageCode code,
                                                     const std::string& sheetTitle) {
-    std::string name = engine::Format("Languages/{0}_{1}", LanguageName(code), sheetTitle);
+    std::string name = engine::Format("Languages/{0}_{1}", engine::NameOf(code), sheetTitle);
     return engine::Assets::Has(name) ? engine::Assets::Get<LanguageAsset>(name) : nullptr;
 }
 
@@ -151,11 +152,11 @@ bool Language::SwitchLanguage(LanguageCode code, bool ignoreCurrent) {
         Switch(code);
         return true;
     }
-    Log::Error("Could not switch from language {0} to {1}", LanguageName(current),
-               LanguageName(code));
+    Log::Error("Could not switch from language {0} to {1}", engine::NameOf(current),
+               engine::NameOf(code));
     if (current == LanguageCode::N && !languageFilter().empty()) {
         Switch(languageFilter().front());
-        Log::Error("Switched to {0} instead", LanguageName(languageFilter().front()));
+        Log::Error("Switched to {0} instead", engine::NameOf(languageFilter().front()));
     }
     return false;
 }
@@ -176,7 +177,7 @@ void Language::Switch(LanguageCode code) {
 
 void Language::Use(LanguageCode code) {
     LanguageState& state = TheLanguage();
-    engine::Preferences::SetText(LastLanguage, LanguageName(code));
+    engine::Preferences::SetText(LastLanguage, engine::NameOf(code));
     state.current = code;
     state.sheets.clear();
     for (const SheetInfo& sheet : settings().sheetInfos) {

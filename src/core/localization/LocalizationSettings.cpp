@@ -23,9 +23,4 @@ LanguageCode LocalizationSettings::GetLanguageEnum(std::string_view code) {
     return LanguageCode::EN;
 }
 
-std::string LanguageName(LanguageCode code) {
-    const engine::EnumNames& names = engine::TypeOf<LanguageCode>().Names();
-    return std::string(names.at(static_cast<std::size_t>(code)).first);
-}
-
 }  // namespace core

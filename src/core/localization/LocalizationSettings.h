@@ -38,7 +38,4 @@ class LocalizationSettings : public engine::DataAsset {
     static LanguageCode GetLanguageEnum(std::string_view code);
 };
 
-// "EN", "PT_BR".
-std::string LanguageName(LanguageCode code);
-
 }  // namespace core

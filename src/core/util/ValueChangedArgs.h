@@ -6,8 +6,10 @@ namespace core {
 
 template <class T>
 struct ValueChangedArgs : GameEventArgs {
-    T Old{};
-    T New{};
+    ValueChangedArgs(T old = {}, T now = {}) : Old(old), New(now) {}
+
+    T Old;
+    T New;
 };
 
 }  // namespace core

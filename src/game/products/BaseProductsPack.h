@@ -15,7 +15,6 @@ class BaseProductsPack : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
 
     virtual std::string Key() const { return m_Key; }
-    virtual void SetKey(std::string key) { m_Key = std::move(key); }
     virtual std::string SourceId() const { return m_SourceId; }
     virtual void SetSourceId(std::string id) { m_SourceId = std::move(id); }
     virtual int SourceTypeId() const { return m_SourceTypeId; }

@@ -10,8 +10,8 @@ FIELDS(LivesSource)
 
 bool LivesSource::CanBeDone() const {
     bool full = GameController::Instance()->IsHeartsLimitReached();
-    ui::UIMainController* windows = full ? ui::UIMainController::Instance() : nullptr;
-    if (auto* popup = windows ? windows->GetWindow(core::UIConstants::POPUP_LIVES_FULL) : nullptr) {
+    if (auto* popup = full ? ui::UIMainController::FindWindow(core::UIConstants::POPUP_LIVES_FULL)
+                           : nullptr) {
         popup->OpenWindow();
     }
     return !full;

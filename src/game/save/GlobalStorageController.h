@@ -23,4 +23,8 @@ private:
     std::unique_ptr<game::LocalStorage> localStorage = std::make_unique<game::LocalStorage>();
 };
 
+inline LocalStorage& DeviceSaves() {
+    return GlobalStorageController::Instance().LocalStorage();
+}
+
 }  // namespace game

@@ -52,10 +52,7 @@ void ProgressData::TakeVersions() {
 
 void ProgressData::AddConfiguredLines() {
     for (const AdditionalMatch3Data& line : ResourceManager::GetMatch3Settings().match3List) {
-        bool known = std::ranges::any_of(additionalMatch3Levels, [&line](const auto& there) {
-            return there.type == line.type && there.key == line.key;
-        });
-        if (!known) {
+        if (!match3::FindLine(additionalMatch3Levels, line.type, line.key)) {
             additionalMatch3Levels.push_back({line.type, line.key, line.level});
         }
     }
@@ -176,19 +173,13 @@ void ProgressData::SetHiddenCurrency(int value, SoftCurrencyType type) {
     m_Currency[type] = saved->value;
 }
 
-ProgressData::CurrencyData* ProgressData::FindSaved(SoftCurrencyType type) {
-    auto saved = std::ranges::find(Currencys, type, &CurrencyData::type);
-    return saved == Currencys.end() ? nullptr : &*saved;
-}
-
-int ProgressData::GetRawCurrency(SoftCurrencyType type) {
-    InitListOfCurrencys();
-    const CurrencyData* saved = FindSaved(type);
+int ProgressData::GetRawCurrency(SoftCurrencyType type) const {
+    const CurrencyData* saved = engine::FindIn(Currencys, type, &CurrencyData::type);
     return saved ? saved->value : 0;
 }
 
 bool ProgressData::HasRawCurrency(SoftCurrencyType type) const {
-    return std::ranges::find(Currencys, type, &CurrencyData::type) != Currencys.end();
+    return engine::FindIn(Currencys, type, &CurrencyData::type) != nullptr;
 }
 
 void ProgressData::ResetCurrency(SoftCurrencyType type) {
@@ -239,15 +230,12 @@ void ProgressData::ResetAllUnlimitedBoosters() {
 // --- level lines and the rest
 
 AdditionalMatch3Data* ProgressData::GetMatch3Data(std::string_view key) {
-    auto line = std::ranges::find(additionalMatch3Levels, key, &AdditionalMatch3Data::key);
-    return line == additionalMatch3Levels.end() ? nullptr : &*line;
+    return engine::FindIn(additionalMatch3Levels, key, &AdditionalMatch3Data::key);
 }
 
 AdditionalMatch3Data& ProgressData::GetMatch3Data(const std::string& key, Match3Type type) {
-    auto line = std::ranges::find_if(additionalMatch3Levels, [&](const auto& there) {
-        return there.key == key && there.type == type;
-    });
-    return line == additionalMatch3Levels.end() ? AddMatch3Data(key, type) : *line;
+    AdditionalMatch3Data* line = match3::FindLine(additionalMatch3Levels, type, key);
+    return line ? *line : AddMatch3Data(key, type);
 }
 
 AdditionalMatch3Data& ProgressData::AddMatch3Data(const std::string& key, Match3Type type) {

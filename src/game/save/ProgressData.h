@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/FindIn.h"
 #include "game/save/BaseData.h"
 #include "game/settings/SoftCurrencyType.h"
 #include "match3/boosters/BoosterType.h"
@@ -155,10 +156,10 @@ class ProgressData : public BaseData {
     // The saved list. A save that isn't being played is judged by it.
     const std::vector<CurrencyData>& GetAllCurrency() const { return Currencys; }
     void InitListOfCurrencys();
-    int GetRawCurrency(SoftCurrencyType type);
+    int GetRawCurrency(SoftCurrencyType type) const;
     bool HasRawCurrency(SoftCurrencyType type) const;
-    int SavedCoins() { return GetRawCurrency(SoftCurrencyType::Coins); }
-    int SavedDiceTickets() { return GetRawCurrency(SoftCurrencyType::DiceTickets); }
+    int SavedCoins() const { return GetRawCurrency(SoftCurrencyType::Coins); }
+    int SavedDiceTickets() const { return GetRawCurrency(SoftCurrencyType::DiceTickets); }
     void ResetCurrency(SoftCurrencyType type);
     void RemoveCurrency(SoftCurrencyType type);
 
@@ -190,7 +191,9 @@ private:
     void TakeVersions();
     void SaveBalances();
     void AddConfiguredLines();
-    CurrencyData* FindSaved(SoftCurrencyType type);
+    CurrencyData* FindSaved(SoftCurrencyType type) {
+        return engine::FindIn(Currencys, type, &CurrencyData::type);
+    }
 
     std::map<SoftCurrencyType, int> m_Currency;
     std::vector<CurrencyData> Currencys;

@@ -1,6 +1,7 @@
 #include "game/save/SavesConflictResolver.h"
 
 #include "core/util/DateTimeUtils.h"
+#include "core/util/EventHelper.h"
 #include "core/util/UIConstants.h"
 #include "game/GameConstants.h"
 #include "game/GameController.h"
@@ -16,10 +17,6 @@ namespace game {
 using engine::Log;
 using net::GameServerResponseStatus;
 using startup::SceneLoader;
-
-static LocalStorage& DeviceSaves() {
-    return GlobalStorageController::Instance().LocalStorage();
-}
 
 // --- the questions
 
@@ -73,10 +70,6 @@ void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
         GoOnWithoutServer(conflict);
         return;
     }
-    if (conflict.conflictAccount && conflict.conflictAccount->IsNew) {
-        conflict.conflictAccount->IsNew = false;
-        conflict.serverSave.data.state = SaveUserData::MakeNew();
-    }
     std::string why;
     const Decision decision = Decide(conflict, why);
     Log::Info("SavesConflictResolver::ResolveSaveConflict {0}", why);
@@ -97,6 +90,11 @@ SavesConflictResolver::Decision SavesConflictResolver::Decide(const ConflictCase
         why = reason;
         return decision;
     };
+    // A server that has lost its data makes a new account too: that mustn't cost the player his
+    // game.
+    if (conflict.conflictAccount && conflict.conflictAccount->IsNew) {
+        return because("keep local saves, the account is new", Decision::KeepLocal);
+    }
     if (!reply.state) {
         return because("keep local saves, if server state is null", Decision::KeepLocal);
     }
@@ -151,8 +149,8 @@ SavesConflictResolver::Decision SavesConflictResolver::DecideByProgress(
 }
 
 void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    auto* window = windows ? windows->GetWindow<UISavesResolver>("SavesResolverWindow") : nullptr;
+    auto* window =
+        ui::UIMainController::FindWindow<UISavesResolver>(core::UIConstants::POPUP_SAVES_RESOLVER);
     if (!window) {
         Finish(conflict, ResolveResult::KeepLocalSaves);
         return;
@@ -166,12 +164,6 @@ void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
 }
 
 // --- what follows
-
-static void CallBack(const SavesConflictResolver::Callback& callback, ResolveResult result) {
-    if (callback) {
-        callback(result);
-    }
-}
 
 void SavesConflictResolver::Finish(const ConflictCase& conflict, ResolveResult result) {
     if (result == ResolveResult::KeepLocalSaves) {
@@ -187,7 +179,7 @@ void SavesConflictResolver::GoOnWithoutServer(const ConflictCase& conflict) {
     if (!conflict.localState) {
         DeviceSaves().GetNewLocalSaves();
     }
-    CallBack(conflict.callback, ResolveResult::KeepLocalSaves);
+    core::EventHelper::SafeCall(conflict.callback, ResolveResult::KeepLocalSaves);
 }
 
 static void AdoptDate(net::GameServerAccount& account, const std::string& date) {
@@ -205,7 +197,7 @@ void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
     } else {
         DeviceSaves().GetNewLocalSaves();
     }
-    CallBack(conflict.callback, ResolveResult::KeepLocalSaves);
+    core::EventHelper::SafeCall(conflict.callback, ResolveResult::KeepLocalSaves);
 }
 
 void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
@@ -217,10 +209,12 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
     const int build = ResourceManager::GetGeneralSettings().GetBuildNumber();
     if (save->progressData.MinSupportedVersion > build) {
         // It stays unresolved, so that this game doesn't write over it.
-        auto* popup = ui::UIMainController::Instance()->GetWindow<mainscreen::UIUpdatePopup>(
-            core::UIConstants::POPUP_UPDATE_GAME);
-        popup->updateType = mainscreen::UIUpdatePopup::UpdateType::HardUpdate;
-        popup->OpenPopup();
+        using mainscreen::UIUpdatePopup;
+        if (auto* popup = ui::UIMainController::FindWindow<UIUpdatePopup>(
+                core::UIConstants::POPUP_UPDATE_GAME)) {
+            popup->updateType = UIUpdatePopup::UpdateType::HardUpdate;
+            popup->OpenPopup();
+        }
         return;
     }
     const Account& account = conflict.GetSyncAccount();
@@ -233,7 +227,7 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
     if (SceneLoader::HasInstance() && SceneLoader::IsMainScene()) {
         ReloadPark(conflict.callback);
     } else {
-        CallBack(conflict.callback, ResolveResult::GetServerSaves);
+        core::EventHelper::SafeCall(conflict.callback, ResolveResult::GetServerSaves);
     }
 }
 
@@ -247,7 +241,7 @@ void SavesConflictResolver::ReloadPark(const Callback& callback) {
 }
 
 void SavesConflictResolver::OnSoftReset() {
-    CallBack(std::exchange(afterReload, nullptr), ResolveResult::GetServerSaves);
+    core::EventHelper::SafeCall(std::exchange(afterReload, nullptr), ResolveResult::GetServerSaves);
 }
 
 // --- for the log

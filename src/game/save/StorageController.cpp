@@ -15,10 +15,6 @@ namespace game {
 
 FIELDS(StorageController)
 
-static LocalStorage& DeviceStorage() {
-    return GlobalStorageController::Instance().LocalStorage();
-}
-
 void StorageController::Init() {
     engine::World::Current().KeepAcrossScenes(Object());
 }
@@ -28,9 +24,9 @@ std::int64_t StorageController::GetLastSessionTime() {
 }
 
 void StorageController::ReadAll() {
-    data = DeviceStorage().GetLocalSaves();
+    data = DeviceSaves().GetLocalSaves();
     if (!data) {
-        data = DeviceStorage().GetNewLocalSaves();
+        data = DeviceSaves().GetNewLocalSaves();
     }
     OnUserProgressLoaded();
     isReady = true;
@@ -40,7 +36,7 @@ void StorageController::ReadAll() {
 }
 
 bool StorageController::SaveExists() const {
-    return DeviceStorage().HasFile();
+    return DeviceSaves().HasFile();
 }
 
 // --- saving
@@ -71,28 +67,28 @@ void StorageController::ForceSaveAll(FromMatch3 fromMatch3) {
         PendingGrant::SettleAll();
         data->Update();
         Save();
-        DeviceStorage().FinishWriting();
+        DeviceSaves().FinishWriting();
     }
 }
 
 void StorageController::Save() {
     askedToSave = false;
     // Since then another save may have taken the place of this one.
-    if (DeviceStorage().CachedUserProgress && DeviceStorage().CachedUserProgress != data) {
+    if (DeviceSaves().CachedUserProgress && DeviceSaves().CachedUserProgress != data) {
         return;
     }
     if (net::GameServer::HasInstance()) {
         net::GameServer::Instance().UploadSave(data);
     }
-    DeviceStorage().SaveUserProgress(data);
+    DeviceSaves().SaveUserProgress(data);
     if (isPaused) {
-        DeviceStorage().FinishWriting();  // the system may end a paused game without a word
+        DeviceSaves().FinishWriting();  // the system may end a paused game without a word
     }
 }
 
 // Requests that come while a save is being written are answered by one more after it.
 void StorageController::EachLateStep() {
-    if (askedToSave && !DeviceStorage().IsWriting()) {
+    if (askedToSave && !DeviceSaves().IsWriting()) {
         Save();
     }
 }
@@ -108,7 +104,7 @@ void StorageController::WhenQuitting() {
     if (askedToSave) {
         Save();
     }
-    DeviceStorage().FinishWriting();
+    DeviceSaves().FinishWriting();
     MonoSingleton::WhenQuitting();
 }
 

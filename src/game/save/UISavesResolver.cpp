@@ -53,30 +53,24 @@ static std::string TimeText(std::int64_t unixTime) {
                           clock.minutes().count(), clock.seconds().count());
 }
 
-static int SavedCoins(const ProgressData& save) {
-    auto coins = std::ranges::find(save.GetAllCurrency(), SoftCurrencyType::Coins,
-                                   &ProgressData::CurrencyData::type);
-    return coins == save.GetAllCurrency().end() ? 0 : coins->value;
-}
-
 void UISavesResolver::SetSaves(const ProgressData& current, const ProgressData& server) {
     currentLevelText->SetText(std::to_string(current.Match3Level));
-    currentCoinsText->SetText(std::to_string(SavedCoins(current)));
+    currentCoinsText->SetText(std::to_string(current.SavedCoins()));
     currentTimeText->SetText(TimeText(current.SaveTime));
     serverLevelText->SetText(std::to_string(server.Match3Level));
-    serverCoinsText->SetText(std::to_string(SavedCoins(server)));
+    serverCoinsText->SetText(std::to_string(server.SavedCoins()));
     serverTimeText->SetText(TimeText(server.SaveTime));
 }
 
 static const ProgressData& PlayedSave() {
-    return GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves()->progressData;
+    return DeviceSaves().GetNewLocalSaves()->progressData;
 }
 
 void UISavesResolver::OpenWindow() {
     UIPopupWindow::OpenWindow();
     data->SetActive(true);
     levelIdOld = PlayedSave().Match3Level;
-    currencyOld = SavedCoins(PlayedSave());
+    currencyOld = PlayedSave().SavedCoins();
 }
 
 // By then the chosen save is the one that is played.
@@ -87,7 +81,7 @@ void UISavesResolver::CloseWindow() {
                                          {.levelIdOld = levelIdOld,
                                           .levelIdNew = PlayedSave().Match3Level,
                                           .coinsOld = currencyOld,
-                                          .coinsNew = SavedCoins(PlayedSave())});
+                                          .coinsNew = PlayedSave().SavedCoins()});
 }
 
 void UISavesResolver::SelectCurrentGame() {

@@ -2,6 +2,7 @@
 
 #include "core/localization/Language.h"
 #include "engine/base/Text.h"
+#include "engine/data/FieldText.h"
 #include "game/GameController.h"
 
 namespace game {
@@ -11,7 +12,7 @@ FIELDS(UserData, cameraPosition, langCode, lastSaveTime, trd, trs, rt, userInput
 
 void UserData::Update() {
     // Awaits CameraController: cameraPosition = GetPosition(), while there is a park camera.
-    langCode = engine::Lower(core::LanguageName(core::Language::CurrentLanguage()));
+    langCode = engine::Lower(engine::NameOf(core::Language::CurrentLanguage()));
     if (GameController* game = GameController::Instance()) {
         userInputs = game->GetUserInputDict();
     }

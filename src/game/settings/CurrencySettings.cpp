@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
 
 namespace game {
@@ -18,17 +19,15 @@ void CurrencySettings::WhenRead() {
 }
 
 bool CurrencySettings::HasItem(SoftCurrencyType type) const {
-    return std::ranges::find(availableCurrency, type, &CurrencySettingsItem::type) !=
-           availableCurrency.end();
+    return engine::FindIn(availableCurrency, type, &CurrencySettingsItem::type) != nullptr;
 }
 
 const CurrencySettings::CurrencySettingsItem* CurrencySettings::Find(SoftCurrencyType type) const {
-    auto item = std::ranges::find(currencys, type, &CurrencySettingsItem::type);
-    if (item == currencys.end()) {
+    const auto* item = engine::FindIn(currencys, type, &CurrencySettingsItem::type);
+    if (!item) {
         engine::Log::Error("[CurrencySettings] Type {0} item is null", type);
-        return nullptr;
     }
-    return &*item;
+    return item;
 }
 
 std::string CurrencySettings::FindSprite(SoftCurrencyType type) const {
@@ -42,8 +41,8 @@ const engine::Template* CurrencySettings::FindEffect(SoftCurrencyType type) cons
 }
 
 void CurrencySettings::ReplaceItem(const CurrencySettingsItem& item) {
-    auto there = std::ranges::find(currencys, item.type, &CurrencySettingsItem::type);
-    if (there == currencys.end()) {
+    auto* there = engine::FindIn(currencys, item.type, &CurrencySettingsItem::type);
+    if (!there) {
         currencys.push_back(item);
         return;
     }

@@ -35,15 +35,8 @@ bool GameSettings::IsTest() const {
     return general.serverTestMode || (testFunctionality && !general.IsProductionBuild());
 }
 
-static bool IsLine(const match3::AdditionalMatch3Data& line, match3::Match3Type type,
-                   const std::string& key) {
-    return line.type == type && line.key == key;
-}
-
 int GameSettings::GetMaxMatch3Level(match3::Match3Type type, const std::string& key) const {
-    auto line = std::ranges::find_if(_maxMatch3Levels,
-                                     [&](const auto& each) { return IsLine(each, type, key); });
-    if (line != _maxMatch3Levels.end()) {
+    if (auto* line = match3::FindLine(_maxMatch3Levels, type, key)) {
         return line->level;
     }
     if (ResourceManager::GetGeneralSettings().DebugMode()) {
@@ -59,9 +52,7 @@ void GameSettings::AddMaxMatch3Level(match3::Match3Type type, const std::string&
 
 void GameSettings::SetMaxMatch3Level(match3::Match3Type type, const std::string& key,
                                      int maxLevel) {
-    auto line = std::ranges::find_if(_maxMatch3Levels,
-                                     [&](const auto& each) { return IsLine(each, type, key); });
-    if (line != _maxMatch3Levels.end()) {
+    if (auto* line = match3::FindLine(_maxMatch3Levels, type, key)) {
         line->level = maxLevel;
     }
 }

@@ -471,11 +471,6 @@ void HUDController::UpdateHeartsCount() {
     }
 }
 
-void HUDController::OnCurrencyChanged(game::SoftCurrencyType type,
-                                      core::ValueChangedArgs<int> change) {
-    currencyController->GetCurrencyItem(type)->SetText(std::to_string(change.New));
-}
-
 void HUDController::ShowComingSoon() {
     auto* windows = ui::UIMainController::Instance();
     if (auto* note = windows->GetWindow<mainscreen::UIComingSoonPopup>(
@@ -505,14 +500,8 @@ void HUDController::FollowGame() {
     ShowParkElements(false);
     OnInfiniteLivesChanged(game->IsInfiniteLives());
     game->HeartsChanged.Add(this, &HUDController::OnHeartsChanged);
-    game->OnCurrencyChanged.Add(this, &HUDController::OnCurrencyChanged);
     game->OnIsInfiniteLivesChange.Add(this, &HUDController::OnInfiniteLivesChanged);
     currencyController->GenerateCurrency();
-    for (auto& [type, counter] : currencyController->items) {
-        auto currency = static_cast<game::SoftCurrencyType>(type);
-        int amount = game->GetCurrency(currency);
-        OnCurrencyChanged(currency, {{}, amount, amount});
-    }
 }
 
 void HUDController::WhenDisabled() {
@@ -522,7 +511,6 @@ void HUDController::WhenDisabled() {
     GameController::OnGameReady.Remove(this, &HUDController::FollowGame);
     if (GameController* game = GameController::Instance()) {
         game->HeartsChanged.Remove(this, &HUDController::OnHeartsChanged);
-        game->OnCurrencyChanged.Remove(this, &HUDController::OnCurrencyChanged);
         game->OnIsInfiniteLivesChange.Remove(this, &HUDController::OnInfiniteLivesChanged);
         HideInventory();
         ShowParkElements(true);

@@ -26,6 +26,8 @@ namespace match3 {
 
 class BoosterButton;
 
+constexpr int CoinsSlot = 12;  // of the goal panel, once the goals are reached
+
 // The HUD of a level: panels that slide in and out around the board. It decides nothing; rules,
 // goals and windows tell it what to show, also where there is none: then only HudModel knows.
 //
@@ -161,7 +163,6 @@ private:
     void FollowGame();
     void OnInfiniteLivesChanged(bool infinite);
     void OnHeartsChanged(const core::ValueChangedArgs<int>&) { UpdateHeartsCount(); }
-    void OnCurrencyChanged(game::SoftCurrencyType type, core::ValueChangedArgs<int> change);
     void UpdateHeartsCount();
     shop::LivesCounter Lives() const;
     void TurnShufflePopup(engine::Vec3 angles, float scale);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 
 #include "engine/data/Fields.h"
@@ -15,5 +16,15 @@ struct AdditionalMatch3Data {
     int level = 0;
     int fails = 0;
 };
+
+// Null when there is no such line.
+template <class Lines>
+auto* FindLine(Lines& lines, Match3Type type, std::string_view key) {
+    auto isIt = [&](const AdditionalMatch3Data& line) {
+        return line.type == type && line.key == key;
+    };
+    auto line = std::ranges::find_if(lines, isIt);
+    return line == lines.end() ? nullptr : &*line;
+}
 
 }  // namespace match3

@@ -27,7 +27,6 @@
 
 namespace match3 {
 
-constexpr int CoinsSlot = 12;  // of the goal panel, in the end
 constexpr float Rest = 0.15f;  // seconds between one thing and the next
 
 void LevelLogic::CheckComplete() {

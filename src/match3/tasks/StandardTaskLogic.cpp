@@ -21,8 +21,6 @@ namespace match3 {
 
 FIELDS(StandardTaskLogic)
 
-constexpr int CoinsSlot = 12;  // of the goal panel, in the end
-
 using Windows = core::UIConstants;
 
 // Null where there are no windows at all: a computer may play.

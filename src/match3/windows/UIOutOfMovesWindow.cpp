@@ -151,19 +151,12 @@ void UIOutOfMovesWindow::FreeButtonAction() {
 void UIOutOfMovesWindow::Give(ProductsPackWithPrice& offer) {
     offer.Use();
     Show::Sound("Buy_Additional_Moves");
-    analytics::AnalyticsController::Call(
-        &analytics::IProductHandler::ProductMovements,
-        {.productId = AnalyticsConstants::GS_PRODUCT_GOLD_ID,
-         .productName = AnalyticsConstants::GS_PRODUCT_GOLD,
-         .product_action_id = AnalyticsConstants::GS_PRODUCT_ACITON_SPEND,
-         .movement_source_type_id = offer.SourceTypeId(),
-         .movement_source_id = offer.SourceId(),
-         .amount = offer.Price(),
-         .priceCoins = offer.Price(),
-         .product_balance = GameController::Instance()->GetCoins(),
-         .triggerId = offer.Key(),
-         .triggerSourceId = offer.SourceId(),
-         .action = AnalyticsConstants::ProductMovementAction::Spend});
+    analytics::DTOProduct paid = analytics::DTOProduct::CoinsSpent(offer.Price());
+    paid.movement_source_type_id = offer.SourceTypeId();
+    paid.movement_source_id = offer.SourceId();
+    paid.triggerId = offer.Key();
+    paid.triggerSourceId = offer.SourceId();
+    analytics::AnalyticsController::Call(&analytics::IProductHandler::ProductMovements, paid);
     Track(offer, AnalyticsConstants::GS_PRODUCT_ACTION_BUY);
     HUDController::RefreshBoosterButton();
     Continue();

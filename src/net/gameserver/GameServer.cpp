@@ -23,10 +23,6 @@ using engine::Time;
 
 FIELDS(GameServer)
 
-static game::LocalStorage& DeviceStorage() {
-    return game::GlobalStorageController::Instance().LocalStorage();
-}
-
 static void CallIfSet(const GameServer::Callback& callback) {
     if (callback) {
         callback();
@@ -35,8 +31,8 @@ static void CallIfSet(const GameServer::Callback& callback) {
 
 void GameServer::WhenCreated() {
     engine::World::Current().KeepAcrossScenes(Object());
-    _currentAccount = std::make_shared<GameServerAccount>(DeviceStorage().GetGameId(),
-                                                          DeviceStorage().GetGameToken(), "");
+    _currentAccount = std::make_shared<GameServerAccount>(game::DeviceSaves().GetGameId(),
+                                                          game::DeviceSaves().GetGameToken(), "");
     StartUpdater();
 }
 
@@ -105,8 +101,8 @@ Json GameServer::LoginBody() {
 
 void GameServer::OnLoginResponse(const LoginResponse& response, const Callback& callback) {
     if (response.Status() != GameServerResponseStatus::Ok) {
-        if (!DeviceStorage().GetLocalSaves()) {
-            DeviceStorage().GetNewLocalSaves();
+        if (!game::DeviceSaves().GetLocalSaves()) {
+            game::DeviceSaves().GetNewLocalSaves();
         }
         _currentAccount->Unlink();
         CallIfSet(callback);
@@ -114,7 +110,7 @@ void GameServer::OnLoginResponse(const LoginResponse& response, const Callback& 
     }
     _isOnline = true;
     if (response.data.token.empty() || response.data.session.empty()) {
-        DeviceStorage().GetLocalSaves();
+        game::DeviceSaves().GetLocalSaves();
         _currentAccount->Unlink();
         ChangeAccount(_currentAccount);
         CallIfSet(callback);
@@ -166,8 +162,8 @@ void GameServer::ChangeAccount(Account account) {
 }
 
 void GameServer::StoreAccount() const {
-    DeviceStorage().SaveGameId(_currentAccount->Id);
-    DeviceStorage().SaveGameToken(_currentAccount->Token);
+    game::DeviceSaves().SaveGameId(_currentAccount->Id);
+    game::DeviceSaves().SaveGameToken(_currentAccount->Token);
 }
 
 // The server forgets sessions; then the game logs in anew.
@@ -254,7 +250,7 @@ void GameServer::OnUploadSave(const Account& account, const SaveResponse& respon
     account->InProgressSaveRequestBody = nullptr;
     if (response.Status() == GameServerResponseStatus::Ok) {
         account->SaveDate = response.data.date;
-        DeviceStorage().SetLastSaveDate(account->SaveDate);
+        game::DeviceSaves().SetLastSaveDate(account->SaveDate);
         if (account->DelayedSaveRequestBody) {
             account->InProgressSaveRequestBody = std::move(account->DelayedSaveRequestBody);
             SendSave(account);

@@ -51,7 +51,7 @@ std::string AppUtils::GetGameVersion() {
 }
 
 std::string AppUtils::GetLanguageCode() {
-    return engine::Lower(core::LanguageName(core::Language::CurrentLanguage()));
+    return engine::Lower(engine::NameOf(core::Language::CurrentLanguage()));
 }
 
 std::string AppUtils::GetActualUserId() {

@@ -14,7 +14,7 @@ class BundlePart : public events::BaseEventPart {
 
 private:
     void Tell(void (game::ProgressData::*method)(const std::string&)) {
-        game::LocalStorage& storage = game::GlobalStorageController::Instance().LocalStorage();
+        game::LocalStorage& storage = game::DeviceSaves();
         if (std::shared_ptr<game::SaveUserData> save = storage.CachedUserProgress) {
             for (const std::string& name : bundles) {
                 (save->progressData.*method)(name);

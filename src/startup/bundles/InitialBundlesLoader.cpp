@@ -145,7 +145,7 @@ void InitialBundlesLoader::AddListedTasks() {
     for (const BundlesStorage::AdditionalBundleParams& bundle : listed.AdditionalBundles()) {
         _tasksDict.TryAdd<LoadInitialBundleTask>(bundle.name);
     }
-    auto save = game::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
+    auto save = game::DeviceSaves().GetLocalSaves();
     for (const std::string& bundle : save ? save->progressData.b : std::vector<std::string>()) {
         if (listed.IsContainsBundle(bundle)) {
             _tasksDict.TryAdd<LoadInitialBundleTask>(bundle);

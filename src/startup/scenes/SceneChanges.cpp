@@ -25,7 +25,7 @@ using Mode = UISceneLoadingScreen::LoadingMode;
 // --- the scenes of the park
 
 static std::shared_ptr<game::SaveUserData> SavedGameOrNone() {
-    return game::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
+    return game::DeviceSaves().GetLocalSaves();
 }
 
 SceneSettings* SceneLoader::MainSceneSettings() {

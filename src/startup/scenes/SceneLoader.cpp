@@ -26,10 +26,6 @@ FIELDS(SceneLoader, scenesSettings)
 METHODS(SceneLoader, StartGame, CompleteLoginGame, HideSplashScreen, ShowSplashScreen,
         ShowLoadingScreen)
 
-static game::LocalStorage& DeviceStorage() {
-    return game::GlobalStorageController::Instance().LocalStorage();
-}
-
 // What ships with the game is enough for a first start without a connection, and for one with a
 // damaged list.
 static void SeeToBundleList() {
@@ -68,7 +64,7 @@ void SceneLoader::StartGame() {
 
 void SceneLoader::AcceptPrivacyPolicy() {
     net::PrivacyPolicyUtils::TryShowPrivacyPolicy([self = Ref(this)] { self->Login(); },
-                                                  !DeviceStorage().HasFile());
+                                                  !game::DeviceSaves().HasFile());
 }
 
 void SceneLoader::Login() {
@@ -90,8 +86,8 @@ void SceneLoader::ForceLogin() {
     }
     _waitServer = false;
     _forceLogin = true;
-    if (!DeviceStorage().GetLocalSaves()) {
-        DeviceStorage().GetNewLocalSaves();
+    if (!game::DeviceSaves().GetLocalSaves()) {
+        game::DeviceSaves().GetNewLocalSaves();
     }
     OnLoadingReady.Add(this, [] { net::Server::CreateInstance(true).OfflineEnterGame(); });
 }

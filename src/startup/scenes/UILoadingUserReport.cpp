@@ -20,7 +20,7 @@ class UILoadingUserReport : public engine::Component {
                                 net::GameServer::Instance().GetActualId());
             uploaded = true;
         }
-        auto save = game::GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves();
+        auto save = game::DeviceSaves().GetNewLocalSaves();
         std::string subject = core::Language::Get("SettingsWindow.ReportIssueMail.Subject",
                                                   core::Constants::LOCALIZATION_SHEET_COMMON);
         net::AppUtils::SendEmail(game::DeploymentSettings::Get().supportEmail,

@@ -3,6 +3,7 @@
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
 #include "engine/base/Format.h"
+#include "engine/data/FieldText.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 #include "startup/text/TextStyleAtlassesSettings.h"
 #include "ui/windows/UIMainControllerExtention.h"
@@ -14,7 +15,7 @@ using core::Constants;
 core::LanguageAsset* AssetBundleLanguageLoader::GetLanguageFileAsset(
     core::LanguageCode code, const std::string& sheetTitle) {
     const std::string bundle = Constants::COMMON_SETTINGS_LANGUAGE_BUNDLE_NAME;
-    std::string path = engine::Format("Languages/{0}_{1}", core::LanguageName(code), sheetTitle);
+    std::string path = engine::Format("Languages/{0}_{1}", engine::NameOf(code), sheetTitle);
     AssetBundlesLoader* loader = AssetBundlesLoader::Instance();
     // The predefined texts must be there before any bundle is: they never come from one.
     bool inBundle = sheetTitle != core::Language::settings().predefSheetTitle && loader &&

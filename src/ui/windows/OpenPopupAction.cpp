@@ -12,8 +12,7 @@ class OpenPopupAction : public engine::Component {
 
 private:
     void Open(const std::string& name, void (UIBaseWindow::*how)()) {
-        UIMainController* windows = UIMainController::Instance();
-        if (UIBaseWindow* window = windows ? windows->GetWindow(name) : nullptr) {
+        if (UIBaseWindow* window = UIMainController::FindWindow(name)) {
             (window->*how)();
         } else {
             engine::Log::Error("Not found window {0}", name);

@@ -25,8 +25,7 @@ private:
     // Nothing when there is no such window.
     template <class Window>
     void Call(const std::string& name, void (Window::*method)()) {
-        UIMainController* manager = UIMainController::Instance();
-        if (Window* window = manager ? manager->GetWindow<Window>(name) : nullptr) {
+        if (Window* window = UIMainController::FindWindow<Window>(name)) {
             (window->*method)();
         }
     }

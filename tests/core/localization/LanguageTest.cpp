@@ -11,6 +11,7 @@
 #include "engine/base/Preferences.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
+#include "engine/data/FieldText.h"
 #include "engine/scene/World.h"
 
 namespace core {
@@ -74,7 +75,7 @@ TEST_F(LanguageTest, StartsInTheSavedThenTheDevicesThenTheDefaultLanguage) {
         engine::Device::SetLocale(c.device);
         Language::Init(std::make_unique<LanguageLoader>());
         EXPECT_EQ(Language::CurrentLanguage(), c.starts) << c.saved << " on " << c.device;
-        EXPECT_EQ(engine::Preferences::GetText("D2O_lastLanguage"), LanguageName(c.starts));
+        EXPECT_EQ(engine::Preferences::GetText("D2O_lastLanguage"), engine::NameOf(c.starts));
     }
 }
 

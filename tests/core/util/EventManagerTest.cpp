@@ -97,7 +97,7 @@ TEST(GameEventDelegateTest, HandsItsArgumentsOn) {
     int gained = 0;
     livesChanged.AddLasting(
         [&](const ValueChangedArgs<int>& lives) { gained = lives.New - lives.Old; });
-    livesChanged({{}, 2, 5});
+    livesChanged({2, 5});
     EXPECT_EQ(gained, 3);
 }
 

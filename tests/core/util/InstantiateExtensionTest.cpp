@@ -5,7 +5,6 @@
 #include "core/util/CoreExtensions.h"
 #include "core/util/EngineExtensions.h"
 #include "engine/scene/RectTransform.h"
-#include "mainscreen/SceneObjectExtensions.h"
 
 namespace core {
 
@@ -61,21 +60,6 @@ TEST_F(InstantiateExtensionTest, AnchorsTheCopyAsTheTemplateIs) {
     EXPECT_EQ(copy.AnchoredPosition(), Vec2(7, -3));
     EXPECT_EQ(copy.AnchorMin(), Vec2(0, 1));
     EXPECT_EQ(copy.Object().Angles().z, 0);
-}
-
-TEST_F(InstantiateExtensionTest, RewardsFlyInAnArc) {
-    other.SetPosition({0, 10});
-    list.SetPosition({10, 0});
-    SceneObject& gift = world.Create("gift");
-    gift.SetPosition({0, 10});
-    mainscreen::SceneObjectExtensions::FlyToPoint(gift, other, list, 1, engine::PathKind::Linear);
-    Vec3 highest;
-    for (int step = 0; step < 60; ++step) {
-        world.Step();
-        highest = std::max(highest, gift.Position(), [](Vec3 a, Vec3 b) { return a.y < b.y; });
-    }
-    EXPECT_LT(Distance(highest, {4.2545f, 14.2545f}), 0.5f);
-    EXPECT_EQ(gift.Position(), Vec3(10, 0));
 }
 
 TEST(EngineExtensionsTest, ComparesAxisByAxis) {

@@ -66,6 +66,18 @@ TEST_F(SavesConflictResolverTest, KeepsWhatWasPlayedOffline) {
     EXPECT_EQ(again.Progress().Coins(), 777);
 }
 
+// It then makes a new account for a player who has come far.
+TEST_F(SavesConflictResolverTest, KeepsTheGameWhenTheServerHasLostIt) {
+    PlayTo(5, "phone");
+    server.reset();
+    std::filesystem::remove(folder.path / "accounts.json");
+    StartServer();
+    PlayTo(2, "tablet");  // takes the number that the phone's account had
+    Start phone(*this, "phone");
+    ASSERT_TRUE(phone.ReachesThePark());
+    EXPECT_EQ(phone.Progress().Match3Level, 5);
+}
+
 TEST_F(SavesConflictResolverTest, DoesntAskWhenOnlyTheAnswerToAnUploadWasLost) {
     {
         Start game(*this, "phone");

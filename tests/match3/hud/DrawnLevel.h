@@ -10,6 +10,7 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
+#include "game/products/PendingGrant.h"
 #include "game/save/GlobalStorageController.h"
 #include "match3/hud/BoosterButton.h"
 #include "match3/hud/HUDController.h"
@@ -41,6 +42,7 @@ protected:
         Wait(1);
     }
     ~DrawnLevel() override {
+        game::PendingGrant::SettleAll();  // the next test's player gets none of it
         game::LocalStorage& storage = game::GlobalStorageController::Instance().LocalStorage();
         storage.FinishWriting();
         world.Step();  // what is to be saved is
