@@ -1,7 +1,4 @@
-#include <charconv>
-
 #include "core/game/GameController.h"
-#include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "engine/script/Script.h"
 #include "match3/hud/HUDController.h"
@@ -12,15 +9,6 @@ using core::GameController;
 using engine::Script;
 using engine::ScriptError;
 using match3::HUDController;
-
-static int ReadCount(Script::Words words, std::size_t index) {
-    int count = 0;
-    std::string text = index < words.size() ? words[index].text : "";
-    if (std::from_chars(text.data(), text.data() + text.size(), count).ec != std::errc()) {
-        throw ScriptError(engine::Format("a number, not \"{0}\"", text));
-    }
-    return count;
-}
 
 static GameController& StartedGame() {
     if (!GameController::GameStarted()) {
@@ -36,7 +24,7 @@ static void ShowChanges() {
 }
 
 static void ReachLevel(Script&, Script::Words words) {
-    StartedGame().GetProgress().Match3Level = ReadCount(words, 0);
+    StartedGame().GetProgress().Match3Level = engine::ScriptNumber<int>(words, 0);
     ShowChanges();
 }
 
@@ -46,7 +34,7 @@ static void GiveBoosters(Script&, Script::Words words) {
          {BoosterType::Hammer, BoosterType::Glove, BoosterType::CrossRocket, BoosterType::TwoBombs,
           BoosterType::Lightning, BoosterType::DynamiteAndLightning}) {
         if (!words.empty() && words[0].text == engine::NameOf(type)) {
-            StartedGame().AddBooster(type, ReadCount(words, 1));
+            StartedGame().AddBooster(type, engine::ScriptNumber<int>(words, 1));
             ShowChanges();
             return;
         }
@@ -55,7 +43,7 @@ static void GiveBoosters(Script&, Script::Words words) {
 }
 
 static void GiveCoins(Script&, Script::Words words) {
-    StartedGame().AddCurrency(ReadCount(words, 0), core::SoftCurrencyType::Coins,
+    StartedGame().AddCurrency(engine::ScriptNumber<int>(words, 0), core::SoftCurrencyType::Coins,
                               core::IgnoreSave::Yes, core::InvokeUpdate::Yes);
 }
 
