@@ -20,7 +20,8 @@ LanguageCode LocalizationSettings::GetLanguageEnum(std::string_view code) {
 }
 
 std::string LanguageName(LanguageCode code) {
-    return engine::NameOf(code);
+    const engine::EnumNames& names = engine::TypeOf<LanguageCode>().Names();
+    return std::string(names.at(static_cast<std::size_t>(code)).first);
 }
 
 }  // namespace core
