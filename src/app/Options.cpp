@@ -4,7 +4,10 @@
 #include <cstdlib>
 #include <functional>
 #include <map>
+#include <optional>
 #include <stdexcept>
+
+#include "engine/base/Text.h"
 
 namespace app {
 
@@ -19,6 +22,15 @@ std::filesystem::path UsualDataFolder() {
     return home && *home ? std::filesystem::path(home) / ".local/share/velmora" : "";
 }
 
+template <class Number>
+Number WholeNumber(const std::string& text) {
+    std::optional<Number> number = engine::ParseNumber<Number>(text);
+    if (!number) {
+        throw std::invalid_argument("A whole number is needed, not \"" + text + "\".");
+    }
+    return *number;
+}
+
 }  // namespace
 
 Options Options::Read(int count, char** words) {
@@ -27,14 +39,14 @@ Options Options::Read(int count, char** words) {
         {"--script", [&](auto& value) { options.script = value; }},
         {"--board", [&](auto& value) { options.board = value; }},
         {"--autoplay", [&](auto& value) { options.autoplay.level = value; }},
-        {"--times", [&](auto& value) { options.autoplay.times = std::stoi(value); }},
+        {"--times", [&](auto& value) { options.autoplay.times = WholeNumber<int>(value); }},
         {"--scene", [&](auto& value) { options.scene = value; }},
         {"--data", [&](auto& value) { options.data = value; }},
         {"--accounts", [&](auto& value) { options.accounts = value; }},
         {"--link", [&](auto& value) { options.link = value; }},
-        {"--seed", [&](auto& value) { options.seed = std::stoull(value); }},
-        {"--width", [&](auto& value) { options.width = std::stoi(value); }},
-        {"--height", [&](auto& value) { options.height = std::stoi(value); }},
+        {"--seed", [&](auto& value) { options.seed = WholeNumber<std::uint64_t>(value); }},
+        {"--width", [&](auto& value) { options.width = WholeNumber<int>(value); }},
+        {"--height", [&](auto& value) { options.height = WholeNumber<int>(value); }},
     };
     for (int i = 1; i < count; ++i) {
         std::string word = words[i];

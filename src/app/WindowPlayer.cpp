@@ -7,7 +7,6 @@
 #include "app/Game.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Device.h"
-#include "engine/data/Content.h"
 #include "engine/device/GyroSensor.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Speakers.h"
@@ -28,9 +27,7 @@ using engine::WindowEvent;
 class WindowPlayer {
 public:
     WindowPlayer(engine::Window& window, const Options& options)
-        : window(window),
-          screen(window, engine::Content::DefaultRoot() / "effects"),
-          game(options) {
+        : window(window), screen(window), game(options) {
         engine::Device::SetLinkOpener(&engine::Window::OpenLink);
         engine::Clipboard::Connect(&engine::Window::CopiedText, &engine::Window::CopyText);
     }

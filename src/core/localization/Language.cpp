@@ -108,12 +108,7 @@ LanguageCode Language::LanguageNameToCode(const std::string& locale) {
     if (parts[0] == "NB" || parts[0] == "NN") {
         return LanguageCode::NO;
     }
-    for (auto& [name, value] : engine::TypeOf<LanguageCode>().Names()) {
-        if (name == parts[0]) {
-            return static_cast<LanguageCode>(value);
-        }
-    }
-    return LanguageCode::N;
+    return engine::ValueNamed<LanguageCode>(parts[0]).value_or(LanguageCode::N);
 }
 
 LocalizationSettings& Language::settings() {

@@ -1,9 +1,8 @@
 #include "core/localization/LocalizationSettings.h"
 
-#include <algorithm>
-
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
+#include "engine/data/FieldText.h"
 
 namespace core {
 
@@ -13,14 +12,11 @@ FIELDS(LocalizationSettings, documentUrl, sheetInfos, useSystemLanguagePerDefaul
        groups, predefSheetTitle, languageFilter)
 
 LanguageCode LocalizationSettings::GetLanguageEnum(std::string_view code) {
-    std::string upper = engine::Upper(code);
-    for (auto& [name, value] : engine::TypeOf<LanguageCode>().Names()) {
-        if (name == upper) {
-            return static_cast<LanguageCode>(value);
-        }
+    std::optional<LanguageCode> known = engine::ValueNamed<LanguageCode>(engine::Upper(code));
+    if (!known) {
+        engine::Log::Error("ERORR: There is no language: [{0}]", code);
     }
-    engine::Log::Error("ERORR: There is no language: [{0}]", code);
-    return LanguageCode::EN;
+    return known.value_or(LanguageCode::EN);
 }
 
 }  // namespace core

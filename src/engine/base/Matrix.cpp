@@ -11,7 +11,7 @@ Vec3 Cross(Vec3 a, Vec3 b) {
 }
 
 Vec3 Unit(Vec3 v, float length) {
-    return length > 0 ? v / length : Vec3();
+    return length != 0 ? v / length : Vec3();
 }
 
 }  // namespace
@@ -52,10 +52,7 @@ void Matrix::Split(Vec3& position, Vec3& angles, Vec3& scale) const {
     if (Dot(x, Cross(y, z)) < 0) {
         scale.x = -scale.x;
     }
-    Vec3 ux = Unit(x, scale.x == 0 ? 0 : scale.x);
-    if (scale.x < 0) {
-        ux = x / scale.x;
-    }
+    Vec3 ux = Unit(x, scale.x);
     Vec3 uy = Unit(y, scale.y);
     Vec3 uz = Unit(z, scale.z);
     Vec3 turn{Asin(-uz.y), Atan2(uz.x, uz.z), Atan2(ux.y, uy.y)};

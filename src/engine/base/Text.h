@@ -1,5 +1,7 @@
 #pragma once
 
+#include <charconv>
+#include <optional>
 #include <span>
 #include <string>
 #include <string_view>
@@ -27,6 +29,15 @@ std::string Trim(std::string_view text);
 // The letters A to Z alone; all others stay.
 std::string Lower(std::string_view text);
 std::string Upper(std::string_view text);
+
+// The number that a text is; null when it is none, or has anything beside it.
+template <class Number>
+std::optional<Number> ParseNumber(std::string_view text) {
+    Number number{};
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    bool isAll = error == std::errc() && end == text.data() + text.size();
+    return isAll ? std::optional(number) : std::nullopt;
+}
 
 // Where something stands in a file, as compilers write it: "12:5".
 std::string LineAndColumn(std::string_view text, std::size_t offset);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace engine {
@@ -98,6 +98,8 @@ struct Rect {
     Vec2 Max() const { return {x + width, y + height}; }
     Vec2 Size() const { return {width, height}; }
     Vec2 Centre() const { return {x + width / 2, y + height / 2}; }
+    // Counter-clockwise from the lower left.
+    std::array<Vec2, 4> Corners() const { return {Min(), {Max().x, y}, Max(), {x, Max().y}}; }
     bool Contains(Vec2 p) const {
         return p.x >= x && p.x < x + width && p.y >= y && p.y < y + height;
     }

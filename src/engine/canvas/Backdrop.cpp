@@ -16,7 +16,7 @@ void Backdrop::Paint(const Brush& brush) const {
     Vec2 high = brush.toScreen.Point(area.Max()).Flat();
     brush.list.AddBlur({low.x, low.y, high.x - low.x, high.y - low.y}, radius * brush.scale,
                        brush.tint);
-    brush.Add({.corners = CornersOf(area), .colours = {colour, colour, colour, colour}});
+    brush.Add({.corners = area.Corners(), .colours = colour});
 }
 
 }  // namespace engine

@@ -23,13 +23,13 @@ Rect Graphic::Area() const {
     return rect ? rect->LocalRect() : Rect();
 }
 
-static bool IsReshaper(const std::unique_ptr<Component>& component) {
-    return component->TakesPart() && component->GetType().Is(Reshaper::StaticType());
+static const Reshaper* AsReshaper(const std::unique_ptr<Component>& component) {
+    return component->TakesPart() ? As<Reshaper>(*component) : nullptr;
 }
 
 void Graphic::Paint(const Brush& brush) const {
     if (StaysInside() && !brush.Shows(Area()) &&
-        std::ranges::none_of(Object().Components(), IsReshaper)) {
+        std::ranges::none_of(Object().Components(), AsReshaper)) {
         return;
     }
     static std::vector<Quad> quads;  // kept for its memory
@@ -41,8 +41,8 @@ void Graphic::Paint(const Brush& brush) const {
         }
     }
     for (auto& component : Object().Components()) {
-        if (IsReshaper(component)) {
-            static_cast<const Reshaper&>(*component).Reshape(quads);
+        if (const Reshaper* reshaper = AsReshaper(component)) {
+            reshaper->Reshape(quads);
         }
     }
     for (const Quad& quad : quads) {
@@ -50,19 +50,18 @@ void Graphic::Paint(const Brush& brush) const {
     }
 }
 
-// Asked by every button in every step: much quicker than with a dynamic_cast.
 CanvasGroup::Sum CanvasGroup::Above(const SceneObject& object) {
     Sum sum;
     for (const SceneObject* above = &object; above; above = above->Parent()) {
         for (auto& component : above->Components()) {
-            if (!component->GetType().Is(StaticType()) || !component->TakesPart()) {
+            const CanvasGroup* group = As<CanvasGroup>(*component);
+            if (!group || !group->TakesPart()) {
                 continue;
             }
-            auto& group = static_cast<const CanvasGroup&>(*component);
-            sum.alpha *= group.alpha;
-            sum.interactable = sum.interactable && group.interactable;
-            sum.touchable = sum.touchable && group.touchable;
-            if (group.ignoreParents) {
+            sum.alpha *= group->alpha;
+            sum.interactable = sum.interactable && group->interactable;
+            sum.touchable = sum.touchable && group->touchable;
+            if (group->ignoreParents) {
                 return sum;
             }
         }

@@ -105,7 +105,7 @@ void Image::AddQuads(std::vector<Quad>& quads) const {
     if (covers) {
         Rect part = PartThatCovers(area.Size(), found->size, Object().Rect()->Pivot());
         quads.push_back(
-            {.image = found->image, .corners = CornersOf(area), .texture = CornersOf(part)});
+            {.image = found->image, .corners = area.Corners(), .texture = part.Corners()});
         return;
     }
     const Borders& borders = found->borders;
@@ -120,7 +120,7 @@ void Image::AddQuads(std::vector<Quad>& quads) const {
         for (const Span& x : across) {
             quads.push_back(
                 {.image = found->image,
-                 .corners = CornersOf({x.from, y.from, x.to - x.from, y.to - y.from}),
+                 .corners = Rect{x.from, y.from, x.to - x.from, y.to - y.from}.Corners(),
                  .texture = {
                      {{x.start, y.start}, {x.end, y.start}, {x.end, y.end}, {x.start, y.end}}}});
         }

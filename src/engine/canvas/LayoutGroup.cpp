@@ -13,12 +13,11 @@ FIELDS(ContentFitter, fit)
 
 namespace {
 
-// Quicker than a dynamic_cast: a layout asks all of its elements in every step.
 template <class T>
 T* FindActive(const SceneObject& object) {
     for (auto& component : object.Components()) {
-        if (component->TakesPart() && component->GetType().Is(T::StaticType())) {
-            return static_cast<T*>(component.get());
+        if (T* found = component->TakesPart() ? As<T>(*component) : nullptr) {
+            return found;
         }
     }
     return nullptr;

@@ -55,7 +55,7 @@ void AddRoundEnd(std::vector<Quad>& quads, const LineCut& cut, Vec2 outwards, Co
         Vec2 next = cut.left * Cos(angle) + outwards * (cut.left.Length() * Sin(angle));
         quads.push_back(
             {.corners = {cut.middle, cut.middle + before, cut.middle + next, cut.middle + next},
-             .colours = {colour, colour, colour, colour}});
+             .colours = colour});
         quads.push_back({.corners = {cut.middle + before, cut.middle + before + Unit(before),
                                      cut.middle + next + Unit(next), cut.middle + next},
                          .colours = {colour, edge, edge, colour}});

@@ -26,8 +26,8 @@ void RawImage::AddQuads(std::vector<Quad>& quads) const {
             Vec2 shownSize = size * scale;
             quads.push_back(
                 {.image = drawn,
-                 .corners = CornersOf({corner.x, corner.y, shownSize.x, shownSize.y}),
-                 .texture = CornersOf({x - std::floor(x), y - std::floor(y), size.x, size.y})});
+                 .corners = Rect{corner.x, corner.y, shownSize.x, shownSize.y}.Corners(),
+                 .texture = Rect{x - std::floor(x), y - std::floor(y), size.x, size.y}.Corners()});
         }
     }
 }

@@ -354,12 +354,11 @@ void TextMarks::Select(const TextLayout& layout, int from, int to) {
 void TextMarks::AddQuads(std::vector<Quad>& quads) const {
     constexpr Colour Selected{0x3f / 255.f, 0xdc / 255.f, 0xcb / 255.f, 0.45f};
     for (const Rect& rect : selected) {
-        quads.push_back(
-            {.corners = CornersOf(rect), .colours = {Selected, Selected, Selected, Selected}});
+        quads.push_back({.corners = rect.Corners(), .colours = Selected});
     }
     if (showsCaret) {
         Colour ink = TextStyle::Ink;
-        quads.push_back({.corners = CornersOf(caret), .colours = {ink, ink, ink, ink}});
+        quads.push_back({.corners = caret.Corners(), .colours = ink});
     }
 }
 

@@ -48,9 +48,10 @@ void Content::Close() {
 
 std::optional<std::string> Content::FullName(std::string_view name) {
     auto [wanted, path] = SplitName(name);
+    std::error_code ignored;  // of a name that is none, far too long for example
     for (auto& [bundle, folder] : BundleFolders()) {
         if ((wanted.empty() || wanted == bundle) && Files::StaysBelow(path) &&
-            fs::is_regular_file(folder / path)) {
+            fs::is_regular_file(folder / path, ignored)) {
             return bundle + ":" + std::string(path);
         }
     }
@@ -86,7 +87,7 @@ std::vector<std::string> Content::List(std::string_view ending, std::string_view
             continue;
         }
         for (const fs::path& file : Files::List(folder, ending)) {
-            names.insert(fs::relative(file, folder).generic_string());
+            names.insert(file.lexically_relative(folder).generic_string());
         }
     }
     return {names.begin(), names.end()};

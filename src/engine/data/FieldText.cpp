@@ -1,17 +1,10 @@
 #include "engine/data/FieldText.h"
 
-#include <algorithm>
-
 #include "engine/base/Format.h"
 
 namespace engine {
 
 namespace {
-
-std::string EnumText(const Type& type, std::int64_t value) {
-    auto named = std::ranges::find(type.Names(), value, &EnumNames::value_type::second);
-    return named == type.Names().end() ? std::to_string(value) : std::string(named->first);
-}
 
 void AddWord(std::string& text, const std::string& word) {
     text += (text.empty() ? "" : " ") + word;
@@ -28,7 +21,7 @@ std::string FieldText(const Type& type, void* value) {
         case Kind::Whole:
             return std::to_string(type.getWhole(value));
         case Kind::Enum:
-            return EnumText(type, type.getWhole(value));
+            return type.NameOf(type.getWhole(value));
         case Kind::Real:
             return type.isFloat ? NumberText(static_cast<float>(type.getReal(value)))
                                 : NumberText(type.getReal(value));

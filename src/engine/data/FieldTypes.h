@@ -125,10 +125,6 @@ void DescribeMaking(Type& type) {
     }
 }
 
-}  // namespace detail
-
-namespace detail {
-
 template <class Class, class Result, class... Args>
 struct MethodShape {
     static_assert(sizeof...(Args) <= 1, "data passes one value at most");

@@ -43,6 +43,17 @@ public:                                        \
     }                                                                       \
     static const ::engine::KnownType ENGINE_UNIQUE(knownType)(&Class::StaticType);
 
+// For a value that knows nothing of field tables: its header says `template <> const Type&
+// TypeOf<Value>();`, and its .cpp this, within the namespace engine.
+#define FIELDS_OF(Value, ...)                                                                     \
+    template <>                                                                                   \
+    const Type& TypeOf<Value>() {                                                                 \
+        using Self = Value;                                                                       \
+        static const Type& type = DescribeRecord<Self>({ENGINE_EACH(ENGINE_FIELD, __VA_ARGS__)}); \
+        return type;                                                                              \
+    }                                                                                             \
+    static const KnownType ENGINE_UNIQUE(knownValue)(&TypeOf<Value>);
+
 #define METHODS(Class, ...)                                                                  \
     static const ::engine::KnownMethods ENGINE_UNIQUE(knownMethods)(&Class::StaticType, [] { \
         using Self = Class;                                                                  \

@@ -8,7 +8,6 @@
 #pragma clang attribute pop
 
 #include <algorithm>
-#include <charconv>
 #include <cmath>
 
 #include "engine/base/Crypto.h"
@@ -20,15 +19,6 @@ namespace engine {
 namespace {
 
 constinit const Json NoJson;
-
-// A number that a text holds, and nothing else beside it.
-template <class Number>
-std::optional<Number> NumberIn(std::string_view text) {
-    Number number;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? std::optional(number)
-                                                                    : std::nullopt;
-}
 
 // Told by the parser what comes next. Values wait on one pile until their list or object ends and
 // takes them, at its right size.
@@ -124,7 +114,7 @@ void AppendQuoted(std::string& text, std::string_view content) {
 }  // namespace
 
 // By way of its text: 0.1f is 0.1, not 0.10000000149.
-Json::Json(float number) : value(*NumberIn<double>(NumberText(number))) {}
+Json::Json(float number) : value(*ParseNumber<double>(NumberText(number))) {}
 
 Json Json::List(Items items) {
     Json list;
@@ -155,7 +145,7 @@ std::int64_t Json::Whole(std::int64_t fallback) const {
         return *whole;
     }
     if (auto text = std::get_if<std::string>(&value)) {
-        if (auto whole = NumberIn<std::int64_t>(*text)) {
+        if (auto whole = ParseNumber<std::int64_t>(*text)) {
             return *whole;
         }
     }
@@ -172,7 +162,7 @@ double Json::Real(double fallback) const {
         return static_cast<double>(*whole);
     }
     auto text = std::get_if<std::string>(&value);
-    return text ? NumberIn<double>(*text).value_or(fallback) : fallback;
+    return text ? ParseNumber<double>(*text).value_or(fallback) : fallback;
 }
 
 std::string Json::Text(std::string_view fallback) const {
@@ -237,6 +227,11 @@ void Json::Remove(std::string_view name) {
     if (auto members = std::get_if<Members>(&value)) {
         std::erase_if(*members, [&](const Member& member) { return member.first == name; });
     }
+}
+
+std::optional<Json> Json::Parse(std::string_view text) {
+    std::string ignored;
+    return Parse(text, ignored);
 }
 
 std::optional<Json> Json::Parse(std::string_view text, std::string& error) {

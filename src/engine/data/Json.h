@@ -39,7 +39,6 @@ public:
 
     bool IsNull() const { return Holds<std::monostate>(); }
     bool IsNumber() const { return Holds<std::int64_t>() || Holds<double>(); }
-    bool IsText() const { return Holds<std::string>(); }
     bool IsList() const { return Holds<Items>(); }
     bool IsObject() const { return Holds<Members>(); }
 
@@ -65,6 +64,7 @@ public:
 
     // Null for a text that isn't JSON; `error` then begins with line and column: "3:14: ...".
     static std::optional<Json> Parse(std::string_view text, std::string& error);
+    static std::optional<Json> Parse(std::string_view text);
 
     std::string Write() const;
     std::string WriteIndented() const;

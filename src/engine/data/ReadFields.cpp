@@ -1,9 +1,9 @@
 #include "engine/data/ReadFields.h"
 
-#include <algorithm>
 #include <charconv>
 
 #include "engine/base/Format.h"
+#include "engine/base/Text.h"
 #include "engine/data/Fields.h"
 
 namespace engine {
@@ -11,12 +11,6 @@ namespace engine {
 namespace {
 
 using Kind = Type::Kind;
-
-template <class Number>
-bool ParseNumber(std::string_view text, Number& number) {
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size();
-}
 
 bool IsOneValue(const Type& type) {
     return type.kind != Kind::Record && type.kind != Kind::List;
@@ -42,19 +36,17 @@ bool ParseColour(std::string_view text, Colour& colour) {
 }
 
 Value ReadAnyValue(const OutlineWord& word) {
-    std::int64_t whole = 0;
-    double real = 0;
     if (word.quoted) {
         return word.text;
     }
     if (word.text == "yes" || word.text == "no") {
         return word.text == "yes";
     }
-    if (ParseNumber(word.text, whole)) {
-        return whole;
+    if (auto whole = ParseNumber<std::int64_t>(word.text)) {
+        return *whole;
     }
-    if (ParseNumber(word.text, real)) {
-        return real;
+    if (auto real = ParseNumber<double>(word.text)) {
+        return *real;
     }
     return word.text;
 }
@@ -208,35 +200,30 @@ void FieldReader::ReadText(const Type& type, void* value, const OutlineWord& wor
 
 void FieldReader::ReadNumber(const Type& type, void* value, const OutlineWord& word,
                              const OutlineLine& line) {
-    std::int64_t whole = 0;
-    double real = 0;
-    if (type.kind == Kind::Whole && ParseNumber(word.text, whole)) {
-        type.setWhole(value, whole);
-    } else if (type.kind == Kind::Real && ParseNumber(word.text, real)) {
-        type.setReal(value, real);
-    } else {
-        Report(line, Format(type.kind == Kind::Whole ? "a whole number, not \"{0}\""
-                                                     : "a number, not \"{0}\"",
-                            word.text));
+    if (type.kind == Kind::Whole) {
+        if (auto whole = ParseNumber<std::int64_t>(word.text)) {
+            return type.setWhole(value, *whole);
+        }
+        return Report(line, Format("a whole number, not \"{0}\"", word.text));
     }
+    if (auto real = ParseNumber<double>(word.text)) {
+        return type.setReal(value, *real);
+    }
+    Report(line, Format("a number, not \"{0}\"", word.text));
 }
 
 void FieldReader::ReadEnum(const Type& type, void* value, const OutlineWord& word,
                            const OutlineLine& line) {
-    const EnumNames& names = type.Names();
-    auto named = std::ranges::find(names, word.text, &EnumNames::value_type::first);
-    std::int64_t number = 0;
-    if (named != names.end()) {
-        type.setWhole(value, named->second);
-    } else if (ParseNumber(word.text, number)) {
-        type.setWhole(value, number);
-    } else {
-        std::string choice;
-        for (auto& [name, whole] : names) {
-            choice += (choice.empty() ? "" : ", ") + std::string(name);
-        }
-        Report(line, Format("\"{0}\" is none of {1}", word.text, choice));
+    std::optional<std::int64_t> number = type.ValueNamed(word.text);
+    number = number ? number : ParseNumber<std::int64_t>(word.text);
+    if (number) {
+        return type.setWhole(value, *number);
     }
+    std::string choice;
+    for (auto& [name, whole] : type.Names()) {
+        choice += (choice.empty() ? "" : ", ") + std::string(name);
+    }
+    Report(line, Format("\"{0}\" is none of {1}", word.text, choice));
 }
 
 void FieldReader::ReadRecord(const Type& type, void* value, Words words, const OutlineLine& line) {

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/base/Format.h"
+#include "engine/data/FieldText.h"
 
 namespace engine {
 
@@ -56,14 +56,6 @@ private:
 
     void WriteText(std::string_view value) { text += Json(value).Write(); }
 
-    void WriteReal(const Type& type, double value) {
-        if (std::isfinite(value)) {
-            text += type.isFloat ? NumberText(static_cast<float>(value)) : NumberText(value);
-        } else {
-            text += "null";  // JSON has no word for infinity
-        }
-    }
-
     void WriteValue(const Type& type, void* value) {
         switch (type.kind) {
             case Kind::Bool:
@@ -74,7 +66,9 @@ private:
                 text += std::to_string(type.getWhole(value));
                 return;
             case Kind::Real:
-                return WriteReal(type, type.getReal(value));
+                // JSON has no word for infinity.
+                text += std::isfinite(type.getReal(value)) ? FieldText(type, value) : "null";
+                return;
             case Kind::Text:
                 return WriteText(*static_cast<const std::string*>(value));
             case Kind::List:

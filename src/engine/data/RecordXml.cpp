@@ -1,13 +1,13 @@
 #include "engine/data/RecordXml.h"
 
 #include <algorithm>
-#include <charconv>
 #include <deque>
 #include <map>
 #include <stdexcept>
 
 #include "engine/base/Format.h"
-#include "engine/data/Json.h"
+#include "engine/base/Text.h"
+#include "engine/data/FieldText.h"
 
 namespace engine {
 
@@ -66,23 +66,10 @@ const Type* ListIn(const Type& type, void*& value) {
 // --- writing
 
 std::string WriteText(const Type& type, void* value) {
-    switch (type.kind) {
-        case Kind::Bool:
-            return type.getWhole(value) ? "true" : "false";
-        case Kind::Real:
-            return type.isFloat ? Json(static_cast<float>(type.getReal(value))).Write()
-                                : Json(type.getReal(value)).Write();
-        case Kind::Text:
-            return *static_cast<const std::string*>(value);
-        case Kind::Enum: {
-            auto name = std::ranges::find(type.Names(), type.getWhole(value),
-                                          &EnumNames::value_type::second);
-            return name == type.Names().end() ? std::to_string(type.getWhole(value))
-                                              : std::string(name->first);
-        }
-        default:
-            return std::to_string(type.getWhole(value));
+    if (type.kind == Kind::Bool) {
+        return type.getWhole(value) ? "true" : "false";
     }
+    return FieldText(type, value);
 }
 
 std::string WriteAttribute(const Type& type, void* value) {
@@ -138,13 +125,12 @@ bool IsAsNew(const Type& type, void* value, void* fresh, const XmlField& form) {
 // --- reading
 
 template <class Number>
-Number ParseXmlNumber(const std::string& text) {
-    Number number{};
-    auto read = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (read.ec != std::errc() || read.ptr != text.data() + text.size()) {
+Number ReadXmlNumber(const std::string& text) {
+    std::optional<Number> number = ParseNumber<Number>(text);
+    if (!number) {
         throw std::invalid_argument(Format("a number, not \"{0}\"", text));
     }
-    return number;
+    return *number;
 }
 
 void ReadXmlText(const Type& type, void* value, const std::string& text) {
@@ -158,15 +144,13 @@ void ReadXmlText(const Type& type, void* value, const std::string& text) {
             }
             return type.setWhole(value, text == "true");
         case Kind::Real:
-            return type.setReal(value, ParseXmlNumber<double>(text));
+            return type.setReal(value, ReadXmlNumber<double>(text));
         case Kind::Enum: {
-            auto name = std::ranges::find(type.Names(), text, &EnumNames::value_type::first);
-            return type.setWhole(value, name == type.Names().end()
-                                            ? ParseXmlNumber<std::int64_t>(text)
-                                            : name->second);
+            std::optional<std::int64_t> named = type.ValueNamed(text);
+            return type.setWhole(value, named ? *named : ReadXmlNumber<std::int64_t>(text));
         }
         default:
-            return type.setWhole(value, ParseXmlNumber<std::int64_t>(text));
+            return type.setWhole(value, ReadXmlNumber<std::int64_t>(text));
     }
 }
 

@@ -126,6 +126,16 @@ const EnumNames& Type::Names() const {
     return names;
 }
 
+std::string Type::NameOf(std::int64_t value) const {
+    auto named = std::ranges::find(Names(), value, &EnumNames::value_type::second);
+    return named == names.end() ? std::to_string(value) : std::string(named->first);
+}
+
+std::optional<std::int64_t> Type::ValueNamed(std::string_view name) const {
+    auto named = std::ranges::find(Names(), name, &EnumNames::value_type::first);
+    return named == names.end() ? std::nullopt : std::optional(named->second);
+}
+
 const Type* Type::Find(std::string_view name) {
     auto found = Types().byName.find(name);
     return found == Types().byName.end() ? nullptr : found->second;

@@ -2,6 +2,7 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -57,6 +58,8 @@ public:
 
     // Enum
     const EnumNames& Names() const;
+    std::string NameOf(std::int64_t value) const;  // its number where it has none
+    std::optional<std::int64_t> ValueNamed(std::string_view name) const;
     EnumNames names;  // read it through Names()
 
     // Record

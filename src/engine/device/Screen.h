@@ -24,12 +24,6 @@ public:
     // Pictures that aren't ready appear in a later frame.
     void Show(const DrawList& list);
 
-    // False when the last frame had to leave out a picture.
-    bool IsComplete() const { return !atlas.IsLacking(); }
-
-    // Waits until every picture of the last frame is ready.
-    void Finish() { atlas.Finish(); }
-
     // The frame as a picture, complete in any case. The window doesn't change.
     Bitmap Draw(const DrawList& list);
 

@@ -183,7 +183,7 @@ void Speakers::Follow(Channel& channel) {
     const std::vector<PlayingSound>& sounds = Mixer::Sounds();
     auto playing = std::ranges::find(sounds, channel.number, &PlayingSound::number);
     if (playing != sounds.end()) {
-        Adjust(channel, *playing);
+        SetLoudness(channel, *playing);
         return;
     }
     int state = 0;
@@ -213,18 +213,15 @@ void Speakers::Start(const PlayingSound& playing) {
     alSourcei(channel->source, AL_LOOPING, channel->loops);
     double place = late ? std::fmod(playing.place, sound.length) : 0;
     alSourcef(channel->source, AL_SEC_OFFSET, static_cast<float>(place));
-    Adjust(*channel, playing);
+    alSourcef(channel->source, AL_PITCH, std::max(playing.how.pitch, 0.01f));
+    SetLoudness(*channel, playing);
     alSourcePlay(channel->source);
 }
 
-void Speakers::Adjust(Channel& channel, const PlayingSound& playing) {
+void Speakers::SetLoudness(Channel& channel, const PlayingSound& playing) {
     float loudness = Mixer::Loudness(playing);
     if (std::exchange(channel.loudness, loudness) != loudness) {
         alSourcef(channel.source, AL_GAIN, loudness);
-    }
-    float pitch = std::max(playing.how.pitch, 0.01f);
-    if (std::exchange(channel.pitch, pitch) != pitch) {
-        alSourcef(channel.source, AL_PITCH, pitch);
     }
 }
 

@@ -44,7 +44,6 @@ private:
         unsigned source = 0;
         std::uint32_t number = 0;  // the mixer's; 0: free
         float loudness = 0;
-        float pitch = 0;
         bool loops = false;
     };
 
@@ -58,7 +57,7 @@ private:
 
     void Follow(Channel& channel);
     void Start(const PlayingSound& playing);
-    void Adjust(Channel& channel, const PlayingSound& playing);
+    void SetLoudness(Channel& channel, const PlayingSound& playing);
     unsigned BufferOf(const Samples& samples);
 
     Output output;

@@ -4,7 +4,7 @@
 
 namespace engine {
 
-Texture::Texture(int width, int height, int layers) : width(width), height(height), layers(layers) {
+Texture::Texture(int width, int height) : width(width), height(height) {
     Create();
 }
 

@@ -9,7 +9,7 @@ namespace engine {
 // of one layer, so that one program draws them all.
 class Texture {
 public:
-    Texture(int width, int height, int layers = 1);
+    Texture(int width, int height);
     ~Texture();
     Texture(const Texture&) = delete;
     Texture& operator=(const Texture&) = delete;
@@ -28,7 +28,7 @@ private:
 
     int width;
     int height;
-    int layers;
+    int layers = 1;
     unsigned number = 0;
 };
 

@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <optional>
 #include <stdexcept>
-#include <string_view>
 
 #include "engine/base/Log.h"
 #include "engine/draw/Display.h"
@@ -146,15 +145,6 @@ std::string Window::CopiedText() {
 
 void Window::CopyText(const std::string& text) {
     SDL_SetClipboardText(text.c_str());
-}
-
-bool Window::HasDisplay() {
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
-        return false;
-    }
-    std::string_view driver = SDL_GetCurrentVideoDriver();
-    SDL_QuitSubSystem(SDL_INIT_VIDEO);
-    return driver != "offscreen" && driver != "dummy";
 }
 
 void Window::Resize(int width, int height) {

@@ -45,8 +45,6 @@ public:
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
 
-    static bool HasDisplay();
-
     // In the browser or the mail program.
     static void OpenLink(const std::string& link);
 

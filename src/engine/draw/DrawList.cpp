@@ -79,10 +79,7 @@ void DrawList::AddBlur(Rect place, float radius, Colour tint) {
     Batch& batch = Open(Batch::Kind::Blur);
     batch.count = 1;
     batch.blurRadius = radius;
-    Vec2 low = place.Min();
-    Vec2 high = place.Max();
-    quads.push_back({.corners = {{low, {high.x, low.y}, high, {low.x, high.y}}},
-                     .colours = {tint, tint, tint, tint}});
+    quads.push_back({.corners = place.Corners(), .colours = tint});
 }
 
 void DrawList::TakePhoto(ImageId photo) {

@@ -28,13 +28,19 @@ struct Material {
 
 enum class Blend : std::uint8_t { Normal, Add };
 
+// One for each corner of a quad; a single colour is that of all four.
+struct CornerColours : std::array<Colour, 4> {
+    CornerColours(Colour all = {}) : array{all, all, all, all} {}
+    CornerColours(Colour a, Colour b, Colour c, Colour d) : array{a, b, c, d} {}
+};
+
 // Four corners, counter-clockwise from the lower left, in pixels of the screen (origin bottom
 // left). A triangle is a quad with two corners in one place.
 struct Quad {
     ImageId image = WhiteImage;
     std::array<Vec2, 4> corners;
     std::array<Vec2, 4> texture{{{0, 0}, {1, 0}, {1, 1}, {0, 1}}};  // 0..1 of the image, y up
-    std::array<Colour, 4> colours;
+    CornerColours colours;
 };
 
 // Quads in a row that are drawn alike.

@@ -14,14 +14,6 @@ namespace engine {
 
 namespace {
 
-// Asked for every component of an interface in every frame: several times quicker than a
-// dynamic_cast.
-template <class T>
-const T* AsType(const Component& component) {
-    bool fits = component.TakesPart() && component.GetType().Is(T::StaticType());
-    return fits ? static_cast<const T*>(&component) : nullptr;
-}
-
 Rect AreaOnScreen(const SceneObject& object, const Matrix& toScreen) {
     Vec2 low{INFINITY, INFINITY};
     Vec2 high = -low;
@@ -158,20 +150,21 @@ private:
         }
         bool clips = false;
         for (auto& component : object.Components()) {
-            if (auto* group = AsType<CanvasGroup>(*component)) {
-                brush.tint.a = group->alpha * (group->ignoreParents ? 1 : brush.tint.a);
-            } else if (component->GetType().Is(Canvas::StaticType())) {
-                auto& inner = static_cast<const Canvas&>(*component);
-                if (!inner.TakesPart() || (inner.ownSorting && &inner != &canvas)) {
+            if (auto* inner = As<Canvas>(*component)) {
+                if (!inner->TakesPart() || (inner->ownSorting && inner != &canvas)) {
                     return;  // hidden, or it has a turn of its own
                 }
-            } else if (AsType<ClipArea>(*component)) {
+            } else if (!component->TakesPart()) {
+                continue;
+            } else if (auto* group = As<CanvasGroup>(*component)) {
+                brush.tint.a = group->alpha * (group->ignoreParents ? 1 : brush.tint.a);
+            } else if (As<ClipArea>(*component)) {
                 clips = true;
             }
         }
         for (auto& component : object.Components()) {
-            auto* visual = AsType<Visual>(*component);
-            if (visual && brush.tint.a > 0) {
+            auto* visual = As<Visual>(*component);
+            if (visual && visual->TakesPart() && brush.tint.a > 0) {
                 PaintVisual(*visual, brush, toScreen);
             }
         }

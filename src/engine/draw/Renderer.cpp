@@ -48,7 +48,7 @@ void SpriteRenderer::Paint(const Brush& brush) const {
     }
     brush.Add({.image = sprite->image,
                .corners = {low, {high.x, low.y}, high, {low.x, high.y}},
-               .colours = {colour, colour, colour, colour}});
+               .colours = colour});
 }
 
 }  // namespace engine

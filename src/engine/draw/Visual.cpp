@@ -5,27 +5,11 @@
 namespace engine {
 
 // The draw list stands below the field tables and doesn't know of them.
-template <>
-const Type& TypeOf<std::pair<std::string, float>>() {
-    using Self = std::pair<std::string, float>;
-    static const Type& type = DescribeRecord<Self>({ENGINE_EACH(ENGINE_FIELD, first, second)});
-    return type;
-}
-
-template <>
-const Type& TypeOf<std::pair<std::string, Colour>>() {
-    using Self = std::pair<std::string, Colour>;
-    static const Type& type = DescribeRecord<Self>({ENGINE_EACH(ENGINE_FIELD, first, second)});
-    return type;
-}
-
-template <>
-const Type& TypeOf<Material>() {
-    using Self = Material;
-    static const Type& type =
-        DescribeRecord<Self>({ENGINE_EACH(ENGINE_FIELD, effect, numbers, colours)});
-    return type;
-}
+using NamedNumber = std::pair<std::string, float>;
+using NamedColour = std::pair<std::string, Colour>;
+FIELDS_OF(NamedNumber, first, second)
+FIELDS_OF(NamedColour, first, second)
+FIELDS_OF(Material, effect, numbers, colours)
 
 FIELDS(Visual, colour, material)
 
@@ -37,7 +21,7 @@ static bool AnyInside(const std::array<Vec2, 4>& corners, Rect visible) {
 }
 
 bool Brush::Shows(Rect place) const {
-    std::array<Vec2, 4> corners = CornersOf(place);
+    std::array<Vec2, 4> corners = place.Corners();
     for (Vec2& corner : corners) {
         corner = toScreen.Point(corner).Flat();
     }

@@ -6,11 +6,6 @@
 
 namespace engine {
 
-// Counter-clockwise from the lower left, as quads have them.
-inline std::array<Vec2, 4> CornersOf(Rect rect) {
-    return {rect.Min(), {rect.Max().x, rect.y}, rect.Max(), {rect.x, rect.Max().y}};
-}
-
 // What a component draws itself with: where its object lies on the screen, and how strongly it
 // shows.
 struct Brush {

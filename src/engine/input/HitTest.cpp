@@ -56,17 +56,16 @@ private:
         }
         bool clips = false;
         for (auto& component : object.Components()) {
-            const Type& type = component->GetType();  // this is quicker than a dynamic_cast
-            if (type.Is(Canvas::StaticType())) {
-                auto& inner = static_cast<const Canvas&>(*component);
-                if (!inner.TakesPart() || (inner.ownSorting && &inner != &canvas)) {
+            if (auto* inner = As<Canvas>(*component)) {
+                if (!inner->TakesPart() || (inner->ownSorting && inner != &canvas)) {
                     return nullptr;
                 }
-            } else if (type.Is(CanvasGroup::StaticType()) && component->TakesPart()) {
-                auto& group = static_cast<const CanvasGroup&>(*component);
-                touchable = group.touchable && (group.ignoreParents || touchable);
-            } else if (type.Is(ClipArea::StaticType())) {
-                clips = clips || component->TakesPart();
+            } else if (!component->TakesPart()) {
+                continue;
+            } else if (auto* group = As<CanvasGroup>(*component)) {
+                touchable = group->touchable && (group->ignoreParents || touchable);
+            } else if (As<ClipArea>(*component)) {
+                clips = true;
             }
         }
         std::optional<Vec2> point = PointIn(object);
@@ -89,7 +88,7 @@ private:
 
     static bool HasGraphicAt(const SceneObject& object, Vec2 point) {
         return std::ranges::any_of(object.Components(), [point](auto& component) {
-            auto* graphic = dynamic_cast<const Graphic*>(component.get());
+            auto* graphic = As<Graphic>(*component);
             return graphic && graphic->TakesPart() && graphic->touchable && graphic->IsHit(point);
         });
     }

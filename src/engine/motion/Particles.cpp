@@ -171,7 +171,7 @@ void Particles::Paint(const Brush& brush) const {
         pixels.Add({.image = one.picture ? one.picture->image : WhiteImage,
                     .corners = {middle - right - up, middle + right - up, middle + right + up,
                                 middle - right + up},
-                    .colours = {shade, shade, shade, shade}});
+                    .colours = shade});
     }
 }
 

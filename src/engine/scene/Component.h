@@ -1,5 +1,6 @@
 #pragma once
 
+#include <concepts>
 #include <cstdint>
 
 #include "engine/base/Ref.h"
@@ -70,5 +71,21 @@ private:
     bool started = false;
     bool ended = false;  // WhenDestroyed ran
 };
+
+// A component type that is REFLECTED itself, not only its base.
+template <class T>
+concept ReflectedComponent = std::derived_from<T, Component> &&
+                             std::same_as<decltype(&T::GetType), const Type& (T::*)() const>;
+
+// The component as a T; null when it is none. Several times quicker than a dynamic_cast: an
+// interface asks it of all its components in every frame.
+template <class T>
+T* As(Component& component) {
+    if constexpr (ReflectedComponent<T>) {
+        return component.GetType().Is(T::StaticType()) ? static_cast<T*>(&component) : nullptr;
+    } else {
+        return dynamic_cast<T*>(&component);
+    }
+}
 
 }  // namespace engine

@@ -1,11 +1,11 @@
 #include "engine/scene/Placement.h"
 
 #include <algorithm>
-#include <array>
-#include <charconv>
 #include <map>
+#include <optional>
 
 #include "engine/base/Format.h"
+#include "engine/base/Text.h"
 #include "engine/scene/RectTransform.h"
 
 namespace engine {
@@ -17,8 +17,23 @@ const std::map<std::string, Vec2, std::less<>> AnchorNames{
     {"top", {.5f, 1}},      {"bottom", {.5f, 0}},    {"top-left", {0, 1}},
     {"top-right", {1, 1}},  {"bottom-left", {0, 0}}, {"bottom-right", {1, 0}}};
 
-constexpr std::array<std::string_view, 11> PlacementKeys{
-    "at", "size", "fill", "across", "upright", "pivot", "turn", "scale", "off", "tag", "layer"};
+// Only a rectangle has the first ones.
+constexpr std::string_view RectKeys[]{"size", "fill", "across", "upright", "pivot"};
+constexpr std::string_view PlaceKeys[]{"at", "turn", "scale", "off", "tag", "layer"};
+
+bool IsRectKey(const OutlineClause& clause) {
+    return std::ranges::find(RectKeys, clause.Key()) != std::end(RectKeys);
+}
+
+// What stands behind a key: "top-left 20 -20".
+struct PlaceValues {
+    std::optional<Vec2> anchor;
+    std::vector<float> numbers;
+
+    float Number(std::size_t index, float otherwise = 0) const {
+        return index < numbers.size() ? numbers[index] : otherwise;
+    }
+};
 
 // One direction of a rectangle, as a person thinks of it.
 struct Side {
@@ -55,12 +70,8 @@ public:
         : object(object), file(file), line(line) {}
 
     void Place(const std::vector<OutlineClause>& clauses) {
-        auto isRect = [](const OutlineClause& clause) {
-            return std::ranges::find(PlacementKeys.begin() + 1, PlacementKeys.begin() + 6,
-                                     clause.Key()) != PlacementKeys.begin() + 6;
-        };
         bool inRect = object.Parent() && object.Parent()->Rect();
-        if (!object.Rect() && (inRect || std::ranges::any_of(clauses, isRect))) {
+        if (!object.Rect() && (inRect || std::ranges::any_of(clauses, IsRectKey))) {
             object.Add<RectTransform>();
         }
         if (RectTransform* rect = object.Rect()) {
@@ -90,62 +101,75 @@ public:
 
 private:
     void Read(const OutlineClause& clause) {
-        const std::string& key = clause.Key();
-        std::vector<float> n;
-        Vec2 anchor;
-        bool anchored = false;
-        for (std::size_t i = 1; i < clause.words.size() && key != "tag"; ++i) {
+        if (clause.Key() == "tag") {
+            object.tag = clause.words.size() == 2 ? clause.words[1].text : object.tag;
+        } else if (std::optional<PlaceValues> values = ReadValues(clause)) {
+            Apply(clause.Key(), *values);
+        }
+    }
+
+    // None, and reported, when a word is no place.
+    std::optional<PlaceValues> ReadValues(const OutlineClause& clause) {
+        PlaceValues values;
+        for (std::size_t i = 1; i < clause.words.size(); ++i) {
             const std::string& word = clause.words[i].text;
-            float number = 0;
-            auto named = AnchorNames.find(word);
-            auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
-            if (i == 1 && named != AnchorNames.end()) {
-                anchor = named->second;
-                anchored = true;
-            } else if (error == std::errc() && end == word.data() + word.size()) {
-                n.push_back(number);
+            auto anchor = AnchorNames.find(word);
+            if (i == 1 && anchor != AnchorNames.end()) {
+                values.anchor = anchor->second;
+            } else if (auto number = ParseNumber<float>(word)) {
+                values.numbers.push_back(*number);
             } else {
-                ReportData(file, line, Format("\"{0}\" is no place after \"{1}\"", word, key));
-                return;
+                ReportData(file, line,
+                           Format("\"{0}\" is no place after \"{1}\"", word, clause.Key()));
+                return std::nullopt;
             }
         }
-        auto number = [&n](std::size_t i, float otherwise = 0) {
-            return i < n.size() ? n[i] : otherwise;
-        };
+        return values;
+    }
 
+    void Apply(const std::string& key, const PlaceValues& values) {
+        float first = values.Number(0);
+        float second = values.Number(1, first);
         if (key == "at" && object.Rect()) {
-            x.stretched = x.stretched && !anchored;
-            y.stretched = y.stretched && !anchored;
-            x.anchor = anchored ? anchor.x : .5f;
-            y.anchor = anchored ? anchor.y : .5f;
-            x.offset = number(0);
-            y.offset = number(1);
+            PutAt(values);
         } else if (key == "at") {
-            object.SetPosition({number(0), number(1), number(2)});
+            object.SetPosition({first, values.Number(1), values.Number(2)});
         } else if (key == "size") {
-            x.size = number(0);
-            y.size = number(1, x.size);
+            x.size = first;
+            y.size = second;
         } else if (key == "fill") {
-            x.Stretch(number(0), number(2, number(0)));
-            y.Stretch(number(1, number(0)), number(3, number(1, number(0))));
+            x.Stretch(first, values.Number(2, first));
+            y.Stretch(second, values.Number(3, second));
         } else if (key == "across") {
-            x.Stretch(number(0), number(1, number(0)));
+            x.Stretch(first, second);
         } else if (key == "upright") {
-            y.Stretch(number(0), number(1, number(0)));
+            y.Stretch(first, second);
         } else if (key == "pivot") {
-            x.pivot = anchored ? anchor.x : number(0, .5f);
-            y.pivot = anchored ? anchor.y : number(1, .5f);
+            Vec2 pivot = values.anchor.value_or(Vec2(values.Number(0, .5f), values.Number(1, .5f)));
+            x.pivot = pivot.x;
+            y.pivot = pivot.y;
         } else if (key == "turn") {
-            object.SetAngles(n.size() > 1 ? Vec3(n[0], n[1], number(2)) : Vec3(0, 0, number(0)));
+            bool isFlat = values.numbers.size() < 2;
+            object.SetAngles(isFlat ? Vec3(0, 0, first) : Vec3(first, second, values.Number(2)));
         } else if (key == "scale") {
-            object.SetScale({number(0, 1), number(1, number(0, 1)), 1});
+            float across = values.Number(0, 1);
+            object.SetScale({across, values.Number(1, across), 1});
         } else if (key == "off") {
             object.SetActive(false);
-        } else if (key == "tag" && clause.words.size() == 2) {
-            object.tag = clause.words[1].text;
         } else if (key == "layer") {
-            object.layer = static_cast<int>(number(0));
+            object.layer = static_cast<int>(first);
         }
+    }
+
+    // Without an anchor, a rectangle that is stretched stays so.
+    void PutAt(const PlaceValues& values) {
+        Vec2 anchor = values.anchor.value_or(Vec2(.5f, .5f));
+        x.stretched = x.stretched && !values.anchor;
+        y.stretched = y.stretched && !values.anchor;
+        x.anchor = anchor.x;
+        y.anchor = anchor.y;
+        x.offset = values.Number(0);
+        y.offset = values.Number(1);
     }
 
     SceneObject& object;
@@ -157,7 +181,7 @@ private:
 }  // namespace
 
 bool IsPlacement(const OutlineClause& clause) {
-    return std::ranges::find(PlacementKeys, clause.Key()) != PlacementKeys.end();
+    return IsRectKey(clause) || std::ranges::find(PlaceKeys, clause.Key()) != std::end(PlaceKeys);
 }
 
 void PlaceObject(SceneObject& object, const std::vector<OutlineClause>& clauses,

@@ -1,5 +1,7 @@
 #include "engine/scene/RectTransform.h"
 
+#include <algorithm>
+
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
@@ -74,10 +76,11 @@ Rect RectTransform::LocalRect() const {
 }
 
 std::array<Vec3, 4> RectTransform::WorldCorners() const {
-    engine::Rect rect = LocalRect();
-    const Matrix& place = Object().ToWorld();
-    return {place.Point(rect.Min()), place.Point({rect.Max().x, rect.y}), place.Point(rect.Max()),
-            place.Point({rect.x, rect.Max().y})};
+    std::array<Vec2, 4> corners = LocalRect().Corners();
+    std::array<Vec3, 4> inWorld;
+    std::ranges::transform(corners, inWorld.begin(),
+                           [&](Vec2 corner) { return Object().ToWorld().Point(corner); });
+    return inWorld;
 }
 
 Vec2 RectTransform::ToLocal(Vec2 worldPoint) const {

@@ -46,7 +46,7 @@ class RectTransform : public Component {
 
     // Around the pivot, in the element's own units.
     Rect LocalRect() const;
-    // Lower left, lower right, upper right, upper left.
+    // Counter-clockwise from the lower left.
     std::array<Vec3, 4> WorldCorners() const;
     bool Contains(Vec2 worldPoint) const;
     Vec2 ToLocal(Vec2 worldPoint) const;

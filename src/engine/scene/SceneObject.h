@@ -33,7 +33,7 @@ public:
     // The tree. Children that are destroyed stay in it until the end of the step.
     SceneObject* Parent() const { return parent; }
     const std::vector<std::unique_ptr<SceneObject>>& Children() const { return children; }
-    void SetParent(SceneObject* parent, Keep keep = Keep::WorldPlace);  // null: its scene's top
+    void SetParent(SceneObject* parent, Keep keep = Keep::WorldPlace);  // null: the active scene
     int SiblingIndex() const;
     void SetSiblingIndex(int index);  // beyond the last: last
     bool IsBelow(const SceneObject* other) const;
@@ -62,7 +62,7 @@ public:
     // The rectangle of an interface element; null elsewhere.
     RectTransform* Rect() const { return rect; }
 
-    template <class T>
+    template <ReflectedComponent T>
     T& Add() {
         return static_cast<T&>(Add(T::StaticType()));
     }
@@ -146,7 +146,7 @@ private:
 template <class T>
 T* SceneObject::Get() const {
     for (auto& component : components) {
-        if (T* found = component->Gone() ? nullptr : dynamic_cast<T*>(component.get())) {
+        if (T* found = component->Gone() ? nullptr : As<T>(*component)) {
             return found;
         }
     }
@@ -157,7 +157,7 @@ template <class T>
 std::vector<T*> SceneObject::GetAll() const {
     std::vector<T*> all;
     for (auto& component : components) {
-        if (T* found = component->Gone() ? nullptr : dynamic_cast<T*>(component.get())) {
+        if (T* found = component->Gone() ? nullptr : As<T>(*component)) {
             all.push_back(found);
         }
     }

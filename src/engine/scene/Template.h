@@ -3,9 +3,12 @@
 #include <memory>
 
 #include "engine/data/DataAsset.h"
+#include "engine/data/Outline.h"
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
+
+class TemplateBuilder;
 
 // A scene file, read once and copied as often as wanted: a window, a button, a whole scene.
 //
@@ -28,9 +31,15 @@ class Template : public DataAsset {
 
     const SceneObject& Root() const { return *root; }
 
+    // Of lines that are no file by themselves. Null, and reported, when they hold no object.
+    static std::unique_ptr<Template> Read(const Outline& outline);
+
+    void WhenRead() override;
+
 private:
     friend class TemplateBuilder;
-    std::unique_ptr<SceneObject> root;  // never wakes
+    std::unique_ptr<SceneObject> root;         // never wakes
+    std::shared_ptr<TemplateBuilder> builder;  // until all is read
 };
 
 }  // namespace engine

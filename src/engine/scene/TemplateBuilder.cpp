@@ -11,8 +11,12 @@ namespace engine {
 
 namespace {
 
-// What a part's "with" line declares, by name, with the values in force.
-using Settings = std::vector<std::pair<std::string, std::vector<OutlineWord>>>;
+// What a part's "with" line declares, with the values in force.
+struct Setting {
+    std::string name;
+    std::vector<OutlineWord> values;
+};
+using Settings = std::vector<Setting>;
 
 Settings ReadSettings(const OutlineLine& with) {
     Settings settings;
@@ -25,24 +29,43 @@ Settings ReadSettings(const OutlineLine& with) {
     return settings;
 }
 
-// "$size" becomes its values, "button-$colour" takes them into the word.
+// The setting that a text behind a $ begins with: "kind" in "kindButton", unless there is a
+// "kindButton" too.
+const Setting* SettingAt(std::string_view text, const Settings& settings) {
+    const Setting* longest = nullptr;
+    for (const Setting& setting : settings) {
+        if (text.starts_with(setting.name) &&
+            (!longest || setting.name.size() > longest->name.size())) {
+            longest = &setting;
+        }
+    }
+    return longest;
+}
+
+void FillIn(std::string& text, const Settings& settings) {
+    std::size_t dollar = 0;
+    while ((dollar = text.find('$', dollar)) != text.npos) {
+        const Setting* setting = SettingAt(std::string_view(text).substr(dollar + 1), settings);
+        if (setting && !setting->values.empty()) {
+            const std::string& value = setting->values[0].text;
+            text.replace(dollar, 1 + setting->name.size(), value);
+            dollar += value.size();
+        } else {
+            ++dollar;
+        }
+    }
+}
+
+// "$size" becomes its values, "button-$colour" takes the first one into the word.
 void FillIn(std::vector<OutlineWord>& words, const Settings& settings) {
     std::vector<OutlineWord> filled;
     for (OutlineWord& word : words) {
-        bool replaced = false;
-        for (auto& [name, values] : settings) {
-            std::string mark = "$" + name;
-            if (word.text == mark) {
-                filled.insert(filled.end(), values.begin(), values.end());
-                replaced = true;
-                break;
-            }
-            std::size_t place = word.text.find(mark);
-            if (place != std::string::npos && !values.empty()) {
-                word.text.replace(place, mark.size(), values[0].text);
-            }
-        }
-        if (!replaced) {
+        auto whole = std::ranges::find_if(
+            settings, [&](const Setting& setting) { return word.text == "$" + setting.name; });
+        if (whole != settings.end()) {
+            filled.insert(filled.end(), whole->values.begin(), whole->values.end());
+        } else {
+            FillIn(word.text, settings);
             filled.push_back(std::move(word));
         }
     }
@@ -57,6 +80,22 @@ void FillIn(OutlineLine& line, const Settings& settings) {
     for (OutlineLine& below : line.below) {
         FillIn(below, settings);
     }
+}
+
+// The one object of a scene file, and what its "with" line declares. Null, and reported, when it
+// holds something else.
+const OutlineLine* FindObject(const Outline& file, Settings& settings) {
+    bool declares = !file.lines.empty() && file.lines[0].name.empty() && !file.lines[0].Empty() &&
+                    file.lines[0].clauses[0].Key() == "with";
+    if (file.lines.size() != 1u + declares) {
+        ReportData(file.file, 1,
+                   "a scene file holds one object, all others stand indented below it");
+        return nullptr;
+    }
+    if (declares) {
+        settings = ReadSettings(file.lines[0]);
+    }
+    return &file.lines.back();
 }
 
 // The nearest object of that name: itself, below, then the same from its parent on.
@@ -135,31 +174,30 @@ bool WireCall(SceneObject& object, std::vector<WiredCall>& calls, FieldReader::W
 
 }  // namespace
 
-std::unique_ptr<Template> TemplateBuilder::Build() {
-    bool isPart = !outline.lines.empty() && !outline.lines[0].Empty() &&
-                  outline.lines[0].clauses[0].Key() == "with" && outline.lines[0].name.empty();
-    std::size_t first = isPart ? 1 : 0;
-    if (outline.lines.size() != first + 1) {
-        ReportData(outline.file, 1,
-                   "a scene file holds one object, all others stand indented below it");
+std::unique_ptr<Template> TemplateBuilder::Begin(const Outline& outline) {
+    Settings settings;
+    const OutlineLine* told = FindObject(outline, settings);
+    if (!told) {
         return nullptr;
     }
-    OutlineLine line = outline.lines[first];
-    if (isPart) {
-        FillIn(line, ReadSettings(outline.lines[0]));
-    }
-    BuildObject(line, outline.file, nullptr);
+    OutlineLine object = *told;
+    FillIn(object, settings);
+    auto made = std::make_unique<Template>();
+    made->builder = std::make_shared<TemplateBuilder>(outline);
+    made->builder->BuildObject(object, outline.file, nullptr);
+    made->root = std::move(made->builder->root);
+    return made;
+}
+
+void TemplateBuilder::Finish(SceneObject& built) {
     for (auto& reader : readers) {
         reader->Finish();
     }
-    root->EachBelow([](SceneObject& object) {
+    built.EachBelow([](SceneObject& object) {
         for (auto& component : object.Components()) {
             component->WhenRead();
         }
     });
-    auto made = std::make_unique<Template>();
-    made->root = std::move(root);
-    return made;
 }
 
 SceneObject& TemplateBuilder::NewObject(const std::string& name, SceneObject* parent) {
@@ -212,32 +250,36 @@ SceneObject& TemplateBuilder::BuildObject(const OutlineLine& line, const std::st
 
 SceneObject& TemplateBuilder::BuildPart(const Outline& part, OutlineLine& line,
                                         SceneObject* parent) {
-    bool declares = part.lines.size() == 2 && !part.lines[0].Empty();
-    if (part.lines.size() != 1u + declares) {
-        ReportData(part.file, 1, "a part holds a line of settings and one object");
+    Settings settings;
+    const OutlineLine* told = FindObject(part, settings);
+    constexpr int MostLevels = 100;
+    if (told && level == MostLevels) {
+        ReportData(part.file, told->number, "this part holds itself");
+    }
+    if (!told || level == MostLevels) {
         return NewObject(line.name, parent);
     }
-    Settings settings = declares ? ReadSettings(part.lines[0]) : Settings();
     std::vector<OutlineWord>& values = line.clauses[0].words;
     values.erase(values.begin());
     if (!values.empty() && settings.empty()) {
         ReportData(outline.file, line.number, part.file + " takes no value");
     } else if (!values.empty()) {
-        settings[0].second = values;
+        settings[0].values = values;
     }
     line.clauses.erase(line.clauses.begin());
     std::erase_if(line.clauses, [&settings](const OutlineClause& clause) {
-        for (auto& [name, value] : settings) {
-            if (name == clause.Key()) {
-                value.assign(clause.words.begin() + 1, clause.words.end());
-                return true;
-            }
+        auto setting = std::ranges::find(settings, clause.Key(), &Setting::name);
+        if (setting != settings.end()) {
+            setting->values.assign(clause.words.begin() + 1, clause.words.end());
         }
-        return false;
+        return setting != settings.end();
     });
-    OutlineLine object = part.lines.back();
+    OutlineLine object = *told;
     FillIn(object, settings);
-    return BuildObject(object, part.file, parent);
+    ++level;
+    SceneObject& built = BuildObject(object, part.file, parent);
+    --level;
+    return built;
 }
 
 // "+ Pulse seconds 2" and the kind of an object: the first told field may go without its name.

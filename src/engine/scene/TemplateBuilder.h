@@ -16,7 +16,11 @@ class TemplateBuilder {
 public:
     explicit TemplateBuilder(const Outline& outline) : outline(outline) {}
 
-    std::unique_ptr<Template> Build();
+    // All objects of the file, which must stay until WhenRead() of the template has called
+    // Finish(). Null, and reported, when it holds none.
+    static std::unique_ptr<Template> Begin(const Outline& outline);
+    // References among the objects, and to data assets.
+    void Finish(SceneObject& built);
 
 private:
     SceneObject& BuildObject(const OutlineLine& line, const std::string& file, SceneObject* parent);
@@ -35,6 +39,7 @@ private:
     std::unique_ptr<SceneObject> root;
     std::vector<std::unique_ptr<FieldReader>> readers;
     std::vector<std::unique_ptr<Outline>> parts;
+    int level = 0;  // of parts within parts
 };
 
 }  // namespace engine

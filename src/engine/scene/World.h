@@ -50,7 +50,7 @@ public:
 
     // Every living component of a type or a base, active or not, in the order of creation. Quick:
     // made for those who look at all of a kind in each step or frame.
-    template <class T>
+    template <ReflectedComponent T>
     std::vector<T*> All() const {
         std::vector<T*> all;
         for (Component* component : AllOf(T::StaticType())) {

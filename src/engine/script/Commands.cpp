@@ -1,5 +1,3 @@
-#include <charconv>
-
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/data/Assets.h"
@@ -24,15 +22,6 @@ const std::string& Word(Words words, std::size_t index, std::string_view what) {
     return words[index].text;
 }
 
-float Number(Words words, std::size_t index) {
-    const std::string& word = Word(words, index, "a number");
-    float number = 0;
-    if (std::from_chars(word.data(), word.data() + word.size(), number).ec != std::errc()) {
-        throw ScriptError(Format("a number, not \"{0}\"", word));
-    }
-    return number;
-}
-
 // "wait 0.5", "wait for panel", "wait without panel"
 void RunWait(Script& script, Words words) {
     const std::string& first = Word(words, 0, "how long, or for what,");
@@ -43,7 +32,7 @@ void RunWait(Script& script, Words words) {
         std::string name = Word(words, 1, "a name");
         script.StepUntil([&] { return !script.TryFind(name); }, "the end of \"" + name + "\"");
     } else {
-        script.Step(Time::StepsFor(Number(words, 0)));
+        script.Step(Time::StepsFor(ScriptNumber<double>(words, 0)));
     }
 }
 
@@ -68,7 +57,7 @@ void RunPress(Script& script, Words words) {
 }
 
 void RunClick(Script& script, Words words) {
-    Vec2 place{Number(words, 0), Number(words, 1)};
+    Vec2 place{ScriptNumber<float>(words, 0), ScriptNumber<float>(words, 1)};
     Input::Press(place);
     script.Step(4);
     Input::Release(place);
@@ -92,7 +81,7 @@ void RunDrag(Script& script, Words words) {
     Vec2 from = script.PlaceOf(Word(words, 0, "what to drag"));
     bool toObject = Word(words, 1, "where to") == "to";
     Vec2 to = toObject ? script.PlaceOf(Word(words, 2, "where to"))
-                       : from + Vec2(Number(words, 1), Number(words, 2));
+                       : from + Vec2(ScriptNumber<float>(words, 1), ScriptNumber<float>(words, 2));
     DragBetween(script, from, to);
 }
 
@@ -176,7 +165,7 @@ void RunPicture(Script& script, Words words) {
 }
 
 void RunScreen(Script& script, Words words) {
-    Display::Set({Number(words, 0), Number(words, 1)});
+    Display::Set({ScriptNumber<float>(words, 0), ScriptNumber<float>(words, 1)});
     script.Step(5);  // until everything has found its new place
 }
 
@@ -197,7 +186,7 @@ void RunScene(Script& script, Words words) {
 }
 
 void RunSeed(Script&, Words words) {
-    Random::Seed(static_cast<std::uint64_t>(Number(words, 0)));
+    Random::Seed(ScriptNumber<std::uint64_t>(words, 0));
 }
 
 // Whoever plays the script has looked at it before its first step.

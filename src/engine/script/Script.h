@@ -2,12 +2,15 @@
 
 #include <cstdint>
 #include <functional>
+#include <optional>
 #include <span>
 #include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Format.h"
+#include "engine/base/Text.h"
 #include "engine/base/Vector.h"
 #include "engine/data/Json.h"
 #include "engine/data/Outline.h"
@@ -73,6 +76,17 @@ public:
     Host host;
     Progress progress;
 };
+
+// The number behind a command's name, counted from 0. Throws where there is none.
+template <class Number>
+Number ScriptNumber(Script::Words words, std::size_t index) {
+    const std::string word = index < words.size() ? words[index].text : "";
+    std::optional<Number> number = ParseNumber<Number>(word);
+    if (!number) {
+        throw ScriptError(Format("a number is needed, not \"{0}\"", word));
+    }
+    return *number;
+}
 
 // One more command is one more of these, anywhere.
 struct ScriptCommand {

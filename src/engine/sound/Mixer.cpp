@@ -24,20 +24,16 @@ constexpr float SunkenMusic = 1 / 3.f;
 constexpr float SinkSeconds = 0.2f;
 constexpr float RiseSeconds = 1;
 
-struct GroupState {
-    bool muted = false;
-    float decibels = 0;
-    float factor = 1;
-};
+constexpr float Silence = -80;  // decibels
 
 struct MixerState {
     std::vector<PlayingSound> sounds;
-    std::array<GroupState, 2> groups;
+    std::array<float, 2> gains{};  // of each group, in decibels
     std::uint32_t lastNumber = 0;
     Voice tune;
     float musicFactor = 1;
 
-    GroupState& Group(SoundGroup group) { return groups[static_cast<int>(group)]; }
+    float& Gain(SoundGroup group) { return gains[static_cast<int>(group)]; }
 
     // Null when it has ended or was told to: nobody can change it any more.
     PlayingSound* Find(std::uint32_t number) {
@@ -164,12 +160,6 @@ void Voice::FadeTo(float volume, float seconds) {
     }
 }
 
-void Voice::SetPitch(float pitch) {
-    if (PlayingSound* playing = mixer.Find(number)) {
-        playing->how.pitch = pitch;
-    }
-}
-
 Voice Mixer::Play(const Sound* sound, const Playback& how) {
     if (!sound) {
         return {};
@@ -203,23 +193,11 @@ Voice Mixer::PlayTune(const Sound* tune) {
     return mixer.tune;
 }
 
-void Mixer::Mute(SoundGroup group) {
-    mixer.Group(group).muted = true;
-}
-void Mixer::Unmute(SoundGroup group) {
-    mixer.Group(group).muted = false;
-}
-bool Mixer::IsMuted(SoundGroup group) {
-    return mixer.Group(group).muted;
-}
-
 float Mixer::Gain(SoundGroup group) {
-    return mixer.Group(group).decibels;
+    return mixer.Gain(group);
 }
-
 void Mixer::SetGain(SoundGroup group, float decibels) {
-    mixer.Group(group).decibels = decibels;
-    mixer.Group(group).factor = std::pow(10.f, decibels / 20);
+    mixer.Gain(group) = decibels;
 }
 
 void Mixer::Step() {
@@ -243,12 +221,12 @@ const std::vector<PlayingSound>& Mixer::Sounds() {
 }
 
 float Mixer::Loudness(const PlayingSound& playing) {
-    const GroupState& group = mixer.Group(playing.how.group);
-    if (group.muted || !playing.HasBegun()) {
+    float gain = mixer.Gain(playing.how.group);
+    if (gain <= Silence || !playing.HasBegun()) {
         return 0;
     }
     float music = playing.how.group == SoundGroup::Music ? mixer.musicFactor : 1;
-    return playing.how.volume * group.factor * music;
+    return playing.how.volume * std::pow(10.f, gain / 20) * music;
 }
 
 }  // namespace engine

@@ -30,7 +30,6 @@ public:
     float Volume() const;
     void SetVolume(float volume);
     void FadeTo(float volume, float seconds);
-    void SetPitch(float pitch);
 
 private:
     friend class Mixer;
@@ -41,7 +40,7 @@ private:
 struct PlayingSound {
     std::uint32_t number = 0;
     const Sound* sound = nullptr;
-    Playback how;      // with the volume and pitch of this moment
+    Playback how;      // with the volume of this moment
     double place = 0;  // seconds into the sound
 
     // Counted in steps.
@@ -67,12 +66,8 @@ public:
     // sinks to a third while `win`, `lose` or `grand` sounds.
     static Voice PlayTune(const Sound* tune);
 
-    // For the player's switches. A muted group goes on unheard, so the game never depends on it.
-    static void Mute(SoundGroup group);
-    static void Unmute(SoundGroup group);
-    static bool IsMuted(SoundGroup group);
-
-    // In decibels: 0 changes nothing, -80 is silence.
+    // In decibels: 0 changes nothing, -80 is silence. A silent group goes on unheard, so the game
+    // never depends on it.
     static float Gain(SoundGroup group);
     static void SetGain(SoundGroup group, float decibels);
 

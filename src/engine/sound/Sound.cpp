@@ -246,30 +246,4 @@ int CascadeSemitones(int number) {
     return Stairs[std::clamp(number, 1, static_cast<int>(std::size(Stairs))) - 1];
 }
 
-std::string WavFile(const Samples& samples) {
-    std::string file;
-    auto add = [&](std::uint32_t number, int bytes) {
-        for (; bytes > 0; --bytes, number >>= 8) {
-            file += static_cast<char>(number);
-        }
-    };
-    std::uint32_t size = static_cast<std::uint32_t>(samples.size() * 2);
-    file += "RIFF";
-    add(36 + size, 4);
-    file += "WAVEfmt ";
-    add(16, 4);  // length of what describes the samples
-    add(1, 2);   // whole numbers
-    add(1, 2);   // channels
-    add(SampleRate, 4);
-    add(SampleRate * 2, 4);  // bytes a second
-    add(2, 2);               // bytes a sample
-    add(16, 2);              // bits a sample
-    file += "data";
-    add(size, 4);
-    for (std::int16_t sample : samples) {
-        add(static_cast<std::uint16_t>(sample), 2);
-    }
-    return file;
-}
-
 }  // namespace engine

@@ -68,7 +68,4 @@ struct Sound {
 // in one after another.
 int CascadeSemitones(int number);
 
-// The content of a .wav file.
-std::string WavFile(const Samples& samples);
-
 }  // namespace engine

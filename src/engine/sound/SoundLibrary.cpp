@@ -81,8 +81,8 @@ private:
 
 // Never destroyed: the worker may still be at it while the program ends.
 struct SoundShelf {
-    std::set<std::filesystem::path> folders;
-    std::map<std::string, Sound, std::less<>> sounds;
+    std::map<std::filesystem::path, std::vector<Sound>> folders;
+    std::map<std::string, const Sound*, std::less<>> byName;
     SoundWorker worker;
 };
 
@@ -91,31 +91,42 @@ SoundShelf& Shelf() {
     return shelf;
 }
 
+std::vector<Sound> ReadSoundFolder(const std::filesystem::path& folder) {
+    std::vector<Sound> sounds;
+    std::set<std::string> names;
+    for (const std::filesystem::path& file : Files::List(folder, ".sounds")) {
+        for (Sound& sound : ReadSounds(Files::Read(file).value_or(""), file.string())) {
+            if (names.insert(sound.name).second) {
+                sounds.push_back(std::move(sound));
+            } else {
+                Log::Error("{0}: there is another sound named {1}", file.string(), sound.name);
+            }
+        }
+    }
+    return sounds;
+}
+
 }  // namespace
 
 void SoundLibrary::AddFolder(const std::filesystem::path& folder) {
-    if (!Shelf().folders.insert(folder).second) {
-        return;
+    auto [known, isNew] = Shelf().folders.try_emplace(folder);
+    if (isNew) {
+        known->second = ReadSoundFolder(folder);
     }
-    for (const std::filesystem::path& file : Files::List(folder, ".sounds")) {
-        for (Sound& sound : ReadSounds(Files::Read(file).value_or(""), file.string())) {
-            std::string name = sound.name;
-            if (!Shelf().sounds.try_emplace(name, std::move(sound)).second) {
-                Log::Error("{0}: there is another sound named {1}", file.string(), name);
-            }
-        }
+    for (const Sound& sound : known->second) {
+        Shelf().byName[sound.name] = &sound;
     }
 }
 
 const Sound* SoundLibrary::Find(std::string_view name) {
-    auto found = Shelf().sounds.find(name);
-    return found == Shelf().sounds.end() ? nullptr : &found->second;
+    auto found = Shelf().byName.find(name);
+    return found == Shelf().byName.end() ? nullptr : found->second;
 }
 
 std::vector<const Sound*> SoundLibrary::All() {
     std::vector<const Sound*> all;
-    for (const auto& [name, sound] : Shelf().sounds) {
-        all.push_back(&sound);
+    for (const auto& [name, sound] : Shelf().byName) {
+        all.push_back(sound);
     }
     return all;
 }

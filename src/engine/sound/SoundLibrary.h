@@ -8,10 +8,12 @@
 
 namespace engine {
 
-// Every sound of the game by its name. They stay for good, so anybody may keep a pointer.
+// Every sound of the game by its name. They stay for good, so anybody may keep a pointer, also to
+// one whose name a newer sound has taken over.
 class SoundLibrary {
 public:
-    // Learns the sounds of every .sounds file below a folder. A folder counts once.
+    // The sounds of every .sounds file below a folder. They take over the names of earlier ones: a
+    // downloaded bundle brings its own.
     static void AddFolder(const std::filesystem::path& folder);
 
     // Null when there is none.

@@ -1,7 +1,6 @@
 #include "engine/sound/SoundReader.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cmath>
 #include <optional>
 #include <span>
@@ -57,13 +56,11 @@ private:
 };
 
 double ReadNumber(std::string_view text, double low, double high) {
-    double number = 0;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    bool whole = error == std::errc() && end == text.data() + text.size();
-    if (!whole || !(number >= low && number <= high)) {
+    std::optional<double> number = ParseNumber<double>(text);
+    if (!number || !(*number >= low && *number <= high)) {
         throw SoundError("\"{0}\" should be a number from {1} to {2}", text, low, high);
     }
-    return number;
+    return *number;
 }
 
 double ReadSeconds(std::string_view text) {
@@ -133,9 +130,12 @@ struct Layer {
                 instrument.curve = ReadNumber(value, 0, 20);
                 break;
             case 'w': {
-                std::size_t comma = std::min(value.find(','), value.size());
-                instrument.vibratoRate = ReadNumber(value.substr(0, comma), 0, 1000);
-                instrument.vibratoDepth = ReadNumber(value.substr(comma + 1), 0, 24);
+                std::vector<std::string> parts = Split(value, ',');
+                if (parts.size() != 2) {
+                    throw SoundError("\"{0}\" should tell rate and depth: w6,0.5", word);
+                }
+                instrument.vibratoRate = ReadNumber(parts[0], 0, 1000);
+                instrument.vibratoDepth = ReadNumber(parts[1], 0, 24);
                 break;
             }
             case 'l':

@@ -63,7 +63,7 @@ void DrawPicture(DrawList& list, const Picture& picture, Rect box, const Matrix&
     list.Add({.image = picture.image,
               .corners = {corner(low.x, low.y), corner(high.x, low.y), corner(high.x, high.y),
                           corner(low.x, high.y)},
-              .colours = {tint, tint, tint, tint}});
+              .colours = tint});
 }
 
 }  // namespace

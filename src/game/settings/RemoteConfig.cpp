@@ -16,9 +16,8 @@ engine::Routine RemoteConfig::Fetch() {
     engine::HttpCall call = engine::Http::Send({.url = address, .timeout = 60});
     co_await call;
     engine::Log::Info("Task is completed");
-    std::string error;
     if (call.Status() == 200) {
-        fetched = engine::Json::Parse(call.Body(), error).value_or(engine::Json());
+        fetched = engine::Json::Parse(call.Body()).value_or(engine::Json());
     }
     _isNewConfigFetched = true;
 }

@@ -6,7 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
-#include "engine/scene/TemplateBuilder.h"
+#include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "match3/board/Show.h"
 
@@ -40,7 +40,7 @@ void ReadPieces(PieceTemplates& pieces) {
     if (!pieces.withArt) {
         RemoveArt(outline.lines);
     }
-    std::unique_ptr<engine::Template> file = engine::TemplateBuilder(outline).Build();
+    std::unique_ptr<engine::Template> file = engine::Template::Read(outline);
     pieces.file = file.get();
     pieces.byName.clear();
     for (auto& child : file->Root().Children()) {

@@ -54,13 +54,11 @@ void Match3Internal::ClearId(Match3Type levelType, const std::string& levelKey, 
 }
 
 static Match3Type TypeNamed(const std::string& name) {
-    for (auto& [known, value] : engine::TypeOf<Match3Type>().Names()) {
-        if (known == name) {
-            return static_cast<Match3Type>(value);
-        }
+    std::optional<Match3Type> type = engine::ValueNamed<Match3Type>(name);
+    if (!type) {
+        engine::Log::Warning("The last level was of an unknown kind: {0}", name);
     }
-    engine::Log::Warning("The last level was of an unknown kind: {0}", name);
-    return Match3Type::Default;
+    return type.value_or(Match3Type::Default);
 }
 
 LevelCondition Match3Internal::LastLevel() {

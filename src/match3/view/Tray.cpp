@@ -24,7 +24,7 @@ static void PaintPicture(const engine::Brush& brush, const engine::Picture* pict
     float size = cells * FieldAssistant::slotOffset;
     brush.Add(
         {.image = picture->image,
-         .corners = engine::CornersOf({middle.x - size / 2, middle.y - size / 2, size, size})});
+         .corners = engine::Rect{middle.x - size / 2, middle.y - size / 2, size, size}.Corners()});
 }
 
 // Halfway to the neighbours too, or there would be notches between round corners.

@@ -203,8 +203,7 @@ void Server::OnCheckServerReply(const std::string& reply, const std::string& err
         Log::Info("check error:{0}", error);
         return;
     }
-    std::string unreadable;
-    engine::ReadRecord(_checkRespone, Json::Parse(reply, unreadable).value_or(Json()));
+    engine::ReadRecord(_checkRespone, Json::Parse(reply).value_or(Json()));
     if (reply.empty() || _checkRespone.Status() != GameServerResponseStatus::Ok) {
         OnCheckServer(Json());
         return;
@@ -229,8 +228,7 @@ void Server::EachStep() {
 }
 
 void Server::PostSave(const std::string& body, CallBack callback) {
-    std::string unreadable;
-    RequestWithAuth(ConstantsNetwork::UPLOAD_SAVES, Json::Parse(body, unreadable).value_or(Json()),
+    RequestWithAuth(ConstantsNetwork::UPLOAD_SAVES, Json::Parse(body).value_or(Json()),
                     std::move(callback));
 }
 

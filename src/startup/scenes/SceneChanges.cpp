@@ -44,8 +44,7 @@ SceneSettings* SceneLoader::MainSceneSettings() {
 std::string SceneLoader::CurrentChapter() {
     // Awaits QuestData: it has the field.
     auto save = SavedGameOrNone();
-    std::string error;
-    auto quests = save ? engine::Json::Parse(save->questData.WriteJson(), error) : std::nullopt;
+    auto quests = save ? engine::Json::Parse(save->questData.WriteJson()) : std::nullopt;
     std::string chapter = quests ? (*quests)["currentChapter"].Text() : "";
     return chapter.empty() ? core::Constants::DEFAULT_CHAPTER : chapter;
 }

@@ -1,5 +1,3 @@
-#include <charconv>
-
 #include "engine/script/Script.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
@@ -25,13 +23,8 @@ static const engine::ScriptCommand commands[]{
      [](engine::Script&, engine::Script::Words) { OpenLevel().ForceFinish(); }},
     {"moves COUNT", "so many moves are left; with none the level is lost",
      [](engine::Script&, engine::Script::Words words) {
-         int count = 0;
-         const std::string text = words.empty() ? "" : words[0].text;
-         if (std::from_chars(text.data(), text.data() + text.size(), count).ec != std::errc()) {
-             throw engine::ScriptError("a whole number is missing");
-         }
          OpenLevel();
-         SessionAssistant::SetMovesCount(count);
+         SessionAssistant::SetMovesCount(engine::ScriptNumber<int>(words, 0));
      }}};
 
 }  // namespace tools

@@ -1,6 +1,3 @@
-#include <charconv>
-
-#include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "engine/script/Script.h"
 #include "game/GameController.h"
@@ -12,15 +9,6 @@ using engine::Script;
 using engine::ScriptError;
 using game::GameController;
 using match3::HUDController;
-
-static int ReadCount(Script::Words words, std::size_t index) {
-    int count = 0;
-    std::string text = index < words.size() ? words[index].text : "";
-    if (std::from_chars(text.data(), text.data() + text.size(), count).ec != std::errc()) {
-        throw ScriptError(engine::Format("a number, not \"{0}\"", text));
-    }
-    return count;
-}
 
 static GameController& StartedGame() {
     if (!GameController::GameStarted()) {
@@ -36,7 +24,7 @@ static void ShowChanges() {
 }
 
 static void ReachLevel(Script&, Script::Words words) {
-    StartedGame().GetProgress().Match3Level = ReadCount(words, 0);
+    StartedGame().GetProgress().Match3Level = engine::ScriptNumber<int>(words, 0);
     ShowChanges();
 }
 
@@ -48,7 +36,7 @@ static constexpr BoosterType boosters[] = {
 static void GiveBoosters(Script&, Script::Words words) {
     for (BoosterType type : boosters) {
         if (!words.empty() && words[0].text == engine::NameOf(type)) {
-            StartedGame().AddBooster(type, ReadCount(words, 1));
+            StartedGame().AddBooster(type, engine::ScriptNumber<int>(words, 1));
             ShowChanges();
             return;
         }
@@ -57,7 +45,7 @@ static void GiveBoosters(Script&, Script::Words words) {
 }
 
 static void GiveCoins(Script&, Script::Words words) {
-    StartedGame().AddCurrency(ReadCount(words, 0), game::SoftCurrencyType::Coins,
+    StartedGame().AddCurrency(engine::ScriptNumber<int>(words, 0), game::SoftCurrencyType::Coins,
                               game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
 }
 

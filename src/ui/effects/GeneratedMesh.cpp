@@ -13,7 +13,7 @@ std::array<Vec2, 4> GeneratedMesh::GenerateMesh() const {
 }
 
 void GeneratedMesh::Paint(const engine::Brush& brush) const {
-    brush.Add({.corners = GenerateMesh(), .colours = {colour, colour, colour, colour}});
+    brush.Add({.corners = GenerateMesh(), .colours = colour});
 }
 
 }  // namespace ui

@@ -18,13 +18,11 @@ protected:
 
 TEST_F(PreferencesTest, LastOnceTheyAreFlushed) {
     Preferences::SetWhole("GraphicsSD", 1);
-    Preferences::SetReal("volume", 0.7);
     Preferences::SetText("name", "Ånna \"A\"\n");
     ASSERT_TRUE(Preferences::Flush());
     Preferences::SetWhole("GraphicsSD", 2);
     Preferences::Open(folder.path);
     EXPECT_EQ(Preferences::GetWhole("GraphicsSD"), 1);
-    EXPECT_EQ(Preferences::GetReal("volume"), 0.7);
     EXPECT_EQ(Preferences::GetText("name"), "Ånna \"A\"\n");
 
     Preferences::Delete("name");

@@ -41,6 +41,14 @@ TEST(Text, TrimsAndChangesCase) {
     EXPECT_EQ(Upper("äbC{`"), "äBC{`");
 }
 
+TEST(Text, ANumberIsAllOfItsText) {
+    EXPECT_EQ(ParseNumber<int>("-12"), -12);
+    EXPECT_EQ(ParseNumber<double>("1.5"), 1.5);
+    for (const char* text : {"1O", "", " 5", "5 ", "1.5", "99999999999"}) {
+        EXPECT_EQ(ParseNumber<int>(text), std::nullopt) << text;
+    }
+}
+
 TEST(Text, TellsLineAndColumn) {
     EXPECT_EQ(LineAndColumn("ab\ncd", 1), "1:2");
     EXPECT_EQ(LineAndColumn("ab\ncd", 4), "2:2");

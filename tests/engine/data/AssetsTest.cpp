@@ -53,8 +53,8 @@ TEST_F(AssetsTest, ABundleGoesWithAllThatWasReadFromIt) {
 
 TEST_F(AssetsTest, NoNameLeadsOutOfItsBundle) {
     std::string whole = (folder / "secret").string();
-    for (const std::string& name :
-         {std::string("../secret"), std::string("one:food/../../secret"), whole}) {
+    for (const std::string& name : {std::string("../secret"), std::string("one:food/../../secret"),
+                                    whole, std::string(5000, 'x')}) {
         EXPECT_FALSE(Assets::Has(name)) << name;
         EXPECT_FALSE(Content::Read(name + ".asset")) << name;
     }

@@ -36,10 +36,8 @@ TEST(Json, TellsWhereItIsBroken) {
 }
 
 TEST(Json, ReadingNeedsNoQuestionsFirst) {
-    std::string error;
     Json reply = *Json::Parse(
-        R"({"state": {"coins": "12", "hearts": 4.9, "id": 77, "on": 1, "off": "False"}, "list": [5]})",
-        error);
+        R"({"state": {"coins": "12", "hearts": 4.9, "id": 77, "on": 1, "off": "False"}, "list": [5]})");
     const Json& state = reply["state"];
     EXPECT_EQ(state["coins"].Whole(), 12);
     EXPECT_EQ(state["hearts"].Whole(), 4);

@@ -62,13 +62,11 @@ TEST(RecordJson, WritesToldFieldsInOrderTheBasesFirst) {
 }
 
 TEST(RecordJson, ReadsIntoWhatIsThere) {
-    std::string error;
     Shelf shelf;
     shelf.baskets.resize(3);
-    ReadRecord(shelf,
-               *Json::Parse(R"({"fruit":99,"unknown":[1],"baskets":[{"count":8}],"open":false,
-        "prizes":[{"$type":"engine::CoinPrize","coins":7},{"$type":"engine::Basket"}]})",
-                            error));
+    ReadRecord(shelf, *Json::Parse(R"({"fruit":99,"unknown":[1],"baskets":[{"count":8}],
+        "open":false,
+        "prizes":[{"$type":"engine::CoinPrize","coins":7},{"$type":"engine::Basket"}]})"));
     EXPECT_EQ(shelf.count, 3);
     EXPECT_EQ(static_cast<int>(shelf.fruit), 99);  // a newer game's value is kept
     ASSERT_EQ(shelf.baskets.size(), 1u);

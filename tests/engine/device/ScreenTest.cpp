@@ -17,11 +17,7 @@ protected:
     static constexpr Colour Blue{0, 0, 1, 1};
 
     void Fill(Rect place, Colour colour, ImageId image = WhiteImage) {
-        Vec2 low = place.Min();
-        Vec2 high = place.Max();
-        list.Add({.image = image,
-                  .corners = {{low, {high.x, low.y}, high, {low.x, high.y}}},
-                  .colours = {colour, colour, colour, colour}});
+        list.Add({.image = image, .corners = place.Corners(), .colours = colour});
     }
 
     ImageId AddSvg(const std::string& name, const std::string& content) {

@@ -76,12 +76,12 @@ TEST_F(SpeakersTest, HearAClickThatIsShorterThanAFrame) {
     EXPECT_GT(LoudestFrom(0), 3000);
 }
 
-TEST_F(SpeakersTest, GoOnWithAMutedTuneWhereItIsByNowAndEndItWithoutAClick) {
-    Mixer::Mute(SoundGroup::Music);
+TEST_F(SpeakersTest, GoOnWithASilentTuneWhereItIsByNowAndEndItWithoutAClick) {
+    Mixer::SetGain(SoundGroup::Music, -80);
     Voice tune = Mixer::Play(GameSound("park"), {.loops = true, .group = SoundGroup::Music});
     Play(120);
     EXPECT_EQ(LoudestFrom(0), 0);
-    Mixer::Unmute(SoundGroup::Music);
+    Mixer::SetGain(SoundGroup::Music, 0);
     Play(60);
     Samples park = GameSound("park")->Render();
     int largestStep = 0;

@@ -4,7 +4,6 @@
 #include "engine/motion/TweenAnimation.h"
 #include "engine/motion/TweenClips.h"
 #include "engine/scene/Template.h"
-#include "engine/scene/TemplateBuilder.h"
 #include "engine/scene/World.h"
 
 namespace engine {
@@ -13,7 +12,7 @@ class TweenDataTest : public testing::Test {
 protected:
     SceneObject& Make(const char* text) {
         outline = ParseOutline(text, "test.scene");
-        scene = TemplateBuilder(outline).Build();
+        scene = Template::Read(outline);
         return scene->Make();
     }
 

@@ -2,13 +2,12 @@
 
 #include <gmock/gmock.h>
 
-#include <filesystem>
-
 #include "engine/base/Files.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/scene/World.h"
+#include "tests/TemporaryFolder.h"
 #include "tests/engine/scene/Probe.h"
 
 namespace engine {
@@ -34,29 +33,32 @@ class DoorSettings : public DataAsset {
     Ref<DoorSettings> next;
 };
 
+struct TemplateHolder : Component {
+    REFLECTED(Component)
+    Ref<Template> held;
+};
+
 NAMES(Wood, Oak, Pine)
+FIELDS(TemplateHolder, held)
 FIELDS(Hinge, width, wood)
 FIELDS(DoorSettings, unlockLevels, hinges, main, colour, greeting, next)
 
 class TemplateTest : public testing::Test {
 protected:
     TemplateTest() {
-        std::filesystem::remove_all(folder);
-        Content::AddBundle(folder);
+        Content::AddBundle(folder.path);
         Probe::Taken();
     }
     ~TemplateTest() override {
         Assets::UnloadAll();
         Content::Close();
-        std::filesystem::remove_all(folder);
     }
 
     void Write(const std::string& file, const std::string& text) {
-        Files::Write(folder / file, text);
+        Files::Write(folder.path / file, text);
     }
 
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("template-test-" + std::to_string(getpid()));
+    TemporaryFolder folder;
     World world;
 };
 
@@ -93,17 +95,27 @@ TEST_F(TemplateTest, MakesObjectsOfLinesAndPartsWithTheirSettings) {
 
     Probe::Taken();
     front->Child("knob")->Get<Probe>()->poked();
-    back->FindAll<Probe>(Inactive::Include);
-    std::vector<Probe*> atBack;
-    for (auto& component : back->Components()) {
-        if (auto* probe = dynamic_cast<Probe*>(component.get())) {
-            atBack.push_back(probe);
-        }
-    }
-    ASSERT_EQ(atBack.size(), 2u);
-    atBack[1]->poked();
+    back->GetAll<Probe>().at(1)->poked();
     EXPECT_THAT(Probe::Taken(), ElementsAre("knob of front door poked", "front door who is there"));
     EXPECT_EQ(CountDataProblems(), problems);
+}
+
+TEST_F(TemplateTest, ASettingGoesIntoWordsAndTheLongestNameCounts) {
+    Write("parts/Sign.scene",
+          "with text \"\", textColour red\n"
+          "sign: Probe \"$text in $textColour, $texts\"\n");
+    Write("Street.scene", "street: Sign stop, textColour $5\n");
+    Assets::Get<Template>("Street")->Make();
+    EXPECT_EQ(world.All<Probe>().at(0)->label, "stop in $5, stops");
+}
+
+TEST_F(TemplateTest, FilesMayNameEachOther) {
+    Write("Egg.scene", "egg: TemplateHolder Hen\n");
+    Write("Hen.scene", "hen: TemplateHolder Egg\n");
+    Template* egg = Assets::Get<Template>("Egg");
+    Template* hen = egg->Make().Get<TemplateHolder>()->held;
+    ASSERT_NE(hen, nullptr);
+    EXPECT_EQ(hen->Make().Get<TemplateHolder>()->held, egg);
 }
 
 TEST_F(TemplateTest, ReadsSettingsOfEveryKind) {
@@ -131,6 +143,14 @@ TEST_F(TemplateTest, ReadsSettingsOfEveryKind) {
     EXPECT_FLOAT_EQ(doors->colour.a, 128 / 255.f);
     EXPECT_EQ(doors->next, doors);
     EXPECT_EQ(Assets::Get<DoorSettings>("settings/Doors"), doors);
+}
+
+TEST_F(TemplateTest, APartThatHoldsItselfComesToAnEnd) {
+    Write("parts/Loop.scene", "loop:\n  again: Loop");
+    testing::internal::CaptureStderr();
+    Assets::Load("parts/Loop");
+    EXPECT_THAT(testing::internal::GetCapturedStderr(),
+                HasSubstr("parts/Loop.scene:1: this part holds itself"));
 }
 
 TEST_F(TemplateTest, NamesFileAndLineOfEveryFault) {

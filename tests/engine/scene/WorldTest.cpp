@@ -129,7 +129,6 @@ TEST_F(WorldTest, ACopyKeepsReferencesAmongItsOwn) {
 }
 
 TEST_F(WorldTest, AnExceptionEndsOnlyItsOwnCall) {
-    class Failing {};
     Probe& a = AddProbe(world.Create("a"), "a");
     Probe& b = AddProbe(world.Create("b"), "b");
     world.Step();

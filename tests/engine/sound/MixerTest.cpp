@@ -142,18 +142,18 @@ TEST_F(MixerTest, MusicSinksToAThirdWhileTheGameIsWon) {
     EXPECT_NEAR(Heard(park), 1, 0.001);
 }
 
-TEST_F(MixerTest, GroupsHaveASwitchAndAGain) {
+TEST_F(MixerTest, GroupsHaveAGain) {
     const Sound* park = Make("park", 40);
     const Sound* coin = Make("coin", 1);
     Mixer::PlayTune(park);
     Steps(60);
     Voice voice = Mixer::Play(coin);
-    Mixer::Mute(SoundGroup::Effects);
+    Mixer::SetGain(SoundGroup::Effects, -80);
     Mixer::SetGain(SoundGroup::Music, -20);
     EXPECT_EQ(Heard(coin), 0);
     EXPECT_NEAR(Heard(park), 0.1, 0.001);
     EXPECT_TRUE(voice.IsPlaying());
-    Mixer::Unmute(SoundGroup::Effects);
+    Mixer::SetGain(SoundGroup::Effects, 0);
     EXPECT_EQ(Heard(coin), 1);
 }
 

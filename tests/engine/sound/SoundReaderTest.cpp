@@ -45,6 +45,7 @@ TEST(SoundReader, LeavesOutAFaultySoundAndSaysWhere) {
         {"a: sin 0 .1", "file:1: \"0\" should be a number from 1 to 22050"},
         {"a: sin A4", "file:1: a length is missing at the end"},
         {"a: sin A4 .1 x3", "file:1: \"x3\" is no option: there are n, @, v, a, c, w and l"},
+        {"a: sin A4 .1 w5", "file:1: \"w5\" should tell rate and depth: w6,0.5"},
         {"a: sin A4 .1 + ", "file:1: a wave is missing at the end"},
         {"a: sin A4 .1 echo .1 1", "file:1: \"1\" should be a number from 0 to 0.9"},
         {"a: sin A4 .1 echo .1 .5 v1", "file:1: \"v1\" doesn't belong here"},

@@ -7,9 +7,11 @@
 #include <map>
 #include <numbers>
 
+#include "engine/base/Files.h"
 #include "engine/data/Content.h"
 #include "engine/sound/SoundLibrary.h"
 #include "engine/sound/SoundReader.h"
+#include "tests/TemporaryFolder.h"
 
 namespace engine {
 
@@ -118,6 +120,18 @@ TEST(Sound, FollowsItsRecipe) {
         EXPECT_NEAR(ValueAt(sounds[0].Render(), each.seconds), each.value, 0.002)
             << each.recipe << " at " << each.seconds;
     }
+}
+
+TEST(SoundLibrary, AFolderTakesOverTheNamesOfEarlierOnes) {
+    TemporaryFolder folder;
+    Files::Write(folder / "shipped/a.sounds", "library-test: sin A4 .1\n");
+    Files::Write(folder / "loaded/a.sounds", "library-test: sin A4 .2\n");
+    SoundLibrary::AddFolder(folder / "shipped");
+    const Sound* shipped = SoundLibrary::Find("library-test");
+    SoundLibrary::AddFolder(folder / "loaded");
+    EXPECT_FLOAT_EQ(SoundLibrary::Find("library-test")->length, 0.2f);
+    SoundLibrary::AddFolder(folder / "shipped");
+    EXPECT_EQ(SoundLibrary::Find("library-test"), shipped);
 }
 
 TEST(Sound, RisesWithTheCascadeButNotInItsNumbers) {
