@@ -4,6 +4,7 @@
 #include "core/settings/ResourceManager.h"
 #include "core/util/ConstantsNetwork.h"
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "engine/base/Preferences.h"
 #include "engine/scene/Time.h"
 #include "net/gameserver/GameServer.h"
@@ -218,7 +219,7 @@ void Server::OnCheckServerReply(const std::string& reply, const std::string& err
 }
 
 void Server::DelayedCheckServer(float seconds) {
-    core::InvokeHelper::Invoke([self = engine::Ref(this)] { self->CheckServer(); }, seconds);
+    core::InvokeHelper::Invoke(engine::IfAlive(this, &Server::CheckServer), seconds);
 }
 
 void Server::EachStep() {

@@ -6,6 +6,7 @@
 #include "core/localization/Language.h"
 #include "core/save/GlobalStorageController.h"
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "engine/draw/Display.h"
 #include "mainscreen/UIUpdatePopup.h"
 #include "net/gameserver/GameServer.h"
@@ -20,6 +21,7 @@
 namespace startup {
 
 using core::GameConstants;
+using engine::IfAlive;
 using engine::Ref;
 
 FIELDS(SceneLoader, scenesSettings)
@@ -58,16 +60,13 @@ void SceneLoader::Init() {
 
 void SceneLoader::StartGame() {
     constexpr float BundlesMegabytes = 50;
-    MemorySizeService::CheckFreeMemory(BundlesMegabytes, [self = Ref(this)] {
-        if (self) {
-            self->AcceptPrivacyPolicy();
-        }
-    });
+    MemorySizeService::CheckFreeMemory(BundlesMegabytes,
+                                       IfAlive(this, &SceneLoader::AcceptPrivacyPolicy));
     // Awaits FacebookActions: StartFacebook() begins with its login, after which this follows.
 }
 
 void SceneLoader::AcceptPrivacyPolicy() {
-    net::PrivacyPolicyUtils::TryShowPrivacyPolicy([self = Ref(this)] { self->Login(); },
+    net::PrivacyPolicyUtils::TryShowPrivacyPolicy(IfAlive(this, &SceneLoader::Login),
                                                   !DeviceStorage().HasFile());
 }
 
@@ -79,8 +78,8 @@ void SceneLoader::Login() {
 
 void SceneLoader::OnKorvaneIdInitCompleted() {
     constexpr float PatienceSeconds = 10;
-    core::InvokeHelper::Invoke([self = Ref(this)] { self->ForceLogin(); }, PatienceSeconds);
-    net::GameServer::Instance().Login([self = Ref(this)] { self->OnLogin(); },
+    core::InvokeHelper::Invoke(IfAlive(this, &SceneLoader::ForceLogin), PatienceSeconds);
+    net::GameServer::Instance().Login(IfAlive(this, &SceneLoader::OnLogin),
                                       [self = Ref(this)] { self->_waitServer = false; });
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/game/GameController.h"
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "startup/scenes/SceneLoader.h"
 
 namespace startup {
@@ -37,7 +38,7 @@ void SceneSettings::ChangeBehindScreen() {
     SceneLoader& loader = *SceneLoader::Instance();
     loader.UpdateBundles();
     core::GameController::Instance()->SoftReset();
-    core::InvokeHelper::Invoke([self = engine::Ref(this)] { self->LoadScene(); },
+    core::InvokeHelper::Invoke(engine::IfAlive(this, &SceneSettings::LoadScene),
                                engine::Until([scenes = engine::Ref(&loader)] {
                                    return scenes->InitialBundlesLoader().AllBundlesLoaded();
                                }));
