@@ -1,5 +1,6 @@
 #include "startup/audio/AudioManager.h"
 
+#include "core/game/GameConstants.h"
 #include "core/util/Constants.h"
 #include "engine/base/Preferences.h"
 #include "startup/audio/AudioMixerGroupExtension.h"
@@ -82,7 +83,7 @@ void AudioManager::WhenStarted() {
 }
 
 void AudioManager::OnSceneChanged(std::string, std::string next) {
-    if (next == "Match3Scene") {
+    if (next == core::GameConstants::MATCH3_SCENE) {
         m_scene = false;
         StopMusic();
         UpdateSources();
