@@ -12,10 +12,6 @@ namespace startup {
 class SettingsTest : public testing::Test {
 protected:
     SettingsTest() { AssetBundlesLoader::LoadShippedBundles(); }
-    ~SettingsTest() override {
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-    }
 
     engine::World world;
 };

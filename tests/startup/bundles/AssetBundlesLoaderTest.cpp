@@ -5,6 +5,7 @@
 #include "core/settings/GameSettings.h"
 #include "core/settings/GeneralSettings.h"
 #include "engine/base/Device.h"
+#include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
 #include "startup/assets/ArraySO.h"
 #include "tests/GameBundles.h"
@@ -115,8 +116,6 @@ TEST_F(AssetBundlesLoaderTest, SmallScreensWithLittleMemoryGetSmallPictures) {
     AssetBundlesLoader& loader = AssetBundlesLoader::CreateInstance(true);
     EXPECT_EQ(loader.AppendVariantName("characters"), "characterssd");
     EXPECT_EQ(loader.AppendVariantName("location_2"), "location_2");
-    engine::Device::SetMemory(0);
-    engine::Display::Set(engine::Display::ReferenceSize);
 }
 
 }  // namespace startup
