@@ -11,9 +11,12 @@
 #include "engine/data/Content.h"
 #include "engine/draw/Display.h"
 #include "engine/sound/Mixer.h"
+#include "match3/levels/LevelLoadController.h"
 
 void FreshStart() {
     core::GameController::OnGameReady.SetUnready();
+    match3::LevelLoadController::_levelsBalance.reset();
+    match3::LevelLoadController::_scheme.reset();
     engine::Assets::UnloadAll();
     engine::Content::Close();
     engine::Preferences::Open("");
