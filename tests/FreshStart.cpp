@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "core/game/GameController.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
@@ -11,10 +10,11 @@
 #include "engine/data/Content.h"
 #include "engine/draw/Display.h"
 #include "engine/sound/Mixer.h"
+#include "game/GameController.h"
 #include "match3/levels/LevelLoadController.h"
 
 void FreshStart() {
-    core::GameController::OnGameReady.SetUnready();
+    game::GameController::OnGameReady.SetUnready();
     match3::LevelLoadController::_levelsBalance.reset();
     match3::LevelLoadController::_scheme.reset();
     engine::Assets::UnloadAll();

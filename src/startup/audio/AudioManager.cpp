@@ -1,9 +1,9 @@
 #include "startup/audio/AudioManager.h"
 
-#include "core/game/GameConstants.h"
 #include "core/util/Constants.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Preferences.h"
+#include "game/GameConstants.h"
 #include "startup/audio/AudioMixerGroupExtension.h"
 #include "startup/scenes/SceneLoader.h"
 
@@ -71,7 +71,7 @@ void AudioManager::WhenStarted() {
 }
 
 void AudioManager::OnSceneChanged(std::string, std::string next) {
-    if (next == core::GameConstants::MATCH3_SCENE) {
+    if (next == game::GameConstants::MATCH3_SCENE) {
         m_scene = false;
         StopMusic();
         UpdateSources();

@@ -1,8 +1,8 @@
 #include "startup/scenes/SceneSettings.h"
 
-#include "core/game/GameController.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
+#include "game/GameController.h"
 #include "startup/scenes/SceneLoader.h"
 
 namespace startup {
@@ -37,7 +37,7 @@ void SceneSettings::ChangeBehindScreen() {
     // Awaits ActionManager: SceneChanging(true), and false with the next OnSceneChanged.
     SceneLoader& loader = *SceneLoader::Instance();
     loader.UpdateBundles();
-    core::GameController::Instance()->SoftReset();
+    game::GameController::Instance()->SoftReset();
     core::InvokeHelper::Invoke(engine::IfAlive(this, &SceneSettings::LoadScene),
                                engine::Until([scenes = engine::Ref(&loader)] {
                                    return scenes->InitialBundlesLoader().AllBundlesLoaded();

@@ -1,14 +1,14 @@
 #include "startup/scenes/ScenesData.h"
 
-#include "core/save/ProgressData.h"
 #include "engine/base/FindIn.h"
+#include "game/save/ProgressData.h"
 
 namespace startup {
 
 FIELDS(ScenesData::SavedScene, n, bd, cd)
 FIELDS(ScenesData, sceneDatas)
 
-ScenesData::ScenesData(const core::ProgressData& progress, core::BuildingData& buildings,
+ScenesData::ScenesData(const game::ProgressData& progress, game::BuildingData& buildings,
                        park::CharacterData& characters)
     : progressData(progress), defaultScene{buildings, characters} {}
 
