@@ -44,9 +44,7 @@ void UILostConnectionPopup::OpenPopupDiskFullTooltip(PopupCallback callback) {
 
 void UILostConnectionPopup::Open(PopupCallback callback, const char* title, const char* button) {
     constexpr const char* Sheet = core::Constants::LOCALIZATION_SHEET_COMMON;
-    auto* windows = ui::UIMainController::Instance();
-    auto* popup = windows ? windows->GetWindow<UILostConnectionPopup>("LostConnection") : nullptr;
-    if (popup) {
+    if (auto* popup = ui::UIMainController::FindWindow<UILostConnectionPopup>("LostConnection")) {
         popup->OpenPopup(std::move(callback), core::Language::Get(title, Sheet),
                          core::Language::Get(button, Sheet));
     }

@@ -120,7 +120,7 @@ void SceneLoader::CheckVersion(std::function<void()> callback) {
         self->SendAnalytics();
         callback();
     };
-    auto* popup = ui::UIMainController::Instance()->GetWindow<UIUpdatePopup>("UpdatePopup");
+    auto* popup = ui::UIMainController::FindWindow<UIUpdatePopup>("UpdatePopup");
     if (popup && build > 0 && build < critical) {
         popup->updateType = UIUpdatePopup::UpdateType::HardUpdate;
         popup->OpenPopup();
