@@ -51,7 +51,8 @@ class AssetBundlesLoader : public core::MonoSingleton<AssetBundlesLoader> {
     void LoadAssetBundle(const std::string& name, Necessary necessary);
     void LoadAssetBundleWithCallback(const std::string& name, Necessary necessary,
                                      std::function<void()> callback);
-    // Whoever has asked for the load; at once when none is under way. An aborted one has failed.
+    // Tells how the load that is under way ends, whoever has asked for it; without one, at once. An
+    // aborted one has failed.
     using LoadEnd = std::function<void(bool isThere)>;
     void WhenLoadEnds(const std::string& name, LoadEnd tell);
     void AbortAssetBundle(const std::string& name);
