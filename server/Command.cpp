@@ -1,8 +1,6 @@
 #include "server/Command.h"
 
-#include <chrono>
 #include <map>
-#include <thread>
 
 #include "engine/base/Crypto.h"
 #include "engine/base/Log.h"

@@ -80,6 +80,9 @@ static const Command takeOrders("test", Who::Anybody, [](Call& call) -> Reply {
     }
     std::lock_guard lock(ordersMutex);
     if (call.request.method == "POST") {
+        if (!call.data.IsObject()) {
+            return {400, ""};
+        }
         orders.push_back(call.data);
         return Json();
     }

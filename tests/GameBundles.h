@@ -3,9 +3,6 @@
 #include <string>
 
 #include "engine/base/Files.h"
-#include "engine/base/Preferences.h"
-#include "engine/data/Assets.h"
-#include "engine/data/Content.h"
 #include "engine/scene/World.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 #include "tests/TemporaryFolder.h"
@@ -13,13 +10,6 @@
 // A world whose bundles a test writes itself: Write("settings/GameSettings.asset", "...").
 class GameBundles {
 protected:
-    GameBundles() { engine::Preferences::DeleteAll(); }
-    ~GameBundles() {
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-        engine::Preferences::DeleteAll();
-    }
-
     void Write(const std::string& file, const std::string& text) {
         engine::Files::Write(folder.path / file, text);
     }

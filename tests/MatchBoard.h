@@ -6,7 +6,6 @@
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/data/Assets.h"
-#include "engine/data/Content.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
@@ -22,11 +21,6 @@
 // A board that a test draws itself: Begin("colours o a b\nfield\n  o a b\n").
 class MatchBoard {
 protected:
-    ~MatchBoard() {
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-    }
-
     static match3::FieldAssistant& MakeBoard() {
         engine::Random::Seed(1);
         startup::AssetBundlesLoader::LoadShippedBundles();

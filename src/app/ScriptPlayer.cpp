@@ -52,6 +52,7 @@ public:
         if (!screen->Draw(game.Paint()).SavePng(file)) {
             throw engine::ScriptError("the picture " + file + " can't be saved");
         }
+        engine::Log::Info("The picture {0} is saved", file);
     }
 
 private:

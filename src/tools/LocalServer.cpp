@@ -76,8 +76,8 @@ void LocalServer::BeTheGameServer() {
     settings.mirrorServerBaseUrls = settings.serverBaseUrls;
 }
 
-void LocalServer::Order(const Json& order) const {
-    Ask("POST", order.Write());
+void LocalServer::Order(const std::string& order) const {
+    Ask("POST", order);
 }
 
 Json LocalServer::TakeRequests() const {
@@ -111,7 +111,7 @@ static const engine::ScriptCommand orderAnswer(
         for (std::size_t i = 1; i < words.size(); i += 2) {
             order.Set(words[i].text, words[i + 1].text);
         }
-        gameServerOfScripts->Order(order);
+        gameServerOfScripts->Order(order.Write());
     });
 
 }  // namespace tools

@@ -25,8 +25,8 @@ public:
     // Has the game talk to it, whatever its settings say. Scripts give it orders: `server ...`.
     void BeTheGameServer();
 
-    // Only with the option "--test": what server/TestOrders.h tells.
-    void Order(const engine::Json& order) const;
+    // Only with the option "--test": JSON as server/TestOrders.h tells it.
+    void Order(const std::string& order) const;
     engine::Json TakeRequests() const;
 
 private:

@@ -2,9 +2,12 @@
 
 #include "core/localization/Language.h"
 #include "engine/canvas/Control.h"
+#include "engine/canvas/Image.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/draw/Display.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Renderer.h"
 #include "engine/input/HitTest.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
@@ -22,11 +25,6 @@ protected:
         startup::AudioManager::CreateInstance(true);
         Assets::Get<Template>("scenes/UIRoot")->Make();
         core::Language::Init(std::make_unique<core::LanguageLoader>());
-    }
-    ~ContentTest() override {
-        Display::Set(Display::ReferenceSize);
-        Assets::UnloadAll();
-        Content::Close();
     }
 
     static std::vector<std::string> NamesOf(std::string_view ending) {
@@ -62,6 +60,22 @@ TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
     }
     EXPECT_GT(files, 10);
     EXPECT_EQ(CountDataProblems(), 0);
+}
+
+TEST_F(ContentTest, EveryPictureInASceneCanBeFound) {
+    auto expectPicture = [](const Component& shows, const std::string& picture) {
+        EXPECT_TRUE(picture.empty() || picture == "white" || Pictures::Find(picture))
+            << shows.Object().Path() << " shows " << picture;
+    };
+    for (const std::string& name : NamesOf(".scene")) {
+        const SceneObject& root = Assets::Get<Template>(name)->Root();
+        for (const Image* image : root.FindAll<Image>(Inactive::Include)) {
+            expectPicture(*image, image->picture);
+        }
+        for (const SpriteRenderer* sprite : root.FindAll<SpriteRenderer>(Inactive::Include)) {
+            expectPicture(*sprite, sprite->picture);
+        }
+    }
 }
 
 // Whoever can't reach a button is stuck, so all of them must lie on screens of every shape.

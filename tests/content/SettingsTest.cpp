@@ -3,6 +3,7 @@
 #include "game/settings/ResourceManager.h"
 #include "match3/boosters/BoostersSettings.h"
 #include "match3/boosters/LevelBoostersSettingsPack.h"
+#include "match3/levels/LevelLoadController.h"
 #include "startup/assets/AssetBundlesHelper.h"
 #include "startup/audio/AudioDataBase.h"
 
@@ -12,10 +13,6 @@ namespace startup {
 class SettingsTest : public testing::Test {
 protected:
     SettingsTest() { AssetBundlesLoader::LoadShippedBundles(); }
-    ~SettingsTest() override {
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-    }
 
     engine::World world;
 };
@@ -30,6 +27,15 @@ TEST_F(SettingsTest, EveryCurrencyHasItsPictureAndEveryNameItsSound) {
     }
 }
 
+TEST_F(SettingsTest, TheMainLineEndsAfterTheLastLevelThatIsListed) {
+    using match3::Match3Type;
+    const auto* line =
+        match3::LevelLoadController::GetBalanceGroupByTypeAndKey(Match3Type::Default, "");
+    int end = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(Match3Type::Default, "");
+    EXPECT_EQ(end, std::ssize(line->levels) + 1)
+        << "maxMatch3Levels in GameSettings.asset names the first level that isn't there";
+}
+
 TEST_F(SettingsTest, EveryLevelHasItsHelpAndEveryHelpItsPrice) {
     const auto& help =
         *AssetBundlesHelper::GetLevelBoosterSettingsPack("", "LevelBoostersSettingsPack");
@@ -39,7 +45,8 @@ TEST_F(SettingsTest, EveryLevelHasItsHelpAndEveryHelpItsPrice) {
     EXPECT_GT(levels, 0);
     for (int level = 1; level <= levels; ++level) {
         const auto* element = help.GetElement("", level);
-        ASSERT_NE(element, nullptr) << level;
+        ASSERT_NE(element, nullptr)
+            << "LevelBoostersSettingsPack.asset needs a line for level " << level;
         EXPECT_LT(boosters.GetBoosterPrice(element->GetBoosterType()), 1000) << level;
     }
 }

@@ -2,17 +2,18 @@
 
 #include <gmock/gmock.h>
 
-#include <functional>
 #include <memory>
 #include <optional>
 #include <string>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Device.h"
-#include "engine/net/Http.h"
+#include "engine/base/Preferences.h"
 #include "game/save/GlobalStorageController.h"
 #include "net/gameserver/GameServer.h"
+#include "tests/FreshStart.h"
 #include "tests/GameBundles.h"
+#include "tests/StepUntil.h"
 #include "tools/LocalServer.h"
 
 namespace net {
@@ -38,32 +39,22 @@ protected:
         }
         ~Start() {
             Storage().LocalStorage().FinishWriting();
-            engine::Preferences::Open("");
-            engine::Device::SetId("");
+            FreshStart();
         }
 
         GameServer& Server() { return GameServer::Instance(); }
 
-        // At the pace of a real game while somebody is being asked.
-        void StepUntil(const std::function<bool()>& condition) {
-            for (int step = 0; !condition(); ++step) {
-                ASSERT_LT(step, 10000) << "it never came";
-                world.Step();
-                engine::Http::WaitForAnswers(engine::Time::StepSeconds);
-            }
-        }
-
         void Login() {
             bool settled = false;
             Server().Login([&] { settled = true; });
-            StepUntil([&] { return settled; });
+            EXPECT_TRUE(StepUntil([&] { return settled; }));
         }
 
         // What the server has, and from now on this device goes on from it.
         SaveResponse Load() {
             std::optional<SaveResponse> answer;
             Server().LoadSave(Server().GetAccount(), [&](auto& response) { answer = response; });
-            StepUntil([&] { return answer.has_value(); });
+            EXPECT_TRUE(StepUntil([&] { return answer.has_value(); }));
             Server().GetAccount()->SaveDate = answer->data.date.empty() ? "0" : answer->data.date;
             return *answer;
         }
@@ -73,7 +64,8 @@ protected:
             save->progressData.Match3Level = level;
             save->progressData.SaveTime = engine::Clock::Now();  // one without counts as empty
             Server().UploadSave(save);
-            StepUntil([&] { return !Server().GetAccount()->InProgressSaveRequestBody; });
+            EXPECT_TRUE(
+                StepUntil([&] { return !Server().GetAccount()->InProgressSaveRequestBody; }));
         }
 
         static game::GlobalStorageController& Storage() {
@@ -96,12 +88,6 @@ protected:
         server.reset();
         server.emplace(folder / "server/accounts.json",
                        std::vector<std::string>{"--test", "--content", folder / "content"});
-    }
-
-    // `order` is JSON: see server/TestOrders.h.
-    void Order(const std::string& order) {
-        std::string error;
-        server->Order(engine::Json::Parse(order, error).value());
     }
 
     TemporaryFolder folder;

@@ -6,6 +6,7 @@
 #include "game/save/StorageController.h"
 #include "mainscreen/UIUpdatePopup.h"
 #include "net/gameserver/UILostConnectionPopup.h"
+#include "startup/scenes/MemorySizeService.h"
 #include "tests/MakeZip.h"
 #include "tests/startup/WholeGame.h"
 
@@ -40,7 +41,7 @@ TEST_F(SceneLoaderTest, ReachesTheParkWhateverIsWrongWithTheServer) {
         if (one.order) {
             StartServer();
             if (one.order != std::string("{}")) {
-                Order(one.order);
+                server->Order(one.order);
             }
         }
         Start game(*this, one.name == std::string("again") ? "well" : one.name);
@@ -53,7 +54,7 @@ TEST_F(SceneLoaderTest, ReachesTheParkWhateverIsWrongWithTheServer) {
 
 TEST_F(SceneLoaderTest, WaitsTenSecondsForASilentServer) {
     StartServer();
-    Order(R"({"wait": 100, "times": 9})");
+    server->Order(R"({"wait": 100, "times": 9})");
     Start game(*this, "phone");
     EXPECT_TRUE(game.ReachesThePark());
     EXPECT_NEAR(engine::Time::Now(), 11, 1.5);
@@ -92,12 +93,12 @@ TEST_F(SceneLoaderTest, FetchesNewBundlesOnceAndAsksThePlayerWhenOneDoesntCome) 
     using net::UILostConnectionPopup;
     ReleaseNewBundles(folder / "new");
     StartServer();
-    Order(R"({"command": "v2-bundles", "wait": 300})");
+    server->Order(R"({"command": "v2-bundles", "wait": 300})");
     {
         Start game(*this, "phone");
         auto* popup =
             ui::UIMainController::Instance()->GetWindow<UILostConnectionPopup>("LostConnection");
-        ASSERT_TRUE(game.StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));
+        ASSERT_TRUE(StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));
         EXPECT_GT(engine::Time::Now(), 30);
         popup->Object().FindByName("again")->Get<engine::Button>()->Click();
         EXPECT_TRUE(game.ReachesThePark());
@@ -113,15 +114,22 @@ TEST_F(SceneLoaderTest, FetchesNewBundlesOnceAndAsksThePlayerWhenOneDoesntCome) 
     }
 }
 
+TEST(MemorySizeService, NeedsNoRoomWhereNothingIsStored) {
+    engine::Preferences::Open("");
+    bool goesOn = false;
+    MemorySizeService::CheckFreeMemory(1e9, [&] { goesOn = true; });
+    EXPECT_TRUE(goesOn);
+}
+
 TEST_F(SceneLoaderTest, StopsAtACriticalUpdateAndOffersTheOthers) {
     using mainscreen::UIUpdatePopup;
     StartServer();
     for (bool critical : {true, false}) {
-        Order(critical ? R"({"data": {"versions": {"android": 9, "androidLeast": 9}}})"
-                       : R"({"data": {"versions": {"android": 1, "androidLeast": 9}}})");
+        server->Order(critical ? R"({"data": {"versions": {"android": 9, "androidLeast": 9}}})"
+                               : R"({"data": {"versions": {"android": 1, "androidLeast": 9}}})");
         Start game(*this, "phone");
         auto* popup = ui::UIMainController::Instance()->GetWindow<UIUpdatePopup>("UpdatePopup");
-        ASSERT_TRUE(game.StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));
+        ASSERT_TRUE(StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));
         EXPECT_EQ(popup->skipButton->Object().IsActive(), !critical);
         popup->TryCloseWindowByEscapeButton();
         EXPECT_EQ(game.ReachesThePark(5), !critical);
@@ -141,7 +149,7 @@ TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
     engine::Ref<engine::SceneObject> ground = park->FindByName("ground");
 
     Scenes().TryStartMatch3(false);
-    ASSERT_TRUE(game.StepUntil(&IsInLevel));
+    ASSERT_TRUE(StepUntil(&IsInLevel));
     EXPECT_FALSE(ground->IsActive());
     EXPECT_FALSE(audio.gameMusic->IsPlaying());
     // The level's window is the base screen now, with its goals over it, and its canvases are seen
@@ -168,7 +176,7 @@ TEST_F(SceneLoaderTest, LeavesNothingBehindHoweverOftenScenesChange) {
     ASSERT_TRUE(game.ReachesThePark());
     auto goThereAndBack = [&] {
         Scenes().LoadMatch3();
-        ASSERT_TRUE(game.StepUntil(&IsInLevel));
+        ASSERT_TRUE(StepUntil(&IsInLevel));
         GameController::Instance()->QuitMatch3Level();
         ASSERT_TRUE(game.ReachesThePark());
     };

@@ -7,8 +7,6 @@
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/Assets.h"
-#include "engine/net/Http.h"
-#include "engine/scene/Time.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/settings/ResourceManager.h"
@@ -16,6 +14,8 @@
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "startup/audio/AudioManager.h"
 #include "startup/scenes/SceneLoader.h"
+#include "tests/FreshStart.h"
+#include "tests/StepUntil.h"
 #include "tests/TemporaryFolder.h"
 #include "tools/LocalServer.h"
 #include "ui/windows/UIMainController.h"
@@ -45,25 +45,9 @@ protected:
             Scenes::Load("SplashScreen", LoadSceneMode::Single);
         }
         ~Start() {
-            game::GameController::OnGameReady.SetUnready();
             game::GlobalStorageController::Instance().LocalStorage().FinishWriting();
-            engine::Assets::UnloadAll();
-            engine::Content::Close();
             engine::Pictures::RemoveFolder(folder);
-            engine::Preferences::Open("");
-            engine::Device::SetId("");
-        }
-
-        // False when it takes longer than so many seconds of the game.
-        bool StepUntil(const std::function<bool()>& condition, int seconds = 60) {
-            for (int step = 0; !condition(); ++step) {
-                if (step > seconds * 60) {
-                    return false;
-                }
-                world.Step();
-                engine::Http::WaitForAnswers(engine::Time::StepSeconds / 10);
-            }
-            return true;
+            FreshStart();
         }
 
         void Wait(int seconds) {
@@ -89,11 +73,6 @@ protected:
         server.emplace(folder.path / "accounts.json",
                        std::vector<std::string>{"--test", "--bundles", folder / "new"});
     }
-    void Order(const char* text) {
-        std::string error;
-        server->Order(*engine::Json::Parse(text, error));
-    }
-
     static constexpr const char* NobodyThere = "http://127.0.0.1:9/";
     TemporaryFolder folder;
     std::optional<tools::LocalServer> server;

@@ -15,9 +15,16 @@ void Component::SetEnabled(bool on) {
 
 void Component::Remove() {
     if (!Gone()) {
-        Vanish();
+        MarkGone();
         World::Current().destroyedComponents.push_back(this);
     }
+}
+
+void Component::MarkGone() {
+    if (created && !Gone()) {
+        Guard(*this, "BeforeDestroyed", [this] { BeforeDestroyed(); });
+    }
+    Vanish();
 }
 
 // Brings the hooks up to date with what the object and the component are now.

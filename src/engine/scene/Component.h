@@ -43,6 +43,8 @@ public:
     virtual void WhenDisabled() {}
     // Once, before its first step: by then whoever made it has set its fields.
     virtual void WhenStarted() {}
+    // Inside the call that destroys it, while all below its object is still alive and may be saved.
+    virtual void BeforeDestroyed() {}
     virtual void WhenDestroyed() {}
 
     virtual void EachStep() {}
@@ -61,6 +63,7 @@ private:
     friend class World;
 
     void Refresh();
+    void MarkGone();
     void End();
 
     SceneObject* object = nullptr;

@@ -277,7 +277,7 @@ void SceneObject::MarkGone() {
     EachBelow([](SceneObject& object) {
         object.Vanish();
         for (auto& component : object.components) {
-            component->Vanish();
+            component->MarkGone();
         }
     });
 }

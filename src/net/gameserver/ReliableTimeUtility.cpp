@@ -13,10 +13,8 @@ bool ReliableTimeUtility::CheckWithWarning() {
         return true;
     }
     constexpr float SecondsShown = 2;
-    if (ui::UIMainController::HasInstance()) {
-        ui::UIMainController::Instance()
-            ->GetWindow<match3::UIHintPopup>("HintPopup")
-            ->OpenPopup({}, core::Language::Get("Teams.NoInternet", "Journal"), SecondsShown);
+    if (auto* hint = ui::UIMainController::FindWindow<match3::UIHintPopup>("HintPopup")) {
+        hint->OpenPopup({}, core::Language::Get("Teams.NoInternet", "Journal"), SecondsShown);
     }
     return false;
 }

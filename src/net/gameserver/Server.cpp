@@ -1,6 +1,7 @@
 #include "net/gameserver/Server.h"
 
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "engine/base/Preferences.h"
 #include "engine/scene/Time.h"
 #include "game/save/StorageController.h"
@@ -216,7 +217,7 @@ void Server::OnCheckServerReply(const std::string& reply, const std::string& err
 }
 
 void Server::DelayedCheckServer(float seconds) {
-    core::InvokeHelper::Invoke([self = engine::Ref(this)] { self->CheckServer(); }, seconds);
+    core::InvokeHelper::Invoke(engine::IfAlive(this, &Server::CheckServer), seconds);
 }
 
 void Server::EachStep() {

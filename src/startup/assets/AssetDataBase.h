@@ -1,9 +1,9 @@
 #pragma once
 
-#include <algorithm>
 #include <string>
 #include <vector>
 
+#include "engine/base/FindIn.h"
 #include "startup/assets/AssetBundleObject.h"
 
 namespace startup {
@@ -16,11 +16,11 @@ public:
 
     // Null when there is none, and said in the log.
     auto GetAsset(const std::string& name) const {
-        auto found = std::ranges::find(assetDatas, name, &Reference::name);
-        if (found == assetDatas.end()) {
+        auto* found = engine::FindIn(assetDatas, name, &Reference::name);
+        if (!found) {
             engine::Log::Error("Not found object {0}", name);
         }
-        return found == assetDatas.end() ? nullptr : found->GetSource();
+        return found ? found->GetSource() : nullptr;
     }
 };
 

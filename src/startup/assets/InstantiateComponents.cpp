@@ -1,8 +1,5 @@
-#include <optional>
-
 #include "engine/base/Random.h"
 #include "startup/assets/AssetBundleObject.h"
-#include "ui/widgets/RandomObject.h"
 
 // Scenes let animations and events make copies through these.
 
@@ -13,21 +10,16 @@ using engine::SceneObject;
 using engine::Template;
 using engine::Vec3;
 
-// A copy at a place in the world, once until it is reset.
-struct Instantiation {
-    Vec3 position;
-    Vec3 rotation;
-    bool triggered = false;
-
-    void Make(Template* file, SceneObject* parent) {
-        if (!triggered && file) {
-            SceneObject& copy = file->Make(parent);
-            copy.SetWorldPosition(position);
-            copy.SetWorldAngles(rotation);
-            triggered = true;
-        }
+// A copy at a place in the world, once until `triggered` is reset.
+static void MakeOnce(bool& triggered, Template* file, SceneObject* parent, Vec3 position,
+                     Vec3 rotation) {
+    if (!triggered && file) {
+        SceneObject& copy = file->Make(parent);
+        copy.SetWorldPosition(position);
+        copy.SetWorldAngles(rotation);
+        triggered = true;
     }
-};
+}
 
 class InstantiateComponent : public engine::Component {
     REFLECTED(engine::Component)
@@ -44,9 +36,7 @@ protected:
 
 private:
     void Make(SceneObject* parent) {
-        Instantiation one{m_position, m_rotation, triggered};
-        one.Make(Source(), parent);
-        triggered = one.triggered;
+        MakeOnce(triggered, Source(), parent, m_position, m_rotation);
     }
 
     bool triggered = false;
@@ -96,9 +86,7 @@ private:
             return;
         }
         ObjectData& data = objects[i];
-        Instantiation one{data.m_position, data.m_rotation, data.triggered};
-        one.Make(data.m_gameObject, parent);
-        data.triggered = one.triggered;
+        MakeOnce(data.triggered, data.m_gameObject, parent, data.m_position, data.m_rotation);
     }
 };
 

@@ -31,7 +31,7 @@ class UnparentOnDestroy : public engine::Component {
     engine::Ref<engine::SceneObject> target;
     float destroyrTargetTime = 0;  // seconds
 
-    void WhenDestroyed() override {
+    void BeforeDestroyed() override {
         if (!target) {
             return;
         }

@@ -1,7 +1,6 @@
 #include "startup/audio/AudioDataBase.h"
 
-#include <algorithm>
-
+#include "engine/base/FindIn.h"
 #include "engine/base/Random.h"
 
 namespace startup {
@@ -9,8 +8,7 @@ namespace startup {
 FIELDS(AudioDataBase, assetDatas)
 
 const AssetBundleAudioClip* AudioDataBase::GetAudioData(const std::string& name) const {
-    auto clip = std::ranges::find(assetDatas, name, &AssetBundleAudioClip::name);
-    return clip == assetDatas.end() ? nullptr : &*clip;
+    return engine::FindIn(assetDatas, name, &AssetBundleAudioClip::name);
 }
 
 const AssetBundleAudioClip* AudioDataBase::GetRandomAudioData() const {

@@ -1,7 +1,9 @@
 #include "startup/audio/AudioManager.h"
 
 #include "core/util/Constants.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Preferences.h"
+#include "game/GameConstants.h"
 #include "startup/audio/AudioMixerGroupExtension.h"
 #include "startup/scenes/SceneLoader.h"
 
@@ -18,34 +20,21 @@ NAMES(AudioClipType, Custom, DefaultButton, DefaultClick, DefaultCloseButton, De
 
 constexpr const char* UI_AUDIO_CONTAINER = "UiAudioContainer";
 
-static const char* ClipOfType(AudioClipType type) {
-    switch (type) {
-        case AudioClipType::DefaultButton:
-            return "ui_button";
-        case AudioClipType::DefaultClick:
-            return "ui_click";
-        case AudioClipType::DefaultCloseButton:
-            return "ui_window_close";
-        case AudioClipType::DefaultWindowOpen:
-            return "ui_window_in";
-        case AudioClipType::DefaultWindowClose:
-            return "ui_window_out";
-        case AudioClipType::AppearObject:
-            return "appear_objects";
-        case AudioClipType::AppearRoads:
-            return "appear_roads";
-        case AudioClipType::ApprearPlants:
-            return "appear_plants";
-        case AudioClipType::DefaultPopupOpen:
-            return "ui_popup";
-        case AudioClipType::DefaultReward:
-            return "ui_reward";
-        case AudioClipType::DefaultSwitch:
-            return "ui_switch";
-        default:
-            return "";
-    }
-}
+struct ClipOfType {
+    AudioClipType type;
+    const char* name;
+};
+constexpr ClipOfType DefaultClips[]{{AudioClipType::DefaultButton, "ui_button"},
+                                    {AudioClipType::DefaultClick, "ui_click"},
+                                    {AudioClipType::DefaultCloseButton, "ui_window_close"},
+                                    {AudioClipType::DefaultWindowOpen, "ui_window_in"},
+                                    {AudioClipType::DefaultWindowClose, "ui_window_out"},
+                                    {AudioClipType::AppearObject, "appear_objects"},
+                                    {AudioClipType::AppearRoads, "appear_roads"},
+                                    {AudioClipType::ApprearPlants, "appear_plants"},
+                                    {AudioClipType::DefaultPopupOpen, "ui_popup"},
+                                    {AudioClipType::DefaultReward, "ui_reward"},
+                                    {AudioClipType::DefaultSwitch, "ui_switch"}};
 
 // Null before the bundle is there, and without such a database.
 static const AudioDataBase* FindSounds(const std::string& container) {
@@ -82,7 +71,7 @@ void AudioManager::WhenStarted() {
 }
 
 void AudioManager::OnSceneChanged(std::string, std::string next) {
-    if (next == "Match3Scene") {
+    if (next == game::GameConstants::MATCH3_SCENE) {
         m_scene = false;
         StopMusic();
         UpdateSources();
@@ -178,7 +167,9 @@ void AudioManager::PlayUISound(const std::string& clipName) {
 }
 
 void AudioManager::PlayDefaultUISound(AudioClipType type) {
-    PlayUISound(ClipOfType(type));
+    if (const ClipOfType* clip = engine::FindIn(DefaultClips, type, &ClipOfType::type)) {
+        PlayUISound(clip->name);
+    }
 }
 
 void AudioManager::PlaySceneSound(const std::string& audioContainerName,

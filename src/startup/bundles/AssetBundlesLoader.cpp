@@ -56,21 +56,34 @@ void AssetBundlesLoader::LoadAssetBundle(const std::string& name, Necessary nece
 
 void AssetBundlesLoader::LoadAssetBundleWithCallback(const std::string& name, Necessary necessary,
                                                      std::function<void()> callback) {
-    if (!IsBundleUpToDate(name)) {
-        if (_bundlesLoadingWWW.try_emplace(name).second) {
-            LoadAssetBundleWWW(name, necessary, std::move(callback)).Start();
-        }
-    } else if (callback) {
-        callback();
+    bool isUpToDate = IsBundleUpToDate(name);
+    bool isNew = !isUpToDate && _bundlesLoadingWWW.try_emplace(name).second;
+    if (isNew) {
+        LoadAssetBundleWWW(name, necessary).Start();
+    }
+    if (callback && (isNew || isUpToDate)) {
+        WhenLoadEnds(name, [callback](bool isThere) {
+            if (isThere) {
+                callback();
+            }
+        });
     }
 }
 
-engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name, Necessary necessary,
-                                                       std::function<void()> callback) {
+void AssetBundlesLoader::WhenLoadEnds(const std::string& name, LoadEnd tell) {
+    auto load = _bundlesLoadingWWW.find(name);
+    if (load == _bundlesLoadingWWW.end()) {
+        tell(IsBundleUpToDate(name));
+    } else {
+        load->second.waiting.push_back(std::move(tell));
+    }
+}
+
+engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name, Necessary necessary) {
     co_await engine::NextStep();
     if (!IsServerContainsBundle(name)) {
-        _bundlesLoadingWWW.erase(name);
         Log::Error("Error {0}", name);
+        _bundlesLoadingWWW.extract(name).mapped().TellEnd(false);
         co_return;
     }
     BundleParams bundle = GetServerBundleParams(name);
@@ -80,16 +93,14 @@ engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name, Necessa
         co_await Download(bundle);
         isThere = OpenFromCache(bundle);
     }
-    _bundlesLoadingWWW.erase(name);
+    RequestData load = std::move(_bundlesLoadingWWW.extract(name).mapped());
     if (isThere) {
         engine::Preferences::SetText(name, bundle.hash);
         Keep(bundle, !ships);
-        if (callback) {
-            callback();
-        }
     } else if (necessary == Necessary::Yes) {
         AskToGoOnline(name);
     }
+    load.TellEnd(isThere);
 }
 
 bool AssetBundlesLoader::IsShippedCopyWanted(const BundleParams& bundle) const {
@@ -108,7 +119,8 @@ void AssetBundlesLoader::Keep(const BundleParams& bundle, bool isDownloaded) {
 
 engine::Routine AssetBundlesLoader::Download(BundleParams bundle) {
     RequestData& load = _bundlesLoadingWWW[bundle.name];
-    load = {engine::Http::Send({.url = bundle.url}), bundle.filesize};
+    load.request = engine::Http::Send({.url = bundle.url});
+    load.filesize = bundle.filesize;
     co_await WaitForDownload(bundle.name);
     std::string failure = !load.request               ? "it was given up"
                           : load.request->IsPlaying() ? "nothing more came"
@@ -178,6 +190,12 @@ void AssetBundlesLoader::AbortAssetBundle(const std::string& name) {
     auto load = _bundlesLoadingWWW.find(name);
     if (load != _bundlesLoadingWWW.end()) {
         load->second.Abort();
+    }
+}
+
+void AssetBundlesLoader::RequestData::TellEnd(bool isThere) const {
+    for (const LoadEnd& tell : waiting) {
+        tell(isThere);
     }
 }
 

@@ -46,11 +46,15 @@ class AssetBundlesLoader : public core::MonoSingleton<AssetBundlesLoader> {
     void Init() override;
 
     // Loading goes on over the next steps. `callback` is called when the bundle is there; while
-    // somebody else's request is under way it is dropped: listen to OnAssetBundleLoad. When a
-    // necessary one fails, the player is asked to go online; another one fails without a word.
+    // somebody else's request is under way it is dropped: use WhenLoadEnds. When a necessary one
+    // fails, the player is asked to go online; another one fails without a word.
     void LoadAssetBundle(const std::string& name, Necessary necessary);
     void LoadAssetBundleWithCallback(const std::string& name, Necessary necessary,
                                      std::function<void()> callback);
+    // Tells how the load that is under way ends, whoever has asked for it; without one, at once. An
+    // aborted one has failed.
+    using LoadEnd = std::function<void(bool isThere)>;
+    void WhenLoadEnds(const std::string& name, LoadEnd tell);
     void AbortAssetBundle(const std::string& name);
     void TryReloadFailesBundles(const ui::PopupCallbackParameters& answer);
 
@@ -132,14 +136,15 @@ private:
     struct RequestData {
         std::optional<engine::HttpCall> request;  // its download
         int filesize = 0;
+        std::vector<LoadEnd> waiting;
 
+        void TellEnd(bool isThere) const;
         float GetProgress() const;
         void Abort() { request.reset(); }
     };
 
     const std::map<std::string, BundleParams>& ServerBundles() const;
-    engine::Routine LoadAssetBundleWWW(std::string name, Necessary necessary,
-                                       std::function<void()> callback);
+    engine::Routine LoadAssetBundleWWW(std::string name, Necessary necessary);
     engine::Routine Download(BundleParams bundle);
     engine::Routine WaitForDownload(std::string name);
     bool IsShippedCopyWanted(const BundleParams& bundle) const;

@@ -30,7 +30,7 @@ bool BaseBundleAssetTask::HasBundle() const {
         return true;
     }
     if (!IsListed()) {
-        engine::Log::Warning("No list has the bundle {0}", BundleName);
+        engine::Log::Info("No list has the bundle {0}: the game goes on without it", BundleName);
         return true;
     }
     Loader().LoadAssetBundle(BundleName, Necessary::Yes);

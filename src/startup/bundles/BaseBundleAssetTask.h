@@ -1,10 +1,7 @@
 #pragma once
 
-#include <memory>
 #include <string>
 #include <utility>
-
-#include "core/util/OrderedMap.h"
 
 namespace startup {
 
@@ -29,18 +26,6 @@ protected:
     bool IsCached() const;  // so is one that nobody lists: there is nothing to wait for
     // Whether the bundle is there. If not, it is on its way.
     bool HasBundle() const;
-};
-
-// The tasks of a load by their bundles' names, in the order in which they are done.
-class BundleTasks : public core::OrderedMap<std::string, std::unique_ptr<BaseBundleAssetTask>> {
-public:
-    // Of two tasks for one bundle the first counts.
-    template <class Task, class... Args>
-    void TryAdd(const std::string& name, Args... args) {
-        if (!Contains(name)) {
-            Add(name, std::make_unique<Task>(name, args...));
-        }
-    }
 };
 
 }  // namespace startup

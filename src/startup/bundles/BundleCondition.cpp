@@ -1,5 +1,6 @@
 #include "startup/bundles/BundleCondition.h"
 
+#include "engine/base/IfAlive.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 
 namespace startup {
@@ -16,11 +17,7 @@ void BundleCondition::Update() {
 
 void BundleCondition::StartBundleLoading() {
     AssetBundlesLoader::Instance()->LoadAssetBundleWithCallback(
-        bundleName, Necessary::No, [self = engine::Ref<BundleCondition>(this)] {
-            if (self) {
-                self->OnBundleLoaded();
-            }
-        });
+        bundleName, Necessary::No, engine::IfAlive(this, &BundleCondition::OnBundleLoaded));
 }
 
 }  // namespace startup

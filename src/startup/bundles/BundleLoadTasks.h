@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "startup/bundles/BaseBundleAssetTask.h"
+#include "startup/bundles/BundleTasks.h"
 
 namespace startup {
 

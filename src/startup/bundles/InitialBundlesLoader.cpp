@@ -39,8 +39,7 @@ void InitialBundlesLoader::LoadBundles(void (InitialBundlesLoader::*createTasks)
     if (IsBundlesLoading()) {
         return;
     }
-    AssetBundlesLoader::CreateInstance(true).OnAssetBundleLoad.Add(
-        this, &InitialBundlesLoader::OnAssetBundleLoad);
+    AssetBundlesLoader::CreateInstance(true);
     OnLoaded.SetUnready();
     if (loaded) {
         OnLoaded.Add(this, std::move(loaded));
@@ -71,46 +70,13 @@ void InitialBundlesLoader::TakeUnloadTasks() {
 }
 
 void InitialBundlesLoader::ContinueLoadBundles(const Callback& startLoad) {
-    bool playerWaits = false;
-    for (auto& [name, task] : _tasksDict) {
-        playerWaits = playerWaits || task->IsLoadingScreenRequeired();
-    }
-    if (playerWaits && startLoad) {
+    if (startLoad && _tasksDict.IsLoadingScreenRequeired()) {
         startLoad();
     }
-    starting = true;
-    for (auto& [name, task] : _tasksDict) {
-        task->Do();
-    }
-    starting = false;
-    CheckAllBundlesLoaded();
-}
-
-void InitialBundlesLoader::OnAssetBundleLoad(std::string bundleName) {
-    std::unique_ptr<BaseBundleAssetTask>* task = _tasksDict.Find(bundleName);
-    if (task && !(*task)->IsCompleted) {
-        (*task)->Do();
-    }
-    CheckAllBundlesLoaded();
-}
-
-void InitialBundlesLoader::CheckAllBundlesLoaded() {
-    if (!IsBundlesLoading() || starting) {
-        return;
-    }
-    for (auto& [name, task] : _tasksDict) {
-        if (!task->IsCompleted) {
-            return;
-        }
-    }
-    for (auto& [name, task] : _tasksDict) {
-        task->DoPostAction();
-    }
-    _tasksDict.Clear();
-    AssetBundlesLoader::Instance()->OnAssetBundleLoad.Remove(
-        this, &InitialBundlesLoader::OnAssetBundleLoad);
-    OnLoaded.SetReady();
-    SendEndAnalytic();
+    _tasksDict.DoTasks([this] {
+        OnLoaded.SetReady();
+        SendEndAnalytic();
+    });
 }
 
 // --- what is loaded
@@ -157,8 +123,8 @@ void InitialBundlesLoader::AddSceneTasks() {
     const BundlesStorage& listed = *AssetBundlesLoader::Instance()->ServerBundlesStorage;
     for (const BundlesStorage::AdditionalBundleParams& bundle : listed.AdditionalBundles()) {
         if (bundle.scene) {
-            _tasksDict.TryAdd<LoadAdditionalSceneTask>(bundle.name,
-                                                       [this] { CheckAllBundlesLoaded(); });
+            _tasksDict.TryAdd<LoadAdditionalSceneTask>(
+                bundle.name, [this] { _tasksDict.CheckAllTasksCompleted(); });
         }
     }
 }
@@ -199,14 +165,6 @@ float InitialBundlesLoader::GetProgressValue() {
             task->IsCompleted ? 1 : AssetBundlesLoader::Instance()->GetBundleLoadingProgress(name);
     }
     return HasTasks() ? sum / static_cast<float>(_tasksDict.Count()) : 1;
-}
-
-int InitialBundlesLoader::GetBundlesTotalSize() {
-    int sum = 0;
-    for (auto& [name, task] : _tasksDict) {
-        sum += task->GetBundleSize();
-    }
-    return sum;
 }
 
 // --- statistics

@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "core/util/ReadyEvent.h"
-#include "startup/bundles/BaseBundleAssetTask.h"
+#include "startup/bundles/BundleTasks.h"
 
 namespace startup {
 
@@ -33,7 +33,7 @@ public:
     bool IsBundlesLoading() const { return !OnLoaded.IsReady(); }
     bool HasTasks() const { return !_tasksDict.Empty(); }
     float GetProgressValue();  // 1 without tasks
-    int GetBundlesTotalSize();
+    int GetBundlesTotalSize() { return _tasksDict.GetBundlesTotalSize(); }
 
 protected:
     virtual void CreateTasks();
@@ -49,14 +49,11 @@ private:
     void AddSceneTasks();
     void TakeUnloadTasks();
     void ContinueLoadBundles(const Callback& startLoad);
-    void OnAssetBundleLoad(std::string bundleName);
-    void CheckAllBundlesLoaded();
     void SendStartAnalytic();
     void SendEndAnalytic();
 
     BundleTasks _unloadTasksDict;
     std::int64_t startTime = 0;  // 0: nothing to report at the end
-    bool starting = false;       // tasks are being done: the end is looked for after the last
 };
 
 // Loads the windows alone.

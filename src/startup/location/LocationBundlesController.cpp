@@ -70,10 +70,7 @@ void LocationBundlesController::AddPart(const LocationAssetPart::LocationPart& p
 void LocationBundlesController::LoadAssetsToScene(std::function<void()> startLoad,
                                                   std::function<void(bool)> loaded,
                                                   std::optional<int> currentChapter) {
-    AssetBundlesLoader& loader = AssetBundlesLoader::CreateInstance(true);
-    loader.OnAssetBundleLoad.Remove(this, &LocationBundlesController::OnAssetBundleLoad);
-    loader.OnAssetBundleLoad.Add(this, &LocationBundlesController::OnAssetBundleLoad);
-    _assetsLoadCallback = std::move(loaded);
+    AssetBundlesLoader::CreateInstance(true);
     _tasksDict.Clear();
     if (LocationAssetManager* manager = LocationAssetManager::Instance()) {
         for (LocationAssetPart* registered : manager->subParts) {
@@ -83,46 +80,14 @@ void LocationBundlesController::LoadAssetsToScene(std::function<void()> startLoa
             }
         }
     }
-    bool playerWaits = false;
-    for (auto& [name, task] : _tasksDict) {
-        playerWaits = playerWaits || task->IsLoadingScreenRequeired();
-    }
-    if (playerWaits && startLoad) {
+    if (startLoad && _tasksDict.IsLoadingScreenRequeired()) {
         startLoad();
     }
-    for (auto& [name, task] : _tasksDict) {
-        task->Do();
-    }
-    _bundlesLoading = true;
-    CheckAllTasksCompleted();
-}
-
-void LocationBundlesController::OnAssetBundleLoad(std::string bundleName) {
-    std::unique_ptr<BaseBundleAssetTask>* task = _tasksDict.Find(bundleName);
-    if (task && !(*task)->IsCompleted) {
-        (*task)->Do();
-    }
-    CheckAllTasksCompleted();
-}
-
-void LocationBundlesController::CheckAllTasksCompleted() {
-    for (auto& [name, task] : _tasksDict) {
-        if (!task->IsCompleted) {
-            return;
+    _tasksDict.DoTasks([loaded] {
+        if (loaded) {
+            loaded(true);
         }
-    }
-    if (!std::exchange(_bundlesLoading, false)) {
-        return;
-    }
-    for (auto& [name, task] : _tasksDict) {
-        task->DoPostAction();
-    }
-    _tasksDict.Clear();
-    AssetBundlesLoader::Instance()->OnAssetBundleLoad.Remove(
-        this, &LocationBundlesController::OnAssetBundleLoad);
-    if (_assetsLoadCallback) {
-        _assetsLoadCallback(true);
-    }
+    });
 }
 
 // --- how far it is
@@ -148,14 +113,6 @@ float LocationBundlesController::GetProgressValue() {
         }
     }
     return all == 0 ? 1 : sum / static_cast<float>(all);
-}
-
-int LocationBundlesController::GetBundlesTotalSize() {
-    int sum = 0;
-    for (auto& [name, task] : _tasksDict) {
-        sum += task->GetBundleSize();
-    }
-    return sum;
 }
 
 // --- for other loads

@@ -20,7 +20,7 @@ public:
 
     std::string GetProgressString();  // "2/5"
     float GetProgressValue();         // 1 when nothing is loaded
-    int GetBundlesTotalSize();
+    int GetBundlesTotalSize() { return _tasksDict.GetBundlesTotalSize(); }
 
     // For the start of the game, and for when the scene is left.
     static void CreateTasks(BundleTasks& dictionary);
@@ -31,11 +31,7 @@ private:
     static Need NeedOf(const std::string& bundleName, std::optional<int> currentChapter);
     void AddTask(const std::string& bundleName, Need need);
     void AddPart(const LocationAssetPart::LocationPart& part, std::optional<int> currentChapter);
-    void CheckAllTasksCompleted();
-    void OnAssetBundleLoad(std::string bundleName);
 
-    bool _bundlesLoading = false;
-    std::function<void(bool)> _assetsLoadCallback;
     BundleTasks _tasksDict;
 };
 

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "startup/bundles/BaseBundleAssetTask.h"
+#include "startup/bundles/BundleTasks.h"
 #include "startup/location/LocationAssetPart.h"
 
 namespace startup {

@@ -1,6 +1,7 @@
 #include "startup/scenes/MemorySizeService.h"
 
 #include <filesystem>
+#include <limits>
 
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
@@ -17,7 +18,9 @@ float MemorySizeService::GetFreeSpaceMb() {
         folder = folder.parent_path();  // before the first start nothing is there
     }
     auto space = std::filesystem::space(folder, failed);
-    return failed ? 0 : static_cast<float>(space.available) / 1048576.f;
+    // Nobody can make room where nothing is known of it, or where nothing is stored.
+    return failed ? std::numeric_limits<float>::max()
+                  : static_cast<float>(space.available) / 1048576.f;
 }
 
 void MemorySizeService::CheckFreeMemory(float bundleSizeMb, std::function<void()> onComplete) {

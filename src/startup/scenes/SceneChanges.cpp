@@ -190,9 +190,8 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
         LoadMatch3();
         return;
     }
-    auto* popup = ui::UIMainController::Instance()->GetWindow<ui::UIPopupWindow>(
-        UIConstants::POPUP_MORE_LIVES);
-    if (popup) {
+    if (auto* popup =
+            ui::UIMainController::FindWindow<ui::UIPopupWindow>(UIConstants::POPUP_MORE_LIVES)) {
         popup->OpenPopup([self = engine::Ref(this)](const ui::PopupCallbackParameters& answer) {
             if (self && mainscreen::UIGameWindow::Find() &&
                 answer.CallbackType == ui::PopupCallbackType::Accepted) {
@@ -233,10 +232,9 @@ engine::Routine SceneLoader::ReloadLevel() {
 // --- the loading screen
 
 UISceneLoadingScreen* SceneLoader::SceneLoadingScreen() {
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    if (!sceneLoadingScreen && windows) {
-        sceneLoadingScreen =
-            windows->GetWindow<UISceneLoadingScreen>(UIConstants::WINDOW_SCENE_LOADING_SCREEN);
+    if (!sceneLoadingScreen) {
+        sceneLoadingScreen = ui::UIMainController::FindWindow<UISceneLoadingScreen>(
+            UIConstants::WINDOW_SCENE_LOADING_SCREEN);
     }
     return sceneLoadingScreen;
 }

@@ -3,6 +3,7 @@
 #include "analytics/AnalyticsController.h"
 #include "core/localization/Language.h"
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "engine/draw/Display.h"
 #include "game/GameConstants.h"
 #include "game/GameController.h"
@@ -19,6 +20,7 @@
 
 namespace startup {
 
+using engine::IfAlive;
 using engine::Ref;
 using game::GameConstants;
 
@@ -54,16 +56,13 @@ void SceneLoader::Init() {
 
 void SceneLoader::StartGame() {
     constexpr float BundlesMegabytes = 50;
-    MemorySizeService::CheckFreeMemory(BundlesMegabytes, [self = Ref(this)] {
-        if (self) {
-            self->AcceptPrivacyPolicy();
-        }
-    });
+    MemorySizeService::CheckFreeMemory(BundlesMegabytes,
+                                       IfAlive(this, &SceneLoader::AcceptPrivacyPolicy));
     // Awaits FacebookActions: StartFacebook() begins with its login, after which this follows.
 }
 
 void SceneLoader::AcceptPrivacyPolicy() {
-    net::PrivacyPolicyUtils::TryShowPrivacyPolicy([self = Ref(this)] { self->Login(); },
+    net::PrivacyPolicyUtils::TryShowPrivacyPolicy(IfAlive(this, &SceneLoader::Login),
                                                   !game::DeviceSaves().HasFile());
 }
 
@@ -75,8 +74,8 @@ void SceneLoader::Login() {
 
 void SceneLoader::OnKorvaneIdInitCompleted() {
     constexpr float PatienceSeconds = 10;
-    core::InvokeHelper::Invoke([self = Ref(this)] { self->ForceLogin(); }, PatienceSeconds);
-    net::GameServer::Instance().Login([self = Ref(this)] { self->OnLogin(); },
+    core::InvokeHelper::Invoke(IfAlive(this, &SceneLoader::ForceLogin), PatienceSeconds);
+    net::GameServer::Instance().Login(IfAlive(this, &SceneLoader::OnLogin),
                                       [self = Ref(this)] { self->_waitServer = false; });
 }
 
@@ -117,7 +116,7 @@ void SceneLoader::CheckVersion(std::function<void()> callback) {
         self->SendAnalytics();
         callback();
     };
-    auto* popup = ui::UIMainController::Instance()->GetWindow<UIUpdatePopup>("UpdatePopup");
+    auto* popup = ui::UIMainController::FindWindow<UIUpdatePopup>("UpdatePopup");
     if (popup && build > 0 && build < critical) {
         popup->updateType = UIUpdatePopup::UpdateType::HardUpdate;
         popup->OpenPopup();

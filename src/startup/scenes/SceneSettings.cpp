@@ -1,6 +1,7 @@
 #include "startup/scenes/SceneSettings.h"
 
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "game/GameController.h"
 #include "startup/scenes/SceneLoader.h"
 
@@ -37,7 +38,7 @@ void SceneSettings::ChangeBehindScreen() {
     SceneLoader& loader = *SceneLoader::Instance();
     loader.UpdateBundles();
     game::GameController::Instance()->SoftReset();
-    core::InvokeHelper::Invoke([self = engine::Ref(this)] { self->LoadScene(); },
+    core::InvokeHelper::Invoke(engine::IfAlive(this, &SceneSettings::LoadScene),
                                engine::Until([scenes = engine::Ref(&loader)] {
                                    return scenes->InitialBundlesLoader().AllBundlesLoaded();
                                }));

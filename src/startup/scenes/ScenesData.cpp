@@ -1,7 +1,6 @@
 #include "startup/scenes/ScenesData.h"
 
-#include <algorithm>
-
+#include "engine/base/FindIn.h"
 #include "game/save/ProgressData.h"
 
 namespace startup {
@@ -26,13 +25,12 @@ std::optional<SceneData> ScenesData::GetSceneData(std::string_view name) {
     if (name.empty()) {
         return defaultScene;
     }
-    auto scene = std::ranges::find(sceneDatas, name, &SavedScene::n);
-    return scene == sceneDatas.end() ? std::nullopt
-                                     : std::optional(SceneData{scene->bd, scene->cd});
+    SavedScene* scene = engine::FindIn(sceneDatas, name, &SavedScene::n);
+    return scene ? std::optional(SceneData{scene->bd, scene->cd}) : std::nullopt;
 }
 
 bool ScenesData::HasScene(std::string_view name) const {
-    return std::ranges::find(sceneDatas, name, &SavedScene::n) != sceneDatas.end();
+    return engine::FindIn(sceneDatas, name, &SavedScene::n) != nullptr;
 }
 
 }  // namespace startup

@@ -1,6 +1,7 @@
 #include "startup/scenes/UIPreLevelLoaderController.h"
 
 #include "core/util/Constants.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Random.h"
 #include "engine/canvas/Image.h"
 #include "startup/bundles/AssetBundlesLoader.h"
@@ -70,12 +71,11 @@ void UIPreLevelLoaderController::DestroyLoader() {
 }
 
 std::string ColoredGemDatabaseSO::GetGemSprite(const std::string& colour) const {
-    auto gem = std::ranges::find(_array, colour, &ColoredGem::ColorName);
-    if (gem == _array.end()) {
+    auto* gem = engine::FindIn(_array, colour, &ColoredGem::ColorName);
+    if (!gem) {
         engine::Log::Error("Gem with color {0} not found", colour);
-        return "";
     }
-    return gem->Sprite;
+    return gem ? gem->Sprite : "";
 }
 
 // The piece stands at several places of the hint.

@@ -39,14 +39,17 @@ void AssetBundleLanguageLoader::LoadAdditiveLanguage(core::LanguageCode code,
     if (!loader || !loader->IsServerContainsBundle(bundle)) {
         return loaded(false);
     }
+    loader->LoadAssetBundle(bundle, Necessary::No);
     ui::UIMainController* windows = ui::UIMainController::Instance();
     if (windows && !loader->IsAssetBundleLoaded(bundle)) {
-        ui::UIMainControllerExtention::ShowLoadingPopup(*windows, bundle,
-                                                        [loaded] { loaded(false); });
+        ui::UIMainControllerExtention::ShowLoadingPopup(*windows, bundle, nullptr,
+                                                        "DownloadLanguagePackContent");
     }
-    loader->LoadAssetBundleWithCallback(bundle, Necessary::No, [code, loaded] {
-        TextStyleAtlassesSettings::TryLoadAtlasses(code);
-        loaded(true);
+    loader->WhenLoadEnds(bundle, [code, loaded](bool isThere) {
+        if (isThere) {
+            TextStyleAtlassesSettings::TryLoadAtlasses(code);
+        }
+        loaded(isThere);
     });
 }
 

@@ -1,8 +1,7 @@
 #include "startup/text/TextStyleAtlassesSettings.h"
 
-#include <algorithm>
-
 #include "core/util/Constants.h"
+#include "engine/base/FindIn.h"
 #include "engine/data/Content.h"
 #include "engine/text/Font.h"
 #include "startup/assets/AssetBundlesHelper.h"
@@ -19,8 +18,7 @@ void TextStyleAtlass::LoadAtlass() const {
 }
 
 const TextStyleAtlass* TextStyleAtlassesSettings::Find(core::LanguageCode code) const {
-    auto atlass = std::ranges::find(atlasses, code, &TextStyleAtlass::code);
-    return atlass == atlasses.end() ? nullptr : &*atlass;
+    return engine::FindIn(atlasses, code, &TextStyleAtlass::code);
 }
 
 void TextStyleAtlassesSettings::LoadAtlasses(core::LanguageCode code) const {

@@ -1,7 +1,6 @@
 #include "startup/text/TextStyleComponent.h"
 
-#include <algorithm>
-
+#include "engine/base/FindIn.h"
 #include "startup/assets/AssetBundlesHelper.h"
 
 namespace startup {
@@ -10,9 +9,9 @@ FIELDS(TextStyleComponent::LocalizedTextStyleData, code, textStyle)
 FIELDS(TextStyleComponent, styleName, additionalTextStyles, applyToChilds, textStyle)
 
 std::string TextStyleComponent::GetCurrentTextStyleString() const {
-    auto own = std::ranges::find(additionalTextStyles, core::Language::CurrentLanguage(),
-                                 &LocalizedTextStyleData::code);
-    if (own == additionalTextStyles.end()) {
+    auto* own = engine::FindIn(additionalTextStyles, core::Language::CurrentLanguage(),
+                               &LocalizedTextStyleData::code);
+    if (!own) {
         return styleName;
     }
     if (own->textStyle.empty()) {

@@ -1,6 +1,5 @@
-#include <algorithm>
-
 #include "core/localization/Language.h"
+#include "engine/base/FindIn.h"
 #include "startup/text/TextStyleBase.h"
 
 namespace startup {
@@ -18,10 +17,9 @@ class TextStyleLocalized : public TextStyleBase {
     std::vector<LanguageTextStyles> languageTextStyles;
 
     void ApplyStyle(engine::Label& text) const override {
-        auto own = std::ranges::find(languageTextStyles, core::Language::CurrentLanguage(),
-                                     &LanguageTextStyles::languageCode);
-        for (const auto& style :
-             own == languageTextStyles.end() ? defaultTextStyles : own->textStyles) {
+        auto* own = engine::FindIn(languageTextStyles, core::Language::CurrentLanguage(),
+                                   &LanguageTextStyles::languageCode);
+        for (const auto& style : own ? own->textStyles : defaultTextStyles) {
             if (style) {
                 style->ApplyStyle(text);
             }

@@ -1,6 +1,5 @@
-#include <algorithm>
-
 #include "core/localization/Language.h"
+#include "engine/base/FindIn.h"
 #include "startup/text/TextStyleFontAsset.h"
 
 namespace startup {
@@ -18,10 +17,9 @@ class TextStyleLocalizedFontAsset : public TextStyleBase {
     std::vector<LanguageFontAsset> languageFontAssets;
 
     void ApplyStyle(engine::Label& text) const override {
-        auto own = std::ranges::find(languageFontAssets, core::Language::CurrentLanguage(),
-                                     &LanguageFontAsset::languageCode);
-        TextStyleFontAsset::ApplyFont(
-            text, own == languageFontAssets.end() ? defaultFontAsset : own->fontAsset);
+        auto* own = engine::FindIn(languageFontAssets, core::Language::CurrentLanguage(),
+                                   &LanguageFontAsset::languageCode);
+        TextStyleFontAsset::ApplyFont(text, own ? own->fontAsset : defaultFontAsset);
     }
 };
 

@@ -1,6 +1,7 @@
 #include "startup/text/UITextTooltip.h"
 
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 
 namespace startup {
 
@@ -15,12 +16,7 @@ void UITextTooltip::OpenPopup() {
     UIPopupWindow::OpenPopup();
     if (autoClose) {
         core::InvokeHelper::Invoke(
-            [self = engine::Ref(this)] {
-                if (self) {
-                    self->TryCloseWindowByEscapeButton();
-                }
-            },
-            autoCloseTime);
+            engine::IfAlive(this, &UITextTooltip::TryCloseWindowByEscapeButton), autoCloseTime);
     }
 }
 

@@ -21,7 +21,8 @@ std::string UIMainControllerExtention::BundleOf(const UIMainController& manager,
 
 void UIMainControllerExtention::ShowLoadingPopup(UIMainController& manager,
                                                  const std::string& bundle,
-                                                 std::function<void()> abortAction) {
+                                                 std::function<void()> abortAction,
+                                                 const char* titleKey) {
     auto* popup =
         manager.GetWindow<mainscreen::UIServiceDownloadPopup>(UIConstants::POPUP_SERVICE_DOWNLOAD);
     if (!popup) {
@@ -30,18 +31,21 @@ void UIMainControllerExtention::ShowLoadingPopup(UIMainController& manager,
     auto text = [](const char* key) { return core::Language::Get(key, "Common"); };
     startup::AssetBundlesLoader* loader = startup::AssetBundlesLoader::Instance();
     popup->OpenPopup(
-        [loader, popup, bundle, abortAction](const PopupCallbackParameters& answer) {
-            loader->OnAssetBundleLoad.RemoveAll(popup);
-            if (answer.CallbackType == PopupCallbackType::Denied && abortAction) {
-                abortAction();
+        [loader, bundle, abortAction](const PopupCallbackParameters& answer) {
+            if (answer.CallbackType == PopupCallbackType::Denied) {
+                if (abortAction) {
+                    abortAction();
+                }
                 loader->AbortAssetBundle(bundle);
             }
         },
-        text("LoadingScreen.Loading"), "", text("Cancel"));
+        text(titleKey), "", text("Cancel"));
     popup->SetProgress([loader, bundle] { return loader->GetBundleLoadingProgress(bundle); });
-    loader->OnAssetBundleLoad.Add(popup, [popup, bundle](std::string loaded) {
-        if (loaded == bundle) {
+    loader->WhenLoadEnds(bundle, [popup = engine::Ref(popup)](bool isThere) {
+        if (popup && isThere) {
             popup->ClosePopupAccepted();
+        } else if (popup) {
+            popup->ClosePopupDenied();
         }
     });
 }

@@ -11,13 +11,14 @@ namespace ui {
 struct UIMainControllerExtention {
     // Gives the window to `action`: now, or once its bundle has been loaded. It gets null when
     // there is no such window. With `abortAction` the player sees how far the loading is and can
-    // end it.
+    // end it; it is called then, and when the loading fails.
     template <class T>
     static void LoadWindow(UIMainController& manager, const std::string& nameId,
                            std::function<void(T*)> action, std::function<void()> abortAction);
 
     static void ShowLoadingPopup(UIMainController& manager, const std::string& bundleName,
-                                 std::function<void()> abortAction);
+                                 std::function<void()> abortAction,
+                                 const char* titleKey = "LoadingScreen.Loading");
 
     // Neither while scenes change nor a second time.
     static void ShowQuitGameWindow(UIMainController& manager);
@@ -36,12 +37,12 @@ void UIMainControllerExtention::LoadWindow(UIMainController& manager, const std:
         return action(manager.GetWindow<T>(nameId));
     }
     startup::AssetBundlesLoader* loader = startup::AssetBundlesLoader::Instance();
-    loader->LoadAssetBundleWithCallback(bundle, startup::Necessary::No,
-                                        [manager = engine::Ref(&manager), nameId, action] {
-                                            if (manager) {
-                                                action(manager->GetWindow<T>(nameId));
-                                            }
-                                        });
+    loader->LoadAssetBundle(bundle, startup::Necessary::No);
+    loader->WhenLoadEnds(bundle, [manager = engine::Ref(&manager), nameId, action](bool isThere) {
+        if (manager && isThere) {
+            action(manager->GetWindow<T>(nameId));
+        }
+    });
     if (abortAction && !loader->IsAssetBundleLoaded(bundle)) {
         ShowLoadingPopup(manager, bundle, std::move(abortAction));
     }

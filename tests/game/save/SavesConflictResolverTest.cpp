@@ -24,7 +24,7 @@ protected:
     static void SetLevel(Start& game, int level) {
         game.Progress().Match3Level = level;
         StorageController::Instance()->ForceSaveAll(FromMatch3::No);
-        EXPECT_TRUE(game.StepUntil([] { return !GameServer::Instance().IsSaving(); }));
+        EXPECT_TRUE(StepUntil([] { return !GameServer::Instance().IsSaving(); }));
     }
 
     // Who the player is, to bring it to another device.
@@ -83,7 +83,7 @@ TEST_F(SavesConflictResolverTest, DoesntAskWhenOnlyTheAnswerToAnUploadWasLost) {
         Start game(*this, "phone");
         ASSERT_TRUE(game.ReachesThePark());
         SetLevel(game, 5);
-        Order(R"({"command": "state.save", "lost": true})");
+        server->Order(R"({"command": "state.save", "lost": true})");
         SetLevel(game, 6);
         SetLevel(game, 7);
         auto* window = ui::UIMainController::Instance()->GetWindow("SavesResolverWindow");
@@ -113,7 +113,7 @@ TEST_F(SavesConflictResolverTest, LetsThePlayerChooseBetweenTwoGames) {
 
         auto* window =
             ui::UIMainController::Instance()->GetWindow<UISavesResolver>("SavesResolverWindow");
-        ASSERT_TRUE(game.StepUntil([&] { return window->IsWindowCompletelyOpen(); }));
+        ASSERT_TRUE(StepUntil([&] { return window->IsWindowCompletelyOpen(); }));
         EXPECT_EQ(window->serverLevelText->text, "5");
         EXPECT_EQ(window->currentLevelText->text, "9");
         if (here) {

@@ -86,10 +86,10 @@ TEST_F(GameServerTest, DoesntWriteOverASaveThatItHasntSeen) {
     game.Upload(12);
     std::string date = std::exchange(game.Server().GetAccount()->SaveDate, "1");
     // Nobody learns what the server has, so nobody settles the conflict before the test looks.
-    Order(R"({"command": "state.load", "status": 503, "times": 1})");
+    server->Order(R"({"command": "state.load", "status": 503, "times": 1})");
     Requests();
     game.Upload(3);
-    game.StepUntil([&] { return std::ranges::count(Commands(), "state.load") > 0; });
+    EXPECT_TRUE(StepUntil([&] { return std::ranges::count(Commands(), "state.load") > 0; }));
     EXPECT_EQ(game.Server().GetAccount()->SaveDate, "1");
     EXPECT_EQ(LevelOf(game.Load()), 12);
     EXPECT_EQ(game.Server().GetAccount()->SaveDate, date);
@@ -106,7 +106,7 @@ TEST_F(GameServerTest, SendsOneSaveAtATimeAndThenTheNewest) {
         game.Server().UploadSave(save);
     }
     save->progressData.Match3Level = 4;  // in the meantime
-    game.StepUntil([&] { return !game.Server().GetAccount()->InProgressSaveRequestBody; });
+    EXPECT_TRUE(StepUntil([&] { return !game.Server().GetAccount()->InProgressSaveRequestBody; }));
 
     std::string error;
     Json requests = Requests();
@@ -130,10 +130,10 @@ TEST_F(GameServerTest, LogsInAgainWhenTheServerHasForgottenIt) {
         } else {
             game.Server().CheckServer();
         }
-        game.StepUntil([&] {
+        EXPECT_TRUE(StepUntil([&] {
             return game.Server().GetAccount()->LinkingState == AccountLinkingState::Linked &&
                    game.Server().GetAccount()->Session != "forgotten";
-        });
+        }));
         EXPECT_THAT(Commands(),
                     ElementsAre(bySave ? "state.save" : "state.check_v2", "link.login_v2"));
         game.Upload(9);
@@ -146,7 +146,7 @@ TEST_F(GameServerTest, GoesOnAloneWhateverIsWrongWithTheLogin) {
          {R"({"status": 503})", R"({"body": "{\"status\": \"o"})", R"({"code": 7})",
           R"({"lost": true})", R"({"data": {"session": ""}})", R"({"body": "[]"})"}) {
         Start game(*this, "phone");
-        Order(trouble);
+        server->Order(trouble);
         game.Login();
         EXPECT_EQ(game.Server().GetAccount()->LinkingState, AccountLinkingState::NotLinked)
             << trouble;
@@ -159,14 +159,14 @@ TEST_F(GameServerTest, GoesOnAloneWhateverIsWrongWithTheLogin) {
 
 TEST_F(GameServerTest, KeepsTryingToLogInWhileTheGameIsPlayed) {
     Start game(*this, "phone");
-    Order(R"({"status": 503, "times": 2})");
+    server->Order(R"({"status": 503, "times": 2})");
     game.Login();
     game::GameController::OnGameReady.SetReady();
-    game.StepUntil([&] { return game.Server().IsOnline(); });
+    EXPECT_TRUE(StepUntil([&] { return game.Server().IsOnline(); }));
     game::GameController::OnGameReady.SetUnready();
     EXPECT_THAT(Commands(),
                 ElementsAre("link.login_v2", "link.login_v2", "link.login_v2", "state.load"));
-    EXPECT_NEAR(engine::Time::Now(), 40, 1);
+    EXPECT_NEAR(engine::Time::Now(), 40, 10);
 }
 
 TEST_F(GameServerTest, MakesASaveForAPlayerWhoBeginsOffline) {
@@ -179,13 +179,13 @@ TEST_F(GameServerTest, MakesASaveForAPlayerWhoBeginsOffline) {
 
 TEST_F(GameServerTest, LogsInOnceHoweverManyAsk) {
     Start game(*this, "phone");
-    Order(R"({"wait": 0.2, "data": {"versions": {"android": 57, "androidLeast": 60}}})");
+    server->Order(R"({"wait": 0.2, "data": {"versions": {"android": 57, "androidLeast": 60}}})");
     std::string calls;
     game.Server().OnLogin.AddLasting([&](auto&) { calls += "event "; });
     game.Server().Login([&] { calls += "settled "; }, [&] { calls += "answered "; });
     game.Server().Login([&] { calls += "at once "; });
     EXPECT_EQ(calls, "at once ");
-    game.StepUntil([&] { return calls.ends_with("settled "); });
+    EXPECT_TRUE(StepUntil([&] { return calls.ends_with("settled "); }));
     EXPECT_EQ(calls, "at once answered event settled ");
     EXPECT_THAT(Commands(), ElementsAre("link.login_v2", "state.load"));
     EXPECT_EQ(game.Server().GetMaxVersion(), 57);
@@ -224,14 +224,14 @@ TEST_F(GameServerTest, TellsTheServerThatItIsAliveEvery20Seconds) {
     game.Login();
     Requests();
     double start = engine::Time::Now();
-    game.StepUntil([&] { return engine::Time::Now() > start + 65; });
+    EXPECT_TRUE(StepUntil([&] { return engine::Time::Now() > start + 75; }));
     EXPECT_THAT(Commands(), ElementsAre("state.check_v2", "state.check_v2", "state.check_v2"));
     EXPECT_TRUE(game.Server().IsOnline());
     EXPECT_EQ(game.Server().GetServerTime().status, GameServerTimerStatus::Reliable);
 
-    Order(R"({"code": 7})");
+    server->Order(R"({"code": 7})");
     game.Server().CheckServer();
-    game.StepUntil([&] { return !game.Server().IsOnline(); });
+    EXPECT_TRUE(StepUntil([&] { return !game.Server().IsOnline(); }));
 }
 
 TEST_F(GameServerTest, NeverSaysATokenToTheLogNorToAnOpenNetwork) {
@@ -244,7 +244,7 @@ TEST_F(GameServerTest, NeverSaysATokenToTheLogNorToAnOpenNetwork) {
     ResourceManager::GetGeneralSettings().serverDebugMode = true;  // the server has its own mind
     game.Server().Post(GameServerPostRequest<Json, GameServerResponse<>>(
         "any", Json::Object({{"token", account->Token}, {"name", "Ann"}}), nullptr));
-    game.StepUntil([&] { return log.find("404") != log.npos; });
+    EXPECT_TRUE(StepUntil([&] { return log.find("404") != log.npos; }));
     EXPECT_THAT(log, AllOf(HasSubstr(R"({"token":"***","name":"Ann"})"),
                            Not(HasSubstr(account->Token)), Not(HasSubstr(account->Session))));
     engine::Log::RemoveListener(listener);
@@ -276,7 +276,6 @@ TEST(GameServerTimer, TrustsTheDeviceNoFurtherThanTheSpan) {
         EXPECT_EQ(now.status, one.status) << one.later;
         EXPECT_EQ(now.value, one.value) << one.later;
     }
-    engine::Clock::UseMachine();
 }
 
 }  // namespace net

@@ -8,12 +8,12 @@
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
 #include "engine/scene/Template.h"
-#include "engine/scene/Time.h"
 #include "game/settings/ResourceManager.h"
 #include "net/gameserver/GameServer.h"
 #include "net/gameserver/UILostConnectionPopup.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 #include "startup/text/AssetBundleLanguageLoader.h"
+#include "tests/StepUntil.h"
 #include "tests/TemporaryFolder.h"
 #include "tools/LocalServer.h"
 #include "ui/windows/UIMainController.h"
@@ -34,24 +34,6 @@ protected:
         server.BeTheGameServer();
         client = &Server::CreateInstance(true);
     }
-    ~ServerTest() override {
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-        engine::Preferences::Open("");
-    }
-
-    void StepUntil(const std::function<bool()>& condition) {
-        for (int step = 0; !condition(); ++step) {
-            ASSERT_LT(step, 3000) << "it never came";
-            world.Step();
-            engine::Http::WaitForAnswers(engine::Time::StepSeconds);
-        }
-    }
-
-    static Json Order(const char* text) {
-        std::string error;
-        return Json::Parse(text, error).value();
-    }
 
     BundlesStorage& List() {
         return *startup::AssetBundlesLoader::Instance()->ServerBundlesStorage;
@@ -63,7 +45,7 @@ protected:
             "LostConnection");
     }
     void ExpectQuestion(const std::string& text) {
-        StepUntil([] { return Popup().IsWindowVisible(); });
+        EXPECT_TRUE(StepUntil([] { return Popup().IsWindowVisible(); }));
         EXPECT_EQ(Popup().titleTextElement->text, text);
     }
 
@@ -75,7 +57,7 @@ protected:
 
 TEST_F(ServerTest, FetchesTheListOfBundlesAndKeepsIt) {
     client->EnterGame();
-    StepUntil([&] { return IsKept(); });
+    EXPECT_TRUE(StepUntil([&] { return IsKept(); }));
     EXPECT_TRUE(List().IsContainsBundle("shared"));
     EXPECT_TRUE(startup::AssetBundlesLoader::Instance()->IsBundleInStreamingAssets("shared"));
 
@@ -85,21 +67,21 @@ TEST_F(ServerTest, FetchesTheListOfBundlesAndKeepsIt) {
 }
 
 TEST_F(ServerTest, AsksThePlayerToTryAgainWhenThereIsNoListAtAll) {
-    server.Order(Order(R"({"status": 503, "times": 2})"));
+    server.Order(R"({"status": 503, "times": 2})");
     client->EnterGame();
     for (int attempt = 0; attempt < 2; ++attempt) {
         ExpectQuestion("The game has to load something first. Please go online.");
         Popup().Object().FindByName("again")->Get<engine::Button>()->Click();
-        StepUntil([] { return !Popup().IsWindowVisible(); });
+        EXPECT_TRUE(StepUntil([] { return !Popup().IsWindowVisible(); }));
     }
-    StepUntil([&] { return IsKept(); });
+    EXPECT_TRUE(StepUntil([&] { return IsKept(); }));
 }
 
 TEST_F(ServerTest, KeepsItsListWhenTheNextOneIsBroken) {
     client->EnterGame();
-    StepUntil([&] { return IsKept(); });
+    EXPECT_TRUE(StepUntil([&] { return IsKept(); }));
     std::string kept = engine::Files::Read(List().GetFilePath()).value();
-    server.Order(Order(R"({"body": "{\"status\": \"ok\", \"da"})"));
+    server.Order(R"({"body": "{\"status\": \"ok\", \"da"})");
     client->EnterGame();
     ExpectQuestion("Something went wrong. Let's try that again.");
     EXPECT_EQ(engine::Files::Read(List().GetFilePath()), kept);
@@ -111,25 +93,25 @@ TEST_F(ServerTest, FetchesTheBundlesFromTheMirrorWhenSecureConnectionsFail) {
     std::string insecure = server.Address();
     settings.serverBaseUrls = {"https" + insecure.substr(4)};  // nobody speaks TLS there
     client->EnterGame();
-    StepUntil([&] { return IsKept(); });
+    EXPECT_TRUE(StepUntil([&] { return IsKept(); }));
     EXPECT_TRUE(List().GetBundleParams("shared").url.starts_with(insecure));
     EXPECT_TRUE(settings.GetBaseURL().starts_with("https"));  // for all that is secret
 }
 
 TEST_F(ServerTest, AsksForOffersAndReportsPayments) {
-    server.Order(Order(R"({"command": "offers.list", "body": "some offers"})"));
+    server.Order(R"({"command": "offers.list", "body": "some offers"})");
     std::string offers;
     client->GetSpecialOffers([&](bool success, auto& reply) { offers = success ? reply : "none"; });
-    StepUntil([&] { return !offers.empty(); });
+    EXPECT_TRUE(StepUntil([&] { return !offers.empty(); }));
     EXPECT_EQ(offers, "some offers");
 
     server.TakeRequests();
     client->SaveMoney("coins_1", 4.99f, "EUR", "5.49");
     Json requests;
-    StepUntil([&] {
+    EXPECT_TRUE(StepUntil([&] {
         requests = server.TakeRequests();
         return requests[0]["command"].Text() == "log";
-    });
+    }));
     EXPECT_EQ(requests[0]["body"].Text(),
               R"({"action":"payment","data":{"productId":"coins_1","localizedPrice":4.99,)"
               R"("currencyCode":"EUR","inUsd":"5.49"}})");

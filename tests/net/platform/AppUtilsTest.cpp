@@ -15,7 +15,6 @@ TEST(AppUtils, OpensNothingButWebPagesAndMail) {
     AppUtils::OpenLinkInNewTab("https://velmora.example/");
     AppUtils::OpenLinkInNewTab("file:///etc/passwd");
     AppUtils::OpenLinkInNewTab("--help");
-    Device::SetLinkOpener(nullptr);
     EXPECT_EQ(opened,
               "mailto:help@velmora.example?subject=A%2BB&body=50%20%25%20f%C3%BCr%0Amich\n"
               "https://velmora.example/\n");

@@ -20,10 +20,6 @@ protected:
         settings->linkSalt = "salt";
         engine::Assets::Add("DeploymentSettings", std::move(settings));
     }
-    ~DeepLinkUtilsTest() override {
-        engine::Device::SetLaunchLink("");
-        engine::Assets::UnloadAll();
-    }
 };
 
 TEST_F(DeepLinkUtilsTest, TrustsALinkOnlyWhenItIsSigned) {

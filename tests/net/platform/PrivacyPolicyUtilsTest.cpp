@@ -4,7 +4,6 @@
 
 #include "core/localization/Language.h"
 #include "engine/base/Device.h"
-#include "engine/base/Preferences.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
 #include "engine/scene/World.h"
@@ -19,15 +18,8 @@ using testing::HasSubstr;
 class PrivacyPolicyUtilsTest : public testing::Test {
 protected:
     PrivacyPolicyUtilsTest() {
-        engine::Preferences::DeleteAll();
         startup::AssetBundlesLoader::LoadShippedBundles();
         core::Language::Init(std::make_unique<startup::AssetBundleLanguageLoader>());
-    }
-    ~PrivacyPolicyUtilsTest() override {
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-        engine::Preferences::DeleteAll();
-        engine::Device::SetLinkOpener(nullptr);
     }
 
     engine::SceneObject* Dialog() { return world.Find("NativeDialog"); }

@@ -21,7 +21,6 @@ protected:
               "AudioDataBase\n  assetDatas\n    - ui_switch audio tick 0.5\n");
         Write("audio/ParkSounds.asset", "AudioDataBase\n  assetDatas\n    - door audio wood\n");
     }
-    ~AudioManagerTest() override { Mixer::Reset(); }
 
     AudioManager& Start() {
         AudioManager& audio = AudioManager::CreateInstance(true);
@@ -112,7 +111,6 @@ TEST(AudioMixerGroupTest, VolumesBecomeDecibels) {
     EXPECT_EQ(Mixer::Gain(SoundGroup::Music), -80);
     AudioMixerGroupExtension::SetVolume(SoundGroup::Music, 30);
     EXPECT_NEAR(Mixer::Gain(SoundGroup::Music), 26, 0.1);
-    Mixer::Reset();
 }
 
 }  // namespace startup

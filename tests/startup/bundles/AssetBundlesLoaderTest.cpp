@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Device.h"
+#include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
 #include "game/settings/GameSettings.h"
 #include "game/settings/GeneralSettings.h"
@@ -115,8 +116,6 @@ TEST_F(AssetBundlesLoaderTest, SmallScreensWithLittleMemoryGetSmallPictures) {
     AssetBundlesLoader& loader = AssetBundlesLoader::CreateInstance(true);
     EXPECT_EQ(loader.AppendVariantName("characters"), "characterssd");
     EXPECT_EQ(loader.AppendVariantName("location_2"), "location_2");
-    engine::Device::SetMemory(0);
-    engine::Display::Set(engine::Display::ReferenceSize);
 }
 
 }  // namespace startup

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Crypto.h"
+#include "engine/base/Preferences.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
 #include "game/settings/ResourceManager.h"
@@ -25,7 +26,6 @@ protected:
         Write("park/art/download-tree.svg", R"(<svg viewBox="0 0 1 1">)");
         LoadBundles();
     }
-    ~BundleDownloadTest() override { engine::Preferences::Open(""); }
 
     static AssetBundlesLoader& Loader() { return *AssetBundlesLoader::Instance(); }
 

@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Files.h"
-#include "engine/data/Assets.h"
 #include "startup/bundles/StreamingBundlesStorage.h"
 #include "tests/TemporaryFolder.h"
 
@@ -9,8 +8,6 @@ namespace startup {
 
 class BundlesStorageTest : public testing::Test {
 protected:
-    ~BundlesStorageTest() override { engine::Assets::UnloadAll(); }
-
     TemporaryFolder folder;
     BundlesStorage storage{folder.path, 3};
     const std::string list = R"({"status": "ok", "data": {

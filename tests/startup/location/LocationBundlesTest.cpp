@@ -75,7 +75,7 @@ TEST_F(LocationBundlesTest, GivesThePartsOfAParkTheirPictures) {
     locations.LoadAssetsToScene(nullptr, [&](bool) { loaded = true; });
     EXPECT_FALSE(loaded);
     EXPECT_EQ(locations.GetProgressString(), "0/1");
-    EXPECT_TRUE(game.StepUntil([&] { return loaded; }, 2));
+    EXPECT_TRUE(StepUntil([&] { return loaded; }, 2));
     EXPECT_EQ(sprite.picture, "park/things/tree-apple");
     EXPECT_EQ(locations.GetProgressString(), "0/0");
 }

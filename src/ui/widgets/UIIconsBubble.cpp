@@ -1,13 +1,12 @@
-#include "core/util/Constants.h"
 #include "engine/canvas/Image.h"
 #include "engine/draw/Picture.h"
 #include "ui/widgets/UIBubble.h"
 
-namespace startup {
+namespace ui {
 
 // Says it with pictures: each word of the text is the name of one.
-class UIIconsBubble : public ui::UIBubble {
-    REFLECTED(ui::UIBubble)
+class UIIconsBubble : public UIBubble {
+    REFLECTED(UIBubble)
     std::vector<engine::Ref<engine::Image>> icons;
 
     void SetData(const std::string& text) override {
@@ -27,4 +26,4 @@ class UIIconsBubble : public ui::UIBubble {
 
 FIELDS(UIIconsBubble, icons)
 
-}  // namespace startup
+}  // namespace ui
