@@ -47,11 +47,11 @@ void FieldAssistant::EachStep() {
 }
 
 void FieldAssistant::EachLateStep() {
-    if (stopGravity || !field || !SessionAssistant::CanIGravity() || settled.IsStillTrue()) {
+    if (stopGravity || !SessionAssistant::CanIGravity() || settled.IsStillTrue()) {
         return;
     }
     settled.Remember();  // unless a piece finds another cell now
-    for (Slot* slot : slots) {
+    for (Slot* slot : field.slots) {
         if (slot) {
             slot->Gravity().GravityReaction();
         }
@@ -59,10 +59,6 @@ void FieldAssistant::EachLateStep() {
 }
 
 // --- what is where
-
-Slot* FieldAssistant::GetSlot(int x, int y) const {
-    return field && field->Contains(x, y) ? slots[x * field->height + y] : nullptr;
-}
 
 Slot* FieldAssistant::GetNearSlot(int x, int y, Side side) const {
     return GetSlot(Cell{x, y} + Utils::SideOffset(side));
@@ -123,7 +119,7 @@ void FieldAssistant::Enter(Slot& slot) {
 
 void FieldAssistant::Leave(Slot& slot) {
     std::erase(allSlots, &slot);
-    std::ranges::replace(slots, &slot, nullptr);
+    std::ranges::replace(field.slots, &slot, nullptr);
 }
 
 void FieldAssistant::Enter(Chip& chip) {

@@ -53,7 +53,7 @@ Chip* SlotGenerator::Generate() {
         presetChipIndex = 0;
     }
     if (presetChipIndex >= static_cast<int>(presetChips.size())) {
-        return FieldAssistant::Main().GetNewRandomChip(slot->x, slot->y, place);
+        return FieldAssistant::Main().GetNewRandomChip({*slot, place});
     }
     ChipType type = static_cast<ChipType>(presetChips[presetChipIndex++]);
     Chip* chip = ChipCreator::GetChip(type, place);

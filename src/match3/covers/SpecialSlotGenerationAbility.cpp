@@ -97,7 +97,7 @@ static engine::Vec3 PlaceAbove(const Slot& slot) {
 
 void SpecialSlotGenerationAbility::GenerateUncharged() {
     Slot& slot = *GetSlot();
-    Chip* chip = FieldAssistant::Main().GetNewRandomChip(slot.x, slot.y, PlaceAbove(slot));
+    Chip* chip = FieldAssistant::Main().GetNewRandomChip({slot, PlaceAbove(slot)});
     if (chip) {
         OnChipGenerated(chip, nullptr);
     }

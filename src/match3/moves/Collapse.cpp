@@ -67,9 +67,7 @@ engine::Routine AnimationAssistant::CollapseChipsToBombRoutine(int radius, Cell 
     if (!slot) {
         co_return;  // another board has taken its place
     }
-    Ref<Bomb> bomb =
-        FieldAssistant::Main().GetNewBombByRadius(powerup.x, powerup.y, slot->Object().Position(),
-                                                  radius, 0, 0, FieldAssistant::Seat::Nowhere);
+    Ref<Bomb> bomb = FieldAssistant::Main().GetNewBombByRadius(slot->Object().Position(), radius);
     if (bomb) {
         bomb->CreateWithoutSound();
     }

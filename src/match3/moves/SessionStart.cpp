@@ -62,14 +62,14 @@ void SessionAssistant::SetTaskLogics() {
 // --- boosters
 
 static void PlaceRocket(Slot& slot) {
-    FieldAssistant::Main().GetNewSwapRocket(slot.x, slot.y, slot.Object().Position());
+    FieldAssistant::Main().GetNewSwapRocket(slot);
 }
 static void PlaceRainbow(Slot& slot) {
-    FieldAssistant::Main().GetNewRainbow(slot.x, slot.y, slot.Object().Position());
+    FieldAssistant::Main().GetNewRainbow(slot);
 }
 static void PlaceBomb(Slot& slot) {
     constexpr int Radius = 2;
-    FieldAssistant::Main().GetNewBombByRadius(slot.x, slot.y, slot.Object().Position(), Radius);
+    FieldAssistant::Main().GetNewBombByRadius(slot, Radius);
 }
 
 struct ChosenBooster {

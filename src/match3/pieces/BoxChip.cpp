@@ -30,9 +30,8 @@ Chip* BoxChip::Extract() {
 }
 
 void BoxChip::Place(std::string_view name, Slot& slot, const CellData& cell) {
-    Chip* made = FieldAssistant::Main().GetNew(name, slot.x, slot.y, slot.Object().Position(),
-                                               &cell, FieldAssistant::Seat::Nowhere);
-    auto* box = dynamic_cast<BoxChip*>(made);
+    auto* box = dynamic_cast<BoxChip*>(
+        FieldAssistant::Main().GetNew(name, slot.Object().Position(), &cell));
     if (!box) {
         return;
     }

@@ -6,7 +6,6 @@
 #include "engine/base/Text.h"
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
-#include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
@@ -48,9 +47,6 @@ void ColoredItem::Initialize(const CellData* cell) {
 
 void ColoredItem::MatchAs(int colour) {
     id = colour;
-    if (const Slot* slot = GetSlot()) {
-        FieldAssistant::Main().SetChipId(slot->GetCell(), id);
-    }
     BoardChanges::Note();
 }
 

@@ -134,9 +134,7 @@ engine::Routine RainbowChip::CollectBombRoutine(engine::Ref<Bomb> bomb) {
 
 // The new one gives energy only in place of the one that was swapped.
 void RainbowChip::ReplaceByBomb(Slot& target, int radius, const Bomb* swapped) {
-    Bomb* bomb =
-        FieldAssistant::Main().GetNewBombByRadius(target.x, target.y, target.Object().Position(),
-                                                  radius, 0, 0, FieldAssistant::Seat::Nowhere);
+    Bomb* bomb = FieldAssistant::Main().GetNewBombByRadius(target.Object().Position(), radius);
     if (!bomb) {
         return;
     }
