@@ -9,13 +9,11 @@
 #include "engine/scene/Routine.h"
 #include "match3/board/BusyCounter.h"
 #include "match3/board/Side.h"
-#include "match3/moves/Solution.h"
 
 namespace match3 {
 
 class Chip;
 class Slot;
-class SlotForChip;
 
 // The player's moves, and the other great motions of the board.
 class AnimationAssistant : public engine::Component {
@@ -78,16 +76,12 @@ class AnimationAssistant : public engine::Component {
     void WhenCreated() override { main = this; }
 
 private:
-    engine::Routine SwapTwoItemRoutine(engine::Ref<Chip> swapped, engine::Ref<Chip> target,
-                                       Side side);
-    engine::Routine SwapOneItemRoutine(engine::Ref<Chip> swapped, engine::Ref<Slot> target,
-                                       Side side);
+    engine::Routine SwapRoutine(engine::Ref<Chip> swapped, engine::Ref<Slot> goal, Side side);
     engine::Routine Slide(engine::Ref<Chip> there, engine::Ref<Chip> back, engine::Vec3 from,
                           engine::Vec3 to);
     engine::Routine CollapseChipsToBombRoutine(int radius, Cell powerup,
                                                std::vector<engine::Ref<Chip>> chips,
                                                std::vector<engine::Ref<Slot>> slots);
-    int Judge(SlotForChip& holder, const Chip& other, Solution& match) const;
 
     static inline engine::Ref<AnimationAssistant> main;
     BusyCounter movesInFlight{"moves"};
