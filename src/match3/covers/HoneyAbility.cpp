@@ -10,7 +10,6 @@
 #include "match3/board/Utils.h"
 #include "match3/covers/Area.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -96,15 +95,9 @@ void HoneyAbility::Attack(Interact::Explosion explosion) {
     if (!isAttacked) {
         TellDestroyed(explosion);
     }
-    engine::Vec3 place = Object().WorldPosition();
-    Show::Effect(Constants::HONEY_CRUSH_EFFECT, place);
+    Show::Effect(Constants::HONEY_CRUSH_EFFECT, Object().WorldPosition());
     slot->honey = false;
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = static_cast<int>(ChipType::Honey),
-                        .item = &Object(),
-                        .bornPos = place,
-                        .prefabName = std::string(Constants::HONEY_COLLECT_EFFECT)});
-    }
+    SessionAssistant::Collect(ChipType::Honey, *this, Constants::HONEY_COLLECT_EFFECT);
     Vanish();
     UpdateNearHoney(*slot);
 }

@@ -85,6 +85,14 @@ void SessionAssistant::AddExtraMoves(int moves) {
     }
 }
 
+bool SessionAssistant::Collect(int id, const engine::Component& gone, std::string_view flight) {
+    return logic && logic->Collect({.id = id,
+                                    .item = &gone.Object(),
+                                    .bornPos = gone.Object().WorldPosition(),
+                                    .prefabName = std::string(flight),
+                                    .simple = flight.empty()});
+}
+
 void SessionAssistant::MovesChanged(int previous, int now) {
     EventManager::Notify<IMovesHandler>(
         [&](auto& handler) { handler.MovesChanged(previous, now); });

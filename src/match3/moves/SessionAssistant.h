@@ -1,12 +1,14 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/base/Event.h"
 #include "engine/scene/Routine.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/BusyCounter.h"
+#include "match3/board/ChipType.h"
 #include "match3/hud/BoosterType.h"
 #include "match3/moves/HintAnalyzer.h"
 #include "match3/moves/Move.h"
@@ -65,6 +67,13 @@ class SessionAssistant : public engine::Component {
     static float TimeLeft();
     static void SetTimeLeft(float seconds);
     static void AddExtraMoves(int moves);
+
+    // Something has gone. True when a goal takes it: then `flight` flies there, an effect that
+    // looks like it. Without one it counts at once.
+    static bool Collect(int id, const engine::Component& gone, std::string_view flight = "");
+    static bool Collect(ChipType id, const engine::Component& gone, std::string_view flight = "") {
+        return Collect(static_cast<int>(id), gone, flight);
+    }
 
     static inline engine::Event<int, int> OnMovesCountWasChanged;  // before and after
     static inline engine::Event<> OnEventCountWasChanged;

@@ -1,12 +1,10 @@
 #include "match3/pieces/BallonChip.h"
 
 #include "engine/base/Format.h"
-#include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -40,18 +38,14 @@ bool BallonChip::DoSwap(IHandlerVisitor& visitor, Side side) {
 void BallonChip::Attack() {
     SetDestroing();
     Slot* slot = GetSlot();
-    LevelLogic* logic = SessionAssistant::Logic();
-    engine::Vec3 place = Object().WorldPosition();
     std::string flight = engine::Format("{0}{1}", Constants::BALLOON_COLLECT_EFFECT_PREFIX, id);
-    if (logic && logic->Collect({.id = static_cast<int>(ChipType::Lizard),
-                                 .item = &Object(),
-                                 .bornPos = place,
-                                 .prefabName = flight})) {
+    if (SessionAssistant::Collect(ChipType::Lizard, *this, flight)) {
         EventManager::Notify<IJellyEventHandler>(
             [slot](auto& handler) { handler.OnChipDestroy(slot); });
         Show::Sound(Constants::BALLOON_COLLECT_SOUND);
     } else {
-        Show::Effect(engine::Format("{0}{1}", Constants::BALLOON_FLY_EFFECT_PREFIX, id), place);
+        Show::Effect(engine::Format("{0}{1}", Constants::BALLOON_FLY_EFFECT_PREFIX, id),
+                     Object().WorldPosition());
     }
     ParentRemove();
     Object().Destroy();

@@ -5,7 +5,6 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -45,11 +44,7 @@ void BerryChip::Attack(Notify notify) {
             [slot](auto& handler) { handler.OnChipDestroy(slot); });
     }
     Leaving leaving = GetLeaving();
-    LevelLogic* logic = SessionAssistant::Logic();
-    bool wanted = logic && logic->Collect({.id = id,
-                                           .item = &Object(),
-                                           .bornPos = Object().WorldPosition(),
-                                           .prefabName = leaving.flight});
+    bool wanted = SessionAssistant::Collect(id, *this, leaving.flight);
     Show::Sound(leaving.sound);
     if (wanted) {
         ParentRemove();

@@ -7,7 +7,6 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BlockContainer.h"
 
@@ -54,22 +53,16 @@ void BoxChip::Attack() {
     if (!SessionAssistant::IsPlaying() || _power < 1) {
         return;
     }
-    engine::Vec3 place = Object().WorldPosition();
     Show::Sound(Constants::BLOCK_CRUSH_SOUND);
-    Show::Effect(Constants::BLOCK_CRUSH_EFFECT, place);
+    Show::Effect(Constants::BLOCK_CRUSH_EFFECT, Object().WorldPosition());
     --_power;
     if (_power > 0) {
         Show::Clip(*this, Constants::BLOCK_CRUSH_ANIM);
         SetSkin(_power - 1);
         return;
     }
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        const Goal goal = GetGoal();
-        logic->Collect({.id = static_cast<int>(goal.id),
-                        .item = &Object(),
-                        .bornPos = place,
-                        .prefabName = std::string(goal.flight)});
-    }
+    const Goal goal = GetGoal();
+    SessionAssistant::Collect(goal.id, *this, goal.flight);
     SpawnContent();
 }
 

@@ -10,7 +10,6 @@
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/KnownPiece.h"
 #include "match3/pieces/SpriteResources.h"
@@ -56,12 +55,7 @@ void ColoredItem::ShowPetal(int petal) {
 }
 
 void ColoredItem::CollectColor() {
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = static_cast<int>(ChipType::ColoredItem),
-                        .item = &Object(),
-                        .bornPos = Object().WorldPosition(),
-                        .prefabName = std::string(Constants::COLORED_ITEM_COLLECT_EFFECT)});
-    }
+    SessionAssistant::Collect(ChipType::ColoredItem, *this, Constants::COLORED_ITEM_COLLECT_EFFECT);
 }
 
 // A hit in the middle of a turn ends that at once.

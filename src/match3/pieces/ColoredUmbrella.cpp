@@ -7,7 +7,6 @@
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/ChipCreator.h"
@@ -56,13 +55,8 @@ void ColoredUmbrella::Attack() {
 }
 
 void ColoredUmbrella::GoToGoal() {
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = id,
-                        .item = &Object(),
-                        .bornPos = Object().WorldPosition(),
-                        .upScale = 1,
-                        .prefabName = engine::Format("ColoredUmbrellaCollectEffect_{0}", _color)});
-    }
+    SessionAssistant::Collect(id, *this,
+                              engine::Format("ColoredUmbrellaCollectEffect_{0}", _color));
     Object().Destroy();
 }
 

@@ -73,12 +73,7 @@ engine::Routine Bomb::Explode(Notify notify) {
 }
 
 void Bomb::CountForGoals() const {
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = id,
-                        .item = &Object(),
-                        .bornPos = Object().WorldPosition(),
-                        .prefabName = std::string(Constants::BOMB_COLLECT_EFFECT)});
-    }
+    SessionAssistant::Collect(id, *this, Constants::BOMB_COLLECT_EFFECT);
 }
 
 void Bomb::GiveEnergy() {

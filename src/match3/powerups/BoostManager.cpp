@@ -8,7 +8,6 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/Blast.h"
 #include "match3/powerups/Bomb.h"
@@ -61,18 +60,6 @@ int BoostManager::GetEnerge(const Bomb& a, const Bomb& b) {
     return static_cast<int>(engine::RoundHalfEven(energy));
 }
 
-// Two for the goals.
-static void CountRainbows(const Chip& a, const Chip& b) {
-    for (int i = 0; i < 2; ++i) {
-        if (LevelLogic* logic = SessionAssistant::Logic()) {
-            logic->Collect({.id = a.id,
-                            .item = &b.Object(),
-                            .bornPos = a.Object().WorldPosition(),
-                            .simple = true});
-        }
-    }
-}
-
 engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, engine::Ref<Chip> b) {
     constexpr float SecondsPerCell = 0.05f, SecondsToEnd = 0.3f;
     engine::Ref<Slot> slotA = a->GetSlot(), slotB = b->GetSlot();
@@ -104,7 +91,8 @@ engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, eng
         Blast::TellActivation(slotB, slot);
     }
     if (a && b) {
-        CountRainbows(*a, *b);
+        SessionAssistant::Collect(a->id, *a);
+        SessionAssistant::Collect(b->id, *b);
         a->Object().Destroy();
         b->Object().Destroy();
     }

@@ -205,9 +205,8 @@ engine::Routine RainbowChip::Gather() {
         [&](auto& handler) { handler.OnRainbowActivation(cell, struck); });
     if (LevelLogic* logic = SessionAssistant::Logic()) {
         logic->CollectEnergy(1, *this);
-        logic->Collect(
-            {.id = id, .item = &Object(), .bornPos = Object().WorldPosition(), .simple = true});
     }
+    SessionAssistant::Collect(id, *this);
     co_await engine::Seconds(SecondsOfSilence);
     Show::Effect(Constants::RAINBOW_CRUSH_EFFECT, Object().WorldPosition());
     co_await engine::Seconds(SecondsOfBoom);
