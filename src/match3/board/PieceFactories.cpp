@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
 #include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"
@@ -52,8 +53,8 @@ void FieldAssistant::Cover(Chip& chip, int lockPow, int shellPow) {
 }
 
 int FieldAssistant::ChangedId(int id) const {
-    auto change = std::ranges::find(ChangedItemsInfo, id, &ChangeItemInfo::fromId);
-    return change == ChangedItemsInfo.end() ? id : change->toId;
+    const ChangeItemInfo* change = engine::FindIn(ChangedItemsInfo, id, &ChangeItemInfo::fromId);
+    return change ? change->toId : id;
 }
 
 Chip* FieldAssistant::GetNewFruit(Where where, int id) {

@@ -75,14 +75,10 @@ void HoneyAbility::SetStartAnimaton() {
 
 // --- hits
 
-void HoneyAbility::TellDestroyed(Interact::Explosion explosion) {
-    EventManager::Notify<IHoneyEventHandler>(
-        [&](auto& handler) { handler.OnHoneyDestroy(*this, explosion); });
-}
-
 void HoneyAbility::OnDragonTarget(Slot* slot) {
     if (slot && slot == GetSlot() && !isAttacked) {
-        TellDestroyed(Interact::Explosion::FireRocket);
+        EventManager::Notify(&IHoneyEventHandler::OnHoneyDestroy, *this,
+                             Interact::Explosion::FireRocket);
         isAttacked = true;
     }
 }
@@ -93,7 +89,7 @@ void HoneyAbility::Attack(Interact::Explosion explosion) {
         return;
     }
     if (!isAttacked) {
-        TellDestroyed(explosion);
+        EventManager::Notify(&IHoneyEventHandler::OnHoneyDestroy, *this, explosion);
     }
     Show::Effect(Constants::HONEY_CRUSH_EFFECT, Object().WorldPosition());
     slot->honey = false;

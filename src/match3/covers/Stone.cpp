@@ -50,8 +50,7 @@ void Stone::TryCrush() {
     } else {
         FadeOut().Start();
     }
-    EventManager::Notify<IBlockDestroyEventHandler>(
-        [&](auto& handler) { handler.OnBlockDestroy(cell); });
+    EventManager::Notify(&IBlockDestroyEventHandler::OnBlockDestroy, cell);
 }
 
 engine::Routine Stone::FadeOut() {

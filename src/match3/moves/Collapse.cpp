@@ -53,15 +53,13 @@ engine::Routine AnimationAssistant::CollapseChipsToBombRoutine(int radius, Cell 
     Show::Sound(Constants::MatchBombSounds[std::min(radius, Constants::BOMB_MAX_RADIUS)]);
     std::vector<Chip*> group;
     for (Ref<Chip>& chip : chips) {
-        EventManager::Notify<ICollapseEventHandler>(
-            [&](auto& handler) { handler.OnCollapseNear(chip->GetSlot()); });
+        EventManager::Notify(&ICollapseEventHandler::OnCollapseNear, chip->GetSlot());
         flying.emplace_back(*chip, CollapseToPowerup);
         chip->explosionStressEnable = false;
         Show::FlyInto(*chip, slot->Object().WorldPosition(), SecondsToCollapse);
         group.push_back(chip);
     }
-    EventManager::Notify<ICollapseGroupEventHandler>(
-        [&](auto& handler) { handler.OnCollapseGroup(group); });
+    EventManager::Notify(&ICollapseGroupEventHandler::OnCollapseGroup, group);
     Show::Effect(Constants::COLLAPSE_BOMB_EFFECT, slot->Object().WorldPosition());
     co_await engine::Seconds(SecondsToCollapse / 2);
     if (!slot) {

@@ -94,8 +94,7 @@ bool SessionAssistant::Collect(int id, const engine::Component& gone, std::strin
 }
 
 void SessionAssistant::MovesChanged(int previous, int now) {
-    EventManager::Notify<IMovesHandler>(
-        [&](auto& handler) { handler.MovesChanged(previous, now); });
+    EventManager::Notify(&IMovesHandler::MovesChanged, previous, now);
 }
 
 // --- from start to end
@@ -127,8 +126,8 @@ void SessionAssistant::StartSession() {
     logic = &Object().Add<CollectLevelLogic>();
     logic->Initialize(*FieldAssistant::Main().fieldData, false);
     SetTaskLogics();
-    EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.StartLevel(); });
-    EventManager::Notify<IMovesHandler>([](auto& handler) { handler.StartLevel(MovesCount()); });
+    EventManager::Notify(&ICoreTaskLogic::StartLevel);
+    EventManager::Notify(&IMovesHandler::StartLevel, MovesCount());
     OnMovesCountWasChanged.Remove(this, &SessionAssistant::MovesChanged);
     OnMovesCountWasChanged.Add(this, &SessionAssistant::MovesChanged);
     inputLock.Reset();
@@ -140,7 +139,7 @@ void SessionAssistant::StartSession() {
     ShuffleRoutine().Start();
     FindingSolutionsRoutine().Start();
     OnSessionStart();
-    EventManager::Notify<ISessionStartHandler>([](auto& handler) { handler.StartSession(); });
+    EventManager::Notify(&ISessionStartHandler::StartSession);
 }
 
 void SessionAssistant::EndSession() {
@@ -155,7 +154,7 @@ void SessionAssistant::EndSession() {
         GiveBack(type);  // the level ended before it came
         HUDController::RemoveBoughtBooster(type);
     }
-    EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.EndSession(); });
+    EventManager::Notify(&ICoreTaskLogic::EndSession);
     OnEndSession();
     if (core::GameController* game = core::GameController::Instance()) {
         game->Match3LevelStarted(false);

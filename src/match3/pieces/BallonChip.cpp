@@ -40,8 +40,7 @@ void BallonChip::Attack() {
     Slot* slot = GetSlot();
     std::string flight = engine::Format("{0}{1}", Constants::BALLOON_COLLECT_EFFECT_PREFIX, id);
     if (SessionAssistant::Collect(ChipType::Lizard, *this, flight)) {
-        EventManager::Notify<IJellyEventHandler>(
-            [slot](auto& handler) { handler.OnChipDestroy(slot); });
+        EventManager::Notify(&IJellyEventHandler::OnChipDestroy, slot);
         Show::Sound(Constants::BALLOON_COLLECT_SOUND);
     } else {
         Show::Effect(engine::Format("{0}{1}", Constants::BALLOON_FLY_EFFECT_PREFIX, id),

@@ -40,8 +40,7 @@ void BerryChip::Attack(Notify notify) {
     SetDestroing();
     Slot* slot = GetSlot();
     if (notify == Notify::Yes && slot) {
-        EventManager::Notify<IJellyEventHandler>(
-            [slot](auto& handler) { handler.OnChipDestroy(slot); });
+        EventManager::Notify(&IJellyEventHandler::OnChipDestroy, slot);
     }
     Leaving leaving = GetLeaving();
     bool wanted = SessionAssistant::Collect(id, *this, leaving.flight);

@@ -75,8 +75,7 @@ void BoxChip::SpawnContent() {
         slot->SetChip(inside);
         inside->SettleAtOnce();
     } else {
-        EventManager::Notify<IBlockDestroyEventHandler>(
-            [slot](auto& handler) { handler.OnBlockDestroy(slot); });
+        EventManager::Notify(&IBlockDestroyEventHandler::OnBlockDestroy, slot);
     }
 }
 

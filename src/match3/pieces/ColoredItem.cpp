@@ -107,8 +107,7 @@ engine::Routine ColoredItem::FadeOut() {
     engine::Ref<Slot> slot = GetSlot();
     ParentRemove();
     Object().Destroy();
-    EventManager::Notify<IColorBottleDestroyHandler>(
-        [&](auto& handler) { handler.OnBottleDestroy(slot); });
+    EventManager::Notify(&IColorBottleDestroyHandler::OnBottleDestroy, slot);
 }
 
 bool ColoredItem::DoMatch(Interact::MatchInfo) {

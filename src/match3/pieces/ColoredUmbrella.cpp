@@ -62,8 +62,7 @@ void ColoredUmbrella::GoToGoal() {
 
 void ColoredUmbrella::WhenDestroyed() {
     SetDestroing();
-    EventManager::Notify<IBlockDestroyEventHandler>(
-        [this](auto& handler) { handler.OnBlockDestroy(GetSlot()); });
+    EventManager::Notify(&IBlockDestroyEventHandler::OnBlockDestroy, GetSlot());
     Chip::WhenDestroyed();
 }
 

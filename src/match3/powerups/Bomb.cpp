@@ -54,13 +54,12 @@ engine::Routine Bomb::Explode(Notify notify) {
     Show::Effect(Constants::BombBlotEffects[Radius], Object().WorldPosition());
     Show::Sound(Constants::BombCrushSounds[Radius]);
     engine::Ref<Slot> slot = GetSlot();  // another piece may take its place meanwhile
-    EventManager::Notify<IExplosionMapActivationEventHandler>(
-        [&](auto& handler) { handler.OnExplosionMapActive(slot, slot, GetExplosionMap()); });
+    EventManager::Notify(&IExplosionMapActivationEventHandler::OnExplosionMapActive, slot, slot,
+                         GetExplosionMap());
     co_await engine::Seconds(_explosion->Do(*this));
     if (slot) {
         if (notify == Notify::Yes) {
-            EventManager::Notify<IJellyEventHandler>(
-                [&](auto& handler) { handler.OnChipDestroy(slot); });
+            EventManager::Notify(&IJellyEventHandler::OnChipDestroy, slot);
         }
         EventManager::Notify<IBombDestroyHandler>(
             [&](auto& handler) { handler.OnBomb(Radius, *_explosion, slot); });

@@ -44,9 +44,8 @@ void BoostManager::MixBombs(Bomb& a, Bomb& b) {
     Slot* slot = b.GetSlot();
     slot->SetChip(&a);
     b.HideChip();
-    EventManager::Notify<IExplosionMapActivationEventHandler>([&](auto& handler) {
-        handler.OnExplosionMapActive(slot, slot, explosion->GetExplosionMap());
-    });
+    EventManager::Notify(&IExplosionMapActivationEventHandler::OnExplosionMapActive, slot, slot,
+                         explosion->GetExplosionMap());
     a.Energy = GetEnerge(a, b);
     a.SetExplosion(explosion);
     a.Attack(Chip::Notify::Yes);
@@ -71,8 +70,7 @@ engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, eng
     Show::Sound(Constants::BombCrushSounds[3]);
     Show::Effect(Constants::RAINBOW_MIX_CRUSH_EFFECT, slotB->Object().WorldPosition());
     for (Slot* slot : {slotA.Get(), slotB.Get()}) {
-        EventManager::Notify<IJellyEventHandler>(
-            [&](auto& handler) { handler.OnChipDestroy(slot); });
+        EventManager::Notify(&IJellyEventHandler::OnChipDestroy, slot);
     }
     co_await engine::Seconds(rainbowMixDelay);
     if (!slotA || !slotB) {
@@ -100,8 +98,7 @@ engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, eng
     co_await engine::Seconds(SecondsToEnd);
     for (Slot* slot : {slotA.Get(), slotB.Get()}) {
         if (slot) {
-            EventManager::Notify<IBlockDestroyEventHandler>(
-                [&](auto& handler) { handler.OnBlockDestroy(slot); });
+            EventManager::Notify(&IBlockDestroyEventHandler::OnBlockDestroy, slot);
         }
     }
 }

@@ -201,8 +201,7 @@ void RainbowChip::Strike(Slot& target) {
 engine::Routine RainbowChip::Gather() {
     constexpr float SecondsOfSilence = 0.3f, SecondsOfBoom = 0.4f;
     std::vector<Slot*> struck(slotList.begin(), slotList.end());
-    EventManager::Notify<IRainbowHandler>(
-        [&](auto& handler) { handler.OnRainbowActivation(cell, struck); });
+    EventManager::Notify(&IRainbowHandler::OnRainbowActivation, cell, struck);
     if (LevelLogic* logic = SessionAssistant::Logic()) {
         logic->CollectEnergy(1, *this);
     }
@@ -230,7 +229,7 @@ void RainbowChip::Leave() {
     BreakSteel(*cell);
     cell->ProcessMatchNear(id);
     EventManager::Notify<IRainbowHandler>([&](auto& handler) { handler.OnRainbow(false, cell); });
-    EventManager::Notify<IJellyEventHandler>([&](auto& handler) { handler.OnChipDestroy(cell); });
+    EventManager::Notify(&IJellyEventHandler::OnChipDestroy, cell);
     Object().Destroy();
 }
 
@@ -239,8 +238,7 @@ void RainbowChip::Leave() {
 bool RainbowChip::DoMatch(Interact::MatchInfo) {
     if (!Has(Matching) && !IsDestroing()) {
         Set(Matching);
-        EventManager::Notify<IJellyEventHandler>(
-            [&](auto& handler) { handler.OnChipDestroy(GetSlot()); });
+        EventManager::Notify(&IJellyEventHandler::OnChipDestroy, GetSlot());
     }
     return true;
 }

@@ -81,9 +81,8 @@ engine::Routine SwapRocket::DestroyLine(Side side) {
 
     for (std::size_t i = 0; i < line.size(); ++i) {
         co_await MoveTo(line[i]->Object().Position());
-        EventManager::Notify<IRocketFlightPathEventHandler>([&](auto& handler) {
-            handler.OnRocketFly(start->x, start->y, line[i], Utils::ConvertToMoveDirection(side));
-        });
+        EventManager::Notify(&IRocketFlightPathEventHandler::OnRocketFly, start->x, start->y,
+                             line[i], Utils::ConvertToMoveDirection(side));
         if (i + 1 < line.size()) {  // the last one is the middle of the explosion
             Blast::Hit(*line[i], {Interact::Explosion::Fire, true});
         }
@@ -96,7 +95,7 @@ engine::Routine SwapRocket::DestroyLine(Side side) {
     if (LevelLogic* logic = SessionAssistant::Logic()) {
         logic->CollectEnergy(rainbowEnergy, *this);
     }
-    EventManager::Notify<IRocketDestroyHandler>([&](auto& handler) { handler.OnRocket(last); });
+    EventManager::Notify(&IRocketDestroyHandler::OnRocket, last);
     busy.Release();
     co_await engine::Seconds(rocketDestroyDelay);
     Object().Destroy();
@@ -118,9 +117,8 @@ float SwapRocket::ExplodeAt(Slot& slot, Side side, int count) {
     if (count - 2 <= explosionRadius) {  // its own cell is hit too
         ParentRemove();
     }
-    EventManager::Notify<IExplosionMapActivationEventHandler>([&](auto& handler) {
-        handler.OnExplosionMapActive(&slot, &slot, Constants::GetExplosionMap(explosionRadius));
-    });
+    EventManager::Notify(&IExplosionMapActivationEventHandler::OnExplosionMapActive, &slot, &slot,
+                         Constants::GetExplosionMap(explosionRadius));
     MapExplosionInstruction explosion(
         Constants::GetExplosionMap(explosionRadius, Utils::ConvertToMoveDirection(side), count),
         Constants::GetImpulseMap(explosionRadius), explosionRadius, {Interact::Explosion::Fire});
