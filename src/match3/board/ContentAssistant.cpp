@@ -42,7 +42,6 @@ void ReadPieces(PieceTemplates& pieces) {
     }
     std::unique_ptr<engine::Template> file = engine::TemplateBuilder(outline).Build();
     pieces.file = file.get();
-    pieces.byName.clear();
     for (auto& child : file->Root().Children()) {
         pieces.byName[child->Name()] = child.get();
     }

@@ -57,9 +57,4 @@ bool SoapBubbleAbility::OnExplode(Interact::ExplosionInfo explosion) {
     return true;
 }
 
-bool SoapBubbleAbility::OnClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
-    return true;
-}
-
 }  // namespace match3

@@ -92,9 +92,6 @@ class SessionAssistant : public engine::Component {
     // Nothing goes on any more; a new board follows.
     static void Reset();
 
-    // Boosters that were chosen before the level and wait for their place on the board.
-    const std::vector<BoosterType>& BoostersToPlace() const { return boostersToPlace; }
-
     // Stamps that grow: who has a greater one moved later.
     static int GetMovementID() { return ++lastMovementId; }
 
@@ -157,7 +154,7 @@ private:
 
     std::vector<ICoreTaskLogic*> taskLogic;
     std::vector<engine::Ref<engine::Component>> ownTaskLogic;  // those that no event has lent
-    std::vector<BoosterType> boostersToPlace;
+    std::vector<BoosterType> boostersToPlace;  // chosen before the level; they wait for room
     std::vector<BoosterType> boostersToSpend;  // with the first move
     BusyHold paused;
     Hint _hint;

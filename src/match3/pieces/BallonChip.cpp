@@ -25,16 +25,6 @@ bool BallonChip::DoExplode(Interact::ExplosionInfo explosion) {
     return true;
 }
 
-bool BallonChip::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
-    return true;
-}
-
-bool BallonChip::DoSwap(IHandlerVisitor& visitor, Side side) {
-    visitor.OnSwap(*this, side);
-    return true;
-}
-
 void BallonChip::Attack() {
     SetDestroing();
     Slot* slot = GetSlot();

@@ -91,9 +91,4 @@ bool BoxChip::DoMatchNear(int) {
     return true;
 }
 
-bool BoxChip::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
-    return true;
-}
-
 }  // namespace match3

@@ -197,14 +197,6 @@ float Chip::PlayImpulse(Vec2 direction, float force, float seconds) {
     return seconds;
 }
 
-void Chip::SetAnimating(bool on) {
-    if (on && !animating.Holds()) {
-        animating = SessionAssistant::animate.Take("playing piece");
-    } else if (!on) {
-        animating.Release();
-    }
-}
-
 // --- hits and touches
 
 bool Chip::DoMatch(Interact::MatchInfo) {

@@ -5,7 +5,6 @@
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/KnownPiece.h"
 #include "match3/pieces/SpriteResources.h"
@@ -56,11 +55,6 @@ bool ColorBall::DoExplode(Interact::ExplosionInfo explosion) {
 
 bool ColorBall::DoMatchNear(int nearId) {
     return nearId == targetReactionColor && Collect();
-}
-
-bool ColorBall::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
-    return true;
 }
 
 }  // namespace match3

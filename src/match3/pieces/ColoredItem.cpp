@@ -122,9 +122,4 @@ bool ColoredItem::DoExplode(Interact::ExplosionInfo explosion) {
     return true;
 }
 
-bool ColoredItem::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
-    return true;
-}
-
 }  // namespace match3

@@ -7,7 +7,6 @@
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/ChipCreator.h"
 #include "match3/pieces/KnownPiece.h"
@@ -85,11 +84,6 @@ bool ColoredUmbrella::DoExplode(Interact::ExplosionInfo explosion) {
     if (oncePerMove.Lets(explosion)) {
         Attack();
     }
-    return true;
-}
-
-bool ColoredUmbrella::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
     return true;
 }
 

@@ -16,7 +16,6 @@
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/Blast.h"
 #include "match3/powerups/Bomb.h"
@@ -240,11 +239,6 @@ bool RainbowChip::DoMatch(Interact::MatchInfo) {
         Set(Matching);
         EventManager::Notify(&IJellyEventHandler::OnChipDestroy, GetSlot());
     }
-    return true;
-}
-
-bool RainbowChip::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
     return true;
 }
 

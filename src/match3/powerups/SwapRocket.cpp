@@ -12,7 +12,6 @@
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/AnimationAssistant.h"
-#include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/moves/SwapExtension.h"
 #include "match3/powerups/Blast.h"
@@ -129,11 +128,6 @@ bool SwapRocket::DoClick(IHandlerVisitor& visitor) {
     if (SwapUnlocked(*this) && SwapUnlocked(*GetSlot())) {
         visitor.OnClick(*this);
     }
-    return true;
-}
-
-bool SwapRocket::DoSwap(IHandlerVisitor& visitor, Side side) {
-    visitor.OnSwap(*this, side);
     return true;
 }
 

@@ -21,7 +21,7 @@ class SwapRocket : public Chip {
 
     bool DoExplode(Interact::ExplosionInfo) override { return true; }
     bool DoClick(IHandlerVisitor& visitor) override;
-    bool DoSwap(IHandlerVisitor& visitor, Side side) override;
+    bool DoSwap(IHandlerVisitor& visitor, Side side) override { return TellSwap(visitor, side); }
 
 private:
     engine::Routine DestroyLine(Side side);
