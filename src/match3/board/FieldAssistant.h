@@ -34,6 +34,8 @@ struct ChangeItemInfo {
 //
 // Places are counted in columns from the left and rows from the bottom. A level's data has its top
 // line first: only GetCell() takes such a line.
+//
+// CreateField.cpp builds the board, PieceFactories.cpp makes new pieces.
 class FieldAssistant : public engine::Component {
     REFLECTED(engine::Component)
 

@@ -15,7 +15,8 @@ namespace match3 {
 class Chip;
 class Slot;
 
-// The player's moves, and the other great motions of the board.
+// The player's moves, and the other great motions of the board. Swaps.cpp has the moves,
+// Collapse.cpp the pieces that become a bomb.
 class AnimationAssistant : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -52,7 +53,7 @@ class AnimationAssistant : public engine::Component {
     engine::Curve rainbowXFlyCurve;
     engine::Curve rainbowYFlyCurve;
 
-    struct Flight {
+    struct FlightStyle {
         engine::Vec3 punch;  // first it is pushed so far
         float rotate = 0;
         float startScale = 0;  // 0: as it is
@@ -62,7 +63,7 @@ class AnimationAssistant : public engine::Component {
         float speed = 8;  // units of the world in a second
     };
     engine::Sequence CollectElemFlyTo(engine::SceneObject& element, engine::Vec3 place,
-                                      const Flight& flight);
+                                      const FlightStyle& flight);
     engine::Sequence CollectCoinFlyTo(engine::SceneObject& coin, engine::Vec3 place,
                                       engine::Vec3 punch, float speed);
     // Answers how long it takes.

@@ -26,6 +26,8 @@ class Slot;
 //
 //     BusyHold busy = SessionAssistant::animate.Take("swap");
 //     co_await Utils::WaitFor(&SessionAssistant::CanIWait, 0.1f);
+//
+// Each of these has its own .cpp: SessionStart, MatchResolution, FindMoves, ShuffleRoutine.
 class SessionAssistant : public engine::Component {
     REFLECTED(engine::Component)
 

@@ -5,9 +5,9 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
+#include "match3/input/IInputHandler.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/MapExplosion.h"
 
