@@ -9,7 +9,7 @@
 #include "match3/board/BoardChanges.h"
 #include "match3/board/BusyCounter.h"
 #include "match3/board/ChipType.h"
-#include "match3/hud/BoosterType.h"
+#include "match3/boosters/BoosterType.h"
 #include "match3/moves/HintAnalyzer.h"
 #include "match3/moves/Move.h"
 
