@@ -75,7 +75,6 @@ void FieldAssistant::GenerateSlot(int x, int y) {
         generator->Remove();
         return;
     }
-    generator->isAuto = true;
     generator->presetChips = cell.PresetChipSettings.presetChips;
     generator->loopPresetChips = cell.PresetChipSettings.loop;
 }

@@ -29,10 +29,6 @@ void SlotGenerator::EachStep() {
     if (!MayGenerate() || engine::Time::GameStep() < lastTry + StepsBetweenPieces) {
         return;
     }
-    if (!isAuto && slot->y != FieldAssistant::Main().Height() - 1) {
-        Remove();
-        return;
-    }
     lastTry = engine::Time::GameStep();
     if (GenerateManual && GenerateManual(*this)) {
         return;

@@ -68,7 +68,7 @@ void HoneyAbility::SetStartAnimaton() {
     const char* side = init ? "" : Area::GetRandomSide(*GetSlot(), HasHoney);
     if (*side) {
         init = true;
-        Show::Clip(*this, engine::Format("HoneyRuns{0}", side));
+        Show::Clip(*this, engine::Format("Runs{0}", side));
         Show::Effect(Constants::HONEY_DROP_EFFECT, GetSlot()->Object().WorldPosition());
     }
 }

@@ -109,7 +109,7 @@ void SpecialSlotGenerationAbility::GenerateCharged() {
     if (Chip* chip = ChipCreator::GetChip(type, PlaceAbove(slot))) {
         Show::Clip(*this, "attack");
         Show::Effect(Constants::BOMB_APPEAR_EFFECT, Object().WorldPosition());
-        Show::Sound("Generator_Tiles_Sound");
+        Show::Sound(Constants::GENERATOR_TILES_SOUND);
         slot.SetChip(chip);
     }
 }

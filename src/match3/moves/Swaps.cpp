@@ -101,7 +101,7 @@ void AnimationAssistant::SwapChipTo(Chip& chip, Side side) {
 void AnimationAssistant::FakeSwapHandler(Chip& chip, Side side) {
     Show::Clip(chip, GetFakeSwapAnimation(side));
     Show::Clip(chip, "Idle", Show::When::Next);
-    Show::Sound("fakeMoveSound");
+    Show::Sound(Constants::FAKE_MOVE_SOUND);
 }
 
 void AnimationAssistant::SwapChipsHandler(Chip& swapped, Chip& target, Side side) {
@@ -327,7 +327,7 @@ engine::Routine AnimationAssistant::SwapRoutine(Ref<Chip> swapped, Ref<Slot> goa
         if (target) {
             ShowExchange(pieces, side);
         }
-        Show::Sound("SwapFailed");
+        Show::Sound(Constants::SWAP_FAILED_SOUND);
         co_await Slide(swapped, target, end, start);
         if (!pieces.AreThere()) {
             co_return;
@@ -335,7 +335,7 @@ engine::Routine AnimationAssistant::SwapRoutine(Ref<Chip> swapped, Ref<Slot> goa
         pieces.to->SetChip(target);
         pieces.from->SetChip(swapped);
     } else if (swapped->powerup != Powerup::Bomb && !(target && target->powerup == Powerup::Bomb)) {
-        Show::Sound("SwapSuccess");
+        Show::Sound(Constants::SWAP_SUCCESS_SOUND);
     }
     pieces.undecided.clear();
     pieces.waiting.clear();

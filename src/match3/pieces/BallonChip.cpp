@@ -33,8 +33,10 @@ void BallonChip::Attack() {
         EventManager::Notify(&IJellyEventHandler::OnChipDestroy, slot);
         Show::Sound(Constants::BALLOON_COLLECT_SOUND);
     } else {
-        Show::Effect(engine::Format("{0}{1}", Constants::BALLOON_FLY_EFFECT_PREFIX, id),
-                     Object().WorldPosition());
+        constexpr float SecondsToFlyAway = 2;
+        const engine::Vec3 place = Object().WorldPosition();
+        Show::Fly(engine::Format("{0}{1}", Constants::BALLOON_FLY_EFFECT_PREFIX, id), place,
+                  place + engine::Vec3(10, 10), SecondsToFlyAway);
     }
     ParentRemove();
     Object().Destroy();

@@ -67,7 +67,7 @@ bool ColoredItem::ChangeColor() {
         turning.Stop();
         EndTurn();
     }
-    Show::Sound("Flower_color_change");
+    Show::Sound(Constants::FLOWER_COLOR_CHANGE);
     ++_currentIndex;
     MatchAs(-1);
     Set(Matching);

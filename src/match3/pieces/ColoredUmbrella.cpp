@@ -44,7 +44,7 @@ void ColoredUmbrella::ShowStage() {
 void ColoredUmbrella::Attack() {
     if (_stage == Closed) {
         _stage = Open;
-        Show::Sound("Umbrella_Open");
+        Show::Sound(Constants::UMBRELLA_OPEN);
         Show::Clip(*this, "ChipChange");
         ShowStage();
     } else if (_stage == Open) {
