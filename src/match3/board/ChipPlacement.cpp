@@ -5,6 +5,7 @@
 #include "match3/board/CreationStep.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/covers/Obstacle.h"
 #include "match3/levels/ChipSet.h"
 #include "match3/pieces/Chip.h"
 #include "match3/pieces/KnownPiece.h"
@@ -22,8 +23,8 @@ bool IgnoreCell(const CellData& cell) {
     constexpr ChipType filledElsewhere[]{ChipType::NoChip, ChipType::BidirectionalDrill,
                                          ChipType::ColorBottle, ChipType::MultiSlotBlock};
     return std::ranges::count(filledElsewhere, static_cast<ChipType>(cell.fruit)) || cell.rock ||
-           cell.mud > 0 || !cell.oldMud.empty() || (cell.water && cell.id < 11) ||
-           cell.ladyBug > 0 || cell.isFruitBox;
+           cell.mud > 0 || !cell.oldMud.empty() || Obstacle::IsWantedIn(cell) || cell.ladyBug > 0 ||
+           cell.isFruitBox;
 }
 
 int GetChipId(const CellData& cell) {

@@ -13,7 +13,7 @@ namespace match3 {
 
 FIELDS(ColorBall)
 
-static const KnownPiece ball({.name = "ColorBall", .inCells = {1008}});
+static const KnownPiece ball({.name = "ColorBall", .inCells = {ChipType::ColorBall}});
 static const PieceLetter ballLetter(
     "O", "ColorBall",
     [](CellData& cell, int colour) {

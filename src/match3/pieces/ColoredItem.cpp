@@ -18,7 +18,7 @@ namespace match3 {
 
 FIELDS(ColoredItem)
 
-static const KnownPiece flower({.name = "ColoredItem", .inCells = {1001}});
+static const KnownPiece flower({.name = "ColoredItem", .inCells = {ChipType::ColoredItem}});
 static const PieceLetter flowerLetter(
     "W", "ColoredItem",
     [](CellData& cell, int colour) {

@@ -17,9 +17,9 @@ namespace match3 {
 FIELDS(ColoredUmbrella)
 
 static const KnownPiece umbrella({.name = "ColoredUmbrella",
-                                  .inCells = {1027},
-                                  .drawn = {1027},
-                                  .wanted = {1027},
+                                  .inCells = {ChipType::ColoredUmbrella},
+                                  .drawn = {ChipType::ColoredUmbrella},
+                                  .wanted = {ChipType::ColoredUmbrella},
                                   .takes = TakesCovers::IceAndRope,
                                   .born = Born::InCell});
 static const PieceLetter umbrellaLetter(
