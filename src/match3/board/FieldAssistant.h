@@ -1,9 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <map>
-#include <memory>
-#include <span>
 #include <unordered_map>
 #include <vector>
 
@@ -19,7 +16,6 @@ namespace match3 {
 class Bomb;
 class Chip;
 class IChipset;
-class LockAbility;
 class Slot;
 class SlotGenerator;
 

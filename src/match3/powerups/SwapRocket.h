@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "match3/pieces/Chip.h"
 
 namespace match3 {
