@@ -68,6 +68,17 @@ bool FieldAssistant::IsSlotNear(const Slot& one, const Slot& other) {
     return std::abs(one.x - other.x) + std::abs(one.y - other.y) == 1;
 }
 
+std::vector<engine::Ref<Slot>> FieldAssistant::GetLine(const Slot& from, Side side) const {
+    std::vector<engine::Ref<Slot>> line;
+    const Cell way = Utils::SideOffset(side);
+    for (Cell cell = from.GetCell() + way; field.Contains(cell.x, cell.y); cell = cell + way) {
+        if (Slot* slot = GetSlot(cell)) {
+            line.emplace_back(slot);
+        }
+    }
+    return line;
+}
+
 Chip* FieldAssistant::GetChip(int x, int y) const {
     Slot* slot = GetSlot(x, y);
     return slot ? slot->GetChip() : nullptr;

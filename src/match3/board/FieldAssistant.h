@@ -60,6 +60,8 @@ class FieldAssistant : public engine::Component {
     Slot* GetSlot(Cell cell) const { return GetSlot(cell.x, cell.y); }
     Slot* GetNearSlot(int x, int y, Side side) const;
     static bool IsSlotNear(const Slot& one, const Slot& other);  // straight beside it
+    // All cells on that side to the edge of the board, the nearest first, over holes and walls.
+    std::vector<engine::Ref<Slot>> GetLine(const Slot& from, Side side) const;
     Chip* GetChip(int x, int y) const;
     int GetTransporters(const Slot& slot) const;  // the number of its belt, or 0
     CellData& GetCell(int x, int line) const { return fieldData->lines[line].cells[x]; }

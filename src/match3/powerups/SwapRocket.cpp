@@ -31,28 +31,6 @@ static std::string_view FlightClip(Side side) {
 
 static const PieceLetter rocket("Ro", "SwapRocket", [](CellData& cell) { cell.bombPower = 41; });
 
-// The next cell that way, over any holes.
-static Slot* GetNextSlot(const Slot& from, Side side) {
-    const FieldAssistant& field = FieldAssistant::Main();
-    Cell way = Utils::SideOffset(side);
-    for (Cell cell = from.GetCell() + way; field.Grid().Contains(cell.x, cell.y);
-         cell = cell + way) {
-        if (Slot* slot = field.GetSlot(cell)) {
-            return slot;
-        }
-    }
-    return nullptr;
-}
-
-// All cells ahead, the nearest first.
-static std::vector<engine::Ref<Slot>> GetLine(const Slot& from, Side side) {
-    std::vector<engine::Ref<Slot>> line;
-    for (Slot* next = GetNextSlot(from, side); next; next = GetNextSlot(*next, side)) {
-        line.emplace_back(next);
-    }
-    return line;
-}
-
 void SwapRocket::Activate(Side side) {
     bool isStraight = std::ranges::count(Utils::straightSides, side) > 0;
     if (!_activated && isStraight && GetSlot() && AnimationAssistant::Main().HasMoveLeft()) {
@@ -69,7 +47,7 @@ engine::Routine SwapRocket::DestroyLine(Side side) {
     SessionAssistant::RaiseEventCount();
     BusyHold busy = SessionAssistant::animate.Take("rocket");
     const engine::Ref<Slot> start = GetSlot();
-    const std::vector<engine::Ref<Slot>> line = GetLine(*start, side);
+    const std::vector<engine::Ref<Slot>> line = FieldAssistant::Main().GetLine(*start, side);
     std::vector<HeldLocks> locks;
     for (const engine::Ref<Slot>& slot : line) {
         locks.emplace_back(*slot, LockSwap);
