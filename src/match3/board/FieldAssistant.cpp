@@ -196,7 +196,7 @@ Slot* FieldAssistant::GetRandomSlotToReplaceChip(Pieces pieces, const SlotTest& 
     auto onBelts = belts == Belts::Avoided ? SessionAssistant::Belts::Count
                                            : SessionAssistant::Belts::DontCount;
     auto mayBeReplaced = [&](Slot& slot) {
-        return SessionAssistant::CanReplaceChip(slot, pieces == Pieces::PlainOnly, onBelts) &&
+        return SessionAssistant::CanReplaceChip(slot, pieces, onBelts) &&
                (!condition || condition(slot));
     };
     auto hasNeighbour = [&](Slot& slot) {

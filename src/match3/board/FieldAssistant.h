@@ -8,6 +8,7 @@
 #include "engine/scene/SceneObject.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/Field.h"
+#include "match3/board/Pieces.h"
 #include "match3/board/Side.h"
 #include "match3/levels/LevelData.h"
 
@@ -105,7 +106,7 @@ class FieldAssistant : public engine::Component {
     // The colour of which there is most; of those in the list only when there is no other.
     int GetMaxCountId(const std::vector<int>* ignoreList = nullptr) const;
 
-    enum class Pieces { All, PlainOnly };
+    using Pieces = match3::Pieces;
     enum class Belts { Allowed, Avoided };
     // A random cell whose piece may be replaced. `neighbour`: one straight beside it must hold
     // this too.

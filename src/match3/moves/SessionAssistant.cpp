@@ -212,24 +212,24 @@ bool SessionAssistant::IsSlotLocked(const Slot& slot, Belts belts) {
            (belts == Belts::Count && FieldAssistant::Main().GetTransporters(slot) > 0);
 }
 
-static bool IsOfKind(const Chip& chip, bool simple) {
-    return !simple || chip.chipType == "Berry";
+static bool IsOneOf(Pieces pieces, const Chip& chip) {
+    return pieces == Pieces::All || chip.chipType == "Berry";
 }
 
-bool SessionAssistant::IsChipFree(const Slot& slot, bool simple, Belts belts) {
+bool SessionAssistant::IsChipFree(const Slot& slot, Pieces pieces, Belts belts) {
     const Chip* chip = slot.GetChip();
     return chip && !IsSlotLocked(slot, belts) && !chip->Has(Matching | LockSwap) &&
-           IsOfKind(*chip, simple);
+           IsOneOf(pieces, *chip);
 }
 
 bool SessionAssistant::CanSetChip(const Slot& slot, Belts belts) {
     return !slot.GetChip() && !IsSlotLocked(slot, belts) && !slot.Has(LockReplace);
 }
 
-bool SessionAssistant::CanReplaceChip(const Slot& slot, bool simple, Belts belts) {
+bool SessionAssistant::CanReplaceChip(const Slot& slot, Pieces pieces, Belts belts) {
     const Chip* chip = slot.GetChip();
     return chip && !IsSlotLocked(slot, belts) && !slot.Has(LockReplace) &&
-           !chip->Has(LockReplace | Matching) && IsOfKind(*chip, simple);
+           !chip->Has(LockReplace | Matching) && IsOneOf(pieces, *chip);
 }
 
 }  // namespace match3

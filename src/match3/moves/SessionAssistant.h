@@ -9,6 +9,7 @@
 #include "match3/board/BoardChanges.h"
 #include "match3/board/BusyCounter.h"
 #include "match3/board/ChipType.h"
+#include "match3/board/Pieces.h"
 #include "match3/boosters/BoosterType.h"
 #include "match3/moves/HintAnalyzer.h"
 #include "match3/moves/Move.h"
@@ -100,10 +101,10 @@ class SessionAssistant : public engine::Component {
     // --- what may be done with a cell
 
     enum class Belts { Count, DontCount };  // whether a cell on a belt is locked
-    static bool IsSlotLocked(const Slot& slot, Belts belts);
-    static bool IsChipFree(const Slot& slot, bool simple, Belts belts);
-    static bool CanSetChip(const Slot& slot, Belts belts);
-    static bool CanReplaceChip(const Slot& slot, bool simple, Belts belts);
+    static bool IsSlotLocked(const Slot& slot, Belts belts = Belts::DontCount);
+    static bool IsChipFree(const Slot& slot, Pieces pieces, Belts belts = Belts::DontCount);
+    static bool CanSetChip(const Slot& slot, Belts belts = Belts::DontCount);
+    static bool CanReplaceChip(const Slot& slot, Pieces pieces, Belts belts = Belts::DontCount);
 
     // --- matches
 

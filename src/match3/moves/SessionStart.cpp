@@ -149,7 +149,7 @@ engine::Routine SessionAssistant::ReplaceChipsToPowerups() {
 static bool MayGiveWay(const Slot& slot) {
     const Chip* chip = slot.GetChip();
     const LevelLogic& logic = *SessionAssistant::Logic();
-    return SessionAssistant::CanReplaceChip(slot, true, SessionAssistant::Belts::DontCount) &&
+    return SessionAssistant::CanReplaceChip(slot, Pieces::PlainOnly) &&
            chip->powerup == Chip::PowerupType::None && chip->bonus == Chip::BonusType::None &&
            logic.CanReplaceItem(chip->id) && !logic.CollectionItem(chip->id);
 }

@@ -26,8 +26,8 @@
 namespace match3 {
 
 static bool Shuffled(const Slot& slot) {
-    return SessionAssistant::IsChipFree(slot, false, SessionAssistant::Belts::DontCount) &&
-           ShuffleUnlocked(slot) && ShuffleUnlocked(*slot.GetChip());
+    return SessionAssistant::IsChipFree(slot, Pieces::All) && ShuffleUnlocked(slot) &&
+           ShuffleUnlocked(*slot.GetChip());
 }
 
 static bool HasMove() {
@@ -40,7 +40,7 @@ int SessionAssistant::GetProbablyCombinationCount() {
     constexpr int PiecesForMove = 4;
     std::map<int, int> counts;
     for (const Slot* slot : FieldAssistant::Main().allSlots) {
-        if (IsChipFree(*slot, true, Belts::DontCount)) {
+        if (IsChipFree(*slot, Pieces::PlainOnly)) {
             ++counts[slot->GetChip()->id];
         }
     }

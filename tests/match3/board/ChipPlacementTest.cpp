@@ -6,7 +6,9 @@ namespace match3 {
 
 // A live event that lets two fruits change places.
 struct ChangedFruit : testing::Test, MatchBoard {
-    ChangedFruit() { FieldAssistant::OnStartCreateField.Add(&field, [this] { Change(); }); }
+    ChangedFruit() {
+        FieldAssistant::OnStartCreateField.Add(&field, [this] { Change(); });
+    }
     void Change() { field.ChangedItemsInfo = {{0, 1}, {1, 0}}; }
 };
 

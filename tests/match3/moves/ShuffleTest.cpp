@@ -7,7 +7,8 @@ namespace match3 {
 
 class Shuffles : public testing::Test, protected MatchBoard {
 protected:
-    // No swap makes a line. On so open a board with so few colours hardly any random order would do.
+    // No swap makes a line. On so open a board with so few colours hardly any random order would
+    // do.
     void BeginWithoutMoves() {
         std::string level = "colours o a b\nfield\n";
         for (int pair = 0; pair < 4; ++pair) {
