@@ -86,7 +86,7 @@ private:
 };
 
 // The level's own ice and ropes.
-void Cover(Chip* chip, const CellData& cell, TakesCovers takes = TakesCovers::IceAndRope) {
+void LayCovers(Chip* chip, const CellData& cell, TakesCovers takes = TakesCovers::IceAndRope) {
     if (chip && takes != TakesCovers::None) {
         int ice = takes == TakesCovers::IceAndRope ? cell.ice : 0;
         FieldAssistant::Main().Cover(*chip, cell.locks, ice);
@@ -104,13 +104,13 @@ void CreatePowerup(Slot& slot, const CellData& cell) {
         }
     } else if (cell.mud < 1 && cell.oldMud != "GROUND_WITH_BOMB" &&
                cell.oldMud != "GROUND_WITH_FIRECRACKER") {  // else it lies in the ground
-        Cover(field.AddPowerup(slot, cell.bombPower - 1), cell);
+        LayCovers(field.AddPowerup(slot, cell.bombPower - 1), cell);
     }
 }
 
 void CreateKnownPiece(const PieceOrigin& piece, Slot& slot, const CellData& cell) {
     Chip* chip = FieldAssistant::Main().GetNew(piece.name, slot, &cell);
-    Cover(chip, cell, piece.takes);
+    LayCovers(chip, cell, piece.takes);
     if (chip && piece.seated) {
         piece.seated(*chip);
     }
@@ -132,7 +132,7 @@ void CreateChip(int id, Slot& slot, const CellData& cell) {
     } else if (cell.bombPower >= 1 && !staysEmpty) {
         CreatePowerup(slot, cell);
     } else if (id < FruitCount || id == static_cast<int>(ChipType::Water)) {
-        Cover(field.GetNewFruit(slot, id), cell);
+        LayCovers(field.GetNewFruit(slot, id), cell);
     } else if (piece) {
         CreateKnownPiece(*piece, slot, cell);
     } else {
