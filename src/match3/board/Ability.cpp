@@ -5,12 +5,23 @@
 #include "match3/board/BoardChanges.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/input/IInputHandler.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {
 
 FIELDS(IAbility)
 FIELDS(Ability)
+
+bool IAbility::TellClick(IHandlerVisitor& visitor) {
+    visitor.OnClick(*this);
+    return true;
+}
+
+bool IAbility::TellSwap(IHandlerVisitor& visitor, Side side) {
+    visitor.OnSwap(*this, side);
+    return true;
+}
 
 int Ability::X() const {
     return _root->X();

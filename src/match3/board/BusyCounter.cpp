@@ -1,7 +1,6 @@
 #include "match3/board/BusyCounter.h"
 
-#include <algorithm>
-
+#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "match3/board/BoardChanges.h"
 
@@ -22,18 +21,17 @@ void BusyCounter::Reset() {
 void BusyCounter::Raise(const char* who) {
     ++count;
     BoardChanges::Note();
-    auto holder = std::ranges::find(holders, who, &std::pair<const char*, int>::first);
-    if (holder == holders.end()) {
-        holders.push_back({who, 1});
-    } else {
+    if (auto* holder = engine::FindIn(holders, who, &std::pair<const char*, int>::first)) {
         ++holder->second;
+    } else {
+        holders.push_back({who, 1});
     }
 }
 
 void BusyCounter::Lower(const char* who) {
     --count;
     BoardChanges::Note();
-    --std::ranges::find(holders, who, &std::pair<const char*, int>::first)->second;
+    --engine::FindIn(holders, who, &std::pair<const char*, int>::first)->second;
 }
 
 std::string BusyCounter::Describe() const {

@@ -5,6 +5,7 @@
 #include "match3/board/CreationStep.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/covers/Obstacle.h"
 #include "match3/levels/ChipSet.h"
 #include "match3/pieces/Chip.h"
 #include "match3/pieces/KnownPiece.h"
@@ -22,8 +23,8 @@ bool IgnoreCell(const CellData& cell) {
     constexpr ChipType filledElsewhere[]{ChipType::NoChip, ChipType::BidirectionalDrill,
                                          ChipType::ColorBottle, ChipType::MultiSlotBlock};
     return std::ranges::count(filledElsewhere, static_cast<ChipType>(cell.fruit)) || cell.rock ||
-           cell.mud > 0 || !cell.oldMud.empty() || (cell.water && cell.id < 11) ||
-           cell.ladyBug > 0 || cell.isFruitBox;
+           cell.mud > 0 || !cell.oldMud.empty() || Obstacle::IsWantedIn(cell) || cell.ladyBug > 0 ||
+           cell.isFruitBox;
 }
 
 int GetChipId(const CellData& cell) {
@@ -84,37 +85,39 @@ private:
     std::vector<int> ids;
 };
 
+// The level's own ice and ropes.
+void LayCovers(Chip* chip, const CellData& cell, TakesCovers takes = TakesCovers::IceAndRope) {
+    if (chip && takes != TakesCovers::None) {
+        int ice = takes == TakesCovers::IceAndRope ? cell.ice : 0;
+        FieldAssistant::Main().Cover(*chip, cell.locks, ice);
+    }
+}
+
 void CreatePowerup(Slot& slot, const CellData& cell) {
     constexpr int Rocket = 41, Rainbow = 5;
     FieldAssistant& field = FieldAssistant::Main();
-    engine::Vec3 place = slot.Object().Position();
     if (cell.bombPower == Rocket) {
-        field.GetNewSwapRocket(slot.x, slot.y, place);
+        field.GetNewSwapRocket(slot);
     } else if (cell.bombPower >= Rainbow) {
-        field.GetNewRainbow(slot.x, slot.y, place, FieldAssistant::Seat::InCell, cell.ice);
+        if (Chip* rainbow = field.GetNewRainbow(slot)) {
+            field.Cover(*rainbow, 0, cell.ice);
+        }
     } else if (cell.mud < 1 && cell.oldMud != "GROUND_WITH_BOMB" &&
                cell.oldMud != "GROUND_WITH_FIRECRACKER") {  // else it lies in the ground
-        field.AddPowerup(slot.x, slot.y, cell.bombPower - 1, cell.locks, cell.ice);
+        LayCovers(field.AddPowerup(slot, cell.bombPower - 1), cell);
     }
 }
 
 void CreateKnownPiece(const PieceOrigin& piece, Slot& slot, const CellData& cell) {
-    FieldAssistant& field = FieldAssistant::Main();
-    Chip* chip = field.GetNew(piece.name, slot.x, slot.y, slot.Object().Position(), &cell);
-    if (!chip) {
-        return;
-    }
-    if (piece.takes != TakesCovers::None) {
-        field.Cover(*chip, cell.locks, piece.takes == TakesCovers::IceAndRope ? cell.ice : 0);
-    }
-    if (piece.seated) {
+    Chip* chip = FieldAssistant::Main().GetNew(piece.name, slot, &cell);
+    LayCovers(chip, cell, piece.takes);
+    if (chip && piece.seated) {
         piece.seated(*chip);
     }
 }
 
 void CreateChip(int id, Slot& slot, const CellData& cell) {
     FieldAssistant& field = FieldAssistant::Main();
-    engine::Vec3 place = slot.Object().Position();
     const PieceOrigin* piece = KnownPiece::InCells(id);
     if (id < 0) {
         return;
@@ -122,26 +125,19 @@ void CreateChip(int id, Slot& slot, const CellData& cell) {
     bool staysEmpty = id == static_cast<int>(ChipType::Empty);
     if (cell.lizardBirth && !staysEmpty) {
         if (field.fieldData->lizardSettings.bornMovesCount <= 0) {
-            field.GetNew(engine::Format("Lizard{0}", id), slot.x, slot.y, place, &cell);
+            field.GetNew(engine::Format("Lizard{0}", id), slot, &cell);
         } else {
-            field.GetNewRandomChip(slot.x, slot.y, place);
+            field.GetNewRandomChip(slot);
         }
     } else if (cell.bombPower >= 1 && !staysEmpty) {
         CreatePowerup(slot, cell);
     } else if (id < FruitCount || id == static_cast<int>(ChipType::Water)) {
-        field.GetNewSimpleChip(slot.x, slot.y, place, id, cell.locks, cell.ice);
+        LayCovers(field.GetNewFruit(slot, id), cell);
     } else if (piece) {
         CreateKnownPiece(*piece, slot, cell);
     } else {
         engine::Log::Info("No chip with id: {0}", id);
     }
-}
-
-// The id that a live event wants in place of the level's.
-int ChangedId(int id) {
-    const auto& changes = FieldAssistant::Main().ChangedItemsInfo;
-    auto change = std::ranges::find(changes, id, &ChangeItemInfo::fromId);
-    return change == changes.end() ? id : change->toId;
 }
 
 // Column by column, each from the top. Pieces that the level names keep their places in a shuffle.
@@ -158,7 +154,7 @@ void GenerateChips() {
                 continue;
             }
             bool isRandom = id == Generation::RANDOM_CHIP_MAP_CONST;
-            id = ChangedId(isRandom ? colours.Draw(x, line) : id);
+            id = field.ChangedId(isRandom ? colours.Draw(x, line) : id);
             colours.Set(x, line, id);
             CreationStep::Try(*slot, [&] { CreateChip(id, *slot, cell); });
             if (Chip* chip = isRandom ? nullptr : slot->GetChip()) {

@@ -1,7 +1,6 @@
 #include "match3/board/ClipLengths.h"
 
-#include <algorithm>
-
+#include "engine/base/FindIn.h"
 #include "engine/data/Assets.h"
 
 namespace match3 {
@@ -17,8 +16,8 @@ float ClipLengths::Of(std::string_view clip) {
     if (!table) {
         return 0;
     }
-    auto found = std::ranges::find(table->clips, clip, &ClipLength::clip);
-    return found == table->clips.end() ? 0 : found->seconds;
+    const ClipLength* found = engine::FindIn(table->clips, clip, &ClipLength::clip);
+    return found ? found->seconds : 0;
 }
 
 }  // namespace match3

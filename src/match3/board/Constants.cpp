@@ -1,6 +1,5 @@
 #include "match3/board/Constants.h"
 
-#include <algorithm>
 #include <cstdlib>
 
 #include "match3/levels/TaskDataBase.h"

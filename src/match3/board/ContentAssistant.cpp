@@ -42,7 +42,6 @@ void ReadPieces(PieceTemplates& pieces) {
     }
     std::unique_ptr<engine::Template> file = engine::Template::Read(outline);
     pieces.file = file.get();
-    pieces.byName.clear();
     for (auto& child : file->Root().Children()) {
         pieces.byName[child->Name()] = child.get();
     }
@@ -50,7 +49,7 @@ void ReadPieces(PieceTemplates& pieces) {
                         std::move(file));
 }
 
-PieceTemplates& Pieces() {
+PieceTemplates& Templates() {
     static PieceTemplates pieces;
     if (!pieces.file || pieces.withArt != Show::IsDrawn()) {
         ReadPieces(pieces);
@@ -61,21 +60,21 @@ PieceTemplates& Pieces() {
 }  // namespace
 
 bool ContentAssistant::ContainsItem(std::string_view key) {
-    auto found = Pieces().byName.find(key);
-    return found != Pieces().byName.end() && found->second;
+    auto found = Templates().byName.find(key);
+    return found != Templates().byName.end() && found->second;
 }
 
 void ContentAssistant::AddItem(const std::string& key, const engine::SceneObject& item) {
     if (ContainsItem(key)) {
         throw std::invalid_argument("there is an item " + key + " already");
     }
-    Pieces().byName[key] = &item;
+    Templates().byName[key] = &item;
 }
 
 engine::SceneObject* ContentAssistant::GetItem(std::string_view key, engine::Vec3 place,
                                                engine::SceneObject* parent) {
-    auto found = Pieces().byName.find(key);
-    if (found == Pieces().byName.end() || !found->second) {
+    auto found = Templates().byName.find(key);
+    if (found == Templates().byName.end() || !found->second) {
         engine::Log::Error("Cant find item {0}", key);
         return nullptr;
     }

@@ -17,8 +17,7 @@ namespace match3 {
 void FieldAssistant::CreateField(FieldData& data) {
     ChangedItemsInfo.clear();
     RemoveField();
-    field = std::make_unique<Field>(data.Width(), data.Height());
-    slots.assign(data.Width() * data.Height(), nullptr);
+    field = Field(data.Width(), data.Height());
     fieldData = &data;
     SessionAssistant::Reset();
     OnStartCreateField();
@@ -31,8 +30,7 @@ void FieldAssistant::RemoveField() {
     if (slotFolder) {
         slotFolder->DestroyNow();
     }
-    field = nullptr;
-    slots.clear();
+    field = Field();
     BoardChanges::Note();
 }
 
@@ -69,8 +67,7 @@ void FieldAssistant::GenerateSlot(int x, int y) {
     slot->Object().SetName(engine::Format("Slot_{0}x{1}", x, y));
     slot->x = x;
     slot->y = y;
-    field->SetSlot(x, y, true);
-    slots[x * Height() + y] = slot;
+    field.SetSlot(x, y, slot);
 
     const CellData& cell = GetCell(*slot);
     SlotGenerator* generator = slot->Generator();
@@ -78,7 +75,6 @@ void FieldAssistant::GenerateSlot(int x, int y) {
         generator->Remove();
         return;
     }
-    generator->isAuto = true;
     generator->presetChips = cell.PresetChipSettings.presetChips;
     generator->loopPresetChips = cell.PresetChipSettings.loop;
 }

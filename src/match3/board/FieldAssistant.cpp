@@ -47,11 +47,11 @@ void FieldAssistant::EachStep() {
 }
 
 void FieldAssistant::EachLateStep() {
-    if (stopGravity || !field || !SessionAssistant::CanIGravity() || settled.IsStillTrue()) {
+    if (stopGravity || !SessionAssistant::CanIGravity() || settled.IsStillTrue()) {
         return;
     }
     settled.Remember();  // unless a piece finds another cell now
-    for (Slot* slot : slots) {
+    for (Slot* slot : field.slots) {
         if (slot) {
             slot->Gravity().GravityReaction();
         }
@@ -60,16 +60,23 @@ void FieldAssistant::EachLateStep() {
 
 // --- what is where
 
-Slot* FieldAssistant::GetSlot(int x, int y) const {
-    return field && field->Contains(x, y) ? slots[x * field->height + y] : nullptr;
-}
-
 Slot* FieldAssistant::GetNearSlot(int x, int y, Side side) const {
     return GetSlot(Cell{x, y} + Utils::SideOffset(side));
 }
 
 bool FieldAssistant::IsSlotNear(const Slot& one, const Slot& other) {
     return std::abs(one.x - other.x) + std::abs(one.y - other.y) == 1;
+}
+
+std::vector<engine::Ref<Slot>> FieldAssistant::GetLine(const Slot& from, Side side) const {
+    std::vector<engine::Ref<Slot>> line;
+    const Cell way = Utils::SideOffset(side);
+    for (Cell cell = from.GetCell() + way; field.Contains(cell.x, cell.y); cell = cell + way) {
+        if (Slot* slot = GetSlot(cell)) {
+            line.emplace_back(slot);
+        }
+    }
+    return line;
 }
 
 Chip* FieldAssistant::GetChip(int x, int y) const {
@@ -123,7 +130,7 @@ void FieldAssistant::Enter(Slot& slot) {
 
 void FieldAssistant::Leave(Slot& slot) {
     std::erase(allSlots, &slot);
-    std::ranges::replace(slots, &slot, nullptr);
+    std::ranges::replace(field.slots, &slot, nullptr);
 }
 
 void FieldAssistant::Enter(Chip& chip) {
@@ -189,7 +196,7 @@ Slot* FieldAssistant::GetRandomSlotToReplaceChip(Pieces pieces, const SlotTest& 
     auto onBelts = belts == Belts::Avoided ? SessionAssistant::Belts::Count
                                            : SessionAssistant::Belts::DontCount;
     auto mayBeReplaced = [&](Slot& slot) {
-        return SessionAssistant::CanReplaceChip(slot, pieces == Pieces::PlainOnly, onBelts) &&
+        return SessionAssistant::CanReplaceChip(slot, pieces, onBelts) &&
                (!condition || condition(slot));
     };
     auto hasNeighbour = [&](Slot& slot) {

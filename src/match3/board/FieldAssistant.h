@@ -1,9 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <map>
-#include <memory>
-#include <span>
 #include <unordered_map>
 #include <vector>
 
@@ -11,6 +8,7 @@
 #include "engine/scene/SceneObject.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/Field.h"
+#include "match3/board/Pieces.h"
 #include "match3/board/Side.h"
 #include "match3/levels/LevelData.h"
 
@@ -19,7 +17,6 @@ namespace match3 {
 class Bomb;
 class Chip;
 class IChipset;
-class LockAbility;
 class Slot;
 class SlotGenerator;
 
@@ -34,6 +31,8 @@ struct ChangeItemInfo {
 //
 // Places are counted in columns from the left and rows from the bottom. A level's data has its top
 // line first: only GetCell() takes such a line.
+//
+// CreateField.cpp builds the board, PieceFactories.cpp makes new pieces.
 class FieldAssistant : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -55,12 +54,15 @@ class FieldAssistant : public engine::Component {
 
     // --- what is where; null, false or -1 outside
 
-    int Width() const { return field ? field->width : 0; }
-    int Height() const { return field ? field->height : 0; }
-    Slot* GetSlot(int x, int y) const;
+    int Width() const { return field.width; }
+    int Height() const { return field.height; }
+    const Field& Grid() const { return field; }
+    Slot* GetSlot(int x, int y) const { return field.GetSlot(x, y); }
     Slot* GetSlot(Cell cell) const { return GetSlot(cell.x, cell.y); }
     Slot* GetNearSlot(int x, int y, Side side) const;
     static bool IsSlotNear(const Slot& one, const Slot& other);  // straight beside it
+    // All cells on that side to the edge of the board, the nearest first, over holes and walls.
+    std::vector<engine::Ref<Slot>> GetLine(const Slot& from, Side side) const;
     Chip* GetChip(int x, int y) const;
     int GetTransporters(const Slot& slot) const;  // the number of its belt, or 0
     CellData& GetCell(int x, int line) const { return fieldData->lines[line].cells[x]; }
@@ -69,10 +71,6 @@ class FieldAssistant : public engine::Component {
     // The cell whose area has this place, in the board's own units.
     Slot* SlotAt(engine::Vec2 place) const;
     engine::Vec2 PlaceOf(int x, int y) const;
-
-    // The id that lies in a cell, for the move search.
-    const Field& Grid() const { return *field; }
-    void SetChipId(Cell cell, int id) { field->SetChip(cell.x, cell.y, id); }
 
     // --- all of a kind, in the order in which they came
 
@@ -108,7 +106,7 @@ class FieldAssistant : public engine::Component {
     // The colour of which there is most; of those in the list only when there is no other.
     int GetMaxCountId(const std::vector<int>* ignoreList = nullptr) const;
 
-    enum class Pieces { All, PlainOnly };
+    using Pieces = match3::Pieces;
     enum class Belts { Allowed, Avoided };
     // A random cell whose piece may be replaced. `neighbour`: one straight beside it must hold
     // this too.
@@ -118,26 +116,32 @@ class FieldAssistant : public engine::Component {
 
     // --- new pieces. They are made from the templates of ContentAssistant.
 
-    enum class Seat { InCell, Nowhere };
+    // Where one begins: in a cell, on its way into one, or at a place, in no cell yet.
+    struct Where {
+        Where(Slot& slot);
+        Where(Slot& slot, engine::Vec3 place) : place(place), slot(&slot) {}
+        Where(engine::Vec3 place) : place(place) {}
+
+        engine::Vec3 place;
+        Slot* slot = nullptr;
+    };
 
     // A fruit, or the piece that events have put in its place.
-    Chip* GetNewSimpleChip(int x, int y, engine::Vec3 place, int id, int lockPow = 0,
-                           int shellPow = 0, Seat seat = Seat::InCell);
+    Chip* GetNewSimpleChip(Where where, int id) { return GetNewFruit(where, ChangedId(id)); }
+    Chip* GetNewFruit(Where where, int id);  // of that colour in any case
+    int ChangedId(int id) const;             // what comes instead of an id
     // What the chip set draws; null when it is nothing that may come now.
-    Chip* GetNewRandomChip(int x, int y, engine::Vec3 place, IChipset* chipset = nullptr);
-    Bomb* GetNewBombByRadius(int x, int y, engine::Vec3 place, int radius, int lockPow = 0,
-                             int shellPow = 0, Seat seat = Seat::InCell);
-    Chip* GetNewSwapRocket(int x, int y, engine::Vec3 place, Seat seat = Seat::InCell);
-    Chip* GetNewRainbow(int x, int y, engine::Vec3 place, Seat seat = Seat::InCell,
-                        int shellPow = 0);
-    // Any other piece by its template's name, and put into the cell.
-    Chip* GetNew(std::string_view name, int x, int y, engine::Vec3 place,
-                 const CellData* cell = nullptr, Seat seat = Seat::InCell);
+    Chip* GetNewRandomChip(Where where, IChipset* chipset = nullptr);
+    Bomb* GetNewBombByRadius(Where where, int radius);
+    Chip* GetNewSwapRocket(Where where);
+    Chip* GetNewRainbow(Where where);
+    // Any other piece by its template's name. One that a level names gets its cell's data.
+    Chip* GetNew(std::string_view name, Where where, const CellData* cell = nullptr);
     // Ice below, a rope above; 0 lays none.
     void Cover(Chip& chip, int lockPow, int shellPow);
 
-    // Hides the piece of a cell and puts a power-up there.
-    Chip* AddPowerup(int x, int y, int radius, int lockPow = 0, int shellPow = 0);
+    // Hides the piece of a cell and puts a bomb there.
+    Chip* AddPowerup(Slot& slot, int radius);
     Chip* ReplaceRandomChipToPowerup(int radius, Pieces pieces);
     Chip* ReplaceRandomChipToSwapRocket();
     Chip* ReplaceRandomChipToRainbow();
@@ -163,8 +167,7 @@ private:
 
     static inline FieldAssistant* main = nullptr;
 
-    std::unique_ptr<Field> field;
-    std::vector<Slot*> slots;  // by place
+    Field field;
     engine::Ref<engine::SceneObject> slotFolder;
     engine::Ref<engine::SceneObject> chipFolder;
     std::unordered_map<const engine::Type*, std::vector<engine::Component*>> allOther;

@@ -40,6 +40,11 @@ class IAbility : public engine::Component {
     // The order in which it is drawn.
     virtual int GetLayer() const = 0;
     virtual void SetLayer(int layer) = 0;
+
+protected:
+    // The touch means this very thing. Both have taken it then.
+    bool TellClick(IHandlerVisitor& visitor);
+    bool TellSwap(IHandlerVisitor& visitor, Side side);
 };
 
 }  // namespace match3

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
 #include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"
@@ -17,15 +18,16 @@
 
 namespace match3 {
 
-Chip* FieldAssistant::GetNew(std::string_view name, int x, int y, engine::Vec3 place,
-                             const CellData* cell, Seat seat) {
-    Chip* chip = ContentAssistant::GetItem<Chip>(name, place, chipFolder);
+FieldAssistant::Where::Where(Slot& slot) : Where(slot, slot.Object().Position()) {}
+
+Chip* FieldAssistant::GetNew(std::string_view name, Where where, const CellData* cell) {
+    Chip* chip = ContentAssistant::GetItem<Chip>(name, where.place, chipFolder);
     if (!chip) {
         return nullptr;
     }
     chip->Initialize(cell);
-    if (Slot* slot = seat == Seat::InCell ? GetSlot(x, y) : nullptr) {
-        slot->SetChip(chip);
+    if (where.slot) {
+        where.slot->SetChip(chip);
     }
     return chip;
 }
@@ -50,10 +52,12 @@ void FieldAssistant::Cover(Chip& chip, int lockPow, int shellPow) {
     Lay(Constants::LOCK_ABILITY, lockPow, chip);
 }
 
-Chip* FieldAssistant::GetNewSimpleChip(int x, int y, engine::Vec3 place, int id, int lockPow,
-                                       int shellPow, Seat seat) {
-    auto change = std::ranges::find(ChangedItemsInfo, id, &ChangeItemInfo::fromId);
-    id = change == ChangedItemsInfo.end() ? id : change->toId;
+int FieldAssistant::ChangedId(int id) const {
+    const ChangeItemInfo* change = engine::FindIn(ChangedItemsInfo, id, &ChangeItemInfo::fromId);
+    return change ? change->toId : id;
+}
+
+Chip* FieldAssistant::GetNewFruit(Where where, int id) {
     constexpr int Turquoise = 6, Cap = 7;
     int name = id == static_cast<int>(ChipType::Water) ? Turquoise
                : id == static_cast<int>(ChipType::Jam) ? Cap
@@ -62,64 +66,44 @@ Chip* FieldAssistant::GetNewSimpleChip(int x, int y, engine::Vec3 place, int id,
         engine::Log::Error("There is no plain piece of the colour {0}", id);
         return nullptr;
     }
-    Chip* chip = GetNew(Constants::SimpleChipNames[name], x, y, place, nullptr, seat);
-    if (chip) {
-        Cover(*chip, lockPow, shellPow);
-    }
-    return chip;
+    return GetNew(Constants::SimpleChipNames[name], where);
 }
 
-Chip* FieldAssistant::GetNewRandomChip(int x, int y, engine::Vec3 place, IChipset* chipset) {
+Chip* FieldAssistant::GetNewRandomChip(Where where, IChipset* chipset) {
     int id = (chipset ? *chipset : ChipSet::GetChipset()).GetRandomChipId();
     if ((id >= 0 && id < FruitCount) || id == static_cast<int>(ChipType::Water)) {
-        return GetNewSimpleChip(x, y, place, id);
+        return GetNewSimpleChip(where, id);
     }
     const PieceOrigin* piece = KnownPiece::Drawn(id);
-    Slot* slot = GetSlot(x, y);
-    if (!piece || !slot) {
+    if (!piece) {
         return nullptr;
     }
-    engine::Vec3 start = piece->born == Born::InCell ? slot->Object().Position() : place;
-    return GetNew(piece->name, x, y, start);
+    return GetNew(piece->name, piece->born == Born::InCell ? Where(*where.slot) : where);
 }
 
-Bomb* FieldAssistant::GetNewBombByRadius(int x, int y, engine::Vec3 place, int radius, int lockPow,
-                                         int shellPow, Seat seat) {
+Bomb* FieldAssistant::GetNewBombByRadius(Where where, int radius) {
     if (radius < 0 || radius > Constants::BOMB_MAX_RADIUS) {
         engine::Log::Warning("Invalid bomb radius: {0}", radius);
         radius = std::clamp(radius, 0, Constants::BOMB_MAX_RADIUS);
     }
-    auto* bomb =
-        dynamic_cast<Bomb*>(GetNew(Constants::BombNames[radius], x, y, place, nullptr, seat));
-    if (bomb) {
-        Cover(*bomb, lockPow, shellPow);
-    }
-    return bomb;
+    return dynamic_cast<Bomb*>(GetNew(Constants::BombNames[radius], where));
 }
 
-Chip* FieldAssistant::GetNewSwapRocket(int x, int y, engine::Vec3 place, Seat seat) {
-    return GetNew(Constants::SWAPROCKET, x, y, place, nullptr, seat);
+Chip* FieldAssistant::GetNewSwapRocket(Where where) {
+    return GetNew(Constants::SWAPROCKET, where);
 }
 
-Chip* FieldAssistant::GetNewRainbow(int x, int y, engine::Vec3 place, Seat seat, int shellPow) {
-    Chip* chip = GetNew(Constants::BombNames[4], x, y, place, nullptr, seat);
-    if (chip) {
-        Cover(*chip, 0, shellPow);
-    }
-    return chip;
+Chip* FieldAssistant::GetNewRainbow(Where where) {
+    return GetNew(Constants::BombNames[4], where);
 }
 
 // --- in another's place
 
-Chip* FieldAssistant::AddPowerup(int x, int y, int radius, int lockPow, int shellPow) {
-    Slot* slot = GetSlot(x, y);
-    if (!slot) {
-        return nullptr;
-    }
-    if (Chip* chip = slot->GetChip()) {
+Chip* FieldAssistant::AddPowerup(Slot& slot, int radius) {
+    if (Chip* chip = slot.GetChip()) {
         chip->HideChip();
     }
-    return GetNewBombByRadius(x, y, slot->Object().Position(), radius, lockPow, shellPow);
+    return GetNewBombByRadius(slot, radius);
 }
 
 // No power-up gives way to another, and no piece that a goal still needs.
@@ -132,7 +116,7 @@ static bool MayBecomePowerup(Slot& slot) {
 
 Chip* FieldAssistant::ReplaceRandomChipToPowerup(int radius, Pieces pieces) {
     Slot* slot = GetRandomSlotToReplaceChip(pieces, MayBecomePowerup);
-    return slot ? AddPowerup(slot->x, slot->y, radius) : nullptr;
+    return slot ? AddPowerup(*slot, radius) : nullptr;
 }
 
 Chip* FieldAssistant::ReplaceRandomChipToSwapRocket() {
@@ -141,7 +125,7 @@ Chip* FieldAssistant::ReplaceRandomChipToSwapRocket() {
         return nullptr;
     }
     slot->GetChip()->HideChip();
-    return GetNewSwapRocket(slot->x, slot->y, slot->Object().Position());
+    return GetNewSwapRocket(*slot);
 }
 
 Chip* FieldAssistant::ReplaceRandomChipToRainbow() {
@@ -150,7 +134,7 @@ Chip* FieldAssistant::ReplaceRandomChipToRainbow() {
         return nullptr;
     }
     slot->GetChip()->HideChip();
-    return GetNewRainbow(slot->x, slot->y, slot->Object().Position());
+    return GetNewRainbow(*slot);
 }
 
 }  // namespace match3

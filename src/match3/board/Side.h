@@ -1,7 +1,5 @@
 #pragma once
 
-#include <array>
-
 namespace match3 {
 
 // Directions on the board: rows are counted upwards from the bottom.

@@ -8,7 +8,7 @@
 #include "match3/board/Immovable.h"
 #include "match3/board/SlotForChip.h"
 #include "match3/boosters/BoosterType.h"
-#include "match3/moves/IInputHandler.h"
+#include "match3/input/IInputHandler.h"
 
 namespace match3 {
 

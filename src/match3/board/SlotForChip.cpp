@@ -15,7 +15,6 @@ SlotForChip* SlotForChip::operator[](Side side) const {
 }
 
 void SlotForChip::SetChip(Chip* next) {
-    FieldAssistant& field = FieldAssistant::Main();
     BoardChanges::Note();
     if (chip) {
         chip->OnUnfocused();
@@ -23,16 +22,14 @@ void SlotForChip::SetChip(Chip* next) {
         Release(*chip);
     }
     int layer = slot->GetLayer();
-    field.SetChipId(slot->GetCell(), next ? next->id : -1);
     if (!next) {
         return;
     }
     if (SlotForChip* before = next->parentSlot) {
         next->prevSlot = before;
-        field.SetChipId(before->slot->GetCell(), -1);
         before->Release(*next);
     }
-    field.KeepWithOthers(*next);
+    FieldAssistant::Main().KeepWithOthers(*next);
     chip = next;
     next->parentSlot = this;
     next->SetHome(Object().Position());

@@ -29,10 +29,6 @@ void SlotGenerator::EachStep() {
     if (!MayGenerate() || engine::Time::GameStep() < lastTry + StepsBetweenPieces) {
         return;
     }
-    if (!isAuto && slot->y != FieldAssistant::Main().Height() - 1) {
-        Remove();
-        return;
-    }
     lastTry = engine::Time::GameStep();
     if (GenerateManual && GenerateManual(*this)) {
         return;
@@ -53,7 +49,7 @@ Chip* SlotGenerator::Generate() {
         presetChipIndex = 0;
     }
     if (presetChipIndex >= static_cast<int>(presetChips.size())) {
-        return FieldAssistant::Main().GetNewRandomChip(slot->x, slot->y, place);
+        return FieldAssistant::Main().GetNewRandomChip({*slot, place});
     }
     ChipType type = static_cast<ChipType>(presetChips[presetChipIndex++]);
     Chip* chip = ChipCreator::GetChip(type, place);

@@ -17,8 +17,6 @@ class SlotGenerator : public engine::Component {
 
     Slot& GetSlot() const { return *slot; }
 
-    bool isAuto = false;  // the level wants it; others last in the top row alone
-
     // The pieces of the level, by their numbers in ChipType.
     std::vector<int> presetChips;
     bool loopPresetChips = false;

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 #include <functional>
-#include <utility>
 #include <vector>
 
 #include "engine/base/Random.h"

@@ -2,11 +2,9 @@
 
 #include "engine/draw/Renderer.h"
 #include "match3/board/BoardArt.h"
-#include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 
@@ -83,8 +81,7 @@ void Block::TryCrush() {
         return;
     }
     eventCountBorn = SessionAssistant::EventCount();
-    engine::Vec3 place = Object().WorldPosition();
-    Show::Effect(Constants::BLOCK_CRUSH_EFFECT, place);
+    Show::Effect(Constants::BLOCK_CRUSH_EFFECT, Object().WorldPosition());
     Show::Sound(Constants::BLOCK_CRUSH_SOUND);
     --level;
     if (level > 0) {
@@ -93,12 +90,7 @@ void Block::TryCrush() {
         return;
     }
     FreeCell();
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = static_cast<int>(ChipType::Block),
-                        .item = &Object(),
-                        .bornPos = place,
-                        .prefabName = std::string(Constants::BLOCK_COLLECT_EFFECT)});
-    }
+    SessionAssistant::Collect(ChipType::Block, *this, Constants::BLOCK_COLLECT_EFFECT);
     Object().Destroy();
 }
 

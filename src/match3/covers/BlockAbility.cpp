@@ -3,10 +3,8 @@
 #include <stdexcept>
 
 #include "match3/board/BoardArt.h"
-#include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -29,21 +27,15 @@ void BlockAbility::Attack() {
         return;
     }
     _eventCountBorn = SessionAssistant::EventCount();
-    engine::Vec3 place = Object().WorldPosition();
     Show::Sound(Constants::BLOCK_CRUSH_SOUND);
-    Show::Effect(Constants::BLOCK_CRUSH_EFFECT, place);
+    Show::Effect(Constants::BLOCK_CRUSH_EFFECT, Object().WorldPosition());
     --_powerLevel;
     if (_powerLevel > 0) {
         Show::Clip(*this, Constants::BLOCK_CRUSH_ANIM);
         BoardArt::ShowLevel(*this, skinList, _powerLevel);
         return;
     }
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = static_cast<int>(ChipType::Block),
-                        .item = &Object(),
-                        .bornPos = place,
-                        .prefabName = std::string(Constants::BLOCK_COLLECT_EFFECT)});
-    }
+    SessionAssistant::Collect(ChipType::Block, *this, Constants::BLOCK_COLLECT_EFFECT);
     Vanish();
 }
 

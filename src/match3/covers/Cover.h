@@ -1,12 +1,11 @@
 #pragma once
 
 #include "match3/board/AbilityRoot.h"
-#include "match3/moves/IInputHandler.h"
 
 namespace match3 {
 
 // Takes every hit and every touch, so that nothing reaches what it lies on. Kinds of it override
-// what they do about them.
+// what they do about them: those that show something when they are touched call TellClick.
 class Cover : public Ability {
     REFLECTED(Ability)
 
@@ -18,17 +17,6 @@ class Cover : public Ability {
     bool OnClick(IHandlerVisitor&) override { return true; }
     bool OnSwap(IHandlerVisitor&, Side) override { return true; }
     bool OnMove(IHandlerVisitor&, engine::Vec2) override { return true; }
-
-protected:
-    // For those that show something when they are touched.
-    bool TellClick(IHandlerVisitor& visitor) {
-        visitor.OnClick(*this);
-        return true;
-    }
-    bool TellSwap(IHandlerVisitor& visitor, Side side) {
-        visitor.OnSwap(*this, side);
-        return true;
-    }
 };
 
 }  // namespace match3

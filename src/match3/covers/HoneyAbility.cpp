@@ -10,7 +10,6 @@
 #include "match3/board/Utils.h"
 #include "match3/covers/Area.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -69,21 +68,17 @@ void HoneyAbility::SetStartAnimaton() {
     const char* side = init ? "" : Area::GetRandomSide(*GetSlot(), HasHoney);
     if (*side) {
         init = true;
-        Show::Clip(*this, engine::Format("HoneyRuns{0}", side));
+        Show::Clip(*this, engine::Format("Runs{0}", side));
         Show::Effect(Constants::HONEY_DROP_EFFECT, GetSlot()->Object().WorldPosition());
     }
 }
 
 // --- hits
 
-void HoneyAbility::TellDestroyed(Interact::Explosion explosion) {
-    EventManager::Notify<IHoneyEventHandler>(
-        [&](auto& handler) { handler.OnHoneyDestroy(*this, explosion); });
-}
-
 void HoneyAbility::OnDragonTarget(Slot* slot) {
     if (slot && slot == GetSlot() && !isAttacked) {
-        TellDestroyed(Interact::Explosion::FireRocket);
+        EventManager::Notify(&IHoneyEventHandler::OnHoneyDestroy, *this,
+                             Interact::Explosion::FireRocket);
         isAttacked = true;
     }
 }
@@ -94,17 +89,11 @@ void HoneyAbility::Attack(Interact::Explosion explosion) {
         return;
     }
     if (!isAttacked) {
-        TellDestroyed(explosion);
+        EventManager::Notify(&IHoneyEventHandler::OnHoneyDestroy, *this, explosion);
     }
-    engine::Vec3 place = Object().WorldPosition();
-    Show::Effect(Constants::HONEY_CRUSH_EFFECT, place);
+    Show::Effect(Constants::HONEY_CRUSH_EFFECT, Object().WorldPosition());
     slot->honey = false;
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = static_cast<int>(ChipType::Honey),
-                        .item = &Object(),
-                        .bornPos = place,
-                        .prefabName = std::string(Constants::HONEY_COLLECT_EFFECT)});
-    }
+    SessionAssistant::Collect(ChipType::Honey, *this, Constants::HONEY_COLLECT_EFFECT);
     Vanish();
     UpdateNearHoney(*slot);
 }

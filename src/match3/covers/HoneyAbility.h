@@ -32,7 +32,6 @@ class HoneyAbility : public Cover, public IDragonEventHandler {
 
 private:
     void SetStartAnimaton();
-    void TellDestroyed(Interact::Explosion explosion);
 
     bool isAttacked = false;  // a rocket is on its way here
 };

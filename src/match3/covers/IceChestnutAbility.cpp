@@ -2,7 +2,6 @@
 
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
-#include "match3/board/ContentAssistant.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"

@@ -1,13 +1,11 @@
 #include "match3/covers/Jelly.h"
 
 #include "match3/board/BoardArt.h"
-#include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/board/CreationStep.h"
 #include "match3/board/Show.h"
 #include "match3/covers/LayOn.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 
@@ -51,8 +49,7 @@ bool Jelly::ProcessExplodeIn(Interact::ExplosionInfo explosion) {
 }
 
 Jelly::Crush Jelly::GetCrush() const {
-    return {Constants::GRASS_CRUSH_SOUND, Constants::GRASS_CRUSH_SOUND, "",
-            static_cast<int>(ChipType::Grass)};
+    return {Constants::GRASS_CRUSH_SOUND, Constants::GRASS_CRUSH_SOUND, "", ChipType::Grass};
 }
 
 // The level doesn't end before the last layer has counted.
@@ -76,9 +73,7 @@ engine::Routine Jelly::JellyCrush() {
         Show::Effect(crush.breakEffect, place);
     }
     co_await engine::Seconds(Show::Clip(*this, Constants::STONE_CRUSH_ANIM));
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = crush.goal, .item = &Object(), .simple = true});
-    }
+    SessionAssistant::Collect(crush.goal, *this);
     Object().Destroy();
 }
 

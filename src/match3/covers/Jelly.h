@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "match3/board/ChipType.h"
 #include "match3/board/Immovable.h"
 #include "match3/board/OncePerMove.h"
 #include "match3/events/Handlers.h"
@@ -30,7 +31,7 @@ protected:
         std::string_view crackSound;
         std::string_view breakSound;
         std::string_view breakEffect;  // "": none
-        int goal = 0;
+        ChipType goal;
     };
     virtual Crush GetCrush() const;
     engine::Routine JellyCrush();

@@ -7,7 +7,6 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 
@@ -51,21 +50,14 @@ std::string_view LockAbility::GetLockLevelPrefab(ChipType lockType) {
 }
 
 bool LockAbility::AttackLock() {
-    engine::Vec3 place = Object().WorldPosition();
-    Show::Effect(Constants::LOCK_CRUSH_EFFECT, place);
+    Show::Effect(Constants::LOCK_CRUSH_EFFECT, Object().WorldPosition());
     Show::Sound(Constants::LOCK_CRUSH_SOUND);
     --_power;
     if (_power > 0) {
         BoardArt::ShowLevel(*this, powerSprites, _power);
         return true;
     }
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = static_cast<int>(_lockType),
-                        .item = &Object(),
-                        .bornPos = place,
-                        .upScale = 1,
-                        .prefabName = std::string(GetLockLevelPrefab(_lockType))});
-    }
+    SessionAssistant::Collect(_lockType, *this, GetLockLevelPrefab(_lockType));
     Vanish();
     return true;
 }

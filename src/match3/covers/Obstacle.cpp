@@ -9,10 +9,13 @@ namespace match3 {
 
 FIELDS(Obstacle)
 
-// What swims or floats has its place in the water.
-static void PlaceObstacle(Slot& slot, const CellData& cell) {
+bool Obstacle::IsWantedIn(const CellData& cell) {
     constexpr int FirstThatFloats = 11;
-    if (cell.water && cell.id < FirstThatFloats) {
+    return cell.water && cell.id < FirstThatFloats;
+}
+
+static void PlaceObstacle(Slot& slot, const CellData& cell) {
+    if (Obstacle::IsWantedIn(cell)) {
         LayOn<Obstacle>(slot, Constants::OBSTACLE);
         slot.passable = cell.whole;
         slot.gravity = slot.gravity && cell.whole;

@@ -44,7 +44,7 @@ void PlaidAbility::UpdatePlaidBorder() {
     const char* side = init ? "" : Area::GetRandomSide(*slot, HasPlaid);
     if (*side) {
         init = true;
-        Show::Clip(*this, engine::Format("PlaidRuns{0}", side));
+        Show::Clip(*this, engine::Format("Runs{0}", side));
     }
 }
 

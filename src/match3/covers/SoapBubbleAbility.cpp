@@ -1,13 +1,11 @@
 #include "match3/covers/SoapBubbleAbility.h"
 
-#include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"
 #include "match3/board/CreationStep.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 
@@ -40,11 +38,7 @@ void SoapBubbleAbility::AttackSoapBubble(bool notify) {
     engine::Vec3 place = Object().WorldPosition();
     chip->RemoveAbility(*this);
     chip->DestroyChip(notify ? Chip::Notify::Yes : Chip::Notify::No);
-    LevelLogic* logic = SessionAssistant::Logic();
-    if (logic && logic->Collect({.id = static_cast<int>(ChipType::SoapBubble),
-                                 .item = &Object(),
-                                 .bornPos = place,
-                                 .simple = true})) {
+    if (SessionAssistant::Collect(ChipType::SoapBubble, *this)) {
         Show::Sound(Constants::ICE_CRUSH_SOUND);
     }
     Show::Effect(Constants::SOAP_BUBBLE_EFFECT, place);
@@ -60,11 +54,6 @@ bool SoapBubbleAbility::OnExplode(Interact::ExplosionInfo explosion) {
     if (oncePerMove.Lets(explosion)) {
         AttackSoapBubble(true);
     }
-    return true;
-}
-
-bool SoapBubbleAbility::OnClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
     return true;
 }
 

@@ -15,7 +15,7 @@ class SoapBubbleAbility : public Ability {
     bool OnMatch(Interact::MatchInfo match) override;
     bool OnExplode(Interact::ExplosionInfo explosion) override;
     bool OnMatchNear(int) override { return true; }
-    bool OnClick(IHandlerVisitor& visitor) override;
+    bool OnClick(IHandlerVisitor& visitor) override { return TellClick(visitor); }
 };
 
 }  // namespace match3

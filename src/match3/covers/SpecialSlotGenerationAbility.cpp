@@ -9,7 +9,6 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
-#include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/levels/TaskDataBase.h"
 #include "match3/moves/SessionAssistant.h"
@@ -97,7 +96,7 @@ static engine::Vec3 PlaceAbove(const Slot& slot) {
 
 void SpecialSlotGenerationAbility::GenerateUncharged() {
     Slot& slot = *GetSlot();
-    Chip* chip = FieldAssistant::Main().GetNewRandomChip(slot.x, slot.y, PlaceAbove(slot));
+    Chip* chip = FieldAssistant::Main().GetNewRandomChip({slot, PlaceAbove(slot)});
     if (chip) {
         OnChipGenerated(chip, nullptr);
     }
@@ -109,7 +108,7 @@ void SpecialSlotGenerationAbility::GenerateCharged() {
     if (Chip* chip = ChipCreator::GetChip(type, PlaceAbove(slot))) {
         Show::Clip(*this, "attack");
         Show::Effect(Constants::BOMB_APPEAR_EFFECT, Object().WorldPosition());
-        Show::Sound("Generator_Tiles_Sound");
+        Show::Sound(Constants::GENERATOR_TILES_SOUND);
         slot.SetChip(chip);
     }
 }

@@ -1,6 +1,5 @@
 #include "match3/covers/SteelPlate.h"
 
-#include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/board/CreationStep.h"
 #include "match3/covers/HoneyAbility.h"
@@ -47,8 +46,8 @@ void SteelPlate::OnChipDestroy(Slot* targetSlot) {
 }
 
 SteelPlate::Crush SteelPlate::GetCrush() const {
-    return {"steel_plate_crack", "steel_plate_break", Constants::STEEL_PLATE_CRUSH_EFFECT,
-            static_cast<int>(ChipType::SteelPlate)};
+    return {Constants::STEEL_PLATE_CRACK_SOUND, Constants::STEEL_PLATE_BREAK_SOUND,
+            Constants::STEEL_PLATE_CRUSH_EFFECT, ChipType::SteelPlate};
 }
 
 }  // namespace match3

@@ -1,12 +1,10 @@
 #include "match3/covers/Stone.h"
 
-#include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -36,8 +34,7 @@ void Stone::TryCrush() {
     if (level < 1) {
         return;
     }
-    engine::Vec3 place = Object().WorldPosition();
-    Show::Effect(Constants::STONE_CRUSH_EFFECT, place);
+    Show::Effect(Constants::STONE_CRUSH_EFFECT, Object().WorldPosition());
     Show::Sound(Constants::STONE_CRUSH_SOUND);
     --level;
     if (level > 0) {
@@ -48,17 +45,12 @@ void Stone::TryCrush() {
     engine::Ref<Slot> cell = slot;
     FreeCell();
     cell->gravity = true;
-    LevelLogic* logic = SessionAssistant::Logic();
-    if (logic && logic->Collect({.id = static_cast<int>(ChipType::Stone),
-                                 .item = &Object(),
-                                 .bornPos = place,
-                                 .prefabName = std::string(Constants::STONE_COLLECT_EFFECT)})) {
+    if (SessionAssistant::Collect(ChipType::Stone, *this, Constants::STONE_COLLECT_EFFECT)) {
         Object().Destroy();
     } else {
         FadeOut().Start();
     }
-    EventManager::Notify<IBlockDestroyEventHandler>(
-        [&](auto& handler) { handler.OnBlockDestroy(cell); });
+    EventManager::Notify(&IBlockDestroyEventHandler::OnBlockDestroy, cell);
 }
 
 engine::Routine Stone::FadeOut() {

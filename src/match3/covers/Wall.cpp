@@ -30,8 +30,7 @@ void Wall::WhenCreated() {
 void Wall::WhenDestroyed() {
     FieldAssistant& field = FieldAssistant::Main();
     field.RemoveCachedItem(*this);
-    EventManager::Notify<IDestroyWallEventHandler>(
-        [&](auto& handler) { handler.OnDestroyWall(field.GetSlot(x, y)); });
+    EventManager::Notify(&IDestroyWallEventHandler::OnDestroyWall, field.GetSlot(x, y));
 }
 
 void Wall::Initialize() {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "match3/board/Side.h"
 
 namespace match3 {
 

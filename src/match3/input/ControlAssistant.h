@@ -3,7 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "match3/board/Side.h"
-#include "match3/moves/IInputHandler.h"
+#include "match3/input/IInputHandler.h"
 
 namespace match3 {
 

@@ -106,8 +106,7 @@ engine::Routine LevelLogic::SpentEnergyRoutine() {
     FieldAssistant& field = FieldAssistant::Main();
     engine::Ref<RainbowChip> rainbow;
     if (slot) {
-        rainbow = dynamic_cast<RainbowChip*>(field.GetNewRainbow(
-            slot->x, slot->y, HudModel::PlaceOfEnergy, FieldAssistant::Seat::Nowhere));
+        rainbow = dynamic_cast<RainbowChip*>(field.GetNewRainbow(HudModel::PlaceOfEnergy));
     }
     if (rainbow) {
         const engine::Vec3 goal = slot->Object().WorldPosition();

@@ -230,7 +230,7 @@ engine::Routine LevelLogic::PlaceBombForMove() {
     Show::Sound(Constants::BOMB_CREATE_SOUND);
     Show::Effect(Constants::BOMB_APPEAR_EFFECT, slot->Object().WorldPosition());
     co_await engine::Seconds(Constants::WAIT_BOMB_APPEAR_EFFECT);
-    FieldAssistant::Main().AddPowerup(slot->x, slot->y, radius);
+    FieldAssistant::Main().AddPowerup(*slot, radius);
 }
 
 // --- coins

@@ -9,15 +9,14 @@
 #include "engine/scene/Routine.h"
 #include "match3/board/BusyCounter.h"
 #include "match3/board/Side.h"
-#include "match3/moves/Solution.h"
 
 namespace match3 {
 
 class Chip;
 class Slot;
-class SlotForChip;
 
-// The player's moves, and the other great motions of the board.
+// The player's moves, and the other great motions of the board. Swaps.cpp has the moves,
+// Collapse.cpp the pieces that become a bomb.
 class AnimationAssistant : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -54,7 +53,7 @@ class AnimationAssistant : public engine::Component {
     engine::Curve rainbowXFlyCurve;
     engine::Curve rainbowYFlyCurve;
 
-    struct Flight {
+    struct FlightStyle {
         engine::Vec3 punch;  // first it is pushed so far
         float rotate = 0;
         float startScale = 0;  // 0: as it is
@@ -64,7 +63,7 @@ class AnimationAssistant : public engine::Component {
         float speed = 8;  // units of the world in a second
     };
     engine::Sequence CollectElemFlyTo(engine::SceneObject& element, engine::Vec3 place,
-                                      const Flight& flight);
+                                      const FlightStyle& flight);
     engine::Sequence CollectCoinFlyTo(engine::SceneObject& coin, engine::Vec3 place,
                                       engine::Vec3 punch, float speed);
     // Answers how long it takes.
@@ -78,16 +77,12 @@ class AnimationAssistant : public engine::Component {
     void WhenCreated() override { main = this; }
 
 private:
-    engine::Routine SwapTwoItemRoutine(engine::Ref<Chip> swapped, engine::Ref<Chip> target,
-                                       Side side);
-    engine::Routine SwapOneItemRoutine(engine::Ref<Chip> swapped, engine::Ref<Slot> target,
-                                       Side side);
+    engine::Routine SwapRoutine(engine::Ref<Chip> swapped, engine::Ref<Slot> goal, Side side);
     engine::Routine Slide(engine::Ref<Chip> there, engine::Ref<Chip> back, engine::Vec3 from,
                           engine::Vec3 to);
     engine::Routine CollapseChipsToBombRoutine(int radius, Cell powerup,
                                                std::vector<engine::Ref<Chip>> chips,
                                                std::vector<engine::Ref<Slot>> slots);
-    int Judge(SlotForChip& holder, const Chip& other, Solution& match) const;
 
     static inline engine::Ref<AnimationAssistant> main;
     BusyCounter movesInFlight{"moves"};

@@ -34,15 +34,8 @@ static void FindMove(MatchMap& map, const Slot& from, Side side, std::vector<Mov
     if (!MayExchange(&from, to, side)) {
         return;
     }
-    const Chip* one = from.GetChip();
-    const Chip* other = to->GetChip();
-    map.Put(other, from);
-    map.Put(one, *to);
-    Solution here = map.Analyse(from.x, from.y);
-    Solution there = map.Analyse(to->x, to->y);
-    map.Put(one, from);
-    map.Put(other, *to);
-    bool bothSpecial = one->chipType != "Berry" && other->chipType != "Berry";
+    auto [here, there] = map.AnalyseExchange(from, *to);
+    bool bothSpecial = from.GetChip()->chipType != "Berry" && to->GetChip()->chipType != "Berry";
     if (here.count > 0 || there.count > 0 || bothSpecial) {
         moves.push_back({from.x,
                          from.y,

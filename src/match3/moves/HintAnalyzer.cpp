@@ -3,6 +3,7 @@
 #include <ranges>
 
 #include "match3/board/FieldAssistant.h"
+#include "match3/moves/HintMapper.h"
 #include "match3/moves/PowerupMarkers.h"
 
 namespace match3 {

@@ -4,7 +4,6 @@
 #include <vector>
 
 #include "engine/base/Ref.h"
-#include "match3/moves/HintMapper.h"
 
 namespace match3 {
 

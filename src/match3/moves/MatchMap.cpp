@@ -10,14 +10,27 @@ namespace match3 {
 MatchMap::MatchMap(const FieldAssistant& field) : height(field.Height() + 2 * Margin) {
     entries.resize((field.Width() + 2 * Margin) * height);
     for (const Slot* slot : field.allSlots) {
-        Put(slot->GetChip(), *slot);
+        Update(*slot);
     }
+}
+
+void MatchMap::Update(const Slot& slot) {
+    Put(slot.GetChip(), slot);
 }
 
 void MatchMap::Put(const Chip* chip, const Slot& slot) {
     Entry& entry = entries[(slot.x + Margin) * height + slot.y + Margin];
     bool matches = chip && chip->IsMatchebleIn(&slot);
     entry = matches ? Entry{chip->id, chip->GetPotencial()} : Entry{};
+}
+
+MatchMap::Exchange MatchMap::AnalyseExchange(const Slot& one, const Slot& other) {
+    Put(other.GetChip(), one);
+    Put(one.GetChip(), other);
+    Exchange exchange{Analyse(one.x, one.y), Analyse(other.x, other.y)};
+    Update(one);
+    Update(other);
+    return exchange;
 }
 
 Solution MatchMap::Analyse(int x, int y) const {

@@ -19,8 +19,16 @@ public:
     // The best match of the piece there. A line wins over a square that is worth no more.
     Solution Analyse(int x, int y) const;
 
-    // As if the piece, or none, lay in that cell.
-    void Put(const Chip* chip, const Slot& slot);
+    // What the pieces of two cells would match if they changed places, in the first and in the
+    // second cell.
+    struct Exchange {
+        Solution first;
+        Solution second;
+    };
+    Exchange AnalyseExchange(const Slot& one, const Slot& other);
+
+    // What lies in that cell now.
+    void Update(const Slot& slot);
 
 private:
     struct Entry {
@@ -31,6 +39,7 @@ private:
     static constexpr int Margin = 2;  // so that no square reaches over the edge
 
     const Entry& At(int x, int y) const { return entries[(x + Margin) * height + y + Margin]; }
+    void Put(const Chip* chip, const Slot& slot);
     int Run(int x, int y, int dx, int dy, int& worth) const;
     Solution FindLine(int x, int y) const;
     Solution FindSquare(int x, int y) const;

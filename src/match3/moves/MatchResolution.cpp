@@ -69,11 +69,6 @@ static void MatchInPlace(const std::vector<Chip*>& chips) {
     }
 }
 
-static void TellCollapseGroup(const std::vector<Chip*>& chips) {
-    EventManager::Notify<ICollapseGroupEventHandler>(
-        [&](auto& handler) { handler.OnCollapseGroup(chips); });
-}
-
 static void MatchSquare(const Solution& solution) {
     std::vector<Chip*> all =
         solution.marker->GetAllChips(solution.x, solution.y, FieldAssistant::Main());
@@ -82,7 +77,7 @@ static void MatchSquare(const Solution& solution) {
         MatchInPlace(all);
         return;
     }
-    TellCollapseGroup(all);
+    EventManager::Notify(&ICollapseGroupEventHandler::OnCollapseGroup, all);
     AnimationAssistant::Main().CollapseChipsToBomb(0, collapse.powerup, collapse.chips, all);
 }
 
@@ -155,7 +150,7 @@ void SessionAssistant::MatchSolution(const Solution& solution) {
     }
     constexpr int PiecesForPowerup = 4;
     LineGroup group(solution, *centre);
-    TellCollapseGroup(group.all);
+    EventManager::Notify(&ICollapseGroupEventHandler::OnCollapseGroup, group.all);
     const std::vector<Chip*>& collapse = group.upright;
     if (solution.count < PiecesForPowerup || collapse.empty() || !Collapsed(group.all)) {
         MatchInPlace(group.all);

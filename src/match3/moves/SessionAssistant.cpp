@@ -85,9 +85,16 @@ void SessionAssistant::AddExtraMoves(int moves) {
     }
 }
 
+bool SessionAssistant::Collect(int id, const engine::Component& gone, std::string_view flight) {
+    return logic && logic->Collect({.id = id,
+                                    .item = &gone.Object(),
+                                    .bornPos = gone.Object().WorldPosition(),
+                                    .prefabName = std::string(flight),
+                                    .simple = flight.empty()});
+}
+
 void SessionAssistant::MovesChanged(int previous, int now) {
-    EventManager::Notify<IMovesHandler>(
-        [&](auto& handler) { handler.MovesChanged(previous, now); });
+    EventManager::Notify(&IMovesHandler::MovesChanged, previous, now);
 }
 
 // --- from start to end
@@ -119,8 +126,8 @@ void SessionAssistant::StartSession() {
     logic = &Object().Add<CollectLevelLogic>();
     logic->Initialize(*FieldAssistant::Main().fieldData, false);
     SetTaskLogics();
-    EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.StartLevel(); });
-    EventManager::Notify<IMovesHandler>([](auto& handler) { handler.StartLevel(MovesCount()); });
+    EventManager::Notify(&ICoreTaskLogic::StartLevel);
+    EventManager::Notify(&IMovesHandler::StartLevel, MovesCount());
     OnMovesCountWasChanged.Remove(this, &SessionAssistant::MovesChanged);
     OnMovesCountWasChanged.Add(this, &SessionAssistant::MovesChanged);
     inputLock.Reset();
@@ -132,7 +139,7 @@ void SessionAssistant::StartSession() {
     ShuffleRoutine().Start();
     FindingSolutionsRoutine().Start();
     OnSessionStart();
-    EventManager::Notify<ISessionStartHandler>([](auto& handler) { handler.StartSession(); });
+    EventManager::Notify(&ISessionStartHandler::StartSession);
 }
 
 void SessionAssistant::EndSession() {
@@ -147,7 +154,7 @@ void SessionAssistant::EndSession() {
         GiveBack(type);  // the level ended before it came
         HUDController::RemoveBoughtBooster(type);
     }
-    EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.EndSession(); });
+    EventManager::Notify(&ICoreTaskLogic::EndSession);
     OnEndSession();
     if (game::GameController* game = game::GameController::Instance()) {
         game->Match3LevelStarted(false);
@@ -205,24 +212,24 @@ bool SessionAssistant::IsSlotLocked(const Slot& slot, Belts belts) {
            (belts == Belts::Count && FieldAssistant::Main().GetTransporters(slot) > 0);
 }
 
-static bool IsOfKind(const Chip& chip, bool simple) {
-    return !simple || chip.chipType == "Berry";
+static bool IsOneOf(Pieces pieces, const Chip& chip) {
+    return pieces == Pieces::All || chip.chipType == "Berry";
 }
 
-bool SessionAssistant::IsChipFree(const Slot& slot, bool simple, Belts belts) {
+bool SessionAssistant::IsChipFree(const Slot& slot, Pieces pieces, Belts belts) {
     const Chip* chip = slot.GetChip();
     return chip && !IsSlotLocked(slot, belts) && !chip->Has(Matching | LockSwap) &&
-           IsOfKind(*chip, simple);
+           IsOneOf(pieces, *chip);
 }
 
 bool SessionAssistant::CanSetChip(const Slot& slot, Belts belts) {
     return !slot.GetChip() && !IsSlotLocked(slot, belts) && !slot.Has(LockReplace);
 }
 
-bool SessionAssistant::CanReplaceChip(const Slot& slot, bool simple, Belts belts) {
+bool SessionAssistant::CanReplaceChip(const Slot& slot, Pieces pieces, Belts belts) {
     const Chip* chip = slot.GetChip();
     return chip && !IsSlotLocked(slot, belts) && !slot.Has(LockReplace) &&
-           !chip->Has(LockReplace | Matching) && IsOfKind(*chip, simple);
+           !chip->Has(LockReplace | Matching) && IsOneOf(pieces, *chip);
 }
 
 }  // namespace match3

@@ -1,12 +1,15 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/base/Event.h"
 #include "engine/scene/Routine.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/BusyCounter.h"
+#include "match3/board/ChipType.h"
+#include "match3/board/Pieces.h"
 #include "match3/boosters/BoosterType.h"
 #include "match3/moves/HintAnalyzer.h"
 #include "match3/moves/Move.h"
@@ -24,6 +27,8 @@ class Slot;
 //
 //     BusyHold busy = SessionAssistant::animate.Take("swap");
 //     co_await Utils::WaitFor(&SessionAssistant::CanIWait, 0.1f);
+//
+// Each of these has its own .cpp: SessionStart, MatchResolution, FindMoves, ShuffleRoutine.
 class SessionAssistant : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -66,6 +71,13 @@ class SessionAssistant : public engine::Component {
     static void SetTimeLeft(float seconds);
     static void AddExtraMoves(int moves);
 
+    // Something has gone. True when a goal takes it: then `flight` flies there, an effect that
+    // looks like it. Without one it counts at once.
+    static bool Collect(int id, const engine::Component& gone, std::string_view flight = "");
+    static bool Collect(ChipType id, const engine::Component& gone, std::string_view flight = "") {
+        return Collect(static_cast<int>(id), gone, flight);
+    }
+
     static inline engine::Event<int, int> OnMovesCountWasChanged;  // before and after
     static inline engine::Event<> OnEventCountWasChanged;
     static inline engine::Event<float, float> OnTimeLeftWasChanged;
@@ -83,19 +95,16 @@ class SessionAssistant : public engine::Component {
     // Nothing goes on any more; a new board follows.
     static void Reset();
 
-    // Boosters that were chosen before the level and wait for their place on the board.
-    const std::vector<BoosterType>& BoostersToPlace() const { return boostersToPlace; }
-
     // Stamps that grow: who has a greater one moved later.
     static int GetMovementID() { return ++lastMovementId; }
 
     // --- what may be done with a cell
 
     enum class Belts { Count, DontCount };  // whether a cell on a belt is locked
-    static bool IsSlotLocked(const Slot& slot, Belts belts);
-    static bool IsChipFree(const Slot& slot, bool simple, Belts belts);
-    static bool CanSetChip(const Slot& slot, Belts belts);
-    static bool CanReplaceChip(const Slot& slot, bool simple, Belts belts);
+    static bool IsSlotLocked(const Slot& slot, Belts belts = Belts::DontCount);
+    static bool IsChipFree(const Slot& slot, Pieces pieces, Belts belts = Belts::DontCount);
+    static bool CanSetChip(const Slot& slot, Belts belts = Belts::DontCount);
+    static bool CanReplaceChip(const Slot& slot, Pieces pieces, Belts belts = Belts::DontCount);
 
     // --- matches
 
@@ -148,7 +157,7 @@ private:
 
     std::vector<ICoreTaskLogic*> taskLogic;
     std::vector<engine::Ref<engine::Component>> ownTaskLogic;  // those that no event has lent
-    std::vector<BoosterType> boostersToPlace;
+    std::vector<BoosterType> boostersToPlace;  // chosen before the level; they wait for room
     std::vector<BoosterType> boostersToSpend;  // with the first move
     BusyHold paused;
     Hint _hint;

@@ -62,14 +62,14 @@ void SessionAssistant::SetTaskLogics() {
 // --- boosters
 
 static void PlaceRocket(Slot& slot) {
-    FieldAssistant::Main().GetNewSwapRocket(slot.x, slot.y, slot.Object().Position());
+    FieldAssistant::Main().GetNewSwapRocket(slot);
 }
 static void PlaceRainbow(Slot& slot) {
-    FieldAssistant::Main().GetNewRainbow(slot.x, slot.y, slot.Object().Position());
+    FieldAssistant::Main().GetNewRainbow(slot);
 }
 static void PlaceBomb(Slot& slot) {
     constexpr int Radius = 2;
-    FieldAssistant::Main().GetNewBombByRadius(slot.x, slot.y, slot.Object().Position(), Radius);
+    FieldAssistant::Main().GetNewBombByRadius(slot, Radius);
 }
 
 struct ChosenBooster {
@@ -149,7 +149,7 @@ engine::Routine SessionAssistant::ReplaceChipsToPowerups() {
 static bool MayGiveWay(const Slot& slot) {
     const Chip* chip = slot.GetChip();
     const LevelLogic& logic = *SessionAssistant::Logic();
-    return SessionAssistant::CanReplaceChip(slot, true, SessionAssistant::Belts::DontCount) &&
+    return SessionAssistant::CanReplaceChip(slot, Pieces::PlainOnly) &&
            chip->powerup == Chip::PowerupType::None && chip->bonus == Chip::BonusType::None &&
            logic.CanReplaceItem(chip->id) && !logic.CollectionItem(chip->id);
 }

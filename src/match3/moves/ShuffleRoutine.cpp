@@ -14,6 +14,7 @@
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/AnimationAssistant.h"
+#include "match3/moves/MatchMap.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/moves/ShuffleAnalyzer.h"
 #include "match3/moves/SwapExtension.h"
@@ -25,8 +26,8 @@
 namespace match3 {
 
 static bool Shuffled(const Slot& slot) {
-    return SessionAssistant::IsChipFree(slot, false, SessionAssistant::Belts::DontCount) &&
-           ShuffleUnlocked(slot) && ShuffleUnlocked(*slot.GetChip());
+    return SessionAssistant::IsChipFree(slot, Pieces::All) && ShuffleUnlocked(slot) &&
+           ShuffleUnlocked(*slot.GetChip());
 }
 
 static bool HasMove() {
@@ -39,7 +40,7 @@ int SessionAssistant::GetProbablyCombinationCount() {
     constexpr int PiecesForMove = 4;
     std::map<int, int> counts;
     for (const Slot* slot : FieldAssistant::Main().allSlots) {
-        if (IsChipFree(*slot, true, Belts::DontCount)) {
+        if (IsChipFree(*slot, Pieces::PlainOnly)) {
             ++counts[slot->GetChip()->id];
         }
     }
@@ -93,7 +94,7 @@ void SessionAssistant::OnEventChangedReact() {
 // --- a shuffle
 
 engine::Routine SessionAssistant::Shuffle() {
-    constexpr int MostTries = 100;
+    constexpr int MostTries = 1000, TriesInAStep = 10;
     isPlaying = false;
     Show::Sound(Constants::SHUFFLING);
     HUDController::ShowShufflePopup();
@@ -101,11 +102,12 @@ engine::Routine SessionAssistant::Shuffle() {
     for (int tries = 1; !TryShuffle(); ++tries) {
         if (tries > MostTries) {
             HUDController::HideShufflePopup();
-            HUDController::HideShufflePopup();
             RunUnshuffleFinish();
             co_return;
         }
-        co_await engine::NextStep();
+        if (tries % TriesInAStep == 0) {
+            co_await engine::NextStep();
+        }
     }
     std::vector<engine::Ref<Chip>> moved;
     for (Slot* slot : FieldAssistant::Main().allSlots) {
@@ -128,9 +130,33 @@ engine::Routine SessionAssistant::Shuffle() {
     co_await engine::Seconds(0.2);
     HUDController::HideShufflePopup();
     OnShuffle();
-    HUDController::HideShufflePopup();
     co_await engine::Seconds(0.5);
     isPlaying = true;
+}
+
+// On an open board with few colours hardly any random order is free of matches: pieces that match
+// change places with others where neither does.
+static void PartMatches() {
+    constexpr int Rounds = 5, TriesForPiece = 20;
+    std::vector<Slot*> slots;
+    FieldAssistant::Main().GetSlots([](Slot& slot) { return Shuffled(slot); }, slots);
+    MatchMap map(FieldAssistant::Main());
+    auto moveAway = [&](Slot& slot) {
+        Slot& other = *engine::Random::Rules().Pick(slots);
+        auto [here, there] = map.AnalyseExchange(slot, other);
+        if (here.count == 0 && there.count == 0) {
+            AnimationAssistant::SwapTwoItemNow(slot.GetChip(), other.GetChip());
+            map.Update(slot);
+            map.Update(other);
+        }
+    };
+    for (int round = 0; round < Rounds; ++round) {
+        for (Slot* slot : slots) {
+            for (int i = 0; i < TriesForPiece && map.Analyse(slot->x, slot->y).count > 0; ++i) {
+                moveAway(*slot);
+            }
+        }
+    }
 }
 
 // Each piece changes places with a random one before it, so that none stays. True when the board
@@ -144,6 +170,7 @@ bool SessionAssistant::TryShuffle() {
             AnimationAssistant::SwapTwoItemNow(slots[i]->GetChip(), slots[other]->GetChip());
         }
     }
+    PartMatches();
     return HasMove() && FindSolutions().empty();
 }
 

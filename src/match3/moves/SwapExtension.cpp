@@ -13,8 +13,7 @@ bool SwapUnlocked(const Chip& chip) {
 
 // Pieces on belts can be swapped.
 bool SwapUnlocked(const Slot& slot) {
-    return !slot.Has(Locked | LockSwap | WaitChip) &&
-           !SessionAssistant::IsSlotLocked(slot, SessionAssistant::Belts::DontCount);
+    return !slot.Has(Locked | LockSwap | WaitChip) && !SessionAssistant::IsSlotLocked(slot);
 }
 
 bool ShuffleUnlocked(const Chip& chip) {

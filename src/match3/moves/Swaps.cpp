@@ -1,7 +1,7 @@
 #include <stdexcept>
 
 #include "engine/scene/Time.h"
-#include "match3/board/FieldAssistant.h"
+#include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/board/SlotForChip.h"
@@ -11,6 +11,7 @@
 #include "match3/pieces/Chip.h"
 #include "match3/powerups/Blast.h"
 #include "match3/powerups/BoostManager.h"
+#include "match3/powerups/SwapRocket.h"
 
 // The player's moves.
 
@@ -54,11 +55,6 @@ const SwapClips& ClipsOf(Side side) {
 
 float AngleOf(Side side) {
     return side == Side::Top ? 90.f : side == Side::Bottom ? -90.f : side == Side::Left ? 180.f : 0;
-}
-
-void ShowSwap(Chip& swapped, Side side) {
-    Show::Clip(swapped, ClipsOf(side).there);
-    Show::Effect("MatchEffect", swapped.Object().WorldPosition(), AngleOf(side));
 }
 
 }  // namespace
@@ -105,17 +101,22 @@ void AnimationAssistant::SwapChipTo(Chip& chip, Side side) {
 void AnimationAssistant::FakeSwapHandler(Chip& chip, Side side) {
     Show::Clip(chip, GetFakeSwapAnimation(side));
     Show::Clip(chip, "Idle", Show::When::Next);
-    Show::Sound("fakeMoveSound");
+    Show::Sound(Constants::FAKE_MOVE_SOUND);
 }
 
 void AnimationAssistant::SwapChipsHandler(Chip& swapped, Chip& target, Side side) {
     if (!SwapChecker || (SwapChecker(swapped, target) && SwapChecker(target, swapped))) {
-        SwapTwoItemRoutine(&swapped, &target, side).Start();
+        SwapRoutine(&swapped, target.GetSlot(), side).Start();
     }
 }
 
+// A rocket that is sent somewhere flies, which costs its own move.
 void AnimationAssistant::SwapChipsHandler(Chip& swapped, Slot& target, Side side) {
-    SwapOneItemRoutine(&swapped, &target, side).Start();
+    if (auto* rocket = dynamic_cast<SwapRocket*>(&swapped)) {
+        rocket->Activate(side);
+    } else {
+        SwapRoutine(&swapped, &target, side).Start();
+    }
 }
 
 void AnimationAssistant::SwapTwoItemNow(Chip* a, Chip* b) {
@@ -158,15 +159,21 @@ engine::Routine AnimationAssistant::Slide(Ref<Chip> there, Ref<Chip> back, engin
 }
 
 // What speaks for a swap: the pieces of the match that it makes in a cell, or 1 for a power-up.
-int AnimationAssistant::Judge(SlotForChip& holder, const Chip& other, Solution& match) const {
-    switch (holder.GetChip()->powerup) {
+// `other` is the piece that left the cell.
+static int Judge(const SlotForChip& holder, const Chip* other, Solution& match) {
+    const Chip* chip = holder.GetChip();
+    if (!chip) {
+        return 0;
+    }
+    switch (chip->powerup) {
         case Powerup::None:
             match = holder.MatchAnaliz();
             return match.count;
         case Powerup::Bomb:
             return 1;
         case Powerup::Rainbow:
-            return other.powerup != Powerup::SwapRocket && other.bonus != Chip::BonusType::Bonus;
+            return other && other->powerup != Powerup::SwapRocket &&
+                   other->bonus != Chip::BonusType::Bonus;
         default:
             return 0;
     }
@@ -182,8 +189,8 @@ static void Resolve(const Solution& match) {
 // that the other has made. Each call may end a piece.
 struct SwapEffect {
     Ref<Chip> swapped;
-    Ref<Chip> target;
-    Slot& from;  // of the swapped piece
+    Ref<Chip> target;  // null: it went into an empty cell
+    Slot& from;        // of the swapped piece
     Slot& to;
     const Solution& matchFrom;
     const Solution& matchTo;
@@ -209,7 +216,16 @@ struct SwapEffect {
         }
     }
 
-    void Run() const {
+    void Run() const { target ? RunForTwo() : RunForOne(); }
+
+    void RunForOne() const {
+        Resolve(matchTo);
+        if (swapped && swapped->powerup == Powerup::Bomb) {
+            swapped->DestroyChip(Chip::Notify::Yes);
+        }
+    }
+
+    void RunForTwo() const {
         const bool plain = swapped->powerup == Powerup::None && target->powerup == Powerup::None;
         const bool swappedTakes = IsTaken(*swapped, *target);
         const bool targetTakes = IsTaken(*target, *swapped);
@@ -233,21 +249,61 @@ struct SwapEffect {
     }
 };
 
-engine::Routine AnimationAssistant::SwapTwoItemRoutine(Ref<Chip> swapped, Ref<Chip> target,
-                                                       Side side) {
+// Who takes part in a swap. Neither they nor their cells take part in anything else meanwhile.
+struct SwappedPieces {
+    SwappedPieces(Chip& swapped, Slot& goal)
+        : swapped(&swapped),
+          target(goal.GetChip()),
+          alone(!target),
+          from(swapped.parentSlot),
+          to(&goal.Holder()),
+          waiting(LockPieces(SwappingAnim)),
+          undecided(LockPieces(SwappingState)) {
+        waiting.emplace_back(from->GetSlot(), WaitChip);
+        waiting.emplace_back(goal, WaitChip);
+    }
+
+    std::vector<HeldLocks> LockPieces(Lock lock) const {
+        std::vector<HeldLocks> locks;
+        for (Chip* chip : {swapped.Get(), target.Get()}) {
+            if (chip) {
+                locks.emplace_back(*chip, lock);
+            }
+        }
+        return locks;
+    }
+    bool AreThere() const { return swapped && (alone || target); }
+
+    Ref<Chip> swapped;
+    Ref<Chip> target;  // null: it goes into an empty cell
+    bool alone;
+    Ref<SlotForChip> from;
+    Ref<SlotForChip> to;
+    std::vector<HeldLocks> waiting;
+    std::vector<HeldLocks> undecided;
+};
+
+static void ShowExchange(const SwappedPieces& pieces, Side side) {
+    Show::Clip(*pieces.swapped, ClipsOf(side).there);
+    if (pieces.target) {
+        Show::Clip(*pieces.target, ClipsOf(side).back);
+    }
+}
+
+engine::Routine AnimationAssistant::SwapRoutine(Ref<Chip> swapped, Ref<Slot> goal, Side side) {
     BusyHold busy = SessionAssistant::animate.Take("swap");
     BusyHold move = movesInFlight.Take("swap");
-    const Ref<SlotForChip> a = swapped->parentSlot, b = target->parentSlot;
-    const engine::Vec3 placeA = a->Object().Position(), placeB = b->Object().Position();
-    const bool sameKind = swapped->powerup == target->powerup && swapped->powerup != Powerup::None;
-    HeldLocks cellA(a->GetSlot(), WaitChip), cellB(b->GetSlot(), WaitChip);
-    HeldLocks anim1(*swapped, SwappingAnim), anim2(*target, SwappingAnim);
-    HeldLocks state1(*swapped, SwappingState), state2(*target, SwappingState);
+    SwappedPieces pieces(*swapped, *goal);
+    const Ref<Chip> target = pieces.target;
+    const engine::Vec3 start = pieces.from->Object().Position();
+    const engine::Vec3 end = pieces.to->Object().Position();
+    const bool sameKind =
+        target && swapped->powerup == target->powerup && swapped->powerup != Powerup::None;
 
-    ShowSwap(*swapped, side);
-    Show::Clip(*target, GetSwapAnimationOposite(side));
-    co_await Slide(swapped, sameKind ? nullptr : target, placeA, placeB);
-    if (!swapped || !target) {
+    ShowExchange(pieces, side);
+    Show::Effect(Constants::SWAP_CHIP_EFFECT, swapped->Object().WorldPosition(), AngleOf(side));
+    co_await Slide(swapped, sameKind ? nullptr : target, start, end);
+    if (!pieces.AreThere()) {
         co_return;
     }
     if (sameKind && BoostManager::MixPowerups(*swapped, *target)) {
@@ -255,96 +311,43 @@ engine::Routine AnimationAssistant::SwapTwoItemRoutine(Ref<Chip> swapped, Ref<Ch
         co_return;
     }
     co_await engine::EndOfStep();
-    if (!swapped || !target) {
+    if (!pieces.AreThere()) {
         co_return;
     }
-    b->SetChip(swapped);
-    a->SetChip(target);
-    state1.Release();
-    state2.Release();
+    pieces.to->SetChip(swapped);
+    pieces.from->SetChip(target);
+    pieces.undecided.clear();
 
-    Solution matchA, matchB;
-    int worth = Judge(*a, *swapped, matchA);
-    worth += Judge(*b, *target, matchB);
+    Solution matchFrom, matchTo;
+    int worth = Judge(*pieces.from, swapped, matchFrom);
+    worth += Judge(*pieces.to, target, matchTo);
     const bool success = worth > 0 || forceSwap;
-    if (success) {
-        if (swapped->powerup != Powerup::Bomb && target->powerup != Powerup::Bomb) {
-            Show::Sound("SwapSuccess");
+    if (!success) {
+        pieces.undecided = pieces.LockPieces(SwappingState);
+        if (target) {
+            ShowExchange(pieces, side);
         }
-    } else {
-        state1 = HeldLocks(*swapped, SwappingState);
-        state2 = HeldLocks(*target, SwappingState);
-        Show::Clip(*swapped, GetSwapAnimation(side));
-        Show::Clip(*target, GetSwapAnimationOposite(side));
-        Show::Sound("SwapFailed");
-        co_await Slide(swapped, target, placeB, placeA);
-        if (!swapped || !target) {
+        Show::Sound(Constants::SWAP_FAILED_SOUND);
+        co_await Slide(swapped, target, end, start);
+        if (!pieces.AreThere()) {
             co_return;
         }
-        b->SetChip(target);
-        a->SetChip(swapped);
+        pieces.to->SetChip(target);
+        pieces.from->SetChip(swapped);
+    } else if (swapped->powerup != Powerup::Bomb && !(target && target->powerup == Powerup::Bomb)) {
+        Show::Sound(Constants::SWAP_SUCCESS_SOUND);
     }
-    for (HeldLocks* locks : {&state1, &state2, &cellA, &cellB, &anim1, &anim2}) {
-        locks->Release();
-    }
+    pieces.undecided.clear();
+    pieces.waiting.clear();
     move.Release();
     if (success) {
         SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
     }
     SessionAssistant::RaiseEventCount();
     if (success) {
-        SwapEffect{swapped, target, a->GetSlot(), b->GetSlot(), matchA, matchB}.Run();
-    }
-}
-
-engine::Routine AnimationAssistant::SwapOneItemRoutine(Ref<Chip> swapped, Ref<Slot> target,
-                                                       Side side) {
-    BusyHold busy = SessionAssistant::animate.Take("move into an empty cell");
-    BusyHold move = movesInFlight.Take("swap");
-    const Ref<SlotForChip> a = swapped->parentSlot, b = &target->Holder();
-    const engine::Vec3 placeA = a->Object().Position(), placeB = b->Object().Position();
-    HeldLocks cellA(a->GetSlot(), WaitChip), cellB(b->GetSlot(), WaitChip);
-    HeldLocks anim(*swapped, SwappingAnim), state(*swapped, SwappingState);
-
-    ShowSwap(*swapped, side);
-    co_await Slide(swapped, nullptr, placeA, placeB);
-    if (!swapped) {
-        co_return;
-    }
-    b->SetChip(swapped);
-    state.Release();
-
-    Solution match;
-    if (swapped->powerup == Powerup::None) {
-        match = b->MatchAnaliz();
-    }
-    const bool goesOff =
-        swapped->powerup == Powerup::Bomb || swapped->powerup == Powerup::SwapRocket;
-    const bool success = match.count > 0 || goesOff || forceSwap;
-    if (success) {
-        if (swapped->powerup != Powerup::Bomb) {
-            Show::Sound("SwapSuccess");
-        }
-    } else {
-        state = HeldLocks(*swapped, SwappingState);
-        Show::Sound("SwapFailed");
-        co_await Slide(swapped, nullptr, placeB, placeA);
-        if (!swapped) {
-            co_return;
-        }
-        a->SetChip(swapped);
-    }
-    for (HeldLocks* locks : {&state, &cellA, &cellB, &anim}) {
-        locks->Release();
-    }
-    move.Release();
-    if (success) {
-        SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
-    }
-    SessionAssistant::RaiseEventCount();
-    Resolve(match);
-    if (swapped && success && goesOff) {
-        swapped->DestroyChip(Chip::Notify::Yes);
+        SwapEffect{swapped,   target, pieces.from->GetSlot(), pieces.to->GetSlot(),
+                   matchFrom, matchTo}
+            .Run();
     }
 }
 

@@ -1,12 +1,10 @@
 #include "match3/pieces/BallonChip.h"
 
 #include "engine/base/Format.h"
-#include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -27,31 +25,18 @@ bool BallonChip::DoExplode(Interact::ExplosionInfo explosion) {
     return true;
 }
 
-bool BallonChip::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
-    return true;
-}
-
-bool BallonChip::DoSwap(IHandlerVisitor& visitor, Side side) {
-    visitor.OnSwap(*this, side);
-    return true;
-}
-
 void BallonChip::Attack() {
     SetDestroing();
     Slot* slot = GetSlot();
-    LevelLogic* logic = SessionAssistant::Logic();
-    engine::Vec3 place = Object().WorldPosition();
     std::string flight = engine::Format("{0}{1}", Constants::BALLOON_COLLECT_EFFECT_PREFIX, id);
-    if (logic && logic->Collect({.id = static_cast<int>(ChipType::Lizard),
-                                 .item = &Object(),
-                                 .bornPos = place,
-                                 .prefabName = flight})) {
-        EventManager::Notify<IJellyEventHandler>(
-            [slot](auto& handler) { handler.OnChipDestroy(slot); });
+    if (SessionAssistant::Collect(ChipType::Lizard, *this, flight)) {
+        EventManager::Notify(&IJellyEventHandler::OnChipDestroy, slot);
         Show::Sound(Constants::BALLOON_COLLECT_SOUND);
     } else {
-        Show::Effect(engine::Format("{0}{1}", Constants::BALLOON_FLY_EFFECT_PREFIX, id), place);
+        constexpr float SecondsToFlyAway = 2;
+        const engine::Vec3 place = Object().WorldPosition();
+        Show::Fly(engine::Format("{0}{1}", Constants::BALLOON_FLY_EFFECT_PREFIX, id), place,
+                  place + engine::Vec3(10, 10), SecondsToFlyAway);
     }
     ParentRemove();
     Object().Destroy();

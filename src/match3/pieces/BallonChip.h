@@ -14,8 +14,8 @@ class BallonChip : public Chip {
     bool DoMatch(Interact::MatchInfo match) override;
     bool DoExplode(Interact::ExplosionInfo explosion) override;
     bool DoMatchNear(int) override { return true; }
-    bool DoClick(IHandlerVisitor& visitor) override;
-    bool DoSwap(IHandlerVisitor& visitor, Side side) override;
+    bool DoClick(IHandlerVisitor& visitor) override { return TellClick(visitor); }
+    bool DoSwap(IHandlerVisitor& visitor, Side side) override { return TellSwap(visitor, side); }
 
 private:
     void Attack();

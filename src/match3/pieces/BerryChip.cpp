@@ -5,7 +5,6 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -41,15 +40,10 @@ void BerryChip::Attack(Notify notify) {
     SetDestroing();
     Slot* slot = GetSlot();
     if (notify == Notify::Yes && slot) {
-        EventManager::Notify<IJellyEventHandler>(
-            [slot](auto& handler) { handler.OnChipDestroy(slot); });
+        EventManager::Notify(&IJellyEventHandler::OnChipDestroy, slot);
     }
     Leaving leaving = GetLeaving();
-    LevelLogic* logic = SessionAssistant::Logic();
-    bool wanted = logic && logic->Collect({.id = id,
-                                           .item = &Object(),
-                                           .bornPos = Object().WorldPosition(),
-                                           .prefabName = leaving.flight});
+    bool wanted = SessionAssistant::Collect(id, *this, leaving.flight);
     Show::Sound(leaving.sound);
     if (wanted) {
         ParentRemove();

@@ -7,7 +7,6 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BlockContainer.h"
 
@@ -30,9 +29,8 @@ Chip* BoxChip::Extract() {
 }
 
 void BoxChip::Place(std::string_view name, Slot& slot, const CellData& cell) {
-    Chip* made = FieldAssistant::Main().GetNew(name, slot.x, slot.y, slot.Object().Position(),
-                                               &cell, FieldAssistant::Seat::Nowhere);
-    auto* box = dynamic_cast<BoxChip*>(made);
+    auto* box = dynamic_cast<BoxChip*>(
+        FieldAssistant::Main().GetNew(name, slot.Object().Position(), &cell));
     if (!box) {
         return;
     }
@@ -55,22 +53,16 @@ void BoxChip::Attack() {
     if (!SessionAssistant::IsPlaying() || _power < 1) {
         return;
     }
-    engine::Vec3 place = Object().WorldPosition();
     Show::Sound(Constants::BLOCK_CRUSH_SOUND);
-    Show::Effect(Constants::BLOCK_CRUSH_EFFECT, place);
+    Show::Effect(Constants::BLOCK_CRUSH_EFFECT, Object().WorldPosition());
     --_power;
     if (_power > 0) {
         Show::Clip(*this, Constants::BLOCK_CRUSH_ANIM);
         SetSkin(_power - 1);
         return;
     }
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        const Goal goal = GetGoal();
-        logic->Collect({.id = static_cast<int>(goal.id),
-                        .item = &Object(),
-                        .bornPos = place,
-                        .prefabName = std::string(goal.flight)});
-    }
+    const Goal goal = GetGoal();
+    SessionAssistant::Collect(goal.id, *this, goal.flight);
     SpawnContent();
 }
 
@@ -83,8 +75,7 @@ void BoxChip::SpawnContent() {
         slot->SetChip(inside);
         inside->SettleAtOnce();
     } else {
-        EventManager::Notify<IBlockDestroyEventHandler>(
-            [slot](auto& handler) { handler.OnBlockDestroy(slot); });
+        EventManager::Notify(&IBlockDestroyEventHandler::OnBlockDestroy, slot);
     }
 }
 
@@ -97,11 +88,6 @@ bool BoxChip::DoExplode(Interact::ExplosionInfo explosion) {
 
 bool BoxChip::DoMatchNear(int) {
     Attack();
-    return true;
-}
-
-bool BoxChip::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
     return true;
 }
 

@@ -26,7 +26,7 @@ class BoxChip : public Chip, public IContainer<Chip> {
     void DestroyChip(Notify) override { Object().Destroy(); }
     bool DoExplode(Interact::ExplosionInfo explosion) override;
     bool DoMatchNear(int) override;
-    bool DoClick(IHandlerVisitor& visitor) override;
+    bool DoClick(IHandlerVisitor& visitor) override { return TellClick(visitor); }
 
 protected:
     virtual void SetSkin(int index) = 0;

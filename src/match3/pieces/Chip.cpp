@@ -5,6 +5,7 @@
 
 #include "engine/scene/Time.h"
 #include "match3/board/ArtRootComponent.h"
+#include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
@@ -144,7 +145,7 @@ void Chip::Land() {
     move.Release();
     movementID = SessionAssistant::GetMovementID();
     if (SessionAssistant::IsFieldShown()) {
-        Show::Sound("ChipHit");
+        Show::Sound(Constants::CHIP_HIT_SOUND);
     }
     Show::Clip(*this, "BumpDown");
     OnParentDestination(this);
@@ -195,14 +196,6 @@ float Chip::PlayImpulse(Vec2 direction, float force, float seconds) {
                            .SetEase(engine::Ease::OutQuad)
                            .OnComplete(this, [] { BoardChanges::Note(); });
     return seconds;
-}
-
-void Chip::SetAnimating(bool on) {
-    if (on && !animating.Holds()) {
-        animating = SessionAssistant::animate.Take("playing piece");
-    } else if (!on) {
-        animating.Release();
-    }
 }
 
 // --- hits and touches

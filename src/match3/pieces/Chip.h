@@ -110,9 +110,6 @@ class Chip : public AbilityRoot {
     float PlayImpulse(engine::Vec2 direction, float force, float seconds);
     bool explosionStressEnable = true;
 
-    // Keeps the board busy while it plays something.
-    void SetAnimating(bool on);
-
     // --- looks
 
     bool Focused() const { return focused; }
@@ -144,7 +141,6 @@ private:
     int countedId = -1;  // by the chip set
     Watched<bool> destroing = false;
     BusyHold move;
-    BusyHold animating;
     float velocity = 1;  // 0 from its first landing on
     engine::Vec2 impuls;
     engine::Vec3 home;  // the place of its cell

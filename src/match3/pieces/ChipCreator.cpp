@@ -7,17 +7,16 @@
 namespace match3 {
 
 Chip* ChipCreator::GetChip(ChipType type, engine::Vec3 place) {
-    constexpr FieldAssistant::Seat Nowhere = FieldAssistant::Seat::Nowhere;
     FieldAssistant& field = FieldAssistant::Main();
     int id = static_cast<int>(type);
     if ((id >= 0 && id < FruitCount) || type == ChipType::Water || type == ChipType::Jam) {
-        return field.GetNewSimpleChip(-1, -1, place, id, 0, 0, Nowhere);
+        return field.GetNewSimpleChip(place, id);
     }
     const PieceOrigin* piece = KnownPiece::Wanted(id);
     if (!piece || (piece->mayCome && !piece->mayCome())) {
         return nullptr;
     }
-    return field.GetNew(piece->name, -1, -1, place, nullptr, Nowhere);
+    return field.GetNew(piece->name, place);
 }
 
 int ChipCreator::GetRandomColour() {

@@ -5,8 +5,6 @@
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLogic.h"
-#include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/KnownPiece.h"
 #include "match3/pieces/SpriteResources.h"
@@ -15,7 +13,7 @@ namespace match3 {
 
 FIELDS(ColorBall)
 
-static const KnownPiece ball({.name = "ColorBall", .inCells = {1008}});
+static const KnownPiece ball({.name = "ColorBall", .inCells = {ChipType::ColorBall}});
 static const PieceLetter ballLetter(
     "O", "ColorBall",
     [](CellData& cell, int colour) {
@@ -40,16 +38,9 @@ bool ColorBall::Collect() {
 
 engine::Routine ColorBall::Leave() {
     BusyHold busy = SessionAssistant::matching.Take("ball");
-    LevelLogic* logic = SessionAssistant::Logic();
-    bool wanted =
-        logic && logic->Collect({.id = id,
-                                 .item = &Object(),
-                                 .bornPos = Object().WorldPosition(),
-                                 .upScale = 1,
-                                 .prefabName = engine::Format(
-                                     "{0}{1}", Constants::COLOR_BALL_COLLECT_EFFECT_PREFIX,
-                                     targetReactionColor)});
-    if (!wanted) {
+    std::string flight =
+        engine::Format("{0}{1}", Constants::COLOR_BALL_COLLECT_EFFECT_PREFIX, targetReactionColor);
+    if (!SessionAssistant::Collect(id, *this, flight)) {
         Show::Sound(Constants::CHIP_CRUSH_SOUND);
         co_await engine::Seconds(Show::Clip(*this, "Destroy"));
     }
@@ -64,11 +55,6 @@ bool ColorBall::DoExplode(Interact::ExplosionInfo explosion) {
 
 bool ColorBall::DoMatchNear(int nearId) {
     return nearId == targetReactionColor && Collect();
-}
-
-bool ColorBall::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
-    return true;
 }
 
 }  // namespace match3

@@ -16,7 +16,7 @@ class ColorBall : public Chip {
 
     bool DoExplode(Interact::ExplosionInfo explosion) override;
     bool DoMatchNear(int nearId) override;
-    bool DoClick(IHandlerVisitor& visitor) override;
+    bool DoClick(IHandlerVisitor& visitor) override { return TellClick(visitor); }
 
 private:
     engine::Routine Leave();

@@ -21,7 +21,7 @@ static const PieceLetter letter(
     },
     [](const Chip& chip) { return static_cast<const ColorBox&>(chip).TargetColor(); });
 
-static const KnownPiece colourBox({.name = "ColorBox", .wanted = {1038}});
+static const KnownPiece colourBox({.name = "ColorBox", .wanted = {ChipType::ColorBox}});
 
 static void PlaceColorBox(Slot& slot, const CellData& cell) {
     if (cell.colorBoxTarget >= 0) {

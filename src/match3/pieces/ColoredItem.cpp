@@ -6,12 +6,10 @@
 #include "engine/base/Text.h"
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
-#include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/KnownPiece.h"
 #include "match3/pieces/SpriteResources.h"
@@ -20,7 +18,7 @@ namespace match3 {
 
 FIELDS(ColoredItem)
 
-static const KnownPiece flower({.name = "ColoredItem", .inCells = {1001}});
+static const KnownPiece flower({.name = "ColoredItem", .inCells = {ChipType::ColoredItem}});
 static const PieceLetter flowerLetter(
     "W", "ColoredItem",
     [](CellData& cell, int colour) {
@@ -48,9 +46,6 @@ void ColoredItem::Initialize(const CellData* cell) {
 
 void ColoredItem::MatchAs(int colour) {
     id = colour;
-    if (const Slot* slot = GetSlot()) {
-        FieldAssistant::Main().SetChipId(slot->GetCell(), id);
-    }
     BoardChanges::Note();
 }
 
@@ -60,12 +55,7 @@ void ColoredItem::ShowPetal(int petal) {
 }
 
 void ColoredItem::CollectColor() {
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = static_cast<int>(ChipType::ColoredItem),
-                        .item = &Object(),
-                        .bornPos = Object().WorldPosition(),
-                        .prefabName = std::string(Constants::COLORED_ITEM_COLLECT_EFFECT)});
-    }
+    SessionAssistant::Collect(ChipType::ColoredItem, *this, Constants::COLORED_ITEM_COLLECT_EFFECT);
 }
 
 // A hit in the middle of a turn ends that at once.
@@ -77,7 +67,7 @@ bool ColoredItem::ChangeColor() {
         turning.Stop();
         EndTurn();
     }
-    Show::Sound("Flower_color_change");
+    Show::Sound(Constants::FLOWER_COLOR_CHANGE);
     ++_currentIndex;
     MatchAs(-1);
     Set(Matching);
@@ -117,8 +107,7 @@ engine::Routine ColoredItem::FadeOut() {
     engine::Ref<Slot> slot = GetSlot();
     ParentRemove();
     Object().Destroy();
-    EventManager::Notify<IColorBottleDestroyHandler>(
-        [&](auto& handler) { handler.OnBottleDestroy(slot); });
+    EventManager::Notify(&IColorBottleDestroyHandler::OnBottleDestroy, slot);
 }
 
 bool ColoredItem::DoMatch(Interact::MatchInfo) {
@@ -130,11 +119,6 @@ bool ColoredItem::DoExplode(Interact::ExplosionInfo explosion) {
     if (oncePerMove.Lets(explosion)) {
         ChangeColor();
     }
-    return true;
-}
-
-bool ColoredItem::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
     return true;
 }
 

@@ -21,7 +21,7 @@ class ColoredItem : public Chip {
 
     bool DoMatch(Interact::MatchInfo) override;
     bool DoExplode(Interact::ExplosionInfo explosion) override;
-    bool DoClick(IHandlerVisitor& visitor) override;
+    bool DoClick(IHandlerVisitor& visitor) override { return TellClick(visitor); }
 
 private:
     int ColourCount() const { return static_cast<int>(_colorEnumeration.size()); }

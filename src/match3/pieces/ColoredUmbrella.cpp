@@ -7,8 +7,6 @@
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLogic.h"
-#include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/ChipCreator.h"
 #include "match3/pieces/KnownPiece.h"
@@ -19,9 +17,9 @@ namespace match3 {
 FIELDS(ColoredUmbrella)
 
 static const KnownPiece umbrella({.name = "ColoredUmbrella",
-                                  .inCells = {1027},
-                                  .drawn = {1027},
-                                  .wanted = {1027},
+                                  .inCells = {ChipType::ColoredUmbrella},
+                                  .drawn = {ChipType::ColoredUmbrella},
+                                  .wanted = {ChipType::ColoredUmbrella},
                                   .takes = TakesCovers::IceAndRope,
                                   .born = Born::InCell});
 static const PieceLetter umbrellaLetter(
@@ -46,7 +44,7 @@ void ColoredUmbrella::ShowStage() {
 void ColoredUmbrella::Attack() {
     if (_stage == Closed) {
         _stage = Open;
-        Show::Sound("Umbrella_Open");
+        Show::Sound(Constants::UMBRELLA_OPEN);
         Show::Clip(*this, "ChipChange");
         ShowStage();
     } else if (_stage == Open) {
@@ -56,20 +54,14 @@ void ColoredUmbrella::Attack() {
 }
 
 void ColoredUmbrella::GoToGoal() {
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = id,
-                        .item = &Object(),
-                        .bornPos = Object().WorldPosition(),
-                        .upScale = 1,
-                        .prefabName = engine::Format("ColoredUmbrellaCollectEffect_{0}", _color)});
-    }
+    SessionAssistant::Collect(id, *this,
+                              engine::Format("ColoredUmbrellaCollectEffect_{0}", _color));
     Object().Destroy();
 }
 
 void ColoredUmbrella::WhenDestroyed() {
     SetDestroing();
-    EventManager::Notify<IBlockDestroyEventHandler>(
-        [this](auto& handler) { handler.OnBlockDestroy(GetSlot()); });
+    EventManager::Notify(&IBlockDestroyEventHandler::OnBlockDestroy, GetSlot());
     Chip::WhenDestroyed();
 }
 
@@ -92,11 +84,6 @@ bool ColoredUmbrella::DoExplode(Interact::ExplosionInfo explosion) {
     if (oncePerMove.Lets(explosion)) {
         Attack();
     }
-    return true;
-}
-
-bool ColoredUmbrella::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
     return true;
 }
 

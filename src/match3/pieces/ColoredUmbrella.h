@@ -19,7 +19,7 @@ class ColoredUmbrella : public Chip {
     bool DoMatch(Interact::MatchInfo) override;
     bool DoExplode(Interact::ExplosionInfo explosion) override;
     bool DoMatchNear(int nearId) override;
-    bool DoClick(IHandlerVisitor& visitor) override;
+    bool DoClick(IHandlerVisitor& visitor) override { return TellClick(visitor); }
 
     void WhenDestroyed() override;
 

@@ -5,7 +5,9 @@
 namespace match3 {
 
 // Fills a cell in which nothing is played. All that it is stands in its row.
-static const KnownPiece empty({.name = "EmptyChip", .inCells = {20}});
-static const PieceLetter emptyLetter("Em", "EmptyChip", [](CellData& cell) { cell.id = 20; });
+static const KnownPiece empty({.name = "EmptyChip", .inCells = {ChipType::Empty}});
+static const PieceLetter emptyLetter("Em", "EmptyChip", [](CellData& cell) {
+    cell.id = static_cast<int>(ChipType::Empty);
+});
 
 }  // namespace match3

@@ -10,9 +10,9 @@ static std::deque<PieceOrigin>& KnownPieces() {
     return pieces;
 }
 
-static const PieceOrigin* FindPiece(std::vector<int> PieceOrigin::* ids, int id) {
+static const PieceOrigin* FindPiece(std::vector<ChipType> PieceOrigin::* types, int id) {
     for (const PieceOrigin& piece : KnownPieces()) {
-        if (std::ranges::find(piece.*ids, id) != (piece.*ids).end()) {
+        if (std::ranges::count(piece.*types, static_cast<ChipType>(id))) {
             return &piece;
         }
     }

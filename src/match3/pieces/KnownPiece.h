@@ -3,6 +3,8 @@
 #include <string_view>
 #include <vector>
 
+#include "match3/board/ChipType.h"
+
 namespace match3 {
 
 class Chip;
@@ -10,18 +12,18 @@ class Chip;
 // How a kind of piece comes to the board. It stands in the kind's own file:
 //
 //     static const KnownPiece acorn({.name = "AcornChip",
-//                                    .inCells = {6, 17},
-//                                    .drawn = {6},
-//                                    .wanted = {6},
+//                                    .inCells = {ChipType::Nut, ChipType::ColorBlock},
+//                                    .drawn = {ChipType::Nut},
+//                                    .wanted = {ChipType::Nut},
 //                                    .takes = TakesCovers::IceAndRope});
 struct PieceOrigin {
     enum class TakesCovers { None, Rope, IceAndRope };  // that its cell has in the level
     enum class Born { WhereAsked, InCell };             // when it is drawn
 
-    std::string_view name;     // its row in Pieces.scene
-    std::vector<int> inCells;  // the numbers that mean it in a level's cells
-    std::vector<int> drawn;    // in what a chip set draws
-    std::vector<int> wanted;   // in ChipType, for lists of pieces that come out of something
+    std::string_view name;          // its row in Pieces.scene
+    std::vector<ChipType> inCells;  // what means it in a level's cells,
+    std::vector<ChipType> drawn;    // in what a chip set draws,
+    std::vector<ChipType> wanted;   // and in lists of pieces that come out of something
     TakesCovers takes = TakesCovers::None;
     Born born = Born::WhereAsked;
 
@@ -38,7 +40,7 @@ class KnownPiece {
 public:
     explicit KnownPiece(PieceOrigin origin);
 
-    // Null for a number that nobody knows.
+    // By its number; null for one that nobody knows.
     static const PieceOrigin* InCells(int id);
     static const PieceOrigin* Drawn(int id);
     static const PieceOrigin* Wanted(int id);

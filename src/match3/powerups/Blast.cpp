@@ -12,8 +12,7 @@
 namespace match3 {
 
 void Blast::TellActivation(Slot* from, Slot* to) {
-    EventManager::Notify<IExplosionActivationEventHandler>(
-        [&](auto& handler) { handler.OnExplosionActive(from, to); });
+    EventManager::Notify(&IExplosionActivationEventHandler::OnExplosionActive, from, to);
 }
 
 int Blast::Distance(Cell way) {

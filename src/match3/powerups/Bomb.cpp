@@ -5,9 +5,9 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
+#include "match3/input/IInputHandler.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/MapExplosion.h"
 
@@ -54,13 +54,12 @@ engine::Routine Bomb::Explode(Notify notify) {
     Show::Effect(Constants::BombBlotEffects[Radius], Object().WorldPosition());
     Show::Sound(Constants::BombCrushSounds[Radius]);
     engine::Ref<Slot> slot = GetSlot();  // another piece may take its place meanwhile
-    EventManager::Notify<IExplosionMapActivationEventHandler>(
-        [&](auto& handler) { handler.OnExplosionMapActive(slot, slot, GetExplosionMap()); });
+    EventManager::Notify(&IExplosionMapActivationEventHandler::OnExplosionMapActive, slot, slot,
+                         GetExplosionMap());
     co_await engine::Seconds(_explosion->Do(*this));
     if (slot) {
         if (notify == Notify::Yes) {
-            EventManager::Notify<IJellyEventHandler>(
-                [&](auto& handler) { handler.OnChipDestroy(slot); });
+            EventManager::Notify(&IJellyEventHandler::OnChipDestroy, slot);
         }
         EventManager::Notify<IBombDestroyHandler>(
             [&](auto& handler) { handler.OnBomb(Radius, *_explosion, slot); });
@@ -73,12 +72,7 @@ engine::Routine Bomb::Explode(Notify notify) {
 }
 
 void Bomb::CountForGoals() const {
-    if (LevelLogic* logic = SessionAssistant::Logic()) {
-        logic->Collect({.id = id,
-                        .item = &Object(),
-                        .bornPos = Object().WorldPosition(),
-                        .prefabName = std::string(Constants::BOMB_COLLECT_EFFECT)});
-    }
+    SessionAssistant::Collect(id, *this, Constants::BOMB_COLLECT_EFFECT);
 }
 
 void Bomb::GiveEnergy() {

@@ -8,7 +8,6 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/Blast.h"
 #include "match3/powerups/Bomb.h"
@@ -45,9 +44,8 @@ void BoostManager::MixBombs(Bomb& a, Bomb& b) {
     Slot* slot = b.GetSlot();
     slot->SetChip(&a);
     b.HideChip();
-    EventManager::Notify<IExplosionMapActivationEventHandler>([&](auto& handler) {
-        handler.OnExplosionMapActive(slot, slot, explosion->GetExplosionMap());
-    });
+    EventManager::Notify(&IExplosionMapActivationEventHandler::OnExplosionMapActive, slot, slot,
+                         explosion->GetExplosionMap());
     a.Energy = GetEnerge(a, b);
     a.SetExplosion(explosion);
     a.Attack(Chip::Notify::Yes);
@@ -61,18 +59,6 @@ int BoostManager::GetEnerge(const Bomb& a, const Bomb& b) {
     return static_cast<int>(engine::RoundHalfEven(energy));
 }
 
-// Two for the goals.
-static void CountRainbows(const Chip& a, const Chip& b) {
-    for (int i = 0; i < 2; ++i) {
-        if (LevelLogic* logic = SessionAssistant::Logic()) {
-            logic->Collect({.id = a.id,
-                            .item = &b.Object(),
-                            .bornPos = a.Object().WorldPosition(),
-                            .simple = true});
-        }
-    }
-}
-
 engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, engine::Ref<Chip> b) {
     constexpr float SecondsPerCell = 0.05f, SecondsToEnd = 0.3f;
     engine::Ref<Slot> slotA = a->GetSlot(), slotB = b->GetSlot();
@@ -84,8 +70,7 @@ engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, eng
     Show::Sound(Constants::BombCrushSounds[3]);
     Show::Effect(Constants::RAINBOW_MIX_CRUSH_EFFECT, slotB->Object().WorldPosition());
     for (Slot* slot : {slotA.Get(), slotB.Get()}) {
-        EventManager::Notify<IJellyEventHandler>(
-            [&](auto& handler) { handler.OnChipDestroy(slot); });
+        EventManager::Notify(&IJellyEventHandler::OnChipDestroy, slot);
     }
     co_await engine::Seconds(rainbowMixDelay);
     if (!slotA || !slotB) {
@@ -104,7 +89,8 @@ engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, eng
         Blast::TellActivation(slotB, slot);
     }
     if (a && b) {
-        CountRainbows(*a, *b);
+        SessionAssistant::Collect(a->id, *a);
+        SessionAssistant::Collect(b->id, *b);
         a->Object().Destroy();
         b->Object().Destroy();
     }
@@ -112,8 +98,7 @@ engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, eng
     co_await engine::Seconds(SecondsToEnd);
     for (Slot* slot : {slotA.Get(), slotB.Get()}) {
         if (slot) {
-            EventManager::Notify<IBlockDestroyEventHandler>(
-                [&](auto& handler) { handler.OnBlockDestroy(slot); });
+            EventManager::Notify(&IBlockDestroyEventHandler::OnBlockDestroy, slot);
         }
     }
 }

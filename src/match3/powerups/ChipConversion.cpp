@@ -67,9 +67,8 @@ void BoostManager::Convert(const BirthPlaces& pos, Cell centre, int chipId, int 
 
 constexpr int OrdersAboveBoard = 50;
 
-static Chip* MakeFlyingChip(const Slot& slot, engine::Vec3 birthPlace, int chipId) {
-    Chip* chip = FieldAssistant::Main().GetNewSimpleChip(slot.x, slot.y, {}, chipId, 0, 0,
-                                                         FieldAssistant::Seat::Nowhere);
+static Chip* MakeFlyingChip(engine::Vec3 birthPlace, int chipId) {
+    Chip* chip = FieldAssistant::Main().GetNewSimpleChip(engine::Vec3(), chipId);
     if (chip) {
         chip->Object().SetWorldPosition(birthPlace);
         BoardArt::Raise(*chip, OrdersAboveBoard);
@@ -106,7 +105,7 @@ engine::Routine BoostManager::ChipConvertRoutine(BirthPlaces pos, std::vector<Re
     std::vector<Ref<engine::SceneObject>> particles;
     float longest = FadeBeforeArrival;
     for (std::size_t i = 0; i < usedSlots.size(); ++i) {
-        Chip* chip = MakeFlyingChip(*usedSlots[i], pos[i]->WorldPosition(), chipId);
+        Chip* chip = MakeFlyingChip(pos[i]->WorldPosition(), chipId);
         if (!chip) {
             co_return;  // there is no such colour
         }

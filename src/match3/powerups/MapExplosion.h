@@ -1,6 +1,5 @@
 #pragma once
 
-#include "match3/board/Constants.h"
 #include "match3/powerups/IExplosion.h"
 
 namespace match3 {

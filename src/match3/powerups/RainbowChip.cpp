@@ -16,7 +16,6 @@
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/Blast.h"
 #include "match3/powerups/Bomb.h"
@@ -134,9 +133,7 @@ engine::Routine RainbowChip::CollectBombRoutine(engine::Ref<Bomb> bomb) {
 
 // The new one gives energy only in place of the one that was swapped.
 void RainbowChip::ReplaceByBomb(Slot& target, int radius, const Bomb* swapped) {
-    Bomb* bomb =
-        FieldAssistant::Main().GetNewBombByRadius(target.x, target.y, target.Object().Position(),
-                                                  radius, 0, 0, FieldAssistant::Seat::Nowhere);
+    Bomb* bomb = FieldAssistant::Main().GetNewBombByRadius(target.Object().Position(), radius);
     if (!bomb) {
         return;
     }
@@ -203,13 +200,11 @@ void RainbowChip::Strike(Slot& target) {
 engine::Routine RainbowChip::Gather() {
     constexpr float SecondsOfSilence = 0.3f, SecondsOfBoom = 0.4f;
     std::vector<Slot*> struck(slotList.begin(), slotList.end());
-    EventManager::Notify<IRainbowHandler>(
-        [&](auto& handler) { handler.OnRainbowActivation(cell, struck); });
+    EventManager::Notify(&IRainbowHandler::OnRainbowActivation, cell, struck);
     if (LevelLogic* logic = SessionAssistant::Logic()) {
         logic->CollectEnergy(1, *this);
-        logic->Collect(
-            {.id = id, .item = &Object(), .bornPos = Object().WorldPosition(), .simple = true});
     }
+    SessionAssistant::Collect(id, *this);
     co_await engine::Seconds(SecondsOfSilence);
     Show::Effect(Constants::RAINBOW_CRUSH_EFFECT, Object().WorldPosition());
     co_await engine::Seconds(SecondsOfBoom);
@@ -233,7 +228,7 @@ void RainbowChip::Leave() {
     BreakSteel(*cell);
     cell->ProcessMatchNear(id);
     EventManager::Notify<IRainbowHandler>([&](auto& handler) { handler.OnRainbow(false, cell); });
-    EventManager::Notify<IJellyEventHandler>([&](auto& handler) { handler.OnChipDestroy(cell); });
+    EventManager::Notify(&IJellyEventHandler::OnChipDestroy, cell);
     Object().Destroy();
 }
 
@@ -242,14 +237,8 @@ void RainbowChip::Leave() {
 bool RainbowChip::DoMatch(Interact::MatchInfo) {
     if (!Has(Matching) && !IsDestroing()) {
         Set(Matching);
-        EventManager::Notify<IJellyEventHandler>(
-            [&](auto& handler) { handler.OnChipDestroy(GetSlot()); });
+        EventManager::Notify(&IJellyEventHandler::OnChipDestroy, GetSlot());
     }
-    return true;
-}
-
-bool RainbowChip::DoClick(IHandlerVisitor& visitor) {
-    visitor.OnClick(*this);
     return true;
 }
 

@@ -23,7 +23,7 @@ class RainbowChip : public Chip {
     void ActiveSkeleton(bool active);
 
     bool DoMatch(Interact::MatchInfo match) override;
-    bool DoClick(IHandlerVisitor& visitor) override;
+    bool DoClick(IHandlerVisitor& visitor) override { return TellClick(visitor); }
     bool DoSwap(IHandlerVisitor& visitor, Side side) override;
 
     void WhenCreated() override;

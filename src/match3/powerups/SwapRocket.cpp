@@ -12,7 +12,6 @@
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/AnimationAssistant.h"
-#include "match3/moves/IInputHandler.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/moves/SwapExtension.h"
 #include "match3/powerups/Blast.h"
@@ -32,28 +31,6 @@ static std::string_view FlightClip(Side side) {
 
 static const PieceLetter rocket("Ro", "SwapRocket", [](CellData& cell) { cell.bombPower = 41; });
 
-// The next cell that way, over any holes.
-static Slot* GetNextSlot(const Slot& from, Side side) {
-    const FieldAssistant& field = FieldAssistant::Main();
-    Cell way = Utils::SideOffset(side);
-    for (Cell cell = from.GetCell() + way; field.Grid().Contains(cell.x, cell.y);
-         cell = cell + way) {
-        if (Slot* slot = field.GetSlot(cell)) {
-            return slot;
-        }
-    }
-    return nullptr;
-}
-
-// All cells ahead, the nearest first.
-static std::vector<engine::Ref<Slot>> GetLine(const Slot& from, Side side) {
-    std::vector<engine::Ref<Slot>> line;
-    for (Slot* next = GetNextSlot(from, side); next; next = GetNextSlot(*next, side)) {
-        line.emplace_back(next);
-    }
-    return line;
-}
-
 void SwapRocket::Activate(Side side) {
     bool isStraight = std::ranges::count(Utils::straightSides, side) > 0;
     if (!_activated && isStraight && GetSlot() && AnimationAssistant::Main().HasMoveLeft()) {
@@ -70,7 +47,7 @@ engine::Routine SwapRocket::DestroyLine(Side side) {
     SessionAssistant::RaiseEventCount();
     BusyHold busy = SessionAssistant::animate.Take("rocket");
     const engine::Ref<Slot> start = GetSlot();
-    const std::vector<engine::Ref<Slot>> line = GetLine(*start, side);
+    const std::vector<engine::Ref<Slot>> line = FieldAssistant::Main().GetLine(*start, side);
     std::vector<HeldLocks> locks;
     for (const engine::Ref<Slot>& slot : line) {
         locks.emplace_back(*slot, LockSwap);
@@ -81,9 +58,8 @@ engine::Routine SwapRocket::DestroyLine(Side side) {
 
     for (std::size_t i = 0; i < line.size(); ++i) {
         co_await MoveTo(line[i]->Object().Position());
-        EventManager::Notify<IRocketFlightPathEventHandler>([&](auto& handler) {
-            handler.OnRocketFly(start->x, start->y, line[i], Utils::ConvertToMoveDirection(side));
-        });
+        EventManager::Notify(&IRocketFlightPathEventHandler::OnRocketFly, start->x, start->y,
+                             line[i], Utils::ConvertToMoveDirection(side));
         if (i + 1 < line.size()) {  // the last one is the middle of the explosion
             Blast::Hit(*line[i], {Interact::Explosion::Fire, true});
         }
@@ -96,7 +72,7 @@ engine::Routine SwapRocket::DestroyLine(Side side) {
     if (LevelLogic* logic = SessionAssistant::Logic()) {
         logic->CollectEnergy(rainbowEnergy, *this);
     }
-    EventManager::Notify<IRocketDestroyHandler>([&](auto& handler) { handler.OnRocket(last); });
+    EventManager::Notify(&IRocketDestroyHandler::OnRocket, last);
     busy.Release();
     co_await engine::Seconds(rocketDestroyDelay);
     Object().Destroy();
@@ -118,9 +94,8 @@ float SwapRocket::ExplodeAt(Slot& slot, Side side, int count) {
     if (count - 2 <= explosionRadius) {  // its own cell is hit too
         ParentRemove();
     }
-    EventManager::Notify<IExplosionMapActivationEventHandler>([&](auto& handler) {
-        handler.OnExplosionMapActive(&slot, &slot, Constants::GetExplosionMap(explosionRadius));
-    });
+    EventManager::Notify(&IExplosionMapActivationEventHandler::OnExplosionMapActive, &slot, &slot,
+                         Constants::GetExplosionMap(explosionRadius));
     MapExplosionInstruction explosion(
         Constants::GetExplosionMap(explosionRadius, Utils::ConvertToMoveDirection(side), count),
         Constants::GetImpulseMap(explosionRadius), explosionRadius, {Interact::Explosion::Fire});
@@ -131,11 +106,6 @@ bool SwapRocket::DoClick(IHandlerVisitor& visitor) {
     if (SwapUnlocked(*this) && SwapUnlocked(*GetSlot())) {
         visitor.OnClick(*this);
     }
-    return true;
-}
-
-bool SwapRocket::DoSwap(IHandlerVisitor& visitor, Side side) {
-    visitor.OnSwap(*this, side);
     return true;
 }
 

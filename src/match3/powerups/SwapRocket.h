@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "match3/pieces/Chip.h"
 
 namespace match3 {
@@ -21,7 +19,7 @@ class SwapRocket : public Chip {
 
     bool DoExplode(Interact::ExplosionInfo) override { return true; }
     bool DoClick(IHandlerVisitor& visitor) override;
-    bool DoSwap(IHandlerVisitor& visitor, Side side) override;
+    bool DoSwap(IHandlerVisitor& visitor, Side side) override { return TellSwap(visitor, side); }
 
 private:
     engine::Routine DestroyLine(Side side);

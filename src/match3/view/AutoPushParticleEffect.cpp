@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Particles.h"
 #include "engine/scene/SceneObject.h"
@@ -13,13 +14,12 @@ namespace match3 {
 FIELDS(AutoPushParticleEffect)
 
 void AutoPushParticleEffect::WhenEnabled() {
-    core::InvokeHelper::Invoke(
-        [self = engine::Ref(this)] {
-            if (self) {
-                self->Object().FindAbove<PoolManager>()->Push(self->Object());
-            }
-        },
-        Duration());
+    core::InvokeHelper::Invoke(engine::IfAlive(this, &AutoPushParticleEffect::ComeBack),
+                               Duration());
+}
+
+void AutoPushParticleEffect::ComeBack() {
+    Object().FindAbove<PoolManager>()->Push(Object());
 }
 
 float AutoPushParticleEffect::Duration() const {

@@ -11,6 +11,7 @@ class AutoPushParticleEffect : public engine::Component {
     void WhenEnabled() override;
 
 private:
+    void ComeBack();
     float Duration() const;
 };
 

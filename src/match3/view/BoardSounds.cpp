@@ -1,7 +1,6 @@
 #include "match3/view/BoardSounds.h"
 
-#include <algorithm>
-
+#include "engine/base/FindIn.h"
 #include "engine/base/Random.h"
 #include "engine/sound/SoundLibrary.h"
 
@@ -12,8 +11,8 @@ FIELDS(AudioClipInform, name, sounds, volume, rises)
 FIELDS(BoardSounds, audioData)
 
 const AudioClipInform* BoardSounds::Find(std::string_view name) const {
-    auto found = std::ranges::find(audioData, name, &AudioClipInform::name);
-    return found == audioData.end() || found->sounds.empty() ? nullptr : &*found;
+    const AudioClipInform* found = engine::FindIn(audioData, name, &AudioClipInform::name);
+    return found && !found->sounds.empty() ? found : nullptr;
 }
 
 const engine::Sound* AudioClipInform::Choose() const {

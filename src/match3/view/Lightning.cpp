@@ -5,7 +5,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
-#include "match3/board/SmoothCurve.h"
+#include "match3/view/SmoothCurve.h"
 
 namespace match3 {
 

@@ -1,4 +1,5 @@
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "engine/motion/Animator.h"
 #include "engine/scene/SceneObject.h"
 #include "match3/events/Handlers.h"
@@ -44,19 +45,17 @@ class Match3AnimalSkeletonAnimationController : public engine::Component,
         Play(_orangeActivationAnimation);
     }
     void ShowHUD() override {
-        if (_appearingDelay <= 0) {
-            return Play(_appearingAnimation);
+        if (_appearingDelay > 0) {
+            core::InvokeHelper::Invoke(
+                engine::IfAlive(this, &Match3AnimalSkeletonAnimationController::Appear),
+                _appearingDelay);
+        } else {
+            Appear();
         }
-        core::InvokeHelper::Invoke(
-            [self = engine::Ref(this)] {
-                if (self) {
-                    self->Play(self->_appearingAnimation);
-                }
-            },
-            _appearingDelay);
     }
 
 private:
+    void Appear() { Play(_appearingAnimation); }
     void Play(const std::string& trigger) {
         if (!trigger.empty()) {
             Object().Get<engine::Animator>()->SetTrigger(trigger);

@@ -1,7 +1,5 @@
 #include "match3/view/Tray.h"
 
-#include <string>
-
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 

@@ -47,8 +47,7 @@ template <class Powerup>
 static std::vector<Powerup*> FindFreePowerups() {
     std::vector<Powerup*> all = FieldAssistant::Main().GetCachedItems<Powerup>();
     std::erase_if(all, [](const Powerup* one) {
-        return !one->GetSlot() ||
-               SessionAssistant::IsSlotLocked(*one->GetSlot(), SessionAssistant::Belts::DontCount);
+        return !one->GetSlot() || SessionAssistant::IsSlotLocked(*one->GetSlot());
     });
     return all;
 }

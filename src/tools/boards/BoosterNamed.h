@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "match3/moves/IInputHandler.h"
+#include "match3/input/IInputHandler.h"
 
 namespace tools {
 

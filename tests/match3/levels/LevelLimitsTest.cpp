@@ -152,8 +152,7 @@ TEST_F(LevelRules, CountBombsOfOneMoveAsAChain) {
     ChainRecorder chains;
     auto explode = [&](int bombs) {
         for (int i = 0; i < bombs; ++i) {
-            logic.CollectEnergy(
-                2, *field.GetNewBombByRadius(0, 0, {}, 0, 0, 0, FieldAssistant::Seat::Nowhere));
+            logic.CollectEnergy(2, *field.GetNewBombByRadius(engine::Vec3(), 0));
         }
     };
     explode(1);

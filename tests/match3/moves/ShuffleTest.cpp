@@ -7,9 +7,14 @@ namespace match3 {
 
 class Shuffles : public testing::Test, protected MatchBoard {
 protected:
-    // Three colours in slanted stripes: no swap makes a line.
+    // No swap makes a line. On so open a board with so few colours hardly any random order would
+    // do.
     void BeginWithoutMoves() {
-        Begin("colours o a b\nfield\n  o a b l\n  b l o a\n  o a b l\n  b l o a\n");
+        std::string level = "colours o a b\nfield\n";
+        for (int pair = 0; pair < 4; ++pair) {
+            level += "  o a b l o a b l\n  b l o a b l o a\n";
+        }
+        Begin(level);
         for (Chip* chip : field.allChips) {
             chip->Set(LockShuffle, false);
         }

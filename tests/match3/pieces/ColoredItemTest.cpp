@@ -26,7 +26,6 @@ TEST_F(Flowers, CountAsTheColourThatTheyShow) {
     EXPECT_EQ(Flower().id, -1) << "while it turns it matches nothing";
     world.Steps(30);
     EXPECT_EQ(Flower().id, 1);
-    EXPECT_EQ(field.Grid().GetChip(1, 1), 1);
 }
 
 TEST_F(Flowers, EndATurnAtOnceWhenTheyAreHitAgain) {

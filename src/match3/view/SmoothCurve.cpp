@@ -1,4 +1,4 @@
-#include "match3/board/SmoothCurve.h"
+#include "match3/view/SmoothCurve.h"
 
 #include <algorithm>
 

@@ -1,0 +1,23 @@
+#include <gtest/gtest.h>
+
+#include "tests/MatchBoard.h"
+
+namespace match3 {
+
+// A live event that lets two fruits change places.
+struct ChangedFruit : testing::Test, MatchBoard {
+    ChangedFruit() {
+        FieldAssistant::OnStartCreateField.Add(&field, [this] { Change(); });
+    }
+    void Change() { field.ChangedItemsInfo = {{0, 1}, {1, 0}}; }
+};
+
+TEST_F(ChangedFruit, IsChangedOnce) {
+    Begin("colours o\nrefill 0 o\nfield\n  o b a\n");
+    EXPECT_EQ(Rows(), "a b o\n");
+    ChipAt(0, 0).HideChip();
+    Settle();
+    EXPECT_EQ(Rows(), "a b o\n") << "new ones too";
+}
+
+}  // namespace match3
