@@ -4,12 +4,10 @@
 
 #include "core/game/GameController.h"
 #include "core/localization/Language.h"
-#include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
-#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
@@ -41,10 +39,7 @@ void BoosterChoiceWindow::OnBoosterButtonClick(BoosterType type) {
         return OnLockedClick(type);
     }
     if (game->GetBoosterCount(type) == 0 && !game->IsActiveUnlimitedBooster(type)) {
-        auto* offer = ui::UIMainController::Instance()->GetWindow<UIBuyBoosterWindow>(
-            core::UIConstants::WINDOW_BUY_BOOSTER);
-        offer->SetData(type, game->BoostersSettings->GetBoosterPrice(type));
-        offer->OpenPopup([self = engine::Ref(this), type](const auto& answer) {
+        UIBuyBoosterWindow::Offer(type, [self = engine::Ref(this), type](const auto& answer) {
             if (self) {
                 self->ProcessBuyPopupCallback(type, answer);
             }

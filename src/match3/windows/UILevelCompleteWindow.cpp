@@ -8,6 +8,7 @@
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
+#include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
 #include "match3/board/Show.h"
 #include "match3/hud/HUDController.h"
@@ -177,11 +178,7 @@ engine::Routine UILevelCompleteWindow::PlayAnimationsRoutine() {
         }
     }
     co_await engine::Seconds(0.75f);
-    auto quit = [self = Ref(this)] {
-        if (self) {
-            self->ButtonQuitMatch3Action();
-        }
-    };
+    auto quit = engine::IfAlive(this, &UILevelCompleteWindow::ButtonQuitMatch3Action);
     if (!TryOpenUnlockBoosterPopup(quit)) {
         quit();
     }
@@ -260,11 +257,7 @@ void UILevelCompleteWindow::ButtonNextLevelAction() {
         return;
     }
     FullCompleteLevel();
-    auto next = [self = Ref(this)] {
-        if (self) {
-            self->LoadNextLevel();
-        }
-    };
+    auto next = engine::IfAlive(this, &UILevelCompleteWindow::LoadNextLevel);
     if (!TryOpenUnlockBoosterPopup(next)) {
         next();
     }

@@ -9,6 +9,7 @@
 #include "core/products/Match3MovesSource.h"
 #include "core/products/ProductsConstants.h"
 #include "core/util/UIConstants.h"
+#include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
@@ -24,6 +25,7 @@ namespace match3 {
 using analytics::AnalyticsConstants;
 using core::GameController;
 using core::ProductsPackWithPrice;
+using engine::IfAlive;
 using engine::Ref;
 
 FIELDS(UIOutOfMovesWindow, PlayButtonTransform, FreeButtonTransform, adsButtons, TaskItemsContainer,
@@ -209,17 +211,10 @@ void UIOutOfMovesWindow::VisitBank() {
 // --- giving up
 
 void UIOutOfMovesWindow::ButtonCloseAction() {
-    if (!IsWindowVisible()) {
-        return;
+    if (IsWindowVisible()) {
+        LostAttempt::GiveUp(IfAlive(this, &UIOutOfMovesWindow::Exit),
+                            IfAlive(this, &UIOutOfMovesWindow::ForceExit));
     }
-    auto call = [self = Ref(this)](void (UIOutOfMovesWindow::*how)()) {
-        return [self, how] {
-            if (self) {
-                (self->*how)();
-            }
-        };
-    };
-    LostAttempt::GiveUp(call(&UIOutOfMovesWindow::Exit), call(&UIOutOfMovesWindow::ForceExit));
 }
 
 void UIOutOfMovesWindow::Exit() {

@@ -1,6 +1,7 @@
 #include "match3/windows/UIQuitMatch3Window.h"
 
 #include "core/game/GameController.h"
+#include "engine/base/IfAlive.h"
 #include "match3/hud/HUDController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/LostAttempt.h"
@@ -8,7 +9,7 @@
 namespace match3 {
 
 using core::GameController;
-using engine::Ref;
+using engine::IfAlive;
 
 FIELDS(UIQuitMatch3Window, TaskItemTemplate, TaskItemsContainer, livesDescription)
 METHODS(UIQuitMatch3Window, ButtonPlayAction, ButtonCloseAction)
@@ -57,17 +58,10 @@ void UIQuitMatch3Window::ButtonPlayAction() {
 }
 
 void UIQuitMatch3Window::ButtonCloseAction() {
-    if (!IsWindowVisible()) {
-        return;
+    if (IsWindowVisible()) {
+        LostAttempt::GiveUp(IfAlive(this, &UIQuitMatch3Window::Exit),
+                            IfAlive(this, &UIQuitMatch3Window::ForceExit));
     }
-    auto call = [self = Ref(this)](void (UIQuitMatch3Window::*how)()) {
-        return [self, how] {
-            if (self) {
-                (self->*how)();
-            }
-        };
-    };
-    LostAttempt::GiveUp(call(&UIQuitMatch3Window::Exit), call(&UIQuitMatch3Window::ForceExit));
 }
 
 void UIQuitMatch3Window::Exit() {

@@ -5,6 +5,7 @@
 #include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
+#include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -87,11 +88,8 @@ void UITimeUpWindow::ButtonPlayAction() {
         SessionAssistant::Logic()->ApplyGoods(bundle);
         return ClosePopupAccepted();
     }
-    shop::Bank::Visit(source, source.buySourceId.key, [self = engine::Ref(this)] {
-        if (self) {
-            self->RefreshPrice();
-        }
-    });
+    shop::Bank::Visit(source, source.buySourceId.key,
+                      engine::IfAlive(this, &UITimeUpWindow::RefreshPrice));
 }
 
 void UITimeUpWindow::ButtonCloseAction() {

@@ -2,6 +2,7 @@
 
 #include "core/game/GameController.h"
 #include "core/localization/Language.h"
+#include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
@@ -95,12 +96,13 @@ void UITryLevelAgainWindow::ButtonCloseAction() {
 
 void UITryLevelAgainWindow::ShowBankPopup(BoosterType type) {
     HUDController::HideAlice(false);
-    shop::Bank::Visit(source, engine::NameOf(type), [self = engine::Ref(this)] {
-        if (self) {
-            self->UpdateBoosters();
-            HUDController::ShowAlice(false);
-        }
-    });
+    shop::Bank::Visit(source, engine::NameOf(type),
+                      engine::IfAlive(this, &UITryLevelAgainWindow::ComeBackFromBank));
+}
+
+void UITryLevelAgainWindow::ComeBackFromBank() {
+    UpdateBoosters();
+    HUDController::ShowAlice(false);
 }
 
 }  // namespace match3
