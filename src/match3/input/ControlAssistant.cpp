@@ -32,15 +32,13 @@ void ControlAssistant::BeginNormalPlay() {
     SwitchContext(Shared<DefaultHandlerVisitor>());
 }
 
+// A booster may have switched to normal play while the player still had to wait.
 void ControlAssistant::FollowLock() {
-    bool isLocked = SessionAssistant::inputLock > 0;
-    if (isLocked == locked) {
-        return;
-    }
-    locked = isLocked;
-    if (locked) {
+    bool mustWait = SessionAssistant::inputLock > 0;
+    bool waits = dynamic_cast<LockInputHandlerVisitor*>(_handleVisitor) != nullptr;
+    if (mustWait && !waits) {
         SwitchContext(Shared<LockInputHandlerVisitor>());
-    } else {
+    } else if (waits && !mustWait) {
         BeginNormalPlay();
     }
 }

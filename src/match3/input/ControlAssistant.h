@@ -52,7 +52,6 @@ private:
     static inline engine::Ref<ControlAssistant> main;
     IHandlerVisitor* _handleVisitor = nullptr;
     InputHandlerData _pressed;
-    bool locked = false;
 };
 
 }  // namespace match3
