@@ -9,7 +9,6 @@
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
 #include "match3/input/BoosterHandlerVisitor.h"
-#include "match3/input/DefaultHandlerVisitor.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
@@ -119,18 +118,17 @@ void BoosterButton::SetInteractable(bool value) {
 
 void BoosterButton::DeselectBooster() {
     GameController& game = *GameController::Instance();
-    bool wasChosen = game.IsBoosterSelected(Kind());
-    if (wasChosen) {
-        game.DeselectBooster(Kind());
-    } else {
+    ControlAssistant& touches = ControlAssistant::Main();
+    const bool isChosen = !game.IsBoosterSelected(Kind());
+    if (isChosen) {
         game.SelectBooster(Kind());
-    }
-    if (ControlAssistant::HasMain()) {
-        ControlAssistant::Main().SwitchContext(wasChosen ? DefaultHandlerVisitor::GetInstance()
-                                                         : BoosterHandlerVisitor::For(Kind()));
+        touches.SwitchContext(BoosterHandlerVisitor::For(Kind()));
+    } else {
+        game.DeselectBooster(Kind());
+        touches.BeginNormalPlay();
     }
     SwitchTaskPanel();
-    ActiveBaseElements(!wasChosen);
+    ActiveBaseElements(isChosen);
     Refresh();
 }
 
@@ -157,9 +155,7 @@ void BoosterButton::SwitchTaskPanel() {
             additionalWindow->HideElement(UIAnimationMode::Default);
         }
     }
-    if (SessionAssistant::HasMain()) {
-        SessionAssistant::Main().showHint = !explain;
-    }
+    SessionAssistant::Main().showHint = !explain;
 }
 
 void BoosterButton::OnFinishLevelStart() {

@@ -18,7 +18,7 @@ FIELDS(ControlAssistant, controlCamera)
 
 void ControlAssistant::WhenCreated() {
     main = this;
-    _handleVisitor = &Shared<DefaultHandlerVisitor>();
+    _handleVisitor = &DefaultHandlerVisitor::GetInstance();
     SessionAssistant::OnSessionStart.Add(this, &ControlAssistant::BeginNormalPlay);
 }
 
@@ -29,7 +29,7 @@ void ControlAssistant::SwitchContext(IHandlerVisitor& visitor) {
 }
 
 void ControlAssistant::BeginNormalPlay() {
-    SwitchContext(Shared<DefaultHandlerVisitor>());
+    SwitchContext(DefaultHandlerVisitor::GetInstance());
 }
 
 // A booster may have switched to normal play while the player still had to wait.

@@ -134,11 +134,16 @@ engine::Routine LevelLogic::SpentEnergyRoutine() {
 }
 
 Slot* LevelLogic::GetRandomSlotToReplaceChipByRainbow() const {
+    return DrawSlotForRainbow([](const Slot&) { return true; });
+}
+
+Slot* LevelLogic::DrawSlotForRainbow(const std::function<bool(const Slot&)>& isWanted) {
     return FieldAssistant::Main().GetRandomSlotToReplaceChip(
         FieldAssistant::Pieces::All,
-        [](Slot& slot) {
-            const Chip* chip = slot.GetChip();
-            return !chip || (chip->bonus != Chip::BonusType::Bonus && chip->chipType != "Lizard");
+        [&](Slot& slot) {
+            const Chip& chip = *slot.GetChip();
+            return chip.bonus != Chip::BonusType::Bonus && chip.chipType != "Lizard" &&
+                   isWanted(slot);
         },
         FieldAssistant::Belts::Avoided,
         [](Slot& slot) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <vector>
 
 #include "engine/scene/Routine.h"
@@ -108,6 +109,7 @@ protected:
     virtual engine::Routine NoTimeRoutine();
     virtual engine::Routine SpentEnergyRoutine();
     virtual Slot* GetRandomSlotToReplaceChipByRainbow() const;
+    static Slot* DrawSlotForRainbow(const std::function<bool(const Slot&)>& isWanted);
     virtual bool CheckNextLevel() { return false; }  // the next part has begun
 
     int _movesCount = 0;
