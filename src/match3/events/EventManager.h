@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <functional>
 #include <memory>
+#include <type_traits>
 #include <vector>
 
 #include "core/util/IEventHandler.h"
@@ -19,8 +20,7 @@ using core::IEventHandler;
 // each other. Who implements one or more of the interfaces in Handlers.h registers once:
 //
 //     EventManager::AddHandler(this);
-//     EventManager::Notify<IJellyEventHandler>([&](auto& handler) { handler.OnChipDestroy(slot);
-//     });
+//     EventManager::Notify(&IJellyEventHandler::OnChipDestroy, slot);
 //
 // Handlers are called in the order in which they registered. One that is destroyed is forgotten.
 class EventManager {
@@ -50,6 +50,10 @@ public:
     }
 
     // Calls all who are there at the beginning, also one who leaves meanwhile.
+    template <class T, class... Takes>
+    static void Notify(void (T::*operation)(Takes...), std::type_identity_t<Takes>... values) {
+        Notify<T>([&](T& handler) { (handler.*operation)(values...); });
+    }
     template <class T, class Action>
     static void Notify(Action action);
     template <class T, class Action>
