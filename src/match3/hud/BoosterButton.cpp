@@ -189,8 +189,7 @@ static bool TryBuy(BoosterType kind) {
     if (!GameController::Instance()->TryBuy3Boosters(kind, BoostersInAPack)) {
         return false;
     }
-    EventManager::Notify<IBoosterHandler>(
-        [kind](auto& handler) { handler.BuyBooster(kind, BoostersInAPack); });
+    EventManager::Notify(&IBoosterHandler::BuyBooster, kind, BoostersInAPack);
     return true;
 }
 

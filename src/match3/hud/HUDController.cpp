@@ -202,7 +202,7 @@ void HUDController::ShowHUD() {
     }
     HUDController& it = *Instance();
     it.hud = true;
-    EventManager::Notify<IHudEventHandler>([](auto& handler) { handler.ShowHUD(); });
+    EventManager::Notify(&IHudEventHandler::ShowHUD);
     Slide(it.ProgressPanelTrans, true);
     ShowLightingButton();
     Slide(it.SettingsPanelTrans, true);
@@ -285,8 +285,7 @@ void HUDController::HideSkipEndButton() {
 void HUDController::OnSkipEndButtonClick() {
     if (SkipEndButtonTrans->isElementShown) {
         HideSkipEndButton();
-        EventManager::Notify<ISkipRewardEventHandler>(
-            [](auto& handler) { handler.OnSkipReward(); });
+        EventManager::Notify(&ISkipRewardEventHandler::OnSkipReward);
     }
 }
 

@@ -75,7 +75,7 @@ void LeaveLevel() {
     if (game && !SessionAssistant::Logic()->IsFirstMoveMaked) {
         game->QuitMatch3Level();
     } else {
-        EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.QuitLevel(); });
+        EventManager::Notify(&ICoreTaskLogic::QuitLevel);
     }
 }
 

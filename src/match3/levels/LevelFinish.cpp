@@ -66,8 +66,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
         game->Match3Entered(false);
         core::StorageController::Instance()->SaveAll(core::FromMatch3::Yes);
     }
-    EventManager::Notify<ICoreTaskLogic>(
-        [this](auto& handler) { handler.SendRewardsBeforeConvert(rewards); });
+    EventManager::Notify(&ICoreTaskLogic::SendRewardsBeforeConvert, rewards);
     co_await engine::Until(&SessionAssistant::CanIFinish);
     if (auto* resource = core::ResourceManager::GetResource<ChipsetResource>(
             std::string(Constants::PATH_TO_CHIPSET_SETTINGS))) {
@@ -92,16 +91,14 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     if (FieldCamera* camera = FieldCamera::Instance()) {
         co_await camera->HideFieldRoutine(5);
     }
-    EventManager::Notify<ICoreTaskLogic>(
-        [this](auto& handler) { handler.SendRewardsAfterConvert(rewards); });
+    EventManager::Notify(&ICoreTaskLogic::SendRewardsAfterConvert, rewards);
     analytics::AnalyticsController::Call(
         &analytics::ITutorialHandler::TutorialSequence,
         engine::Format("level_{0}_win", LevelLoadController::CurrentLevel));
     SessionAssistant::Main().EndSession();
     HUDController::HiddenLockBoosterButton(false);
     co_await engine::EndOfStep();
-    co_await EventManager::GetSequence<ICoreTaskLogic>(
-        [](ICoreTaskLogic& logic) { return logic.FinishLevelRoutine(); });
+    co_await EventManager::GetSequence<ICoreTaskLogic>(&ICoreTaskLogic::FinishLevelRoutine);
 }
 
 // --- what is left on the board
@@ -196,8 +193,7 @@ engine::Routine LevelLogic::ConvertBombsRoutine() {
 // --- what is left of moves
 
 engine::Routine LevelLogic::ConvertMovesRoutine() {
-    EventManager::Notify<ICoreTaskLogic>(
-        [this](auto& handler) { handler.ConvertMovesToReward(_movesCount); });
+    EventManager::Notify(&ICoreTaskLogic::ConvertMovesToReward, _movesCount);
     while (_movesCount > 0 && !_skipReward) {
         co_await Utils::WaitFor(&SessionAssistant::CanIWait, Rest);
         BusyHold busy = SessionAssistant::matching.Take("bombs for moves");
@@ -238,8 +234,7 @@ LevelReward& LevelLogic::CoinsReward() {
 
 void LevelLogic::AddCollectSlotValue(int slotId, int count) {
     int coins = CoinsReward().count += count;
-    EventManager::Notify<ICoreTaskLogic>(
-        [&](auto& handler) { handler.AddCollectItem(slotId, coins); });
+    EventManager::Notify(&ICoreTaskLogic::AddCollectItem, slotId, coins);
 }
 
 void LevelLogic::CollectCoinsFromBombs(engine::Vec3 from, int coinsCount) {

@@ -238,8 +238,7 @@ void LevelLoadController::Play(const FieldData& data) {
 }
 
 engine::Routine LevelLoadController::LevelSetupRoutine() {
-    return EventManager::GetSequence<ICoreTaskLogic>(
-        [](ICoreTaskLogic& logic) { return logic.LevelSetupRoutine(); });
+    return EventManager::GetSequence<ICoreTaskLogic>(&ICoreTaskLogic::LevelSetupRoutine);
 }
 
 void LevelLoadController::WhenStarted() {

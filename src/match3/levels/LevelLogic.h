@@ -135,9 +135,6 @@ private:
 
     engine::Routine CollectEnergyFromBombs(engine::Vec3 from, int energy);
     void OnEnergyBottleFill(EnergyBottle& bottle);
-    void OnBottleChange(EnergyBottle& bottle);
-    void OnBottleStart(EnergyBottle& bottle);
-    void OnBottleFinish(EnergyBottle& bottle);
 
     void CheckForExplosionChain(const Bomb& bomb);
     engine::Routine ExplosionChainRoutine(int movesCount);

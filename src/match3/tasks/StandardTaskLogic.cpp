@@ -136,7 +136,7 @@ engine::Routine StandardTaskLogic::LizzardRunAwayRoutine() {
 engine::Routine StandardTaskLogic::UnshuffleFinishLevelRoutine() {
     LostAttempt::End(LostAttempt::Left::Yes);
     if (!LostAttempt::OfferAnother()) {
-        EventManager::Notify<ILooseLevelEventHandler>([](auto& handler) { handler.LooseLevel(); });
+        EventManager::Notify(&ILooseLevelEventHandler::LooseLevel);
     }
     co_return;
 }

@@ -60,8 +60,7 @@ void BoosterChoiceWindow::ProcessBuyPopupCallback(BoosterType type,
     GameController* game = GameController::Instance();
     if (game && answer.CallbackType == ui::PopupCallbackType::Accepted) {
         if (game->TryBuy3Boosters(type, BoostersInAPack)) {
-            EventManager::Notify<IBoosterHandler>(
-                [type](auto& handler) { handler.BuyBooster(type, 1); });
+            EventManager::Notify(&IBoosterHandler::BuyBooster, type, 1);
             game->SelectBooster(type);
         } else {
             ShowBankPopup(type);

@@ -77,8 +77,7 @@ void UINoobHelpWindow::BuyBooster() {
     if (!hasOne) {
         return ShowBankPopup();
     }
-    EventManager::Notify<INoobHelpHandler>(
-        [this](auto& handler) { handler.NoobHelpBoosterUsed(boosterType, 1); });
+    EventManager::Notify(&INoobHelpHandler::NoobHelpBoosterUsed, boosterType, 1);
     boosterWindow->ClosePopupAccepted();
     SelectForNextTry();
 }
@@ -89,8 +88,7 @@ bool UINoobHelpWindow::TryBuy() {
                                                      source.buySourceTypeId.key, price)) {
         return false;
     }
-    EventManager::Notify<IBoosterHandler>(
-        [this](auto& handler) { handler.BuyBooster(boosterType, 1); });
+    EventManager::Notify(&IBoosterHandler::BuyBooster, boosterType, 1);
     return true;
 }
 

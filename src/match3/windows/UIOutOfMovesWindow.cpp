@@ -183,9 +183,8 @@ void UIOutOfMovesWindow::ButtonAdvertisementAction() {
 void UIOutOfMovesWindow::Track(ProductsPackWithPrice& offer, int productActionId) const {
     if (core::Product* moves = MovesIn(offer)) {
         moves->Track(productActionId, offer.Price());
-        EventManager::Notify<IMovesHandler>([&](auto& handler) {
-            handler.BuyMovesDeal(offer.Price(), moves->Count(), std::to_string(productActionId));
-        });
+        EventManager::Notify(&IMovesHandler::BuyMovesDeal, offer.Price(), moves->Count(),
+                             std::to_string(productActionId));
     }
 }
 

@@ -32,7 +32,7 @@ void UITryLevelAgainWindow::OpenWindow() {
     UpdateBoosters();
     AudioAssistant::ShotWithFadeMusic("YouLose", 0.5f, 3, -3);
     LevelNum->SetText(Title(Language::Get("PopupTitle.Level", "Match3"), ShownLevel()));
-    EventManager::Notify<ILooseLevelEventHandler>([](auto& handler) { handler.LooseLevel(); });
+    EventManager::Notify(&ILooseLevelEventHandler::LooseLevel);
 }
 
 void UITryLevelAgainWindow::OnInfinityLivesChanged(bool infinite) {
