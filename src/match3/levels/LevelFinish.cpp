@@ -42,13 +42,6 @@ void LevelLogic::ForceFinish() {
     }
 }
 
-static void HideSettings() {
-    HUDController* hud = HUDController::Instance();
-    if (hud && hud->SettingsPanelTrans) {
-        hud->SettingsPanelTrans->HideElement(ui::UIAnimationMode::Default);
-    }
-}
-
 engine::Routine LevelLogic::FinishLevelRoutine() {
     if (_finished) {
         co_return;
@@ -77,7 +70,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
         EventManager::AddHandler(this);
         HUDController::HideBoosterButton();
         HUDController::HideLightingButton();
-        HideSettings();
+        HUDController::HideSettings();
         HUDController::ShowSkipEndButton();
         co_await ConvertToRewardRoutine();
         EventManager::RemoveHandler(this);

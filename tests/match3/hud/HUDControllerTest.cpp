@@ -71,6 +71,21 @@ TEST_F(DrawnLevel, ShowsGoalsWhereTheRulesBelieveThem) {
     }
 }
 
+// Somebody may tap the goals away and come to the next level at once.
+TEST_F(DrawnLevel, ShowsTheGoalsOfEachLevelAsLong) {
+    auto& panel = *ui::UIMainController::Instance()->GetWindow<UITaskPanelWindow>("TaskPanel");
+    Hud().ShowTaskPanel(1);
+    Wait(panel.autoHideDelay / 2);
+    panel.OnTapAction();
+    Wait(0.5f);
+    Hud().ShowTaskPanel(2);
+    Wait(panel.autoHideDelay - 0.5f);
+    EXPECT_TRUE(panel.IsWindowVisible());
+    Wait(1.5f);
+    EXPECT_FALSE(panel.IsWindowVisible());
+    EXPECT_TRUE(Hud().hud);
+}
+
 TEST_F(DrawnLevel, LocksItsButtonsWhileThePlayerMustWait) {
     EXPECT_TRUE(Hud().QuitButton->interactable);
     {
