@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/FindIn.h"
 #include "engine/base/Random.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/FieldAssistant.h"
@@ -28,9 +29,9 @@ std::vector<TaskRef> CollectLevelLogic::GetMainTaskList() const {
 }
 
 CollectingTask* CollectLevelLogic::GetTask(int targetId) const {
-    auto found =
-        std::ranges::find(_taskList, targetId, [](const TaskRef& task) { return task->TargetId; });
-    return found == _taskList.end() ? nullptr : found->Get();
+    const TaskRef* found =
+        engine::FindIn(_taskList, targetId, [](const TaskRef& task) { return task->TargetId; });
+    return found ? found->Get() : nullptr;
 }
 
 void CollectLevelLogic::AddTask(CollectingTask& task) {

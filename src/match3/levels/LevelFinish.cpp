@@ -4,6 +4,7 @@
 #include "analytics/Handlers.h"
 #include "core/game/GameController.h"
 #include "core/settings/ResourceManager.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "match3/board/Constants.h"
@@ -221,8 +222,8 @@ engine::Routine LevelLogic::PlaceBombForMove() {
 
 LevelReward& LevelLogic::CoinsReward() {
     using core::SoftCurrencyType;
-    auto found = std::ranges::find(rewards, SoftCurrencyType::Coins, &LevelReward::type);
-    return found == rewards.end() ? rewards.emplace_back(SoftCurrencyType::Coins, 0) : *found;
+    LevelReward* coins = engine::FindIn(rewards, SoftCurrencyType::Coins, &LevelReward::type);
+    return coins ? *coins : rewards.emplace_back(SoftCurrencyType::Coins, 0);
 }
 
 void LevelLogic::AddCollectSlotValue(int slotId, int count) {

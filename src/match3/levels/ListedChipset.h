@@ -1,10 +1,10 @@
 #pragma once
 
-#include <algorithm>
 #include <stdexcept>
 #include <vector>
 
 #include "core/util/RandFuncs.h"
+#include "engine/base/FindIn.h"
 #include "match3/levels/IChipset.h"
 
 namespace match3 {
@@ -40,10 +40,7 @@ protected:
     using Items = std::vector<Item>;
 
     // Null when it isn't there.
-    static auto* Find(auto& list, int num) {
-        auto found = std::ranges::find(list, num, &Item::num);
-        return found == list.end() ? nullptr : &*found;
-    }
+    static auto* Find(auto& list, int num) { return engine::FindIn(list, num, &Item::num); }
     // Of the colours first, then of the extras.
     static auto& Get(auto& self, int num) {
         auto* item = Find(self.chips, num);

@@ -1,8 +1,7 @@
 #include "match3/tasks/StandardTaskLogic.h"
 
-#include <algorithm>
-
 #include "core/util/UIConstants.h"
+#include "engine/base/FindIn.h"
 #include "match3/board/Show.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/hud/HUDController.h"
@@ -33,8 +32,8 @@ static Window* FindWindow(const std::string& name) {
 }
 
 static int CountCoins(const std::vector<LevelReward>& rewards) {
-    auto coins = std::ranges::find(rewards, core::SoftCurrencyType::Coins, &LevelReward::type);
-    return coins == rewards.end() ? 0 : coins->count;
+    auto* coins = engine::FindIn(rewards, core::SoftCurrencyType::Coins, &LevelReward::type);
+    return coins ? coins->count : 0;
 }
 
 // --- it begins

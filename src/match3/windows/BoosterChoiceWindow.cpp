@@ -4,6 +4,7 @@
 
 #include "core/game/GameController.h"
 #include "core/localization/Language.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelLoadController.h"
@@ -25,9 +26,9 @@ void BoosterChoiceWindow::UpdateBoosters() {
 }
 
 UIBoosterElement* BoosterChoiceWindow::GetBoosterElementByType(BoosterType type) const {
-    auto found = std::ranges::find_if(
-        boosterElements, [type](const auto& booster) { return booster->boosterType == type; });
-    return found == boosterElements.end() ? nullptr : found->Get();
+    auto* found = engine::FindIn(boosterElements, type,
+                                 [](const auto& booster) { return booster->boosterType; });
+    return found ? found->Get() : nullptr;
 }
 
 void BoosterChoiceWindow::OnBoosterButtonClick(BoosterType type) {

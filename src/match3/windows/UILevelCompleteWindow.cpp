@@ -7,6 +7,7 @@
 #include "core/game/GameController.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
@@ -85,26 +86,25 @@ UICurrencyItem& UILevelCompleteWindow::AddItem(const LevelReward& reward, const 
 }
 
 static auto FindCoins(auto& rewards) {
-    return std::ranges::find(rewards, SoftCurrencyType::Coins, &LevelReward::type);
+    return engine::FindIn(rewards, SoftCurrencyType::Coins, &LevelReward::type);
 }
 
 void UILevelCompleteWindow::AdditionalCoinsReward(int count) {
-    if (FindCoins(rewardsData) == rewardsData.end()) {
+    if (!FindCoins(rewardsData)) {
         rewardsData.push_back({SoftCurrencyType::Coins, count});
         AddItem(rewardsData.back(), std::to_string(count));
     }
 }
 
 int UILevelCompleteWindow::GetCoinsAmount() const {
-    auto coins = FindCoins(rewardsData);
-    return coins == rewardsData.end() ? 0 : coins->count;
+    const LevelReward* coins = FindCoins(rewardsData);
+    return coins ? coins->count : 0;
 }
 
 void UILevelCompleteWindow::UpdateCoinReward(float multiplier) {
-    auto coins = FindCoins(rewardsData);
-    if (coins != rewardsData.end()) {
+    if (LevelReward* coins = FindCoins(rewardsData)) {
         coins->count = static_cast<int>(std::nearbyint(coins->count * multiplier));
-        uiRewardsData[coins - rewardsData.begin()]->SetText("+" + std::to_string(coins->count));
+        uiRewardsData[coins - rewardsData.data()]->SetText("+" + std::to_string(coins->count));
     }
 }
 
