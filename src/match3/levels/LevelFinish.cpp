@@ -32,15 +32,13 @@ constexpr int CoinsSlot = 12;  // of the goal panel, in the end
 constexpr float Rest = 0.15f;  // seconds between one thing and the next
 
 void LevelLogic::CheckComplete() {
-    if (IsComplete() && !IsFinished()) {
+    if (IsComplete()) {
         FinishLevelRoutine().Start();
     }
 }
 
 void LevelLogic::ForceFinish() {
-    if (!_finished) {
-        FinishLevelRoutine().Start();
-    }
+    FinishLevelRoutine().Start();
 }
 
 engine::Routine LevelLogic::FinishLevelRoutine() {

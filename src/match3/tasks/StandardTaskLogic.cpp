@@ -57,7 +57,9 @@ engine::Routine StandardTaskLogic::LevelSetupRoutine() {
     } else {
         SessionAssistant::SetFieldShown(true);
     }
-    HUDController::ShowHUD();
+    if (!panel) {  // else the HUD has taken its place
+        HUDController::ShowHUD();
+    }
 }
 
 // --- it is won

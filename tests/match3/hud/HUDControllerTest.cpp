@@ -1,7 +1,10 @@
 #include "tests/match3/hud/DrawnLevel.h"
 
 #include "core/util/DateTimeUtils.h"
+#include "core/util/InvokeHelper.h"
+#include "match3/events/Handlers.h"
 #include "match3/hud/UIBoosterElement.h"
+#include "match3/levels/LevelLoadController.h"
 
 namespace match3 {
 
@@ -84,6 +87,21 @@ TEST_F(DrawnLevel, ShowsTheGoalsOfEachLevelAsLong) {
     Wait(1.5f);
     EXPECT_FALSE(panel.IsWindowVisible());
     EXPECT_TRUE(Hud().hud);
+}
+
+// The animal beside the board greets the player each time.
+TEST_F(DrawnLevel, ComesOnceWhenTheGoalsHaveBeenRead) {
+    struct Greeter : engine::Referable, IHudEventHandler {
+        Greeter() { EventManager::AddHandler(this); }
+        void ShowHUD() override { ++greetings; }
+        int greetings = 0;
+    } greeter;
+    core::InvokeHelper::Invoke(LevelLoadController::LevelSetupRoutine());
+    Wait(0.5f);
+    EXPECT_EQ(greeter.greetings, 0);
+    HUDController::HideTaskPanel();
+    Wait(2);
+    EXPECT_EQ(greeter.greetings, 1);
 }
 
 TEST_F(DrawnLevel, LocksItsButtonsWhileThePlayerMustWait) {
