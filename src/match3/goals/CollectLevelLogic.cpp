@@ -79,8 +79,7 @@ void CollectLevelLogic::Initialize(FieldData& data, bool again) {
         return;
     }
     MakeGoals(data);
-    auto& analyzer = Object().Add<Analyzer>();
-    miniLogics.Add(analyzer);
+    miniLogics.Add(Object().Add<Analyzer>());
     SortTasksByPriority();
     for (const TaskRef& task : GetMainTaskList()) {
         HUDController::AddSlotToCollectPanel(task->TargetId, task->Need());
