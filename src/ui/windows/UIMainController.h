@@ -53,6 +53,11 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
         UIBaseWindow* window = GetWindow(nameId);
         return window ? &dynamic_cast<T&>(*window) : nullptr;
     }
+    // The same where there may be no windows at all, as while a computer plays.
+    template <class T = UIBaseWindow>
+    static T* FindWindow(const std::string& nameId) {
+        return HasInstance() ? Instance()->GetWindow<T>(nameId) : nullptr;
+    }
     template <class T>
     void Call(const std::function<void(T&)>& action);
 
