@@ -1,7 +1,6 @@
 #include "match3/hud/BoosterButton.h"
 
 #include "core/game/GameController.h"
-#include "core/util/UIConstants.h"
 #include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
 #include "engine/motion/Sequence.h"
@@ -12,7 +11,6 @@
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
-#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
@@ -218,9 +216,7 @@ void BoosterButton::EndShopping() {
 }
 
 void BoosterButton::ShowComingSoon() {
-    auto* windows = ui::UIMainController::Instance();
-    if (auto* note = windows->GetWindow<mainscreen::UIComingSoonPopup>(
-            core::UIConstants::POPUP_COMING_SOON)) {
+    if (auto* note = mainscreen::UIComingSoonPopup::Find()) {
         note->SetData(Kind()).OpenWindow();
     }
 }

@@ -275,15 +275,13 @@ void HUDController::TurnShufflePopup(engine::Vec3 angles, float scale) {
 }
 
 void HUDController::ShowComingSoon() {
-    auto* windows = ui::UIMainController::Instance();
-    if (auto* note = windows->GetWindow<mainscreen::UIComingSoonPopup>(
-            core::UIConstants::POPUP_COMING_SOON)) {
+    if (auto* note = mainscreen::UIComingSoonPopup::Find()) {
         note->SetDataComingSoon().OpenWindow();
     }
 }
 
 void HUDController::ShowTaskPanel(int level) {
-    _taskPanelWindow = ui::UIMainController::Instance()->GetWindow<UITaskPanelWindow>(
+    _taskPanelWindow = ui::UIMainController::FindWindow<UITaskPanelWindow>(
         LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_PANEL));
     if (!_taskPanelWindow) {
         return;

@@ -24,13 +24,6 @@ constexpr int CoinsSlot = 12;  // of the goal panel, in the end
 
 using Windows = core::UIConstants;
 
-// Null where there are no windows at all: a computer may play.
-template <class Window = ui::UIBaseWindow>
-static Window* FindWindow(const std::string& name) {
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    return windows ? windows->GetWindow<Window>(name) : nullptr;
-}
-
 static int CountCoins(const std::vector<LevelReward>& rewards) {
     auto* coins = engine::FindIn(rewards, core::SoftCurrencyType::Coins, &LevelReward::type);
     return coins ? coins->count : 0;
@@ -46,8 +39,8 @@ engine::Routine StandardTaskLogic::LevelSetupRoutine() {
     if (HUDController* hud = HUDController::Instance()) {
         hud->ShowTaskPanel(LevelLoadController::CurrentLevel);
     }
-    engine::Ref<ui::UIBaseWindow> panel =
-        FindWindow(LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_PANEL));
+    engine::Ref<ui::UIBaseWindow> panel = ui::UIMainController::FindWindow(
+        LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_PANEL));
     co_await engine::While([panel] {
         return panel && (panel->CurrentState == ui::WindowState::Open ||
                          panel->CurrentState == ui::WindowState::OpenAnimation);
@@ -92,7 +85,8 @@ engine::Routine StandardTaskLogic::FinishLevelRoutine() {
     // Awaits TrainingController: for a level of the type Training
     // TryIncreaseCurrentTrainingItemProgress().
     // Awaits BuildManager: for one of the type Business TryIncreaseCurrentBusinessItemProgress().
-    if (auto* window = FindWindow<UILevelCompleteWindow>(Windows::WINDOW_COMPLETE_LEVEL)) {
+    if (auto* window = ui::UIMainController::FindWindow<UILevelCompleteWindow>(
+            Windows::WINDOW_COMPLETE_LEVEL)) {
         window->SetData(rewards, coinsBeforeConvert, coinsAfterConvert - coinsBeforeConvert,
                         SessionAssistant::Logic()->IsTimerSession());
         window->OpenWindow();
@@ -107,7 +101,7 @@ engine::Routine StandardTaskLogic::FinishLevelRoutine() {
 // Offers to go on.
 template <class Window>
 static void OpenOrPlayAgain(const std::string& name) {
-    Window* window = FindWindow<Window>(name);
+    Window* window = ui::UIMainController::FindWindow<Window>(name);
     auto* logic = dynamic_cast<CollectLevelLogic*>(SessionAssistant::Logic());
     if (window && logic) {
         window->SetData(logic->GetMainTaskList(), logic->FailsCount());
@@ -143,7 +137,8 @@ engine::Routine StandardTaskLogic::UnshuffleFinishLevelRoutine() {
 }
 
 void StandardTaskLogic::QuitLevel() {
-    auto* window = FindWindow<UIQuitMatch3Window>(Windows::WINDOW_QUIT_MATCH3);
+    auto* window =
+        ui::UIMainController::FindWindow<UIQuitMatch3Window>(Windows::WINDOW_QUIT_MATCH3);
     auto* logic = dynamic_cast<CollectLevelLogic*>(SessionAssistant::Logic());
     if (window && logic) {
         window->SetData(logic->GetMainTaskList());

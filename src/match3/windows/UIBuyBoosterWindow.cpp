@@ -14,10 +14,8 @@ FIELDS(UIBuyBoosterWindow, BoosterContainer, CoinsCount, boosterName, boosters, 
 METHODS(UIBuyBoosterWindow, ButtonBuyAction, ButtonCloseAction)
 
 bool UIBuyBoosterWindow::Offer(BoosterType type, ui::PopupCallback answered) {
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    auto* offer = windows ? windows->GetWindow<UIBuyBoosterWindow>(
-                                core::UIConstants::WINDOW_BUY_BOOSTER)
-                          : nullptr;
+    auto* offer =
+        ui::UIMainController::FindWindow<UIBuyBoosterWindow>(core::UIConstants::WINDOW_BUY_BOOSTER);
     if (offer) {
         const BoostersSettings& boosters = *core::GameController::Instance()->BoostersSettings;
         offer->SetData(type, boosters.GetBoosterPrice(type)).OpenPopup(std::move(answered));

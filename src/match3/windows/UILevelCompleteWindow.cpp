@@ -242,7 +242,7 @@ bool UILevelCompleteWindow::TryOpenUnlockBoosterPopup(std::function<void()> call
         return false;
     }
     // Awaits Achievements: BoosterUnlocked(type).
-    auto* popup = ui::UIMainController::Instance()->GetWindow<UIBoosterUnlockedWindow>(
+    auto* popup = ui::UIMainController::FindWindow<UIBoosterUnlockedWindow>(
         core::UIConstants::WINDOW_BOOSTER_UNLOCKED);
     if (!popup) {
         return false;

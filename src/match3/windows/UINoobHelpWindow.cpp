@@ -30,7 +30,7 @@ void UINoobHelpWindow::OfferAfterDefeat() {
 bool UINoobHelpWindow::Init() {
     GameController& game = *GameController::Instance();
     boosterWindow = Object().Get<UIBuyBoosterWindow>();
-    tryAgainWindow = ui::UIMainController::Instance()->GetWindow<UITryLevelAgainWindow>(
+    tryAgainWindow = ui::UIMainController::FindWindow<UITryLevelAgainWindow>(
         core::UIConstants::WINDOW_TRY_LEVEL_AGAIN);
     const auto* level = game.LevelBoosterSettings
                             ? game.LevelBoosterSettings->GetElement(

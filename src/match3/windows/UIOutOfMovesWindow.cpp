@@ -239,8 +239,7 @@ void UIOutOfMovesWindow::ForceExit() {
 
 // After several defeats in a row, a booster for the next attempt.
 void UIOutOfMovesWindow::OfferHelp() {
-    ui::UIBaseWindow* popup =
-        ui::UIMainController::Instance()->GetWindow(core::UIConstants::WINDOW_NOOB_HELP);
+    ui::UIBaseWindow* popup = ui::UIMainController::FindWindow(core::UIConstants::WINDOW_NOOB_HELP);
     if (auto* help = popup ? popup->Object().Get<UINoobHelpWindow>() : nullptr) {
         help->OfferAfterDefeat();
     }
