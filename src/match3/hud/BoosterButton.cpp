@@ -1,9 +1,9 @@
 #include "match3/hud/BoosterButton.h"
 
-#include "core/game/GameController.h"
 #include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
 #include "engine/motion/Sequence.h"
+#include "game/GameController.h"
 #include "mainscreen/UIComingSoonPopup.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
@@ -14,10 +14,10 @@
 
 namespace match3 {
 
-using core::GameController;
 using engine::IfAlive;
 using engine::Ref;
 using engine::Tween;
+using game::GameController;
 using ui::UIAnimationMode;
 
 FIELDS(BoosterButton, highlight, plusIcon, counterIcon, counterText, button, lockedButtonPref,

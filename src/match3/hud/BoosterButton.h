@@ -6,7 +6,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "match3/board/BusyCounter.h"
-#include "match3/hud/BoosterType.h"
+#include "match3/boosters/BoosterType.h"
 #include "shop/Bank.h"
 #include "ui/anim/UITweenMoveAnimation.h"
 #include "ui/windows/PopupCallbackParameters.h"

@@ -1,13 +1,13 @@
 #include "match3/hud/HUDController.h"
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/hud/BoosterButton.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
 
-using core::GameController;
+using game::GameController;
 
 FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTextElement,
        heartsFullTextElement, infinityLivesIcon, timerUpdater, ShufflePopup, ProgressPanelTrans,
@@ -171,7 +171,7 @@ void HUDController::UpdateHeartsCount() {
     }
 }
 
-void HUDController::OnCurrencyChanged(core::SoftCurrencyType type,
+void HUDController::OnCurrencyChanged(game::SoftCurrencyType type,
                                       core::ValueChangedArgs<int> change) {
     currencyController->GetCurrencyItem(type)->SetText(std::to_string(change.New));
 }
@@ -201,7 +201,7 @@ void HUDController::FollowGame() {
     game->OnIsInfiniteLivesChange.Add(this, &HUDController::OnInfiniteLivesChanged);
     currencyController->GenerateCurrency();
     for (auto& [type, counter] : currencyController->items) {
-        auto currency = static_cast<core::SoftCurrencyType>(type);
+        auto currency = static_cast<game::SoftCurrencyType>(type);
         int amount = game->GetCurrency(currency);
         OnCurrencyChanged(currency, {{}, amount, amount});
     }

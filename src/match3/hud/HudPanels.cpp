@@ -1,7 +1,7 @@
-#include "core/game/GameController.h"
 #include "core/util/UIConstants.h"
 #include "engine/draw/Renderer.h"
 #include "engine/motion/Sequence.h"
+#include "game/GameController.h"
 #include "mainscreen/UIComingSoonPopup.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/covers/Water.h"
@@ -39,7 +39,7 @@ static void SlideOut(engine::Ref<Panel> HUDController::* panel,
 
 // Without a game there is nobody from whom it could be locked.
 static bool IsReached(BoosterType type) {
-    core::GameController* game = HUDController::Game();
+    game::GameController* game = HUDController::Game();
     return !game || !game->IsBoosterLocked(type);
 }
 
@@ -124,8 +124,8 @@ void HUDController::HideBoosterButton() {
 }
 
 void HUDController::ShowSkipEndButton() {
-    if (!core::GameController::HasInstance() ||
-        core::ResourceManager::GetGameSettings().skipEndButton) {
+    if (!game::GameController::HasInstance() ||
+        game::ResourceManager::GetGameSettings().skipEndButton) {
         SlideIn(&HUDController::SkipEndButtonTrans);
     }
 }

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/save/StorageController.h"
 #include "engine/base/FindIn.h"
+#include "game/save/StorageController.h"
 #include "match3/levels/DynamicDifficultySettings.h"
 #include "match3/levels/LevelLoaderXML.h"
 #include "startup/assets/AssetBundlesHelper.h"
@@ -18,7 +18,7 @@ FIELDS(DynamicDifficultySettings, _statsMaxCacheSize)
 FIELDS(DynamicDifficultyController)
 
 DynamicDifficultyData& DynamicDifficultyController::Saved() {
-    return core::StorageController::Instance()->data->dynamicDifficultyData;
+    return game::StorageController::Instance()->data->dynamicDifficultyData;
 }
 
 const DifficultySchema* DynamicDifficultyController::GetDifficultySchema() {

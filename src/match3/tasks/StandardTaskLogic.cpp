@@ -25,7 +25,7 @@ constexpr int CoinsSlot = 12;  // of the goal panel, in the end
 using Windows = core::UIConstants;
 
 static int CountCoins(const std::vector<LevelReward>& rewards) {
-    auto* coins = engine::FindIn(rewards, core::SoftCurrencyType::Coins, &LevelReward::type);
+    auto* coins = engine::FindIn(rewards, game::SoftCurrencyType::Coins, &LevelReward::type);
     return coins ? coins->count : 0;
 }
 

@@ -1,10 +1,10 @@
 #include "match3/windows/UIBuyBoosterWindow.h"
 
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
 #include "engine/canvas/Control.h"
 #include "engine/data/FieldText.h"
+#include "game/GameController.h"
 #include "shop/Bank.h"
 #include "ui/windows/UIMainController.h"
 
@@ -17,7 +17,7 @@ bool UIBuyBoosterWindow::Offer(BoosterType type, ui::PopupCallback answered) {
     auto* offer =
         ui::UIMainController::FindWindow<UIBuyBoosterWindow>(core::UIConstants::WINDOW_BUY_BOOSTER);
     if (offer) {
-        const BoostersSettings& boosters = *core::GameController::Instance()->BoostersSettings;
+        const BoostersSettings& boosters = *game::GameController::Instance()->BoostersSettings;
         offer->SetData(type, boosters.GetBoosterPrice(type)).OpenPopup(std::move(answered));
     }
     return offer != nullptr;

@@ -1,16 +1,16 @@
 #include <charconv>
 
-#include "core/game/GameController.h"
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "engine/script/Script.h"
+#include "game/GameController.h"
 #include "match3/hud/HUDController.h"
 
 namespace tools {
 
-using core::GameController;
 using engine::Script;
 using engine::ScriptError;
+using game::GameController;
 using match3::HUDController;
 
 static int ReadCount(Script::Words words, std::size_t index) {
@@ -55,8 +55,8 @@ static void GiveBoosters(Script&, Script::Words words) {
 }
 
 static void GiveCoins(Script&, Script::Words words) {
-    StartedGame().AddCurrency(ReadCount(words, 0), core::SoftCurrencyType::Coins,
-                              core::IgnoreSave::Yes, core::InvokeUpdate::Yes);
+    StartedGame().AddCurrency(ReadCount(words, 0), game::SoftCurrencyType::Coins,
+                              game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
 }
 
 static const engine::ScriptValue values[] = {

@@ -10,7 +10,7 @@
 
 namespace match3 {
 
-using core::SoftCurrencyType;
+using game::SoftCurrencyType;
 
 class LevelRules : public testing::Test, protected MatchBoard {
 protected:
