@@ -35,7 +35,7 @@ void UIQuitMatch3Window::OnInfinityLivesChanged(bool infinite) {
 }
 
 void UIQuitMatch3Window::CloseWindow() {
-    GoalRow::Clear(*TaskItemsContainer);
+    TaskItemsContainer->DestroyChildren();
     if (GameController* game = GameController::Instance()) {
         game->OnIsInfiniteLivesChange.Remove(this, &UIQuitMatch3Window::OnInfinityLivesChanged);
     }

@@ -16,7 +16,7 @@ void UITaskPanelWindow::SetData(const std::vector<LevelTask>& goals) {
 }
 
 void UITaskPanelWindow::Clear() {
-    GoalRow::Clear(*LevelTasks);
+    LevelTasks->DestroyChildren();
 }
 
 void UITaskPanelWindow::OpenWindow() {

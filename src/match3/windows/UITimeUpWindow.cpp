@@ -37,9 +37,7 @@ UITimeUpWindow& UITimeUpWindow::SetData(const MainGoals& progress, int failNumbe
 }
 
 void UITimeUpWindow::ShowDeal() {
-    for (auto& old : BoostersContainer->Children()) {
-        old->Destroy();
-    }
+    BoostersContainer->DestroyChildren();
     Plus->SetActive(false);
     if (_actualDeal.time > 0) {
         MovesInBonusCount->SetText(
@@ -107,7 +105,7 @@ void UITimeUpWindow::TryCloseWindowByEscapeButton() {
 }
 
 void UITimeUpWindow::CloseWindow() {
-    GoalRow::Clear(*TaskItemsContainer);
+    TaskItemsContainer->DestroyChildren();
     CoinsCount->SetText("0");
     UIPopupWindow::CloseWindow();
 }
