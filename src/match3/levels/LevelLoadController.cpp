@@ -66,7 +66,7 @@ const LevelsScheme& LevelLoadController::Scheme() {
 
 // Null when there is no such line in the list.
 template <class Lines>
-static auto* FindLine(Lines& lines, Match3Type type, const std::string& key) {
+static auto* FindLevelLine(Lines& lines, Match3Type type, const std::string& key) {
     auto found = std::ranges::find_if(
         lines, [&](const auto& line) { return line.type == type && line.key == key; });
     return found == lines.end() ? nullptr : &*found;
@@ -75,7 +75,7 @@ static auto* FindLine(Lines& lines, Match3Type type, const std::string& key) {
 const LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAndKey(
     match3::Match3Type type, const std::string& levelKey) {
     ReadLists();
-    return FindLine(std::as_const(_levelsBalance->groups), type, levelKey);
+    return FindLevelLine(std::as_const(_levelsBalance->groups), type, levelKey);
 }
 
 const LevelBalance* LevelLoadController::CurrLevelBalance() {
@@ -92,7 +92,7 @@ static std::string VariantKey(Match3Type type, const std::string& key, const std
 std::optional<LevelLoadController::ABTestVariant> LevelLoadController::GetABTestVariant(
     match3::Match3Type groupType, const std::string& groupKey, const std::string& abTestGroupId,
     const std::string& levelKey) {
-    auto* line = FindLine(Scheme().groups, groupType, groupKey);
+    auto* line = FindLevelLine(Scheme().groups, groupType, groupKey);
     auto* group = line ? FindIn(line->abGroups, abTestGroupId, &ABGroup::groupId) : nullptr;
     auto* level = group ? FindIn(group->levels, levelKey, &ABLevel::key) : nullptr;
     if (!level || level->variants.empty()) {
@@ -325,7 +325,7 @@ static std::optional<LevelsBalance>& CreatorList(std::optional<LevelsBalance>& l
 }
 
 static LevelBalance* FindEntry(LevelsBalance& list, const std::string& name) {
-    LevelBalanceGroup* line = FindLine(list.groups, LevelLoadController::Match3Type, "");
+    LevelBalanceGroup* line = FindLevelLine(list.groups, LevelLoadController::Match3Type, "");
     return line ? FindIn(line->levels, name, &LevelBalance::levelId) : nullptr;
 }
 
