@@ -8,7 +8,7 @@ namespace mainscreen {
 
 // Says that something comes later, and goes by itself:
 //
-//     popup->SetDataComingSoon().OpenWindow();
+//     UIComingSoonPopup::Find()->SetDataComingSoon().OpenWindow();
 class UIComingSoonPopup : public ui::UIBaseWindow {
     REFLECTED(ui::UIBaseWindow)
 
@@ -19,6 +19,8 @@ class UIComingSoonPopup : public ui::UIBaseWindow {
     std::string _boosterTextKey = "ComingSoon.{0}";
     std::string _comingSoonTextKey = "ComingSoon";
     std::string _journalTabTextKey = "ComingSoon.Journal.{0}";
+
+    static UIComingSoonPopup* Find();  // null where there is none
 
     UIComingSoonPopup& SetData(const std::string& text);
     UIComingSoonPopup& SetData(match3::BoosterType booster);

@@ -289,6 +289,12 @@ void SceneObject::Destroy() {
     }
 }
 
+void SceneObject::DestroyChildren() {
+    for (auto& child : children) {
+        child->Destroy();
+    }
+}
+
 void SceneObject::DestroyNow() {
     if (Gone()) {
         return;  // the end of the step does it

@@ -97,6 +97,7 @@ public:
     // References read as null at once. The end of the step calls WhenDestroyed and frees it, so the
     // code that is running can finish.
     void Destroy();
+    void DestroyChildren();
     // WhenDestroyed runs inside the call, and it leaves the tree.
     void DestroyNow();
 

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/base/FindIn.h"
+
 namespace match3 {
 
 NAMES(BoosterType, Lightning, Hammer, Bomb, Dynamite, Warhead, TwoBombs, DynamiteAndLightning,
@@ -20,8 +22,7 @@ int BoosterItem::Price(int stage) const {
 }
 
 const BoosterItem* BoostersSettings::GetBoosterItem(BoosterType type) const {
-    auto item = std::ranges::find(boosterItems, type, &BoosterItem::type);
-    return item == boosterItems.end() ? nullptr : &*item;
+    return engine::FindIn(boosterItems, type, &BoosterItem::type);
 }
 
 int BoostersSettings::GetBoosterPrice(BoosterType type) const {

@@ -1,7 +1,6 @@
 #include "match3/boosters/LevelBoostersSettingsPack.h"
 
-#include <algorithm>
-
+#include "engine/base/FindIn.h"
 #include "engine/base/Random.h"
 #include "game/settings/ResourceManager.h"
 
@@ -33,16 +32,11 @@ const Pack::LevelBoosterSettings* Pack::GetElement(const std::string& key, int l
 
 const Pack::LevelBoosterSettings* Pack::SelectElement(const std::string& key, int level) const {
     const LevelBoosterSettingsList* levels = GetLevels(key);
-    if (!levels) {
-        return nullptr;
-    }
-    auto element = std::ranges::find(levels->value, level, &LevelBoosterSettings::level);
-    return element == levels->value.end() ? nullptr : &*element;
+    return levels ? engine::FindIn(levels->value, level, &LevelBoosterSettings::level) : nullptr;
 }
 
 const Pack::LevelBoosterSettingsList* Pack::GetLevels(const std::string& key) const {
-    auto levels = std::ranges::find(levelBoosterSettingsList, key, &LevelBoosterSettingsList::key);
-    return levels == levelBoosterSettingsList.end() ? nullptr : &*levels;
+    return engine::FindIn(levelBoosterSettingsList, key, &LevelBoosterSettingsList::key);
 }
 
 int Pack::GetLevelsCount(const std::string& key) const {

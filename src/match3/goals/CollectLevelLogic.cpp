@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/FindIn.h"
 #include "engine/base/Random.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/FieldAssistant.h"
@@ -10,7 +11,6 @@
 #include "match3/hud/HUDController.h"
 #include "match3/levels/Analyzer.h"
 #include "match3/levels/LevelTasks.h"
-#include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {
@@ -29,9 +29,9 @@ std::vector<TaskRef> CollectLevelLogic::GetMainTaskList() const {
 }
 
 CollectingTask* CollectLevelLogic::GetTask(int targetId) const {
-    auto found =
-        std::ranges::find(_taskList, targetId, [](const TaskRef& task) { return task->TargetId; });
-    return found == _taskList.end() ? nullptr : found->Get();
+    const TaskRef* found =
+        engine::FindIn(_taskList, targetId, [](const TaskRef& task) { return task->TargetId; });
+    return found ? found->Get() : nullptr;
 }
 
 void CollectLevelLogic::AddTask(CollectingTask& task) {
@@ -79,8 +79,7 @@ void CollectLevelLogic::Initialize(FieldData& data, bool again) {
         return;
     }
     MakeGoals(data);
-    auto& analyzer = Object().Add<Analyzer>();
-    miniLogics.Add(analyzer);
+    miniLogics.Add(Object().Add<Analyzer>());
     SortTasksByPriority();
     for (const TaskRef& task : GetMainTaskList()) {
         HUDController::AddSlotToCollectPanel(task->TargetId, task->Need());
@@ -193,27 +192,17 @@ bool CollectLevelLogic::CheckId(const Chip& chip) const {
 }
 
 bool CollectLevelLogic::IsTarget(const Slot& slot) const {
-    return slot.GetChip() &&
-           std::ranges::any_of(FieldAssistant::Main().RainbowTarget.sides, [&](Side side) {
-               const Slot* neighbour = slot.GetNearSlot(side);
-               return neighbour && neighbour->GetChip() && CheckId(*neighbour->GetChip());
-           });
+    return std::ranges::any_of(FieldAssistant::Main().RainbowTarget.sides, [&](Side side) {
+        const Slot* neighbour = slot.GetNearSlot(side);
+        return neighbour && neighbour->GetChip() && CheckId(*neighbour->GetChip());
+    });
 }
 
 Slot* CollectLevelLogic::GetRandomSlotToReplaceChipByRainbow() const {
     const auto drawn = static_cast<float>(engine::Random::Rules().Range(0, 100));
     Slot* found = nullptr;
     if (FieldAssistant::Main().RainbowTarget.probability >= drawn) {
-        found = FieldAssistant::Main().GetRandomSlotToReplaceChip(
-            FieldAssistant::Pieces::All,
-            [this](Slot& slot) {
-                return IsTarget(slot) && slot.GetChip()->bonus != Chip::BonusType::Bonus &&
-                       slot.GetChip()->chipType != "Lizard";
-            },
-            FieldAssistant::Belts::Avoided,
-            [](Slot& slot) {
-                return !SessionAssistant::IsSlotLocked(slot, SessionAssistant::Belts::DontCount);
-            });
+        found = DrawSlotForRainbow([this](const Slot& slot) { return IsTarget(slot); });
     }
     return found ? found : LevelLogic::GetRandomSlotToReplaceChipByRainbow();
 }

@@ -43,8 +43,7 @@ engine::Routine CollectingTask::CollectAction(CollectItemData item) {
     } else {
         --_collectedWithoutFly;
     }
-    EventManager::Notify<ICollectHandler>(
-        [this](auto& handler) { handler.Collect(TargetId, _collected, _need, Complete()); });
+    EventManager::Notify(&ICollectHandler::Collect, TargetId, _collected, _need, Complete());
 }
 
 void CollectingTask::Arrive() {

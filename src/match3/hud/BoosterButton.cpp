@@ -1,30 +1,27 @@
 #include "match3/hud/BoosterButton.h"
 
-#include "core/util/UIConstants.h"
+#include "engine/base/IfAlive.h"
+#include "engine/data/FieldText.h"
 #include "engine/motion/Sequence.h"
 #include "game/GameController.h"
 #include "mainscreen/UIComingSoonPopup.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
 #include "match3/input/BoosterHandlerVisitor.h"
-#include "match3/input/DefaultHandlerVisitor.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
-#include "ui/windows/UIMainController.h"
-#include "ui/windows/UIPopupWindow.h"
 
 namespace match3 {
 
+using engine::IfAlive;
 using engine::Ref;
 using engine::Tween;
 using game::GameController;
-using ui::PopupCallbackParameters;
-using ui::PopupCallbackType;
 using ui::UIAnimationMode;
 
 FIELDS(BoosterButton, highlight, plusIcon, counterIcon, counterText, button, lockedButtonPref,
-       _locked, additionalWindow, blackImage, mask, disableButtons, buySourceTypeId, buySourceId)
+       _locked, additionalWindow, blackImage, mask, disableButtons, source)
 METHODS(BoosterButton, ShowComingSoon, OnButtonClickAction, Disable, Enable)
 FIELDS(HammerBoosterButton)
 FIELDS(GloveBoosterButton)
@@ -119,18 +116,17 @@ void BoosterButton::SetInteractable(bool value) {
 
 void BoosterButton::DeselectBooster() {
     GameController& game = *GameController::Instance();
-    bool wasChosen = game.IsBoosterSelected(Kind());
-    if (wasChosen) {
-        game.DeselectBooster(Kind());
-    } else {
+    ControlAssistant& touches = ControlAssistant::Main();
+    const bool isChosen = !game.IsBoosterSelected(Kind());
+    if (isChosen) {
         game.SelectBooster(Kind());
-    }
-    if (ControlAssistant::HasMain()) {
-        ControlAssistant::Main().SwitchContext(wasChosen ? DefaultHandlerVisitor::GetInstance()
-                                                         : BoosterHandlerVisitor::For(Kind()));
+        touches.SwitchContext(BoosterHandlerVisitor::For(Kind()));
+    } else {
+        game.DeselectBooster(Kind());
+        touches.BeginNormalPlay();
     }
     SwitchTaskPanel();
-    ActiveBaseElements(!wasChosen);
+    ActiveBaseElements(isChosen);
     Refresh();
 }
 
@@ -157,9 +153,7 @@ void BoosterButton::SwitchTaskPanel() {
             additionalWindow->HideElement(UIAnimationMode::Default);
         }
     }
-    if (SessionAssistant::HasMain()) {
-        SessionAssistant::Main().showHint = !explain;
-    }
+    SessionAssistant::Main().showHint = !explain;
 }
 
 void BoosterButton::OnFinishLevelStart() {
@@ -182,71 +176,47 @@ void BoosterButton::OnButtonClickAction() {
     }
 }
 
-static ui::UIPopupWindow* FindPopup(const std::string& name) {
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    return windows ? windows->GetWindow<ui::UIPopupWindow>(name) : nullptr;
-}
-
 void BoosterButton::OfferThree() {
-    auto* offer = dynamic_cast<UIBuyBoosterWindow*>(FindPopup("BuyBooster"));
-    if (!offer) {
-        return;
+    if (UIBuyBoosterWindow::Offer(Kind(), IfAlive(this, &BoosterButton::OnOfferAnswered))) {
+        shopping = SessionAssistant::inputLock.Take("buying a booster");
     }
-    offer->SetData(Kind(), GameController::Instance()->BoostersSettings->GetBoosterPrice(Kind()));
-    shopping = SessionAssistant::inputLock.Take("buying a booster");
-    offer->OpenPopup([self = Ref(this)](const PopupCallbackParameters& answer) {
-        if (!self) {
-            return;
-        }
-        if (answer.CallbackType == PopupCallbackType::Accepted) {
-            self->BuyThree();
-        } else {
-            self->shopping.Release();
-        }
-        self->Refresh();
-    });
 }
-
-constexpr int BoostersInAPack = 3;
 
 static bool TryBuy(BoosterType kind) {
+    constexpr int BoostersInAPack = 3;
     if (!GameController::Instance()->TryBuy3Boosters(kind, BoostersInAPack)) {
         return false;
     }
-    EventManager::Notify<IBoosterHandler>(
-        [kind](auto& handler) { handler.BuyBooster(kind, BoostersInAPack); });
+    EventManager::Notify(&IBoosterHandler::BuyBooster, kind, BoostersInAPack);
     return true;
 }
 
-void BoosterButton::BuyThree() {
-    if (TryBuy(Kind())) {
-        shopping.Release();
-    } else {
+void BoosterButton::OnOfferAnswered(const ui::PopupCallbackParameters& answer) {
+    if (answer.CallbackType == ui::PopupCallbackType::Accepted && !TryBuy(Kind())) {
         ShowBankPopup();
+    } else {
+        EndShopping();
     }
 }
 
-// What was wanted is bought when the player has got enough there.
 void BoosterButton::ShowBankPopup() {
-    // Awaits UIBankPopup: it opens with buySourceTypeId, buySourceId and its key, unintended.
-    ui::UIPopupWindow* bank = FindPopup("BankPopup");
-    if (!bank) {
-        shopping.Release();
-        return;
-    }
-    bank->OpenPopup([self = Ref(this)](const PopupCallbackParameters&) {
-        if (self && self->shopping.Holds()) {
-            TryBuy(self->Kind());
-            self->shopping.Release();
-            self->Refresh();
-        }
-    });
+    shop::Bank::Visit(source, engine::NameOf(Kind()),
+                      IfAlive(this, &BoosterButton::ComeBackFromBank));
+}
+
+// What was wanted is bought if the player has got enough there.
+void BoosterButton::ComeBackFromBank() {
+    TryBuy(Kind());
+    EndShopping();
+}
+
+void BoosterButton::EndShopping() {
+    shopping.Release();
+    Refresh();
 }
 
 void BoosterButton::ShowComingSoon() {
-    auto* windows = ui::UIMainController::Instance();
-    if (auto* note = windows->GetWindow<mainscreen::UIComingSoonPopup>(
-            core::UIConstants::POPUP_COMING_SOON)) {
+    if (auto* note = mainscreen::UIComingSoonPopup::Find()) {
         note->SetData(Kind()).OpenWindow();
     }
 }

@@ -2,13 +2,14 @@
 
 #include <vector>
 
-#include "core/util/KeyPair.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "match3/board/BusyCounter.h"
 #include "match3/boosters/BoosterType.h"
+#include "shop/Bank.h"
 #include "ui/anim/UITweenMoveAnimation.h"
+#include "ui/windows/PopupCallbackParameters.h"
 
 namespace match3 {
 
@@ -29,8 +30,7 @@ class BoosterButton : public engine::Component {
     engine::Ref<engine::SceneObject> blackImage;
     engine::Ref<engine::SceneObject> mask;                    // keeps the button in the light
     std::vector<engine::Ref<engine::Button>> disableButtons;  // while it is chosen
-    core::KeyPair<std::string, int> buySourceTypeId;          // in the bank's reports
-    core::KeyPair<std::string, int> buySourceId;
+    shop::PurchaseSource source;
 
     virtual BoosterType Kind() const { return BoosterType::Hammer; }
 
@@ -51,8 +51,10 @@ private:
     void ShowCount();
     void Pulse(bool on);
     void OfferThree();
-    void BuyThree();
+    void OnOfferAnswered(const ui::PopupCallbackParameters& answer);
     void ShowBankPopup();
+    void ComeBackFromBank();
+    void EndShopping();
 
     engine::Tween _highlightSq;
     BusyHold shopping;  // the player must wait

@@ -1,30 +1,13 @@
 #include "match3/hud/HUDController.h"
 
-#include <algorithm>
-
-#include "core/util/InvokeHelper.h"
-#include "core/util/UIConstants.h"
-#include "engine/base/Format.h"
-#include "engine/draw/Renderer.h"
-#include "engine/motion/Sequence.h"
 #include "game/GameController.h"
-#include "mainscreen/UIComingSoonPopup.h"
 #include "mainscreen/UIGameWindow.h"
-#include "match3/board/FieldAssistant.h"
-#include "match3/covers/Water.h"
-#include "match3/events/Handlers.h"
 #include "match3/hud/BoosterButton.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/view/FieldCamera.h"
-#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
-using engine::Format;
-using engine::Tween;
 using game::GameController;
-using ui::UIAnimationMode;
 
 FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTextElement,
        heartsFullTextElement, infinityLivesIcon, timerUpdater, ShufflePopup, ProgressPanelTrans,
@@ -35,33 +18,8 @@ FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTex
 METHODS(HUDController, ShowComingSoon, OnSkipEndButtonClick, ShowWin, ShowLose, BlurSlots,
         UnblurSlots)
 
-template <class Panel>
-static void Slide(const engine::Ref<Panel>& panel, bool in,
-                  UIAnimationMode mode = UIAnimationMode::Default) {
-    if (!panel) {
-        return;
-    }
-    if (in) {
-        panel->ShowElement(mode);
-    } else {
-        panel->HideElement(mode);
-    }
-}
-
-static void SlideAll(const std::vector<engine::Ref<ui::UITweenMoveAnimation>>& panels, bool in) {
-    for (const auto& panel : panels) {
-        Slide(panel, in);
-    }
-}
-
 GameController* HUDController::Game() {
     return GameController::GameStarted() ? GameController::Instance() : nullptr;
-}
-
-// Without a game there is nobody from whom it could be locked.
-static bool IsReached(BoosterType type) {
-    GameController* game = HUDController::Game();
-    return !game || !game->IsBoosterLocked(type);
 }
 
 // --- numbers
@@ -194,264 +152,6 @@ void HUDController::RemoveBoughtBooster(BoosterType type) {
     }
 }
 
-// --- panels
-
-void HUDController::ShowHUD() {
-    if (!HasInstance()) {
-        return;
-    }
-    HUDController& it = *Instance();
-    it.hud = true;
-    EventManager::Notify<IHudEventHandler>([](auto& handler) { handler.ShowHUD(); });
-    Slide(it.ProgressPanelTrans, true);
-    ShowLightingButton();
-    Slide(it.SettingsPanelTrans, true);
-    ShowBoosterButton();
-    SlideAll(it.companions, true);
-    if (SessionAssistant::inputLock == 0) {
-        EnableButtons();
-    }
-    if (it.BoughtBoosterPanel && it.BoughtBoosterPanel->IsReady()) {
-        Slide(it.BoughtBoosterPanelTrans, true);
-    }
-}
-
-void HUDController::HideHUD() {
-    if (!HasInstance()) {
-        return;
-    }
-    HUDController& it = *Instance();
-    it.hud = false;
-    SlideAll({it.ProgressPanelTrans, it.EnergyPanelTrans, it.SettingsPanelTrans,
-              it.BoosterPanelTrans, it.BoughtBoosterPanelTrans},
-             false);
-    SlideAll(it.companions, false);
-}
-
-void HUDController::ShowInventory() {
-    if (HasInstance()) {
-        Instance()->inventory = true;
-        Slide(Instance()->UserPanelTrans, true);
-        Slide(Instance()->SettingsPanelTrans, true);
-    }
-}
-
-void HUDController::HideInventory() {
-    if (HasInstance()) {
-        Instance()->inventory = false;
-        Slide(Instance()->UserPanelTrans, false);
-        Slide(Instance()->SettingsPanelTrans, false);
-    }
-}
-
-void HUDController::ShowLightingButton() {
-    if (HasInstance() && IsReached(BoosterType::OrangeLighting)) {
-        Slide(Instance()->EnergyPanelTrans, true);
-    }
-}
-
-void HUDController::HideLightingButton() {
-    if (HasInstance()) {
-        Slide(Instance()->EnergyPanelTrans, false);
-    }
-}
-
-void HUDController::ShowBoosterButton() {
-    if (HasInstance() && IsReached(BoosterType::Hammer)) {
-        Slide(Instance()->BoosterPanelTrans, true);
-    }
-}
-
-void HUDController::HideBoosterButton() {
-    if (HasInstance()) {
-        Slide(Instance()->BoosterPanelTrans, false);
-    }
-}
-
-void HUDController::ShowSkipEndButton() {
-    bool isWanted =
-        !GameController::HasInstance() || game::ResourceManager::GetGameSettings().skipEndButton;
-    if (HasInstance() && isWanted) {
-        Slide(Instance()->SkipEndButtonTrans, true);
-    }
-}
-
-void HUDController::HideSkipEndButton() {
-    if (HasInstance()) {
-        Slide(Instance()->SkipEndButtonTrans, false);
-    }
-}
-
-void HUDController::OnSkipEndButtonClick() {
-    if (SkipEndButtonTrans->isElementShown) {
-        HideSkipEndButton();
-        EventManager::Notify<ISkipRewardEventHandler>(
-            [](auto& handler) { handler.OnSkipReward(); });
-    }
-}
-
-void HUDController::ShowAlice(bool happy) {
-    if (HasInstance()) {
-        Slide(happy ? Instance()->characterWin : Instance()->characterLose, true);
-    }
-}
-
-void HUDController::HideAlice(bool happy) {
-    if (HasInstance()) {
-        Slide(happy ? Instance()->characterWin : Instance()->characterLose, false);
-    }
-}
-
-void HUDController::HideAllAlice() {
-    HideAlice(true);
-    HideAlice(false);
-}
-
-void HUDController::HideAliceImmediately() {
-    if (HasInstance()) {
-        Slide(Instance()->characterWin, false, UIAnimationMode::Immediate);
-        Slide(Instance()->characterLose, false, UIAnimationMode::Immediate);
-    }
-}
-
-// --- buttons
-
-static std::vector<BoosterButton*> BoosterButtons() {
-    std::vector<BoosterButton*> all;
-    if (HUDController* hud = HUDController::Instance()) {
-        for (const auto& button : {hud->hammerButton, hud->crossRocketButton, hud->gloveButton}) {
-            if (button) {
-                all.push_back(button);
-            }
-        }
-    }
-    return all;
-}
-
-void HUDController::DisableButtons() {
-    if (HasInstance()) {
-        Instance()->PauseButton->SetOn(false);
-        Instance()->PauseButton->interactable = false;
-        Instance()->QuitButton->interactable = false;
-        DisableBoosterButton();
-    }
-}
-
-void HUDController::EnableButtons() {
-    if (HasInstance()) {
-        Instance()->PauseButton->interactable = true;
-        Instance()->QuitButton->interactable = true;
-        EnableBoosterButton();
-    }
-}
-
-void HUDController::DisableBoosterButton() {
-    for (BoosterButton* booster : BoosterButtons()) {
-        booster->button->interactable = false;
-    }
-}
-
-void HUDController::EnableBoosterButton() {
-    for (BoosterButton* booster : BoosterButtons()) {
-        booster->SetInteractable(IsReached(booster->Kind()));
-    }
-}
-
-void HUDController::RefreshBoosterButton() {
-    for (BoosterButton* booster : BoosterButtons()) {
-        booster->Refresh();
-    }
-}
-
-void HUDController::DeselectBoosterButton() {
-    if (HasInstance() && Instance()->hammerButton) {
-        Instance()->hammerButton->DeselectBooster();
-    }
-}
-
-void HUDController::HiddenLockBoosterButton(bool locked) {
-    if (HasInstance() && Instance()->hammerButton) {
-        Instance()->hammerButton->_locked = locked;
-    }
-}
-
-// --- the dark behind a chosen booster
-
-void HUDController::BlurSlots() {
-    if (BlackCarpet) {
-        BlackCarpet->StopAnimation();
-        BlackCarpet->Object().SetActive(true);
-        BlackCarpet->PlayOpenAnimation();
-    }
-}
-
-void HUDController::UnblurSlots() {
-    if (BlackCarpet && BlackCarpet->Object().IsOn()) {
-        BlackCarpet->PlayCloseAnimation();
-    }
-    if (!FieldAssistant::HasMain()) {
-        return;
-    }
-    for (Water* water : FieldAssistant::Main().GetCachedItems<Water>()) {
-        for (auto* picture : water->Object().FindAll<engine::SpriteRenderer>()) {
-            picture->colour = engine::Colour();
-        }
-    }
-}
-
-// --- popups
-
-constexpr float ShufflePopupSeconds = 0.6f;
-constexpr engine::Vec3 ShufflePopupAside{0, 0, 224};
-
-void HUDController::ShowShufflePopup() {
-    if (HasInstance() && Instance()->ShufflePopup) {
-        HUDController& it = *Instance();
-        it.shuffle.Kill();
-        it.ShufflePopup->SetActive(true);
-        it.ShufflePopup->SetAngles(ShufflePopupAside);
-        it.TurnShufflePopup({}, 1);
-    }
-}
-
-void HUDController::HideShufflePopup() {
-    if (HasInstance() && Instance()->ShufflePopup) {
-        HUDController& it = *Instance();
-        it.shuffle.Kill();
-        it.TurnShufflePopup(ShufflePopupAside, 0.01f);
-        it.shuffle.OnComplete(&it, [&it] { it.ShufflePopup->SetActive(false); });
-    }
-}
-
-void HUDController::TurnShufflePopup(engine::Vec3 angles, float scale) {
-    shuffle = engine::Sequence()
-                  .Append(Tween::Turn(ShufflePopup, angles, ShufflePopupSeconds))
-                  .Join(Tween::Scale(ShufflePopup, scale, ShufflePopupSeconds));
-}
-
-void HUDController::ShowTaskPanel(int level) {
-    _taskPanelWindow = ui::UIMainController::Instance()->GetWindow<UITaskPanelWindow>(
-        LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_PANEL));
-    if (!_taskPanelWindow) {
-        return;
-    }
-    if (FieldCamera* camera = FieldCamera::Instance()) {
-        camera->InitField();
-    }
-    HideHUD();
-    _taskPanelWindow->SetData(LevelLoadController::GetLevelTasks(level));
-    _taskPanelWindow->OpenWindow();
-    core::InvokeHelper::Invoke(&HUDController::HideTaskPanel, _taskPanelWindow->autoHideDelay);
-}
-
-void HUDController::HideTaskPanel() {
-    if (HasInstance() && Instance()->_taskPanelWindow) {
-        ShowHUD();
-        Instance()->_taskPanelWindow->CloseWindow();
-        Instance()->_taskPanelWindow = nullptr;
-    }
-}
-
 // --- lives and currencies
 
 shop::LivesCounter HUDController::Lives() const {
@@ -468,14 +168,6 @@ void HUDController::OnInfiniteLivesChanged(bool infinite) {
 void HUDController::UpdateHeartsCount() {
     if (GameController* game = Game()) {
         Lives().Show(*game, game->IsInfiniteLives());
-    }
-}
-
-void HUDController::ShowComingSoon() {
-    auto* windows = ui::UIMainController::Instance();
-    if (auto* note = windows->GetWindow<mainscreen::UIComingSoonPopup>(
-            core::UIConstants::POPUP_COMING_SOON)) {
-        note->SetDataComingSoon().OpenWindow();
     }
 }
 

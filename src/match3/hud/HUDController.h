@@ -32,6 +32,8 @@ constexpr int CoinsSlot = 12;  // of the goal panel, once the goals are reached
 // goals and windows tell it what to show, also where there is none: then only HudModel knows.
 //
 //     HUDController::SetMovesCount(12);
+//
+// HudPanels.cpp has its panels, buttons and popups.
 class HUDController : public core::MonoSingleton<HUDController> {
     REFLECTED(core::MonoSingleton<HUDController>)
 
@@ -75,6 +77,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     static void HideHUD();
     static void ShowInventory();  // lives and currencies
     static void HideInventory();
+    static void HideSettings();
     static void ShowLightingButton();  // the energy bar, once the player has reached it
     static void HideLightingButton();
     static void ShowBoosterButton();

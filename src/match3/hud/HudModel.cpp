@@ -1,12 +1,11 @@
 #include "match3/hud/HudModel.h"
 
-#include <algorithm>
+#include "engine/base/FindIn.h"
 
 namespace match3 {
 
 HudModel::GoalSlot* HudModel::FindGoal(int targetId) {
-    auto found = std::ranges::find(goals, targetId, &GoalSlot::targetId);
-    return found == goals.end() ? nullptr : &*found;
+    return engine::FindIn(goals, targetId, &GoalSlot::targetId);
 }
 
 std::optional<engine::Vec3> HudModel::PlaceOfGoal(int targetId) {

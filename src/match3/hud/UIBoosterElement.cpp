@@ -1,7 +1,9 @@
 #include "match3/hud/UIBoosterElement.h"
 
 #include "core/localization/Language.h"
+#include "core/util/DateTimeUtils.h"
 #include "engine/base/Format.h"
+#include "engine/base/IfAlive.h"
 #include "engine/motion/Tween.h"
 #include "game/GameController.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
@@ -52,13 +54,7 @@ void UIBoosterElement::UpdateElement() {
         return;
     }
     if (isUnlimited) {
-        timerUpdater->StartUpdater(
-            [self = engine::Ref(this)] {
-                if (self) {
-                    self->UpdateTimerText();
-                }
-            },
-            0);
+        timerUpdater->StartUpdater(engine::IfAlive(this, &UIBoosterElement::UpdateTimerText), 0);
     } else {
         timerUpdater->StopUpdater();
     }
@@ -74,9 +70,8 @@ void UIBoosterElement::UpdateTimerText() {
 }
 
 std::string UIBoosterElement::TimeText(int seconds) {
-    int minutes = seconds / 60 % 60;
-    return seconds < 3600 ? Format("{0:D2}:{1:D2}", minutes, seconds % 60)
-                          : Format("{0}:{1:D2}:{2:D2}", seconds / 3600, minutes, seconds % 60);
+    return core::DateTimeUtils::GetFormattedString(
+        seconds < 3600 ? "{1:D2}:{2:D2}" : "{0}:{1:D2}:{2:D2}", seconds);
 }
 
 void UIBoosterElement::Unlock() {

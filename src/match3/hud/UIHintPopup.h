@@ -8,7 +8,7 @@ namespace match3 {
 
 // A short message that goes by itself:
 //
-//     UIMainController::Instance()->GetWindow<UIHintPopup>("HintPopup")->OpenPopup({}, text, 2);
+//     UIMainController::FindWindow<UIHintPopup>("HintPopup")->OpenPopup({}, text, 2);
 class UIHintPopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
 

@@ -1,5 +1,6 @@
 #include "match3/hud/UIMatch3SettingsPanel.h"
 
+#include "core/util/UIConstants.h"
 #include "game/GameController.h"
 #include "match3/board/Utils.h"
 #include "match3/events/Handlers.h"
@@ -58,8 +59,9 @@ void UIMatch3SettingsPanel::OnButtonMuteParallaxClick(bool on) {
 
 static bool IsQuitWindowOpen() {
     ui::UIMainController* windows = ui::UIMainController::Instance();
-    return windows && windows->HasWindow("QuitMatch3PopUp") &&
-           windows->GetWindow("QuitMatch3PopUp")->IsWindowCompletelyOpen();
+    constexpr const char* Name = core::UIConstants::WINDOW_QUIT_MATCH3;
+    return windows && windows->HasWindow(Name) &&
+           windows->GetWindow(Name)->IsWindowCompletelyOpen();
 }
 
 void UIMatch3SettingsPanel::OnButtonCloseMatch3Click() {
@@ -70,12 +72,13 @@ void UIMatch3SettingsPanel::OnButtonCloseMatch3Click() {
     }
 }
 
-void LeaveLevel() {
+// Before its first move at once, later after a question.
+static void LeaveLevel() {
     GameController* game = GameController::Instance();
     if (game && !SessionAssistant::Logic()->IsFirstMoveMaked) {
         game->QuitMatch3Level();
     } else {
-        EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.QuitLevel(); });
+        EventManager::Notify(&ICoreTaskLogic::QuitLevel);
     }
 }
 

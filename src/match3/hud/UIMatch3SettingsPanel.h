@@ -6,9 +6,6 @@
 
 namespace match3 {
 
-// Before its first move at once, later after a question.
-void LeaveLevel();
-
 // What the player can switch off in a level, and the way out of it.
 class UIMatch3SettingsPanel : public engine::Component {
     REFLECTED(engine::Component)

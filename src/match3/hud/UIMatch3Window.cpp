@@ -2,7 +2,6 @@
 
 #include "game/GameController.h"
 #include "match3/hud/HUDController.h"
-#include "match3/hud/UIMatch3SettingsPanel.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "ui/windows/UIMainController.h"
@@ -20,14 +19,13 @@ void UIMatch3Window::CreateWindow() {
     UIBaseWindow::CreateWindow();
 }
 
-// Not while a booster is chosen, nor before the board is there, nor while the player must wait.
+// As the button for leaving, but not before the board is there.
 void UIMatch3Window::TryCloseWindowByEscapeButton() {
     HUDController* hud = HUDController::Instance();
-    bool isPlayed = SessionAssistant::HasMain() && SessionAssistant::Main().showHint &&
-                    SessionAssistant::IsPlaying() && SessionAssistant::Logic() &&
-                    !SessionAssistant::Logic()->IsFinished();
+    const LevelLogic* level = SessionAssistant::Logic();
+    bool isPlayed = level && !level->IsFinished() && SessionAssistant::IsPlaying();
     if (isPlayed && SessionAssistant::IsFieldShown() && hud && hud->QuitButton->interactable) {
-        LeaveLevel();
+        hud->QuitButton->Click();
     }
 }
 

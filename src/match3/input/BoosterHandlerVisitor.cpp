@@ -7,7 +7,6 @@
 #include "match3/hud/BoosterButton.h"
 #include "match3/hud/HUDController.h"
 #include "match3/input/CrossRocketBoosterHandlerVisitor.h"
-#include "match3/input/DefaultHandlerVisitor.h"
 #include "match3/input/GloveBoosterHandlerVisitor.h"
 #include "match3/input/HammerBoosterHandlerVisitor.h"
 #include "match3/input/Touched.h"
@@ -69,7 +68,7 @@ void BoosterHandlerVisitor::ReturnToNormalPlay() const {
     if (GameController* game = GameController::Instance()) {
         game->DeselectBooster(Kind());
     }
-    ControlAssistant::Main().SwitchContext(DefaultHandlerVisitor::GetInstance());
+    ControlAssistant::Main().BeginNormalPlay();
 }
 
 void BoosterHandlerVisitor::RefreshButton() const {

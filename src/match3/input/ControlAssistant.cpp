@@ -18,7 +18,7 @@ FIELDS(ControlAssistant, controlCamera)
 
 void ControlAssistant::WhenCreated() {
     main = this;
-    _handleVisitor = &Shared<DefaultHandlerVisitor>();
+    _handleVisitor = &DefaultHandlerVisitor::GetInstance();
     SessionAssistant::OnSessionStart.Add(this, &ControlAssistant::BeginNormalPlay);
 }
 
@@ -29,18 +29,16 @@ void ControlAssistant::SwitchContext(IHandlerVisitor& visitor) {
 }
 
 void ControlAssistant::BeginNormalPlay() {
-    SwitchContext(Shared<DefaultHandlerVisitor>());
+    SwitchContext(DefaultHandlerVisitor::GetInstance());
 }
 
+// A booster may have switched to normal play while the player still had to wait.
 void ControlAssistant::FollowLock() {
-    bool isLocked = SessionAssistant::inputLock > 0;
-    if (isLocked == locked) {
-        return;
-    }
-    locked = isLocked;
-    if (locked) {
+    bool mustWait = SessionAssistant::inputLock > 0;
+    bool waits = dynamic_cast<LockInputHandlerVisitor*>(_handleVisitor) != nullptr;
+    if (mustWait && !waits) {
         SwitchContext(Shared<LockInputHandlerVisitor>());
-    } else {
+    } else if (waits && !mustWait) {
         BeginNormalPlay();
     }
 }

@@ -21,6 +21,7 @@ class ControlAssistant : public engine::Component {
     engine::Ref<engine::Camera> controlCamera;  // none: the main one
 
     void SwitchContext(IHandlerVisitor& visitor);
+    void BeginNormalPlay();
     IHandlerVisitor& Visitor() const { return *_handleVisitor; }
 
     // Visitors are components beside this one, made when they are first wanted.
@@ -46,13 +47,11 @@ private:
     };
 
     void FollowLock();
-    void BeginNormalPlay();
     engine::Vec2 PlaceOnBoard(engine::Vec2 screen) const;
 
     static inline engine::Ref<ControlAssistant> main;
     IHandlerVisitor* _handleVisitor = nullptr;
     InputHandlerData _pressed;
-    bool locked = false;
 };
 
 }  // namespace match3

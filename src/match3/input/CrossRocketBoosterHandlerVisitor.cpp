@@ -72,9 +72,8 @@ engine::Routine CrossRocketBoosterHandlerVisitor::Fly(Ref<Slot> start, Side side
         Slot* slot = field.GetSlot(cell);
         steps = slot ? 1 : steps + 1;
         if (slot) {
-            EventManager::Notify<IRocketFlightPathEventHandler>([&](auto& handler) {
-                handler.OnRocketFly(from.x, from.y, slot, Utils::ConvertToMoveDirection(side));
-            });
+            EventManager::Notify(&IRocketFlightPathEventHandler::OnRocketFly, from.x, from.y, slot,
+                                 Utils::ConvertToMoveDirection(side));
             Blast::Hit(*slot, {Interact::Explosion::Fire});
         }
     }

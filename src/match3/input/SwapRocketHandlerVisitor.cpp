@@ -3,7 +3,6 @@
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
-#include "match3/input/DefaultHandlerVisitor.h"
 #include "match3/input/Touched.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/powerups/SwapRocket.h"
@@ -11,10 +10,6 @@
 namespace match3 {
 
 FIELDS(SwapRocketHandlerVisitor)
-
-static void ReturnToNormalPlay() {
-    ControlAssistant::Main().SwitchContext(DefaultHandlerVisitor::GetInstance());
-}
 
 SwapRocketHandlerVisitor& SwapRocketHandlerVisitor::GetInstance(SwapRocket& rocket) {
     auto& shared = ControlAssistant::Shared<SwapRocketHandlerVisitor>();
@@ -48,7 +43,7 @@ void SwapRocketHandlerVisitor::OnClick(engine::Component& item) {
 // Another rocket is chosen in place of this one.
 void SwapRocketHandlerVisitor::TapRocket(SwapRocket& rocket) {
     if (&rocket == _selectedRocket || !rocket.GetSlot() || !Touched::IsFree(*rocket.GetSlot())) {
-        ReturnToNormalPlay();
+        ControlAssistant::Main().BeginNormalPlay();
         return;
     }
     OnDeactivate();
@@ -77,7 +72,7 @@ void SwapRocketHandlerVisitor::TapCell(Slot& slot) {
     } else {
         _selectedRocket->Activate(side);
     }
-    ReturnToNormalPlay();
+    ControlAssistant::Main().BeginNormalPlay();
 }
 
 void SwapRocketHandlerVisitor::OnSwap(engine::Component& item, Side side) {
@@ -90,7 +85,7 @@ void SwapRocketHandlerVisitor::OnSwap(engine::Component& item, Side side) {
     } else if (chip->GetSlot()) {
         AnimationAssistant::Main().SwapChipTo(*chip, side);
     }
-    ReturnToNormalPlay();
+    ControlAssistant::Main().BeginNormalPlay();
 }
 
 }  // namespace match3

@@ -12,16 +12,6 @@ namespace match3 {
 
 FIELDS(Analyzer)
 
-void Analyzer::Initialize(const FieldData& data) {
-    LevelMiniLogic::Initialize(data);
-    _complete = true;
-}
-
-void Analyzer::ResetAll() {
-    LevelMiniLogic::ResetAll();
-    _complete = true;
-}
-
 int Analyzer::Expected(int difficulty) {
     struct Range {
         int from, fails;

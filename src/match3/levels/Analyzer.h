@@ -19,10 +19,7 @@ class Analyzer : public LevelMiniLogic {
     // After how many fails a level of that difficulty gets easier; 0: never.
     static int Expected(int difficulty);
 
-    void WhenCreated() override { _complete = true; }
-    void Initialize(const FieldData& data) override;
-    void ResetAll() override;
-    void WhenDestroyed() override { _cachedPaternlist.clear(); }
+    bool IsComplete() const override { return true; }
 
 private:
     static constexpr int _defaultTarget = -1;  // no goal

@@ -8,14 +8,8 @@ FIELDS(BlacklistModule)
 
 static const KnownMechanic blacklist(Mechanic::Blacklist, BlacklistModule::StaticType);
 
-void BlacklistModule::Initialize(const FieldData& data) {
-    LevelMiniLogic::Initialize(data);
-    _complete = true;
-}
-
 void BlacklistModule::ResetAll() {
     LevelMiniLogic::ResetAll();
-    _complete = true;
     Clear();
 }
 

@@ -11,9 +11,7 @@ namespace match3 {
 class BlacklistModule : public LevelMiniLogic, public Blacklist<engine::Ref<Slot>> {
     REFLECTED(LevelMiniLogic)
 
-    BlacklistModule() { _complete = true; }
-
-    void Initialize(const FieldData& data) override;
+    bool IsComplete() const override { return true; }
     void ResetAll() override;
 };
 

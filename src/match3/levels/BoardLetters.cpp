@@ -4,7 +4,9 @@
 #include <charconv>
 #include <stdexcept>
 
+#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
+#include "match3/board/ChipType.h"
 #include "match3/board/Container.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
@@ -58,8 +60,7 @@ const LayerSign levels(
     [](const Slot& slot) { return slot.GetChip() ? slot.GetChip()->Levels() : 0; });
 
 const KnownLetter* FindLetter(std::string_view letter) {
-    auto known = std::ranges::find(KnownLetters(), letter, &KnownLetter::letter);
-    return known == KnownLetters().end() ? nullptr : &*known;
+    return engine::FindIn(KnownLetters(), letter, &KnownLetter::letter);
 }
 
 bool WritePiece(std::string_view letter, CellData& cell) {
@@ -79,14 +80,14 @@ bool WritePiece(std::string_view letter, CellData& cell) {
 }
 
 std::string DescribePiece(const Chip& chip) {
-    auto known = std::ranges::find(KnownLetters(), chip.Object().Name(), &KnownLetter::piece);
-    if (known != KnownLetters().end()) {
+    const std::string& name = chip.Object().Name();
+    if (const KnownLetter* known = engine::FindIn(KnownLetters(), name, &KnownLetter::piece)) {
         std::string word(known->letter);
         return known->colourOf ? word + FruitLetters[known->colourOf(chip)] : word;
     }
     auto* box = dynamic_cast<const IContainer<Chip>*>(&chip);
     if (!box) {
-        return chip.Object().Name();
+        return name;
     }
     return box->Content() ? DescribePiece(*box->Content()) : std::string(EmptyCell);
 }
@@ -122,13 +123,13 @@ CellData BoardLetters::ReadCell(std::string_view word) {
     }
     std::string_view letter = word.substr(0, end);
     if (letter == EmptyCell) {
-        cell.fruit = 32;  // NoChip
+        cell.fruit = static_cast<int>(ChipType::NoChip);
     } else if (letter != AnyPiece && !WritePiece(letter, cell)) {
         throw std::invalid_argument(engine::Format("there is no piece \"{0}\"", letter));
     }
     while (end < word.size()) {
-        auto sign = std::ranges::find(KnownSigns(), word[end], &KnownSign::sign);
-        if (sign == KnownSigns().end()) {
+        const KnownSign* sign = engine::FindIn(KnownSigns(), word[end], &KnownSign::sign);
+        if (!sign) {
             throw std::invalid_argument(engine::Format("\"{0}\" has an unknown sign", word));
         }
         int level = 1;

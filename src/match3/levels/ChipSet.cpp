@@ -24,12 +24,12 @@ void ChipSet::Clear() {
 void ChipSet::OnCreate(Chip& chip) {
     chip.countedId = chip.id;
     GetChipset().OnCreate(chip.countedId);
-    EventManager::Notify<IChipEventHandler>([&](auto& handler) { handler.OnCreated(chip); });
+    EventManager::Notify(&IChipEventHandler::OnCreated, chip);
 }
 
 void ChipSet::OnDestroy(Chip& chip) {
     GetChipset().OnDestroy(chip.countedId);
-    EventManager::Notify<IChipEventHandler>([&](auto& handler) { handler.OnDestroyed(chip); });
+    EventManager::Notify(&IChipEventHandler::OnDestroyed, chip);
 }
 
 }  // namespace match3

@@ -1,81 +1,58 @@
 #include "match3/levels/CountWeightChipset.h"
 
-#include "core/util/RandFuncs.h"
 #include "engine/base/Log.h"
 
 namespace match3 {
 
-void CountWeightChipset::AddChip(int num, int weight) {
-    if (_chips.Find(num)) {
-        engine::Log::Error("Item {0} try change weight in CountWeightChipset(Chips).", num);
+void CountWeightChipset::Add(Items& list, int num, int weight, const char* name) {
+    if (Find(list, num)) {
+        engine::Log::Error("Item {0} try change weight in CountWeightChipset({1}).", num, name);
         return;
     }
-    float given = static_cast<float>(weight);
-    _chips.push_back({.num = num, .weight = given, .patternWeight = given});
+    auto given = static_cast<float>(weight);
+    list.push_back({.num = num, .weight = given, .patternWeight = given});
+}
+
+void CountWeightChipset::AddChip(int num, int weight) {
+    Add(chips, num, weight, "Chips");
     UpdateDistribution();
 }
 
 void CountWeightChipset::AddExtraChip(int num, int weight) {
-    if (_extras.Find(num)) {
-        engine::Log::Error("Item {0} try change weight in CountWeightChipset(Extras).", num);
-        return;
-    }
-    float given = static_cast<float>(weight);
-    _extras.push_back({.num = num, .weight = given, .patternWeight = given});
+    Add(extras, num, weight, "Extras");
 }
 
 void CountWeightChipset::RemoveChip(int num) {
-    if (_chips.Remove(num)) {
-        UpdateDistribution();
-    } else {
-        _extras.Remove(num);
-    }
-}
-
-bool CountWeightChipset::HasChip(int num) const {
-    return _chips.Find(num) || _extras.Find(num);
-}
-
-float CountWeightChipset::GetProbability(int num) const {
-    auto& self = const_cast<CountWeightChipset&>(*this);
-    return FindChip(self._chips, self._extras, num).patternWeight;
+    ListedChipset::RemoveChip(num);
+    UpdateDistribution();
 }
 
 void CountWeightChipset::SetProbability(int num, float weight) {
-    FindChip(_chips, _extras, num).patternWeight = weight;
+    Get(*this, num).patternWeight = weight;
     UpdateDistribution();
 }
 
 void CountWeightChipset::Clear() {
-    _chips.clear();
-    _extras.clear();
+    ListedChipset::Clear();
     _chipsCount = 0;
 }
 
 int CountWeightChipset::GetRandomChipId() {
-    int colours = static_cast<int>(_chips.size());
-    int kinds = colours + static_cast<int>(_extras.size());
+    int colours = static_cast<int>(chips.size());
+    int kinds = colours + static_cast<int>(extras.size());
     int drawn = engine::Random::Rules().Range(0, kinds + 1);
-    return drawn <= colours ? GetRandomSimpleChipId() : Draw(_extras);
+    return drawn <= colours ? GetRandomSimpleChipId() : DrawByWeight(extras);
 }
 
 int CountWeightChipset::GetRandomSimpleChipId() {
-    int num = Draw(_chips);
+    int num = DrawByWeight(chips);
     UpdateWeights();
     return num;
 }
 
-int CountWeightChipset::Draw(const ChipList<ChipsetItem>& list) {
-    std::vector<float> weights;
-    for (const ChipsetItem& item : list) {
-        weights.push_back(item.weight);
-    }
-    return list.at(core::RandFuncs::Sample(engine::Random::Rules(), weights)).num;
-}
-
 float CountWeightChipset::PatternSum() const {
     float sum = 0;
-    for (const ChipsetItem& item : _chips) {
+    for (const ChipsetItem& item : chips) {
         sum += item.patternWeight;
     }
     return sum;
@@ -83,7 +60,7 @@ float CountWeightChipset::PatternSum() const {
 
 void CountWeightChipset::UpdateDistribution() {
     float sum = PatternSum();
-    for (ChipsetItem& item : _chips) {
+    for (ChipsetItem& item : chips) {
         item.patternDistribution = item.patternWeight / sum;
     }
 }
@@ -94,27 +71,19 @@ void CountWeightChipset::UpdateWeights() {
         return;
     }
     float sum = PatternSum();
-    for (ChipsetItem& item : _chips) {
+    for (ChipsetItem& item : chips) {
         float there = static_cast<float>(item.count) / static_cast<float>(_chipsCount);
         item.weight = sum * (2 * item.patternDistribution - there);
     }
 }
 
 void CountWeightChipset::Count(int num, int change) {
-    if (ChipsetItem* item = _chips.Find(num)) {
+    if (auto* item = Find(chips, num)) {
         item->count += change;
         _chipsCount += change;
-    } else if (ChipsetItem* extra = _extras.Find(num)) {
+    } else if (auto* extra = Find(extras, num)) {
         extra->count += change;
     }
-}
-
-std::vector<std::pair<int, float>> CountWeightChipset::GetColorWeightlist() const {
-    std::vector<std::pair<int, float>> list;
-    for (const ChipsetItem& item : _chips) {
-        list.emplace_back(item.num, item.patternWeight);
-    }
-    return list;
 }
 
 }  // namespace match3

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/FindIn.h"
 #include "game/save/StorageController.h"
 #include "match3/levels/DynamicDifficultySettings.h"
 #include "match3/levels/LevelLoaderXML.h"
@@ -34,8 +35,8 @@ const DifficultySchema* DynamicDifficultyController::GetDifficultySchema() {
 
 static std::optional<DifficultyOverride> FindFile(const DifficultyOverrideGroup& group,
                                                   const std::string& levelId) {
-    auto level = std::ranges::find(group.levels, levelId, &DifficultyOverrideLevel::levelId);
-    if (level == group.levels.end()) {
+    auto* level = engine::FindIn(group.levels, levelId, &DifficultyOverrideLevel::levelId);
+    if (!level) {
         return std::nullopt;
     }
     return DifficultyOverride{levelId, group.fromLevel, group.toLevel, group.difficulty,
@@ -56,11 +57,8 @@ std::optional<DifficultyOverride> DynamicDifficultyController::FindByAttempts(
 std::optional<DifficultyOverride> DynamicDifficultyController::GetDifficultyOverride(
     const std::string& levelId, const std::string& schemaId) {
     const DifficultySchema* all = schemaId.empty() ? nullptr : GetDifficultySchema();
-    if (!all) {
-        return std::nullopt;
-    }
-    auto found = std::ranges::find(all->groups, schemaId, &DifficultyGroup::id);
-    if (found == all->groups.end()) {
+    auto* found = all ? engine::FindIn(all->groups, schemaId, &DifficultyGroup::id) : nullptr;
+    if (!found) {
         return std::nullopt;
     }
     for (const DifficultyOverrideGroup& group : found->overrides) {

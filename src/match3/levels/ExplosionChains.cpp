@@ -42,9 +42,8 @@ engine::Routine LevelLogic::ExplosionChainRoutine(int movesCount) {
         _hasExplosionChain = false;
     }
     const engine::Vec3 middle = places / static_cast<float>(length);
-    EventManager::Notify<ICoreTaskLogic>([&](auto& handler) {
-        handler.ExplosiveChainEnd(middle, std::min(length, Constants::BOMBS_MAX_CHAIN));
-    });
+    EventManager::Notify(&ICoreTaskLogic::ExplosiveChainEnd, middle,
+                         std::min(length, Constants::BOMBS_MAX_CHAIN));
 }
 
 }  // namespace match3

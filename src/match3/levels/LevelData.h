@@ -363,7 +363,6 @@ struct FieldData {
 
     int Width() const { return lines.empty() ? 0 : lines[0].Count(); }
     int Height() const { return static_cast<int>(lines.size()); }
-    int ChipCount() const { return static_cast<int>(fruits.size()); }
     CellData& GetCell(int x, int line) { return lines[line].cells[x]; }
 };
 

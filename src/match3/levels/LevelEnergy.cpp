@@ -20,30 +20,22 @@ void LevelLogic::MakeBottle(const LevelBalance* balance, const FieldData& data) 
     constexpr float UsualCapacity = 20;
     if (!_energyBottle) {
         _energyBottle = &Object().Add<EnergyBottle>();
-        _energyBottle->OnBottleLiquidChange.Add(this, &LevelLogic::OnBottleChange);
+        auto passOn = [this](engine::Event<EnergyBottle&>& event,
+                             void (IBottleHandler::*news)(EnergyBottle&)) {
+            event.Add(this, [news](EnergyBottle& bottle) { EventManager::Notify(news, bottle); });
+        };
+        passOn(_energyBottle->OnBottleLiquidChange, &IBottleHandler::OnChange);
+        passOn(_energyBottle->OnBottleFillingStart, &IBottleHandler::OnStartFilling);
+        passOn(_energyBottle->OnBottleFillingFinish, &IBottleHandler::OnFinishFilling);
         _energyBottle->OnBottleFill.Add(this, &LevelLogic::OnEnergyBottleFill);
-        _energyBottle->OnBottleFillingStart.Add(this, &LevelLogic::OnBottleStart);
-        _energyBottle->OnBottleFillingFinish.Add(this, &LevelLogic::OnBottleFinish);
     }
     bool isTold = balance && data.capacity > 0;
     _energyBottle->SetMaxLiquid(isTold ? static_cast<float>(data.capacity) : UsualCapacity);
 }
 
-void LevelLogic::OnBottleChange(EnergyBottle& bottle) {
-    EventManager::Notify<IBottleHandler>([&](auto& handler) { handler.OnChange(bottle); });
-}
-
-void LevelLogic::OnBottleStart(EnergyBottle& bottle) {
-    EventManager::Notify<IBottleHandler>([&](auto& handler) { handler.OnStartFilling(bottle); });
-}
-
-void LevelLogic::OnBottleFinish(EnergyBottle& bottle) {
-    EventManager::Notify<IBottleHandler>([&](auto& handler) { handler.OnFinishFilling(bottle); });
-}
-
 void LevelLogic::OnEnergyBottleFill(EnergyBottle& bottle) {
     SpentEnergyRoutine().Start();
-    EventManager::Notify<IBottleHandler>([&](auto& handler) { handler.OnFill(bottle); });
+    EventManager::Notify(&IBottleHandler::OnFill, bottle);
 }
 
 // --- into the bottle
@@ -133,11 +125,16 @@ engine::Routine LevelLogic::SpentEnergyRoutine() {
 }
 
 Slot* LevelLogic::GetRandomSlotToReplaceChipByRainbow() const {
+    return DrawSlotForRainbow([](const Slot&) { return true; });
+}
+
+Slot* LevelLogic::DrawSlotForRainbow(const std::function<bool(const Slot&)>& isWanted) {
     return FieldAssistant::Main().GetRandomSlotToReplaceChip(
         FieldAssistant::Pieces::All,
-        [](Slot& slot) {
-            const Chip* chip = slot.GetChip();
-            return !chip || (chip->bonus != Chip::BonusType::Bonus && chip->chipType != "Lizard");
+        [&](Slot& slot) {
+            const Chip& chip = *slot.GetChip();
+            return chip.bonus != Chip::BonusType::Bonus && chip.chipType != "Lizard" &&
+                   isWanted(slot);
         },
         FieldAssistant::Belts::Avoided,
         [](Slot& slot) {

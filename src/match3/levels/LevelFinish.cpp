@@ -2,6 +2,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "game/GameController.h"
@@ -30,22 +31,13 @@ namespace match3 {
 constexpr float Rest = 0.15f;  // seconds between one thing and the next
 
 void LevelLogic::CheckComplete() {
-    if (IsComplete() && !IsFinished()) {
+    if (IsComplete()) {
         FinishLevelRoutine().Start();
     }
 }
 
 void LevelLogic::ForceFinish() {
-    if (!_finished) {
-        FinishLevelRoutine().Start();
-    }
-}
-
-static void HideSettings() {
-    HUDController* hud = HUDController::Instance();
-    if (hud && hud->SettingsPanelTrans) {
-        hud->SettingsPanelTrans->HideElement(ui::UIAnimationMode::Default);
-    }
+    FinishLevelRoutine().Start();
 }
 
 engine::Routine LevelLogic::FinishLevelRoutine() {
@@ -67,8 +59,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     const int rainbows = static_cast<int>(GetConvertableRainbows().size());
     SaveRewards(
         _timerSession ? 0 : CoinsForBombsAndMoves() + rainbows * Constants::RAINBOW_TO_COIN_REWARD);
-    EventManager::Notify<ICoreTaskLogic>(
-        [this](auto& handler) { handler.SendRewardsBeforeConvert(rewards); });
+    EventManager::Notify(&ICoreTaskLogic::SendRewardsBeforeConvert, rewards);
     co_await engine::Until(&SessionAssistant::CanIFinish);
     if (auto* resource = game::ResourceManager::GetResource<ChipsetResource>(
             std::string(Constants::PATH_TO_CHIPSET_SETTINGS))) {
@@ -79,7 +70,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
         EventManager::AddHandler(this);
         HUDController::HideBoosterButton();
         HUDController::HideLightingButton();
-        HideSettings();
+        HUDController::HideSettings();
         HUDController::ShowSkipEndButton();
         co_await ConvertToRewardRoutine();
         EventManager::RemoveHandler(this);
@@ -94,16 +85,14 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     if (FieldCamera* camera = FieldCamera::Instance()) {
         co_await camera->HideFieldRoutine(5);
     }
-    EventManager::Notify<ICoreTaskLogic>(
-        [this](auto& handler) { handler.SendRewardsAfterConvert(rewards); });
+    EventManager::Notify(&ICoreTaskLogic::SendRewardsAfterConvert, rewards);
     analytics::AnalyticsController::Call(
         &analytics::ITutorialHandler::TutorialSequence,
         engine::Format("level_{0}_win", LevelLoadController::CurrentLevel));
     SessionAssistant::Main().EndSession();
     HUDController::HiddenLockBoosterButton(false);
     co_await engine::EndOfStep();
-    co_await EventManager::GetSequence<ICoreTaskLogic>(
-        [](ICoreTaskLogic& logic) { return logic.FinishLevelRoutine(); });
+    co_await EventManager::GetSequence<ICoreTaskLogic>(&ICoreTaskLogic::FinishLevelRoutine);
 }
 
 // --- what is left on the board
@@ -198,8 +187,7 @@ engine::Routine LevelLogic::ConvertBombsRoutine() {
 // --- what is left of moves
 
 engine::Routine LevelLogic::ConvertMovesRoutine() {
-    EventManager::Notify<ICoreTaskLogic>(
-        [this](auto& handler) { handler.ConvertMovesToReward(_movesCount); });
+    EventManager::Notify(&ICoreTaskLogic::ConvertMovesToReward, _movesCount);
     while (_movesCount > 0 && !_skipReward) {
         co_await Utils::WaitFor(&SessionAssistant::CanIWait, Rest);
         if (!_skipReward) {
@@ -255,14 +243,13 @@ void LevelLogic::SaveRewards(int coinsToCome) const {
 
 LevelReward& LevelLogic::CoinsReward() {
     using game::SoftCurrencyType;
-    auto found = std::ranges::find(rewards, SoftCurrencyType::Coins, &LevelReward::type);
-    return found == rewards.end() ? rewards.emplace_back(SoftCurrencyType::Coins, 0) : *found;
+    LevelReward* coins = engine::FindIn(rewards, SoftCurrencyType::Coins, &LevelReward::type);
+    return coins ? *coins : rewards.emplace_back(SoftCurrencyType::Coins, 0);
 }
 
 void LevelLogic::AddCollectSlotValue(int slotId, int count) {
     int coins = CoinsReward().count += count;
-    EventManager::Notify<ICoreTaskLogic>(
-        [&](auto& handler) { handler.AddCollectItem(slotId, coins); });
+    EventManager::Notify(&ICoreTaskLogic::AddCollectItem, slotId, coins);
 }
 
 void LevelLogic::CollectCoinsFromBombs(engine::Vec3 from, int coinsCount) {

@@ -41,8 +41,7 @@ bool LevelLogic::Apply(const ExtraTime& time) {
 
 static void TellUse(BoosterType type, int count) {
     if (count > 0) {
-        EventManager::Notify<IBoosterHandler>(
-            [&](auto& handler) { handler.UseBooster(type, count, nullptr); });
+        EventManager::Notify(&IBoosterHandler::UseBooster, type, count, nullptr);
     }
 }
 

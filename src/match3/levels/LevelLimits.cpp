@@ -38,7 +38,7 @@ void LevelLogic::ProcessFirstMove() {
 }
 
 void LevelLogic::TellFirstMove() {
-    EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.FirstMove(); });
+    EventManager::Notify(&ICoreTaskLogic::FirstMove);
 }
 
 engine::Routine LevelLogic::MainRoutine() {
@@ -92,8 +92,7 @@ void LevelLogic::Lose() {
 engine::Routine LevelLogic::NoMovesRoutine() {
     co_await Utils::WaitFor(&SessionAssistant::CanIWait, 0.05f);
     Lose();
-    co_await EventManager::GetSequence<ICoreTaskLogic>(
-        [](ICoreTaskLogic& logic) { return logic.NoMovesRoutine(); });
+    co_await EventManager::GetSequence<ICoreTaskLogic>(&ICoreTaskLogic::NoMovesRoutine);
 }
 
 engine::Routine LevelLogic::NoTimeRoutine() {
@@ -102,8 +101,7 @@ engine::Routine LevelLogic::NoTimeRoutine() {
     if (FieldCamera* camera = FieldCamera::Instance()) {
         co_await camera->HideFieldRoutine(1);
     }
-    co_await EventManager::GetSequence<ICoreTaskLogic>(
-        [](ICoreTaskLogic& logic) { return logic.NoTimeRoutine(); });
+    co_await EventManager::GetSequence<ICoreTaskLogic>(&ICoreTaskLogic::NoTimeRoutine);
 }
 
 }  // namespace match3

@@ -4,6 +4,8 @@
 
 #include "core/util/Constants.h"
 #include "core/util/InvokeHelper.h"
+#include "core/util/UIConstants.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
@@ -21,6 +23,7 @@
 
 namespace match3 {
 
+using engine::FindIn;
 using engine::Format;
 using game::GameController;
 using startup::AssetBundlesHelper;
@@ -61,15 +64,18 @@ const LevelsScheme& LevelLoadController::Scheme() {
     return *_scheme;
 }
 
+// Null when there is no such line in the list.
+template <class Lines>
+static auto* FindLevelLine(Lines& lines, Match3Type type, const std::string& key) {
+    auto found = std::ranges::find_if(
+        lines, [&](const auto& line) { return line.type == type && line.key == key; });
+    return found == lines.end() ? nullptr : &*found;
+}
+
 const LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAndKey(
     match3::Match3Type type, const std::string& levelKey) {
     ReadLists();
-    for (const LevelBalanceGroup& group : _levelsBalance->groups) {
-        if (group.type == type && group.key == levelKey) {
-            return &group;
-        }
-    }
-    return nullptr;
+    return FindLevelLine(std::as_const(_levelsBalance->groups), type, levelKey);
 }
 
 const LevelBalance* LevelLoadController::CurrLevelBalance() {
@@ -78,35 +84,31 @@ const LevelBalance* LevelLoadController::CurrLevelBalance() {
 
 // --- which file
 
+static std::string VariantKey(Match3Type type, const std::string& key, const std::string& groupId,
+                              const std::string& level) {
+    return Format("{0}/{1}/{2}/{3}", engine::NameOf(type), key, groupId, level);
+}
+
 std::optional<LevelLoadController::ABTestVariant> LevelLoadController::GetABTestVariant(
     match3::Match3Type groupType, const std::string& groupKey, const std::string& abTestGroupId,
     const std::string& levelKey) {
-    for (const LevelSchemeGroup& line : Scheme().groups) {
-        if (line.type != groupType || line.key != groupKey) {
-            continue;
-        }
-        auto group = std::ranges::find(line.abGroups, abTestGroupId, &ABGroup::groupId);
-        if (group == line.abGroups.end()) {
-            return std::nullopt;
-        }
-        auto level = std::ranges::find(group->levels, levelKey, &ABLevel::key);
-        if (level == group->levels.end() || level->variants.empty()) {
-            return std::nullopt;
-        }
-        const std::string key =
-            Format("{0}/{1}/{2}/{3}", engine::NameOf(groupType), groupKey, abTestGroupId, levelKey);
-        if (Completed && key == playedVariant) {
-            drawnVariants.erase(key);
-            playedVariant.clear();
-        }
-        const int count = static_cast<int>(level->variants.size());
-        if (!drawnVariants.contains(key)) {
-            drawnVariants[key] = engine::Random::Rules().Range(0, count);
-        }
-        const int id = std::min(drawnVariants[key], count - 1);
-        return ABTestVariant{id, level->variants[id].filename, group->difficultySchema};
+    auto* line = FindLevelLine(Scheme().groups, groupType, groupKey);
+    auto* group = line ? FindIn(line->abGroups, abTestGroupId, &ABGroup::groupId) : nullptr;
+    auto* level = group ? FindIn(group->levels, levelKey, &ABLevel::key) : nullptr;
+    if (!level || level->variants.empty()) {
+        return std::nullopt;
     }
-    return std::nullopt;
+    const std::string key = VariantKey(groupType, groupKey, abTestGroupId, levelKey);
+    if (Completed && key == playedVariant) {
+        drawnVariants.erase(key);
+        playedVariant.clear();
+    }
+    const int count = static_cast<int>(level->variants.size());
+    if (!drawnVariants.contains(key)) {
+        drawnVariants[key] = engine::Random::Rules().Range(0, count);
+    }
+    const int id = std::min(drawnVariants[key], count - 1);
+    return ABTestVariant{id, level->variants[id].filename, group->difficultySchema};
 }
 
 static std::optional<DifficultyOverride> FindOverride(const std::string& name,
@@ -183,14 +185,9 @@ void LevelLoadController::Take(const FieldData& data, const std::string& name) {
     currFieldDataOrigin = data;
     currFieldDataOrigin.LevelId = name;
     currFieldData = currFieldDataOrigin;
-    currLevelBalance.reset();
-    ReadLists();
-    for (const LevelBalanceGroup& group : _levelsBalance->groups) {
-        auto found = std::ranges::find(group.levels, name, &LevelBalance::levelId);
-        if (group.type == Match3Type && group.key == LevelKey && found != group.levels.end()) {
-            currLevelBalance = *found;
-        }
-    }
+    const LevelBalanceGroup* line = CurrLevelBalanceGroup();
+    auto* entry = line ? FindIn(line->levels, name, &LevelBalance::levelId) : nullptr;
+    currLevelBalance = entry ? std::optional(*entry) : std::nullopt;
 }
 
 std::vector<LevelTask> LevelLoadController::GetLevelTasks(int levelNum) {
@@ -232,14 +229,13 @@ void LevelLoadController::Play(const FieldData& data) {
     onBoard = std::move(own);
     SessionAssistant::Main().StartSession();
     Completed = false;
-    playedVariant = CurrentABVariant ? Format("{0}/{1}/{2}/{3}", engine::NameOf(Match3Type),
-                                              LevelKey, CurrentABGroupId, LevelName(loadedLevelNum))
+    playedVariant = CurrentABVariant ? VariantKey(Match3Type, LevelKey, CurrentABGroupId,
+                                                  LevelName(loadedLevelNum))
                                      : "";
 }
 
 engine::Routine LevelLoadController::LevelSetupRoutine() {
-    return EventManager::GetSequence<ICoreTaskLogic>(
-        [](ICoreTaskLogic& logic) { return logic.LevelSetupRoutine(); });
+    return EventManager::GetSequence<ICoreTaskLogic>(&ICoreTaskLogic::LevelSetupRoutine);
 }
 
 void LevelLoadController::WhenStarted() {
@@ -258,6 +254,13 @@ static int LastLevel() {
     return group ? static_cast<int>(group->levels.size()) : 1;
 }
 
+// Null when nothing hides the level while it is made.
+static ui::UIBaseWindow* LoadingScreen() {
+    constexpr const char* Name = core::UIConstants::WINDOW_SCENE_LOADING_SCREEN;
+    ui::UIMainController* windows = ui::UIMainController::Instance();
+    return windows && windows->HasWindow(Name) ? windows->GetWindow(Name) : nullptr;
+}
+
 void LevelLoadController::Open() {
     // Awaits CreatorFieldAssistant: when its currentLevel isn't -1, that one is loaded, from
     // GetCreatorFieldData(), its goals are shown, and nothing else happens here.
@@ -270,11 +273,8 @@ void LevelLoadController::Open() {
     if (!LoadLevel(CurrentLevel)) {
         return;
     }
-    constexpr const char* LoadingScreen = "SceneLoadingScreen";
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    if (windows && windows->HasWindow(LoadingScreen)) {
-        windows->GetWindow(LoadingScreen)
-            ->OnCurrentWindowState.Add(this, &LevelLoadController::SceneLoadingScreenChanged);
+    if (ui::UIBaseWindow* screen = LoadingScreen()) {
+        screen->OnCurrentWindowState.Add(this, &LevelLoadController::SceneLoadingScreenChanged);
     } else {
         core::InvokeHelper::Invoke(LevelSetupRoutine());
     }
@@ -282,9 +282,8 @@ void LevelLoadController::Open() {
 
 void LevelLoadController::SceneLoadingScreenChanged(ui::WindowState state) {
     if (state == ui::WindowState::CloseAnimation) {
-        ui::UIMainController::Instance()
-            ->GetWindow("SceneLoadingScreen")
-            ->OnCurrentWindowState.Remove(this, &LevelLoadController::SceneLoadingScreenChanged);
+        LoadingScreen()->OnCurrentWindowState.Remove(
+            this, &LevelLoadController::SceneLoadingScreenChanged);
         core::InvokeHelper::Invoke(LevelSetupRoutine());
     }
 }
@@ -326,14 +325,8 @@ static std::optional<LevelsBalance>& CreatorList(std::optional<LevelsBalance>& l
 }
 
 static LevelBalance* FindEntry(LevelsBalance& list, const std::string& name) {
-    for (LevelBalanceGroup& group : list.groups) {
-        auto found = std::ranges::find(group.levels, name, &LevelBalance::levelId);
-        bool isLine = group.type == LevelLoadController::Match3Type && group.key.empty();
-        if (isLine && found != group.levels.end()) {
-            return &*found;
-        }
-    }
-    return nullptr;
+    LevelBalanceGroup* line = FindLevelLine(list.groups, LevelLoadController::Match3Type, "");
+    return line ? FindIn(line->levels, name, &LevelBalance::levelId) : nullptr;
 }
 
 FieldData* LevelLoadController::GetCreatorFieldData(int levelNum) {

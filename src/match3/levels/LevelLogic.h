@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <vector>
 
 #include "engine/scene/Routine.h"
@@ -108,6 +109,7 @@ protected:
     virtual engine::Routine NoTimeRoutine();
     virtual engine::Routine SpentEnergyRoutine();
     virtual Slot* GetRandomSlotToReplaceChipByRainbow() const;
+    static Slot* DrawSlotForRainbow(const std::function<bool(const Slot&)>& isWanted);
     virtual bool CheckNextLevel() { return false; }  // the next part has begun
 
     int _movesCount = 0;
@@ -133,9 +135,6 @@ private:
 
     engine::Routine CollectEnergyFromBombs(engine::Vec3 from, int energy);
     void OnEnergyBottleFill(EnergyBottle& bottle);
-    void OnBottleChange(EnergyBottle& bottle);
-    void OnBottleStart(EnergyBottle& bottle);
-    void OnBottleFinish(EnergyBottle& bottle);
 
     void CheckForExplosionChain(const Bomb& bomb);
     engine::Routine ExplosionChainRoutine(int movesCount);

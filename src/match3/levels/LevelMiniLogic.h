@@ -11,8 +11,8 @@ struct FieldData;
 //
 //     static const KnownMechanic honey(Mechanic::Honey, HoneyMiniLogic::StaticType);
 //
-// A level is won only when all of them are complete. Whoever never stands in the way sets _complete
-// when it wakes and after ResetAll().
+// A level is won only when all of them are complete. One that never stands in the way says so in
+// IsComplete().
 class LevelMiniLogic : public engine::Component {
     REFLECTED(engine::Component)
 

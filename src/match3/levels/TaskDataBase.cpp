@@ -1,6 +1,6 @@
 #include "match3/levels/TaskDataBase.h"
 
-#include <algorithm>
+#include "engine/base/FindIn.h"
 
 namespace match3 {
 
@@ -8,14 +8,14 @@ FIELDS(TaskData, name, id, localizationKey, icon, nearWinValue)
 FIELDS(TaskDataBase, generalNearWinValue, taskDatas)
 
 int TaskDataBase::GetIDByName(const std::string& name) const {
-    auto found = std::ranges::find(taskDatas, name, &TaskData::name);
-    return found == taskDatas.end() ? 0 : found->id;
+    const TaskData* found = engine::FindIn(taskDatas, name, &TaskData::name);
+    return found ? found->id : 0;
 }
 
 const TaskData& TaskDataBase::Find(int id) const {
     static const TaskData unknown;
-    auto found = std::ranges::find(taskDatas, id, &TaskData::id);
-    return found == taskDatas.end() ? unknown : *found;
+    const TaskData* found = engine::FindIn(taskDatas, id, &TaskData::id);
+    return found ? *found : unknown;
 }
 
 }  // namespace match3

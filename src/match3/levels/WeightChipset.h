@@ -1,35 +1,27 @@
 #pragma once
 
-#include "match3/levels/ChipList.h"
-#include "match3/levels/IChipset.h"
+#include "match3/levels/ListedChipset.h"
 
 namespace match3 {
 
+struct WeightChipsetItem {
+    int num = 0;
+    float weight = 0;
+
+    float GivenWeight() const { return weight; }
+};
+
 // Draws each kind as often as its weight says, extras among the colours.
-class WeightChipset : public IChipset {
+class WeightChipset : public ListedChipset<WeightChipsetItem> {
 public:
-    struct ChipsetItem {
-        int num = 0;
-        float weight = 0;
-    };
-
-    WeightChipset() = default;
-    explicit WeightChipset(const std::vector<ChipsetItem>& items);
-
-    void AddChip(int num, int weight) override;
-    void AddExtraChip(int num, int weight) override;
-    void RemoveChip(int num) override;
-    bool HasChip(int num) const override;
-    float GetProbability(int num) const override;
-    void SetProbability(int num, float weight) override;
-    void Clear() override;
+    void AddChip(int num, int weight) override { SetWeight(chips, num, weight); }
+    void AddExtraChip(int num, int weight) override { SetWeight(extras, num, weight); }
+    void SetProbability(int num, float weight) override { Get(*this, num).weight = weight; }
     int GetRandomChipId() override;
-    int GetRandomSimpleChipId() override;
-    std::vector<std::pair<int, float>> GetColorWeightlist() const override;
+    int GetRandomSimpleChipId() override { return DrawByWeight(chips); }
 
 private:
-    ChipList<ChipsetItem> chips;
-    ChipList<ChipsetItem> extras;
+    static void SetWeight(Items& list, int num, int weight);
 };
 
 }  // namespace match3

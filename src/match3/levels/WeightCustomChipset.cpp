@@ -1,19 +1,9 @@
 #include "match3/levels/WeightCustomChipset.h"
 
-#include "engine/base/Random.h"
-
 namespace match3 {
 
-void WeightCustomChipset::AddChip(int num, int weight) {
-    SetWeight(chips, num, weight);
-}
-
-void WeightCustomChipset::AddExtraChip(int num, int weight) {
-    SetWeight(extras, num, weight);
-}
-
-void WeightCustomChipset::SetWeight(ChipList<ChipsetItem>& list, int num, int weight) {
-    if (ChipsetItem* item = list.Find(num)) {
+void WeightCustomChipset::SetWeight(Items& list, int num, int weight) {
+    if (ChipsetItem* item = Find(list, num)) {
         item->weight = weight;
     } else {
         list.push_back({num, weight});
@@ -22,29 +12,13 @@ void WeightCustomChipset::SetWeight(ChipList<ChipsetItem>& list, int num, int we
 }
 
 void WeightCustomChipset::RemoveChip(int num) {
-    if (!chips.Remove(num)) {
-        extras.Remove(num);
-    }
+    ListedChipset::RemoveChip(num);
     UpdateBorders();
-}
-
-bool WeightCustomChipset::HasChip(int num) const {
-    return chips.Find(num) || extras.Find(num);
-}
-
-float WeightCustomChipset::GetProbability(int num) const {
-    auto& self = const_cast<WeightCustomChipset&>(*this);
-    return static_cast<float>(FindChip(self.chips, self.extras, num).weight);
 }
 
 void WeightCustomChipset::SetProbability(int num, float weight) {
-    FindChip(chips, extras, num).weight = static_cast<int>(weight);
+    Get(*this, num).weight = static_cast<int>(weight);
     UpdateBorders();
-}
-
-void WeightCustomChipset::Clear() {
-    chips.clear();
-    extras.clear();
 }
 
 void WeightCustomChipset::UpdateBorders() {
@@ -59,6 +33,9 @@ void WeightCustomChipset::UpdateBorders() {
         border += static_cast<float>(item.weight) / static_cast<float>(sum);
         item.chanceBorder = border;
     }
+    if (!chips.empty()) {
+        chips.back().chanceBorder = 1;  // the sum of all shares may be a hair less
+    }
     std::ranges::stable_sort(extras, {}, &ChipsetItem::weight);
     border = 0;
     for (ChipsetItem& item : extras) {
@@ -68,8 +45,7 @@ void WeightCustomChipset::UpdateBorders() {
 }
 
 // Null when the number lies beyond the last border.
-const WeightCustomChipset::ChipsetItem* WeightCustomChipset::Draw(
-    const ChipList<ChipsetItem>& list) {
+const WeightCustomChipset::ChipsetItem* WeightCustomChipset::Draw(const Items& list) {
     float drawn = engine::Random::Rules().Range(0.f, 1.f);
     auto found = std::ranges::find_if(
         list, [drawn](const ChipsetItem& item) { return drawn <= item.chanceBorder; });
@@ -84,14 +60,6 @@ int WeightCustomChipset::GetRandomChipId() {
 int WeightCustomChipset::GetRandomSimpleChipId() {
     const ChipsetItem* item = Draw(chips);
     return item ? item->num : 0;
-}
-
-std::vector<std::pair<int, float>> WeightCustomChipset::GetColorWeightlist() const {
-    std::vector<std::pair<int, float>> list;
-    for (const ChipsetItem& item : chips) {
-        list.emplace_back(item.num, static_cast<float>(item.weight));
-    }
-    return list;
 }
 
 }  // namespace match3

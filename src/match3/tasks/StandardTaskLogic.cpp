@@ -1,8 +1,7 @@
 #include "match3/tasks/StandardTaskLogic.h"
 
-#include <algorithm>
-
 #include "core/util/UIConstants.h"
+#include "engine/base/FindIn.h"
 #include "match3/board/Show.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/hud/HUDController.h"
@@ -23,16 +22,9 @@ FIELDS(StandardTaskLogic)
 
 using Windows = core::UIConstants;
 
-// Null where there are no windows at all: a computer may play.
-template <class Window = ui::UIBaseWindow>
-static Window* FindWindow(const std::string& name) {
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    return windows ? windows->GetWindow<Window>(name) : nullptr;
-}
-
 static int CountCoins(const std::vector<LevelReward>& rewards) {
-    auto coins = std::ranges::find(rewards, game::SoftCurrencyType::Coins, &LevelReward::type);
-    return coins == rewards.end() ? 0 : coins->count;
+    auto* coins = engine::FindIn(rewards, game::SoftCurrencyType::Coins, &LevelReward::type);
+    return coins ? coins->count : 0;
 }
 
 // --- it begins
@@ -45,8 +37,8 @@ engine::Routine StandardTaskLogic::LevelSetupRoutine() {
     if (HUDController* hud = HUDController::Instance()) {
         hud->ShowTaskPanel(LevelLoadController::CurrentLevel);
     }
-    engine::Ref<ui::UIBaseWindow> panel =
-        FindWindow(LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_PANEL));
+    engine::Ref<ui::UIBaseWindow> panel = ui::UIMainController::FindWindow(
+        LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_PANEL));
     co_await engine::While([panel] {
         return panel && (panel->CurrentState == ui::WindowState::Open ||
                          panel->CurrentState == ui::WindowState::OpenAnimation);
@@ -56,7 +48,9 @@ engine::Routine StandardTaskLogic::LevelSetupRoutine() {
     } else {
         SessionAssistant::SetFieldShown(true);
     }
-    HUDController::ShowHUD();
+    if (!panel) {  // else the HUD has taken its place
+        HUDController::ShowHUD();
+    }
 }
 
 // --- it is won
@@ -89,7 +83,8 @@ engine::Routine StandardTaskLogic::FinishLevelRoutine() {
     // Awaits TrainingController: for a level of the type Training
     // TryIncreaseCurrentTrainingItemProgress().
     // Awaits BuildManager: for one of the type Business TryIncreaseCurrentBusinessItemProgress().
-    if (auto* window = FindWindow<UILevelCompleteWindow>(Windows::WINDOW_COMPLETE_LEVEL)) {
+    if (auto* window = ui::UIMainController::FindWindow<UILevelCompleteWindow>(
+            Windows::WINDOW_COMPLETE_LEVEL)) {
         window->SetData(rewards, coinsBeforeConvert, coinsAfterConvert - coinsBeforeConvert,
                         SessionAssistant::Logic()->IsTimerSession());
         window->OpenWindow();
@@ -104,7 +99,7 @@ engine::Routine StandardTaskLogic::FinishLevelRoutine() {
 // Offers to go on.
 template <class Window>
 static void OpenOrPlayAgain(const std::string& name) {
-    Window* window = FindWindow<Window>(name);
+    Window* window = ui::UIMainController::FindWindow<Window>(name);
     auto* logic = dynamic_cast<CollectLevelLogic*>(SessionAssistant::Logic());
     if (window && logic) {
         window->SetData(logic->GetMainTaskList(), logic->FailsCount());
@@ -134,13 +129,14 @@ engine::Routine StandardTaskLogic::LizzardRunAwayRoutine() {
 engine::Routine StandardTaskLogic::UnshuffleFinishLevelRoutine() {
     LostAttempt::End(LostAttempt::Left::Yes);
     if (!LostAttempt::OfferAnother()) {
-        EventManager::Notify<ILooseLevelEventHandler>([](auto& handler) { handler.LooseLevel(); });
+        EventManager::Notify(&ILooseLevelEventHandler::LooseLevel);
     }
     co_return;
 }
 
 void StandardTaskLogic::QuitLevel() {
-    auto* window = FindWindow<UIQuitMatch3Window>(Windows::WINDOW_QUIT_MATCH3);
+    auto* window =
+        ui::UIMainController::FindWindow<UIQuitMatch3Window>(Windows::WINDOW_QUIT_MATCH3);
     auto* logic = dynamic_cast<CollectLevelLogic*>(SessionAssistant::Logic());
     if (window && logic) {
         window->SetData(logic->GetMainTaskList());

@@ -3,13 +3,12 @@
 #include <algorithm>
 
 #include "core/localization/Language.h"
-#include "core/util/UIConstants.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "game/GameController.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
-#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
@@ -27,9 +26,9 @@ void BoosterChoiceWindow::UpdateBoosters() {
 }
 
 UIBoosterElement* BoosterChoiceWindow::GetBoosterElementByType(BoosterType type) const {
-    auto found = std::ranges::find_if(
-        boosterElements, [type](const auto& booster) { return booster->boosterType == type; });
-    return found == boosterElements.end() ? nullptr : found->Get();
+    auto* found = engine::FindIn(boosterElements, type,
+                                 [](const auto& booster) { return booster->boosterType; });
+    return found ? found->Get() : nullptr;
 }
 
 void BoosterChoiceWindow::OnBoosterButtonClick(BoosterType type) {
@@ -41,10 +40,7 @@ void BoosterChoiceWindow::OnBoosterButtonClick(BoosterType type) {
         return OnLockedClick(type);
     }
     if (game->GetBoosterCount(type) == 0 && !game->IsActiveUnlimitedBooster(type)) {
-        auto* offer = ui::UIMainController::Instance()->GetWindow<UIBuyBoosterWindow>(
-            core::UIConstants::WINDOW_BUY_BOOSTER);
-        offer->SetData(type, game->BoostersSettings->GetBoosterPrice(type));
-        offer->OpenPopup([self = engine::Ref(this), type](const auto& answer) {
+        UIBuyBoosterWindow::Offer(type, [self = engine::Ref(this), type](const auto& answer) {
             if (self) {
                 self->ProcessBuyPopupCallback(type, answer);
             }
@@ -65,8 +61,7 @@ void BoosterChoiceWindow::ProcessBuyPopupCallback(BoosterType type,
     GameController* game = GameController::Instance();
     if (game && answer.CallbackType == ui::PopupCallbackType::Accepted) {
         if (game->TryBuy3Boosters(type, BoostersInAPack)) {
-            EventManager::Notify<IBoosterHandler>(
-                [type](auto& handler) { handler.BuyBooster(type, 1); });
+            EventManager::Notify(&IBoosterHandler::BuyBooster, type, 1);
             game->SelectBooster(type);
         } else {
             ShowBankPopup(type);

@@ -12,24 +12,18 @@ UICollectTaskInfo& GoalRow::Add(engine::SceneObject& row, const engine::Template
 
 void GoalRow::Show(engine::SceneObject& row, const engine::Template& item,
                    const std::vector<LevelTask>& goals) {
-    Clear(row);
+    row.DestroyChildren();
     for (const LevelTask& goal : goals) {
         Add(row, item, goal.id).SetData(goal.count);
     }
 }
 
 void GoalRow::Show(engine::SceneObject& row, const engine::Template& item, const MainGoals& goals) {
-    Clear(row);
+    row.DestroyChildren();
     for (CollectingTask* goal : goals) {
         if (goal && goal->TargetId >= 0) {
             Add(row, item, goal->TargetId).SetData(goal->Collected(), goal->Need());
         }
-    }
-}
-
-void GoalRow::Clear(engine::SceneObject& row) {
-    for (auto& goal : row.Children()) {
-        goal->Destroy();
     }
 }
 

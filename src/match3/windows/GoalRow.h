@@ -22,7 +22,6 @@ struct GoalRow {
     // During it: how many are still missing.
     static void Show(engine::SceneObject& row, const engine::Template& item,
                      const MainGoals& goals);
-    static void Clear(engine::SceneObject& row);
 
 private:
     static UICollectTaskInfo& Add(engine::SceneObject& row, const engine::Template& item, int id);

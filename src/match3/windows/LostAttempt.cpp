@@ -46,8 +46,9 @@ bool LostAttempt::OfferAnother() {
         game->QuitMatch3Level();
         return false;
     }
-    if (ui::UIMainController* windows = ui::UIMainController::Instance()) {
-        windows->GetWindow(core::UIConstants::WINDOW_TRY_LEVEL_AGAIN)->OpenWindow();
+    if (auto* window =
+            ui::UIMainController::FindWindow(core::UIConstants::WINDOW_TRY_LEVEL_AGAIN)) {
+        window->OpenWindow();
     } else {
         LevelLoadController::PlayAgain();  // a computer plays
     }

@@ -15,11 +15,11 @@ void UIAdditionalMatch3Button::WhenEnabled() {
     if (disableWhenReachMaxLevel && last > 0 && level >= last) {
         Object().SetActive(false);
     } else {
-        ShowNumber(level);
+        Offer(level);
     }
 }
 
-void UIAdditionalMatch3Button::ShowNumber(int level) {
+void UIAdditionalMatch3Button::Offer(int level) {
     if (numberText) {
         numberText->SetText(std::to_string(level));
     }

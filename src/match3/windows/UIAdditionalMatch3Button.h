@@ -24,7 +24,7 @@ class UIAdditionalMatch3Button : public engine::Component {
     void WhenDisabled() override;
 
 protected:
-    void ShowNumber(int level);
+    void Offer(int level);  // shows its number, and starts it with a click
 };
 
 // The same for a level that somebody chose.
@@ -39,7 +39,7 @@ class UIAdditionalWithCustomLevelMatch3Button : public UIAdditionalMatch3Button 
 
     void OnClickButton() override;
 
-    void WhenEnabled() override { ShowNumber(level); }
+    void WhenEnabled() override { Offer(level); }
 };
 
 }  // namespace match3

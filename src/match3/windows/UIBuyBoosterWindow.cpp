@@ -1,14 +1,27 @@
 #include "match3/windows/UIBuyBoosterWindow.h"
 
 #include "core/localization/Language.h"
+#include "core/util/UIConstants.h"
 #include "engine/canvas/Control.h"
 #include "engine/data/FieldText.h"
+#include "game/GameController.h"
 #include "shop/Bank.h"
+#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
 FIELDS(UIBuyBoosterWindow, BoosterContainer, CoinsCount, boosterName, boosters, buyButton)
 METHODS(UIBuyBoosterWindow, ButtonBuyAction, ButtonCloseAction)
+
+bool UIBuyBoosterWindow::Offer(BoosterType type, ui::PopupCallback answered) {
+    auto* offer =
+        ui::UIMainController::FindWindow<UIBuyBoosterWindow>(core::UIConstants::WINDOW_BUY_BOOSTER);
+    if (offer) {
+        const BoostersSettings& boosters = *game::GameController::Instance()->BoostersSettings;
+        offer->SetData(type, boosters.GetBoosterPrice(type)).OpenPopup(std::move(answered));
+    }
+    return offer != nullptr;
+}
 
 UIBuyBoosterWindow& UIBuyBoosterWindow::SetData(BoosterType type, int coins) {
     if (_booster) {

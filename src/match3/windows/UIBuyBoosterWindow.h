@@ -18,6 +18,9 @@ class UIBuyBoosterWindow : public ui::UIPopupWindow {
     engine::Ref<startup::GameObjectArraySO> boosters;  // their pictures, by the names of the kinds
     engine::Ref<engine::SceneObject> buyButton;
 
+    // Opens the game's own for three at their usual price. False when there is none.
+    static bool Offer(BoosterType type, ui::PopupCallback answered);
+
     virtual UIBuyBoosterWindow& SetData(BoosterType type, int coins);
     virtual void ButtonBuyAction() { ClosePopupAccepted(); }
     void ButtonCloseAction() { ClosePopupDenied(); }

@@ -6,7 +6,9 @@
 #include "analytics/AnalyticsController.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
+#include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
 #include "game/GameController.h"
 #include "match3/board/Show.h"
@@ -84,26 +86,25 @@ UICurrencyItem& UILevelCompleteWindow::AddItem(const LevelReward& reward, const 
 }
 
 static auto FindCoins(auto& rewards) {
-    return std::ranges::find(rewards, SoftCurrencyType::Coins, &LevelReward::type);
+    return engine::FindIn(rewards, SoftCurrencyType::Coins, &LevelReward::type);
 }
 
 void UILevelCompleteWindow::AdditionalCoinsReward(int count) {
-    if (FindCoins(rewardsData) == rewardsData.end()) {
+    if (!FindCoins(rewardsData)) {
         rewardsData.push_back({SoftCurrencyType::Coins, count});
         AddItem(rewardsData.back(), std::to_string(count));
     }
 }
 
 int UILevelCompleteWindow::GetCoinsAmount() const {
-    auto coins = FindCoins(rewardsData);
-    return coins == rewardsData.end() ? 0 : coins->count;
+    const LevelReward* coins = FindCoins(rewardsData);
+    return coins ? coins->count : 0;
 }
 
 void UILevelCompleteWindow::UpdateCoinReward(float multiplier) {
-    auto coins = FindCoins(rewardsData);
-    if (coins != rewardsData.end()) {
+    if (LevelReward* coins = FindCoins(rewardsData)) {
         coins->count = static_cast<int>(std::nearbyint(coins->count * multiplier));
-        uiRewardsData[coins - rewardsData.begin()]->SetText("+" + std::to_string(coins->count));
+        uiRewardsData[coins - rewardsData.data()]->SetText("+" + std::to_string(coins->count));
     }
 }
 
@@ -177,11 +178,7 @@ engine::Routine UILevelCompleteWindow::PlayAnimationsRoutine() {
         }
     }
     co_await engine::Seconds(0.75f);
-    auto quit = [self = Ref(this)] {
-        if (self) {
-            self->ButtonQuitMatch3Action();
-        }
-    };
+    auto quit = engine::IfAlive(this, &UILevelCompleteWindow::ButtonQuitMatch3Action);
     if (!TryOpenUnlockBoosterPopup(quit)) {
         quit();
     }
@@ -245,7 +242,7 @@ bool UILevelCompleteWindow::TryOpenUnlockBoosterPopup(std::function<void()> call
         return false;
     }
     // Awaits Achievements: BoosterUnlocked(type).
-    auto* popup = ui::UIMainController::Instance()->GetWindow<UIBoosterUnlockedWindow>(
+    auto* popup = ui::UIMainController::FindWindow<UIBoosterUnlockedWindow>(
         core::UIConstants::WINDOW_BOOSTER_UNLOCKED);
     if (!popup) {
         return false;
@@ -260,11 +257,7 @@ void UILevelCompleteWindow::ButtonNextLevelAction() {
         return;
     }
     FullCompleteLevel();
-    auto next = [self = Ref(this)] {
-        if (self) {
-            self->LoadNextLevel();
-        }
-    };
+    auto next = engine::IfAlive(this, &UILevelCompleteWindow::LoadNextLevel);
     if (!TryOpenUnlockBoosterPopup(next)) {
         next();
     }

@@ -22,7 +22,7 @@ FIELDS(UIMatch3TaskWindow, LevelTasksContainer, LevelTaskTemplate)
 METHODS(UIMatch3TaskWindow, StartLevel)
 
 UIMatch3TaskWindow* UIMatch3TaskWindow::Find() {
-    return ui::UIMainController::Instance()->GetWindow<UIMatch3TaskWindow>(
+    return ui::UIMainController::FindWindow<UIMatch3TaskWindow>(
         LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_FOR_LEVEL));
 }
 
@@ -69,8 +69,7 @@ void UIMatch3TaskWindow::CheckForFUE() {
 // --- boosters
 
 void UIMatch3TaskWindow::OnLockedClick(BoosterType type) {
-    if (auto* note = ui::UIMainController::Instance()->GetWindow<mainscreen::UIComingSoonPopup>(
-            core::UIConstants::POPUP_COMING_SOON)) {
+    if (auto* note = mainscreen::UIComingSoonPopup::Find()) {
         note->SetData(type).OpenWindow();
     }
 }

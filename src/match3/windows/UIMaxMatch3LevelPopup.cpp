@@ -10,7 +10,7 @@ FIELDS(UIMaxMatch3LevelPopup, mainLabel)
 METHODS(UIMaxMatch3LevelPopup, OpenInfinityLevelsPopup)
 
 void UIMaxMatch3LevelPopup::Show(BlockProgressType reason) {
-    if (auto* popup = ui::UIMainController::Instance()->GetWindow<UIMaxMatch3LevelPopup>(
+    if (auto* popup = ui::UIMainController::FindWindow<UIMaxMatch3LevelPopup>(
             core::UIConstants::POPUP_MAX_MATCH3_LEVEL)) {
         popup->OpenPopup(reason, nullptr);
     }

@@ -30,7 +30,7 @@ void UINoobHelpWindow::OfferAfterDefeat() {
 bool UINoobHelpWindow::Init() {
     GameController& game = *GameController::Instance();
     boosterWindow = Object().Get<UIBuyBoosterWindow>();
-    tryAgainWindow = ui::UIMainController::Instance()->GetWindow<UITryLevelAgainWindow>(
+    tryAgainWindow = ui::UIMainController::FindWindow<UITryLevelAgainWindow>(
         core::UIConstants::WINDOW_TRY_LEVEL_AGAIN);
     const auto* level = game.LevelBoosterSettings
                             ? game.LevelBoosterSettings->GetElement(
@@ -77,8 +77,7 @@ void UINoobHelpWindow::BuyBooster() {
     if (!hasOne) {
         return ShowBankPopup();
     }
-    EventManager::Notify<INoobHelpHandler>(
-        [this](auto& handler) { handler.NoobHelpBoosterUsed(boosterType, 1); });
+    EventManager::Notify(&INoobHelpHandler::NoobHelpBoosterUsed, boosterType, 1);
     boosterWindow->ClosePopupAccepted();
     SelectForNextTry();
 }
@@ -89,8 +88,7 @@ bool UINoobHelpWindow::TryBuy() {
                                                      source.buySourceTypeId.key, price)) {
         return false;
     }
-    EventManager::Notify<IBoosterHandler>(
-        [this](auto& handler) { handler.BuyBooster(boosterType, 1); });
+    EventManager::Notify(&IBoosterHandler::BuyBooster, boosterType, 1);
     return true;
 }
 

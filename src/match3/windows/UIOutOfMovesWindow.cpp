@@ -6,6 +6,7 @@
 #include "analytics/DTOProduct.h"
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
+#include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
 #include "game/GameController.h"
 #include "game/products/Match3MovesSource.h"
@@ -22,6 +23,7 @@
 namespace match3 {
 
 using analytics::AnalyticsConstants;
+using engine::IfAlive;
 using engine::Ref;
 using game::GameController;
 using game::ProductsPackWithPrice;
@@ -174,9 +176,8 @@ void UIOutOfMovesWindow::ButtonAdvertisementAction() {
 void UIOutOfMovesWindow::Track(ProductsPackWithPrice& offer, int productActionId) const {
     if (game::Product* moves = MovesIn(offer)) {
         moves->Track(productActionId, offer.Price());
-        EventManager::Notify<IMovesHandler>([&](auto& handler) {
-            handler.BuyMovesDeal(offer.Price(), moves->Count(), std::to_string(productActionId));
-        });
+        EventManager::Notify(&IMovesHandler::BuyMovesDeal, offer.Price(), moves->Count(),
+                             std::to_string(productActionId));
     }
 }
 
@@ -202,17 +203,10 @@ void UIOutOfMovesWindow::VisitBank() {
 // --- giving up
 
 void UIOutOfMovesWindow::ButtonCloseAction() {
-    if (!IsWindowVisible()) {
-        return;
+    if (IsWindowVisible()) {
+        LostAttempt::GiveUp(IfAlive(this, &UIOutOfMovesWindow::Exit),
+                            IfAlive(this, &UIOutOfMovesWindow::ForceExit));
     }
-    auto call = [self = Ref(this)](void (UIOutOfMovesWindow::*how)()) {
-        return [self, how] {
-            if (self) {
-                (self->*how)();
-            }
-        };
-    };
-    LostAttempt::GiveUp(call(&UIOutOfMovesWindow::Exit), call(&UIOutOfMovesWindow::ForceExit));
 }
 
 void UIOutOfMovesWindow::Exit() {
@@ -238,8 +232,7 @@ void UIOutOfMovesWindow::ForceExit() {
 
 // After several defeats in a row, a booster for the next attempt.
 void UIOutOfMovesWindow::OfferHelp() {
-    ui::UIBaseWindow* popup =
-        ui::UIMainController::Instance()->GetWindow(core::UIConstants::WINDOW_NOOB_HELP);
+    ui::UIBaseWindow* popup = ui::UIMainController::FindWindow(core::UIConstants::WINDOW_NOOB_HELP);
     if (auto* help = popup ? popup->Object().Get<UINoobHelpWindow>() : nullptr) {
         help->OfferAfterDefeat();
     }

@@ -1,5 +1,6 @@
 #include "match3/windows/UIQuitMatch3Window.h"
 
+#include "engine/base/IfAlive.h"
 #include "game/GameController.h"
 #include "match3/hud/HUDController.h"
 #include "match3/moves/SessionAssistant.h"
@@ -7,7 +8,7 @@
 
 namespace match3 {
 
-using engine::Ref;
+using engine::IfAlive;
 using game::GameController;
 
 FIELDS(UIQuitMatch3Window, TaskItemTemplate, TaskItemsContainer, livesDescription)
@@ -34,7 +35,7 @@ void UIQuitMatch3Window::OnInfinityLivesChanged(bool infinite) {
 }
 
 void UIQuitMatch3Window::CloseWindow() {
-    GoalRow::Clear(*TaskItemsContainer);
+    TaskItemsContainer->DestroyChildren();
     if (GameController* game = GameController::Instance()) {
         game->OnIsInfiniteLivesChange.Remove(this, &UIQuitMatch3Window::OnInfinityLivesChanged);
     }
@@ -57,17 +58,10 @@ void UIQuitMatch3Window::ButtonPlayAction() {
 }
 
 void UIQuitMatch3Window::ButtonCloseAction() {
-    if (!IsWindowVisible()) {
-        return;
+    if (IsWindowVisible()) {
+        LostAttempt::GiveUp(IfAlive(this, &UIQuitMatch3Window::Exit),
+                            IfAlive(this, &UIQuitMatch3Window::ForceExit));
     }
-    auto call = [self = Ref(this)](void (UIQuitMatch3Window::*how)()) {
-        return [self, how] {
-            if (self) {
-                (self->*how)();
-            }
-        };
-    };
-    LostAttempt::GiveUp(call(&UIQuitMatch3Window::Exit), call(&UIQuitMatch3Window::ForceExit));
 }
 
 void UIQuitMatch3Window::Exit() {

@@ -26,9 +26,7 @@ FIELDS(UISelectLevelWindow, LevelsCount, LevelButtonTemplate, ChildsContainer)
 METHODS(UISelectLevelWindow, StartLevel)
 
 void UISelectLevelWindow::OpenWindow() {
-    for (auto& old : ChildsContainer->Children()) {
-        old->Destroy();
-    }
+    ChildsContainer->DestroyChildren();
     for (int i = 0; i < LevelsCount; ++i) {
         AddButton(i);
     }

@@ -16,12 +16,19 @@ void UITaskPanelWindow::SetData(const std::vector<LevelTask>& goals) {
 }
 
 void UITaskPanelWindow::Clear() {
-    GoalRow::Clear(*LevelTasks);
+    LevelTasks->DestroyChildren();
 }
 
 void UITaskPanelWindow::OpenWindow() {
     core::InvokeHelper::Invoke([] { Show::Sound("Open_Ui_Goal_Panel"); }, 0.2f);
     UIBaseWindow::OpenWindow();
+    hiding.Stop();
+    hiding = HideInTime().Start();
+}
+
+engine::Routine UITaskPanelWindow::HideInTime() {
+    co_await engine::Seconds(autoHideDelay);
+    HUDController::HideTaskPanel();
 }
 
 void UITaskPanelWindow::CloseWindow() {

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/scene/Routine.h"
 #include "match3/levels/LevelTasks.h"
 #include "ui/windows/UIBaseWindow.h"
 
@@ -24,7 +25,10 @@ class UITaskPanelWindow : public ui::UIBaseWindow {
     void TryCloseWindowByEscapeButton() override { OnTapAction(); }
 
 private:
+    engine::Routine HideInTime();
+
     bool isTapped = false;
+    engine::RoutineHandle hiding;
 };
 
 }  // namespace match3

@@ -4,6 +4,7 @@
 
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
+#include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
 #include "game/GameController.h"
 #include "match3/levels/LevelLogic.h"
@@ -36,9 +37,7 @@ UITimeUpWindow& UITimeUpWindow::SetData(const MainGoals& progress, int failNumbe
 }
 
 void UITimeUpWindow::ShowDeal() {
-    for (auto& old : BoostersContainer->Children()) {
-        old->Destroy();
-    }
+    BoostersContainer->DestroyChildren();
     Plus->SetActive(false);
     if (_actualDeal.time > 0) {
         MovesInBonusCount->SetText(
@@ -87,11 +86,8 @@ void UITimeUpWindow::ButtonPlayAction() {
         SessionAssistant::Logic()->ApplyGoods(bundle);
         return ClosePopupAccepted();
     }
-    shop::Bank::Visit(source, source.buySourceId.key, [self = engine::Ref(this)] {
-        if (self) {
-            self->RefreshPrice();
-        }
-    });
+    shop::Bank::Visit(source, source.buySourceId.key,
+                      engine::IfAlive(this, &UITimeUpWindow::RefreshPrice));
 }
 
 void UITimeUpWindow::ButtonCloseAction() {
@@ -109,7 +105,7 @@ void UITimeUpWindow::TryCloseWindowByEscapeButton() {
 }
 
 void UITimeUpWindow::CloseWindow() {
-    GoalRow::Clear(*TaskItemsContainer);
+    TaskItemsContainer->DestroyChildren();
     CoinsCount->SetText("0");
     UIPopupWindow::CloseWindow();
 }

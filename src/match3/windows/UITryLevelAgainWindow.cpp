@@ -1,6 +1,7 @@
 #include "match3/windows/UITryLevelAgainWindow.h"
 
 #include "core/localization/Language.h"
+#include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
 #include "game/GameController.h"
 #include "match3/events/Handlers.h"
@@ -31,7 +32,7 @@ void UITryLevelAgainWindow::OpenWindow() {
     UpdateBoosters();
     AudioAssistant::ShotWithFadeMusic("YouLose", 0.5f, 3, -3);
     LevelNum->SetText(Title(Language::Get("PopupTitle.Level", "Match3"), ShownLevel()));
-    EventManager::Notify<ILooseLevelEventHandler>([](auto& handler) { handler.LooseLevel(); });
+    EventManager::Notify(&ILooseLevelEventHandler::LooseLevel);
 }
 
 void UITryLevelAgainWindow::OnInfinityLivesChanged(bool infinite) {
@@ -95,12 +96,13 @@ void UITryLevelAgainWindow::ButtonCloseAction() {
 
 void UITryLevelAgainWindow::ShowBankPopup(BoosterType type) {
     HUDController::HideAlice(false);
-    shop::Bank::Visit(source, engine::NameOf(type), [self = engine::Ref(this)] {
-        if (self) {
-            self->UpdateBoosters();
-            HUDController::ShowAlice(false);
-        }
-    });
+    shop::Bank::Visit(source, engine::NameOf(type),
+                      engine::IfAlive(this, &UITryLevelAgainWindow::ComeBackFromBank));
+}
+
+void UITryLevelAgainWindow::ComeBackFromBank() {
+    UpdateBoosters();
+    HUDController::ShowAlice(false);
 }
 
 }  // namespace match3

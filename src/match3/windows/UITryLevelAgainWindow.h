@@ -30,6 +30,7 @@ protected:
     void ShowBankPopup(BoosterType type) override;
 
 private:
+    void ComeBackFromBank();
     void OnInfinityLivesChanged(bool infinite);
 };
 

@@ -6,6 +6,7 @@
 #include "engine/script/Script.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/hud/HUDController.h"
 #include "match3/input/ControlAssistant.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
@@ -16,13 +17,15 @@
 namespace tools {
 
 static void ShowBoard(engine::Script& script, engine::Script::Words words) {
-    script.Step();  // what is open may still be about to begin its own level
     constexpr int Moves = 20;
     const std::string& file = words.empty() ? "" : words[0].text;
     std::optional<std::string> text = engine::Files::Read(file);
     if (!text || !match3::FieldAssistant::HasMain()) {
         throw engine::ScriptError(engine::Format("no level is open, or there is no {0}", file));
     }
+    script.Step();  // the open level may still be about to begin
+    match3::HUDController::HideTaskPanel();
+    script.StepUntil(&match3::SessionAssistant::IsFieldShown, "the open level");
     match3::LevelLoadController::LoadLevel(match3::ReadLevelText(engine::ParseOutline(*text, file)),
                                            {.steps = Moves});
     if (match3::FieldCamera* camera = match3::FieldCamera::Instance()) {

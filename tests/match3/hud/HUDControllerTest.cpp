@@ -1,7 +1,10 @@
 #include "tests/match3/hud/DrawnLevel.h"
 
 #include "core/util/DateTimeUtils.h"
+#include "core/util/InvokeHelper.h"
+#include "match3/events/Handlers.h"
 #include "match3/hud/UIBoosterElement.h"
+#include "match3/levels/LevelLoadController.h"
 
 namespace match3 {
 
@@ -69,6 +72,36 @@ TEST_F(DrawnLevel, ShowsGoalsWhereTheRulesBelieveThem) {
             EXPECT_LT((shown - told).Length(), 0.3f) << id << " of " << goals;
         }
     }
+}
+
+// Somebody may tap the goals away and come to the next level at once.
+TEST_F(DrawnLevel, ShowsTheGoalsOfEachLevelAsLong) {
+    auto& panel = *ui::UIMainController::Instance()->GetWindow<UITaskPanelWindow>("TaskPanel");
+    Hud().ShowTaskPanel(1);
+    Wait(panel.autoHideDelay / 2);
+    panel.OnTapAction();
+    Wait(0.5f);
+    Hud().ShowTaskPanel(2);
+    Wait(panel.autoHideDelay - 0.5f);
+    EXPECT_TRUE(panel.IsWindowVisible());
+    Wait(1.5f);
+    EXPECT_FALSE(panel.IsWindowVisible());
+    EXPECT_TRUE(Hud().hud);
+}
+
+// The animal beside the board greets the player each time.
+TEST_F(DrawnLevel, ComesOnceWhenTheGoalsHaveBeenRead) {
+    struct Greeter : engine::Referable, IHudEventHandler {
+        Greeter() { EventManager::AddHandler(this); }
+        void ShowHUD() override { ++greetings; }
+        int greetings = 0;
+    } greeter;
+    core::InvokeHelper::Invoke(LevelLoadController::LevelSetupRoutine());
+    Wait(0.5f);
+    EXPECT_EQ(greeter.greetings, 0);
+    HUDController::HideTaskPanel();
+    Wait(2);
+    EXPECT_EQ(greeter.greetings, 1);
 }
 
 TEST_F(DrawnLevel, LocksItsButtonsWhileThePlayerMustWait) {

@@ -28,6 +28,8 @@ protected:
         Wait(3);
     }
 
+    void PressBack() { Hud().Object().Get<UIMatch3Window>()->TryCloseWindowByEscapeButton(); }
+
     QuitListener listener;
 };
 
@@ -55,13 +57,25 @@ TEST_F(LeavingLevel, IsDroppedWhenTheLastMoveHasLostTheLevel) {
 TEST_F(LeavingLevel, WorksWithTheBackKeyUnlessABoosterIsChosen) {
     SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
     Wait(0.1f);
-    auto& screen = *Hud().Object().Get<UIMatch3Window>();
     SessionAssistant::Main().showHint = false;
-    screen.TryCloseWindowByEscapeButton();
+    PressBack();
+    Wait(3);
     EXPECT_EQ(listener.questions, 0);
     SessionAssistant::Main().showHint = true;
-    screen.TryCloseWindowByEscapeButton();
+    PressBack();
+    Wait(3);
     EXPECT_EQ(listener.questions, 1);
+}
+
+// Leaving would cost a life.
+TEST_F(LeavingLevel, IsDroppedWhenACascadeWinsTheLevel) {
+    SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
+    Wait(0.1f);
+    PressBack();
+    Wait(0.1f);
+    SessionAssistant::Logic()->ForceFinish();
+    Wait(3);
+    EXPECT_EQ(listener.questions, 0);
 }
 
 }  // namespace match3

@@ -84,6 +84,8 @@ TEST_F(Touches, DoNothingWhileThePlayerMustWait) {
     BusyHold first = SessionAssistant::inputLock.Take("test");
     BusyHold second = SessionAssistant::inputLock.Take("test");
     DragBy({0, 0});
+    ControlAssistant::Main().SwitchContext(diary);  // as a booster does when it has done its work
+    DragBy({0, 0});
     first.Release();
     world.Step();
     EXPECT_EQ(&ControlAssistant::Main().Visitor(),

@@ -5,6 +5,7 @@
 #include "match3/hud/HudModel.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/powerups/Bomb.h"
+#include "match3/tasks/CoreTaskLogic.h"
 #include "tests/MatchBoard.h"
 
 namespace match3 {
@@ -127,24 +128,12 @@ TEST_F(LevelRules, KeepWhatFlowsInWhileTheBottleRunsEmpty) {
     EXPECT_FLOAT_EQ(bottle.Liquid(), 3);
 }
 
-class ChainRecorder : public engine::Referable, public ICoreTaskLogic {
+class ChainRecorder : public CoreTaskLogic {
 public:
     ChainRecorder() { EventManager::AddHandler(this); }
-    int Prior() const override { return 0; }
-    void SetPrior(int) override {}
-    engine::Routine LevelSetupRoutine() override { return Nothing(); }
-    engine::Routine FinishLevelRoutine() override { return Nothing(); }
-    engine::Routine NoTimeRoutine() override { return Nothing(); }
-    engine::Routine NoMovesRoutine() override { return Nothing(); }
-    engine::Routine LizzardRunAwayRoutine() override { return Nothing(); }
-    engine::Routine UnshuffleFinishLevelRoutine() override { return Nothing(); }
-    engine::Routine SetExtraBoosters() override { return Nothing(); }
     void ExplosiveChainEnd(engine::Vec3, int length) override { lengths.push_back(length); }
 
     std::vector<int> lengths;
-
-private:
-    static engine::Routine Nothing() { co_return; }
 };
 
 TEST_F(LevelRules, CountBombsOfOneMoveAsAChain) {

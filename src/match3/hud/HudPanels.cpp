@@ -1,0 +1,305 @@
+#include "core/util/UIConstants.h"
+#include "engine/draw/Renderer.h"
+#include "engine/motion/Sequence.h"
+#include "game/GameController.h"
+#include "mainscreen/UIComingSoonPopup.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/covers/Water.h"
+#include "match3/events/Handlers.h"
+#include "match3/hud/BoosterButton.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/view/FieldCamera.h"
+#include "ui/windows/UIMainController.h"
+
+// What comes and goes around the board, and when its buttons can be pressed.
+
+namespace match3 {
+
+using engine::Tween;
+using ui::UIAnimationMode;
+
+template <class Panel>
+static void SlideIn(engine::Ref<Panel> HUDController::* panel) {
+    HUDController* hud = HUDController::Instance();
+    if (hud && hud->*panel) {
+        (hud->*panel)->ShowElement(UIAnimationMode::Default);
+    }
+}
+
+template <class Panel>
+static void SlideOut(engine::Ref<Panel> HUDController::* panel,
+                     UIAnimationMode mode = UIAnimationMode::Default) {
+    HUDController* hud = HUDController::Instance();
+    if (hud && hud->*panel) {
+        (hud->*panel)->HideElement(mode);
+    }
+}
+
+// Without a game there is nobody from whom it could be locked.
+static bool IsReached(BoosterType type) {
+    game::GameController* game = HUDController::Game();
+    return !game || !game->IsBoosterLocked(type);
+}
+
+// --- panels
+
+void HUDController::ShowHUD() {
+    HUDController* it = Instance();
+    if (!it) {
+        return;
+    }
+    it->hud = true;
+    EventManager::Notify(&IHudEventHandler::ShowHUD);
+    SlideIn(&HUDController::ProgressPanelTrans);
+    ShowLightingButton();
+    SlideIn(&HUDController::SettingsPanelTrans);
+    ShowBoosterButton();
+    for (ui::UITweenMoveAnimation* companion : it->companions) {
+        companion->ShowElement(UIAnimationMode::Default);
+    }
+    if (SessionAssistant::inputLock == 0) {
+        EnableButtons();
+    }
+    if (it->BoughtBoosterPanel && it->BoughtBoosterPanel->IsReady()) {
+        SlideIn(&HUDController::BoughtBoosterPanelTrans);
+    }
+}
+
+void HUDController::HideHUD() {
+    HUDController* it = Instance();
+    if (!it) {
+        return;
+    }
+    it->hud = false;
+    for (auto panel : {&HUDController::ProgressPanelTrans, &HUDController::EnergyPanelTrans,
+                       &HUDController::SettingsPanelTrans, &HUDController::BoosterPanelTrans,
+                       &HUDController::BoughtBoosterPanelTrans}) {
+        SlideOut(panel);
+    }
+    for (ui::UITweenMoveAnimation* companion : it->companions) {
+        companion->HideElement(UIAnimationMode::Default);
+    }
+}
+
+void HUDController::ShowInventory() {
+    if (HasInstance()) {
+        Instance()->inventory = true;
+        SlideIn(&HUDController::UserPanelTrans);
+        SlideIn(&HUDController::SettingsPanelTrans);
+    }
+}
+
+void HUDController::HideInventory() {
+    if (HasInstance()) {
+        Instance()->inventory = false;
+        SlideOut(&HUDController::UserPanelTrans);
+        HideSettings();
+    }
+}
+
+void HUDController::HideSettings() {
+    SlideOut(&HUDController::SettingsPanelTrans);
+}
+
+void HUDController::ShowLightingButton() {
+    if (IsReached(BoosterType::OrangeLighting)) {
+        SlideIn(&HUDController::EnergyPanelTrans);
+    }
+}
+
+void HUDController::HideLightingButton() {
+    SlideOut(&HUDController::EnergyPanelTrans);
+}
+
+void HUDController::ShowBoosterButton() {
+    if (IsReached(BoosterType::Hammer)) {
+        SlideIn(&HUDController::BoosterPanelTrans);
+    }
+}
+
+void HUDController::HideBoosterButton() {
+    SlideOut(&HUDController::BoosterPanelTrans);
+}
+
+void HUDController::ShowSkipEndButton() {
+    if (!game::GameController::HasInstance() ||
+        game::ResourceManager::GetGameSettings().skipEndButton) {
+        SlideIn(&HUDController::SkipEndButtonTrans);
+    }
+}
+
+void HUDController::HideSkipEndButton() {
+    SlideOut(&HUDController::SkipEndButtonTrans);
+}
+
+void HUDController::OnSkipEndButtonClick() {
+    if (SkipEndButtonTrans->isElementShown) {
+        HideSkipEndButton();
+        EventManager::Notify(&ISkipRewardEventHandler::OnSkipReward);
+    }
+}
+
+void HUDController::ShowAlice(bool happy) {
+    SlideIn(happy ? &HUDController::characterWin : &HUDController::characterLose);
+}
+
+void HUDController::HideAlice(bool happy) {
+    SlideOut(happy ? &HUDController::characterWin : &HUDController::characterLose);
+}
+
+void HUDController::HideAllAlice() {
+    HideAlice(true);
+    HideAlice(false);
+}
+
+void HUDController::HideAliceImmediately() {
+    SlideOut(&HUDController::characterWin, UIAnimationMode::Immediate);
+    SlideOut(&HUDController::characterLose, UIAnimationMode::Immediate);
+}
+
+// --- buttons
+
+static std::vector<BoosterButton*> BoosterButtons() {
+    std::vector<BoosterButton*> all;
+    if (HUDController* hud = HUDController::Instance()) {
+        for (const auto& button : {hud->hammerButton, hud->crossRocketButton, hud->gloveButton}) {
+            if (button) {
+                all.push_back(button);
+            }
+        }
+    }
+    return all;
+}
+
+void HUDController::DisableButtons() {
+    if (HasInstance()) {
+        Instance()->PauseButton->SetOn(false);
+        Instance()->PauseButton->interactable = false;
+        Instance()->QuitButton->interactable = false;
+        DisableBoosterButton();
+    }
+}
+
+void HUDController::EnableButtons() {
+    if (HasInstance()) {
+        Instance()->PauseButton->interactable = true;
+        Instance()->QuitButton->interactable = true;
+        EnableBoosterButton();
+    }
+}
+
+void HUDController::DisableBoosterButton() {
+    for (BoosterButton* booster : BoosterButtons()) {
+        booster->button->interactable = false;
+    }
+}
+
+void HUDController::EnableBoosterButton() {
+    for (BoosterButton* booster : BoosterButtons()) {
+        booster->SetInteractable(IsReached(booster->Kind()));
+    }
+}
+
+void HUDController::RefreshBoosterButton() {
+    for (BoosterButton* booster : BoosterButtons()) {
+        booster->Refresh();
+    }
+}
+
+void HUDController::DeselectBoosterButton() {
+    if (HasInstance() && Instance()->hammerButton) {
+        Instance()->hammerButton->DeselectBooster();
+    }
+}
+
+void HUDController::HiddenLockBoosterButton(bool locked) {
+    if (HasInstance() && Instance()->hammerButton) {
+        Instance()->hammerButton->_locked = locked;
+    }
+}
+
+// --- the dark behind a chosen booster
+
+void HUDController::BlurSlots() {
+    if (BlackCarpet) {
+        BlackCarpet->StopAnimation();
+        BlackCarpet->Object().SetActive(true);
+        BlackCarpet->PlayOpenAnimation();
+    }
+}
+
+void HUDController::UnblurSlots() {
+    if (BlackCarpet && BlackCarpet->Object().IsOn()) {
+        BlackCarpet->PlayCloseAnimation();
+    }
+    if (!FieldAssistant::HasMain()) {
+        return;
+    }
+    for (Water* water : FieldAssistant::Main().GetCachedItems<Water>()) {
+        for (auto* picture : water->Object().FindAll<engine::SpriteRenderer>()) {
+            picture->colour = engine::Colour();
+        }
+    }
+}
+
+// --- popups
+
+constexpr float ShufflePopupSeconds = 0.6f;
+constexpr engine::Vec3 ShufflePopupAside{0, 0, 224};
+
+void HUDController::ShowShufflePopup() {
+    if (HasInstance() && Instance()->ShufflePopup) {
+        HUDController& it = *Instance();
+        it.shuffle.Kill();
+        it.ShufflePopup->SetActive(true);
+        it.ShufflePopup->SetAngles(ShufflePopupAside);
+        it.TurnShufflePopup({}, 1);
+    }
+}
+
+void HUDController::HideShufflePopup() {
+    if (HasInstance() && Instance()->ShufflePopup) {
+        HUDController& it = *Instance();
+        it.shuffle.Kill();
+        it.TurnShufflePopup(ShufflePopupAside, 0.01f);
+        it.shuffle.OnComplete(&it, [&it] { it.ShufflePopup->SetActive(false); });
+    }
+}
+
+void HUDController::TurnShufflePopup(engine::Vec3 angles, float scale) {
+    shuffle = engine::Sequence()
+                  .Append(Tween::Turn(ShufflePopup, angles, ShufflePopupSeconds))
+                  .Join(Tween::Scale(ShufflePopup, scale, ShufflePopupSeconds));
+}
+
+void HUDController::ShowComingSoon() {
+    if (auto* note = mainscreen::UIComingSoonPopup::Find()) {
+        note->SetDataComingSoon().OpenWindow();
+    }
+}
+
+void HUDController::ShowTaskPanel(int level) {
+    _taskPanelWindow = ui::UIMainController::FindWindow<UITaskPanelWindow>(
+        LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_PANEL));
+    if (!_taskPanelWindow) {
+        return;
+    }
+    if (FieldCamera* camera = FieldCamera::Instance()) {
+        camera->InitField();
+    }
+    HideHUD();
+    _taskPanelWindow->SetData(LevelLoadController::GetLevelTasks(level));
+    _taskPanelWindow->OpenWindow();
+}
+
+void HUDController::HideTaskPanel() {
+    if (HasInstance() && Instance()->_taskPanelWindow) {
+        ShowHUD();
+        Instance()->_taskPanelWindow->CloseWindow();
+        Instance()->_taskPanelWindow = nullptr;
+    }
+}
+
+}  // namespace match3
