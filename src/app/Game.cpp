@@ -15,6 +15,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Template.h"
+#include "net/platform/PrivacyPolicyUtils.h"
 #include "startup/audio/AudioManager.h"
 #include "startup/scenes/Scenes.h"
 #include "startup/text/AssetBundleLanguageLoader.h"
@@ -29,6 +30,10 @@ Game::Game(const Options& options) {
     StartServer(options);
     startup::AudioManager::CreateInstance(true);
     Open("scenes/UIRoot");
+    if (options.selfplay) {
+        net::PrivacyPolicyUtils::SetIsPrivacyPolicyShown(true);  // nobody could accept it
+        Open("scenes/SelfPlay");
+    }
     if (options.scene.empty()) {
         startup::Scenes::Load(core::GameConstants::SPLASH_SCENE, startup::LoadSceneMode::Single);
         return;

@@ -1,8 +1,13 @@
+#include <atomic>
 #include <charconv>
 
 #include "core/game/GameController.h"
 #include "engine/base/Format.h"
+#include "engine/base/Log.h"
+#include "engine/data/Assets.h"
 #include "engine/data/FieldText.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/Time.h"
 #include "engine/script/Script.h"
 #include "match3/hud/HUDController.h"
 
@@ -59,12 +64,29 @@ static void GiveCoins(Script&, Script::Words words) {
                               core::IgnoreSave::Yes, core::InvokeUpdate::Yes);
 }
 
+static void PlayByItself(Script& script, Script::Words words) {
+    int seconds = ReadCount(words, 0);
+    std::atomic<int> errors = 0;
+    int listener = engine::Log::AddListener([&errors](engine::LogLevel level, const std::string&) {
+        errors += level == engine::LogLevel::Error;
+    });
+    engine::SceneObject& player =
+        engine::Assets::Get<engine::Template>("example:scenes/SelfPlay")->Make();
+    script.Step(engine::Time::StepsFor(seconds));
+    player.Destroy();
+    engine::Log::RemoveListener(listener);
+    if (errors > 0) {
+        throw ScriptError(engine::Format("{0} errors in the log", errors.load()));
+    }
+}
+
 static const engine::ScriptValue values[] = {
     {"lives", [] { return std::to_string(StartedGame().GetHearts()); }},
     {"coins", [] { return std::to_string(StartedGame().GetCoins()); }},
 };
 
 static const engine::ScriptCommand commands[] = {
+    {"selfplay SECONDS", "the computer plays level after level for so long", PlayByItself},
     {"reach LEVEL", "the player has come so far", ReachLevel},
     {"earn COINS", "the player has so many more", GiveCoins},
     {"give BOOSTER COUNT", "the player has so many more of them: give Hammer 3", GiveBoosters},
