@@ -4,7 +4,7 @@
 
 namespace analytics {
 
-using core::SoftCurrencyType;
+using game::SoftCurrencyType;
 using match3::BoosterType;
 using match3::Match3Type;
 

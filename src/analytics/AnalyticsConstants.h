@@ -3,8 +3,8 @@
 #include <string>
 #include <utility>
 
-#include "core/settings/SoftCurrencyType.h"
-#include "match3/hud/BoosterType.h"
+#include "game/settings/SoftCurrencyType.h"
+#include "match3/boosters/BoosterType.h"
 #include "match3/levels/Match3Type.h"
 
 namespace analytics {
@@ -51,7 +51,7 @@ struct AnalyticsConstants {
     static constexpr const char* GS_MOVEMENT_SOURCE_ID_FACEBOOK = "Facebook";
 
     static Product GetProductByBooster(match3::BoosterType type);  // 0 and "" for some
-    static Product GetProductByCurrency(core::SoftCurrencyType type);
+    static Product GetProductByCurrency(game::SoftCurrencyType type);
     static int GetMovementSourceId(match3::Match3Type type);
 };
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/settings/ResourceManager.h"
+#include "game/settings/ResourceManager.h"
 
 namespace analytics {
 
@@ -10,7 +10,7 @@ FIELDS(AnalyticsController)
 
 void AnalyticsController::Init() {
     engine::World::Current().KeepAcrossScenes(Object());
-    Disable = core::ResourceManager::GetAnalyticsSettings().Disable();
+    Disable = game::ResourceManager::GetAnalyticsSettings().Disable();
 }
 
 void AnalyticsController::AddHandler(IAnalyticsHandler* handler) {

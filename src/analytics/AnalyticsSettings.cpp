@@ -1,13 +1,13 @@
 #include "analytics/AnalyticsSettings.h"
 
-#include "core/settings/ResourceManager.h"
+#include "game/settings/ResourceManager.h"
 
 namespace analytics {
 
 FIELDS(AnalyticsSettings, disable)
 
 bool AnalyticsSettings::Disable() const {
-    return disable && !core::ResourceManager::GetGeneralSettings().IsProductionBuild();
+    return disable && !game::ResourceManager::GetGeneralSettings().IsProductionBuild();
 }
 
 }  // namespace analytics

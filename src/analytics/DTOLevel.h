@@ -7,7 +7,7 @@
 
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Ref.h"
-#include "match3/hud/BoosterType.h"
+#include "match3/boosters/BoosterType.h"
 #include "match3/levels/Match3Type.h"
 
 namespace match3 {

@@ -1,17 +1,17 @@
 #include "analytics/DTOProduct.h"
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 
 namespace analytics {
 
-using core::GameController;
+using game::GameController;
 
 int DTOProduct::MainLevel() {
     return GameController::Instance()->GetMatch3Level();
 }
 
 int DTOProduct::MajorBundleVersion() {
-    return core::ResourceManager::GetGeneralSettings().MajorBundleVersionInt();
+    return game::ResourceManager::GetGeneralSettings().MajorBundleVersionInt();
 }
 
 int DTOProduct::WorthInCoins() {

@@ -4,10 +4,7 @@
 #include <random>
 #include <stdexcept>
 
-#include "core/game/GameConstants.h"
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
-#include "core/util/ConstantsNetwork.h"
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
@@ -15,6 +12,9 @@
 #include "engine/draw/Painter.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Template.h"
+#include "game/GameConstants.h"
+#include "game/GameController.h"
+#include "net/gameserver/ConstantsNetwork.h"
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "startup/audio/AudioManager.h"
 #include "startup/scenes/Scenes.h"
@@ -35,11 +35,11 @@ Game::Game(const Options& options) {
         Open("scenes/SelfPlay");
     }
     if (options.scene.empty()) {
-        startup::Scenes::Load(core::GameConstants::SPLASH_SCENE, startup::LoadSceneMode::Single);
+        startup::Scenes::Load(game::GameConstants::SPLASH_SCENE, startup::LoadSceneMode::Single);
         return;
     }
     // A single scene, without the way there.
-    core::GameController::CreateInstance(true);
+    game::GameController::CreateInstance(true);
     Open(options.scene);
     core::Language::Init(std::make_unique<startup::AssetBundleLanguageLoader>());
 }
@@ -54,7 +54,7 @@ void Game::Open(const std::string& name) {
 
 // Only where the settings say that it runs on this machine. Without one the game is played alone.
 void Game::StartServer(const Options& options) {
-    bool isOurs = engine::Http::IsOnThisMachine(core::ConstantsNetwork::GetBaseURL());
+    bool isOurs = engine::Http::IsOnThisMachine(net::ConstantsNetwork::GetBaseURL());
     if (options.offline || options.accounts.empty() || !isOurs) {
         return;
     }

@@ -1,9 +1,9 @@
 #include <algorithm>
 
-#include "core/game/GameController.h"
 #include "engine/input/Gyroscope.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/scene/Time.h"
+#include "game/GameController.h"
 
 namespace mainscreen {
 
@@ -25,18 +25,18 @@ class ParallaxEffect : public engine::Component {
 private:
     void OnUserParallaxStatusChanged(bool on) { Gyroscope::SetOn(on); }
 
-    core::ParallaxInfo settings;  // as they were when it was made
+    game::ParallaxInfo settings;  // as they were when it was made
     Vec3 _targetRotation;         // how far it has been tilted, from -1 to 1 about each axis
 };
 
 FIELDS(ParallaxEffect, _panelRectTransform)
 
-static core::ParallaxInfo& GameParallax() {
-    return core::ResourceManager::GetGameSettings().parallaxSettings;
+static game::ParallaxInfo& GameParallax() {
+    return game::ResourceManager::GetGameSettings().parallaxSettings;
 }
 
 void ParallaxEffect::WhenCreated() {
-    if (core::GameController::HasInstance()) {
+    if (game::GameController::HasInstance()) {
         settings = GameParallax();
     }
 }

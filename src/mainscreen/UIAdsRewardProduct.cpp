@@ -6,7 +6,7 @@ namespace mainscreen {
 class UIAdsRewardProduct : public UIBaseProduct {
     REFLECTED(UIBaseProduct)
 
-    void SetOrigin(core::BaseProduct* product) override {
+    void SetOrigin(game::BaseProduct* product) override {
         UIBaseProduct::SetOrigin(product);
         text->SetText("x" + std::to_string(product->Count()));
     }

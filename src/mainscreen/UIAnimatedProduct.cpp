@@ -1,7 +1,7 @@
 #include "mainscreen/UIAnimatedProduct.h"
 
 #include "core/util/InstantiateExtension.h"
-#include "core/util/SceneObjectExtensions.h"
+#include "mainscreen/SceneObjectExtensions.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -68,7 +68,6 @@ Routine UIAnimatedProduct::SendGiftStart() {
 }
 
 Routine UIAnimatedProduct::SendGiftEnd() {
-    using core::SceneObjectExtensions;
     engine::SceneObject* counter =
         Origin ? SceneObjectExtensions::GetItemOnGameUIByProductSource(Origin->Source()) : nullptr;
     if (gift && counter) {

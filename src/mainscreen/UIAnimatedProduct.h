@@ -2,10 +2,10 @@
 
 #include <functional>
 
-#include "core/products/Product.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/Sequence.h"
 #include "engine/scene/Routine.h"
+#include "game/products/Product.h"
 #include "mainscreen/UIBaseProduct.h"
 
 namespace mainscreen {
@@ -24,7 +24,7 @@ class UIAnimatedProduct : public engine::Component {
     engine::Ref<engine::SceneObject> showPosition;
     engine::Ref<engine::SceneObject> spawnPosition;
     std::function<void(UIAnimatedProduct&)> callback;  // when what was in it begins to fly
-    engine::Ref<core::Product> Origin;
+    engine::Ref<game::Product> Origin;
 
     UIBaseProduct* Gift() const { return gift; }
     bool IsPlaying() const { return m_IsPlaying; }

@@ -4,7 +4,7 @@ namespace mainscreen {
 
 FIELDS(UIBaseProduct, endPointId, duplicate, text, canvasGroup, assetReferences)
 
-void UIBaseProduct::SetOrigin(core::BaseProduct* product) {
+void UIBaseProduct::SetOrigin(game::BaseProduct* product) {
     origin = product;
     if (assetReferences) {
         assetReferences->LoadAssets();

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/products/BaseProduct.h"
 #include "engine/canvas/Label.h"
+#include "game/products/BaseProduct.h"
 #include "ui/windows/UIAssetReferences.h"
 
 namespace mainscreen {
@@ -16,11 +16,11 @@ class UIBaseProduct : public engine::Component {
     engine::Ref<engine::CanvasGroup> canvasGroup;
     engine::Ref<ui::UIAssetReferences> assetReferences;  // loaded with each product
 
-    virtual void SetOrigin(core::BaseProduct* product);
-    virtual core::BaseProduct* Origin() const { return origin; }
+    virtual void SetOrigin(game::BaseProduct* product);
+    virtual game::BaseProduct* Origin() const { return origin; }
 
 private:
-    engine::Ref<core::BaseProduct> origin;
+    engine::Ref<game::BaseProduct> origin;
 };
 
 }  // namespace mainscreen

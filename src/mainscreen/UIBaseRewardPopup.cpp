@@ -6,16 +6,16 @@ namespace mainscreen {
 
 FIELDS(UIBaseRewardPopup, title, text)
 
-void UIBaseRewardPopup::SetGiftsPack(core::ProductsPack* pack) {
+void UIBaseRewardPopup::SetGiftsPack(game::ProductsPack* pack) {
     m_GiftsPack = pack;
     m_Products.clear();
 }
 
-std::vector<core::Product> UIBaseRewardPopup::Products() const {
+std::vector<game::Product> UIBaseRewardPopup::Products() const {
     return m_GiftsPack ? m_GiftsPack->Products() : m_Products;
 }
 
-void UIBaseRewardPopup::SetProducts(std::vector<core::Product> products) {
+void UIBaseRewardPopup::SetProducts(std::vector<game::Product> products) {
     m_GiftsPack = nullptr;
     m_Products = std::move(products);
 }

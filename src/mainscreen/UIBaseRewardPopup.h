@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "core/products/ProductsPack.h"
 #include "engine/canvas/Label.h"
+#include "game/products/ProductsPack.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
@@ -15,15 +15,15 @@ class UIBaseRewardPopup : public ui::UIPopupWindow {
     engine::Ref<engine::Label> title;
     engine::Ref<engine::Label> text;
 
-    core::ProductsPack* GiftsPack() const { return m_GiftsPack; }
-    void SetGiftsPack(core::ProductsPack* pack);
+    game::ProductsPack* GiftsPack() const { return m_GiftsPack; }
+    void SetGiftsPack(game::ProductsPack* pack);
 
-    std::vector<core::Product> Products() const;
-    void SetProducts(std::vector<core::Product> products);
+    std::vector<game::Product> Products() const;
+    void SetProducts(std::vector<game::Product> products);
 
 private:
-    engine::Ref<core::ProductsPack> m_GiftsPack;
-    std::vector<core::Product> m_Products;
+    engine::Ref<game::ProductsPack> m_GiftsPack;
+    std::vector<game::Product> m_Products;
 };
 
 }  // namespace mainscreen

@@ -1,6 +1,6 @@
-#include "core/products/InfinityLivesSource.h"
-#include "core/products/Product.h"
-#include "core/products/UnlimitedLivesReward.h"
+#include "game/products/InfinityLivesSource.h"
+#include "game/products/Product.h"
+#include "game/products/UnlimitedLivesReward.h"
 #include "mainscreen/UIBaseProduct.h"
 
 namespace mainscreen {
@@ -9,12 +9,12 @@ namespace mainscreen {
 class UIChestProduct : public UIBaseProduct {
     REFLECTED(UIBaseProduct)
 
-    void SetOrigin(core::BaseProduct* product) override {
+    void SetOrigin(game::BaseProduct* product) override {
         UIBaseProduct::SetOrigin(product);
         if (text) {
-            auto* counted = dynamic_cast<core::Product*>(product);
-            bool isTime = counted && dynamic_cast<core::InfinityLivesSource*>(counted->Source());
-            text->SetText(isTime ? core::UnlimitedLivesReward::GetLeftTime(product->Count())
+            auto* counted = dynamic_cast<game::Product*>(product);
+            bool isTime = counted && dynamic_cast<game::InfinityLivesSource*>(counted->Source());
+            text->SetText(isTime ? game::UnlimitedLivesReward::GetLeftTime(product->Count())
                                  : "x" + std::to_string(product->Count()));
         }
     }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/canvas/Label.h"
-#include "match3/hud/BoosterType.h"
+#include "match3/boosters/BoosterType.h"
 #include "ui/windows/UIBaseWindow.h"
 
 namespace mainscreen {

@@ -9,7 +9,7 @@ class UIDayRewardProduct : public UIBaseProduct {
 
     std::string countFormat = "x{0}";
 
-    void SetOrigin(core::BaseProduct* product) override {
+    void SetOrigin(game::BaseProduct* product) override {
         UIBaseProduct::SetOrigin(product);
         if (text) {
             text->SetText(engine::Format(countFormat, product->Count()));

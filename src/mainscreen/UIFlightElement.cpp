@@ -1,7 +1,7 @@
 #include "mainscreen/UIFlightElement.h"
 
-#include "core/settings/ResourceManager.h"
 #include "core/util/InvokeHelper.h"
+#include "game/settings/ResourceManager.h"
 #include "ui/effects/Effect.h"
 #include "ui/windows/UIMainController.h"
 
@@ -71,7 +71,7 @@ void UIFlightElement::Vanish() const {
 }
 
 void UIFlightElement::SendEffect(const SceneObject& target) const {
-    core::CurrencySettings* settings = core::ResourceManager::GetCurrencySettings();
+    game::CurrencySettings* settings = game::ResourceManager::GetCurrencySettings();
     const engine::Template* original = settings ? settings->FindEffect(softCurrencyType) : nullptr;
     if (!original || !productsFlyHelper) {
         return;

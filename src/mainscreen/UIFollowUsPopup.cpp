@@ -1,6 +1,6 @@
-#include "core/game/GameController.h"
-#include "core/settings/DeploymentSettings.h"
 #include "engine/base/Device.h"
+#include "game/GameController.h"
+#include "game/settings/DeploymentSettings.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
@@ -10,8 +10,8 @@ class UIFollowUsPopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
 
     void FollowButtonAction() {
-        engine::Device::OpenLink(core::DeploymentSettings::Get().socialPageLink);
-        core::GameController::Instance()->GetProgress().EverFollowUs = true;
+        engine::Device::OpenLink(game::DeploymentSettings::Get().socialPageLink);
+        game::GameController::Instance()->GetProgress().EverFollowUs = true;
     }
 };
 

@@ -12,9 +12,9 @@
 
 namespace mainscreen {
 
-using core::GameController;
-using core::SoftCurrencyType;
 using core::UIConstants;
+using game::GameController;
+using game::SoftCurrencyType;
 using match3::LevelLoadController;
 using match3::Match3Type;
 using match3::UIMaxMatch3LevelPopup;
@@ -61,7 +61,7 @@ void UIGameWindow::CreateWindow() {
 }
 
 void UIGameWindow::OnGameStart() {
-    const core::GameSettings& settings = core::ResourceManager::GetGameSettings();
+    const game::GameSettings& settings = game::ResourceManager::GetGameSettings();
     if (sharingButton) {
         sharingButton->SetActive(settings.sharingSettings.enableNativeShare);
     }
@@ -104,15 +104,15 @@ void UIGameWindow::OpenMatch3Window(CheckMaxLevel check) {
     if (windows.HasWindow(UIConstants::WINDOW_JOURNAL)) {
         windows.GetWindow(UIConstants::WINDOW_JOURNAL)->CloseWindow();
     }
-    int last = core::ResourceManager::GetGameSettings().GetMaxMatch3Level(
+    int last = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(
         LevelLoadController::Match3Type, LevelLoadController::LevelKey);
     if (check == CheckMaxLevel::Yes && last >= 1 && LevelLoadController::CurrentLevel >= last) {
         UIMaxMatch3LevelPopup::Show(UIMaxMatch3LevelPopup::BlockProgressType::Level);
         return;
     }
-    core::StorageController::Instance()->SaveAll(core::FromMatch3::No);
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
     if (auto* goals = match3::UIMatch3TaskWindow::Find()) {
-        goals->OpenWindow(core::FromMatch3::No);
+        goals->OpenWindow(game::FromMatch3::No);
         HideBottomElements();
     }
 }
@@ -164,7 +164,7 @@ void UIGameWindow::UpdateElements() {
     UpdateLevelMatch3();
     OnInfiniteLivesChanged(Game()->IsInfiniteLives());
     if (_gpButton) {
-        _gpButton->SetActive(core::ResourceManager::GetGameSettings().googlePlayButton);
+        _gpButton->SetActive(game::ResourceManager::GetGameSettings().googlePlayButton);
     }
     UpdateMatch3Button();
 }

@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
+#include "game/GameController.h"
 #include "shop/LivesCounter.h"
 #include "shop/UICurrencyController.h"
 #include "ui/anim/UIElementBaseAnimation.h"
@@ -78,14 +78,14 @@ class UIGameWindow : public ui::UISimpleWindow,
     void UpdateHeartsCount();
     void OnInfiniteLivesChanged(bool infinite);
     void UpdateCurrencysCount();
-    void UpdateCurrencyCount(core::SoftCurrencyType type);
+    void UpdateCurrencyCount(game::SoftCurrencyType type);
 
     // --- its buttons
 
     void OnHeartsButtonClick();
     void OnCoinsButtonClick();
     void OnStarsButtonClick();
-    void OnCurrencyButtonClick(core::SoftCurrencyType type);
+    void OnCurrencyButtonClick(game::SoftCurrencyType type);
     void OnSettingsButtonClick();
     void OpenJournal();
     void ForceOpenJournal();
@@ -102,7 +102,7 @@ private:
     void OnGameStart();
     void OnProgressLoaded(const core::GameEventArgs&) { UpdateElements(); }
     void OnHeartsChanged(const core::ValueChangedArgs<int>&) { UpdateHeartsCount(); }
-    void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int>) {
+    void OnCurrencyChanged(game::SoftCurrencyType type, core::ValueChangedArgs<int>) {
         UpdateCurrencyCount(type);
     }
     shop::LivesCounter Lives() const;

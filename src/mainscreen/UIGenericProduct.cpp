@@ -6,9 +6,9 @@ namespace mainscreen {
 
 FIELDS(UIGenericProduct, container)
 
-void UIGenericProduct::SetOrigin(core::BaseProduct* product) {
+void UIGenericProduct::SetOrigin(game::BaseProduct* product) {
     Clear();
-    auto* shown = dynamic_cast<core::Product*>(product);
+    auto* shown = dynamic_cast<game::Product*>(product);
     if (const engine::Template* original = shown ? shown->Source()->GetArt() : nullptr) {
         art = &original->Make(container);
         art->SetSiblingIndex(0);  // what else is there lies on it

@@ -10,7 +10,7 @@ class UIGenericProduct : public UIProduct {
 
     engine::Ref<engine::SceneObject> container;
 
-    void SetOrigin(core::BaseProduct* product) override;
+    void SetOrigin(game::BaseProduct* product) override;
     void Clear();
 
 private:

@@ -1,10 +1,10 @@
 #include "mainscreen/UILanguageWindow.h"
 
 #include "core/localization/Language.h"
-#include "core/save/StorageController.h"
 #include "core/util/Constants.h"
 #include "core/util/InstantiateExtension.h"
 #include "engine/data/FieldText.h"
+#include "game/save/StorageController.h"
 
 namespace mainscreen {
 
@@ -51,7 +51,7 @@ void UILanguageWindow::CloseWindow() {
 void UILanguageWindow::SwitchLanguage(int languageIndex) {
     lastIndex = std::exchange(currentIndex, languageIndex);
     Language::SwitchLanguage(Language::languageFilter()[languageIndex]);
-    core::StorageController::Instance()->SaveAll(core::FromMatch3::No);
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
 
 void UILanguageWindow::OnAbortSwitchLanguage() {

@@ -1,24 +1,24 @@
 #include "mainscreen/UIMissingForNDaysPopup.h"
 
-#include "core/game/GameController.h"
-#include "core/products/ProductsConstants.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Format.h"
+#include "game/GameController.h"
+#include "game/products/ProductsConstants.h"
 
 namespace mainscreen {
 
-using core::GameController;
+using game::GameController;
 
 FIELDS(UIMissingForNDaysPopup)
 
 void UIMissingForNDaysPopup::Init(int day) {
     rewardDay = day;
-    core::ProductsPackStorage* packs = GameController::Instance()->ProductPackStorage();
-    SetGiftsPack(packs ? packs->GetPack<core::ProductsPack>(PackName()) : nullptr);
+    game::ProductsPackStorage* packs = GameController::Instance()->ProductPackStorage();
+    SetGiftsPack(packs ? packs->GetPack<game::ProductsPack>(PackName()) : nullptr);
 }
 
 std::string UIMissingForNDaysPopup::PackName() const {
-    return engine::Format(core::ProductsConstants::PACK_MISSING_FOR_N_DAYS, rewardDay);
+    return engine::Format(game::ProductsConstants::PACK_MISSING_FOR_N_DAYS, rewardDay);
 }
 
 // The next absence counts from here.

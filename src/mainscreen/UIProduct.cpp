@@ -1,25 +1,25 @@
 #include "mainscreen/UIProduct.h"
 
-#include "core/products/UnlimitedLivesReward.h"
+#include "game/products/UnlimitedLivesReward.h"
 
 namespace mainscreen {
 
 FIELDS(UIProduct, minCountToShowText)
 
-void UIProduct::SetOrigin(core::BaseProduct* product) {
+void UIProduct::SetOrigin(game::BaseProduct* product) {
     UIBaseProduct::SetOrigin(product);
-    if (auto* counted = dynamic_cast<core::Product*>(product)) {
+    if (auto* counted = dynamic_cast<game::Product*>(product)) {
         SetText(*counted);
     }
 }
 
-static std::string AmountOf(const core::Product& product) {
-    return dynamic_cast<core::IInfinityTimer*>(product.Source())
-               ? core::UnlimitedLivesReward::GetLeftTime(product.Count())
+static std::string AmountOf(const game::Product& product) {
+    return dynamic_cast<game::IInfinityTimer*>(product.Source())
+               ? game::UnlimitedLivesReward::GetLeftTime(product.Count())
                : "x" + std::to_string(product.Count());
 }
 
-void UIProduct::SetText(const core::Product& product) {
+void UIProduct::SetText(const game::Product& product) {
     if (!text) {
         return;
     }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/products/Product.h"
+#include "game/products/Product.h"
 #include "mainscreen/UIBaseProduct.h"
 
 namespace mainscreen {
@@ -11,8 +11,8 @@ class UIProduct : public UIBaseProduct {
 
     int minCountToShowText = 0;  // so many, or fewer, need no number
 
-    void SetOrigin(core::BaseProduct* product) override;
-    void SetText(const core::Product& product);
+    void SetOrigin(game::BaseProduct* product) override;
+    void SetText(const game::Product& product);
 };
 
 }  // namespace mainscreen

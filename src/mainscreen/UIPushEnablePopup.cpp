@@ -1,5 +1,5 @@
 #include "analytics/AnalyticsController.h"
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
@@ -9,12 +9,12 @@ class UIPushEnablePopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
 
     void EnablePushNotifications() {
-        core::GameController::Instance()->EnablePushNotifications();
+        game::GameController::Instance()->EnablePushNotifications();
         ClosePopupAccepted();
         Report(true);
     }
     void DisablePushNotifications() {
-        core::GameController::Instance()->DisablePushNotifications();
+        game::GameController::Instance()->DisablePushNotifications();
         ClosePopupDenied();
         Report(false);
     }
@@ -23,7 +23,7 @@ private:
     static void Report(bool accepted) {
         // Awaits IAPHistory: whether it knows of a purchase, in place of the last value.
         analytics::AnalyticsController::Call(&analytics::ISocialHandler::PushPopup, accepted,
-                                             core::GameController::Instance()->GetMatch3Level(),
+                                             game::GameController::Instance()->GetMatch3Level(),
                                              false);
     }
 };

@@ -1,5 +1,5 @@
-#include "core/game/GameController.h"
 #include "engine/base/Device.h"
+#include "game/GameController.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
@@ -10,11 +10,11 @@ class UIQuitGamePopup : public ui::UIPopupWindow {
 
     void EndGameAction() {
         engine::Log::Info("Close Game");
-        if (!core::GameController::GameStarted()) {
+        if (!game::GameController::GameStarted()) {
             return;
         }
-        if (core::StorageController* storage = core::StorageController::Instance()) {
-            storage->ForceSaveAll(core::FromMatch3::Yes);
+        if (game::StorageController* storage = game::StorageController::Instance()) {
+            storage->ForceSaveAll(game::FromMatch3::Yes);
         }
         // Awaits NotificationsController: ScheduleAllLocalNotifications().
         engine::Device::Quit();

@@ -11,9 +11,9 @@
 namespace mainscreen {
 
 using core::InvokeHelper;
-using core::PendingGrant;
 using engine::Ref;
 using engine::SceneObject;
+using game::PendingGrant;
 
 FIELDS(UIRewardPopupNew, rewardsLayour, maxRewardsInRowCount, additionalLayouts, layoutsOffsets)
 
@@ -142,7 +142,7 @@ std::vector<SceneObject*> UIRewardPopupNew::SpreadRows(int products, int& rows) 
 }
 
 // One that can't be shown is given at once.
-bool UIRewardPopupNew::AddView(core::Product& product, SceneObject& row) {
+bool UIRewardPopupNew::AddView(game::Product& product, SceneObject& row) {
     std::shared_ptr<PendingGrant> grant = PendingGrant::Add(product, shown.actionId);
     UIBaseProduct* original = product.Source()->GetUI();
     if (!original) {

@@ -5,7 +5,7 @@
 #include <memory>
 
 #include "analytics/AnalyticsConstants.h"
-#include "core/products/PendingGrant.h"
+#include "game/products/PendingGrant.h"
 #include "mainscreen/UIBaseProduct.h"
 #include "mainscreen/UIBaseRewardPopup.h"
 
@@ -51,7 +51,7 @@ private:
         analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD;
 
     struct Request {
-        std::vector<core::Product> products;
+        std::vector<game::Product> products;
         int actionId = ReceivedAsReward;
         ui::PopupCallback callback;
         std::function<void()> onFlyComplete;
@@ -61,15 +61,15 @@ private:
     void OpenNext();
     void AnswerAtOnce();
     std::vector<engine::SceneObject*> SpreadRows(int products, int& rows);
-    bool AddView(core::Product& product, engine::SceneObject& row);
-    void Send(UIBaseProduct& view, std::shared_ptr<core::PendingGrant> grant,
+    bool AddView(game::Product& product, engine::SceneObject& row);
+    void Send(UIBaseProduct& view, std::shared_ptr<game::PendingGrant> grant,
               std::shared_ptr<int> left);
 
     std::deque<Request> requests;        // that open at once
     std::deque<Request> queuedRequests;  // that wait until no other window is open
     Request shown;
     std::vector<engine::Ref<UIBaseProduct>> gifts;
-    std::vector<std::shared_ptr<core::PendingGrant>> grants;  // one for each of them
+    std::vector<std::shared_ptr<game::PendingGrant>> grants;  // one for each of them
 };
 
 }  // namespace mainscreen

@@ -3,16 +3,16 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTORateApp.h"
 #include "analytics/DTOTrackProfile.h"
-#include "core/game/GameController.h"
 #include "core/log/LogManager.h"
-#include "core/settings/DeploymentSettings.h"
 #include "core/util/Constants.h"
-#include "core/util/ConstantsNetwork.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Device.h"
 #include "engine/data/FieldText.h"
 #include "engine/input/Clipboard.h"
+#include "game/GameController.h"
+#include "game/settings/DeploymentSettings.h"
 #include "match3/levels/LevelLoadController.h"
+#include "net/gameserver/ConstantsNetwork.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
 #include "startup/audio/AudioManager.h"
@@ -21,9 +21,9 @@
 
 namespace mainscreen {
 
-using core::GameController;
 using core::Language;
 using core::UIConstants;
+using game::GameController;
 using startup::AudioManager;
 using ui::UIMainController;
 
@@ -44,7 +44,7 @@ void UISettingsWindow::OpenWindow() {
     _soundToggle->SetOn(AudioManager::Instance()->IsSoundOn());
     _pushEnableToggle->SetOn(GameController::PushEnabled());
     if (testButton) {
-        testButton->SetActive(core::ResourceManager::GetGameSettings().IsTest());
+        testButton->SetActive(game::ResourceManager::GetGameSettings().IsTest());
     }
     OnLanguageSwitch();
     // Awaits StoreReview: unless redirectToStoreInsteadInAppReviewIOS, have it prepared.
@@ -116,11 +116,11 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
     constexpr const char* Project = "Velmora";
     using match3::LevelLoadController;
     if (core::LogManager* log = core::LogManager::Instance()) {
-        log->UploadToServer(core::ConstantsNetwork::GetBaseURL(),
+        log->UploadToServer(net::ConstantsNetwork::GetBaseURL(),
                             net::GameServer::Instance().GetActualId());
     }
     net::AppUtils::SendEmail(
-        core::DeploymentSettings::Get().supportEmail,
+        game::DeploymentSettings::Get().supportEmail,
         engine::Format("{0} » {1} » {2}", SettingsText("SettingsWindow.ReportIssueMail.Subject"),
                        Project, subjectKey),
         net::AppUtils::GetReportIssueMail(
@@ -131,17 +131,17 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
 
 void UISettingsWindow::OnRateUsButtonClick() {
     // Awaits StoreReview: unless redirectToStoreInsteadInAppReviewAndroid, ask inside the game.
-    engine::Device::OpenLink(core::DeploymentSettings::Get().storeLink);
+    engine::Device::OpenLink(game::DeploymentSettings::Get().storeLink);
     analytics::AnalyticsController::Call(&analytics::ISocialHandler::RateApp,
                                          {.screenSource = "settings", .userChoise = 1});
 }
 
 void UISettingsWindow::OnVisitFacebookButtonClick() {
-    engine::Device::OpenLink(core::DeploymentSettings::Get().socialPageLink);
+    engine::Device::OpenLink(game::DeploymentSettings::Get().socialPageLink);
 }
 
 void UISettingsWindow::OnVisitPrivacyPolicyButtonClick() {
-    engine::Device::OpenLink(core::DeploymentSettings::Get().privacyPolicyLink);
+    engine::Device::OpenLink(game::DeploymentSettings::Get().privacyPolicyLink);
 }
 
 void UISettingsWindow::OpenTournamentCupPopup() {

@@ -6,12 +6,12 @@ namespace mainscreen {
 
 FIELDS(UITooltipProduct, container)
 
-void UITooltipProduct::SetOrigin(core::BaseProduct* product) {
+void UITooltipProduct::SetOrigin(game::BaseProduct* product) {
     Clear();
     UIProduct::SetOrigin(product);
 }
 
-void UITooltipProduct::SetOrigin(core::Product& product, const engine::Template& artTemplate) {
+void UITooltipProduct::SetOrigin(game::Product& product, const engine::Template& artTemplate) {
     SetOrigin(&product);
     art = &artTemplate.Make(container);
 }

@@ -10,8 +10,8 @@ class UITooltipProduct : public UIProduct {
 
     engine::Ref<engine::SceneObject> container;
 
-    void SetOrigin(core::BaseProduct* product) override;
-    void SetOrigin(core::Product& product, const engine::Template& artTemplate);
+    void SetOrigin(game::BaseProduct* product) override;
+    void SetOrigin(game::Product& product, const engine::Template& artTemplate);
     void Clear();
 
     virtual bool IsAvailable() const { return Origin() && Origin()->CanBeUsed(); }

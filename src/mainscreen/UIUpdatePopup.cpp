@@ -1,9 +1,9 @@
 #include "mainscreen/UIUpdatePopup.h"
 
 #include "core/localization/Language.h"
-#include "core/settings/DeploymentSettings.h"
 #include "core/util/Constants.h"
 #include "engine/base/Device.h"
+#include "game/settings/DeploymentSettings.h"
 
 namespace mainscreen {
 
@@ -28,7 +28,7 @@ void UIUpdatePopup::TryCloseWindowByEscapeButton() {
 }
 
 void UIUpdatePopup::UpdateButtonAction() {
-    engine::Device::OpenLink(core::DeploymentSettings::Get().storeLink);
+    engine::Device::OpenLink(game::DeploymentSettings::Get().storeLink);
 }
 
 void UIUpdatePopup::ExitButtonAction() {

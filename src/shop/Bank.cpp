@@ -1,7 +1,7 @@
 #include "shop/Bank.h"
 
-#include "core/game/GameController.h"
 #include "core/util/UIConstants.h"
+#include "game/GameController.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -19,7 +19,7 @@ bool Bank::IsOpen() {
 }
 
 bool Bank::MayPay(int price) {
-    core::GameController* game = core::GameController::Instance();
+    game::GameController* game = game::GameController::Instance();
     return (game && game->GetCoins() >= price) || IsOpen();
 }
 

@@ -6,7 +6,7 @@
 
 namespace shop {
 
-using core::GameController;
+using game::GameController;
 
 void LivesCounter::Show(const GameController& game, bool infiniteLives) const {
     infinite->SetActive(infiniteLives);

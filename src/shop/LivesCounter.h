@@ -2,8 +2,8 @@
 
 #include <cstdint>
 
-#include "core/game/GameController.h"
 #include "engine/canvas/Label.h"
+#include "game/GameController.h"
 #include "ui/windows/UIUpdater.h"
 
 namespace shop {
@@ -18,11 +18,11 @@ struct LivesCounter {
     engine::Ref<engine::SceneObject> infinite;
     engine::Ref<ui::UIUpdater> updater;
 
-    void Show(const core::GameController& game, bool infiniteLives) const;
+    void Show(const game::GameController& game, bool infiniteLives) const;
 
 private:
-    void ShowHearts(const core::GameController& game) const;
-    void ShowTime(std::int64_t (core::GameController::*left)() const) const;
+    void ShowHearts(const game::GameController& game) const;
+    void ShowTime(std::int64_t (game::GameController::*left)() const) const;
 };
 
 }  // namespace shop

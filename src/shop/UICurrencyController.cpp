@@ -1,13 +1,13 @@
 #include "shop/UICurrencyController.h"
 
-#include "core/game/GameController.h"
 #include "core/util/InstantiateExtension.h"
+#include "game/GameController.h"
 #include "mainscreen/UIGameWindow.h"
 
 namespace shop {
 
-using core::GameController;
-using core::SoftCurrencyType;
+using game::GameController;
+using game::SoftCurrencyType;
 
 FIELDS(UICurrencyController, templateItem, preGeneratedItems, gameUI)
 

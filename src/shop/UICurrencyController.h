@@ -25,15 +25,15 @@ class UICurrencyController : public engine::Component {
 
     // One for each currency that the player has.
     void GenerateCurrency();
-    UICurrencyItem* GetCurrencyItem(core::SoftCurrencyType type);  // made when it is missing
-    UICurrencyItem* GetCurrencyItemWithoutCreation(core::SoftCurrencyType type) const;
-    void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change);
+    UICurrencyItem* GetCurrencyItem(game::SoftCurrencyType type);  // made when it is missing
+    UICurrencyItem* GetCurrencyItemWithoutCreation(game::SoftCurrencyType type) const;
+    void OnCurrencyChanged(game::SoftCurrencyType type, core::ValueChangedArgs<int> change);
 
     void WhenEnabled() override;
     void WhenDisabled() override;
 
 private:
-    UICurrencyItem* TakeOrMake(core::SoftCurrencyType type);
+    UICurrencyItem* TakeOrMake(game::SoftCurrencyType type);
 };
 
 }  // namespace shop

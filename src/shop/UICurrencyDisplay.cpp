@@ -1,10 +1,10 @@
 #include "shop/UICurrencyDisplay.h"
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 
 namespace shop {
 
-using core::GameController;
+using game::GameController;
 
 FIELDS(UICurrencyDisplay, type, coinsTextAnimationDurationMin, coinsTextAnimationDurationMax,
        currencyItem, ease)
@@ -36,7 +36,7 @@ void UICurrencyDisplay::WhenDisabled() {
     }
 }
 
-void UICurrencyDisplay::OnCurrencyChanged(core::SoftCurrencyType changed,
+void UICurrencyDisplay::OnCurrencyChanged(game::SoftCurrencyType changed,
                                           core::ValueChangedArgs<int> change) {
     constexpr int VeryMuch = 50000;
     if (changed != type) {

@@ -1,11 +1,11 @@
 #include "shop/UICurrencyFlyItem.h"
 
-#include "core/game/GameController.h"
 #include "engine/base/Format.h"
+#include "game/GameController.h"
 
 namespace shop {
 
-using core::GameController;
+using game::GameController;
 
 FIELDS(UICurrencyFlyItem, type, flyAnimation, textFormat)
 
@@ -19,7 +19,7 @@ void UICurrencyFlyItem::WhenDestroyed() {
     flyAnimation.OnDestroy();
 }
 
-void UICurrencyFlyItem::OnCurrencyChanged(core::SoftCurrencyType changed,
+void UICurrencyFlyItem::OnCurrencyChanged(game::SoftCurrencyType changed,
                                           core::ValueChangedArgs<int> change) {
     if (changed == type && change.New > change.Old) {
         flyAnimation.Send(engine::Format(textFormat, change.New - change.Old), nullptr);

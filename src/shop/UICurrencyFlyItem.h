@@ -10,7 +10,7 @@ namespace shop {
 class UICurrencyFlyItem : public engine::Component {
     REFLECTED(engine::Component)
 
-    core::SoftCurrencyType type = core::SoftCurrencyType::Coins;
+    game::SoftCurrencyType type = game::SoftCurrencyType::Coins;
     ui::FlyAnimationWithTextData flyAnimation;
     std::string textFormat = "+{0}";
 
@@ -18,7 +18,7 @@ class UICurrencyFlyItem : public engine::Component {
     void WhenDestroyed() override;
 
 private:
-    void OnCurrencyChanged(core::SoftCurrencyType changed, core::ValueChangedArgs<int> change);
+    void OnCurrencyChanged(game::SoftCurrencyType changed, core::ValueChangedArgs<int> change);
 };
 
 }  // namespace shop

@@ -1,13 +1,13 @@
 #include "shop/UICurrencyItem.h"
 
-#include "core/settings/CurrencySettings.h"
 #include "engine/data/FieldText.h"
+#include "game/settings/CurrencySettings.h"
 #include "startup/assets/AssetBundlesHelper.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
 
-using core::SoftCurrencyType;
+using game::SoftCurrencyType;
 using ui::UIMainController;
 
 FIELDS(UICurrencyItem, type, text, currencyButton, currencyImage)

@@ -1,20 +1,20 @@
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
+#include "game/GameController.h"
 #include "match3/hud/UIHintPopup.h"
 #include "match3/windows/UIAdditionalMatch3Button.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
 
-using core::GameController;
+using game::GameController;
 
 // Starts a level for who has so much of a currency. It stays his.
 class UICurrencyMatch3Button : public match3::UIAdditionalMatch3Button {
     REFLECTED(match3::UIAdditionalMatch3Button)
 
-    core::SoftCurrencyType currencyType = core::SoftCurrencyType::Stars;
+    game::SoftCurrencyType currencyType = game::SoftCurrencyType::Stars;
     int needCurrency = 0;
     engine::Ref<engine::Label> currencyText;
     std::string textFormat = "{0}/{1}";

@@ -4,14 +4,14 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOProduct.h"
-#include "core/game/GameController.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/canvas/Control.h"
+#include "game/GameController.h"
 
 namespace shop {
 
 using analytics::AnalyticsConstants;
-using core::GameController;
+using game::GameController;
 using ui::PopupCallbackType;
 
 FIELDS(UIMoreLivesPopUp, _buyButton, _timerDescriptionText, _timerUpdater, _timerText, _coinsText,
@@ -25,7 +25,7 @@ void UIMoreLivesPopUp::OpenPopup(ui::PopupCallback callback, Queue queue) {
 
 void UIMoreLivesPopUp::OpenWindow() {
     UIPopupWindow::OpenWindow();
-    _heartPrice = core::ResourceManager::GetGameSettings().oneHeartPrice;
+    _heartPrice = game::ResourceManager::GetGameSettings().oneHeartPrice;
     _coinsText->SetText(std::to_string(_heartPrice));
     _buyButton->SetActive(true);
     _buyButton->Get<engine::Control>()->interactable = Bank::MayPay(_heartPrice);

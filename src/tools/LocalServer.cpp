@@ -8,10 +8,10 @@
 #include <csignal>
 #include <stdexcept>
 
-#include "core/settings/ResourceManager.h"
 #include "engine/base/Text.h"
 #include "engine/net/Http.h"
 #include "engine/script/Script.h"
+#include "game/settings/ResourceManager.h"
 
 namespace tools {
 
@@ -71,7 +71,7 @@ void LocalServer::Kill() const {
 
 void LocalServer::BeTheGameServer() {
     gameServerOfScripts = this;
-    core::GeneralSettings& settings = core::ResourceManager::GetGeneralSettings();
+    game::GeneralSettings& settings = game::ResourceManager::GetGeneralSettings();
     settings.serverBaseUrls = {address, address, address};
     settings.mirrorServerBaseUrls = settings.serverBaseUrls;
 }

@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "analytics/DTOLevel.h"
-#include "core/settings/ResourceManager.h"
+#include "game/settings/ResourceManager.h"
 #include "tests/GameBundles.h"
 
 namespace analytics {
@@ -76,11 +76,11 @@ TEST_F(AnalyticsControllerTest, HandlersComeAndGoWhileTheyAreCalled) {
 TEST_F(AnalyticsControllerTest, IsSilentWhenSwitchedOffButNotInProduction) {
     Write("settings/AnalyticsSettings.asset", "AnalyticsSettings\n  disable\n");
     LoadBundles();
-    EXPECT_TRUE(core::ResourceManager::GetAnalyticsSettings().Disable());
+    EXPECT_TRUE(game::ResourceManager::GetAnalyticsSettings().Disable());
     AnalyticsController::AddHandler(&first);
     EXPECT_THAT(WhoHears(), ElementsAre());
-    core::ResourceManager::GetGeneralSettings().environment = core::Environment::Production;
-    EXPECT_FALSE(core::ResourceManager::GetAnalyticsSettings().Disable());
+    game::ResourceManager::GetGeneralSettings().environment = core::Environment::Production;
+    EXPECT_FALSE(game::ResourceManager::GetAnalyticsSettings().Disable());
 }
 
 TEST(DTOLevel, TellsHowTheLevelEnded) {

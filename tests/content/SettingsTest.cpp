@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "core/settings/ResourceManager.h"
-#include "match3/hud/BoostersSettings.h"
-#include "match3/hud/LevelBoostersSettingsPack.h"
+#include "game/settings/ResourceManager.h"
+#include "match3/boosters/BoostersSettings.h"
+#include "match3/boosters/LevelBoostersSettingsPack.h"
 #include "startup/assets/AssetBundlesHelper.h"
 #include "startup/audio/AudioDataBase.h"
 
@@ -21,7 +21,7 @@ protected:
 };
 
 TEST_F(SettingsTest, EveryCurrencyHasItsPictureAndEveryNameItsSound) {
-    for (const auto& currency : core::ResourceManager::GetCurrencySettings()->Currencys()) {
+    for (const auto& currency : game::ResourceManager::GetCurrencySettings()->Currencys()) {
         EXPECT_NE(engine::Pictures::Find(currency.sprite), nullptr) << currency.sprite;
     }
     for (const AssetBundleAudioClip& clip :
@@ -35,7 +35,7 @@ TEST_F(SettingsTest, EveryLevelHasItsHelpAndEveryHelpItsPrice) {
         *AssetBundlesHelper::GetLevelBoosterSettingsPack("", "LevelBoostersSettingsPack");
     const auto& boosters = *AssetBundlesHelper::GetBoosterSettings("", "BoosterSettings");
     int levels =
-        core::ResourceManager::GetGameSettings().GetMaxMatch3Level(match3::Match3Type::Default, "");
+        game::ResourceManager::GetGameSettings().GetMaxMatch3Level(match3::Match3Type::Default, "");
     EXPECT_GT(levels, 0);
     for (int level = 1; level <= levels; ++level) {
         const auto* element = help.GetElement("", level);

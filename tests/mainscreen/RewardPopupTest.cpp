@@ -4,14 +4,14 @@
 
 namespace mainscreen {
 
-using core::Product;
+using game::Product;
 using ui::PopupCallbackType;
 using Queue = ui::UIPopupWindow::Queue;
 
 class RewardPopup : public match3::DrawnLevel {
 protected:
     static Product Some(int count, const std::string& source) {
-        return Product(count, engine::Assets::Get<core::ProductSource>("products/" + source));
+        return Product(count, engine::Assets::Get<game::ProductSource>("products/" + source));
     }
     static UIRewardPopupNew& Popup() {
         return *ui::UIMainController::Instance()->GetWindow<UIRewardPopupNew>("RewardPopup");
@@ -53,8 +53,8 @@ TEST_F(RewardPopup, HasWhatStillFliesInTheSave) {
     Wait(0.1f);
     world.SetPaused(true);
     EXPECT_EQ(Game().GetCoins(), coins + 50);
-    auto saved = core::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
-    EXPECT_EQ(saved->progressData.GetCurrency(core::SoftCurrencyType::Coins), coins + 50);
+    auto saved = game::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
+    EXPECT_EQ(saved->progressData.GetCurrency(game::SoftCurrencyType::Coins), coins + 50);
     world.SetPaused(false);
     Wait(2);
     EXPECT_EQ(Game().GetCoins(), coins + 50);
@@ -79,7 +79,7 @@ TEST_F(RewardPopup, AnswersAtOnceWithNothingToShow) {
     Ask({Some(3, "Food")}, "food");
     EXPECT_EQ(heard, "food accepted food arrived ");
     EXPECT_FALSE(Popup().IsWindowVisible());
-    EXPECT_EQ(Game().GetCurrency(core::SoftCurrencyType::Food), 3);
+    EXPECT_EQ(Game().GetCurrency(game::SoftCurrencyType::Food), 3);
 }
 
 TEST_F(RewardPopup, SpreadsManyOverTwoRows) {

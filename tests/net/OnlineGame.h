@@ -7,10 +7,10 @@
 #include <optional>
 #include <string>
 
-#include "core/save/GlobalStorageController.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Device.h"
 #include "engine/net/Http.h"
+#include "game/save/GlobalStorageController.h"
 #include "net/gameserver/GameServer.h"
 #include "tests/GameBundles.h"
 #include "tools/LocalServer.h"
@@ -31,7 +31,7 @@ protected:
             LoadBundles();
             engine::Device::SetId(device);
             engine::Preferences::Open(game.folder.path / device);
-            Storage().SetLocalStorage(std::make_unique<core::LocalStorage>());
+            Storage().SetLocalStorage(std::make_unique<game::LocalStorage>());
             if (game.server) {
                 game.server->BeTheGameServer();
             }
@@ -69,15 +69,15 @@ protected:
         }
 
         void Upload(int level) {
-            auto save = core::SaveUserData::MakeNew();
+            auto save = game::SaveUserData::MakeNew();
             save->progressData.Match3Level = level;
             save->progressData.SaveTime = engine::Clock::Now();  // one without counts as empty
             Server().UploadSave(save);
             StepUntil([&] { return !Server().GetAccount()->InProgressSaveRequestBody; });
         }
 
-        static core::GlobalStorageController& Storage() {
-            return core::GlobalStorageController::Instance();
+        static game::GlobalStorageController& Storage() {
+            return game::GlobalStorageController::Instance();
         }
         engine::World& World() { return world; }
     };

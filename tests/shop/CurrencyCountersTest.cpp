@@ -4,11 +4,11 @@
 
 namespace shop {
 
-using core::SoftCurrencyType;
+using game::SoftCurrencyType;
 
 class CurrencyCounters : public match3::DrawnLevel {
 protected:
-    void Gain(int coins) { Game().AddCoins(coins, core::IgnoreSave::Yes, core::InvokeUpdate::Yes); }
+    void Gain(int coins) { Game().AddCoins(coins, game::IgnoreSave::Yes, game::InvokeUpdate::Yes); }
 
     UICurrencyController& counters = *Hud().currencyController;
 };

@@ -35,7 +35,7 @@ TEST_F(MoreLives, AreNoOfferForWhoHasThemAllOrNoCoins) {
     EXPECT_EQ(answers, std::vector{PopupCallbackType::Accepted});
 
     Game().RemoveOneHeart();
-    Game().SetCurrency(149, core::SoftCurrencyType::Coins);
+    Game().SetCurrency(149, game::SoftCurrencyType::Coins);
     UIMoreLivesPopUp& popup = Open();
     EXPECT_FALSE(popup._buyButton->Get<engine::Button>()->interactable);
     Game().AddHearts(1);  // meanwhile

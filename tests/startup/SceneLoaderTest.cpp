@@ -1,9 +1,9 @@
 #include "startup/scenes/SceneLoader.h"
 
-#include "core/save/StorageController.h"
 #include "engine/base/Files.h"
 #include "engine/canvas/Button.h"
 #include "engine/scene/Time.h"
+#include "game/save/StorageController.h"
 #include "mainscreen/UIUpdatePopup.h"
 #include "net/gameserver/UILostConnectionPopup.h"
 #include "tests/MakeZip.h"
@@ -11,7 +11,7 @@
 
 namespace startup {
 
-using core::GameController;
+using game::GameController;
 using testing::ElementsAre;
 
 static constexpr const char* NewBundles[]{"audio",         "settings",        "settings_ab",
@@ -159,7 +159,7 @@ TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
     EXPECT_TRUE(audio.gameMusic->IsPlaying());
     EXPECT_EQ(windows.ActiveWindowsCount(), 1);
     EXPECT_EQ(game.world.FindScene("Match3Scene"), nullptr);
-    EXPECT_FALSE(core::StorageController::Instance()->WaitForReapply);
+    EXPECT_FALSE(game::StorageController::Instance()->WaitForReapply);
     EXPECT_THAT(told, ElementsAre("VelmScene>Match3Scene", "Match3Scene>VelmScene"));
 }
 
@@ -188,9 +188,9 @@ TEST_F(SceneLoaderTest, LeavesNothingBehindHoweverOftenScenesChange) {
 TEST_F(SceneLoaderTest, StartsTheParkAnewWithAnotherSave) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
-    auto other = core::SaveUserData::MakeNew();
+    auto other = game::SaveUserData::MakeNew();
     other->progressData.Match3Level = 12;
-    core::GlobalStorageController::Instance().LocalStorage().SaveUserProgress(other);
+    game::GlobalStorageController::Instance().LocalStorage().SaveUserProgress(other);
     Scenes().ReloadMainScene();
     GameController::Instance()->SoftReset();
     EXPECT_FALSE(GameController::GameStarted());

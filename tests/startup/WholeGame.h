@@ -4,14 +4,14 @@
 
 #include <optional>
 
-#include "core/game/GameController.h"
-#include "core/save/GlobalStorageController.h"
-#include "core/settings/ResourceManager.h"
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/Assets.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Time.h"
+#include "game/GameController.h"
+#include "game/save/GlobalStorageController.h"
+#include "game/settings/ResourceManager.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "startup/audio/AudioManager.h"
@@ -31,13 +31,13 @@ protected:
         Start(WholeGame& game, const std::string& device) : folder(game.folder.path / device) {
             engine::Device::SetId(device);
             engine::Preferences::Open(folder);
-            core::GlobalStorageController::Instance().SetLocalStorage(
-                std::make_unique<core::LocalStorage>());
+            game::GlobalStorageController::Instance().SetLocalStorage(
+                std::make_unique<game::LocalStorage>());
             AssetBundlesLoader::LoadShippedBundles();
             if (game.server) {
                 game.server->BeTheGameServer();
             } else {
-                core::ResourceManager::GetGeneralSettings().serverBaseUrls = {NobodyThere};
+                game::ResourceManager::GetGeneralSettings().serverBaseUrls = {NobodyThere};
             }
             net::PrivacyPolicyUtils::SetIsPrivacyPolicyShown(true);
             AudioManager::CreateInstance(true);
@@ -45,8 +45,8 @@ protected:
             Scenes::Load("SplashScreen", LoadSceneMode::Single);
         }
         ~Start() {
-            core::GameController::OnGameReady.SetUnready();
-            core::GlobalStorageController::Instance().LocalStorage().FinishWriting();
+            game::GameController::OnGameReady.SetUnready();
+            game::GlobalStorageController::Instance().LocalStorage().FinishWriting();
             engine::Assets::UnloadAll();
             engine::Content::Close();
             engine::Pictures::RemoveFolder(folder);
@@ -71,14 +71,14 @@ protected:
         }
 
         static bool IsIn(const std::string& scene) {
-            return Scenes::Active() == scene && core::GameController::GameStarted() &&
+            return Scenes::Active() == scene && game::GameController::GameStarted() &&
                    !SceneLoader::Instance()->SceneLoadingScreenOpened();
         }
         bool ReachesThePark(int seconds = 60) {
             return StepUntil([] { return IsIn("VelmScene"); }, seconds);
         }
 
-        core::ProgressData& Progress() { return core::GameController::Instance()->GetProgress(); }
+        game::ProgressData& Progress() { return game::GameController::Instance()->GetProgress(); }
         engine::World world;
 
     private:

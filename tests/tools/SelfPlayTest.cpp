@@ -23,7 +23,7 @@ TEST_F(SelfPlay, PlaysOnWhateverHappens) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
     int end =
-        core::ResourceManager::GetGameSettings().GetMaxMatch3Level(match3::Match3Type::Default, "");
+        game::ResourceManager::GetGameSettings().GetMaxMatch3Level(match3::Match3Type::Default, "");
     game.Progress().Match3Level = end;
     game.Progress().Hearts = 0;
     auto& test = engine::World::Current().Create("test").Add<Match3Test>();

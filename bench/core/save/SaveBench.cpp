@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 
-#include "core/save/SaveUserData.h"
 #include "engine/base/Format.h"
 #include "engine/data/RecordJson.h"
+#include "game/save/SaveUserData.h"
 
 namespace core {
 
@@ -34,7 +34,7 @@ static void GatherAndWriteFullSave(benchmark::State& state) {
                                     {i, i + 1, i + 2},
                                     {1.5f, 2, 0.1f}});
     }
-    SaveUserData save;
+    game::SaveUserData save;
     for (int i = 0; i < 100; ++i) {
         save.progressData.AddMatch3Data(engine::Format("line_{0}", i), match3::Match3Type::Event);
         save.characterData.сharacters.push_back({engine::Format("character_{0}", i)});

@@ -3,7 +3,7 @@
 #include <array>
 
 #include "core/localization/LanguageCode.h"
-#include "core/settings/Environment.h"
+#include "core/util/Environment.h"
 
 namespace core {
 

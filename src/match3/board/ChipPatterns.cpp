@@ -1,8 +1,8 @@
 #include "match3/board/ChipPatterns.h"
 
-#include "core/game/GameController.h"
 #include "engine/base/Maths.h"
 #include "engine/base/Vector.h"
+#include "game/GameController.h"
 #include "match3/levels/CountWeightChipset.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/WeightChipset.h"
@@ -11,7 +11,7 @@
 namespace match3 {
 
 PatternSettings ChipPatterns::Choose(const FieldData& data) {
-    core::GameController* game = core::GameController::Instance();
+    game::GameController* game = game::GameController::Instance();
     if (game && !game->IsProgressLoaded()) {
         game = nullptr;
     }

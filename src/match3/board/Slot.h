@@ -7,7 +7,7 @@
 #include "match3/board/BoardChanges.h"
 #include "match3/board/Immovable.h"
 #include "match3/board/SlotForChip.h"
-#include "match3/hud/BoosterType.h"
+#include "match3/boosters/BoosterType.h"
 #include "match3/moves/IInputHandler.h"
 
 namespace match3 {

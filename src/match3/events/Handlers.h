@@ -8,8 +8,8 @@
 #include "engine/scene/Routine.h"
 #include "match3/board/Interact.h"
 #include "match3/board/Side.h"
+#include "match3/boosters/BoosterType.h"
 #include "match3/events/EventManager.h"
-#include "match3/hud/BoosterType.h"
 
 // All that the match-3 EventManager carries. An operation that every handler of its kind needs is
 // abstract; the others do nothing unless they are overridden.

@@ -1,8 +1,8 @@
 #include "match3/hud/BoosterButton.h"
 
-#include "core/game/GameController.h"
 #include "core/util/UIConstants.h"
 #include "engine/motion/Sequence.h"
+#include "game/GameController.h"
 #include "mainscreen/UIComingSoonPopup.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
@@ -16,9 +16,9 @@
 
 namespace match3 {
 
-using core::GameController;
 using engine::Ref;
 using engine::Tween;
+using game::GameController;
 using ui::PopupCallbackParameters;
 using ui::PopupCallbackType;
 using ui::UIAnimationMode;

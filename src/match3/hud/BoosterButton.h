@@ -7,7 +7,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "match3/board/BusyCounter.h"
-#include "match3/hud/BoosterType.h"
+#include "match3/boosters/BoosterType.h"
 #include "ui/anim/UITweenMoveAnimation.h"
 
 namespace match3 {

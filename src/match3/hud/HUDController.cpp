@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "core/game/GameController.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "engine/draw/Renderer.h"
 #include "engine/motion/Sequence.h"
+#include "game/GameController.h"
 #include "mainscreen/UIComingSoonPopup.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/board/FieldAssistant.h"
@@ -21,9 +21,9 @@
 
 namespace match3 {
 
-using core::GameController;
 using engine::Format;
 using engine::Tween;
+using game::GameController;
 using ui::UIAnimationMode;
 
 FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTextElement,
@@ -270,7 +270,7 @@ void HUDController::HideBoosterButton() {
 
 void HUDController::ShowSkipEndButton() {
     bool isWanted =
-        !GameController::HasInstance() || core::ResourceManager::GetGameSettings().skipEndButton;
+        !GameController::HasInstance() || game::ResourceManager::GetGameSettings().skipEndButton;
     if (HasInstance() && isWanted) {
         Slide(Instance()->SkipEndButtonTrans, true);
     }
@@ -471,7 +471,7 @@ void HUDController::UpdateHeartsCount() {
     }
 }
 
-void HUDController::OnCurrencyChanged(core::SoftCurrencyType type,
+void HUDController::OnCurrencyChanged(game::SoftCurrencyType type,
                                       core::ValueChangedArgs<int> change) {
     currencyController->GetCurrencyItem(type)->SetText(std::to_string(change.New));
 }
@@ -509,7 +509,7 @@ void HUDController::FollowGame() {
     game->OnIsInfiniteLivesChange.Add(this, &HUDController::OnInfiniteLivesChanged);
     currencyController->GenerateCurrency();
     for (auto& [type, counter] : currencyController->items) {
-        auto currency = static_cast<core::SoftCurrencyType>(type);
+        auto currency = static_cast<game::SoftCurrencyType>(type);
         int amount = game->GetCurrency(currency);
         OnCurrencyChanged(currency, {{}, amount, amount});
     }

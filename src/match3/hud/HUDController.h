@@ -3,10 +3,10 @@
 #include <optional>
 #include <string>
 
-#include "core/settings/SoftCurrencyType.h"
 #include "core/util/MonoSingleton.h"
 #include "core/util/ValueChangedArgs.h"
 #include "engine/canvas/Toggle.h"
+#include "game/settings/SoftCurrencyType.h"
 #include "match3/hud/EnergyBar.h"
 #include "match3/hud/HudModel.h"
 #include "match3/hud/UIBoughtBoosterPanel.h"
@@ -18,7 +18,7 @@
 #include "ui/animations/UITweenWindowAnimation.h"
 #include "ui/windows/UIUpdater.h"
 
-namespace core {
+namespace game {
 class GameController;
 }
 
@@ -150,7 +150,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     engine::Ref<engine::SceneObject> taskPanelAnimation;
     std::vector<engine::Ref<ui::UITweenMoveAnimation>> companions;  // come and go with the HUD
 
-    static core::GameController* Game();  // null until the player's save has been read
+    static game::GameController* Game();  // null until the player's save has been read
 
     void WhenEnabled() override;
     void WhenDisabled() override;
@@ -161,7 +161,7 @@ private:
     void FollowGame();
     void OnInfiniteLivesChanged(bool infinite);
     void OnHeartsChanged(const core::ValueChangedArgs<int>&) { UpdateHeartsCount(); }
-    void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change);
+    void OnCurrencyChanged(game::SoftCurrencyType type, core::ValueChangedArgs<int> change);
     void UpdateHeartsCount();
     shop::LivesCounter Lives() const;
     void TurnShufflePopup(engine::Vec3 angles, float scale);

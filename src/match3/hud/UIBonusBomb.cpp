@@ -1,6 +1,6 @@
 #include "match3/hud/UIBonusBomb.h"
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 
 namespace match3 {
 
@@ -13,7 +13,7 @@ void UIBonusBomb::SetBoosterType(match3::BoosterType type) {
 
 void UIBonusBomb::OnBoosterTypeSet() {
     const BoosterItem* item =
-        core::GameController::Instance()->BoostersSettings->GetBoosterItem(boosterType);
+        game::GameController::Instance()->BoostersSettings->GetBoosterItem(boosterType);
     engine::Template* file = item ? item->prefabAsset.GetSource() : nullptr;
     if (!file) {
         return;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/SceneObject.h"
-#include "match3/hud/BoosterType.h"
+#include "match3/boosters/BoosterType.h"
 
 namespace match3 {
 

@@ -1,15 +1,15 @@
 #include "match3/hud/UIBoosterElement.h"
 
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "engine/motion/Tween.h"
+#include "game/GameController.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 
 namespace match3 {
 
-using core::GameController;
 using engine::Format;
+using game::GameController;
 
 FIELDS(UIBoosterElement, boosterType, countTextElement, timerTextElement, timerUpdater, forLock,
        goLock, nameText, goCounterBack, timerUnlimBooster, goPlus, goCounter, goMark,
@@ -19,7 +19,7 @@ METHODS(UIBoosterElement, Unlock)
 void UIBoosterElement::UpdateElement() {
     GameController& game = *GameController::Instance();
     bool isUnlimited = game.IsActiveUnlimitedBooster(boosterType);
-    if (isUnlimited && core::ResourceManager::GetGameSettings().autoSelectUnlimBoosters) {
+    if (isUnlimited && game::ResourceManager::GetGameSettings().autoSelectUnlimBoosters) {
         game.SelectBooster(boosterType);
     }
     int count = game.GetBoosterCount(boosterType);

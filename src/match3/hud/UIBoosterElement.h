@@ -4,7 +4,7 @@
 
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
-#include "match3/hud/BoosterType.h"
+#include "match3/boosters/BoosterType.h"
 #include "ui/windows/UIUpdater.h"
 
 namespace match3 {

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "core/game/GameController.h"
 #include "core/util/InstantiateExtension.h"
 #include "engine/motion/Tween.h"
+#include "game/GameController.h"
 #include "match3/levels/LevelLoadController.h"
 
 namespace match3 {
@@ -12,7 +12,7 @@ namespace match3 {
 FIELDS(UIBoughtBoosterPanel, boosters, templateBonusBomb, layout)
 
 bool UIBoughtBoosterPanel::IsReady() const {
-    const core::GameController* game = core::GameController::Instance();
+    const game::GameController* game = game::GameController::Instance();
     const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
     return game && balance && game->IsAnyBoosterSelected() && balance->boosterStep != 0;
 }

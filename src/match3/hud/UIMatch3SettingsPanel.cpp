@@ -1,6 +1,6 @@
 #include "match3/hud/UIMatch3SettingsPanel.h"
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "match3/board/Utils.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelLogic.h"
@@ -12,15 +12,15 @@
 
 namespace match3 {
 
-using core::GameController;
+using game::GameController;
 using startup::AudioManager;
 
 FIELDS(UIMatch3SettingsPanel, MuteSoundButton, MuteMusicButton, MuteParallaxButton)
 METHODS(UIMatch3SettingsPanel, OnButtonMuteEffectAudioClick, OnButtonMuteMusicClick,
         OnButtonMuteParallaxClick, OnButtonCloseMatch3Click)
 
-static core::ParallaxInfo& Parallax() {
-    return core::ResourceManager::GetGameSettings().parallaxSettings;
+static game::ParallaxInfo& Parallax() {
+    return game::ResourceManager::GetGameSettings().parallaxSettings;
 }
 
 void UIMatch3SettingsPanel::WhenEnabled() {

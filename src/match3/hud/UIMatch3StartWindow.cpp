@@ -1,6 +1,6 @@
 #include "match3/hud/UIMatch3StartWindow.h"
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "match3/hud/HUDController.h"
 #include "startup/scenes/SceneLoader.h"
 
@@ -12,7 +12,7 @@ METHODS(UIMatch3StartWindow, OnButtonPlayClick)
 
 void UIMatch3StartWindow::OpenWindow() {
     UISimpleWindow::OpenWindow();
-    if (core::GameController* game = HUDController::Game()) {
+    if (game::GameController* game = HUDController::Game()) {
         MatchLevelCountText->SetText(std::to_string(game->GetMatch3Level()));
     }
 }

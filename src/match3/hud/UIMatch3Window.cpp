@@ -1,6 +1,6 @@
 #include "match3/hud/UIMatch3Window.h"
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "match3/hud/HUDController.h"
 #include "match3/hud/UIMatch3SettingsPanel.h"
 #include "match3/levels/LevelLogic.h"
@@ -32,7 +32,7 @@ void UIMatch3Window::TryCloseWindowByEscapeButton() {
 }
 
 void ExitMatch3LevelButton::ExitLevel() {
-    core::GameController::Instance()->QuitMatch3Level();
+    game::GameController::Instance()->QuitMatch3Level();
 }
 
 }  // namespace match3

@@ -1,7 +1,7 @@
 #include "match3/input/BoosterHandlerVisitor.h"
 
-#include "core/game/GameController.h"
 #include "engine/scene/Time.h"
+#include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/hud/BoosterButton.h"
@@ -17,7 +17,7 @@
 
 namespace match3 {
 
-using core::GameController;
+using game::GameController;
 
 FIELDS(BoosterHandlerVisitor)
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "match3/hud/BoosterType.h"
+#include "match3/boosters/BoosterType.h"
 #include "match3/input/ControlAssistant.h"
 
 namespace match3 {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "match3/board/ChipType.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/levels/LevelLoadController.h"
@@ -35,7 +35,7 @@ int Analyzer::Expected(int difficulty) {
 }
 
 bool Analyzer::UnnormalizeLevel() {
-    const core::GameController* game = core::GameController::Instance();
+    const game::GameController* game = game::GameController::Instance();
     const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
     const int expected = balance ? Expected(balance->d) : 0;
     return game && game->IsProgressLoaded() && expected > 0 && game->GetMatch3Fails() >= expected;

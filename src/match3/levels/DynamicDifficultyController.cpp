@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/save/StorageController.h"
+#include "game/save/StorageController.h"
 #include "match3/levels/DynamicDifficultySettings.h"
 #include "match3/levels/LevelLoaderXML.h"
 #include "startup/assets/AssetBundlesHelper.h"
@@ -17,7 +17,7 @@ FIELDS(DynamicDifficultySettings, _statsMaxCacheSize)
 FIELDS(DynamicDifficultyController)
 
 DynamicDifficultyData& DynamicDifficultyController::Saved() {
-    return core::StorageController::Instance()->data->dynamicDifficultyData;
+    return game::StorageController::Instance()->data->dynamicDifficultyData;
 }
 
 const DifficultySchema* DynamicDifficultyController::GetDifficultySchema() {

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "core/save/BaseData.h"
+#include "game/save/BaseData.h"
 
 namespace match3 {
 
@@ -14,8 +14,8 @@ struct DynamicDifficultyAttempts {
 };
 
 // The part of the save that remembers the last levels of the main line.
-class DynamicDifficultyData : public core::BaseData {
-    REFLECTED(core::BaseData)
+class DynamicDifficultyData : public game::BaseData {
+    REFLECTED(game::BaseData)
 
     int start = 0;                                    // the first one's number
     std::vector<DynamicDifficultyAttempts> attempts;  // from there on, without a gap

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 
 namespace match3 {
 
@@ -40,7 +40,7 @@ bool LevelCondition::IsEqual(Match3Type type, const std::string& key, int level)
 
 // A line on which nothing was won yet adds nothing.
 static int LevelsOn(const LevelInfo& line) {
-    const core::GameController* game = core::GameController::Instance();
+    const game::GameController* game = game::GameController::Instance();
     if (!game) {
         return 0;
     }

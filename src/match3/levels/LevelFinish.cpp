@@ -2,10 +2,10 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
-#include "core/game/GameController.h"
-#include "core/settings/ResourceManager.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
+#include "game/GameController.h"
+#include "game/settings/ResourceManager.h"
 #include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
@@ -61,15 +61,15 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     OnFinishLevelStart();
     waitsForEnd = SessionAssistant::inputLock.Take("end of the level");
     HUDController::HiddenLockBoosterButton(true);
-    if (core::GameController* game = core::GameController::Instance()) {
+    if (game::GameController* game = game::GameController::Instance()) {
         game->Match3LevelStarted(false);
         game->Match3Entered(false);
-        core::StorageController::Instance()->SaveAll(core::FromMatch3::Yes);
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     }
     EventManager::Notify<ICoreTaskLogic>(
         [this](auto& handler) { handler.SendRewardsBeforeConvert(rewards); });
     co_await engine::Until(&SessionAssistant::CanIFinish);
-    if (auto* resource = core::ResourceManager::GetResource<ChipsetResource>(
+    if (auto* resource = game::ResourceManager::GetResource<ChipsetResource>(
             std::string(Constants::PATH_TO_CHIPSET_SETTINGS))) {
         ChipSet::SetChipset(resource->GetChipSet());
     }
@@ -231,7 +231,7 @@ engine::Routine LevelLogic::PlaceBombForMove() {
 // --- coins
 
 LevelReward& LevelLogic::CoinsReward() {
-    using core::SoftCurrencyType;
+    using game::SoftCurrencyType;
     auto found = std::ranges::find(rewards, SoftCurrencyType::Coins, &LevelReward::type);
     return found == rewards.end() ? rewards.emplace_back(SoftCurrencyType::Coins, 0) : *found;
 }

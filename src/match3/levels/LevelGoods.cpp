@@ -1,4 +1,4 @@
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
@@ -64,7 +64,7 @@ bool LevelLogic::Apply(const ExtraBundle& bundle) {
     for (int i = 0; i < bundle.LightningCount; ++i) {
         FieldAssistant::Main().ReplaceRandomChipToRainbow();
     }
-    core::GameController* game = core::GameController::Instance();
+    game::GameController* game = game::GameController::Instance();
     if (game && bundle.HammerCount > 0) {
         game->AddBooster(BoosterType::Hammer, bundle.HammerCount);
     }

@@ -1,4 +1,4 @@
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "match3/board/Utils.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -28,9 +28,9 @@ void LevelLogic::ProcessFirstMove() {
         return;
     }
     IsFirstMoveMaked = true;
-    if (core::GameController* game = core::GameController::Instance()) {
+    if (game::GameController* game = game::GameController::Instance()) {
         game->Match3LevelStarted(true);
-        core::StorageController::Instance()->SaveAll(core::FromMatch3::Yes);
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     }
     OnFirstMoveMaked();
     OnFirstMoveMaked.Clear();
@@ -83,7 +83,7 @@ engine::Routine LevelLogic::LimitReached() {
 void LevelLogic::Lose() {
     OnFinishLevelStart();  // a booster that is chosen goes back
     SessionAssistant::Main().PauseSession();
-    if (core::GameController* game = core::GameController::Instance()) {
+    if (game::GameController* game = game::GameController::Instance()) {
         game->Match3LevelStarted(false);
         game->Match3Entered(false);
     }

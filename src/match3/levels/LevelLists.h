@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "core/settings/SoftCurrencyType.h"
 #include "engine/data/Fields.h"
+#include "game/settings/SoftCurrencyType.h"
 #include "match3/levels/Match3Type.h"
 
 namespace match3 {
@@ -13,7 +13,7 @@ namespace match3 {
 
 struct LevelReward {
     REFLECTED()
-    core::SoftCurrencyType type = core::SoftCurrencyType::Stars;
+    game::SoftCurrencyType type = game::SoftCurrencyType::Stars;
     int count = 0;
 };
 

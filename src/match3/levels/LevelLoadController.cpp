@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/game/GameController.h"
 #include "core/util/Constants.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/Format.h"
@@ -10,6 +9,7 @@
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
 #include "engine/data/FieldText.h"
+#include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/DynamicDifficultyController.h"
@@ -21,8 +21,8 @@
 
 namespace match3 {
 
-using core::GameController;
 using engine::Format;
+using game::GameController;
 using startup::AssetBundlesHelper;
 
 FIELDS(LevelLoadController, AutoLoad)
@@ -123,7 +123,7 @@ std::string LevelLoadController::ChooseFile(const std::string& name, int levelNu
     CurrentABGroupId.clear();
     std::string file = name;
     if (GameController* game = Game()) {
-        core::ABTestData& saved = core::StorageController::Instance()->data->abData;
+        game::ABTestData& saved = game::StorageController::Instance()->data->abData;
         if (!saved.groupId.empty()) {
             CurrentABVariant = GetABTestVariant(Match3Type, LevelKey, saved.groupId, name);
         }

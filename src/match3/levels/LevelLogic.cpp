@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <limits>
 
-#include "core/game/GameController.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Routines.h"
+#include "game/GameController.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
@@ -24,7 +24,7 @@ void LevelLogic::Initialize(FieldData& data, bool again) {
         OnFirstMoveMaked.Add(this, &LevelLogic::TellFirstMove);
         TakeRewards(balance);
     }
-    if (core::GameController* game = core::GameController::Instance()) {
+    if (game::GameController* game = game::GameController::Instance()) {
         game->Match3Entered(true);
     }
     TakeLimits(balance, again);
@@ -62,7 +62,7 @@ void LevelLogic::TakeLimits(const LevelBalance* balance, bool again) {
 
 void LevelLogic::TakeRewards(const LevelBalance* balance) {
     constexpr int CoinsOfLevelWithoutBalance = 50;
-    using core::SoftCurrencyType;
+    using game::SoftCurrencyType;
     if (!balance) {
         CoinsReward().count += CoinsOfLevelWithoutBalance;
         return;

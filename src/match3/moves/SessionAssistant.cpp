@@ -1,9 +1,9 @@
 #include "match3/moves/SessionAssistant.h"
 
-#include "core/game/GameController.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Routines.h"
 #include "engine/script/Script.h"
+#include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
@@ -102,7 +102,7 @@ static void ShowLevelInHud() {
     int other = LevelLoadController::CurrentOverrideLevel;
     HUDController::SetLevelNum(other != 0 ? other : LevelLoadController::CurrentLevel);
     HUDController::SetMovesCount(SessionAssistant::MovesCount());
-    HUDController::SetABGroupText(core::ResourceManager::GetGameSettings().IsTest(),
+    HUDController::SetABGroupText(game::ResourceManager::GetGameSettings().IsTest(),
                                   LevelLoadController::IsABTestLevel(),
                                   LevelLoadController::CurrentABGroupId);
     UnblurSlots();
@@ -149,7 +149,7 @@ void SessionAssistant::EndSession() {
     }
     EventManager::Notify<ICoreTaskLogic>([](auto& handler) { handler.EndSession(); });
     OnEndSession();
-    if (core::GameController* game = core::GameController::Instance()) {
+    if (game::GameController* game = game::GameController::Instance()) {
         game->Match3LevelStarted(false);
         game->Match3Entered(false);
     }

@@ -7,7 +7,7 @@
 #include "engine/scene/Routine.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/BusyCounter.h"
-#include "match3/hud/BoosterType.h"
+#include "match3/boosters/BoosterType.h"
 #include "match3/moves/HintAnalyzer.h"
 #include "match3/moves/Move.h"
 

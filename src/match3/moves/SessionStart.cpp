@@ -1,8 +1,8 @@
 #include <algorithm>
 #include <array>
 
-#include "core/game/GameController.h"
 #include "engine/base/Random.h"
+#include "game/GameController.h"
 #include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
@@ -46,8 +46,8 @@ void SessionAssistant::DropTaskLogics() {
 void SessionAssistant::SetTaskLogics() {
     DropTaskLogics();
     const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
-    bool mayShare = core::GameController::HasInstance() &&
-                    core::ResourceManager::GetGameSettings().sharingSettings.enableMatch3Share;
+    bool mayShare = game::GameController::HasInstance() &&
+                    game::ResourceManager::GetGameSettings().sharingSettings.enableMatch3Share;
     if (balance && balance->share && mayShare) {
         AddTaskLogic<ShareTaskLogic>().m_Share = {
             true, balance->levelId, LevelLoadController::LevelKey, LevelLoadController::Match3Type};
@@ -90,7 +90,7 @@ void SessionAssistant::SetBoosters() {
     for (BoosterType type : std::exchange(boostersToPlace, {})) {
         HUDController::RemoveBoughtBooster(type);  // of a level that was never ended
     }
-    if (core::GameController* game = core::GameController::Instance();
+    if (game::GameController* game = game::GameController::Instance();
         game && game->IsProgressLoaded()) {
         if (game->IsBoosterLocked(BoosterType::Hammer)) {
             HUDController::HideBoosterButton();
@@ -109,14 +109,14 @@ void SessionAssistant::SetBoosters() {
 
 void SessionAssistant::SpendBoosters() {
     for (BoosterType type : std::exchange(boostersToSpend, {})) {
-        core::GameController::Instance()->UseBooster(type, nullptr);
-        core::GameController::Instance()->DeselectBooster(type);
+        game::GameController::Instance()->UseBooster(type, nullptr);
+        game::GameController::Instance()->DeselectBooster(type);
     }
 }
 
 // There was no room for it.
 void SessionAssistant::GiveBack(BoosterType type) {
-    core::GameController& game = *core::GameController::Instance();
+    game::GameController& game = *game::GameController::Instance();
     bool isSpent = std::erase(boostersToSpend, type) == 0;
     if (isSpent && !game.IsActiveUnlimitedBooster(type)) {
         game.AddBooster(type, 1);

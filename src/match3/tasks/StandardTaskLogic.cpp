@@ -33,7 +33,7 @@ static Window* FindWindow(const std::string& name) {
 }
 
 static int CountCoins(const std::vector<LevelReward>& rewards) {
-    auto coins = std::ranges::find(rewards, core::SoftCurrencyType::Coins, &LevelReward::type);
+    auto coins = std::ranges::find(rewards, game::SoftCurrencyType::Coins, &LevelReward::type);
     return coins == rewards.end() ? 0 : coins->count;
 }
 

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
+#include "game/GameController.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
@@ -13,7 +13,7 @@
 
 namespace match3 {
 
-using core::GameController;
+using game::GameController;
 
 FIELDS(BoosterChoiceWindow, LevelNum, boosterElements, source)
 METHODS(BoosterChoiceWindow, UpdateBoosters, BuyBoostA, BuyBoostB, BuyBoostC)
@@ -83,7 +83,7 @@ int BoosterChoiceWindow::ShownLevel() {
 std::string BoosterChoiceWindow::Title(const std::string& levelText, int stepNumber) {
     Match3Type type = LevelLoadController::Match3Type;
     if (type != Match3Type::Default && type != Match3Type::Additional) {
-        int last = core::ResourceManager::GetGameSettings().GetMaxMatch3Level(
+        int last = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(
             type, LevelLoadController::LevelKey);
         if (last >= 2) {
             return engine::Format(core::Language::Get("PopupTitle.LevelStep", "Match3"), stepNumber,

@@ -1,5 +1,5 @@
-#include "core/game/GameController.h"
 #include "engine/canvas/Image.h"
+#include "game/GameController.h"
 
 namespace match3 {
 
@@ -14,7 +14,7 @@ class HeartsRow : public engine::Component {
 FIELDS(HeartsRow)
 
 void HeartsRow::WhenEnabled() {
-    core::GameController* game = core::GameController::Instance();
+    game::GameController* game = game::GameController::Instance();
     if (!game) {
         return;
     }

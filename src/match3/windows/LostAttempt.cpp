@@ -1,7 +1,7 @@
 #include "match3/windows/LostAttempt.h"
 
-#include "core/game/GameController.h"
 #include "core/util/UIConstants.h"
+#include "game/GameController.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
@@ -9,7 +9,7 @@
 
 namespace match3 {
 
-using core::GameController;
+using game::GameController;
 
 void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> leave) {
     if (GameController* game = GameController::Instance()) {

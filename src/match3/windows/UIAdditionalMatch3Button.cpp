@@ -1,6 +1,6 @@
 #include "match3/windows/UIAdditionalMatch3Button.h"
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "mainscreen/UIGameWindow.h"
 
 namespace match3 {
@@ -9,9 +9,9 @@ FIELDS(UIAdditionalMatch3Button, type, key, disableWhenReachMaxLevel, button, nu
 FIELDS(UIAdditionalWithCustomLevelMatch3Button, level, overrideLevel)
 
 void UIAdditionalMatch3Button::WhenEnabled() {
-    core::GameController* game = core::GameController::Instance();
+    game::GameController* game = game::GameController::Instance();
     int level = game ? game->GetMatch3Level(key, type) : 0;
-    int last = core::ResourceManager::GetGameSettings().GetMaxMatch3Level(type, key);
+    int last = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(type, key);
     if (disableWhenReachMaxLevel && last > 0 && level >= last) {
         Object().SetActive(false);
     } else {

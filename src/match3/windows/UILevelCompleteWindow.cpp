@@ -4,11 +4,11 @@
 #include <cmath>
 
 #include "analytics/AnalyticsController.h"
-#include "core/game/GameController.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
+#include "game/GameController.h"
 #include "match3/board/Show.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLoadController.h"
@@ -20,11 +20,11 @@
 
 namespace match3 {
 
-using core::GameController;
-using core::SoftCurrencyType;
 using engine::Ref;
 using engine::SceneObject;
 using engine::Tween;
+using game::GameController;
+using game::SoftCurrencyType;
 using shop::UICurrencyItem;
 
 FIELDS(UILevelCompleteWindow, templateReward, quitButton, playButton, continueButton,
@@ -46,7 +46,7 @@ void UILevelCompleteWindow::SetData(std::vector<LevelReward> rewards, int bonus1
 
 // Without a maximum the line never ends.
 void UILevelCompleteWindow::CheckMaxLevel() {
-    const core::GameSettings& settings = core::ResourceManager::GetGameSettings();
+    const game::GameSettings& settings = game::ResourceManager::GetGameSettings();
     bool goesOn = settings.useNextButtonInMatch3;
     int last =
         settings.GetMaxMatch3Level(LevelLoadController::Match3Type, LevelLoadController::LevelKey);
@@ -112,8 +112,8 @@ void UILevelCompleteWindow::UpdateCoinReward(float multiplier) {
 void UILevelCompleteWindow::OpenWindow() {
     UIBaseWindow::OpenWindow();
     _applyProgress = false;
-    if (core::StorageController* storage = core::StorageController::Instance();
-        storage && core::ResourceManager::GetGameSettings().useNextButtonInMatch3) {
+    if (game::StorageController* storage = game::StorageController::Instance();
+        storage && game::ResourceManager::GetGameSettings().useNextButtonInMatch3) {
         storage->WaitForReapply = false;
     }
     HUDController::HideHUD();
@@ -130,7 +130,7 @@ void UILevelCompleteWindow::OnCompleteLevel() {
     if (game && !_applyProgress && !rewardsData.empty()) {
         _applyProgress = true;
         game->CompleteMatch3Level(rewardsData);
-        core::StorageController::Instance()->SaveAll(core::FromMatch3::Yes);
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     }
 }
 
@@ -215,7 +215,7 @@ void UILevelCompleteWindow::SendIcon(const UICurrencyItem& from, const UICurrenc
     icon.Rect()->SetSize(to.GetIcon()->Object().Rect()->Size());
     icon.SetWorldPosition(from.GetIconTransform()->WorldPosition());
     Fly(icon, target, 1);
-    core::CurrencySettings* settings = core::ResourceManager::GetCurrencySettings();
+    game::CurrencySettings* settings = game::ResourceManager::GetCurrencySettings();
     if (const engine::Template* effect = settings ? settings->FindEffect(from.type) : nullptr) {
         SceneObject& tail = effect->Make(CurrencyContainer);
         tail.SetWorldPosition(from.GetIconTransform()->WorldPosition());
@@ -274,7 +274,7 @@ void UILevelCompleteWindow::LoadNextLevel() {
     HUDController::HideAlice(true);
     ++LevelLoadController::CurrentLevel;
     if (UIMatch3TaskWindow* window = UIMatch3TaskWindow::Find()) {
-        window->OpenWindow(core::FromMatch3::Yes);
+        window->OpenWindow(game::FromMatch3::Yes);
     }
 }
 

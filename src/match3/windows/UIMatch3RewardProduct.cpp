@@ -9,7 +9,7 @@ class UIMatch3RewardProduct : public mainscreen::UIBaseProduct {
 
     int minValueForShowText = 1;  // so many, or fewer, need no number
 
-    void SetOrigin(core::BaseProduct* product) override {
+    void SetOrigin(game::BaseProduct* product) override {
         UIBaseProduct::SetOrigin(product);
         if (text) {
             text->Object().SetActive(product->Count() > minValueForShowText);

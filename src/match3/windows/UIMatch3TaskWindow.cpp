@@ -2,10 +2,10 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOLevel.h"
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
 #include "engine/data/FieldText.h"
+#include "game/GameController.h"
 #include "mainscreen/UIComingSoonPopup.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/levels/LevelLoadController.h"
@@ -15,8 +15,8 @@
 
 namespace match3 {
 
-using core::FromMatch3;
-using core::GameController;
+using game::FromMatch3;
+using game::GameController;
 
 FIELDS(UIMatch3TaskWindow, LevelTasksContainer, LevelTaskTemplate)
 METHODS(UIMatch3TaskWindow, StartLevel)
@@ -100,7 +100,7 @@ void UIMatch3TaskWindow::CloseWindow() {
         game->ClearSelectedBoosters();
     }
     bool isInLevel = fromMatch3 == FromMatch3::Yes &&
-                     core::ResourceManager::GetGameSettings().useNextButtonInMatch3;
+                     game::ResourceManager::GetGameSettings().useNextButtonInMatch3;
     if (isInLevel && game) {
         game->QuitMatch3Level();
     } else if (auto* park = mainscreen::UIGameWindow::Find()) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/save/StorageController.h"
+#include "game/save/StorageController.h"
 #include "match3/windows/BoosterChoiceWindow.h"
 
 namespace match3 {
@@ -16,7 +16,7 @@ class UIMatch3TaskWindow : public BoosterChoiceWindow {
     // Of the level that LevelLoadController names.
     static UIMatch3TaskWindow* Find();
 
-    void OpenWindow(core::FromMatch3 openedFrom);
+    void OpenWindow(game::FromMatch3 openedFrom);
     void OpenWindow() override;
     void SetTasks();
     void CheckForFUE();
@@ -30,7 +30,7 @@ protected:
 private:
     void ReportOpened() const;
 
-    core::FromMatch3 fromMatch3 = core::FromMatch3::No;
+    game::FromMatch3 fromMatch3 = game::FromMatch3::No;
 };
 
 }  // namespace match3

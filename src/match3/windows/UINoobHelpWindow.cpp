@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "core/game/GameController.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/FieldText.h"
+#include "game/GameController.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLoadController.h"
@@ -13,7 +13,7 @@
 
 namespace match3 {
 
-using core::GameController;
+using game::GameController;
 
 FIELDS(UINoobHelpWindow, buyButton, useButton, source)
 METHODS(UINoobHelpWindow, BuyBooster)

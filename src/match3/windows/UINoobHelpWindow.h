@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/util/GenericConstant.h"
-#include "match3/hud/LevelBoostersSettingsPack.h"
+#include "match3/boosters/LevelBoostersSettingsPack.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
 

@@ -4,12 +4,12 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOProduct.h"
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
-#include "core/products/Match3MovesSource.h"
-#include "core/products/ProductsConstants.h"
 #include "core/util/UIConstants.h"
 #include "engine/canvas/Control.h"
+#include "game/GameController.h"
+#include "game/products/Match3MovesSource.h"
+#include "game/products/ProductsConstants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/events/Handlers.h"
@@ -22,9 +22,9 @@
 namespace match3 {
 
 using analytics::AnalyticsConstants;
-using core::GameController;
-using core::ProductsPackWithPrice;
 using engine::Ref;
+using game::GameController;
+using game::ProductsPackWithPrice;
 
 FIELDS(UIOutOfMovesWindow, PlayButtonTransform, FreeButtonTransform, adsButtons, TaskItemsContainer,
        TaskItemTemplate, BoostersContainer, BoostersPanel, CoinsCount, CoinsCountAd, source)
@@ -39,9 +39,9 @@ bool UIOutOfMovesWindow::IsFree() {
 // --- the offer
 
 // Of two products the first that gives moves.
-static core::Product* MovesIn(ProductsPackWithPrice& offer) {
-    for (core::Product& product : offer.Products()) {
-        if (dynamic_cast<core::Match3MovesSource*>(product.Source())) {
+static game::Product* MovesIn(ProductsPackWithPrice& offer) {
+    for (game::Product& product : offer.Products()) {
+        if (dynamic_cast<game::Match3MovesSource*>(product.Source())) {
             return &product;
         }
     }
@@ -52,9 +52,9 @@ UIOutOfMovesWindow& UIOutOfMovesWindow::SetData(const MainGoals& progress, int f
     GoalRow::Show(*TaskItemsContainer, *TaskItemTemplate, progress);
 
     GameController* game = GameController::Instance();
-    if (core::ProductsPackStorage* packs = game ? game->ProductPackStorage() : nullptr) {
-        using Packs = core::NestedProductsPackWithPrice;
-        using Names = core::ProductsConstants;
+    if (game::ProductsPackStorage* packs = game ? game->ProductPackStorage() : nullptr) {
+        using Packs = game::NestedProductsPackWithPrice;
+        using Names = game::ProductsConstants;
         m_ProductsPack = packs->GetPack<Packs>(std::string(Names::PACK_OUT_OF_MOVES));
         m_FreeProductsPack = packs->GetPack<Packs>(std::string(Names::PACK_OUT_OF_MOVES_FREE));
     }
@@ -64,7 +64,7 @@ UIOutOfMovesWindow& UIOutOfMovesWindow::SetData(const MainGoals& progress, int f
 }
 
 // Whoever has seen them all gets the last one again.
-ProductsPackWithPrice* UIOutOfMovesWindow::Offer(core::NestedProductsPackWithPrice* packs) const {
+ProductsPackWithPrice* UIOutOfMovesWindow::Offer(game::NestedProductsPackWithPrice* packs) const {
     if (!packs || packs->ChildPacks().empty()) {
         return nullptr;
     }
@@ -83,7 +83,7 @@ void UIOutOfMovesWindow::ShowOffer(ProductsPackWithPrice* offer) {
     if (!offer) {
         return;
     }
-    for (core::Product& product : offer->Products()) {
+    for (game::Product& product : offer->Products()) {
         if (mainscreen::UIBaseProduct* original = product.Source()->GetUI()) {
             mainscreen::UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
                 *original, *BoostersContainer, core::Sibling::SetAsLastSibling, core::CopyIs::On);
@@ -179,7 +179,7 @@ void UIOutOfMovesWindow::ButtonAdvertisementAction() {
 }
 
 void UIOutOfMovesWindow::Track(ProductsPackWithPrice& offer, int productActionId) const {
-    if (core::Product* moves = MovesIn(offer)) {
+    if (game::Product* moves = MovesIn(offer)) {
         moves->Track(productActionId, offer.Price());
         EventManager::Notify<IMovesHandler>([&](auto& handler) {
             handler.BuyMovesDeal(offer.Price(), moves->Count(), std::to_string(productActionId));

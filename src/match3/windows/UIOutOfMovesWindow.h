@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "core/products/NestedProductsPackWithPrice.h"
+#include "game/products/NestedProductsPackWithPrice.h"
 #include "mainscreen/UIBaseProduct.h"
 #include "match3/windows/GoalRow.h"
 #include "match3/windows/UIOutOfMovesAdvertisementButton.h"
@@ -52,17 +52,17 @@ protected:
     virtual void ForceExit();
 
 private:
-    core::ProductsPackWithPrice* Offer(core::NestedProductsPackWithPrice* packs) const;
-    void ShowOffer(core::ProductsPackWithPrice* offer);
-    void Give(core::ProductsPackWithPrice& offer);
-    void Track(core::ProductsPackWithPrice& offer, int productActionId) const;
+    game::ProductsPackWithPrice* Offer(game::NestedProductsPackWithPrice* packs) const;
+    void ShowOffer(game::ProductsPackWithPrice* offer);
+    void Give(game::ProductsPackWithPrice& offer);
+    void Track(game::ProductsPackWithPrice& offer, int productActionId) const;
     void Continue();
     void VisitBank();
     void OfferHelp();
 
     bool fueMode = false;
-    engine::Ref<core::NestedProductsPackWithPrice> m_ProductsPack;
-    engine::Ref<core::NestedProductsPackWithPrice> m_FreeProductsPack;
+    engine::Ref<game::NestedProductsPackWithPrice> m_ProductsPack;
+    engine::Ref<game::NestedProductsPackWithPrice> m_FreeProductsPack;
     std::vector<engine::Ref<mainscreen::UIBaseProduct>> m_UIProducts;
     int m_FailNumber = 0;
     ui::PopupCallback opener;  // gets the answer also after a visit to the bank

@@ -1,14 +1,14 @@
 #include "match3/windows/UIQuitMatch3Window.h"
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "match3/hud/HUDController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/LostAttempt.h"
 
 namespace match3 {
 
-using core::GameController;
 using engine::Ref;
+using game::GameController;
 
 FIELDS(UIQuitMatch3Window, TaskItemTemplate, TaskItemsContainer, livesDescription)
 METHODS(UIQuitMatch3Window, ButtonPlayAction, ButtonCloseAction)

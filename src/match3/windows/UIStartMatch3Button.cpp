@@ -1,4 +1,4 @@
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "ui/windows/UIMainController.h"
@@ -34,8 +34,8 @@ void UIStartMatch3Button::OnButtonClick() {
     if (onlyForEmptyQuenue && !windows.IsEmptyQuenue()) {
         return;
     }
-    core::GameController* game = core::GameController::Instance();
-    const core::GameSettings& settings = core::ResourceManager::GetGameSettings();
+    game::GameController* game = game::GameController::Instance();
+    const game::GameSettings& settings = game::ResourceManager::GetGameSettings();
     for (const LevelLine& line : match3Types) {
         int last = settings.GetMaxMatch3Level(line.type, line.key);
         if (game && last > 0 && game->GetMatch3Level(line.key, line.type) < last) {

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "engine/canvas/Control.h"
+#include "game/GameController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/LostAttempt.h"
@@ -13,7 +13,7 @@
 
 namespace match3 {
 
-using core::GameController;
+using game::GameController;
 
 FIELDS(UIBoosterInFail, Label, Image)
 FIELDS(UITimeUpWindow, TaskItemsContainer, TaskItemTemplate, BoostersContainer, BoosterPrefab, Plus,
@@ -25,7 +25,7 @@ METHODS(UITimeUpWindow, ButtonPlayAction, ButtonCloseAction)
 
 UITimeUpWindow& UITimeUpWindow::SetData(const MainGoals& progress, int failNumber) {
     GoalRow::Show(*TaskItemsContainer, *TaskItemTemplate, progress);
-    const auto& deals = core::ResourceManager::GetGameSettings().failDeals;
+    const auto& deals = game::ResourceManager::GetGameSettings().failDeals;
     hasDeal = !deals.empty();
     if (hasDeal) {
         _actualDeal = deals[std::clamp<int>(failNumber, 0, static_cast<int>(deals.size()) - 1)];

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "core/settings/GameSettings.h"
 #include "engine/canvas/Label.h"
+#include "game/settings/GameSettings.h"
 #include "match3/windows/GoalRow.h"
 #include "shop/Bank.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -47,7 +47,7 @@ private:
     void RefreshPrice();
 
     bool hasDeal = false;
-    core::GameSettings::DealForFail _actualDeal;
+    game::GameSettings::DealForFail _actualDeal;
 };
 
 }  // namespace match3

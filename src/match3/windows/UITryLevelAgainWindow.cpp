@@ -1,8 +1,8 @@
 #include "match3/windows/UITryLevelAgainWindow.h"
 
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "engine/data/FieldText.h"
+#include "game/GameController.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLoadController.h"
@@ -11,8 +11,8 @@
 
 namespace match3 {
 
-using core::GameController;
 using core::Language;
+using game::GameController;
 
 FIELDS(UITryLevelAgainWindow, livesDescription, livesIcon, infinityLivesIcon)
 METHODS(UITryLevelAgainWindow, ButtonRetryAction, ButtonAdvertisementAction, ButtonCloseAction)

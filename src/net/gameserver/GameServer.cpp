@@ -2,13 +2,13 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
-#include "core/game/GameController.h"
-#include "core/save/GlobalStorageController.h"
-#include "core/settings/ResourceManager.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Device.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Time.h"
+#include "game/GameController.h"
+#include "game/save/GlobalStorageController.h"
+#include "game/settings/ResourceManager.h"
 #include "net/gameserver/GameServerAPI.h"
 #include "net/gameserver/GameServerUpdater.h"
 #include "net/gameserver/JSONExtensions.h"
@@ -16,7 +16,6 @@
 
 namespace net {
 
-using core::ConstantsNetwork;
 using engine::Json;
 using engine::Log;
 using engine::Ref;
@@ -24,8 +23,8 @@ using engine::Time;
 
 FIELDS(GameServer)
 
-static core::LocalStorage& DeviceStorage() {
-    return core::GlobalStorageController::Instance().LocalStorage();
+static game::LocalStorage& DeviceStorage() {
+    return game::GlobalStorageController::Instance().LocalStorage();
 }
 
 static void CallIfSet(const GameServer::Callback& callback) {
@@ -77,7 +76,7 @@ void GameServer::Login(Callback callback, Callback onResponceCallback) {
 Json GameServer::LoginBody() {
     // What the server takes for a player without an account of the maker.
     constexpr const char* NoMakerAccount = "OJEFA_SWGJCS";
-    const core::GeneralSettings& build = core::ResourceManager::GetGeneralSettings();
+    const game::GeneralSettings& build = game::ResourceManager::GetGeneralSettings();
     std::string advertisingId = AppUtils::GetAdvertisingId();
     _accountData.UpdateServicesData();
 
@@ -127,7 +126,7 @@ void GameServer::OnLoginResponse(const LoginResponse& response, const Callback& 
 
 void GameServer::TakeAccount(const LoginResponse::LoginData& data, const Callback& callback) {
     auto answered = std::make_shared<GameServerAccount>(data.id, data.token, data.session);
-    auto settled = [callback](core::ResolveResult) { CallIfSet(callback); };
+    auto settled = [callback](game::ResolveResult) { CallIfSet(callback); };
     bool isFirstLogin = _currentAccount->Token.empty();
     bool isAnother = data.id != _currentAccount->Id && data.token != _currentAccount->Token;
     if (isFirstLogin) {
@@ -199,7 +198,7 @@ bool GameServer::OnLoadSave(const SaveResponse& response) {
         Log::Error("OnLoadSave {0}", response.RawStatus());
         return false;
     }
-    core::GeneralSettings& settings = core::ResourceManager::GetGeneralSettings();
+    game::GeneralSettings& settings = game::ResourceManager::GetGeneralSettings();
     settings.SetServerDebugMode(data.debug);
     settings.serverTestMode = data.qa;
     UpdateServerTS(serverTime);
@@ -216,7 +215,7 @@ void GameServer::UploadSavePublic(Account account, Save data) {
         return;
     }
     // What it finds out decides which save the server gets.
-    if (resolver.CurrentResolveStatus != core::ResolveStatus::Resolved) {
+    if (resolver.CurrentResolveStatus != game::ResolveStatus::Resolved) {
         return;
     }
     if (!account->IsSynchronized()) {
@@ -238,7 +237,7 @@ void GameServer::UploadSavePublic(Account account, Save data) {
 
 bool GameServer::IsSaving() const {
     return _currentAccount->InProgressSaveRequestBody ||
-           resolver.CurrentResolveStatus != core::ResolveStatus::Resolved;
+           resolver.CurrentResolveStatus != game::ResolveStatus::Resolved;
 }
 
 void GameServer::SendSave(const Account& account) {
@@ -296,7 +295,7 @@ void GameServer::ScheduleCheck() {
 
 void GameServer::CheckServer() {
     if (!_currentAccount->IsAuthorized(GameServerAuthType::Session)) {
-        if (core::GameController::GameStarted()) {
+        if (game::GameController::GameStarted()) {
             Login();
         }
         ScheduleCheck();

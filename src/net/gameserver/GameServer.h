@@ -7,11 +7,11 @@
 #include <string>
 #include <vector>
 
-#include "core/save/SavesConflictResolver.h"
-#include "core/util/ConstantsNetwork.h"
 #include "core/util/MonoSingleton.h"
 #include "engine/base/Event.h"
+#include "game/save/SavesConflictResolver.h"
 #include "net/gameserver/CheckResponse.h"
+#include "net/gameserver/ConstantsNetwork.h"
 #include "net/gameserver/GameServerAccount.h"
 #include "net/gameserver/GameServerTimer.h"
 #include "net/gameserver/IServer.h"
@@ -32,7 +32,7 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public IServer 
 
     using Callback = std::function<void()>;
     using Account = std::shared_ptr<GameServerAccount>;
-    using Save = std::shared_ptr<core::SaveUserData>;
+    using Save = std::shared_ptr<game::SaveUserData>;
 
     engine::Event<const LoginResponse&> OnLogin;
     // Awaits ValidationResponse: the event OnValidationResponce, after every purchase that the
@@ -92,7 +92,7 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public IServer 
     static bool CheckReachability();             // there is a network
 
     GameServerTimerResult GetServerTime(
-        std::int64_t span = core::ConstantsNetwork::MAX_SERVER_TIME_SPAN) const {
+        std::int64_t span = ConstantsNetwork::MAX_SERVER_TIME_SPAN) const {
         return _gsTimer.GetCurrentServerTS(span);
     }
     void UpdateServerTS(std::int64_t ts) { _gsTimer.Synchronize(ts); }
@@ -126,7 +126,7 @@ private:
     Account _currentAccount;
     LoginResponse::LoginData _login;
     GameServerTimer _gsTimer;
-    core::SavesConflictResolver resolver;
+    game::SavesConflictResolver resolver;
     bool _isOnline = false;
 };
 

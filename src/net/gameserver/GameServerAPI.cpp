@@ -1,14 +1,13 @@
 #include "net/gameserver/GameServerAPI.h"
 
-#include "core/settings/ResourceManager.h"
-#include "core/util/ConstantsNetwork.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Regex.h"
 #include "engine/net/Http.h"
+#include "game/settings/ResourceManager.h"
+#include "net/gameserver/ConstantsNetwork.h"
 
 namespace net {
 
-using core::ConstantsNetwork;
 using engine::Json;
 using engine::Log;
 
@@ -36,7 +35,7 @@ engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRe
                                     std::shared_ptr<IGameServerCredentials> credentials,
                                     GameServerAuthType authType) {
     constexpr float Timeout = 600;
-    const bool debug = core::ResourceManager::GetGeneralSettings().DebugMode();
+    const bool debug = game::ResourceManager::GetGeneralSettings().DebugMode();
     const std::string url =
         ConstantsNetwork::GetBaseURL() + ConstantsNetwork::NEW_API_REQUEST + request->path;
     if (!engine::Http::IsPrivate(url)) {
@@ -49,7 +48,7 @@ engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRe
     if (debug) {
         Log::Info("url: {0}; body: {1}", url, HideSecrets(request->path, body));
     }
-    if (serverDelay != 0 && core::ResourceManager::GetGameSettings().IsTest()) {
+    if (serverDelay != 0 && game::ResourceManager::GetGameSettings().IsTest()) {
         co_await engine::Seconds(serverDelay);
     }
 

@@ -1,15 +1,15 @@
 #include "net/gameserver/ReliableTimeUtility.h"
 
 #include "core/localization/Language.h"
-#include "core/util/ConstantsNetwork.h"
 #include "match3/hud/UIHintPopup.h"
+#include "net/gameserver/ConstantsNetwork.h"
 #include "net/gameserver/GameServer.h"
 #include "ui/windows/UIMainController.h"
 
 namespace net {
 
 bool ReliableTimeUtility::CheckWithWarning() {
-    if (CheckRelevantTime(core::ConstantsNetwork::MAX_SERVER_TIME_SPAN)) {
+    if (CheckRelevantTime(ConstantsNetwork::MAX_SERVER_TIME_SPAN)) {
         return true;
     }
     constexpr float SecondsShown = 2;

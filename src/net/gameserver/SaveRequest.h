@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "core/save/SaveUserData.h"
+#include "game/save/SaveUserData.h"
 #include "net/gameserver/GameServerPostRequest.h"
 
 namespace net {
@@ -15,7 +15,7 @@ namespace net {
 class SaveRequest : public JSONUtilityData {
     REFLECTED()
 
-    std::shared_ptr<core::SaveUserData> state;
+    std::shared_ptr<game::SaveUserData> state;
     std::vector<std::string> payments;
     std::string lang;           // "en"
     std::int64_t previous = 0;  // the date of the server's save that this one goes on from

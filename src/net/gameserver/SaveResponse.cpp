@@ -6,7 +6,7 @@ FIELDS(SaveResponse::SaveResponceData, date, ts, debug, qa, uls, uss)
 FIELDS(SaveResponse, data)
 
 void SaveResponse::Read(const engine::Json& reply) {
-    data.state = core::SaveUserData::Read(reply["data"]["state"]);
+    data.state = game::SaveUserData::Read(reply["data"]["state"]);
 }
 
 }  // namespace net

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "core/save/SaveUserData.h"
+#include "game/save/SaveUserData.h"
 #include "net/gameserver/BaseServerResponse.h"
 
 namespace net {
@@ -14,7 +14,7 @@ class SaveResponse : public BaseServerResponse {
 
     struct SaveResponceData {
         REFLECTED()
-        std::shared_ptr<core::SaveUserData> state;  // null when the server has none
+        std::shared_ptr<game::SaveUserData> state;  // null when the server has none
         std::string date;                           // of the server's save
         std::string ts;                             // what time it is there, in milliseconds
         bool debug = false;

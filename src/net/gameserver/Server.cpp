@@ -1,11 +1,11 @@
 #include "net/gameserver/Server.h"
 
-#include "core/save/StorageController.h"
-#include "core/settings/ResourceManager.h"
-#include "core/util/ConstantsNetwork.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/Preferences.h"
 #include "engine/scene/Time.h"
+#include "game/save/StorageController.h"
+#include "game/settings/ResourceManager.h"
+#include "net/gameserver/ConstantsNetwork.h"
 #include "net/gameserver/GameServer.h"
 #include "net/gameserver/UILostConnectionPopup.h"
 #include "net/gameserver/UserAccountController.h"
@@ -14,7 +14,6 @@
 
 namespace net {
 
-using core::ConstantsNetwork;
 using engine::Format;
 using engine::Json;
 using engine::Log;
@@ -22,14 +21,14 @@ using startup::AssetBundlesLoader;
 
 FIELDS(Server)
 
-static core::GeneralSettings& BuildSettings() {
-    return core::ResourceManager::GetGeneralSettings();
+static game::GeneralSettings& BuildSettings() {
+    return game::ResourceManager::GetGeneralSettings();
 }
 
 void Server::Init() {
     Log::Info("Server created");
     engine::World::Current().KeepAcrossScenes(Object());
-    core::StorageController::CreateInstance(true);
+    game::StorageController::CreateInstance(true);
 }
 
 // --- requests
@@ -40,7 +39,7 @@ engine::Routine Server::Carry(engine::HttpRequest request, CallBack callBack) {
     request.timeout = Timeout;
     engine::HttpCall call = engine::Http::Send(std::move(request));
     float delay = GameServer::Instance().ServerDelay;
-    if (delay != 0 && core::ResourceManager::GetGameSettings().IsTest()) {
+    if (delay != 0 && game::ResourceManager::GetGameSettings().IsTest()) {
         co_await engine::Seconds(delay);
     }
     co_await call;

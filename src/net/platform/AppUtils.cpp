@@ -1,7 +1,6 @@
 #include "net/platform/AppUtils.h"
 
 #include "core/localization/Language.h"
-#include "core/settings/ResourceManager.h"
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Crypto.h"
@@ -10,6 +9,7 @@
 #include "engine/base/Text.h"
 #include "engine/data/FieldText.h"
 #include "engine/draw/Display.h"
+#include "game/settings/ResourceManager.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AndroidUtils.h"
 
@@ -47,7 +47,7 @@ std::string AppUtils::GetScreenResolutionString() {
 }
 
 std::string AppUtils::GetGameVersion() {
-    return core::ResourceManager::GetGeneralSettings().GetVersionText();
+    return game::ResourceManager::GetGeneralSettings().GetVersionText();
 }
 
 std::string AppUtils::GetLanguageCode() {

@@ -3,13 +3,13 @@
 #include <string>
 #include <vector>
 
-#include "core/save/BaseData.h"
+#include "game/save/BaseData.h"
 
 namespace park {
 
 // Which characters stand where in one park scene.
-class CharacterData : public core::BaseData {
-    REFLECTED(core::BaseData)
+class CharacterData : public game::BaseData {
+    REFLECTED(game::BaseData)
 
     struct SCharacter {
         REFLECTED()

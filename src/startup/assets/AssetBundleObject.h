@@ -3,8 +3,8 @@
 #include <string>
 #include <type_traits>
 
-#include "core/settings/ResourceManager.h"
 #include "engine/motion/Clip.h"
+#include "game/settings/ResourceManager.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 
 namespace startup {
@@ -57,7 +57,7 @@ auto AssetBundleObject<T>::Find() const -> Asset {
         return nullptr;
     }
     if (bundleName.empty()) {
-        return core::ResourceManager::GetAssetByReference<T>(bundlePath);
+        return game::ResourceManager::GetAssetByReference<T>(bundlePath);
     }
     auto* loader = AssetBundlesLoader::Instance();
     return loader ? loader->GetBundleAsset<T>(bundleName, bundlePath) : nullptr;

@@ -1,10 +1,10 @@
 #include "startup/assets/AssetBundlesHelper.h"
 
-#include "core/settings/CurrencySettings.h"
 #include "core/util/Constants.h"
-#include "match3/hud/BoostersSettings.h"
+#include "game/settings/CurrencySettings.h"
+#include "match3/boosters/BoostersSettings.h"
+#include "match3/boosters/LevelBoostersSettingsPack.h"
 #include "match3/hud/CoreBackgroundContainers.h"
-#include "match3/hud/LevelBoostersSettingsPack.h"
 #include "match3/levels/DynamicDifficultySettings.h"
 #include "match3/levels/LevelData.h"
 #include "match3/levels/TaskDataBase.h"
@@ -35,8 +35,8 @@ static std::optional<std::string> FindXml(const std::string& path, const std::st
     return loader ? loader->GetBundleText(bundle, folder + assetName + ".xml") : std::nullopt;
 }
 
-core::CurrencySettings* AssetBundlesHelper::GetCurrencySettings() {
-    return FindSettings<core::CurrencySettings>("", "CurrencySettings",
+game::CurrencySettings* AssetBundlesHelper::GetCurrencySettings() {
+    return FindSettings<game::CurrencySettings>("", "CurrencySettings",
                                                 Constants::UI_MAIN_BUNDLE_NAME);
 }
 

@@ -6,7 +6,7 @@
 namespace engine {
 class DataAsset;
 }
-namespace core {
+namespace game {
 class CurrencySettings;
 }
 namespace match3 {
@@ -26,7 +26,7 @@ class TextStyleBase;
 // The settings of single features, each from its own bundle. Null when the bundle isn't loaded, or
 // when it has none of that name and type.
 struct AssetBundlesHelper {
-    static core::CurrencySettings* GetCurrencySettings();
+    static game::CurrencySettings* GetCurrencySettings();
     static match3::TaskDataBase* GetTaskSettings();
     static match3::DynamicDifficultySettings* GetDynamicDifficultySettings();
     static match3::CoreBackgroundContainers* GetCoreBackgroundSettings();

@@ -1,13 +1,13 @@
 #include "startup/audio/AmbientSoundPlayerController.h"
 
-#include "core/game/GameController.h"
 #include "engine/scene/Time.h"
+#include "game/GameController.h"
 #include "startup/audio/AudioManager.h"
 #include "startup/scenes/SceneLoader.h"
 
 namespace startup {
 
-using core::GameController;
+using game::GameController;
 
 FIELDS(AmbientSoundPlayerController, player1, player2, ambient_audio_bundle,
        ambient_audio_container, transitionDuration)

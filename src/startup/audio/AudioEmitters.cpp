@@ -1,13 +1,13 @@
-#include "core/game/GameController.h"
 #include "engine/input/Pointer.h"
 #include "engine/scene/Time.h"
+#include "game/GameController.h"
 #include "startup/audio/AudioEmitter.h"
 
 // What can make a sound: a click, coming and going, a currency, a life, a wheel.
 
 namespace startup {
 
-using core::GameController;
+using game::GameController;
 
 class AudioTrigger : public AudioEmitter, public engine::TakesClick {
     REFLECTED(AudioEmitter)
@@ -27,7 +27,7 @@ class OnDisableAudioEmitter : public AudioEmitter {
 // Only when there is more of it.
 class CurrencyAudioEmitter : public AudioEmitter {
     REFLECTED(AudioEmitter)
-    core::SoftCurrencyType currency = core::SoftCurrencyType::Coins;
+    game::SoftCurrencyType currency = game::SoftCurrencyType::Coins;
 
     void WhenEnabled() override {
         if (GameController* game = GameController::Instance()) {
@@ -41,7 +41,7 @@ class CurrencyAudioEmitter : public AudioEmitter {
     }
 
 private:
-    void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change) {
+    void OnCurrencyChanged(game::SoftCurrencyType type, core::ValueChangedArgs<int> change) {
         if (type == currency && change.New > change.Old) {
             PlayUISound();
         }

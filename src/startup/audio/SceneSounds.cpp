@@ -1,4 +1,4 @@
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "startup/audio/AmbientSoundPlayerController.h"
 #include "startup/audio/AudioManager.h"
 
@@ -6,7 +6,7 @@
 
 namespace startup {
 
-using core::GameController;
+using game::GameController;
 
 class ChangeSceneAmbientSound : public engine::Component {
     REFLECTED(engine::Component)

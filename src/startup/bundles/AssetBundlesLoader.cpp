@@ -2,7 +2,6 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBundles.h"
-#include "core/settings/ResourceManager.h"
 #include "core/util/Constants.h"
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
@@ -10,6 +9,7 @@
 #include "engine/draw/Display.h"
 #include "engine/scene/Time.h"
 #include "engine/text/Font.h"
+#include "game/settings/ResourceManager.h"
 #include "net/gameserver/UILostConnectionPopup.h"
 
 namespace startup {
@@ -24,7 +24,7 @@ void AssetBundlesLoader::Init() {
     _variant = CalculateAssetBundleVariant();
     Log::Info("Bundle Variant {0}",
               _variant == AssetBundlesVariant::GraphicsSD ? "GraphicsSD" : "GraphicsHD");
-    int version = core::ResourceManager::GetGeneralSettings().MajorBundleVersionInt();
+    int version = game::ResourceManager::GetGeneralSettings().MajorBundleVersionInt();
     ServerBundlesStorage = std::make_unique<BundlesStorage>(engine::Preferences::Folder(), version);
     cache = std::make_unique<BundleCache>(engine::Preferences::Folder());
     StreamingBundlesStorage =
@@ -93,7 +93,7 @@ engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name, Necessa
 }
 
 bool AssetBundlesLoader::IsShippedCopyWanted(const BundleParams& bundle) const {
-    bool forced = core::ResourceManager::GetGeneralSettings().ForceStreamingBundles();
+    bool forced = game::ResourceManager::GetGeneralSettings().ForceStreamingBundles();
     bool ships = IsBundleInStreamingAssets(bundle.name) ||
                  (forced && StreamingBundlesStorage->IsContainsBundle(bundle.name));
     return ships && !bundle.forceUpdate;
@@ -163,7 +163,7 @@ void AssetBundlesLoader::AskToGoOnline(const std::string& failedBundle) {
 }
 
 void AssetBundlesLoader::TryReloadFailesBundles(const ui::PopupCallbackParameters&) {
-    const core::GeneralSettings& build = core::ResourceManager::GetGeneralSettings();
+    const game::GeneralSettings& build = game::ResourceManager::GetGeneralSettings();
     analytics::AnalyticsController::Call(
         &analytics::IBundlesHandler::TryAgainBundlesLoading,
         analytics::DTOBundles{.buildVersion = build.version,

@@ -8,7 +8,7 @@
 #include <string>
 #include <vector>
 
-#include "core/settings/FindAsset.h"
+#include "core/util/FindAsset.h"
 #include "core/util/MonoSingleton.h"
 #include "engine/base/Event.h"
 #include "engine/data/Content.h"

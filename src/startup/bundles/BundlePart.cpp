@@ -1,5 +1,5 @@
-#include "core/save/GlobalStorageController.h"
 #include "events/BaseEventPart.h"
+#include "game/save/GlobalStorageController.h"
 
 namespace startup {
 
@@ -9,13 +9,13 @@ class BundlePart : public events::BaseEventPart {
     std::vector<std::string> bundles;
 
     void OnInit() override {}
-    void StartEvent() override { Tell(&core::ProgressData::AddAdditionalBundle); }
-    void EndEvent() override { Tell(&core::ProgressData::RemoveAdditionalBundle); }
+    void StartEvent() override { Tell(&game::ProgressData::AddAdditionalBundle); }
+    void EndEvent() override { Tell(&game::ProgressData::RemoveAdditionalBundle); }
 
 private:
-    void Tell(void (core::ProgressData::*method)(const std::string&)) {
-        core::LocalStorage& storage = core::GlobalStorageController::Instance().LocalStorage();
-        if (std::shared_ptr<core::SaveUserData> save = storage.CachedUserProgress) {
+    void Tell(void (game::ProgressData::*method)(const std::string&)) {
+        game::LocalStorage& storage = game::GlobalStorageController::Instance().LocalStorage();
+        if (std::shared_ptr<game::SaveUserData> save = storage.CachedUserProgress) {
             for (const std::string& name : bundles) {
                 (save->progressData.*method)(name);
             }

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "core/settings/ResourceManager.h"
-#include "core/util/ConstantsNetwork.h"
 #include "engine/base/Files.h"
 #include "engine/base/Text.h"
+#include "game/settings/ResourceManager.h"
+#include "net/gameserver/ConstantsNetwork.h"
 #include "startup/bundles/BundleCache.h"
 
 namespace startup {
@@ -100,11 +100,11 @@ BundleParams BundlesStorage::ReadBundle(const std::string& name, const Json& ent
         bundle.forceUpdate = entry["fu"].Bool();
     }
     bundle.fullVersion = GetFullBundleVersion(bundle.version);
-    bundle.url = engine::Format("{0}{1}{2}/gv{3}/v{4}/{5}.bundle",
-                                core::ResourceManager::GetGeneralSettings().GetBundlesURL(),
-                                core::ConstantsNetwork::BUNDLES_PATH,
-                                core::ConstantsNetwork::GetBundleType(), majorBundleVersion,
-                                bundle.version, name);
+    bundle.url =
+        engine::Format("{0}{1}{2}/gv{3}/v{4}/{5}.bundle",
+                       game::ResourceManager::GetGeneralSettings().GetBundlesURL(),
+                       net::ConstantsNetwork::BUNDLES_PATH, net::ConstantsNetwork::GetBundleType(),
+                       majorBundleVersion, bundle.version, name);
     return bundle;
 }
 

@@ -3,10 +3,10 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBundles.h"
 #include "core/localization/Language.h"
-#include "core/save/GlobalStorageController.h"
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/data/FieldText.h"
+#include "game/save/GlobalStorageController.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 #include "startup/bundles/BundleLoadTasks.h"
 #include "startup/location/LocationBundlesController.h"
@@ -145,7 +145,7 @@ void InitialBundlesLoader::AddListedTasks() {
     for (const BundlesStorage::AdditionalBundleParams& bundle : listed.AdditionalBundles()) {
         _tasksDict.TryAdd<LoadInitialBundleTask>(bundle.name);
     }
-    auto save = core::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
+    auto save = game::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
     for (const std::string& bundle : save ? save->progressData.b : std::vector<std::string>()) {
         if (listed.IsContainsBundle(bundle)) {
             _tasksDict.TryAdd<LoadInitialBundleTask>(bundle);
@@ -212,7 +212,7 @@ int InitialBundlesLoader::GetBundlesTotalSize() {
 // --- statistics
 
 static analytics::DTOBundles DescribeLoad(std::int64_t startTime) {
-    const core::GeneralSettings& build = core::ResourceManager::GetGeneralSettings();
+    const game::GeneralSettings& build = game::ResourceManager::GetGeneralSettings();
     return {.buildVersion = build.version,
             .environment = engine::NameOf(build.environment),
             .majorBundleVersion = engine::NameOf(build.majorBundleVersion),

@@ -1,7 +1,7 @@
 #include "startup/location/ParkLoader.h"
 
-#include "core/game/GameConstants.h"
-#include "core/game/GameController.h"
+#include "game/GameConstants.h"
+#include "game/GameController.h"
 #include "startup/scenes/FadeManager.h"
 #include "startup/scenes/SceneLoader.h"
 
@@ -11,7 +11,7 @@ FIELDS(ParkLoader)
 
 void ParkLoader::WhenCreated() {
     instance = this;
-    core::GameController::OnGameReady.Add(this, &ParkLoader::LoadPictures);
+    game::GameController::OnGameReady.Add(this, &ParkLoader::LoadPictures);
     SceneLoader::OnSceneChanged.Add(this, &ParkLoader::OnSceneChanged);
 }
 
@@ -27,7 +27,7 @@ void ParkLoader::LoadPictures() {
 
 // After a level everything is still there.
 void ParkLoader::OnSceneChanged(std::string previous, std::string) {
-    if (previous == core::GameConstants::MATCH3_SCENE) {
+    if (previous == game::GameConstants::MATCH3_SCENE) {
         if (FadeManager* fade = FadeManager::Instance()) {
             fade->Fade(false, 0.1f);  // it has covered the park before the level
         }

@@ -1,9 +1,9 @@
-#include "core/game/GameConstants.h"
-#include "core/game/GameController.h"
-#include "core/save/GlobalStorageController.h"
 #include "core/util/Constants.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Device.h"
+#include "game/GameConstants.h"
+#include "game/GameController.h"
+#include "game/save/GlobalStorageController.h"
 #include "mainscreen/UIGameWindow.h"
 #include "startup/location/LocationAssetManager.h"
 #include "startup/scenes/FadeManager.h"
@@ -15,17 +15,17 @@
 
 namespace startup {
 
-using core::FromMatch3;
-using core::GameConstants;
-using core::StorageController;
 using core::UIConstants;
 using engine::Log;
+using game::FromMatch3;
+using game::GameConstants;
+using game::StorageController;
 using Mode = UISceneLoadingScreen::LoadingMode;
 
 // --- the scenes of the park
 
-static std::shared_ptr<core::SaveUserData> SavedGameOrNone() {
-    return core::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
+static std::shared_ptr<game::SaveUserData> SavedGameOrNone() {
+    return game::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
 }
 
 SceneSettings* SceneLoader::MainSceneSettings() {
@@ -61,7 +61,7 @@ bool SceneLoader::IsMainScene(const std::string& name) {
 
 void SceneLoader::ChangeMainScene(const std::string& sceneName) {
     StorageController::Instance()->SaveAll(FromMatch3::No);
-    if (engine::Device::Memory() < core::ResourceManager::GetGameSettings().memoryForUnload) {
+    if (engine::Device::Memory() < game::ResourceManager::GetGameSettings().memoryForUnload) {
         _initialBundlesLoader.CreateUnloadSceneTasks();
     }
     _mainSceneSettings = scenesSettings->GetSceneSettings(sceneName);
@@ -182,7 +182,7 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
     if (auto* park = mainscreen::UIGameWindow::Find()) {
         park->ShowHUD();
     }
-    if (core::GameController::Instance()->GetHearts() > 0) {
+    if (game::GameController::Instance()->GetHearts() > 0) {
         StorageController::Instance()->SaveAll(fromMatch3 ? FromMatch3::Yes : FromMatch3::No);
         if (FadeManager* fade = FadeManager::Instance()) {
             constexpr float Seconds = 0.6f;
@@ -204,7 +204,7 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
 }
 
 void SceneLoader::LoadMatch3() {
-    bool goesOn = core::ResourceManager::GetGameSettings().useNextButtonInMatch3 &&
+    bool goesOn = game::ResourceManager::GetGameSettings().useNextButtonInMatch3 &&
                   CurrentSceneName == GameConstants::MATCH3_SCENE;
     if (goesOn) {
         ReloadMatch3Scene();

@@ -1,12 +1,12 @@
 #include "startup/scenes/SceneLoader.h"
 
 #include "analytics/AnalyticsController.h"
-#include "core/game/GameConstants.h"
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
-#include "core/save/GlobalStorageController.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/draw/Display.h"
+#include "game/GameConstants.h"
+#include "game/GameController.h"
+#include "game/save/GlobalStorageController.h"
 #include "mainscreen/UIUpdatePopup.h"
 #include "net/gameserver/GameServer.h"
 #include "net/gameserver/Server.h"
@@ -19,15 +19,15 @@
 
 namespace startup {
 
-using core::GameConstants;
 using engine::Ref;
+using game::GameConstants;
 
 FIELDS(SceneLoader, scenesSettings)
 METHODS(SceneLoader, StartGame, CompleteLoginGame, HideSplashScreen, ShowSplashScreen,
         ShowLoadingScreen)
 
-static core::LocalStorage& DeviceStorage() {
-    return core::GlobalStorageController::Instance().LocalStorage();
+static game::LocalStorage& DeviceStorage() {
+    return game::GlobalStorageController::Instance().LocalStorage();
 }
 
 // What ships with the game is enough for a first start without a connection, and for one with a
@@ -45,10 +45,10 @@ void SceneLoader::Init() {
     world.KeepAcrossScenes(Object());
     LastSceneName = GameConstants::SPLASH_SCENE;
     core::Language::Init(std::make_unique<AssetBundleLanguageLoader>());
-    core::ResourceManager::GetGeneralSettings().UpdateServerDebugMode();
+    game::ResourceManager::GetGeneralSettings().UpdateServerDebugMode();
     SeeToBundleList();
     world.activeSceneChanged.Add(this, &SceneLoader::ForgetSplashScene);
-    core::GameController::OnChapterSwitchEvent.Add(this, &SceneLoader::UpdateBundles);
+    game::GameController::OnChapterSwitchEvent.Add(this, &SceneLoader::UpdateBundles);
     engine::Display::SetNeverSleeps(true);  // until the game's settings say otherwise
     // Awaits FacebookActions: InitFbSdk().
     // Awaits CoreSDK: have BackOfficeInitializer start it.
@@ -114,7 +114,7 @@ void SceneLoader::OnLogin() {
 
 void SceneLoader::CheckVersion(std::function<void()> callback) {
     using mainscreen::UIUpdatePopup;
-    const int build = core::ResourceManager::GetGeneralSettings().GetBuildNumber();
+    const int build = game::ResourceManager::GetGeneralSettings().GetBuildNumber();
     const int critical = net::GameServer::Instance().GetMaxVersion();
     const int recommended = net::GameServer::Instance().GetLeastVersion();
     auto goOn = [self = Ref(this), callback] {

@@ -1,9 +1,9 @@
 #include "startup/scenes/SceneNavigation.h"
 
 #include "core/localization/Language.h"
-#include "core/save/StorageController.h"
 #include "core/util/Constants.h"
 #include "core/util/UIConstants.h"
+#include "game/save/StorageController.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UIServicePopup.h"
 #include "startup/scenes/SceneLoader.h"
@@ -24,7 +24,7 @@ static std::string MainSceneName() {
 }
 
 static ScenesData& SavedScenes() {
-    return core::StorageController::Instance()->data->scenesData;
+    return game::StorageController::Instance()->data->scenesData;
 }
 
 // --- one of them

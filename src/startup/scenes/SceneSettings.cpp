@@ -1,7 +1,7 @@
 #include "startup/scenes/SceneSettings.h"
 
-#include "core/game/GameController.h"
 #include "core/util/InvokeHelper.h"
+#include "game/GameController.h"
 #include "startup/scenes/SceneLoader.h"
 
 namespace startup {
@@ -36,7 +36,7 @@ void SceneSettings::ChangeBehindScreen() {
     // Awaits ActionManager: SceneChanging(true), and false with the next OnSceneChanged.
     SceneLoader& loader = *SceneLoader::Instance();
     loader.UpdateBundles();
-    core::GameController::Instance()->SoftReset();
+    game::GameController::Instance()->SoftReset();
     core::InvokeHelper::Invoke([self = engine::Ref(this)] { self->LoadScene(); },
                                engine::Until([scenes = engine::Ref(&loader)] {
                                    return scenes->InitialBundlesLoader().AllBundlesLoaded();

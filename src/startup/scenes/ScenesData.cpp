@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-#include "core/save/ProgressData.h"
+#include "game/save/ProgressData.h"
 
 namespace startup {
 
 FIELDS(ScenesData::SavedScene, n, bd, cd)
 FIELDS(ScenesData, sceneDatas)
 
-ScenesData::ScenesData(const core::ProgressData& progress, core::BuildingData& buildings,
+ScenesData::ScenesData(const game::ProgressData& progress, game::BuildingData& buildings,
                        park::CharacterData& characters)
     : progressData(progress), defaultScene{buildings, characters} {}
 

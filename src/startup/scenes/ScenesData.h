@@ -5,10 +5,10 @@
 #include <string_view>
 #include <vector>
 
-#include "core/save/KeptData.h"
+#include "game/save/KeptData.h"
 #include "park/characters/CharacterData.h"
 
-namespace core {
+namespace game {
 class ProgressData;
 }
 
@@ -16,23 +16,23 @@ namespace startup {
 
 // The buildings and characters of one park scene, wherever the save keeps them.
 struct SceneData {
-    core::BuildingData& bd;
+    game::BuildingData& bd;
     park::CharacterData& cd;
 };
 
 // What the save keeps of each park scene but the default one, which has its parts in the save
 // itself.
-class ScenesData : public core::BaseData {
-    REFLECTED(core::BaseData)
+class ScenesData : public game::BaseData {
+    REFLECTED(game::BaseData)
 
     struct SavedScene {
         REFLECTED()
         std::string n;  // its name
-        core::BuildingData bd;
+        game::BuildingData bd;
         park::CharacterData cd;
     };
 
-    ScenesData(const core::ProgressData& progress, core::BuildingData& buildings,
+    ScenesData(const game::ProgressData& progress, game::BuildingData& buildings,
                park::CharacterData& characters);
 
     std::vector<SavedScene> sceneDatas;  // in the order in which they were first entered
@@ -45,7 +45,7 @@ class ScenesData : public core::BaseData {
     int AdditionalScenesCount() const { return static_cast<int>(sceneDatas.size()); }
 
 private:
-    const core::ProgressData& progressData;
+    const game::ProgressData& progressData;
     SceneData defaultScene;
 };
 

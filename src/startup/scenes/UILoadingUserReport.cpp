@@ -1,9 +1,9 @@
 #include "core/localization/Language.h"
 #include "core/log/LogManager.h"
-#include "core/save/GlobalStorageController.h"
-#include "core/settings/DeploymentSettings.h"
 #include "core/util/Constants.h"
-#include "core/util/ConstantsNetwork.h"
+#include "game/save/GlobalStorageController.h"
+#include "game/settings/DeploymentSettings.h"
+#include "net/gameserver/ConstantsNetwork.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
 
@@ -16,14 +16,14 @@ class UILoadingUserReport : public engine::Component {
     void OnReportIssueButtonClick(std::string subjectKey) {
         constexpr const char* Project = "Velmora";
         if (core::LogManager* log = core::LogManager::Instance(); log && !uploaded) {
-            log->UploadToServer(core::ConstantsNetwork::GetBaseURL(),
+            log->UploadToServer(net::ConstantsNetwork::GetBaseURL(),
                                 net::GameServer::Instance().GetActualId());
             uploaded = true;
         }
-        auto save = core::GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves();
+        auto save = game::GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves();
         std::string subject = core::Language::Get("SettingsWindow.ReportIssueMail.Subject",
                                                   core::Constants::LOCALIZATION_SHEET_COMMON);
-        net::AppUtils::SendEmail(core::DeploymentSettings::Get().supportEmail,
+        net::AppUtils::SendEmail(game::DeploymentSettings::Get().supportEmail,
                                  engine::Format("{0} » {1} » {2}", subject, Project, subjectKey),
                                  net::AppUtils::GetReportIssueMail(
                                      save->progressData.Coins(), match3::Match3Type::Default, "",

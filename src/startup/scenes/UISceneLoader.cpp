@@ -1,4 +1,4 @@
-#include "core/game/GameConstants.h"
+#include "game/GameConstants.h"
 #include "startup/scenes/Scenes.h"
 
 namespace startup {
@@ -6,7 +6,7 @@ namespace startup {
 // For buttons that begin again from another scene.
 class UISceneLoader : public engine::Component {
     REFLECTED(engine::Component)
-    std::string sceneName = core::GameConstants::SPLASH_SCENE;
+    std::string sceneName = game::GameConstants::SPLASH_SCENE;
 
     void LoadScene() { Scenes::Load(sceneName, LoadSceneMode::Single); }
 };

@@ -1,17 +1,17 @@
 #include "startup/scenes/UISceneLoadingScreen.h"
 
-#include "core/game/GameConstants.h"
-#include "core/game/GameController.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
+#include "game/GameConstants.h"
+#include "game/GameController.h"
 #include "startup/scenes/UIPreLevelLoaderController.h"
 
 namespace startup {
 
-using core::GameConstants;
 using core::UIConstants;
+using game::GameConstants;
 using ui::WindowState;
 
 FIELDS(UISceneLoadingScreen, minCloseTime, tooltipCloseTime, firstTextElement, lastTextElement,
@@ -127,7 +127,7 @@ engine::Routine UISceneLoadingScreen::HideWhenFaded() {
 void UISceneLoadingScreen::SwitchState(WindowState state) {
     bool isNew = state != CurrentState;
     UIBaseWindow::SwitchState(state);
-    core::GameController* game = core::GameController::Instance();
+    game::GameController* game = game::GameController::Instance();
     if (isNew && IsWindowCompletelyClosed() && game) {
         game->FullCompleteLoading();
     }

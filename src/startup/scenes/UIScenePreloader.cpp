@@ -1,4 +1,4 @@
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 #include "ui/windows/UIMainController.h"
 
 namespace startup {
@@ -11,7 +11,7 @@ class UIScenePreloader : public engine::Component {
 
     void WhenCreated() override {
         if (onGameReady) {
-            core::GameController::OnGameReady.Add(this, &UIScenePreloader::Open);
+            game::GameController::OnGameReady.Add(this, &UIScenePreloader::Open);
         } else {
             Open();
         }

@@ -1,5 +1,5 @@
-#include "core/settings/ResourceManager.h"
 #include "engine/canvas/Label.h"
+#include "game/settings/ResourceManager.h"
 #include "startup/scenes/SceneLoader.h"
 #include "ui/windows/UIBaseWindow.h"
 
@@ -16,7 +16,7 @@ class UIStartScreenWindow : public ui::UIBaseWindow {
 protected:
     void CreateWindow() override {
         UIBaseWindow::CreateWindow();
-        const core::GeneralSettings& build = core::ResourceManager::GetGeneralSettings();
+        const game::GeneralSettings& build = game::ResourceManager::GetGeneralSettings();
         versionTextElement->SetText(engine::Format("{0} ({1}) bv={2}", build.version,
                                                    build.androidVersionCode,
                                                    build.MajorBundleVersionInt()));
@@ -33,7 +33,7 @@ class UIGameVersionText : public engine::Component {
     engine::Ref<engine::Label> text;
 
     void WhenStarted() override {
-        text->SetText(core::ResourceManager::GetGeneralSettings().GetVersionText());
+        text->SetText(game::ResourceManager::GetGeneralSettings().GetVersionText());
     }
 };
 

@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <charconv>
 
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
 #include "engine/base/Format.h"
 #include "engine/base/Regex.h"
 #include "engine/base/Text.h"
+#include "game/GameController.h"
 
 namespace startup {
 
@@ -50,7 +50,7 @@ std::string TextUtils::ReplaceDialogueTextByUserInput(const std::string& text) {
 }
 
 std::string TextUtils::EvaluateUserInput(const std::string& name) {
-    core::GameController* game = core::GameController::Instance();
+    game::GameController* game = game::GameController::Instance();
     std::string input = game ? game->GetUserInput(name) : "";
     return input.empty() ? name : input;
 }

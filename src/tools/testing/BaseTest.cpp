@@ -1,7 +1,7 @@
 #include "tools/testing/BaseTest.h"
 
-#include "core/game/GameController.h"
 #include "engine/scene/Time.h"
+#include "game/GameController.h"
 #include "match3/hud/UIMatch3Window.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -12,7 +12,7 @@
 
 namespace tools {
 
-using core::GameController;
+using game::GameController;
 using match3::SessionAssistant;
 
 FIELDS(BaseTest, autostart, timeScale, timeToMoveNext)

@@ -1,14 +1,14 @@
 #include "tools/testing/BaseTestObject.h"
 
-#include "core/settings/ResourceManager.h"
 #include "engine/scene/SceneObject.h"
+#include "game/settings/ResourceManager.h"
 
 namespace tools {
 
 FIELDS(BaseTestObject)
 
 void BaseTestObject::WhenCreated() {
-    isTest = core::ResourceManager::GetGameSettings().IsTest();
+    isTest = game::ResourceManager::GetGameSettings().IsTest();
     Object().SetActive(isTest);
 }
 

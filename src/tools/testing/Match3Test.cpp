@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/game/GameController.h"
 #include "engine/base/Random.h"
+#include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/hud/HUDController.h"
@@ -21,7 +21,7 @@
 
 namespace tools {
 
-using core::GameController;
+using game::GameController;
 using match3::FieldAssistant;
 using match3::LevelLoadController;
 using match3::SessionAssistant;
@@ -83,7 +83,7 @@ void Match3Test::StartMatch3() {
 }
 
 void Match3Test::BeginLineAgainAtItsEnd() {
-    int end = core::ResourceManager::GetGameSettings().GetMaxMatch3Level(initialData.type,
+    int end = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(initialData.type,
                                                                          initialData.key);
     int next = GameController::Instance()->GetMatch3Level(initialData.key, initialData.type);
     if (end > 0 && next >= end) {

@@ -1,7 +1,6 @@
 #include <atomic>
 #include <charconv>
 
-#include "core/game/GameController.h"
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "engine/data/Assets.h"
@@ -9,13 +8,14 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
 #include "engine/script/Script.h"
+#include "game/GameController.h"
 #include "match3/hud/HUDController.h"
 
 namespace tools {
 
-using core::GameController;
 using engine::Script;
 using engine::ScriptError;
+using game::GameController;
 using match3::HUDController;
 
 static int ReadCount(Script::Words words, std::size_t index) {
@@ -60,8 +60,8 @@ static void GiveBoosters(Script&, Script::Words words) {
 }
 
 static void GiveCoins(Script&, Script::Words words) {
-    StartedGame().AddCurrency(ReadCount(words, 0), core::SoftCurrencyType::Coins,
-                              core::IgnoreSave::Yes, core::InvokeUpdate::Yes);
+    StartedGame().AddCurrency(ReadCount(words, 0), game::SoftCurrencyType::Coins,
+                              game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
 }
 
 static void PlayByItself(Script& script, Script::Words words) {

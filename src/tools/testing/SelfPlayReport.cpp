@@ -1,13 +1,13 @@
 #include <array>
 #include <atomic>
 
-#include "core/game/GameController.h"
 #include "engine/base/Device.h"
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "engine/draw/ImageTable.h"
 #include "engine/scene/Time.h"
 #include "engine/sound/Mixer.h"
+#include "game/GameController.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
@@ -33,7 +33,7 @@ class SelfPlayReport : public engine::Component {
 
 private:
     void Report() const {
-        core::GameController* game = core::GameController::Instance();
+        game::GameController* game = game::GameController::Instance();
         int objects = 0;
         engine::World::Current().Top().EachBelow([&objects](auto&) { ++objects; });
         engine::Log::Info(

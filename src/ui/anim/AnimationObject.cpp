@@ -1,13 +1,13 @@
 #include "ui/anim/AnimationObject.h"
 
-#include "core/game/GameController.h"
+#include "game/GameController.h"
 
 namespace ui {
 
 FIELDS(AnimationObject, ObjectName)
 
 void AnimationObject::WhenCreated() {
-    if (core::GameController* game = core::GameController::Instance()) {
+    if (game::GameController* game = game::GameController::Instance()) {
         game->AddAnimationObject(*this);
     }
 }

@@ -2,13 +2,13 @@
 
 #include <gmock/gmock.h>
 
-#include "core/settings/DeploymentSettings.h"
-#include "core/util/ConstantsNetwork.h"
 #include "core/util/ConstantsStorage.h"
 #include "core/util/GenericConstant.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/data/RecordJson.h"
+#include "game/settings/DeploymentSettings.h"
+#include "net/gameserver/ConstantsNetwork.h"
 
 namespace core {
 
@@ -19,11 +19,11 @@ TEST(ConstantsTest, EachEnvironmentHasItsOwnPlayer) {
 }
 
 TEST(ConstantsTest, TheKeysComeFromTheDeploymentOrNotAtAll) {
-    EXPECT_THROW(ConstantsNetwork::GetServerKeyBytes(), std::runtime_error);
+    EXPECT_THROW(net::ConstantsNetwork::GetServerKeyBytes(), std::runtime_error);
     engine::Content::Open(engine::Content::DefaultRoot());
-    EXPECT_EQ(ConstantsNetwork::GetServerKeyBytes().size(), 128);
-    EXPECT_EQ(DeploymentSettings::Get().savePassPhrase.size(), 16);
-    EXPECT_EQ(DeploymentSettings::Get().saveVector.size(), 16);
+    EXPECT_EQ(net::ConstantsNetwork::GetServerKeyBytes().size(), 128);
+    EXPECT_EQ(game::DeploymentSettings::Get().savePassPhrase.size(), 16);
+    EXPECT_EQ(game::DeploymentSettings::Get().saveVector.size(), 16);
     engine::Content::Close();
     engine::Assets::UnloadAll();
 }

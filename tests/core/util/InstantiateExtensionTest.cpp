@@ -4,8 +4,8 @@
 
 #include "core/util/CoreExtensions.h"
 #include "core/util/EngineExtensions.h"
-#include "core/util/SceneObjectExtensions.h"
 #include "engine/scene/RectTransform.h"
+#include "mainscreen/SceneObjectExtensions.h"
 
 namespace core {
 
@@ -68,7 +68,7 @@ TEST_F(InstantiateExtensionTest, RewardsFlyInAnArc) {
     list.SetPosition({10, 0});
     SceneObject& gift = world.Create("gift");
     gift.SetPosition({0, 10});
-    SceneObjectExtensions::FlyToPoint(gift, other, list, 1, engine::PathKind::Linear);
+    mainscreen::SceneObjectExtensions::FlyToPoint(gift, other, list, 1, engine::PathKind::Linear);
     Vec3 highest;
     for (int step = 0; step < 60; ++step) {
         world.Step();

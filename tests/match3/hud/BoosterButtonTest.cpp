@@ -36,7 +36,7 @@ TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {
 }
 
 TEST_F(BoosterOffer, SellsThreeForCoins) {
-    Game().AddCoins(1000, core::IgnoreSave::Yes, core::InvokeUpdate::Yes);
+    Game().AddCoins(1000, game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
     int coins = Game().GetCoins();
     Hammer().OnButtonClickAction();
     EXPECT_GT(SessionAssistant::inputLock, 0);
@@ -50,7 +50,7 @@ TEST_F(BoosterOffer, SellsThreeForCoins) {
 }
 
 TEST_F(BoosterOffer, CostsNothingWhenItIsDeclinedOrTooDear) {
-    Game().SetCurrency(5, core::SoftCurrencyType::Coins);
+    Game().SetCurrency(5, game::SoftCurrencyType::Coins);
     for (auto answer :
          {&ui::UIPopupWindow::ClosePopupDenied, &ui::UIPopupWindow::ClosePopupAccepted}) {
         Hammer().OnButtonClickAction();

@@ -2,15 +2,15 @@
 
 #include <gtest/gtest.h>
 
-#include "core/game/GameController.h"
 #include "core/localization/Language.h"
-#include "core/save/GlobalStorageController.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
+#include "game/GameController.h"
+#include "game/save/GlobalStorageController.h"
 #include "match3/hud/BoosterButton.h"
 #include "match3/hud/HUDController.h"
 #include "match3/moves/SessionAssistant.h"
@@ -28,9 +28,9 @@ protected:
         engine::Clock::UseVirtual(1809950400);
         engine::Preferences::Open(folder.path);
         startup::AssetBundlesLoader::LoadShippedBundles();
-        core::GlobalStorageController::Instance().SetLocalStorage(
-            std::make_unique<core::LocalStorage>());
-        core::GameController::CreateInstance(true);
+        game::GlobalStorageController::Instance().SetLocalStorage(
+            std::make_unique<game::LocalStorage>());
+        game::GameController::CreateInstance(true);
         engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
         core::Language::Init(std::make_unique<core::LanguageLoader>());
         engine::Assets::Get<engine::Template>("match3:scenes/Match3")->Make();
@@ -41,7 +41,7 @@ protected:
         Wait(1);
     }
     ~DrawnLevel() override {
-        core::LocalStorage& storage = core::GlobalStorageController::Instance().LocalStorage();
+        game::LocalStorage& storage = game::GlobalStorageController::Instance().LocalStorage();
         storage.FinishWriting();
         world.Step();  // what is to be saved is
         storage.FinishWriting();
@@ -57,7 +57,7 @@ protected:
         }
     }
 
-    static core::GameController& Game() { return *core::GameController::Instance(); }
+    static game::GameController& Game() { return *game::GameController::Instance(); }
     static HUDController& Hud() { return *HUDController::Instance(); }
 
     TemporaryFolder folder;

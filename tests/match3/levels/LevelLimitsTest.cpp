@@ -9,7 +9,7 @@
 
 namespace match3 {
 
-using core::SoftCurrencyType;
+using game::SoftCurrencyType;
 
 class LevelRules : public testing::Test, protected MatchBoard {
 protected:

@@ -1,13 +1,13 @@
 #include "match3/levels/DynamicDifficultyController.h"
 #include "match3/levels/LevelCondition.h"
 #include "match3/levels/LevelLoadController.h"
-#include "tests/core/game/PlayedGame.h"
+#include "tests/game/PlayedGame.h"
 
 namespace match3 {
 
 using Loader = LevelLoadController;
 
-class LevelFiles : public core::PlayedGame {
+class LevelFiles : public game::PlayedGame {
 protected:
     LevelFiles() {
         for (const char* name : {"Levels/st007", "Levels/st007_2", "Levels/st007_b",
@@ -66,7 +66,7 @@ TEST_F(LevelFiles, AreChosenByGroupAndSkill) {
     EXPECT_EQ(Find(7), "st007 17");
     EXPECT_EQ(Find(8), "none");
 
-    core::StorageController::Instance()->data->abData.groupId = "blue";
+    game::StorageController::Instance()->data->abData.groupId = "blue";
     std::string drawn = Find(7);
     for (int i = 0; i < 20; ++i) {
         EXPECT_EQ(Find(7), drawn) << "one draw until the level is won";

@@ -7,12 +7,12 @@
 #include "match3/levels/MechanicInLevel.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
-#include "tests/core/game/PlayedGame.h"
+#include "tests/game/PlayedGame.h"
 
 namespace match3 {
 
 // A player's game with a board.
-class LevelStart : public core::PlayedGame {
+class LevelStart : public game::PlayedGame {
 protected:
     LevelStart() {
         std::filesystem::create_directory_symlink(engine::Content::DefaultRoot() / "match3",

@@ -61,7 +61,7 @@ TEST_F(LostLevel, GoesOnForWhatTheOfferCosts) {
 }
 
 TEST_F(LostLevel, SellsNothingToWhoCantPayAndHasNoBankToGoTo) {
-    Game().SetCurrency(89, core::SoftCurrencyType::Coins);
+    Game().SetCurrency(89, game::SoftCurrencyType::Coins);
     UIOutOfMovesWindow& window = RunOutOfMoves();
     EXPECT_FALSE(window.PlayButtonTransform->Object().Get<engine::Button>()->interactable);
     window.ButtonPlayAction();
@@ -164,7 +164,7 @@ TEST_F(LostLevel, SellsBoostersForTheNextTry) {
 // The fourth defeat in a row brings help, the sixth cheaper help: what is shown is what it costs.
 TEST_F(LostLevel, HelpsAfterSeveralDefeatsForThePriceThatIsShown) {
     Game().GetProgress().LosingStreak = 7;
-    Game().SetCurrency(1000, core::SoftCurrencyType::Coins);
+    Game().SetCurrency(1000, game::SoftCurrencyType::Coins);
     RunOutOfMoves().ButtonCloseAction();
     Wait(0.5f);
     ASSERT_TRUE(IsOpen("NoobHelp"));

@@ -5,7 +5,7 @@
 
 namespace match3 {
 
-using core::SoftCurrencyType;
+using game::SoftCurrencyType;
 
 class WonLevel : public DrawnLevel {
 protected:
@@ -71,7 +71,7 @@ TEST_F(WonLevel, ShowsTheNextLevelsNumberAndGoals) {
     LevelLoadController::Match3Type = Match3Type::Training;
     LevelLoadController::LevelKey = "dogs";
     LevelLoadController::CurrentLevel = 3;
-    core::ResourceManager::GetGameSettings().AddMaxMatch3Level(Match3Type::Training, "dogs", 5);
+    game::ResourceManager::GetGameSettings().AddMaxMatch3Level(Match3Type::Training, "dogs", 5);
     window.OpenWindow();
     EXPECT_EQ(window.LevelNum->text, "Step 3 of 4");
     LevelLoadController::Match3Type = Match3Type::Default;

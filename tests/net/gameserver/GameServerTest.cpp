@@ -1,17 +1,17 @@
 #include "net/gameserver/GameServer.h"
 
-#include "core/game/GameController.h"
-#include "core/settings/ResourceManager.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Time.h"
+#include "game/GameController.h"
+#include "game/settings/ResourceManager.h"
 #include "net/gameserver/GameServerAPI.h"
 #include "tests/net/OnlineGame.h"
 
 namespace net {
 
-using core::ResourceManager;
 using engine::Json;
+using game::ResourceManager;
 using testing::AllOf;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -100,7 +100,7 @@ TEST_F(GameServerTest, SendsOneSaveAtATimeAndThenTheNewest) {
     game.Login();
     game.Load();
     Requests();
-    auto save = core::SaveUserData::MakeNew();
+    auto save = game::SaveUserData::MakeNew();
     for (int level : {1, 2, 3}) {
         save->progressData.Match3Level = level;
         game.Server().UploadSave(save);
@@ -161,9 +161,9 @@ TEST_F(GameServerTest, KeepsTryingToLogInWhileTheGameIsPlayed) {
     Start game(*this, "phone");
     Order(R"({"status": 503, "times": 2})");
     game.Login();
-    core::GameController::OnGameReady.SetReady();
+    game::GameController::OnGameReady.SetReady();
     game.StepUntil([&] { return game.Server().IsOnline(); });
-    core::GameController::OnGameReady.SetUnready();
+    game::GameController::OnGameReady.SetUnready();
     EXPECT_THAT(Commands(),
                 ElementsAre("link.login_v2", "link.login_v2", "link.login_v2", "state.load"));
     EXPECT_NEAR(engine::Time::Now(), 40, 1);

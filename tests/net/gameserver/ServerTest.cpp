@@ -3,13 +3,13 @@
 #include <gmock/gmock.h>
 
 #include "core/localization/Language.h"
-#include "core/settings/ResourceManager.h"
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
+#include "game/settings/ResourceManager.h"
 #include "net/gameserver/GameServer.h"
 #include "net/gameserver/UILostConnectionPopup.h"
 #include "startup/bundles/AssetBundlesLoader.h"
@@ -107,7 +107,7 @@ TEST_F(ServerTest, KeepsItsListWhenTheNextOneIsBroken) {
 }
 
 TEST_F(ServerTest, FetchesTheBundlesFromTheMirrorWhenSecureConnectionsFail) {
-    core::GeneralSettings& settings = core::ResourceManager::GetGeneralSettings();
+    game::GeneralSettings& settings = game::ResourceManager::GetGeneralSettings();
     std::string insecure = server.Address();
     settings.serverBaseUrls = {"https" + insecure.substr(4)};  // nobody speaks TLS there
     client->EnterGame();

@@ -2,10 +2,10 @@
 
 #include <gmock/gmock.h>
 
-#include "core/settings/DeploymentSettings.h"
 #include "engine/base/Device.h"
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
+#include "game/settings/DeploymentSettings.h"
 
 namespace net {
 
@@ -15,7 +15,7 @@ using testing::Pair;
 class DeepLinkUtilsTest : public testing::Test {
 protected:
     DeepLinkUtilsTest() {
-        auto settings = std::make_unique<core::DeploymentSettings>();
+        auto settings = std::make_unique<game::DeploymentSettings>();
         settings->serverKey = settings->savePassPhrase = settings->saveVector = "unused";
         settings->linkSalt = "salt";
         engine::Assets::Add("DeploymentSettings", std::move(settings));

@@ -2,10 +2,10 @@
 
 #include <gmock/gmock.h>
 
-#include "core/settings/GameSettings.h"
-#include "core/settings/GeneralSettings.h"
 #include "engine/base/Device.h"
 #include "engine/draw/Display.h"
+#include "game/settings/GameSettings.h"
+#include "game/settings/GeneralSettings.h"
 #include "startup/assets/ArraySO.h"
 #include "tests/GameBundles.h"
 

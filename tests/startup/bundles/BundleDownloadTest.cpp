@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
-#include "core/settings/ResourceManager.h"
 #include "engine/base/Crypto.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
+#include "game/settings/ResourceManager.h"
 #include "startup/assets/ArraySO.h"
 #include "tests/GameBundles.h"
 #include "tests/MakeZip.h"
@@ -31,7 +31,7 @@ protected:
 
     // The server's list, as it would come from there.
     void List(const std::string& address, const std::string& hash) {
-        core::ResourceManager::GetGeneralSettings().serverBaseUrls = {address, address, address};
+        game::ResourceManager::GetGeneralSettings().serverBaseUrls = {address, address, address};
         Json park = Json::Object({{"v", 2}, {"fs", elms.size()}, {"crc", hash}});
         Json data = Json::Object({{"main", Json::Object({{"park", park}})}});
         Loader().ServerBundlesStorage->Deserialize(Json::Object({{"data", data}}).Write());

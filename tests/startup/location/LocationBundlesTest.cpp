@@ -32,7 +32,7 @@ TEST_F(LocationBundlesTest, BringsWhatTheStoryNeedsNow) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
     List({"loc1def", "loc1rep", "loc2def", "loc2rep", "loc3def", "loc3rep", "loc4def", "loc4rep"});
-    auto save = core::GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves();
+    auto save = game::GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves();
     std::string error;
     save->questData.ReadJson(*engine::Json::Parse(R"({"currentChapter": "chapter2"})", error));
     BundleTasks tasks;
@@ -45,7 +45,7 @@ TEST_F(LocationBundlesTest, BringsTheBundlesOfAllChaptersUpToTheCurrentOne) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
     List({"common_training", "common_chapter1", "common_chapter2", "common_chapter3"});
-    auto save = core::GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves();
+    auto save = game::GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves();
     std::string error;
     save->questData.ReadJson(*engine::Json::Parse(R"({"currentChapter": "chapter1"})", error));
     BundleTasks tasks;

@@ -1,7 +1,0 @@
-#include "core/products/NestedProductsPackWithLevel.h"
-
-namespace core {
-
-FIELDS(NestedProductsPackWithLevel, m_ChildPacks)
-
-}  // namespace core

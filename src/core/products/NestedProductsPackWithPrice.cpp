@@ -1,7 +1,0 @@
-#include "core/products/NestedProductsPackWithPrice.h"
-
-namespace core {
-
-FIELDS(NestedProductsPackWithPrice, m_ChildPacks)
-
-}  // namespace core

@@ -1,7 +1,0 @@
-#include "core/products/ProductsPack.h"
-
-namespace core {
-
-FIELDS(ProductsPack, m_Products)
-
-}  // namespace core

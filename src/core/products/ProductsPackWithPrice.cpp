@@ -1,7 +1,0 @@
-#include "core/products/ProductsPackWithPrice.h"
-
-namespace core {
-
-FIELDS(ProductsPackWithPrice, m_Price)
-
-}  // namespace core

@@ -1,7 +1,0 @@
-#include "core/products/ProductsPackWithWeight.h"
-
-namespace core {
-
-FIELDS(ProductsPackWithWeight, m_Weight)
-
-}  // namespace core

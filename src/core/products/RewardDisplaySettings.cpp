@@ -1,7 +1,0 @@
-#include "core/products/RewardDisplaySettings.h"
-
-namespace core {
-
-FIELDS(RewardDisplaySettings, isShowIcon)
-
-}  // namespace core

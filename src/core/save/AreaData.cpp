@@ -1,8 +1,0 @@
-#include "core/save/AreaData.h"
-
-namespace core {
-
-FIELDS(AreaData::SAreaData, unlocked, key)
-FIELDS(AreaData, areas)
-
-}  // namespace core

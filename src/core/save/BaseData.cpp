@@ -1,7 +1,0 @@
-#include "core/save/BaseData.h"
-
-namespace core {
-
-FIELDS(BaseData)
-
-}  // namespace core

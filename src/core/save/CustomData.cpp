@@ -1,7 +1,0 @@
-#include "core/save/CustomData.h"
-
-namespace core {
-
-FIELDS(CustomData, s)
-
-}  // namespace core

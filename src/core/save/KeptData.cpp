@@ -1,7 +1,0 @@
-#include "core/save/KeptData.h"
-
-namespace core {
-
-FIELDS(KeptData, json)
-
-}  // namespace core

@@ -1,7 +1,0 @@
-#include "core/settings/ABTestData.h"
-
-namespace core {
-
-FIELDS(ABTestData, groupId, level, variant)
-
-}  // namespace core

@@ -1,7 +1,0 @@
-#include "core/settings/AssetReferenceSO.h"
-
-namespace core {
-
-FIELDS(AssetReferenceSO, asset)
-
-}  // namespace core

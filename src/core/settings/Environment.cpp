@@ -1,9 +1,0 @@
-#include "core/settings/Environment.h"
-
-#include "engine/data/Fields.h"
-
-namespace core {
-
-NAMES(Environment, Development, Production, Office)
-
-}  // namespace core

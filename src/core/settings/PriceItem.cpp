@@ -1,7 +1,0 @@
-#include "core/settings/PriceItem.h"
-
-namespace core {
-
-FIELDS(PriceItem)
-
-}  // namespace core

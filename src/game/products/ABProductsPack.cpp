@@ -1,0 +1,22 @@
+#include "game/products/ABProductsPack.h"
+
+#include "game/settings/ABTestController.h"
+#include "game/settings/ResourceManager.h"
+
+namespace game {
+
+FIELDS(ABProductsPack, packId, packs)
+
+BaseProductsPack* ABProductsPack::GetProductsPack() const {
+    ABTestController* tests = ResourceManager::GetABTestController();
+    std::size_t variant = tests ? tests->GetVariant(packId) : 0;
+    return packs.at(variant < packs.size() ? variant : 0).get();
+}
+
+void ABProductsPack::WhenRead() {
+    for (auto& pack : packs) {
+        pack->WhenRead();
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,16 @@
+#include "game/products/BaseProductSource.h"
+
+namespace game {
+
+FIELDS(BaseProductSource)
+
+// The sources of other features go beside this one, each with the feature that it gives something
+// of.
+// Awaits EventController: DiceTicketsSource, BattlePassProgressSource.
+// Awaits LocationController: BuildingProductSource, a skin of a building.
+// Awaits BuildManager: BusinessSource, BusinessUpgradeProductSource.
+// Awaits BaseCharacter: CharacterProductSource.
+// Awaits ActionManager: CutsceneSource, OldIapCutsceneSource.
+// Awaits LizardMiniLogic: Match3ReturnLizzardSource.
+
+}  // namespace game

@@ -1,0 +1,40 @@
+#include "game/products/BoosterReward.h"
+
+#include "engine/base/Text.h"
+#include "engine/data/FieldText.h"
+#include "game/GameController.h"
+
+namespace game {
+
+void BoosterReward::ReceiveReward() {
+    game::GameController::Instance()->AddBooster(_boosterType, GetAmount());
+}
+
+std::string BoosterReward::GetUIPrefabName() const {
+    return engine::Lower(engine::NameOf(_boosterType));
+}
+
+std::string BoosterReward::GetUIPrefabNameSpecialOffers() const {
+    return "booster_" + GetUIPrefabName();
+}
+
+std::pair<int, std::string> BoosterReward::GetProduct() const {
+    switch (_boosterType) {
+        case match3::BoosterType::Lightning:
+            return {9, "BoosterLightning"};
+        case match3::BoosterType::Hammer:
+            return {11, "BoosterHammer"};
+        case match3::BoosterType::TwoBombs:
+            return {8, "BoosterTwoBombs"};
+        case match3::BoosterType::DynamiteAndLightning:
+            return {10, "BoosterDynamiteAndLightning"};
+        default:
+            return {0, ""};  // the statistics don't count the others as rewards
+    }
+}
+
+std::pair<int, int> BoosterReward::GetProductBalance() const {
+    return {GetProduct().first, game::GameController::Instance()->GetBoosterCount(_boosterType)};
+}
+
+}  // namespace game

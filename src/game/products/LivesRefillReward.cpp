@@ -1,0 +1,22 @@
+#include "game/products/LivesRefillReward.h"
+
+#include "analytics/AnalyticsConstants.h"
+#include "game/GameController.h"
+
+namespace game {
+
+using analytics::AnalyticsConstants;
+
+void LivesRefillReward::ReceiveReward() {
+    GameController::Instance()->RefillHearts();
+}
+
+std::pair<int, std::string> LivesRefillReward::GetProduct() const {
+    return {AnalyticsConstants::GS_PRODUCT_LIVES_ID, AnalyticsConstants::GS_PRODUCT_LIVES};
+}
+
+std::pair<int, int> LivesRefillReward::GetProductBalance() const {
+    return {AnalyticsConstants::GS_PRODUCT_LIVES_ID, GameController::Instance()->GetHearts()};
+}
+
+}  // namespace game

@@ -1,0 +1,13 @@
+#include "game/products/Match3RainbowSource.h"
+
+#include "match3/board/FieldAssistant.h"
+
+namespace game {
+
+FIELDS(Match3RainbowSource)
+
+match3::Chip* Match3RainbowSource::Place() const {
+    return match3::FieldAssistant::Main().ReplaceRandomChipToRainbow();
+}
+
+}  // namespace game

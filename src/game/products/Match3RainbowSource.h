@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/products/Match3PieceSource.h"
+
+namespace game {
+
+class Match3RainbowSource : public Match3PieceSource {
+    REFLECTED(Match3PieceSource)
+
+protected:
+    match3::Chip* Place() const override;
+};
+
+}  // namespace game

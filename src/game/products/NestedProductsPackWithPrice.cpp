@@ -1,0 +1,7 @@
+#include "game/products/NestedProductsPackWithPrice.h"
+
+namespace game {
+
+FIELDS(NestedProductsPackWithPrice, m_ChildPacks)
+
+}  // namespace game

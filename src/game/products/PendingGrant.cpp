@@ -1,0 +1,30 @@
+#include "game/products/PendingGrant.h"
+
+#include <utility>
+
+namespace game {
+
+std::shared_ptr<PendingGrant> PendingGrant::Add(const Product& product, int productActionId) {
+    auto grant = std::make_shared<PendingGrant>();
+    grant->product = product.Clone(product.Count());
+    grant->productActionId = productActionId;
+    pending.push_back(grant);
+    return grant;
+}
+
+void PendingGrant::Settle() {
+    if (std::unique_ptr<Product> given = std::exchange(product, nullptr)) {
+        std::erase_if(pending, [this](const auto& one) { return one.get() == this; });
+        given->Use();
+        given->Track(productActionId);
+    }
+}
+
+// Giving something may save, which comes here again.
+void PendingGrant::SettleAll() {
+    for (const auto& grant : std::vector(pending)) {
+        grant->Settle();
+    }
+}
+
+}  // namespace game

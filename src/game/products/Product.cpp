@@ -1,0 +1,58 @@
+#include "game/products/Product.h"
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOProduct.h"
+#include "game/products/BaseProductsPack.h"
+
+namespace game {
+
+using analytics::AnalyticsConstants;
+using analytics::AnalyticsController;
+using analytics::IProductHandler;
+
+FIELDS(Product, m_Source)
+
+std::unique_ptr<Product> Product::Clone(int count) const {
+    auto clone = std::make_unique<Product>(*this);
+    clone->m_Count = count;
+    return clone;
+}
+
+analytics::DTOProduct Product::Movement(int productActionId) const {
+    const BaseProductsPack* pack = ParentProductsPack();
+    return {.productId = m_Source->ProductId(),
+            .productName = m_Source->ProductName(),
+            .product_action_id = productActionId,
+            .movement_source_type_id = pack ? pack->SourceTypeId() : 0,
+            .movement_source_id = pack ? pack->SourceId() : "",
+            .amount = m_Count,
+            .isReward = productActionId == AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD,
+            .product_balance = m_Source->GetProductBalance(),
+            .triggerId = pack ? pack->Key() : "",
+            .triggerSourceId = pack ? pack->SourceId() : "",
+            .action = AnalyticsConstants::ProductMovementAction::Rewarded};
+}
+
+void Product::Track(int productActionId) {
+    bool hides = dynamic_cast<const ITrackIfCanBeDone*>(m_Source.Get()) && !CanBeUsed();
+    if (!hides) {
+        AnalyticsController::Call(&IProductHandler::ProductMovements, Movement(productActionId));
+    }
+    if (auto* tracking = dynamic_cast<ISourceWithTrack*>(m_Source.Get())) {
+        tracking->Track(*this);
+    }
+}
+
+void Product::Track(int productActionId, const std::string& adsPlacement) {
+    analytics::DTOProduct movement = Movement(productActionId);
+    movement.ads_placement = adsPlacement;
+    AnalyticsController::Call(&IProductHandler::ProductMovements, movement);
+}
+
+void Product::Track(int productActionId, int coins) {
+    analytics::DTOProduct movement = Movement(productActionId);
+    movement.priceCoins = coins;
+    AnalyticsController::Call(&IProductHandler::ProductMovements, movement);
+}
+
+}  // namespace game

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <memory>
+
+#include "game/products/BaseProduct.h"
+#include "game/products/ProductSource.h"
+
+namespace analytics {
+struct DTOProduct;
+}
+
+namespace game {
+
+// A number and what it is of. In a pack's file: "- 50 products/Coins".
+class Product : public BaseProduct {
+    REFLECTED(BaseProduct)
+
+    Product() = default;
+    Product(int count, ProductSource* source) : BaseProduct(count), m_Source(source) {}
+
+    ProductSource* Source() const { return m_Source; }
+    virtual std::unique_ptr<Product> Clone(int count) const;
+
+    void Use() override { m_Source->DoAction(m_Count); }
+    bool CanBeUsed() const override { return m_Source->CanBeDone(); }
+
+    void Track(int productActionId) override;
+    void Track(int productActionId, const std::string& adsPlacement) override;
+    void Track(int productActionId, int coins) override;
+
+private:
+    analytics::DTOProduct Movement(int productActionId) const;
+
+    engine::Ref<ProductSource> m_Source;
+};
+
+}  // namespace game

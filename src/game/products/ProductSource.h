@@ -1,0 +1,64 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "core/localization/Language.h"
+#include "startup/assets/AssetBundleObject.h"
+
+namespace mainscreen {
+class UIBaseProduct;
+}
+
+namespace game {
+
+class Product;
+
+// One kind of thing that the game gives, and how it reaches the player: the files products/NAME.
+class ProductSource : public engine::DataAsset {
+    REFLECTED(engine::DataAsset)
+
+    // By which saves and requests of friends know it.
+    const std::string& Id() const { return m_Id; }
+    // For statistics. The server names what it gives by the product's name.
+    int ProductId() const { return m_ProductId; }
+    const std::string& ProductName() const { return m_ProductName; }
+
+    std::optional<std::string> Localization() const;  // what the player calls it
+
+    virtual bool CanBeDone() const { return true; }
+    virtual void DoAction(int count) = 0;
+    virtual mainscreen::UIBaseProduct* GetUI() const = 0;  // to copy; null: it has none
+    virtual int GetProductBalance() const = 0;             // what the player has of it
+    virtual const engine::Template* GetArt() const;
+
+private:
+    std::string m_Id;
+    int m_ProductId = 0;
+    std::string m_ProductName;
+    core::KeySheetPair localization;
+    startup::AssetBundleGameObject m_Art;
+};
+
+// --- what a source may say of itself beside that
+
+// Its counts are seconds.
+class IInfinityTimer {
+public:
+    virtual ~IInfinityTimer() = default;
+};
+
+// Statistics get something more about it.
+class ISourceWithTrack {
+public:
+    virtual ~ISourceWithTrack() = default;
+    virtual void Track(Product& product) = 0;
+};
+
+// Statistics hear of it only while it can be done.
+class ITrackIfCanBeDone {
+public:
+    virtual ~ITrackIfCanBeDone() = default;
+};
+
+}  // namespace game

@@ -1,0 +1,7 @@
+#include "game/products/ProductsPack.h"
+
+namespace game {
+
+FIELDS(ProductsPack, m_Products)
+
+}  // namespace game

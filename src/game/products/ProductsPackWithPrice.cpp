@@ -1,0 +1,7 @@
+#include "game/products/ProductsPackWithPrice.h"
+
+namespace game {
+
+FIELDS(ProductsPackWithPrice, m_Price)
+
+}  // namespace game

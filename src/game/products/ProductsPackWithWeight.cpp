@@ -1,0 +1,7 @@
+#include "game/products/ProductsPackWithWeight.h"
+
+namespace game {
+
+FIELDS(ProductsPackWithWeight, m_Weight)
+
+}  // namespace game

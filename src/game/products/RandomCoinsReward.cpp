@@ -1,0 +1,23 @@
+#include "game/products/RandomCoinsReward.h"
+
+#include "engine/base/Random.h"
+#include "game/GameController.h"
+
+namespace game {
+
+void RandomCoinsReward::ReceiveReward() {
+    int coins = engine::Random::Rules().Range(_minCoins, _maxCoins + 1);
+    GameController::Instance()->AddRewardCoins(coins);
+}
+
+std::string RandomCoinsReward::GetUIPrefabName() const {
+    throw std::logic_error("a random number of coins has no view");
+}
+
+bool RandomCoinsReward::ReadAdditionalParamsFromXml(const engine::Xml& xml) {
+    _minCoins = std::stoi(xml.Attribute("mincoins"));
+    _maxCoins = std::stoi(xml.Attribute("maxcoins"));
+    return CoinsReward::ReadAdditionalParamsFromXml(xml);
+}
+
+}  // namespace game

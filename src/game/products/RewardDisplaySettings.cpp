@@ -1,0 +1,7 @@
+#include "game/products/RewardDisplaySettings.h"
+
+namespace game {
+
+FIELDS(RewardDisplaySettings, isShowIcon)
+
+}  // namespace game

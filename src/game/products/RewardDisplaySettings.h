@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace game {
+
+// On one slot of a wheel of rewards.
+class RewardDisplaySettings : public engine::Component {
+    REFLECTED(engine::Component)
+    bool isShowIcon = false;  // it shows the reward's view
+};
+
+}  // namespace game

@@ -1,0 +1,65 @@
+#include "game/products/RewardsList.h"
+
+#include "core/util/Constants.h"
+#include "game/products/CurrencySource.h"
+
+namespace game {
+
+static bool IsCurrency(const Product& product, SoftCurrencyType type) {
+    auto* source = dynamic_cast<CurrencySource*>(product.Source());
+    return source && source->CurrencyType() == type;
+}
+
+Product* RewardsList::GetCurrencyReward(ProductsPack& pack, SoftCurrencyType type) {
+    for (Product& product : pack.Products()) {
+        if (IsCurrency(product, type)) {
+            return &product;
+        }
+    }
+    return nullptr;
+}
+
+Product* RewardsList::GetCoinsReward(ProductsPack& pack) {
+    return GetCurrencyReward(pack, SoftCurrencyType::Coins);
+}
+
+std::vector<Product*> RewardsList::GetNotCoinsReward(ProductsPack& pack) {
+    std::vector<Product*> others;
+    for (Product& product : pack.Products()) {
+        if (!IsCurrency(product, SoftCurrencyType::Coins)) {
+            others.push_back(&product);
+        }
+    }
+    return others;
+}
+
+static mainscreen::UIBaseProduct* MakeProductView(Product& product, const std::string& viewName,
+                                                  engine::SceneObject& parent) {
+    auto* loader = startup::AssetBundlesLoader::Instance();
+    auto* named = loader ? loader->GetBundleAssetByName<engine::Template>(
+                               core::Constants::COMMON_UI_BUNDLE_NAME, viewName)
+                         : nullptr;
+    if (named) {
+        engine::SceneObject& made = named->Make(&parent);
+        auto* view = made.Get<mainscreen::UIBaseProduct>();
+        made.SetActive(view != nullptr);
+        return view;
+    }
+    mainscreen::UIBaseProduct* own = product.Source() ? product.Source()->GetUI() : nullptr;
+    return own ? engine::World::Current()
+                     .Clone(own->Object(), &parent)
+                     .Get<mainscreen::UIBaseProduct>()
+               : nullptr;
+}
+
+mainscreen::UIBaseProduct* RewardsList::InstantiatePrefab(Product& product,
+                                                          const std::string& viewName,
+                                                          engine::SceneObject& parent) {
+    mainscreen::UIBaseProduct* view = MakeProductView(product, viewName, parent);
+    if (view) {
+        view->SetOrigin(&product);
+    }
+    return view;
+}
+
+}  // namespace game

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/SceneObject.h"
+#include "game/products/ProductsPack.h"
+#include "game/settings/SoftCurrencyType.h"
+#include "mainscreen/UIBaseProduct.h"
+
+namespace game {
+
+// What special offers need to know of their packs.
+struct RewardsList {
+    // Awaits IAPSettings: GetPack() makes a RewardData of each entry of a JSON list, from "id" and
+    // "amount", and gives what GetProductsPack() there makes of them.
+
+    // Null when there is none.
+    static Product* GetCurrencyReward(ProductsPack& pack, SoftCurrencyType type);
+    static Product* GetCoinsReward(ProductsPack& pack);
+    static std::vector<Product*> GetNotCoinsReward(ProductsPack& pack);
+
+    // The view of that name in the interface's bundle, else the product's own; null without one.
+    static mainscreen::UIBaseProduct* InstantiatePrefab(Product& product,
+                                                        const std::string& viewName,
+                                                        engine::SceneObject& parent);
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/save/BaseData.h"
+
+namespace game {
+
+// The animal areas that the journal shows as unlocked.
+class AreaData : public BaseData {
+    REFLECTED(BaseData)
+
+    struct SAreaData {
+        REFLECTED()
+        bool unlocked = false;
+        std::string key;
+    };
+
+    std::vector<SAreaData> areas;
+
+    // Awaits AnimalAreaController: Update() lists the areas whose key the journal knows and shows
+    // unlocked; Apply() passes each entry's flag on to the journal's area and skips unknown keys.
+};
+
+}  // namespace game

@@ -1,0 +1,7 @@
+#include "game/save/BaseData.h"
+
+namespace game {
+
+FIELDS(BaseData)
+
+}  // namespace game

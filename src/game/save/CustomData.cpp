@@ -1,0 +1,7 @@
+#include "game/save/CustomData.h"
+
+namespace game {
+
+FIELDS(CustomData, s)
+
+}  // namespace game

@@ -1,0 +1,7 @@
+#include "game/save/KeptData.h"
+
+namespace game {
+
+FIELDS(KeptData, json)
+
+}  // namespace game

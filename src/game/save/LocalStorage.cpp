@@ -1,0 +1,178 @@
+#include "game/save/LocalStorage.h"
+
+#include <chrono>
+#include <exception>
+#include <utility>
+
+#include "core/util/Constants.h"
+#include "core/util/DateTimeUtils.h"
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "engine/base/Preferences.h"
+#include "game/save/StorageController.h"
+#include "game/save/StringCipher.h"
+#include "game/settings/DeploymentSettings.h"
+#include "game/settings/ResourceManager.h"
+
+namespace game {
+
+namespace fs = std::filesystem;
+namespace Preferences = engine::Preferences;
+using engine::Log;
+
+// Empty, so that nothing is stored, when the game has no data folder.
+static fs::path InDataFolder(const char* name) {
+    fs::path folder = Preferences::Folder();
+    return folder.empty() ? folder : folder / name;
+}
+
+LocalStorage::LocalStorage()
+    : file(InDataFolder(StorageController::SAVE_FILENAME)),
+      keyChainFile(InDataFolder("keyChainStore.dat")),
+      keyChain(keyChainFile) {
+    engine::Files::RemoveUnfinished(file);
+}
+
+// --- reading
+
+std::shared_ptr<SaveUserData> LocalStorage::GetLocalSaves() {
+    if (!CachedUserProgress) {
+        CachedUserProgress = ReadLocalSaves();
+    }
+    return CachedUserProgress;
+}
+
+std::shared_ptr<SaveUserData> LocalStorage::GetNewLocalSaves() {
+    if (!GetLocalSaves()) {
+        CachedUserProgress = SaveUserData::MakeNew();
+        // Awaits TrackerData: adjustData.adjustStats.firstEntryTime = now.
+    }
+    return CachedUserProgress;
+}
+
+bool LocalStorage::HasFile() const {
+    std::error_code ignored;
+    return fs::exists(file, ignored);
+}
+
+std::shared_ptr<SaveUserData> LocalStorage::ReadLocalSaves() {
+    FinishWriting();
+    if (!HasFile()) {
+        return nullptr;
+    }
+    const DeploymentSettings& keys = DeploymentSettings::Get();
+    std::string error = "it isn't encrypted with this game's pass phrase";
+    auto text = StringCipher::Decrypt(engine::Files::Read(file).value_or(""), keys.savePassPhrase,
+                                      keys.saveVector);
+    auto json = text ? engine::Json::Parse(*text, error) : std::nullopt;
+    auto save = json ? SaveUserData::Read(*json) : nullptr;
+    fileIsUnreadable = !save;
+    if (!save) {
+        Log::Error("Cant decrypt saves! {0}: {1}", file.native(), error);
+        return nullptr;
+    }
+    save->progressData.LastSaveDate = GetLastSaveDate();
+    return save;
+}
+
+// --- writing
+
+void LocalStorage::SaveUserProgress(std::shared_ptr<SaveUserData> save) {
+    CachedUserProgress = std::move(save);
+    if (CachedUserProgress) {
+        CachedUserProgress->progressData.TryInitCurrency();
+        WriteLocalSaves(*CachedUserProgress);
+    }
+}
+
+static void WriteEncrypted(const fs::path& file, const std::string& text,
+                           const std::string& passPhrase, const std::string& vector) {
+    try {
+        engine::Files::Write(file, StringCipher::Encrypt(text, passPhrase, vector));
+    } catch (const std::exception& error) {
+        Log::Error("{0} can't be written: {1}", file.native(), error.what());
+    }
+}
+
+void LocalStorage::WriteLocalSaves(SaveUserData& save) {
+    if (file.empty()) {
+        return;
+    }
+    PutUnreadableFileAside();
+    const DeploymentSettings& keys = DeploymentSettings::Get();
+    auto write = [before = std::move(writing), file = file, text = save.ToString(),
+                  passPhrase = keys.savePassPhrase, vector = keys.saveVector]() mutable {
+        if (before.valid()) {
+            std::exchange(before, {}).wait();  // else each save would keep all those before it
+        }
+        WriteEncrypted(file, text, passPhrase, vector);
+    };
+    writing = std::async(std::launch::async, std::move(write));
+}
+
+// Somebody may be able to help the player later.
+void LocalStorage::PutUnreadableFileAside() {
+    if (!std::exchange(fileIsUnreadable, false)) {
+        return;
+    }
+    fs::path aside = file;
+    aside += engine::Format(".damaged-{0}", core::DateTimeUtils::GetCurrentTime());
+    std::error_code failure;
+    fs::rename(file, aside, failure);
+    Log::Warning("The save that couldn't be read is kept as {0}", aside.native());
+}
+
+bool LocalStorage::IsWriting() const {
+    return writing.valid() &&
+           writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+}
+
+void LocalStorage::FinishWriting() {
+    if (writing.valid()) {
+        writing.wait();
+    }
+}
+
+// --- the account
+
+static core::Environment CurrentEnvironment() {
+    return ResourceManager::GetGeneralSettings().environment;
+}
+
+std::string LocalStorage::GetGameId() const {
+    return Preferences::GetText(core::Constants::GetKeyGameId(CurrentEnvironment()));
+}
+
+void LocalStorage::SaveGameId(std::string_view id) {
+    Preferences::SetText(core::Constants::GetKeyGameId(CurrentEnvironment()), id);
+    Preferences::Flush();  // as safe as the token that belongs to it
+}
+
+std::string LocalStorage::GetGameToken() const {
+    return keyChain.Get(core::Constants::GetKeyGameToken(CurrentEnvironment())).value_or("");
+}
+
+void LocalStorage::SaveGameToken(std::string_view token) {
+    keyChain.Set(core::Constants::GetKeyGameToken(CurrentEnvironment()), token);
+}
+
+void LocalStorage::ClearKeyChain() {
+    std::error_code ignored;
+    fs::remove(keyChainFile, ignored);
+    keyChain = engine::ProtectedStore(keyChainFile);
+}
+
+std::int64_t LocalStorage::GetLastSaveDate() const {
+    return Preferences::GetWhole(core::Constants::PLAYER_PREFS_LAST_SAVE_DATE, -1);
+}
+
+void LocalStorage::SetLastSaveDate(std::int64_t date) {
+    SetLastSaveDate(std::to_string(date));
+}
+
+void LocalStorage::SetLastSaveDate(std::string_view date) {
+    Preferences::SetText(core::Constants::PLAYER_PREFS_LAST_SAVE_DATE, date);
+    Preferences::Flush();  // without it the next start takes this device's own save for another's
+}
+
+}  // namespace game

@@ -1,0 +1,58 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <future>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/base/ProtectedStore.h"
+#include "game/save/SaveUserData.h"
+
+namespace game {
+
+// The save as it lies on this device, encrypted, and who the player is to the game server. Main
+// thread only. Saves are written in the background, one after the other.
+class LocalStorage {
+public:
+    LocalStorage();
+
+    // The save last read, written or made.
+    std::shared_ptr<SaveUserData> CachedUserProgress;
+
+    std::shared_ptr<SaveUserData> GetLocalSaves();     // null when the device has none
+    std::shared_ptr<SaveUserData> GetNewLocalSaves();  // a new player's when there is none
+    std::shared_ptr<SaveUserData> ReadLocalSaves();    // what the file says, whatever is cached
+    bool HasFile() const;
+
+    void SaveUserProgress(std::shared_ptr<SaveUserData> save);  // null only empties the cache
+    void ClearSave() { CachedUserProgress = nullptr; }          // the file stays
+
+    bool IsWriting() const;
+    void FinishWriting();
+
+    // Of the account on the game server that this build talks to; empty when there is none.
+    std::string GetGameId() const;
+    void SaveGameId(std::string_view id);
+    std::string GetGameToken() const;
+    void SaveGameToken(std::string_view token);
+    void ClearKeyChain();  // forgets the tokens
+
+    // Of the last save that the server took, as it counts; -1 when there is none.
+    std::int64_t GetLastSaveDate() const;
+    void SetLastSaveDate(std::int64_t date);
+    void SetLastSaveDate(std::string_view date);
+
+private:
+    void WriteLocalSaves(SaveUserData& save);
+    void PutUnreadableFileAside();
+
+    const std::filesystem::path file;
+    const std::filesystem::path keyChainFile;
+    engine::ProtectedStore keyChain;
+    bool fileIsUnreadable = false;
+    std::future<void> writing;
+};
+
+}  // namespace game

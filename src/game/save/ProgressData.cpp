@@ -1,0 +1,267 @@
+#include "game/save/ProgressData.h"
+
+#include <algorithm>
+#include <climits>
+
+#include "core/util/Constants.h"
+#include "core/util/DateTimeUtils.h"
+#include "engine/base/Preferences.h"
+#include "engine/base/Random.h"
+#include "engine/data/FieldText.h"
+#include "game/settings/ResourceManager.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/Match3Settings.h"
+#include "net/platform/AppUtils.h"
+
+namespace game {
+
+using match3::AdditionalMatch3Data;
+using match3::BoosterType;
+using match3::Match3Type;
+
+FIELDS(ProgressData::CurrencyData, type, value)
+FIELDS(ProgressData::CupData, id, points, rank, totalPoints, rewardsReceived)
+FIELDS(ProgressData::AchievementData, id, value)
+FIELDS(ProgressData::DevToDev, lastSaveTime, coinsSpent)
+FIELDS(ProgressData::TeamData, teamId, badge, rt)
+FIELDS(ProgressData, Hearts, gdpr, Match3Level, Fails, Match3LevelStarted, Match3Entered, mk, mlt,
+       s, rt, additionalMatch3Levels, cups, WaitingForNextHeart, NextHeartRecoveryTime,
+       InfinityLivesStartTime, InfinityLivesFinishTime, SaveTime, MST, WinningStreak, LosingStreak,
+       dynamicPassrateParametr, UsedMessegesEver, InviteFriendsAttemtsCount,
+       LastLevelWithInviteFriends, LastLevelWithFacebookReminder, FacebookReminderAttemtsCount,
+       LevelsInRowWithOutFail, LastLevelCompleted, EverLoginToFacebook, GiveFBGift, GiveKRIDGift,
+       EverFollowUs, AppIsRated, BuildNumber, MinSupportedVersion, MaxBundleVersion,
+       MaxDefaultLevel, LastRateAppShowDate, NextRateAppShowDate, ScheduledFUEs, Boosters,
+       BoostsUsedCounter, BoostersTime, CompletedAchievements, syncValue, Currencys, did, krid,
+       kruid, devToDev, teamData, b)
+
+ProgressData::ProgressData()
+    : Hearts(ResourceManager::GetGameSettings().maxHearts),
+      Boosters(BoosterKinds),
+      BoostsUsedCounter(BoosterKinds),
+      BoostersTime(BoosterKinds) {
+    TakeVersions();
+    InitListOfCurrencys();
+    AddConfiguredLines();
+}
+
+void ProgressData::TakeVersions() {
+    BuildNumber = ResourceManager::GetGeneralSettings().GetBuildNumber();
+    MinSupportedVersion = std::max(ResourceManager::GetGameSettings().minSupportedVersion, 0);
+}
+
+void ProgressData::AddConfiguredLines() {
+    for (const AdditionalMatch3Data& line : ResourceManager::GetMatch3Settings().match3List) {
+        bool known = std::ranges::any_of(additionalMatch3Levels, [&line](const auto& there) {
+            return there.type == line.type && there.key == line.key;
+        });
+        if (!known) {
+            additionalMatch3Levels.push_back({line.type, line.key, line.level});
+        }
+    }
+}
+
+void ProgressData::Update() {
+    TakeVersions();
+    SaveTime = core::DateTimeUtils::GetCurrentTime();
+    did = net::AppUtils::GetDeviceId();
+    // Awaits KorvaneId: with a current account krid = its id, kruid = its internal user id.
+    mk = match3::LevelLoadController::LevelKey;
+    mlt = engine::NameOf(match3::LevelLoadController::Match3Type);
+    TryInitCurrency();
+    SaveBalances();
+    AddConfiguredLines();
+    // Awaits TeamsController: teamData = the current team's id and badge, else 0, and
+    // LastLivesRequestTime.
+}
+
+void ProgressData::Apply() {
+    bool clockWasTurnedBack = core::DateTimeUtils::GetCurrentTime() < SaveTime;
+    if (clockWasTurnedBack) {
+        InfinityLivesStartTime = 0;
+        InfinityLivesFinishTime = 0;
+        ResetAllUnlimitedBoosters();
+    }
+    for (const CurrencyData& saved : Currencys) {
+        SetCurrency(saved.value, saved.type);
+    }
+    AddConfiguredLines();
+    gdpr =
+        engine::Preferences::GetWhole(core::Constants::PLAYER_PREFS_IS_PRIVACY_POLICY_SHOWN) == 1;
+}
+
+void ProgressData::OnAfterDeserialize() {
+    if (BoostersTime.empty()) {
+        BoostersTime.resize(BoosterKinds);
+    }
+    InitCurrency();
+}
+
+// --- currencies
+
+std::map<SoftCurrencyType, int>& ProgressData::Currency() {
+    TryInitCurrency();
+    return m_Currency;
+}
+
+void ProgressData::TryInitCurrency() {
+    if (m_Currency.empty()) {
+        InitCurrency();
+    }
+}
+
+void ProgressData::InitCurrency() {
+    m_Currency.clear();
+    InitListOfCurrencys();
+    const CurrencySettings* settings = ResourceManager::GetCurrencySettings();
+    if (!settings) {
+        return;
+    }
+    for (const CurrencyData& saved : Currencys) {
+        if (settings->HasItem(saved.type)) {
+            m_Currency.emplace(saved.type, saved.value);
+        }
+    }
+    for (const auto& item : settings->AvailableCurrency()) {
+        m_Currency.emplace(item.type, item.startValue);
+    }
+    for (auto [type, value] : m_Currency) {
+        if (!HasRawCurrency(type)) {
+            Currencys.push_back({type, value});
+        }
+    }
+}
+
+void ProgressData::InitListOfCurrencys() {
+    if (Currencys.empty()) {
+        Currencys = {{SoftCurrencyType::Stars, 0}, {SoftCurrencyType::Coins, 300}};
+    }
+}
+
+// Also right before the save is written: boosters bought since it was asked for are in it, and so
+// must be what they cost.
+void ProgressData::SaveBalances() {
+    for (CurrencyData& saved : Currencys) {
+        auto live = m_Currency.find(saved.type);
+        if (live != m_Currency.end()) {
+            saved.value = live->second;
+        }
+    }
+}
+
+int ProgressData::GetCurrency(SoftCurrencyType type) {
+    auto live = Currency().find(type);
+    return live == m_Currency.end() ? 0 : live->second;
+}
+
+void ProgressData::SetCurrency(int value, SoftCurrencyType type) {
+    auto live = Currency().find(type);
+    if (live != m_Currency.end()) {
+        live->second = value;
+    }
+}
+
+void ProgressData::AddCurrency(int value, SoftCurrencyType type) {
+    Currency().at(type) += value;
+}
+
+void ProgressData::SetHiddenCurrency(int value, SoftCurrencyType type) {
+    TryInitCurrency();
+    CurrencyData* saved = FindSaved(type);
+    if (!saved) {
+        saved = &Currencys.emplace_back(CurrencyData{type, value});
+    } else if (type == SoftCurrencyType::DiceTickets) {
+        saved->value = value;
+    }
+    m_Currency[type] = saved->value;
+}
+
+ProgressData::CurrencyData* ProgressData::FindSaved(SoftCurrencyType type) {
+    auto saved = std::ranges::find(Currencys, type, &CurrencyData::type);
+    return saved == Currencys.end() ? nullptr : &*saved;
+}
+
+int ProgressData::GetRawCurrency(SoftCurrencyType type) {
+    InitListOfCurrencys();
+    const CurrencyData* saved = FindSaved(type);
+    return saved ? saved->value : 0;
+}
+
+bool ProgressData::HasRawCurrency(SoftCurrencyType type) const {
+    return std::ranges::find(Currencys, type, &CurrencyData::type) != Currencys.end();
+}
+
+void ProgressData::ResetCurrency(SoftCurrencyType type) {
+    if (CurrencyData* saved = FindSaved(type)) {
+        saved->value = 0;
+    }
+}
+
+void ProgressData::RemoveCurrency(SoftCurrencyType type) {
+    std::erase_if(Currencys, [type](const CurrencyData& saved) { return saved.type == type; });
+}
+
+// --- boosters
+
+int ProgressData::GetBooster(BoosterType type) const {
+    return Boosters.at(static_cast<std::size_t>(type));
+}
+
+int ProgressData::AddBooster(BoosterType type, int value) {
+    return Boosters.at(static_cast<std::size_t>(type)) += value;
+}
+
+bool ProgressData::HasAnyBooster() const {
+    return std::ranges::any_of(Boosters, [](int count) { return count > 0; });
+}
+
+bool ProgressData::IsActiveUnlimBooster(BoosterType type) const {
+    return GetUnlimBoosterSecondsLeft(type) > 0;
+}
+
+void ProgressData::ActivateUnlimBooster(BoosterType type, int duration) {
+    std::int64_t& end = BoostersTime.at(static_cast<std::size_t>(type));
+    end = std::max(core::DateTimeUtils::GetCurrentTime(), end) + duration;
+}
+
+std::int64_t ProgressData::GetUnlimBoosterSecondsLeft(BoosterType type) const {
+    return BoostersTime.at(static_cast<std::size_t>(type)) - core::DateTimeUtils::GetCurrentTime();
+}
+
+void ProgressData::ResetUnlimitedBooster(BoosterType type) {
+    BoostersTime.at(static_cast<std::size_t>(type)) = 0;
+}
+
+void ProgressData::ResetAllUnlimitedBoosters() {
+    std::ranges::fill(BoostersTime, 0);
+}
+
+// --- level lines and the rest
+
+AdditionalMatch3Data* ProgressData::GetMatch3Data(std::string_view key) {
+    auto line = std::ranges::find(additionalMatch3Levels, key, &AdditionalMatch3Data::key);
+    return line == additionalMatch3Levels.end() ? nullptr : &*line;
+}
+
+AdditionalMatch3Data& ProgressData::GetMatch3Data(const std::string& key, Match3Type type) {
+    auto line = std::ranges::find_if(additionalMatch3Levels, [&](const auto& there) {
+        return there.key == key && there.type == type;
+    });
+    return line == additionalMatch3Levels.end() ? AddMatch3Data(key, type) : *line;
+}
+
+AdditionalMatch3Data& ProgressData::AddMatch3Data(const std::string& key, Match3Type type) {
+    return additionalMatch3Levels.emplace_back(AdditionalMatch3Data{type, key, 1});
+}
+
+void ProgressData::AddAdditionalBundle(const std::string& name) {
+    if (!name.empty() && std::ranges::find(b, name) == b.end()) {
+        b.push_back(name);
+    }
+}
+
+void ProgressData::UpdateSyncValue() {
+    syncValue = std::to_string(engine::Random::Decoration().Range(INT_MIN, INT_MAX));
+}
+
+}  // namespace game

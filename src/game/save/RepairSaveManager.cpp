@@ -1,0 +1,71 @@
+#include "game/save/RepairSaveManager.h"
+
+#include <algorithm>
+
+#include "engine/base/Log.h"
+#include "game/save/StorageController.h"
+
+namespace game {
+
+using engine::Log;
+using match3::Match3Type;
+
+void RepairSaveManager::RepairSave() {
+    try {
+        ProgressData& progress = StorageController::Instance()->Progress();
+        // Awaits QuestSystem: first its quests. Those of past days that are still available are
+        // complete, and what follows them is available; without a chapter or a day nothing is done.
+        // Then what the QuestsDatabase says of each complete quest: its buildings, training,
+        // businesses, animal areas, waypoints, characters, culling.
+        // Awaits TrainingController: the progress of each upgrade is the level of its line - 1.
+        // Awaits BuildManager: the same for the upgrades of businesses.
+        RepairBoosters(progress);
+        MergeProgress(progress);
+        DeleteDefaultMatch3FromAdditional(progress);
+    } catch (const std::exception& fault) {
+        Log::Error("The save can't be repaired: {0}", fault.what());
+    }
+}
+
+// There were fewer kinds once. Of each new one the player gets some.
+void RepairSaveManager::RepairBoosters(ProgressData& progress) {
+    constexpr int OfEachNewKind = 3;
+    if (progress.Boosters.size() < ProgressData::BoosterKinds) {
+        progress.Boosters.resize(ProgressData::BoosterKinds, OfEachNewKind);
+        progress.BoostersTime.resize(ProgressData::BoosterKinds);
+        progress.BoostsUsedCounter.resize(ProgressData::BoosterKinds);
+    }
+}
+
+// Materials and their line of levels have become stars and the main line.
+void RepairSaveManager::MergeProgress(ProgressData& progress) {
+    auto& lines = progress.additionalMatch3Levels;
+    auto materials = std::ranges::find_if(lines, [](const auto& line) {
+        return line.type == Match3Type::Additional && line.key == "Materials";
+    });
+    if (materials != lines.end()) {
+        Log::Error("MergeProgress Level");
+        // Awaits QuestsDatabase: not beyond its match3LevelCap, unless the player was there
+        // already.
+        progress.Match3Level += materials->level - 1;
+        lines.erase(materials);
+    }
+    if (progress.HasRawCurrency(SoftCurrencyType::Materials) &&
+        progress.HasCurrency(SoftCurrencyType::Stars)) {
+        Log::Error("MergeProgress Currency");
+        int value = progress.GetRawCurrency(SoftCurrencyType::Materials);
+        progress.AddCurrency(std::max(value, 0), SoftCurrencyType::Stars);
+        progress.RemoveCurrency(SoftCurrencyType::Materials);
+    }
+}
+
+void RepairSaveManager::DeleteDefaultMatch3FromAdditional(ProgressData& progress) {
+    auto isMainLine = [](const match3::AdditionalMatch3Data& line) {
+        return line.type == Match3Type::Default && line.key.empty();
+    };
+    if (std::erase_if(progress.additionalMatch3Levels, isMainLine)) {
+        Log::Error("Delete Default Match3 from Additional Match3 levels");
+    }
+}
+
+}  // namespace game

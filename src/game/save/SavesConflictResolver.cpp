@@ -1,0 +1,267 @@
+#include "game/save/SavesConflictResolver.h"
+
+#include "core/util/DateTimeUtils.h"
+#include "core/util/UIConstants.h"
+#include "game/GameConstants.h"
+#include "game/GameController.h"
+#include "game/save/GlobalStorageController.h"
+#include "game/save/UISavesResolver.h"
+#include "mainscreen/UIUpdatePopup.h"
+#include "net/gameserver/GameServer.h"
+#include "startup/scenes/SceneLoader.h"
+#include "ui/windows/UIMainController.h"
+
+namespace game {
+
+using engine::Log;
+using net::GameServerResponseStatus;
+using startup::SceneLoader;
+
+static LocalStorage& DeviceSaves() {
+    return GlobalStorageController::Instance().LocalStorage();
+}
+
+// --- the questions
+
+void SavesConflictResolver::ResolveSaveConflictOnStart(Account account, Callback callback,
+                                                       bool isKorvaneLogin) {
+    Log::Info("ResolveSaveConflictOnStart Id: {0} korvaneLogin: {1}", account->Id, isKorvaneLogin);
+    Resolve({.account = std::move(account),
+             .callback = std::move(callback),
+             .isKorvaneLogin = isKorvaneLogin});
+}
+
+void SavesConflictResolver::ResolveSaveConflictOnMismatch(Account account, Callback callback) {
+    Log::Info("ResolveSaveConflictOnMismatch Id: {0}", account->Id);
+    Resolve({.account = std::move(account),
+             .callback = std::move(callback),
+             .kind = ResolveStatus::ResolvingSavesOnMismatch});
+}
+
+void SavesConflictResolver::ResolveAccountConflictOnStart(Account account, Account conflictAccount,
+                                                          std::string reason, Callback callback) {
+    Log::Info("ResolveAccountConflictOnStart Id: {0} reason: {1}", account->Id, reason);
+    Resolve({.account = std::move(account),
+             .callback = std::move(callback),
+             .conflictAccount = std::move(conflictAccount),
+             .reason = std::move(reason)});
+}
+
+static bool IsInLevel() {
+    SceneLoader* scenes = SceneLoader::Instance();
+    return scenes && scenes->CurrentSceneName == GameConstants::MATCH3_SCENE;
+}
+
+void SavesConflictResolver::Resolve(ConflictCase conflict) {
+    if (CurrentResolveStatus != ResolveStatus::Resolved || IsInLevel()) {
+        return;
+    }
+    CurrentResolveStatus = conflict.kind;
+    const Account account = conflict.GetSyncAccount();
+    net::GameServer::Instance().LoadSave(
+        account, [this, conflict = std::move(conflict)](const net::SaveResponse& reply) mutable {
+            conflict.serverSave = reply;
+            OnServerSave(std::move(conflict));
+        });
+}
+
+// --- the answers
+
+void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
+    conflict.localState = DeviceSaves().GetLocalSaves();
+    if (conflict.serverSave.Status() != GameServerResponseStatus::Ok) {
+        GoOnWithoutServer(conflict);
+        return;
+    }
+    if (conflict.conflictAccount && conflict.conflictAccount->IsNew) {
+        conflict.conflictAccount->IsNew = false;
+        conflict.serverSave.data.state = SaveUserData::MakeNew();
+    }
+    std::string why;
+    const Decision decision = Decide(conflict, why);
+    Log::Info("SavesConflictResolver::ResolveSaveConflict {0}", why);
+    if (decision == Decision::AskPlayer) {
+        Log::Info("{0}", conflict.ToString());
+        ShowResolvePopup(conflict);
+    } else {
+        Finish(conflict, decision == Decision::KeepLocal ? ResolveResult::KeepLocalSaves
+                                                         : ResolveResult::GetServerSaves);
+    }
+}
+
+SavesConflictResolver::Decision SavesConflictResolver::Decide(const ConflictCase& conflict,
+                                                              std::string& why) {
+    const net::SaveResponse::SaveResponceData& reply = conflict.serverSave.data;
+    const SaveUserData* local = conflict.localState.get();
+    auto because = [&why](const char* reason, Decision decision) {
+        why = reason;
+        return decision;
+    };
+    if (!reply.state) {
+        return because("keep local saves, if server state is null", Decision::KeepLocal);
+    }
+    if (local && reply.uls) {
+        return because("if server say use local save only", Decision::KeepLocal);
+    }
+    if (!local || reply.uss) {
+        return because("keep server saves, if local absent, or server said", Decision::TakeServer);
+    }
+    const ProgressData& mine = local->progressData;
+    const ProgressData& theirs = reply.state->progressData;
+    if (theirs.SaveTime == 0) {
+        return because("keep local saves, if server time is zero", Decision::KeepLocal);
+    }
+    if (!conflict.conflictAccount && !reply.date.empty() &&
+        std::to_string(DeviceSaves().GetLastSaveDate()) == reply.date) {
+        return because("keep local saves, they come from the server's", Decision::KeepLocal);
+    }
+    // Its upload got through, and only the answer was lost.
+    if (!conflict.conflictAccount && !mine.did.empty() && mine.did == theirs.did &&
+        mine.syncValue == theirs.syncValue) {
+        return because("keep local saves, the server's are from here", Decision::KeepLocal);
+    }
+    return DecideByProgress(conflict, why);
+}
+
+// The save belongs to the maker's account that the player is signed in to.
+static bool IsKorvaneMatch(const ProgressData& /*save*/) {
+    // Awaits KorvaneId: the internal user id of its CurrentAccount is the save's kruid.
+    return false;
+}
+
+SavesConflictResolver::Decision SavesConflictResolver::DecideByProgress(
+    const ConflictCase& conflict, std::string& why) {
+    const ProgressData& mine = conflict.localState->progressData;
+    const ProgressData& theirs = conflict.serverSave.data.state->progressData;
+    if (conflict.isKorvaneLogin) {
+        bool isAhead = !conflict.conflictAccount && theirs.Match3Level < mine.Match3Level;
+        why = isAhead ? "krid reason (keep local)" : "krid reason (get server)";
+        return isAhead ? Decision::KeepLocal : Decision::TakeServer;
+    }
+    if (conflict.conflictAccount && conflict.reason == "krid") {
+        why = "not krid reason (get server)";
+        return Decision::TakeServer;
+    }
+    if (!IsKorvaneMatch(theirs) || mine.Match3Level < theirs.Match3Level) {
+        why = "show resolve popup";
+        return Decision::AskPlayer;
+    }
+    why = "not logged in or saves main data match (rewrite server saves!)";
+    return Decision::KeepLocal;
+}
+
+void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
+    ui::UIMainController* windows = ui::UIMainController::Instance();
+    auto* window = windows ? windows->GetWindow<UISavesResolver>("SavesResolverWindow") : nullptr;
+    if (!window) {
+        Finish(conflict, ResolveResult::KeepLocalSaves);
+        return;
+    }
+    window->SelectCallBack = [this, conflict](bool current) {
+        Finish(conflict, current ? ResolveResult::KeepLocalSaves : ResolveResult::GetServerSaves);
+    };
+    window->SetSaves(conflict.localState->progressData,
+                     conflict.serverSave.data.state->progressData);
+    window->OpenPopup();
+}
+
+// --- what follows
+
+static void CallBack(const SavesConflictResolver::Callback& callback, ResolveResult result) {
+    if (callback) {
+        callback(result);
+    }
+}
+
+void SavesConflictResolver::Finish(const ConflictCase& conflict, ResolveResult result) {
+    if (result == ResolveResult::KeepLocalSaves) {
+        KeepLocal(conflict);
+    } else {
+        TakeServer(conflict);
+    }
+}
+
+// Nothing is known of the server's save: the next one that is to be uploaded asks again.
+void SavesConflictResolver::GoOnWithoutServer(const ConflictCase& conflict) {
+    CurrentResolveStatus = ResolveStatus::Resolved;
+    if (!conflict.localState) {
+        DeviceSaves().GetNewLocalSaves();
+    }
+    CallBack(conflict.callback, ResolveResult::KeepLocalSaves);
+}
+
+static void AdoptDate(net::GameServerAccount& account, const std::string& date) {
+    account.SaveDate = date.empty() ? std::to_string(core::DateTimeUtils::GetCurrentTime()) : date;
+}
+
+void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
+    const Account& account = conflict.GetSyncAccount();
+    CurrentResolveStatus = ResolveStatus::Resolved;
+    AdoptDate(*account, conflict.serverSave.data.date);
+    net::GameServer::Instance().ChangeAccount(account);
+    if (conflict.localState) {
+        conflict.localState->progressData.UpdateSyncValue();
+        net::GameServer::Instance().UploadSavePublic(account, conflict.localState);
+    } else {
+        DeviceSaves().GetNewLocalSaves();
+    }
+    CallBack(conflict.callback, ResolveResult::KeepLocalSaves);
+}
+
+void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
+    if (IsInLevel()) {  // begun since the question was asked: the next upload asks it again
+        GoOnWithoutServer(conflict);
+        return;
+    }
+    const std::shared_ptr<SaveUserData>& save = conflict.serverSave.data.state;
+    const int build = ResourceManager::GetGeneralSettings().GetBuildNumber();
+    if (save->progressData.MinSupportedVersion > build) {
+        // It stays unresolved, so that this game doesn't write over it.
+        auto* popup = ui::UIMainController::Instance()->GetWindow<mainscreen::UIUpdatePopup>(
+            core::UIConstants::POPUP_UPDATE_GAME);
+        popup->updateType = mainscreen::UIUpdatePopup::UpdateType::HardUpdate;
+        popup->OpenPopup();
+        return;
+    }
+    const Account& account = conflict.GetSyncAccount();
+    CurrentResolveStatus = ResolveStatus::Resolved;
+    AdoptDate(*account, conflict.serverSave.data.date);
+    DeviceSaves().SetLastSaveDate(account->SaveDate);
+    save->progressData.UpdateSyncValue();
+    DeviceSaves().SaveUserProgress(save);
+    net::GameServer::Instance().ChangeAccount(account);
+    if (SceneLoader::HasInstance() && SceneLoader::IsMainScene()) {
+        ReloadPark(conflict.callback);
+    } else {
+        CallBack(conflict.callback, ResolveResult::GetServerSaves);
+    }
+}
+
+void SavesConflictResolver::ReloadPark(const Callback& callback) {
+    afterReload = callback;
+    GameController& game = *GameController::Instance();
+    game.OnSoftReset.Remove(this, &SavesConflictResolver::OnSoftReset);
+    game.OnSoftReset.Add(this, &SavesConflictResolver::OnSoftReset);
+    SceneLoader::Instance()->ReloadMainScene();
+    game.SoftReset();
+}
+
+void SavesConflictResolver::OnSoftReset() {
+    CallBack(std::exchange(afterReload, nullptr), ResolveResult::GetServerSaves);
+}
+
+// --- for the log
+
+std::string SavesConflictResolver::ConflictCase::ToString() const {
+    const ProgressData& theirs = serverSave.data.state->progressData;
+    std::string text = engine::Format(
+        "Id = {0}, on mismatch = {1}, local device = {2}, server device = {3}, local level = {4}, "
+        "server level = {5}",
+        account->Id, kind == ResolveStatus::ResolvingSavesOnMismatch, localState->progressData.did,
+        theirs.did, localState->progressData.Match3Level, theirs.Match3Level);
+    return conflictAccount ? engine::Format("{0}, conflict account = {1}, reason = {2}", text,
+                                            conflictAccount->Id, reason)
+                           : text;
+}
+
+}  // namespace game

@@ -1,0 +1,127 @@
+#include "game/save/StorageController.h"
+
+#include <algorithm>
+
+#include "core/util/DateTimeUtils.h"
+#include "game/GameConstants.h"
+#include "game/products/PendingGrant.h"
+#include "game/save/GlobalStorageController.h"
+#include "game/settings/ResourceManager.h"
+#include "net/gameserver/GameServer.h"
+#include "net/platform/AppUtils.h"
+#include "startup/scenes/SceneLoader.h"
+
+namespace game {
+
+FIELDS(StorageController)
+
+static LocalStorage& DeviceStorage() {
+    return GlobalStorageController::Instance().LocalStorage();
+}
+
+void StorageController::Init() {
+    engine::World::Current().KeepAcrossScenes(Object());
+}
+
+std::int64_t StorageController::GetLastSessionTime() {
+    return Progress().SaveTime >= 1 ? Progress().SaveTime : core::DateTimeUtils::GetCurrentTime();
+}
+
+void StorageController::ReadAll() {
+    data = DeviceStorage().GetLocalSaves();
+    if (!data) {
+        data = DeviceStorage().GetNewLocalSaves();
+    }
+    OnUserProgressLoaded();
+    isReady = true;
+    if (ResourceManager::GetGeneralSettings().DebugMode()) {
+        engine::Log::Info("DEVICE ID: {0}", net::AppUtils::GetDeviceId());
+    }
+}
+
+bool StorageController::SaveExists() const {
+    return DeviceStorage().HasFile();
+}
+
+// --- saving
+
+bool StorageController::MaySave(FromMatch3 fromMatch3) const {
+    // It is the level's from the moment in which that begins to load.
+    startup::SceneLoader* scenes = startup::SceneLoader::Instance();
+    const std::string& scene = scenes ? scenes->CurrentSceneName : startup::Scenes::Active();
+    const bool inMatch3 = scene == GameConstants::MATCH3_SCENE;
+    // Awaits ActionManager: not while it is running either.
+    return data && (fromMatch3 == FromMatch3::Yes || !inMatch3) && !WaitForReapply;
+}
+
+void StorageController::SaveAll(FromMatch3 fromMatch3) {
+    if (!MaySave(fromMatch3)) {
+        return;
+    }
+    PendingGrant::SettleAll();
+    data->Update();
+    askedToSave = true;
+    if (isPaused) {
+        Save();  // this step may never end
+    }
+}
+
+void StorageController::ForceSaveAll(FromMatch3 fromMatch3) {
+    if (MaySave(fromMatch3)) {
+        PendingGrant::SettleAll();
+        data->Update();
+        Save();
+        DeviceStorage().FinishWriting();
+    }
+}
+
+void StorageController::Save() {
+    askedToSave = false;
+    // Since then another save may have taken the place of this one.
+    if (DeviceStorage().CachedUserProgress && DeviceStorage().CachedUserProgress != data) {
+        return;
+    }
+    if (net::GameServer::HasInstance()) {
+        net::GameServer::Instance().UploadSave(data);
+    }
+    DeviceStorage().SaveUserProgress(data);
+    if (isPaused) {
+        DeviceStorage().FinishWriting();  // the system may end a paused game without a word
+    }
+}
+
+// Requests that come while a save is being written are answered by one more after it.
+void StorageController::EachLateStep() {
+    if (askedToSave && !DeviceStorage().IsWriting()) {
+        Save();
+    }
+}
+
+void StorageController::WhenPaused(bool paused) {
+    isPaused = paused;
+    if (askedToSave) {
+        Save();
+    }
+}
+
+void StorageController::WhenQuitting() {
+    if (askedToSave) {
+        Save();
+    }
+    DeviceStorage().FinishWriting();
+    MonoSingleton::WhenQuitting();
+}
+
+// --- characters
+
+bool StorageController::HasCharacterInCache(std::string_view name) {
+    auto& characters = data->SceneData().cd.сharacters;
+    return std::ranges::find(characters, name, &park::CharacterData::SCharacter::CharacterName) !=
+           characters.end();
+}
+
+void StorageController::SpawnSavedCharacters() {
+    data->SceneData().cd.Apply();
+}
+
+}  // namespace game

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string_view>
+
+#include "core/util/MonoSingleton.h"
+#include "engine/base/Event.h"
+#include "game/save/LocalStorage.h"
+
+namespace game {
+
+enum class FromMatch3 { No, Yes };
+
+// The save of the running game. Features ask for it to be written whenever something has happened
+// that mustn't be lost:
+//
+//     StorageController::Instance()->SaveAll(FromMatch3::Yes);
+//
+// Parts take in the game's state at once; the text is made at the end of the step, so that what
+// belongs together is in it together, and written in the background. Rewards that are still flying
+// to their counters are given before.
+class StorageController : public core::MonoSingleton<StorageController> {
+    REFLECTED(core::MonoSingleton<StorageController>)
+
+    static constexpr const char* SAVE_FILENAME = "data.json";
+    static constexpr const char* BUNDLES_FILENAME = "bundles_{0}.json";  // the list of a version
+
+    // The save is about to be read anew: the state of the game no longer belongs into it.
+    bool WaitForReapply = false;
+
+    std::shared_ptr<SaveUserData> data;  // null before ReadAll
+    bool isReady = false;
+    engine::Event<> OnUserProgressLoaded;
+
+    void Init() override;
+
+    ProgressData& Progress() { return data->progressData; }
+    // Awaits IAPHistory: IAPHistory(), the one of data->iapData.
+    std::int64_t GetLastSessionTime();
+
+    void ReadAll();
+    bool SaveExists() const;
+
+    // Both do nothing during a cutscene, and during a level unless the level itself asks.
+    void SaveAll(FromMatch3 fromMatch3);
+    void ForceSaveAll(FromMatch3 fromMatch3);  // it is on the disk when this returns
+
+    // The characters that are saved with the current park scene.
+    bool HasCharacterInCache(std::string_view name);
+    void SpawnSavedCharacters();
+    // Awaits BaseCharacter: AddCharactersInCache(character) sets name, idle flag and position in
+    // the character's entry, or in a new one; RemoveCharacterFromCache(character) erases the first.
+
+    void EachLateStep() override;
+    void WhenPaused(bool paused) override;
+    void WhenQuitting() override;
+
+private:
+    bool MaySave(FromMatch3 fromMatch3) const;
+    void Save();
+
+    bool askedToSave = false;
+    bool isPaused = false;
+};
+
+}  // namespace game

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/save/BaseData.h"
+
+namespace game {
+
+// Where the player was looking, and what they have typed and chosen.
+class UserData : public BaseData {
+    REFLECTED(BaseData)
+
+    // "name" is what the player is called.
+    struct UserInput {
+        REFLECTED()
+        std::string key;
+        std::string name;
+    };
+
+    engine::Vec3 cameraPosition;  // in the park; 0, 0, 0 is none
+    std::string langCode;         // "en"
+    std::string lastSaveTime;     // unused
+    int trd = 0;                  // unused
+    float trs = 0;                // seconds played today, where the law limits them
+    bool rt = false;              // ... for adults too
+    std::vector<UserInput> userInputs;
+
+    void Update() override;
+    void Apply() override;
+};
+
+}  // namespace game

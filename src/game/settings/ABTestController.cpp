@@ -1,0 +1,39 @@
+#include "game/settings/ABTestController.h"
+
+#include <algorithm>
+#include <charconv>
+#include <cstdint>
+
+#include "net/gameserver/GameServer.h"
+
+namespace game {
+
+FIELDS(ABTestController::Scenario, ID, varians)
+FIELDS(ABTestController, scenarios)
+
+int ABTestController::Scenario::GetVariant(int value) const {
+    auto variant = std::ranges::find_if(varians, [value](int last) { return last >= value; });
+    return variant == varians.end() ? 0 : static_cast<int>(variant - varians.begin());
+}
+
+int ABTestController::GetVariant(const std::string& scenarioID) {
+    auto scenario = std::ranges::find(scenarios, scenarioID, &Scenario::ID);
+    return scenario == scenarios.end() ? 0 : scenario->GetVariant(UserId());
+}
+
+int ABTestController::UserId() {
+    if (m_userId == -1) {
+        bool hasServer = net::GameServer::HasInstance();
+        m_userId = GroupOf(hasServer ? net::GameServer::Instance().GetActualId() : "");
+    }
+    return m_userId;
+}
+
+int ABTestController::GroupOf(const std::string& accountId) {
+    std::int64_t id = 0;
+    const char* end = accountId.data() + accountId.size();
+    bool isNumber = std::from_chars(accountId.data(), end, id).ptr == end;
+    return isNumber ? static_cast<int>(id % 100) : 0;
+}
+
+}  // namespace game

@@ -1,0 +1,7 @@
+#include "game/settings/ABTestData.h"
+
+namespace game {
+
+FIELDS(ABTestData, groupId, level, variant)
+
+}  // namespace game

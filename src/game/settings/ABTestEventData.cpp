@@ -1,0 +1,7 @@
+#include "game/settings/ABTestEventData.h"
+
+namespace game {
+
+FIELDS(ABTestEventData, id, ids)
+
+}  // namespace game

@@ -1,0 +1,7 @@
+#include "game/settings/AssetReferenceSO.h"
+
+namespace game {
+
+FIELDS(AssetReferenceSO, asset)
+
+}  // namespace game

@@ -1,0 +1,7 @@
+#include "game/settings/PriceItem.h"
+
+namespace game {
+
+FIELDS(PriceItem)
+
+}  // namespace game

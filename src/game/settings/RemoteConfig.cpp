@@ -1,0 +1,40 @@
+#include "game/settings/RemoteConfig.h"
+
+#include "analytics/AnalyticsController.h"
+#include "engine/net/Http.h"
+#include "game/settings/ResourceManager.h"
+
+namespace game {
+
+FIELDS(RemoteConfig)
+
+engine::Routine RemoteConfig::Fetch() {
+    std::string address = ResourceManager::GetGeneralSettings().remoteConfigUrl;
+    if (address.empty()) {
+        co_return;
+    }
+    engine::HttpCall call = engine::Http::Send({.url = address, .timeout = 60});
+    co_await call;
+    engine::Log::Info("Task is completed");
+    std::string error;
+    if (call.Status() == 200) {
+        fetched = engine::Json::Parse(call.Body(), error).value_or(engine::Json());
+    }
+    _isNewConfigFetched = true;
+}
+
+// What couldn't be fetched keeps its value.
+void RemoteConfig::Apply() {
+    if (!_isNewConfigFetched) {
+        return;
+    }
+    _isNewConfigFetched = false;
+    for (const auto& [key, value] : fetched.GetMembers()) {
+        values.Set(key, value);
+    }
+    analytics::AnalyticsController::Call(&analytics::ISpendPredictionHandler::FetchSpendPrediction,
+                                         GetBool(SPEND_PREDICTION));
+    engine::Log::Info("Apply spend prediction value:{0}", GetBool(SPEND_PREDICTION));
+}
+
+}  // namespace game

@@ -1,0 +1,92 @@
+#include "analytics/DTOLevel.h"
+#include "match3/levels/LevelLists.h"
+#include "match3/levels/LevelLoadController.h"
+#include "tests/game/PlayedGame.h"
+
+namespace game {
+
+using match3::LevelLoadController;
+using match3::Match3Type;
+using testing::ElementsAre;
+
+class LevelRecorder : public engine::Referable, public analytics::ILevelHandler {
+public:
+    std::string reported;
+    void LevelAbort() override { reported += "abort "; }
+    void LevelSet(const analytics::DTOLevel& level) override {
+        reported += engine::Format("{0} {1} ", level.key, level.levelId);
+    }
+};
+
+class LevelFlowTest : public PlayedGame {
+protected:
+    LevelFlowTest() { Listen(levels); }
+    ~LevelFlowTest() { SetLevel(0, Match3Type::Default, ""); }
+
+    static void SetLevel(int number, Match3Type type, const std::string& key) {
+        LevelLoadController::CurrentLevel = number;
+        LevelLoadController::Match3Type = type;
+        LevelLoadController::LevelKey = key;
+        LevelLoadController::Completed = false;
+    }
+
+    LevelRecorder levels;
+};
+
+TEST_F(LevelFlowTest, AWinPaysAndLeadsOn) {
+    SetLevel(2, Match3Type::Default, "");
+    Progress().Match3Level = 2;
+    Game().SetMatch3Fails("", 3);
+    Progress().LosingStreak = 3;
+    Game().CompleteMatch3Level({{SoftCurrencyType::Coins, 50}, {SoftCurrencyType::Stars, 1}});
+    EXPECT_THAT(recorder.Texts(),
+                ElementsAre("Coins 50 of 350", "Keys 1 of 1", "BoosterHammer 3 of 3"));
+    EXPECT_EQ(Game().GetMatch3Level(), 3);
+    EXPECT_EQ(Game().GetMatch3Fails(), 0);
+    EXPECT_EQ(Game().GetWinningStreakValue(), 1);
+    EXPECT_EQ(Game().GetLosingStreakValue(), 0);
+    EXPECT_FLOAT_EQ(Progress().dynamicPassrateParametr, 0.6f);
+    EXPECT_TRUE(LevelLoadController::Completed);
+    EXPECT_EQ(levels.reported, " 3 ");
+}
+
+TEST_F(LevelFlowTest, EachKindOfLevelHasItsLine) {
+    struct Case {
+        Match3Type type;
+        int main, own;
+    };
+    for (const Case& c : std::initializer_list<Case>{
+             {Match3Type::Training, 1, 4}, {Match3Type::Event, 1, 2}, {Match3Type::Test, 2, 1}}) {
+        SetLevel(1, c.type, "dogs");
+        Game().CompleteMatch3Level({});
+        EXPECT_EQ(Game().GetMatch3Level(), c.main);
+        EXPECT_EQ(Game().GetMatch3Level("dogs", c.type), c.own);
+    }
+    EXPECT_FLOAT_EQ(Progress().dynamicPassrateParametr, 0.5f);
+}
+
+TEST_F(LevelFlowTest, ACurrencyThatThePlayerCantHaveDoesntHoldUpTheWin) {
+    LoggedErrors errors;
+    Game().CompleteMatch3Level({{SoftCurrencyType::DiceTickets, 5}});
+    EXPECT_THAT(errors.text, testing::HasSubstr("DiceTickets"));
+    EXPECT_EQ(Game().GetMatch3Level(), 2);
+}
+
+TEST_F(LevelFlowTest, ALevelThatWasOnlyOpenedCostsNothing) {
+    Game().Match3Entered(true);
+    StartAgain(Saved::Yes);
+    EXPECT_EQ(levels.reported, "abort ");
+    EXPECT_EQ(Game().GetHearts(), 5);
+    EXPECT_FALSE(Game().IsMatch3Entered());
+}
+
+TEST_F(LevelFlowTest, ThePassrateStaysBetweenNoneAndOne) {
+    for (bool win : {true, false}) {
+        for (int i = 0; i < 20; ++i) {
+            Game().SetDynamicPassrate("", Match3Type::Default, win);
+        }
+        EXPECT_FLOAT_EQ(Progress().dynamicPassrateParametr, win ? 1 : 0);
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,145 @@
+#include "core/util/DateTimeUtils.h"
+#include "match3/levels/LevelLoadController.h"
+#include "tests/game/PlayedGame.h"
+
+namespace game {
+
+using testing::ElementsAre;
+
+class LivesTest : public PlayedGame {
+protected:
+    static constexpr int Minute = 60;
+
+    void SetLives(int lives, int minutesToNext) {
+        Progress().Hearts = lives;
+        Progress().WaitingForNextHeart = true;
+        Progress().NextHeartRecoveryTime =
+            core::DateTimeUtils::GetCurrentTime() + minutesToNext * Minute;
+    }
+
+    // A level was begun, and the game closed in the middle of it.
+    void LeaveALevelUnfinished(match3::Match3Type type = match3::Match3Type::Default) {
+        Game().Match3Entered(true);
+        Game().Match3LevelStarted(true);
+        match3::LevelLoadController::Match3Type = type;
+        session->world.SetPaused(true);
+        match3::LevelLoadController::Match3Type = match3::Match3Type::Default;
+    }
+};
+
+TEST_F(LivesTest, ComeBackWhileTheGameIsClosed) {
+    struct Case {
+        int lives, minutesToNext, minutesAway, livesThen;
+        std::int64_t secondsToAll;  // 0: all are there
+    };
+    for (const Case& c : std::initializer_list<Case>{{2, 30, 100, 5, 0},
+                                                     {0, 30, 70, 2, 80 * Minute},
+                                                     {0, 30, 600, 5, 0},
+                                                     {4, 30, 30, 4, 0 * Minute},
+                                                     {4, 30, 20, 4, 10 * Minute}}) {
+        SetLives(c.lives, c.minutesToNext);
+        StartAgain(Saved::Yes, c.minutesAway * Minute);
+        EXPECT_EQ(Game().GetHearts(), c.livesThen);
+        std::int64_t all = 0;
+        bool waits = Game().IsWaitingForNextHeart(all);
+        EXPECT_EQ(waits, c.livesThen < 5);
+        EXPECT_EQ(waits ? all - core::DateTimeUtils::GetCurrentTime() : 0, c.secondsToAll);
+    }
+}
+
+TEST_F(LivesTest, EachThatComesBackIsToldAndReported) {
+    SetLives(3, 1);
+    std::vector<int> told;
+    Game().HeartsChanged.Add(&recorder, [&](const auto& change) { told.push_back(change.New); });
+    Wait(60);
+    EXPECT_THAT(told, ElementsAre());
+    Wait(1);
+    Wait(1800);
+    EXPECT_THAT(told, ElementsAre(4, 5));
+    EXPECT_THAT(recorder.Texts(), ElementsAre("Lives 1 of 4", "Lives 1 of 5"));
+}
+
+TEST_F(LivesTest, ALevelLeftUnfinishedCostsOneOnce) {
+    LeaveALevelUnfinished();
+    StartAgain(Saved::No);
+    EXPECT_EQ(Game().GetHearts(), 4);
+    EXPECT_TRUE(Game().wasLoadedFromMatch3);
+    EXPECT_EQ(Game().GetMatch3Fails(), 1);
+    EXPECT_EQ(Game().sessionAttempts, 10);
+    StartAgain(Saved::No);  // killed before that was saved: the same attempt
+    EXPECT_EQ(Game().GetHearts(), 4);
+    StartAgain(Saved::Yes);
+    EXPECT_EQ(Game().GetHearts(), 4);
+    EXPECT_EQ(Game().GetMatch3Fails(), 1);
+}
+
+TEST_F(LivesTest, ALevelLeftUnfinishedIsChargedOnceAlsoWhenTheSaveIsReadAnew) {
+    Game().Match3LevelStarted(true);
+    for (int i = 0; i < 2; ++i) {
+        Game().SoftReset();
+        EXPECT_FALSE(GameController::GameStarted());
+        GoTo("VelmScene");
+        EXPECT_TRUE(GameController::GameStarted());
+        EXPECT_EQ(Game().GetHearts(), 4);
+    }
+}
+
+TEST_F(LivesTest, LevelsOfEventsWithTheirOwnCurrencyCostNone) {
+    LeaveALevelUnfinished(match3::Match3Type::EventWithOwnCurrency);
+    StartAgain(Saved::No);
+    EXPECT_EQ(Game().GetHearts(), 5);
+    EXPECT_EQ(Game().GetMatch3Fails(), 1);
+}
+
+TEST_F(LivesTest, UnlimitedOnesEndOnTheSecond) {
+    std::vector<bool> told;
+    Game().OnIsInfiniteLivesChange.Add(&recorder, [&](bool on) { told.push_back(on); });
+    Progress().Hearts = 1;
+    Game().UseInfinityLives(3600);
+    EXPECT_EQ(Game().GetHearts(), 5);
+    EXPECT_FALSE(Game().TrySubstractHeart());
+    EXPECT_EQ(Game().GetLosingStreakValue(), 1);
+    Game().UseInfinityLives(3600);
+    EXPECT_EQ(Game().GetInfinityLivesTimeLeft(), 7200);
+    Wait(7200);
+    EXPECT_TRUE(Game().IsInfiniteLives());
+    Wait(1);
+    EXPECT_FALSE(Game().IsInfiniteLives());
+    EXPECT_TRUE(Game().TrySubstractHeart());
+    EXPECT_THAT(told, ElementsAre(true, true, false));
+}
+
+TEST_F(LivesTest, WhatIsLeftOfUnlimitedOnesOutlastsARestart) {
+    Game().UseInfinityLives(3600);
+    StartAgain(Saved::Yes, 600);
+    Game().UseInfinityLives(60);
+    EXPECT_EQ(Game().GetInfinityLivesTimeLeft(), 3060);
+}
+
+TEST_F(LivesTest, NothingLastsLongerForAClockThatWasSetBack) {
+    SetLives(1, 30);
+    Game().UseInfinityLives(3600);
+    Progress().Hearts = 1;
+    Game().ActivateUnlimBooster(match3::BoosterType::Hammer, 3600);
+    session->world.SetPaused(true);
+    engine::Clock::UseVirtual(Begin - 24 * 60 * Minute);
+    session->world.SetPaused(false);
+    session->world.Step();
+    EXPECT_FALSE(Game().IsInfiniteLives());
+    EXPECT_FALSE(Game().IsActiveUnlimitedBooster(match3::BoosterType::Hammer));
+    EXPECT_EQ(Game().GetHeartRecoveryTimeLeft(), 12 * 60 * Minute);
+}
+
+TEST_F(LivesTest, StayBetweenNoneAndTheMost) {
+    Game().AddHearts(3);
+    EXPECT_EQ(Game().GetHearts(), 5);
+    Game().SetMaxHearts(8);
+    Game().AddHearts(10);
+    EXPECT_EQ(Game().GetHearts(), 8);
+    Progress().Hearts = 1;
+    EXPECT_TRUE(Game().TrySubstractHeart());
+    EXPECT_FALSE(Game().TrySubstractHeart());
+    EXPECT_EQ(Game().GetHearts(), 0);
+}
+
+}  // namespace game

@@ -1,0 +1,129 @@
+#include "game/products/WeightedProduct.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/levels/LevelText.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/Chip.h"
+#include "tests/game/PlayedGame.h"
+
+namespace game {
+
+using analytics::AnalyticsConstants;
+using match3::SessionAssistant;
+
+class ProductSourceTest : public PlayedGame {
+protected:
+    static ProductSource* Source(const std::string& name) {
+        return engine::Assets::Get<ProductSource>("products/" + name);
+    }
+
+    // Those for levels change nothing that lasts.
+    static bool IsCounted(const std::string& name) {
+        return name != "products/Moves" && name != "products/Bomb" && name != "products/Rainbow";
+    }
+};
+
+TEST_F(ProductSourceTest, AllThatShipGiveWhatTheySayOnceAndReportIt) {
+    Progress().Hearts = 1;
+    for (const std::string& name : engine::Assets::List("settings")) {
+        if (!name.starts_with("products/")) {
+            continue;
+        }
+        auto* source = engine::Assets::Get<ProductSource>(name);
+        Product product(2, source);
+        int before = std::max(source->GetProductBalance(), 0);
+        product.Use();
+        product.Track(AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
+        int after = source->GetProductBalance();
+        EXPECT_EQ(after - before, IsCounted(name) ? 2 : 0) << name;
+        ASSERT_EQ(recorder.movements.size(), 1);
+        EXPECT_EQ(recorder.movements[0].productName, source->ProductName());
+        EXPECT_EQ(recorder.movements[0].product_balance, after);
+        EXPECT_TRUE(recorder.movements[0].isReward);
+        recorder.movements.clear();
+    }
+}
+
+TEST_F(ProductSourceTest, WhatIsBoughtIsReportedWithItsPrice) {
+    Product product(5, Source("Moves"));
+    product.Track(AnalyticsConstants::GS_PRODUCT_ACTION_BUY, 90);
+    product.Track(AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD, "after_loss");
+    EXPECT_EQ(recorder.movements[0].priceCoins, 90);
+    EXPECT_FALSE(recorder.movements[0].isReward);
+    EXPECT_EQ(recorder.movements[1].ads_placement, "after_loss");
+}
+
+TEST_F(ProductSourceTest, ACurrencyThatThePlayerHadntBeginsWithTheGift) {
+    Write("products/Snow", "HiddenCurrencySource\n  m_CurrencyType NewYear2017\n");
+    EXPECT_FALSE(Game().HasCurrency(SoftCurrencyType::NewYear2017));
+    Product(3, Source("Snow")).Use();
+    Product(3, Source("Snow")).Use();
+    EXPECT_EQ(Game().GetCurrency(SoftCurrencyType::NewYear2017), 6);
+    StartAgain(Saved::Yes);
+    Product(3, Source("Snow")).Use();
+    EXPECT_EQ(Game().GetCurrency(SoftCurrencyType::NewYear2017), 9);
+}
+
+TEST_F(ProductSourceTest, LivesSayWhenThereIsNoRoom) {
+    Product lives(1, Source("Lives"));
+    EXPECT_FALSE(lives.CanBeUsed());
+    Progress().Hearts = 4;
+    EXPECT_TRUE(lives.CanBeUsed());
+}
+
+// --- those for levels
+
+class LevelProductsTest : public testing::Test {
+protected:
+    LevelProductsTest() {
+        startup::AssetBundlesLoader::LoadShippedBundles();
+        engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
+        match3::FieldAssistant::Main().CreateField(level);
+        SessionAssistant::Main().StartSession();
+        world.Steps(120);
+    }
+    ~LevelProductsTest() {
+        SessionAssistant::Main().EndSession();
+        engine::Assets::UnloadAll();
+        engine::Content::Close();
+    }
+
+    static void Use(int count, const std::string& name) {
+        Product(count, engine::Assets::Get<ProductSource>("products/" + name)).Use();
+    }
+    static int PowerUps() {
+        int count = 0;
+        for (match3::Chip* chip : engine::World::Current().All<match3::Chip>()) {
+            count += chip->powerup != match3::Chip::PowerupType::None;
+        }
+        return count;
+    }
+
+    engine::World world;
+    match3::FieldData level =
+        match3::ReadLevelText(engine::ParseOutline("colours o a b l\n"
+                                                   "field\n"
+                                                   "  a b l b\n"
+                                                   "  b l o a\n"
+                                                   "  o a b l\n",
+                                                   "level"));
+};
+
+TEST_F(LevelProductsTest, MovesLetAStoppedLevelGoOn) {
+    SessionAssistant::SetMovesCount(0);
+    SessionAssistant::Main().PauseSession();
+    Use(5, "Moves");
+    EXPECT_EQ(SessionAssistant::MovesCount(), 5);
+    EXPECT_TRUE(SessionAssistant::IsPlaying());
+}
+
+TEST_F(LevelProductsTest, PiecesAppearOnTheBoard) {
+    Use(0, "Bomb");
+    EXPECT_EQ(PowerUps(), 0);
+    Use(2, "Bomb");
+    Use(1, "Rainbow");
+    EXPECT_EQ(PowerUps(), 3);
+    Use(20, "Bomb");  // none gives way to another
+    EXPECT_EQ(PowerUps(), 12);
+}
+
+}  // namespace game

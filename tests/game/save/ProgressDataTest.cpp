@@ -1,0 +1,94 @@
+#include "game/save/ProgressData.h"
+
+#include "game/save/SaveUserData.h"
+#include "tests/TemporaryFolder.h"
+#include "tests/game/save/SavedGame.h"
+
+namespace game {
+
+using match3::BoosterType;
+using match3::Match3Type;
+using testing::ElementsAre;
+using enum SoftCurrencyType;
+
+class ProgressDataTest : public testing::Test {
+protected:
+    ProgressDataTest() { engine::Clock::UseVirtual(1'800'000'000); }
+
+    TemporaryFolder folder;
+    SavedGame game{folder.path};
+    ProgressData& progress = game.Progress();
+};
+
+TEST_F(ProgressDataTest, ANewPlayerHasWhatTheSettingsSay) {
+    EXPECT_EQ(progress.Hearts, 5);
+    EXPECT_EQ(progress.BuildNumber, 57);
+    EXPECT_EQ(progress.Stars(), 0);
+    EXPECT_EQ(progress.Coins(), 300);
+    EXPECT_EQ(progress.GetCurrency(Food), 4);
+    EXPECT_EQ(progress.GetRawCurrency(Food), 4);
+    ASSERT_EQ(progress.additionalMatch3Levels.size(), 1u);
+    EXPECT_EQ(progress.additionalMatch3Levels[0].level, 3);
+}
+
+TEST_F(ProgressDataTest, ACurrencyCountsOnlyWhileThisVersionKnowsIt) {
+    std::string error;
+    auto json = engine::Json::Parse(
+        R"({"progressData":{"Currencys":[{"type":1004,"value":12},{"type":1007,"value":12}]}})",
+        error);
+    auto save = SaveUserData::Read(*json);
+    ProgressData& read = save->progressData;
+    EXPECT_FALSE(read.HasCurrency(Event));
+    EXPECT_EQ(read.GetRawCurrency(Event), 12);
+    EXPECT_THROW(read.AddCurrency(1, Event), std::out_of_range);
+    read.SetHiddenCurrency(5, Event);
+    read.SetHiddenCurrency(5, DiceTickets);
+    EXPECT_EQ(read.GetCurrency(Event), 12);
+    EXPECT_EQ(read.GetCurrency(DiceTickets), 5);
+    EXPECT_EQ(read.Coins(), 7);  // not in the save: as a new player
+}
+
+TEST_F(ProgressDataTest, FreeBoostersAddUpAndRunOut) {
+    progress.ActivateUnlimBooster(BoosterType::Hammer, 3600);
+    progress.ActivateUnlimBooster(BoosterType::Hammer, 3600);
+    EXPECT_EQ(progress.GetUnlimBoosterSecondsLeft(BoosterType::Hammer), 7200);
+    engine::Clock::Advance(7199);
+    EXPECT_TRUE(progress.IsActiveUnlimBooster(BoosterType::Hammer));
+    engine::Clock::Advance(1);
+    EXPECT_FALSE(progress.IsActiveUnlimBooster(BoosterType::Hammer));
+    engine::Clock::Advance(500);
+    progress.ActivateUnlimBooster(BoosterType::Hammer, 3600);
+    EXPECT_EQ(progress.GetUnlimBoosterSecondsLeft(BoosterType::Hammer), 3600);
+}
+
+TEST_F(ProgressDataTest, AClockTurnedBackEndsWhatIsFreeForATime) {
+    progress.InfinityLivesStartTime = 1'800'000'000;
+    progress.InfinityLivesFinishTime = 1'800'100'000;
+    progress.ActivateUnlimBooster(BoosterType::Glove, 100'000);
+    progress.Update();
+    progress.Apply();
+    EXPECT_EQ(progress.InfinityLivesFinishTime, 1'800'100'000);
+    engine::Clock::UseVirtual(1'799'996'400);
+    progress.Apply();
+    EXPECT_EQ(progress.InfinityLivesStartTime, 0);
+    EXPECT_EQ(progress.InfinityLivesFinishTime, 0);
+    EXPECT_FALSE(progress.IsActiveUnlimBooster(BoosterType::Glove));
+}
+
+TEST_F(ProgressDataTest, LinesAndBundlesAreThereOnce) {
+    EXPECT_EQ(progress.GetMatch3Data("cats"), nullptr);
+    progress.GetMatch3Data("cats", Match3Type::Event).level = 9;
+    EXPECT_EQ(progress.GetMatch3Data("cats", Match3Type::Event).level, 9);
+    EXPECT_EQ(progress.GetMatch3Data("cats", Match3Type::Business).level, 1);
+    EXPECT_EQ(progress.GetMatch3Data("cats")->type, Match3Type::Event);
+    progress.Update();
+    EXPECT_EQ(progress.additionalMatch3Levels.size(), 3u);
+    for (const char* name : {"snow", "", "snow", "sand"}) {
+        progress.AddAdditionalBundle(name);
+    }
+    EXPECT_THAT(progress.b, ElementsAre("snow", "sand"));
+    progress.RemoveAdditionalBundle("snow");
+    EXPECT_THAT(progress.b, ElementsAre("sand"));
+}
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#include "game/save/RepairSaveManager.h"
+
+#include "tests/game/PlayedGame.h"
+
+namespace game {
+
+class RepairSaveManagerTest : public PlayedGame {};
+
+TEST_F(RepairSaveManagerTest, NewKindsOfBoostersComeWithSome) {
+    Progress().Boosters = {1, 2, 0, 0, 0, 0, 0, 0};
+    Progress().BoostersTime.resize(8);
+    Progress().BoostsUsedCounter.resize(8);
+    for (int i = 0; i < 2; ++i) {
+        RepairSaveManager().RepairSave();
+        EXPECT_THAT(Progress().Boosters, testing::ElementsAre(1, 2, 0, 0, 0, 0, 0, 0, 3, 3));
+        EXPECT_THAT(Progress().BoostersTime, testing::SizeIs(10));
+    }
+}
+
+TEST_F(RepairSaveManagerTest, MaterialsBecomeStarsAndTheirLevelsTheMainLineOnce) {
+    using match3::Match3Type;
+    Progress().Match3Level = 100;
+    Progress().GetMatch3Data("Materials", Match3Type::Additional).level = 5;
+    Progress().GetMatch3Data("", Match3Type::Default);
+    Progress().SetHiddenCurrency(40, SoftCurrencyType::Materials);
+    std::size_t lines = Progress().additionalMatch3Levels.size();
+    for (int i = 0; i < 2; ++i) {
+        RepairSaveManager().RepairSave();
+        EXPECT_EQ(Game().GetMatch3Level(), 104);
+        EXPECT_EQ(Game().GetStars(), 40);
+        EXPECT_FALSE(Progress().HasRawCurrency(SoftCurrencyType::Materials));
+        EXPECT_EQ(Progress().additionalMatch3Levels.size(), lines - 2);
+    }
+}
+
+}  // namespace game

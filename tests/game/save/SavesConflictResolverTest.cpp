@@ -1,0 +1,119 @@
+#include "game/save/SavesConflictResolver.h"
+
+#include "core/util/DateTimeUtils.h"
+#include "game/save/UISavesResolver.h"
+#include "tests/startup/WholeGame.h"
+
+namespace game {
+
+using net::GameServer;
+
+// Two devices of one player, against the real server.
+class SavesConflictResolverTest : public startup::WholeGame {
+protected:
+    SavesConflictResolverTest() { StartServer(); }
+
+    // Plays on a device until `level`, with or without a server, and closes the game.
+    void PlayTo(int level, const char* device) {
+        Start game(*this, device);
+        ASSERT_TRUE(game.ReachesThePark());
+        SetLevel(game, level);
+        Take(game);
+    }
+
+    static void SetLevel(Start& game, int level) {
+        game.Progress().Match3Level = level;
+        StorageController::Instance()->ForceSaveAll(FromMatch3::No);
+        EXPECT_TRUE(game.StepUntil([] { return !GameServer::Instance().IsSaving(); }));
+    }
+
+    // Who the player is, to bring it to another device.
+    void Take(Start&) {
+        LocalStorage& storage = GlobalStorageController::Instance().LocalStorage();
+        id = storage.GetGameId();
+        token = storage.GetGameToken();
+    }
+    void SignInOn(const char* device) {
+        engine::Preferences::Open(folder.path / device);
+        LocalStorage storage;
+        storage.SaveGameId(id);
+        storage.SaveGameToken(token);
+        engine::Preferences::Open("");
+    }
+
+    std::string id, token;
+};
+
+TEST_F(SavesConflictResolverTest, ShowsTheProgressOfOneDeviceOnAnother) {
+    PlayTo(12, "phone");
+    SignInOn("tablet");
+    Start tablet(*this, "tablet");
+    ASSERT_TRUE(tablet.ReachesThePark());
+    EXPECT_EQ(tablet.Progress().Match3Level, 12);
+}
+
+TEST_F(SavesConflictResolverTest, KeepsWhatWasPlayedOffline) {
+    PlayTo(5, "phone");
+    {
+        Start alone(*this, "phone");
+        game::ResourceManager::GetGeneralSettings().serverBaseUrls = {NobodyThere};
+        ASSERT_TRUE(alone.ReachesThePark());
+        GameController::Instance()->SetCurrency(777, SoftCurrencyType::Coins);  // no level won
+        StorageController::Instance()->ForceSaveAll(FromMatch3::No);
+    }
+    Start again(*this, "phone");
+    ASSERT_TRUE(again.ReachesThePark());
+    EXPECT_EQ(again.Progress().Coins(), 777);
+}
+
+TEST_F(SavesConflictResolverTest, DoesntAskWhenOnlyTheAnswerToAnUploadWasLost) {
+    {
+        Start game(*this, "phone");
+        ASSERT_TRUE(game.ReachesThePark());
+        SetLevel(game, 5);
+        Order(R"({"command": "state.save", "lost": true})");
+        SetLevel(game, 6);
+        SetLevel(game, 7);
+        auto* window = ui::UIMainController::Instance()->GetWindow("SavesResolverWindow");
+        game.Wait(2);
+        EXPECT_FALSE(window->IsWindowVisible());
+        SetLevel(game, 8);
+        Take(game);
+    }
+    SignInOn("tablet");
+    Start tablet(*this, "tablet");
+    ASSERT_TRUE(tablet.ReachesThePark());
+    EXPECT_EQ(tablet.Progress().Match3Level, 8);
+}
+
+TEST_F(SavesConflictResolverTest, LetsThePlayerChooseBetweenTwoGames) {
+    for (const char* device : {"phone", "tablet"}) {
+        const bool here = device == std::string("phone");
+        PlayTo(5, device);
+        Start game(*this, device);
+        ASSERT_TRUE(game.ReachesThePark());
+        // As if the save on the server were of another device.
+        GameServer::Instance().GetAccount()->SaveDate = "1";
+        GlobalStorageController::Instance().LocalStorage().SetLastSaveDate(1);
+        game.Progress().UpdateSyncValue();
+        game.Progress().Match3Level = 9;
+        StorageController::Instance()->ForceSaveAll(FromMatch3::No);
+
+        auto* window =
+            ui::UIMainController::Instance()->GetWindow<UISavesResolver>("SavesResolverWindow");
+        ASSERT_TRUE(game.StepUntil([&] { return window->IsWindowCompletelyOpen(); }));
+        EXPECT_EQ(window->serverLevelText->text, "5");
+        EXPECT_EQ(window->currentLevelText->text, "9");
+        if (here) {
+            window->SelectCurrentGame();
+        } else {
+            window->SelectServerSaves();
+        }
+        window->askForSavesResolvePopup->selectButton->clicked();
+        game.Wait(1);
+        ASSERT_TRUE(game.ReachesThePark());
+        EXPECT_EQ(game.Progress().Match3Level, here ? 9 : 5);
+    }
+}
+
+}  // namespace game
