@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "engine/scene/World.h"
 #include "match3/hud/HudModel.h"
@@ -10,7 +11,7 @@
 
 namespace match3 {
 
-FIELDS(UILevelProgressPanel, LevelNumLabel, MovesCountLabel, TimeLeftLabel, AlertsGlow,
+FIELDS(UILevelProgressPanel, LevelNumLabel, MovesCountLabel, MovesWord, TimeLeftLabel, AlertsGlow,
        CollectSlotsContainer, CollectSlotTemplate, MoveCountAnimation)
 
 void UILevelProgressPanel::SetLevelNum(int level) {
@@ -20,7 +21,10 @@ void UILevelProgressPanel::SetLevelNum(int level) {
 }
 
 void UILevelProgressPanel::SetMovesCount(int count) {
-    MovesCountLabel->SetText(std::to_string(count));
+    const std::string number = std::to_string(count);
+    MovesCountLabel->SetText(number);
+    MovesWord->SetTextKey(core::Language::CurrentPf().GetPluralizedKey("Moves", number), "Hud");
+    MovesWord->UpdateLocalizedText();
 }
 
 void UILevelProgressPanel::SetTimeLeft(float seconds) {

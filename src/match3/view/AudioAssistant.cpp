@@ -55,10 +55,20 @@ const engine::Sound* AudioAssistant::Play(std::string_view name, float delay, Tw
     }
     mixBuffer.emplace_back(name);
     const engine::Sound* sound = inform->Choose();
-    engine::Mixer::Play(sound, {.volume = inform->volume,
-                                .semitones = inform->rises ? engine::CascadeSemitones(matches) : 0,
-                                .delay = delay});
+    engine::Mixer::Play(
+        sound, {.volume = inform->volume, .semitones = SemitonesHigher(*inform), .delay = delay});
     return sound;
+}
+
+int AudioAssistant::SemitonesHigher(const AudioClipInform& inform) {
+    constexpr double LongestPause = 0.6;
+    if (inform.rises == Rises::InARow) {
+        const double now = engine::Time::Now();
+        const bool follows = row.name == inform.name && now - row.last < LongestPause;
+        row = {inform.name, now, follows ? row.length + 1 : 1};
+        return engine::CascadeSemitones(row.length);
+    }
+    return inform.rises == Rises::WithMatches ? engine::CascadeSemitones(matches) : 0;
 }
 
 void AudioAssistant::SwitchSound(bool enable) {

@@ -45,6 +45,7 @@ class AudioAssistant : public engine::Component,
 private:
     enum class Twice { No, Yes };
     const engine::Sound* Play(std::string_view name, float delay, Twice twice);
+    int SemitonesHigher(const AudioClipInform& inform);
     void PlayTune();
     engine::Routine FadeMusicRoutine(float silence, float muteSpeed, float unmuteSpeed);
 
@@ -55,6 +56,11 @@ private:
     std::vector<std::string> mixBuffer;
     std::int64_t mixBufferNumber = 0;
     int matches = 0;
+    struct {
+        std::string name;
+        double last = 0;
+        int length = 0;
+    } row;  // of the same sound, closely one after another
     bool soundOn = true;
     bool musicOn = true;
 };

@@ -7,6 +7,7 @@
 
 namespace match3 {
 
+NAMES(Rises, Never, WithMatches, InARow)
 FIELDS(AudioClipInform, name, sounds, volume, rises)
 FIELDS(BoardSounds, audioData)
 

@@ -9,13 +9,16 @@
 
 namespace match3 {
 
+// When a sound is played a little higher than the time before.
+enum class Rises { Never, WithMatches, InARow };
+
 // A name by which the board asks for a sound, and those that may be heard then.
 struct AudioClipInform {
     REFLECTED()
     std::string name;
     std::vector<std::string> sounds;
     float volume = 1;
-    bool rises = false;  // with each match of a move
+    Rises rises = Rises::Never;  // with each match of a move, or while it follows itself closely
 
     const engine::Sound* Choose() const;
 };

@@ -55,6 +55,12 @@ void PrintHung(const Trials& trials) {
     }
 }
 
+// Against the clock: as many as a person makes who takes this long for each and what it sets off.
+int MovesOf(const match3::LevelBalance& level) {
+    constexpr float SecondsOfAMove = 3.5f;
+    return level.steps > 0 ? level.steps : static_cast<int>(level.time / SecondsOfAMove);
+}
+
 // One way to play answers for every number of moves: those who needed no more would have passed.
 void PrintPassRates(const Trials& trials, int movesNow) {
     std::vector<int> needed;
@@ -108,7 +114,7 @@ int Autoplay(const AutoplayOrder& order) {
     startup::AssetBundlesLoader::LoadShippedBundles();
     const match3::FieldData level = ReadLevel(order.level);
     const match3::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
-    const int movesNow = balance ? balance->steps : 0;
+    const int movesNow = balance ? MovesOf(*balance) : 0;
     Trials trials;
     for (int i = 0; i < order.times; ++i) {
         trials.emplace_back(level, order.firstSeed + i, order.choice);

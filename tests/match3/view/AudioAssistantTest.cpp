@@ -59,6 +59,18 @@ TEST_F(BoardAudio, RisesWithEachMatchOfAMove) {
     EXPECT_EQ(SemitonesOfNextMatch(), 0);
 }
 
+TEST_F(BoardAudio, RisesWhileCoinsFollowEachOther) {
+    auto semitonesAfter = [&](int steps) {
+        Step(steps);
+        AudioAssistant::Shot("CoinsAdd");
+        return engine::Mixer::Sounds().back().how.semitones;
+    };
+    EXPECT_EQ(semitonesAfter(0), 0);
+    EXPECT_EQ(semitonesAfter(10), 2);
+    EXPECT_EQ(semitonesAfter(10), 4);
+    EXPECT_EQ(semitonesAfter(60), 0);
+}
+
 TEST_F(BoardAudio, BringsTheMusicBackHoweverOftenItWasFaded) {
     AudioAssistant::PlayMusic("Field");
     Step(120);
