@@ -153,6 +153,10 @@ TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
         EXPECT_TRUE(!canvas->camera || canvas->camera->Object().IsBelow(level));
     }
 
+    // Whoever taps twice leaves once.
+    GameController::Instance()->QuitMatch3Level();
+    ASSERT_TRUE(
+        game.StepUntil([] { return Scenes().SceneLoadingScreen()->IsWindowCompletelyOpen(); }));
     GameController::Instance()->QuitMatch3Level();
     ASSERT_TRUE(game.ReachesThePark());
     EXPECT_TRUE(ground && ground->IsActive());
