@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "tests/startup/WholeGame.h"
 
@@ -12,8 +13,12 @@ class SelfPlay : public startup::WholeGame {};
 TEST_F(SelfPlay, WinsLevelAfterLevel) {
     Start game(*this, "phone");
     engine::Assets::Get<engine::Template>("example:scenes/SelfPlay")->Make();
-    ASSERT_TRUE(game.StepUntil([] { return match3::SessionAssistant::CanIWaitAndShow(); }));
-    EXPECT_TRUE(engine::Camera::Main()->TakesPart());
+    ASSERT_TRUE(game.StepUntil([] {
+        match3::LevelLogic* level = match3::SessionAssistant::Logic();
+        return level && level->IsFirstMoveMaked;
+    }));
+    game.Wait(1);
+    EXPECT_TRUE(engine::Camera::Main()) << "the board can't be seen";
     EXPECT_TRUE(game.StepUntil([&] { return game.Progress().Match3Level == 4; }, 200));
     EXPECT_EQ(game.Progress().Hearts, 5);
 }

@@ -13,7 +13,7 @@ class UILevelProgressPanel : public engine::Component {
     REFLECTED(engine::Component)
 
     engine::Ref<engine::Label> LevelNumLabel;
-    engine::Ref<engine::Label> MovesCountLabel;   // what belongs to it is its parent
+    engine::Ref<engine::Label> MovesCountLabel;  // what belongs to it is its parent
     engine::Ref<startup::TMPLocalize> MovesWord;
     engine::Ref<engine::Label> TimeLeftLabel;     // the same
     engine::Ref<engine::SceneObject> AlertsGlow;  // only a few moves are left
