@@ -48,7 +48,7 @@ class UISceneLoadingScreen : public ui::UIBaseWindow,
 
     void OpenWindow() override;
     void CloseWindow() override;  // as soon as it has stayed long enough
-    // Nor does the key reach what it hides.
+    // What it hides doesn't hear of the key.
     bool WhenBackKeyPressed() override { return true; }
     void SwitchState(ui::WindowState state) override;
 
