@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <deque>
 #include <mutex>
 #include <thread>
 
@@ -13,7 +14,10 @@ using engine::Json;
 
 static std::mutex ordersMutex;
 static std::vector<Json> orders;
-static Json recordedRequests = Json::List();
+static std::deque<Json> recordedRequests;
+
+// A script may go on for hours.
+static constexpr std::size_t MostRecorded = 100;
 
 static void RecordRequest(const std::string& command, const WebRequest& request) {
     std::lock_guard lock(ordersMutex);
@@ -21,8 +25,11 @@ static void RecordRequest(const std::string& command, const WebRequest& request)
     for (const auto& [name, value] : request.headers) {
         headers.Set(name, value);
     }
-    recordedRequests.Add(
+    recordedRequests.push_back(
         Json::Object({{"command", command}, {"headers", headers}, {"body", request.body}}));
+    if (recordedRequests.size() > MostRecorded) {
+        recordedRequests.pop_front();
+    }
 }
 
 static Json TakeOrder(const std::string& command) {
@@ -86,7 +93,11 @@ static const Command takeOrders("test", Who::Anybody, [](Call& call) -> Reply {
         orders.push_back(call.data);
         return Json();
     }
-    return std::exchange(recordedRequests, Json::List());
+    Json all = Json::List();
+    for (Json& request : std::exchange(recordedRequests, {})) {
+        all.Add(std::move(request));
+    }
+    return all;
 });
 
 }  // namespace server

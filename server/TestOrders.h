@@ -19,7 +19,7 @@ namespace server {
 //     wait 2.5               so many seconds later
 //     lost true              the command is carried out, but the answer never comes
 //
-// A GET gives all requests since the last GET: their command, headers and body.
+// A GET gives the requests since the last GET, the latest hundred: their command, headers and body.
 class TestOrders {
 public:
     static std::optional<WebReply> Answer(const std::string& command, const WebRequest& request,

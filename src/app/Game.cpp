@@ -15,6 +15,7 @@
 #include "game/GameConstants.h"
 #include "game/GameController.h"
 #include "net/gameserver/ConstantsNetwork.h"
+#include "net/platform/PrivacyPolicyUtils.h"
 #include "startup/audio/AudioManager.h"
 #include "startup/scenes/Scenes.h"
 #include "startup/text/AssetBundleLanguageLoader.h"
@@ -29,6 +30,10 @@ Game::Game(const Options& options) {
     StartServer(options);
     startup::AudioManager::CreateInstance(true);
     Open("scenes/UIRoot");
+    if (options.selfplay) {
+        net::PrivacyPolicyUtils::SetIsPrivacyPolicyShown(true);  // nobody could accept it
+        Open("scenes/SelfPlay");
+    }
     if (options.scene.empty()) {
         startup::Scenes::Load(game::GameConstants::SPLASH_SCENE, startup::LoadSceneMode::Single);
         return;

@@ -55,6 +55,8 @@ Options Options::Read(int count, char** words) {
             options.help = true;
         } else if (word == "--offline") {
             options.offline = true;
+        } else if (word == "--selfplay") {
+            options.selfplay = true;
         } else if (word == "--any-move") {
             options.autoplay.choice = tools::Bot::Choice::Any;
         } else if (option == takesValue.end()) {
@@ -69,7 +71,8 @@ Options Options::Read(int count, char** words) {
         options.autoplay.firstSeed = options.seed;
     }
     if (options.script.empty()) {
-        options.UseFolder(UsualDataFolder());
+        const std::filesystem::path folder = UsualDataFolder();
+        options.UseFolder(options.selfplay && !folder.empty() ? folder / "selfplay" : folder);
     }
     return options;
 }
@@ -87,6 +90,7 @@ void Options::PrintHelp() {
         "  --autoplay LEVEL       the computer plays a level and tells how hard it is\n"
         "    --times N            so often\n"
         "    --any-move           and takes any move in place of the best\n"
+        "  --selfplay             the computer plays the whole game, with a save of its own\n"
         "  --scene NAME           opens this scene file alone\n"
         "  --data FOLDER          keeps saves and preferences there\n"
         "  --accounts FILE        plays with the players that a game server keeps there\n"

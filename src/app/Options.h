@@ -18,6 +18,7 @@ struct Options {
     std::filesystem::path data;     // where saves and preferences lie; a script has none of its own
     std::filesystem::path accounts;  // the file of the game server; empty: there is none
     bool offline = false;            // without it in any case
+    bool selfplay = false;           // nobody is there: the computer plays
     std::string link;                // by which the player opened the game
     std::uint64_t seed = 0;          // 0: another one each time
     int width = 1280;

@@ -2,6 +2,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/canvas/Button.h"
+#include "engine/input/Input.h"
 #include "engine/scene/Time.h"
 #include "game/save/StorageController.h"
 #include "mainscreen/UIUpdatePopup.h"
@@ -161,7 +162,11 @@ TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
         EXPECT_TRUE(!canvas->camera || canvas->camera->Object().IsBelow(level));
     }
 
+    // Whoever taps twice leaves once, and the back key doesn't reach what is hidden.
     GameController::Instance()->QuitMatch3Level();
+    ASSERT_TRUE(StepUntil([] { return Scenes().SceneLoadingScreen()->IsWindowCompletelyOpen(); }));
+    GameController::Instance()->QuitMatch3Level();
+    engine::Input::PressKey("Escape");
     ASSERT_TRUE(game.ReachesThePark());
     EXPECT_TRUE(ground && ground->IsActive());
     EXPECT_TRUE(audio.gameMusic->IsPlaying());

@@ -6,6 +6,7 @@
 #include <unistd.h>
 
 #include <cstdlib>
+#include <fstream>
 #include <random>
 
 #include "engine/base/Crypto.h"
@@ -33,6 +34,13 @@ std::string Device::Locale() {
 int Device::Memory() {
     std::int64_t bytes = std::int64_t(sysconf(_SC_PHYS_PAGES)) * sysconf(_SC_PAGESIZE);
     return setMemory ? setMemory : static_cast<int>(bytes >> 20);
+}
+
+// The second number is what lies in memory, in pages.
+float Device::UsedMemory() {
+    long all = 0, there = 0;
+    std::ifstream("/proc/self/statm") >> all >> there;
+    return static_cast<float>(there * sysconf(_SC_PAGESIZE)) / 1048576.f;
 }
 
 // A machine without an id of its own gets one that is kept with the preferences.

@@ -15,6 +15,7 @@ public:
 
     static int Memory();  // in megabytes
     static void SetMemory(int megabytes) { setMemory = megabytes; }
+    static float UsedMemory();  // by this program, in megabytes
 
     // The same in every run. Nobody can tell from it which machine it is.
     static std::string Id();

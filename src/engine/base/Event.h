@@ -117,6 +117,11 @@ private:
     }
 
     void Insert(Referable* owner, MethodId method, std::function<void(Args...)> call) {
+        // Whoever was destroyed makes room first: the event may never be raised.
+        if (listeners.size() == listeners.capacity() && !raising) {
+            Sweep();
+            listeners.reserve(listeners.size() * 2);
+        }
         listeners.push_back({owner != nullptr, false, owner, method, std::move(call)});
     }
 

@@ -1,5 +1,6 @@
 #include "engine/draw/ImageTable.h"
 
+#include <algorithm>
 #include <deque>
 
 namespace engine {
@@ -32,6 +33,10 @@ const ImageSource& ImageTable::Get(ImageId image) {
 
 bool ImageTable::Has(ImageId image) {
     return image < ImageEntries().size() && !ImageEntries()[image].removed;
+}
+
+int ImageTable::Count() {
+    return static_cast<int>(std::ranges::count(ImageEntries(), false, &ImageEntry::removed));
 }
 
 void ImageTable::Remove(ImageId image) {

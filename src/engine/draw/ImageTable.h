@@ -37,6 +37,7 @@ public:
     static ImageId Add(ImageSource source);
     static const ImageSource& Get(ImageId image);
     static bool Has(ImageId image);  // false once it is removed
+    static int Count();
 
     // The pixels may go; drawing the image shows nothing from now on.
     static void Remove(ImageId image);

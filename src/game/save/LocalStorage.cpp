@@ -101,9 +101,9 @@ void LocalStorage::WriteLocalSaves(SaveUserData& save) {
     PutUnreadableFileAside();
     const DeploymentSettings& keys = DeploymentSettings::Get();
     auto write = [before = std::move(writing), file = file, text = save.ToString(),
-                  passPhrase = keys.savePassPhrase, vector = keys.saveVector] {
+                  passPhrase = keys.savePassPhrase, vector = keys.saveVector]() mutable {
         if (before.valid()) {
-            before.wait();
+            std::exchange(before, {}).wait();  // else each save would keep all those before it
         }
         WriteEncrypted(file, text, passPhrase, vector);
     };

@@ -9,6 +9,7 @@
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
 #include "startup/audio/AudioManager.h"
+#include "startup/scenes/SceneLoader.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -74,6 +75,10 @@ void UIMatch3SettingsPanel::OnButtonCloseMatch3Click() {
 
 // Before its first move at once, later after a question.
 static void LeaveLevel() {
+    startup::SceneLoader* scenes = startup::SceneLoader::Instance();
+    if (scenes && scenes->SceneLoadingScreenOpened()) {
+        return;  // the player is on the way already
+    }
     GameController* game = GameController::Instance();
     if (game && !SessionAssistant::Logic()->IsFirstMoveMaked) {
         game->QuitMatch3Level();

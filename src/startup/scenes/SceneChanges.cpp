@@ -70,6 +70,9 @@ void SceneLoader::ChangeMainScene(const std::string& sceneName) {
 }
 
 void SceneLoader::LoadMainScene() {
+    if (CurrentSceneName != GameConstants::MATCH3_SCENE) {
+        return;  // the player has left the level already: two quick taps do so
+    }
     UpdateBundles();
     if (SceneSettings* scene = MainSceneSettings()) {
         scene->LoadScene();
@@ -202,12 +205,10 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
 }
 
 void SceneLoader::LoadMatch3() {
-    bool goesOn = game::ResourceManager::GetGameSettings().useNextButtonInMatch3 &&
-                  CurrentSceneName == GameConstants::MATCH3_SCENE;
-    if (goesOn) {
-        ReloadMatch3Scene();
-    } else {
+    if (CurrentSceneName != GameConstants::MATCH3_SCENE) {
         Load(GameConstants::MATCH3_SCENE, LoadSceneMode::Additive);
+    } else if (game::ResourceManager::GetGameSettings().useNextButtonInMatch3) {
+        ReloadMatch3Scene();
     }
 }
 

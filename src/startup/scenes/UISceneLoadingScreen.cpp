@@ -3,6 +3,7 @@
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Random.h"
+#include "engine/input/Input.h"
 #include "engine/scene/Time.h"
 #include "game/GameConstants.h"
 #include "game/GameController.h"
@@ -131,6 +132,14 @@ void UISceneLoadingScreen::SwitchState(WindowState state) {
     if (isNew && IsWindowCompletelyClosed() && game) {
         game->FullCompleteLoading();
     }
+}
+
+void UISceneLoadingScreen::WhenEnabled() {
+    engine::Input::WantBackKey(*this);
+}
+
+void UISceneLoadingScreen::WhenDisabled() {
+    engine::Input::LeaveBackKey(*this);
 }
 
 void UISceneLoadingScreen::EachStep() {

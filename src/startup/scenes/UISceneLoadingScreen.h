@@ -8,6 +8,7 @@
 
 #include "engine/canvas/Label.h"
 #include "engine/canvas/Slider.h"
+#include "engine/input/Keys.h"
 #include "engine/motion/Tween.h"
 #include "startup/assets/ArraySO.h"
 #include "startup/scenes/LoadingModes.h"
@@ -21,7 +22,9 @@ class UIPreLevelLoaderController;
 
 // Hides how one scene gives way to another. It has several looks, objects below it that are told
 // apart by their names.
-class UISceneLoadingScreen : public ui::UIBaseWindow, public ui::IUIDisableAutoClose {
+class UISceneLoadingScreen : public ui::UIBaseWindow,
+                             public ui::IUIDisableAutoClose,
+                             public engine::TakesBackKey {
     REFLECTED(ui::UIBaseWindow)
 
     enum class LoadingMode { Default, Resources, Locations };
@@ -45,7 +48,8 @@ class UISceneLoadingScreen : public ui::UIBaseWindow, public ui::IUIDisableAutoC
 
     void OpenWindow() override;
     void CloseWindow() override;  // as soon as it has stayed long enough
-    void TryCloseWindowByEscapeButton() override {}
+    // What it hides doesn't hear of the key.
+    bool WhenBackKeyPressed() override { return true; }
     void SwitchState(ui::WindowState state) override;
 
     void ChangeLoadingMode(LoadingMode mode);
@@ -56,6 +60,8 @@ class UISceneLoadingScreen : public ui::UIBaseWindow, public ui::IUIDisableAutoC
     void ShowTooltips();
     void HideTooltips();
 
+    void WhenEnabled() override;
+    void WhenDisabled() override;
     void EachStep() override;
 
 private:

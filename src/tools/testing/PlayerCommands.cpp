@@ -1,3 +1,4 @@
+#include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "engine/script/Script.h"
 #include "game/GameController.h"

@@ -25,8 +25,10 @@ class BackgroundOptimizerController : public BackgroundOptimizer {
     // Awaits CameraController: GetCamera() gives its camera, when there is one.
 
 private:
+    // Below a level the park's rests: it would take the level's camera for its own.
     void OnWindowOpened(UIBaseWindow& window) {
-        if (!window.PreventQueue() && UIMainController::Instance()->ActiveWindowsCount() == 2) {
+        bool isFirst = UIMainController::Instance()->ActiveWindowsCount() == 2;
+        if (TakesPart() && isFirst && !window.PreventQueue()) {
             TurnOn(engine::Callbacks::Skip);
         }
     }

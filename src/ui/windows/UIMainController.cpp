@@ -67,7 +67,7 @@ void UIMainController::FitToScreen() {
 }
 
 bool UIMainController::WhenBackKeyPressed() {
-    UIBaseWindow* top = _activeWindowsQueue.empty() ? nullptr : _activeWindowsQueue.back().Get();
+    UIBaseWindow* top = GetTopWindow();
     if (top) {
         top->TryCloseWindowByEscapeButton();
     }
@@ -171,8 +171,8 @@ bool UIMainController::IsActive(const UIBaseWindow* window) const {
     return IsAmong(_activeWindowsQueue, window);
 }
 
-UIBaseWindow* UIMainController::GetLastWindow() const {
-    return IsEmptyQuenue() ? nullptr : _activeWindowsQueue.back().Get();
+UIBaseWindow* UIMainController::GetTopWindow() const {
+    return _activeWindowsQueue.empty() ? nullptr : _activeWindowsQueue.back().Get();
 }
 
 void UIMainController::AddWindowToQueue(UIBaseWindow& window) {

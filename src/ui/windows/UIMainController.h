@@ -79,7 +79,8 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
     int ActiveWindowsCount() const { return static_cast<int>(_activeWindowsQueue.size()); }
     bool IsEmptyQuenue() const { return ActiveWindowsCount() < 2; }  // but for the base screen
     // The topmost; null when there is only the base screen.
-    UIBaseWindow* GetLastWindow() const;
+    UIBaseWindow* GetLastWindow() const { return IsEmptyQuenue() ? nullptr : GetTopWindow(); }
+    UIBaseWindow* GetTopWindow() const;  // that may be the base screen
 
     // All but those marked with IUIDisableAutoClose, the topmost first.
     void AutoCloseAllWindow() { CloseAllBut<IUIDisableAutoClose>(); }

@@ -1,0 +1,97 @@
+#include "tools/testing/BaseTest.h"
+
+#include "engine/scene/Time.h"
+#include "game/GameController.h"
+#include "match3/hud/UIMatch3Window.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/windows/UILevelCompleteWindow.h"
+#include "match3/windows/UITaskPanelWindow.h"
+#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIPopupWindow.h"
+
+namespace tools {
+
+using game::GameController;
+using match3::SessionAssistant;
+
+FIELDS(BaseTest, autostart, timeScale, timeToMoveNext)
+METHODS(BaseTest, DoStart, Init)
+
+// --- start
+
+void BaseTest::WhenCreated() {
+    engine::World::Current().KeepAcrossScenes(Object());
+}
+
+void BaseTest::WhenEnabled() {
+    GameController::OnGameReady.Add(this, &BaseTest::OnGameReady);
+}
+
+void BaseTest::WhenDisabled() {
+    GameController::OnGameReady.Remove(this, &BaseTest::OnGameReady);
+}
+
+void BaseTest::OnGameReady() {
+    m_IsReady = autostart;
+    if (autostart) {
+        OnInit();
+    }
+}
+
+void BaseTest::DoStart() {
+    m_IsReady = true;
+    autostart = true;
+    OnInit();
+}
+
+void BaseTest::OnInit() {
+    // Awaits IapController: play only with its stand-in store. Offers are accepted like all popups.
+    engine::Time::SetScale(timeScale);
+}
+
+// --- while it plays
+
+void BaseTest::EachLateStep() {
+    if (!m_IsReady) {
+        return;
+    }
+    m_CurrentTime += engine::Time::Delta();
+    if (m_CurrentTime > timeToMoveNext) {
+        m_CurrentTime = 0;
+        DoNext();
+        return;
+    }
+    SoftCloseWindow(ui::UIMainController::Instance()->GetTopWindow());
+    OnUpdate();
+}
+
+void BaseTest::SoftCloseWindow(ui::UIBaseWindow* window) {
+    if (window && window->IsWindowCompletelyOpen()) {
+        SoftCloseInGameWindow(*window);
+        SoftCloseInMatch3Window(*window);
+    }
+}
+
+void BaseTest::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
+    // Awaits UIGameFUEWindow: its CloseWindow.
+    // Awaits UICharacterDialogueWindow: its AcceptButtonClick; then nothing else is pressed.
+    Press<ui::UIPopupWindow>(window, &ui::UIPopupWindow::ClosePopupAccepted);
+    // Awaits UITournamentPopup: its CloseWindow.
+    // Awaits UISpecialEventPopup: its CloseWindow.
+    // Awaits UICustomizeBuildingWindow: its OnAcceptButtonClick.
+    // Awaits UIQuestJournalWindow: its CloseWindow.
+}
+
+// Whoever didn't come for the levels has them won at once.
+void BaseTest::SoftCloseInMatch3Window(ui::UIBaseWindow& window) {
+    if (dynamic_cast<match3::UIMatch3Window*>(&window) && SessionAssistant::Logic()) {
+        SessionAssistant::SetMovesCount(0);
+        SessionAssistant::Logic()->ForceFinish();
+    }
+    Press<match3::UILevelCompleteWindow>(window,
+                                         &match3::UILevelCompleteWindow::ButtonContinueAction);
+    Press<match3::UITaskPanelWindow>(window, &match3::UITaskPanelWindow::OnTapAction);
+}
+
+}  // namespace tools

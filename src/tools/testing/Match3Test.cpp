@@ -1,0 +1,198 @@
+#include "tools/testing/Match3Test.h"
+
+#include <algorithm>
+
+#include "engine/base/Random.h"
+#include "game/GameController.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/hud/HUDController.h"
+#include "match3/hud/UIMatch3Window.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/powerups/RainbowChip.h"
+#include "match3/windows/UILevelCompleteWindow.h"
+#include "match3/windows/UITaskPanelWindow.h"
+#include "match3/windows/UITryLevelAgainWindow.h"
+#include "startup/scenes/SceneLoader.h"
+#include "tools/autoplayer/FieldExtension.h"
+#include "ui/windows/UIMainController.h"
+
+namespace tools {
+
+using game::GameController;
+using match3::FieldAssistant;
+using match3::LevelLoadController;
+using match3::SessionAssistant;
+using startup::SceneLoader;
+
+FIELDS(Match3Test, initialData)
+
+// --- from the park into a level
+
+void Match3Test::OnInit() {
+    BaseTest::OnInit();
+    if (initialData.level >= 1) {
+        GoToLevel(initialData.level);
+    }
+    GameController::OnSceneLoaded.Remove(this, &Match3Test::OnSceneLoaded);
+    GameController::OnSceneLoaded.Add(this, &Match3Test::OnSceneLoaded);
+    // During the game's start the park is told later, when its loading screen is gone.
+    SceneLoader* scenes = SceneLoader::Instance();
+    if (scenes && SceneLoader::IsMainScene() && !scenes->SceneLoadingScreenOpened()) {
+        OnSceneLoaded(SceneLoader::MainSceneSettings()->sceneName);
+    }
+}
+
+void Match3Test::GoToLevel(int level) {
+    GameController& game = *GameController::Instance();
+    if (initialData.type == match3::Match3Type::Default) {
+        game.GetProgress().Match3Level = level;
+    } else {
+        game.GetMatch3Data(initialData.key, initialData.type).level = level;
+    }
+}
+
+void Match3Test::OnSceneLoaded(std::string name) {
+    if (!m_IsReady) {
+        return;
+    }
+    m_InLevel = !SceneLoader::IsMainScene(name);
+    if (!m_InLevel) {
+        // Awaits ActionManager: while it runs, when it has finished.
+        StartMatch3();
+    }
+}
+
+void Match3Test::StartMatch3() {
+    m_TryStartLevel = ui::UIMainController::Instance()->GetLastWindow();
+    if (m_TryStartLevel) {
+        return;
+    }
+    BeginLineAgainAtItsEnd();
+    GameController& game = *GameController::Instance();
+    if (game.GetHearts() == 0) {
+        game.RefillHearts();  // nobody is there to wait for the next one
+    }
+    LevelLoadController::Match3Type = initialData.type;
+    LevelLoadController::LevelKey = initialData.key;
+    LevelLoadController::CurrentLevel = game.GetMatch3Level(initialData.key, initialData.type);
+    SceneLoader::Instance()->TryStartMatch3(false);
+    m_CurrentTime = 0;
+}
+
+void Match3Test::BeginLineAgainAtItsEnd() {
+    int end = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(initialData.type,
+                                                                         initialData.key);
+    int next = GameController::Instance()->GetMatch3Level(initialData.key, initialData.type);
+    if (end > 0 && next >= end) {
+        GoToLevel(std::max(initialData.level, 1));
+    }
+}
+
+// --- and back
+
+void Match3Test::SoftCloseInMatch3Window(ui::UIBaseWindow& window) {
+    using match3::HUDController;
+    Press<match3::UILevelCompleteWindow>(window,
+                                         &match3::UILevelCompleteWindow::ButtonContinueAction);
+    Press<match3::UITaskPanelWindow>(window, &match3::UITaskPanelWindow::OnTapAction);
+    Press<match3::UITryLevelAgainWindow>(window, &match3::UITryLevelAgainWindow::ButtonRetryAction);
+    if (dynamic_cast<match3::UIMatch3Window*>(&window) && HUDController::HasInstance()) {
+        HUDController::Instance()->OnSkipEndButtonClick();
+    }
+}
+
+// The level takes too long.
+void Match3Test::DoNext() {
+    if (m_InLevel && !SceneLoader::Instance()->SceneLoadingScreenOpened()) {
+        GameController::Instance()->QuitMatch3Level();
+    }
+}
+
+// --- on the board
+
+static bool IsPlayersTurn() {
+    return SessionAssistant::HasMain() && SessionAssistant::inputLock == 0 &&
+           SessionAssistant::CanIMatch() && SessionAssistant::CanIWaitAndShow();
+}
+
+static void KeepMovesAndTimeFromRunningOut() {
+    constexpr int Moves = 10;
+    constexpr float Seconds = 10;
+    if (SessionAssistant::MovesCount() <= 1) {
+        SessionAssistant::SetMovesCount(Moves);
+    }
+    if (SessionAssistant::Logic()->IsTimerSession()) {
+        SessionAssistant::SetTimeLeft(std::max(SessionAssistant::TimeLeft(), Seconds));
+    }
+}
+
+static void MakeBombs() {
+    engine::Random& random = engine::Random::Rules();
+    constexpr int Most = 3;
+    for (int made = 0; made < random.Range(1, Most + 1); ++made) {
+        FieldAssistant::Main().ReplaceRandomChipToPowerup(random.Range(1, Most + 1),
+                                                          FieldAssistant::Pieces::PlainOnly);
+    }
+}
+
+void Match3Test::OnUpdate() {
+    if (m_TryStartLevel) {
+        StartMatch3();
+    }
+    if (!m_InLevel || !IsPlayersTurn()) {
+        return;
+    }
+    KeepMovesAndTimeFromRunningOut();
+    if (SessionAssistant::Logic()->IsComplete()) {
+        return;
+    }
+    ChoosePowerups();
+    if (!SetOffPowerups()) {
+        MakeBombs();
+    }
+}
+
+void Match3Test::ChoosePowerups() {
+    const FieldAssistant& field = FieldAssistant::Main();
+    if (FieldExtension::PowerupsOnField(field)) {
+        std::vector<match3::Chip*> found;
+        FieldExtension::SetRainbowsForActivate(field, found);
+        if (found.empty()) {
+            FieldExtension::SetBombsForActivate(field, found);
+        }
+        m_PoverUps.assign(found.begin(), found.end());
+    }
+}
+
+static void SetOff(match3::Chip& chip) {
+    SessionAssistant::RaiseEventCount();
+    FieldAssistant& field = FieldAssistant::Main();
+    if (match3::Slot* slot = field.GetRandomSlotToReplaceChip(FieldAssistant::Pieces::PlainOnly)) {
+        chip.prevSlot = &slot->Holder();  // as if it had been swapped
+    }
+    chip.Set(match3::LockDestroy, false);
+    if (dynamic_cast<match3::RainbowChip*>(&chip)) {
+        chip.Collect(field.GetMaxCountId(), nullptr);
+    } else {
+        chip.DestroyChip(match3::Chip::Notify::Yes);
+    }
+}
+
+// Until the board is busy with one of them, which costs a move. False when it stays at rest.
+bool Match3Test::SetOffPowerups() {
+    for (engine::Ref<match3::Chip>& chip : m_PoverUps) {
+        if (chip) {
+            SetOff(*chip);
+        }
+        if (!SessionAssistant::CanIWait()) {
+            SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
+            return true;
+        }
+    }
+    return false;
+}
+
+}  // namespace tools

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <vector>
+
+#include "match3/levels/AdditionalMatch3Data.h"
+#include "match3/pieces/Chip.h"
+#include "tools/testing/BaseTest.h"
+
+namespace tools {
+
+// Plays one level after the other, from the park and back to it, through the same windows as people
+// do. On the board it only makes power-ups and sets them off, so that it always wins: tools::Bot
+// plays fair. A level that takes longer than timeToMoveNext is left and begun again.
+class Match3Test : public BaseTest {
+    REFLECTED(BaseTest)
+
+    // The line of levels that is played; with a level of 1 or more, from there on.
+    match3::AdditionalMatch3Data initialData;
+
+    void StartMatch3();
+
+protected:
+    void OnInit() override;
+    void OnUpdate() override;
+    void DoNext() override;
+    void SoftCloseInMatch3Window(ui::UIBaseWindow& window) override;
+
+private:
+    void OnSceneLoaded(std::string name);
+    void GoToLevel(int level);
+    void BeginLineAgainAtItsEnd();
+
+    void ChoosePowerups();
+    bool SetOffPowerups();
+
+    bool m_TryStartLevel = false;  // a window was open
+    bool m_InLevel = false;
+    std::vector<engine::Ref<match3::Chip>> m_PoverUps;  // to be set off
+};
+
+}  // namespace tools

@@ -1,0 +1,58 @@
+#include "tools/testing/Match3Test.h"
+
+#include "engine/draw/Camera.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "tests/startup/WholeGame.h"
+
+namespace tools {
+
+class SelfPlay : public startup::WholeGame {};
+
+TEST_F(SelfPlay, WinsLevelAfterLevel) {
+    Start game(*this, "phone");
+    engine::Assets::Get<engine::Template>("example:scenes/SelfPlay")->Make();
+    ASSERT_TRUE(game.StepUntil([] {
+        match3::LevelLogic* level = match3::SessionAssistant::Logic();
+        return level && level->IsFirstMoveMaked;
+    }));
+    game.Wait(1);
+    EXPECT_TRUE(engine::Camera::Main()) << "the board can't be seen";
+    EXPECT_TRUE(game.StepUntil([&] { return game.Progress().Match3Level == 4; }, 200));
+    EXPECT_EQ(game.Progress().Hearts, 5);
+}
+
+// A line ends, the last life is lost, a level takes for ever: it plays on.
+TEST_F(SelfPlay, PlaysOnWhateverHappens) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    int end =
+        game::ResourceManager::GetGameSettings().GetMaxMatch3Level(match3::Match3Type::Default, "");
+    game.Progress().Match3Level = end;
+    game.Progress().Hearts = 0;
+    auto& test = engine::World::Current().Create("test").Add<Match3Test>();
+    test.timeToMoveNext = 6;
+    test.DoStart();
+    auto isIn = [](const char* scene) {
+        return [=] { return startup::Scenes::Active() == scene; };
+    };
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_TRUE(game.StepUntil(isIn("Match3Scene")));
+        EXPECT_EQ(match3::LevelLoadController::CurrentLevel, 1);
+        EXPECT_TRUE(game.StepUntil(isIn("VelmScene")));
+    }
+    EXPECT_EQ(game.Progress().Hearts, 5);
+}
+
+// One that doesn't play the board has a level won at once.
+TEST_F(SelfPlay, PressesThroughTheWindowsOfALevel) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    engine::World::Current().Create("test").Add<BaseTest>().DoStart();
+    startup::SceneLoader::Instance()->TryStartMatch3(false);
+    EXPECT_TRUE(game.StepUntil([&] { return game.Progress().Match3Level == 2; }));
+    EXPECT_TRUE(game.ReachesThePark());
+}
+
+}  // namespace tools
