@@ -13,13 +13,13 @@ class SelfPlay : public startup::WholeGame {};
 TEST_F(SelfPlay, WinsLevelAfterLevel) {
     Start game(*this, "phone");
     engine::Assets::Get<engine::Template>("example:scenes/SelfPlay")->Make();
-    ASSERT_TRUE(game.StepUntil([] {
+    ASSERT_TRUE(StepUntil([] {
         match3::LevelLogic* level = match3::SessionAssistant::Logic();
         return level && level->IsFirstMoveMaked;
     }));
     game.Wait(1);
     EXPECT_TRUE(engine::Camera::Main()) << "the board can't be seen";
-    EXPECT_TRUE(game.StepUntil([&] { return game.Progress().Match3Level == 4; }, 200));
+    EXPECT_TRUE(StepUntil([&] { return game.Progress().Match3Level == 4; }, 200));
     EXPECT_EQ(game.Progress().Hearts, 5);
 }
 
@@ -38,9 +38,9 @@ TEST_F(SelfPlay, PlaysOnWhateverHappens) {
         return [=] { return startup::Scenes::Active() == scene; };
     };
     for (int i = 0; i < 2; ++i) {
-        EXPECT_TRUE(game.StepUntil(isIn("Match3Scene")));
+        EXPECT_TRUE(StepUntil(isIn("Match3Scene")));
         EXPECT_EQ(match3::LevelLoadController::CurrentLevel, 1);
-        EXPECT_TRUE(game.StepUntil(isIn("VelmScene")));
+        EXPECT_TRUE(StepUntil(isIn("VelmScene")));
     }
     EXPECT_EQ(game.Progress().Hearts, 5);
 }
@@ -51,7 +51,7 @@ TEST_F(SelfPlay, PressesThroughTheWindowsOfALevel) {
     ASSERT_TRUE(game.ReachesThePark());
     engine::World::Current().Create("test").Add<BaseTest>().DoStart();
     startup::SceneLoader::Instance()->TryStartMatch3(false);
-    EXPECT_TRUE(game.StepUntil([&] { return game.Progress().Match3Level == 2; }));
+    EXPECT_TRUE(StepUntil([&] { return game.Progress().Match3Level == 2; }));
     EXPECT_TRUE(game.ReachesThePark());
 }
 
