@@ -4,7 +4,7 @@
 #include <stdexcept>
 #include <string>
 
-#include "engine/data/Json.h"
+#include "engine/base/Json.h"
 #include "server/Accounts.h"
 #include "server/Web.h"
 

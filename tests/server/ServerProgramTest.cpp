@@ -4,7 +4,7 @@
 
 #include "engine/base/Crypto.h"
 #include "engine/base/Files.h"
-#include "engine/data/Json.h"
+#include "engine/base/Json.h"
 #include "engine/net/Http.h"
 #include "tests/TemporaryFolder.h"
 #include "tools/LocalServer.h"

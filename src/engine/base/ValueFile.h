@@ -3,7 +3,7 @@
 #include <filesystem>
 
 #include "engine/base/Files.h"
-#include "engine/data/Json.h"
+#include "engine/base/Json.h"
 
 namespace engine {
 

@@ -2,8 +2,8 @@
 
 #include <string>
 
+#include "engine/base/Json.h"
 #include "engine/data/Fields.h"
-#include "engine/data/Json.h"
 
 namespace engine {
 

@@ -10,9 +10,9 @@
 #include <vector>
 
 #include "engine/base/Format.h"
+#include "engine/base/Json.h"
 #include "engine/base/Text.h"
 #include "engine/base/Vector.h"
-#include "engine/data/Json.h"
 #include "engine/data/Outline.h"
 #include "engine/scene/SceneObject.h"
 

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "core/util/MonoSingleton.h"
-#include "engine/data/Json.h"
+#include "engine/base/Json.h"
 #include "engine/scene/Routine.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/data/Json.h"
+#include "engine/base/Json.h"
 
 namespace net {
 

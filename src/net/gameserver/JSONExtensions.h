@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "engine/data/Json.h"
+#include "engine/base/Json.h"
 
 namespace net {
 

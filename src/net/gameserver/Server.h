@@ -8,7 +8,7 @@
 
 #include "core/util/MonoSingleton.h"
 #include "engine/base/Event.h"
-#include "engine/data/Json.h"
+#include "engine/base/Json.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Routine.h"
 #include "net/gameserver/CheckResponse.h"

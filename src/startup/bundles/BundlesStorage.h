@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/data/Json.h"
+#include "engine/base/Json.h"
 #include "startup/bundles/BundleParams.h"
 
 namespace startup {

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "core/util/MonoSingleton.h"
-#include "engine/data/Json.h"
+#include "engine/base/Json.h"
 
 namespace tools {
 

@@ -1,4 +1,4 @@
-#include "engine/data/Json.h"
+#include "engine/base/Json.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,4 +1,4 @@
-#include "engine/data/Json.h"
+#include "engine/base/Json.h"
 
 // Its empty stack counts on from a null pointer, which is harmless but stops a checked build.
 #pragma clang attribute push(__attribute__((no_sanitize("pointer-overflow"))), apply_to = function)
