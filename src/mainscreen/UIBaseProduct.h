@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Label.h"
 #include "game/products/BaseProduct.h"
 #include "ui/windows/UIAssetReferences.h"

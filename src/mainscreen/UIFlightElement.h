@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/canvas/Graphic.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "game/settings/SoftCurrencyType.h"
 #include "ui/anim/TweenHelper.h"
 

@@ -1,5 +1,6 @@
 #include "park/Standing.h"
 
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/SceneObject.h"
 
 namespace park {

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/draw/Renderer.h"
-
 namespace park {
 
 // Something that stands in the park: its place is that of its feet, and what stands further back is

@@ -7,7 +7,7 @@
 #include "engine/data/Content.h"
 #include "engine/draw/Display.h"
 #include "engine/draw/Picture.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/input/HitTest.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"

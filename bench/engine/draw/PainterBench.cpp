@@ -7,7 +7,7 @@
 #include "engine/canvas/Label.h"
 #include "engine/canvas/LineLayout.h"
 #include "engine/data/Content.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Particles.h"
 #include "engine/text/Font.h"
 

@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/ClipArea.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "engine/canvas/ScrollView.h"

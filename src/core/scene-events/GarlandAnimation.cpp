@@ -1,4 +1,4 @@
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Routine.h"
 

@@ -1,6 +1,6 @@
 #include "engine/canvas/Control.h"
 
-#include "engine/canvas/Graphic.h"
+#include "engine/canvas/CanvasGroup.h"
 
 namespace engine {
 

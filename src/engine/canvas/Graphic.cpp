@@ -2,19 +2,14 @@
 
 #include <algorithm>
 
+#include "engine/canvas/Reshaper.h"
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
 
 FIELDS(Graphic, touchable)
-FIELDS(Reshaper)
-FIELDS(CanvasGroup, alpha, interactable, touchable, ignoreParents)
-FIELDS(ClipArea)
 
 void Graphic::WhenCreated() {
-    Object().GetOrAdd<RectTransform>();
-}
-void ClipArea::WhenCreated() {
     Object().GetOrAdd<RectTransform>();
 }
 
@@ -48,25 +43,6 @@ void Graphic::Paint(const Brush& brush) const {
     for (const Quad& quad : quads) {
         brush.Add(quad);
     }
-}
-
-CanvasGroup::Sum CanvasGroup::Above(const SceneObject& object) {
-    Sum sum;
-    for (const SceneObject* above = &object; above; above = above->Parent()) {
-        for (auto& component : above->Components()) {
-            const CanvasGroup* group = As<CanvasGroup>(*component);
-            if (!group || !group->TakesPart()) {
-                continue;
-            }
-            sum.alpha *= group->alpha;
-            sum.interactable = sum.interactable && group->interactable;
-            sum.touchable = sum.touchable && group->touchable;
-            if (group->ignoreParents) {
-                return sum;
-            }
-        }
-    }
-    return sum;
 }
 
 }  // namespace engine

@@ -36,35 +36,4 @@ protected:
     virtual bool StaysInside() const { return false; }
 };
 
-// Rewrites what the graphic on the same object consists of, each time it is drawn: its shape, its
-// colours, which part of the picture goes where.
-class Reshaper : public Component {
-    REFLECTED(Component)
-    virtual void Reshape(std::vector<Quad>& quads) const = 0;
-};
-
-// Fades and locks everything below it.
-class CanvasGroup : public Component {
-    REFLECTED(Component)
-
-    float alpha = 1;
-    bool interactable = true;  // buttons below can be pressed
-    bool touchable = true;     // touches stop at what is below
-    bool ignoreParents = false;
-
-    // What the groups of an object and of all above it come to.
-    struct Sum {
-        float alpha = 1;
-        bool interactable = true;
-        bool touchable = true;
-    };
-    static Sum Above(const SceneObject& object);
-};
-
-// Cuts off what lies below it and outside of its rectangle.
-class ClipArea : public Component {
-    REFLECTED(Component)
-    void WhenCreated() override;
-};
-
 }  // namespace engine

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/canvas/ClipArea.h"
 #include "engine/input/HitTest.h"
 #include "engine/motion/Spring.h"
 #include "engine/scene/Time.h"

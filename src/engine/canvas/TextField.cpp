@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/base/Text.h"
+#include "engine/canvas/ClipArea.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "engine/input/Clipboard.h"

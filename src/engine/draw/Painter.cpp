@@ -5,10 +5,12 @@
 #include <vector>
 
 #include "engine/canvas/Canvas.h"
-#include "engine/canvas/Graphic.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/ClipArea.h"
 #include "engine/canvas/Photo.h"
 #include "engine/draw/Display.h"
 #include "engine/draw/Renderer.h"
+#include "engine/draw/SortingLayers.h"
 
 namespace engine {
 

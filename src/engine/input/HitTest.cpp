@@ -7,14 +7,15 @@
 #include <tuple>
 
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/ClipArea.h"
 #include "engine/canvas/Graphic.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SortingLayers.h"
+#include "engine/input/TouchTarget.h"
 #include "engine/scene/World.h"
 
 namespace engine {
-
-FIELDS(TouchTarget)
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "match3/board/BoardArt.h"
 
 #include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/SceneObject.h"
 
 namespace match3 {

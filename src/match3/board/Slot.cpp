@@ -3,7 +3,7 @@
 #include <stdexcept>
 
 #include "engine/base/Log.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Time.h"
 #include "match3/board/FieldAssistant.h"

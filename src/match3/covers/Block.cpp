@@ -1,6 +1,6 @@
 #include "match3/covers/Block.h"
 
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 
 namespace match3 {
 

@@ -1,6 +1,6 @@
 #include "match3/covers/SpecialSlotGenerationAbility.h"
 
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "match3/board/Constants.h"

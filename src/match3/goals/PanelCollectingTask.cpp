@@ -3,7 +3,7 @@
 #include "core/util/InvokeHelper.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "match3/board/Show.h"
 #include "match3/board/Utils.h"
 #include "match3/hud/HUDController.h"

@@ -2,7 +2,7 @@
 
 #include "engine/base/Maths.h"
 #include "engine/base/Random.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/pieces/Chip.h"
 

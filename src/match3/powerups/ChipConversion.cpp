@@ -3,7 +3,7 @@
 
 #include "engine/base/Maths.h"
 #include "engine/base/Random.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"

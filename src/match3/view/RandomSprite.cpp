@@ -1,5 +1,5 @@
 #include "engine/base/Random.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/SceneObject.h"
 
 namespace match3 {

@@ -1,5 +1,5 @@
 #include "engine/base/Random.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Curve.h"
 #include "match3/view/BoardFlyAnimation.h"
 

@@ -4,7 +4,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/data/Assets.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "match3/board/Utils.h"
 
 namespace match3 {

@@ -9,6 +9,7 @@
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/data/FieldText.h"
 #include "game/GameController.h"
 #include "match3/board/Show.h"

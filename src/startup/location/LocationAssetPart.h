@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/SceneObject.h"
 
 namespace startup {

@@ -1,5 +1,5 @@
 #include "engine/base/Log.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/Template.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 

@@ -1,6 +1,7 @@
 #include "startup/location/LocationTasks.h"
 
 #include "engine/base/Log.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "startup/assets/SpriteAssetData.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Label.h"
 #include "startup/assets/AssetBundleComponent.h"
 #include "ui/anim/FlyAnimation.h"

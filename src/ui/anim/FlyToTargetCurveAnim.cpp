@@ -1,7 +1,7 @@
 #include "ui/anim/FlyToTargetCurveAnim.h"
 
 #include "engine/base/Maths.h"
-#include "engine/canvas/Graphic.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/motion/PlaceProperty.h"
 #include "engine/scene/Time.h"
 #include "ui/anim/CanvasUnit.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/canvas/Graphic.h"
+#include "engine/canvas/Reshaper.h"
 
 namespace ui {
 

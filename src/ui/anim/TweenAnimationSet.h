@@ -2,8 +2,9 @@
 
 #include <string>
 
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Graphic.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Tween.h"
 #include "ui/anim/TweenCurveSet.h"
 #include "ui/anim/TweenMoveCurveSet.h"

@@ -1,7 +1,7 @@
 #include <vector>
 
 #include "engine/base/Maths.h"
-#include "engine/canvas/Graphic.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/motion/Curve.h"
 #include "engine/scene/Time.h"
 

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Format.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Toggle.h"
 #include "tests/engine/input/Hand.h"
 

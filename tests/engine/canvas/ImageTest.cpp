@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Format.h"
+#include "engine/canvas/Reshaper.h"
 #include "tests/engine/canvas/Easel.h"
 
 namespace engine {

@@ -3,8 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Format.h"
-#include "engine/canvas/Graphic.h"
-#include "engine/draw/Renderer.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/draw/SortingLayers.h"
 #include "tests/engine/canvas/Easel.h"
 
 namespace engine {

@@ -2,7 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/ClipArea.h"
 #include "engine/draw/Camera.h"
+#include "engine/input/TouchTarget.h"
 #include "tests/engine/input/Hand.h"
 
 namespace engine {

@@ -4,6 +4,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Image.h"
 #include "engine/motion/Sequence.h"
 #include "engine/scene/RectTransform.h"

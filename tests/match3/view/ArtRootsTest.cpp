@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/World.h"
 
 namespace match3 {

@@ -1,0 +1,7 @@
+#include "engine/canvas/Reshaper.h"
+
+namespace engine {
+
+FIELDS(Reshaper)
+
+}  // namespace engine

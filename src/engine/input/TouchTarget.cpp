@@ -1,0 +1,7 @@
+#include "engine/input/TouchTarget.h"
+
+namespace engine {
+
+FIELDS(TouchTarget)
+
+}  // namespace engine
