@@ -86,6 +86,20 @@ TEST_F(ServerProgramTest, ListsTheGamesBundlesAndGivesOutNewerOnes) {
     EXPECT_EQ(Ask("v2-bundles/android/gv12/v10/..%2F..%2Fsecret.bundle").Status(), 404);
 }
 
+TEST_F(ServerProgramTest, KeepsTheLogsOfWhoeverReportsAProblem) {
+    auto send = [this](const std::string& name) {
+        HttpCall call = engine::Http::Send({"PUT", address + "v2/send/log/" + name, {}, "what is"});
+        while (call.IsPlaying()) {
+            std::this_thread::yield();
+        }
+        return call.Status();
+    };
+    EXPECT_EQ(send("42_log0.txt"), 200);
+    EXPECT_EQ(engine::Files::Read(folder / "logs/42_log0.txt"), "what is");
+    EXPECT_EQ(send("../accounts.json"), 404);
+    EXPECT_EQ(send("..%2F42_log0.txt"), 404);
+}
+
 // Killed at any moment, it still has every save that it has confirmed.
 TEST_F(ServerProgramTest, LosesNothingWhenItIsKilled) {
     std::string session = Login();
