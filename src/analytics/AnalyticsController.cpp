@@ -1,7 +1,5 @@
 #include "analytics/AnalyticsController.h"
 
-#include <algorithm>
-
 #include "game/settings/ResourceManager.h"
 
 namespace analytics {
@@ -14,18 +12,12 @@ void AnalyticsController::Init() {
 }
 
 void AnalyticsController::AddHandler(IAnalyticsHandler* handler) {
-    std::vector<engine::Ref<IAnalyticsHandler>>& handlers = CreateInstance(true).handlers;
-    if (std::find(handlers.begin(), handlers.end(), handler) == handlers.end()) {
-        handlers.emplace_back(handler);
-    }
+    CreateInstance(true).handlers.Add(handler);
 }
 
-// The others keep their places: one of them may be called right now.
 void AnalyticsController::RemoveHandler(IAnalyticsHandler* handler) {
-    for (std::size_t i = 0; HasInstance() && i < Instance()->handlers.size(); ++i) {
-        if (Instance()->handlers[i] == handler) {
-            Instance()->handlers[i] = nullptr;
-        }
+    if (HasInstance()) {
+        Instance()->handlers.Remove(handler);
     }
 }
 

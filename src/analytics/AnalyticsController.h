@@ -1,9 +1,9 @@
 #pragma once
 
 #include <type_traits>
-#include <vector>
 
 #include "analytics/Handlers.h"
+#include "core/util/HandlerList.h"
 #include "core/util/MonoSingleton.h"
 
 namespace analytics {
@@ -18,13 +18,11 @@ class AnalyticsController : public core::MonoSingleton<AnalyticsController> {
 
     bool Disable = false;  // as the settings said when the first handler came
 
-    // Adding one twice has no effect, removing one who isn't there neither.
     static void AddHandler(IAnalyticsHandler* handler);
     static void RemoveHandler(IAnalyticsHandler* handler);
 
-    // Calls every handler that is a T, in the order in which they were added; those who join
-    // meanwhile too. T may also be the class of a handler, to ask it for something. An exception
-    // ends the round: handlers keep their failures to themselves.
+    // T may also be the class of a handler, to ask it for something. An exception ends the round:
+    // handlers keep their failures to themselves.
     template <class T, class Action>
     static void Call(Action action);
 
@@ -40,16 +38,13 @@ class AnalyticsController : public core::MonoSingleton<AnalyticsController> {
     void WhenQuitting() override;
 
 private:
-    std::vector<engine::Ref<IAnalyticsHandler>> handlers;  // null: one who has left
+    core::HandlerList<IAnalyticsHandler> handlers;
 };
 
 template <class T, class Action>
 void AnalyticsController::Call(Action action) {
-    AnalyticsController* hub = Instance();
-    for (std::size_t i = 0; hub && !hub->Disable && i < hub->handlers.size(); ++i) {
-        if (T* handler = dynamic_cast<T*>(hub->handlers[i].Get())) {
-            action(*handler);
-        }
+    if (HasInstance() && !Instance()->Disable) {
+        Instance()->handlers.template Call<T>(action);
     }
 }
 

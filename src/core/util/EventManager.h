@@ -1,9 +1,9 @@
 #pragma once
 
-#include <vector>
+#include <type_traits>
 
+#include "core/util/HandlerList.h"
 #include "core/util/IEventHandler.h"
-#include "engine/base/Ref.h"
 
 namespace core {
 
@@ -12,16 +12,11 @@ namespace core {
 //     class ShopButton : public engine::Component, public IPaymentHandler { ...
 //     EventManager::AddHandler(this);
 //
-//     EventManager::Notify<IPaymentHandler>([&](auto& handler) { handler.SendTransaction(product);
-//     });
-//
-// Handlers come and go as they like, also while they are called. One that is destroyed needn't say
-// goodbye.
+//     EventManager::Notify(&IPaymentHandler::SendTransaction, product);
 class EventManager {
 public:
-    // Adding one twice has no effect, removing one who isn't there neither.
-    static void AddHandler(IEventHandler* handler);
-    static void RemoveHandler(IEventHandler* handler);
+    static void AddHandler(IEventHandler* handler) { m_HandleList.Add(handler); }
+    static void RemoveHandler(IEventHandler* handler) { m_HandleList.Remove(handler); }
 
     template <class Handlers>
     static void AddHandlers(const Handlers& handlers) {
@@ -36,38 +31,17 @@ public:
         }
     }
 
-    // Calls every handler that is a T, in the order in which they were added; those who join
-    // meanwhile too. An exception ends the round.
     template <class T, class Action>
     static void Notify(Action action) {
-        Round round;
-        for (std::size_t i = 0; i < m_HandleList.size(); ++i) {
-            const Entry& entry = m_HandleList[i];
-            if (T* handler = entry.removed ? nullptr : dynamic_cast<T*>(entry.handler.Get())) {
-                action(*handler);
-            }
-        }
+        m_HandleList.Call<T>(action);
+    }
+    template <class T, class... Takes>
+    static void Notify(void (T::*operation)(Takes...), std::type_identity_t<Takes>... values) {
+        Notify<T>([&](T& handler) { (handler.*operation)(values...); });
     }
 
 private:
-    struct Entry {
-        engine::Ref<IEventHandler> handler;
-        bool removed = false;
-    };
-
-    // While one lasts, entries stay where they are.
-    struct Round {
-        Round() { ++rounds; }
-        ~Round() {
-            --rounds;
-            Sweep();
-        }
-    };
-
-    static void Sweep();
-
-    static inline std::vector<Entry> m_HandleList;
-    static inline int rounds = 0;
+    static inline HandlerList<IEventHandler> m_HandleList;
 };
 
 }  // namespace core

@@ -37,7 +37,7 @@ class EventManagerTest : public testing::Test {
 protected:
     std::vector<std::string> Ring() {
         heard.clear();
-        EventManager::Notify<IBellHandler>([](IBellHandler& handler) { handler.Ring(); });
+        EventManager::Notify(&IBellHandler::Ring);
         return heard;
     }
     std::vector<std::string> heard;
