@@ -36,8 +36,11 @@ void RunWait(Script& script, Words words) {
     }
 }
 
-// What is hidden behind something else can't be pressed by a person either.
+// What is hidden behind something else, or outside the screen, can't be pressed by a person either.
 void CheckReachable(Script& script, const std::string& name, Vec2 place) {
+    if (Vec2 screen = Display::Size(); !Rect{0, 0, screen.x, screen.y}.Contains(place)) {
+        throw ScriptError(Format("\"{0}\" can't be pressed: it lies outside the screen", name));
+    }
     SceneObject& wanted = script.Find(name);
     SceneObject* hit = ObjectAt(place);
     if (wanted.Rect() && hit != &wanted && !(hit && hit->IsBelow(&wanted))) {
@@ -119,14 +122,11 @@ void RunRemember(Script& script, Words words) {
 int Amount(const Script& script, const std::string& word) {
     bool isNumber = word.find_first_not_of("0123456789") == std::string::npos;
     const std::string text = isNumber ? word : script.Value(word);
-    const char* first = text.data() + (text.starts_with('+') ? 1 : 0);
-    const char* last = text.data() + text.size();
-    int amount = 0;
-    auto [end, error] = std::from_chars(first, last, amount);
-    if (error != std::errc() || end != last) {
+    std::optional<int> amount = ParseNumber<int>(text.substr(text.starts_with('+') ? 1 : 0));
+    if (!amount) {
         throw ScriptError(Format("{0} is \"{1}\", no number", word, text));
     }
-    return amount;
+    return *amount;
 }
 
 // "compare coins with before", "compare coins with before + reward - price"

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/World.h"
+#include "tests/engine/input/Hand.h"
 
 namespace engine {
 
@@ -50,6 +51,18 @@ TEST(Script, GoesOnBehindTheLineThatKilledTheGame) {
     apples = "2";
     next.progress = killed.progress;
     EXPECT_FALSE(next.Play(steps));
+}
+
+TEST(Script, PressesOnlyWhatAFingerReaches) {
+    Hand hand;
+    hand.Area("free", {0, 0, 100, 100});
+    hand.Area("hidden", {200, 0, 100, 100});
+    hand.Area("cover", {200, 0, 100, 100});
+    hand.Area("outside", {Display::Size().x + 10, 0, 100, 100});
+    Script script({});
+    EXPECT_TRUE(Plays(script, "press free"));
+    EXPECT_FALSE(Plays(script, "press hidden"));
+    EXPECT_FALSE(Plays(script, "press outside"));
 }
 
 }  // namespace engine
