@@ -25,6 +25,7 @@ void FreshStart() {
     engine::Display::Set(engine::Display::ReferenceSize);
     engine::Mixer::Reset();
     engine::Device::SetId("");
+    engine::Device::SetLocale("");
     engine::Device::SetMemory(0);
     engine::Device::SetLaunchLink("");
     engine::Device::SetLinkOpener(nullptr);

@@ -2,8 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include <filesystem>
-
 #include "core/localization/StringExtensions.h"
 #include "core/localization/TimeFormatManager.h"
 #include "engine/base/Device.h"
@@ -13,6 +11,7 @@
 #include "engine/data/Content.h"
 #include "engine/data/FieldText.h"
 #include "engine/scene/World.h"
+#include "tests/TemporaryFolder.h"
 
 namespace core {
 
@@ -36,24 +35,17 @@ protected:
               "TimerFormat.Minutes \"{0}m {1}s\"\nTimerFormat.Seconds \"{0}s\"\n");
         Write("EN_Predef.texts", "Ok \"OK\"\n");
         Write("DE_Common.texts", "Greeting \"Hallo\"\n");
-        engine::Content::AddBundle(folder);
+        engine::Content::AddBundle(folder.path);
         engine::Preferences::DeleteAll();
         world.Create("canvas").tag = "MainCanvas";
         engine::Device::SetLocale("en_GB");
-    }
-    ~LanguageTest() override {
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-        engine::Device::SetLocale("");
-        std::filesystem::remove_all(folder);
     }
 
     void Write(const std::string& file, const std::string& text) {
         engine::Files::Write(folder / "Languages" / file, text);
     }
 
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("language-test-" + std::to_string(getpid()));
+    TemporaryFolder folder;
     engine::World world;
 };
 

@@ -26,10 +26,6 @@ protected:
         engine::Preferences::Open(folder.path);
         settings.supportLogTypes = {engine::LogLevel::Warning, engine::LogLevel::Error};
     }
-    ~LogManagerTest() override {
-        engine::Preferences::Open("");
-        engine::Assets::UnloadAll();
-    }
 
     // A session that says one thing, and the files after it.
     void Session(const std::string& warning) {

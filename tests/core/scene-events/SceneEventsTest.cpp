@@ -5,7 +5,7 @@
 #include "engine/canvas/Toggle.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "story/graph/ConditionNode.h"
@@ -45,11 +45,6 @@ FIELDS(Sunny)
 // The components as scenes use them.
 class SceneEventsTest : public testing::Test {
 protected:
-    ~SceneEventsTest() override {
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-    }
-
     SceneObject& Make(const std::string& components) {
         Ear::Heard();
         engine::Files::Write(folder / "Test.scene", "test:\n" + components + "  ear: Ear\n");

@@ -13,7 +13,6 @@ constexpr std::int64_t Ides = 1615766400;  // 15 March 2021, 0:00
 
 class DateTimeUtilsTest : public testing::Test {
 protected:
-    ~DateTimeUtilsTest() override { Clock::UseMachine(); }
 };
 
 TEST_F(DateTimeUtilsTest, TellsThePartOfTheLocalDay) {

@@ -20,12 +20,6 @@ using engine::Time;
 
 class SmallComponentsTest : public testing::Test {
 protected:
-    ~SmallComponentsTest() override {
-        engine::Display::Set(engine::Display::ReferenceSize);
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-    }
-
     SceneObject& Make(const std::string& scene) {
         engine::Files::Write(folder / "Test.scene", scene);
         engine::Content::AddBundle(folder.path);

@@ -11,7 +11,6 @@ namespace engine {
 class PreferencesTest : public testing::Test {
 protected:
     PreferencesTest() { Preferences::Open(folder.path); }
-    ~PreferencesTest() override { Preferences::Open(""); }
 
     TemporaryFolder folder;
 };

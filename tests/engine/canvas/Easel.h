@@ -22,12 +22,6 @@ protected:
         Content::AddBundle(Content::DefaultRoot() / "shared");
         Content::AddBundle(folder.path);
         Pictures::AddFolder(Content::DefaultRoot() / "shared/art/ui");
-        Display::Set(Display::ReferenceSize);
-    }
-    ~Easel() {
-        Display::Set(Display::ReferenceSize);
-        Assets::UnloadAll();
-        Content::Close();
     }
 
     // What a scene file with this text makes.

@@ -24,10 +24,6 @@ protected:
         Files::Write(folder / "secret.asset", "Hamper\n");
         Content::Open(folder.path);
     }
-    ~AssetsTest() override {
-        Assets::UnloadAll();
-        Content::Close();
-    }
 
     TemporaryFolder folder;
 };

@@ -15,11 +15,7 @@ constexpr int StepSamples = SampleRate / 60;
 
 class SpeakersTest : public testing::Test {
 protected:
-    SpeakersTest() {
-        SoundLibrary::AddFolder(Content::DefaultRoot() / "shared/sounds");
-        Mixer::Reset();
-    }
-    ~SpeakersTest() override { Mixer::Reset(); }
+    SpeakersTest() { SoundLibrary::AddFolder(Content::DefaultRoot() / "shared/sounds"); }
 
     // Frames of the game, each of so many steps.
     void Play(int frames, int steps = 1) {

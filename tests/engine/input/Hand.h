@@ -23,10 +23,6 @@ public:
         Pictures::AddFolder(Content::DefaultRoot() / "shared/art/ui");
         canvas.Add<Canvas>();
     }
-    ~Hand() {
-        Assets::UnloadAll();
-        Content::Close();
-    }
 
     // Its place counts from the lower left corner of its parent.
     SceneObject& Area(std::string name, Rect place, SceneObject* parent = nullptr) {

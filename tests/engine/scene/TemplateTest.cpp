@@ -49,10 +49,6 @@ protected:
         Content::AddBundle(folder.path);
         Probe::Taken();
     }
-    ~TemplateTest() override {
-        Assets::UnloadAll();
-        Content::Close();
-    }
 
     void Write(const std::string& file, const std::string& text) {
         Files::Write(folder.path / file, text);

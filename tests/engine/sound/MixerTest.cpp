@@ -11,9 +11,6 @@ namespace {
 
 class MixerTest : public testing::Test {
 protected:
-    MixerTest() { Mixer::Reset(); }
-    ~MixerTest() override { Mixer::Reset(); }
-
     const Sound* Make(const char* name, float seconds) {
         Sound& sound = sounds.emplace_back();
         sound.name = name;

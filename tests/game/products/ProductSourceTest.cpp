@@ -81,11 +81,7 @@ protected:
         SessionAssistant::Main().StartSession();
         world.Steps(120);
     }
-    ~LevelProductsTest() {
-        SessionAssistant::Main().EndSession();
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-    }
+    ~LevelProductsTest() { SessionAssistant::Main().EndSession(); }
 
     static void Use(int count, const std::string& name) {
         Product(count, engine::Assets::Get<ProductSource>("products/" + name)).Use();

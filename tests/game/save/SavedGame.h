@@ -5,7 +5,6 @@
 #include <memory>
 #include <string>
 
-#include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
@@ -14,6 +13,7 @@
 #include "game/save/GlobalStorageController.h"
 #include "game/save/StorageController.h"
 #include "startup/bundles/AssetBundlesLoader.h"
+#include "tests/FreshStart.h"
 
 namespace game {
 
@@ -39,10 +39,7 @@ public:
     }
     ~SavedGame() {
         Storage().FinishWriting();
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-        engine::Preferences::Open("");
-        engine::Clock::UseMachine();
+        FreshStart();
     }
 
     static LocalStorage& Storage() { return GlobalStorageController::Instance().LocalStorage(); }

@@ -46,8 +46,6 @@ TEST(PreparedSaves, SayNothingThatTheGameDoesntKnow) {
         ++checked;
     }
     EXPECT_GT(checked, 0);
-    engine::Assets::UnloadAll();
-    engine::Content::Close();
 }
 
 }  // namespace game

@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 
 namespace game {
@@ -13,8 +12,6 @@ TEST(DeploymentSettings, HaveTheirKeysOrThereAreNone) {
     EXPECT_EQ(DeploymentSettings::Get().serverKey.size(), 128);
     EXPECT_EQ(DeploymentSettings::Get().savePassPhrase.size(), 16);
     EXPECT_EQ(DeploymentSettings::Get().saveVector.size(), 16);
-    engine::Content::Close();
-    engine::Assets::UnloadAll();
 }
 
 }  // namespace game

@@ -14,8 +14,6 @@ using engine::Vec2;
 
 class CanvasSafeAreaManagerTest : public testing::Test, protected GameBundles {
 protected:
-    ~CanvasSafeAreaManagerTest() override { Display::Set(Display::ReferenceSize); }
-
     engine::SceneObject& Start(Vec2 screen, engine::Rect safe) {
         Display::Set(screen, safe);
         engine::Content::AddBundle(folder.path);

@@ -15,8 +15,6 @@ using testing::ElementsAre;
 
 class UIMainControllerTest : public testing::Test, protected WindowWorld {
 protected:
-    ~UIMainControllerTest() override { Display::Set(Display::ReferenceSize); }
-
     void PressBack() {
         engine::Input::PressKey("Escape");
         world.Step();
