@@ -47,8 +47,8 @@ void UICurrencyMatch3Button::OnClickButton() {
         UIAdditionalMatch3Button::OnClickButton();
         return;
     }
-    if (auto* hint = ui::UIMainController::Instance()->GetWindow<match3::UIHintPopup>(
-            core::UIConstants::POPUP_HINT)) {
+    if (auto* hint =
+            ui::UIMainController::FindWindow<match3::UIHintPopup>(core::UIConstants::POPUP_HINT)) {
         hint->OpenPopup(nullptr, core::Language::Get("UnlockMaterialMatch3", "Common"), 2);
     }
     OnFailClick();

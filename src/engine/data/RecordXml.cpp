@@ -5,6 +5,7 @@
 #include <map>
 #include <stdexcept>
 
+#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
 #include "engine/data/FieldText.h"
@@ -41,8 +42,8 @@ const KnownXml& XmlOf(const Type& type) {
 }
 
 XmlField FormOf(const KnownXml& xml, const Field& field) {
-    auto told = std::ranges::find(xml.fields, field.name, &XmlField::field);
-    XmlField form = told == xml.fields.end() ? XmlField{field.name} : *told;
+    auto* told = FindIn(xml.fields, field.name, &XmlField::field);
+    XmlField form = told ? *told : XmlField{field.name};
     bool isList = field.type().kind == Kind::List;
     if (form.form == Form::Element && isList) {
         form.form = Form::List;

@@ -4,6 +4,7 @@
 #include <map>
 #include <memory>
 
+#include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
 #include "engine/data/Fields.h"
 
@@ -99,10 +100,9 @@ bool Type::Is(const Type& other) const {
 const Field* Type::FindField(std::string_view wanted, void*& record) const {
     char* place = static_cast<char*>(record);
     for (const Type* type = this; type; place += type->baseOffset, type = type->base) {
-        auto field = std::ranges::find(type->fields, wanted, &Field::name);
-        if (field != type->fields.end()) {
+        if (const Field* field = FindIn(type->fields, wanted, &Field::name)) {
             record = place;
-            return &*field;
+            return field;
         }
     }
     return nullptr;
@@ -112,10 +112,9 @@ const Method* Type::FindMethod(std::string_view wanted, std::ptrdiff_t& offset) 
     Types();  // methods are told apart from the fields
     std::ptrdiff_t place = 0;
     for (const Type* type = this; type; place += type->baseOffset, type = type->base) {
-        auto method = std::ranges::find(type->methods, wanted, &Method::name);
-        if (method != type->methods.end()) {
+        if (const Method* method = FindIn(type->methods, wanted, &Method::name)) {
             offset = place;
-            return &*method;
+            return method;
         }
     }
     return nullptr;

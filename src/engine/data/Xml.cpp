@@ -1,8 +1,8 @@
 #include "engine/data/Xml.h"
 
-#include <algorithm>
 #include <pugixml.hpp>
 
+#include "engine/base/FindIn.h"
 #include "engine/base/Text.h"
 
 namespace engine {
@@ -68,8 +68,8 @@ struct XmlText : pugi::xml_writer {
 }  // namespace
 
 const std::string* Xml::FindAttribute(std::string_view wanted) const {
-    auto found = std::ranges::find(attributes, wanted, [](auto& one) { return one.first; });
-    return found == attributes.end() ? nullptr : &found->second;
+    auto* found = FindIn(attributes, wanted, [](auto& one) { return one.first; });
+    return found ? &found->second : nullptr;
 }
 
 std::string Xml::Attribute(std::string_view wanted, std::string_view fallback) const {
@@ -78,8 +78,7 @@ std::string Xml::Attribute(std::string_view wanted, std::string_view fallback) c
 }
 
 const Xml* Xml::FindChild(std::string_view wanted) const {
-    auto found = std::ranges::find(children, wanted, &Xml::name);
-    return found == children.end() ? nullptr : &*found;
+    return FindIn(children, wanted, &Xml::name);
 }
 
 std::optional<Xml> Xml::Parse(std::string_view text, std::string& error) {

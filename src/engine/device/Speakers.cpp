@@ -8,6 +8,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Time.h"
 #include "engine/sound/SoundLibrary.h"
@@ -181,8 +182,7 @@ void Speakers::LookAfterCard() {
 
 void Speakers::Follow(Channel& channel) {
     const std::vector<PlayingSound>& sounds = Mixer::Sounds();
-    auto playing = std::ranges::find(sounds, channel.number, &PlayingSound::number);
-    if (playing != sounds.end()) {
+    if (auto* playing = FindIn(sounds, channel.number, &PlayingSound::number)) {
         SetLoudness(channel, *playing);
         return;
     }

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/base/FindIn.h"
+
 namespace engine {
 
 namespace {
@@ -9,18 +11,17 @@ namespace {
 template <class Value>
 Value FindByName(const std::vector<std::pair<std::string, Value>>& values, const std::string& name,
                  Value otherwise) {
-    auto found = std::ranges::find(values, name, &std::pair<std::string, Value>::first);
-    return found == values.end() ? otherwise : found->second;
+    auto* found = FindIn(values, name, &std::pair<std::string, Value>::first);
+    return found ? found->second : otherwise;
 }
 
 template <class Value>
 void SetByName(std::vector<std::pair<std::string, Value>>& values, const std::string& name,
                Value value) {
-    auto found = std::ranges::find(values, name, &std::pair<std::string, Value>::first);
-    if (found == values.end()) {
-        values.emplace_back(name, value);
-    } else {
+    if (auto* found = FindIn(values, name, &std::pair<std::string, Value>::first)) {
         found->second = value;
+    } else {
+        values.emplace_back(name, value);
     }
 }
 

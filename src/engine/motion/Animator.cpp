@@ -1,9 +1,9 @@
 #include "engine/motion/Animator.h"
 
 #include <algorithm>
-#include <charconv>
 
 #include "engine/base/FindIn.h"
+#include "engine/base/Text.h"
 #include "engine/data/CopyFields.h"
 #include "engine/scene/World.h"
 
@@ -51,8 +51,7 @@ Animator::Condition Animator::ParseCondition(std::string_view text) {
     if (place == std::string_view::npos) {
         return {Number(text), '?', 0};
     }
-    float value = 0;
-    std::from_chars(text.data() + place + 1, text.data() + text.size(), value);
+    float value = ParseNumber<float>(text.substr(place + 1)).value_or(0);
     return {Number(text.substr(0, place)), text[place], value};
 }
 

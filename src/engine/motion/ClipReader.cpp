@@ -1,9 +1,9 @@
 #include "engine/motion/ClipReader.h"
 
 #include <algorithm>
-#include <charconv>
 
 #include "engine/base/Format.h"
+#include "engine/base/Text.h"
 #include "engine/motion/Property.h"
 
 namespace engine {
@@ -11,8 +11,9 @@ namespace engine {
 namespace {
 
 bool ParseSeconds(const OutlineWord& word, double& seconds) {
-    const char* end = word.text.data() + word.text.size();
-    return std::from_chars(word.text.data(), end, seconds).ptr == end && seconds >= 0;
+    std::optional<double> number = ParseNumber<double>(word.text);
+    seconds = std::max(number.value_or(0), 0.0);
+    return number && *number >= 0;
 }
 
 }  // namespace

@@ -1,9 +1,8 @@
 #include "game/settings/ABTestController.h"
 
 #include <algorithm>
-#include <charconv>
-#include <cstdint>
 
+#include "engine/base/Text.h"
 #include "net/gameserver/GameServer.h"
 
 namespace game {
@@ -30,10 +29,7 @@ int ABTestController::UserId() {
 }
 
 int ABTestController::GroupOf(const std::string& accountId) {
-    std::int64_t id = 0;
-    const char* end = accountId.data() + accountId.size();
-    bool isNumber = std::from_chars(accountId.data(), end, id).ptr == end;
-    return isNumber ? static_cast<int>(id % 100) : 0;
+    return static_cast<int>(engine::ParseNumber<std::int64_t>(accountId).value_or(0) % 100);
 }
 
 }  // namespace game

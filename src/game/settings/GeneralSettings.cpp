@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
+#include "engine/base/Text.h"
 
 namespace game {
 
@@ -31,7 +32,7 @@ void GeneralSettings::SwithToHttpProtocol(bool useHttp) {
 }
 
 int GeneralSettings::GetBuildNumber() const {
-    return androidVersionCode.empty() ? 0 : std::stoi(androidVersionCode);
+    return engine::ParseNumber<int>(androidVersionCode).value_or(0);
 }
 
 int GeneralSettings::MajorBundleVersionInt() const {

@@ -5,6 +5,7 @@
 
 #include "core/util/Constants.h"
 #include "engine/base/Regex.h"
+#include "engine/base/Text.h"
 #include "startup/bundles/AssetBundlesLoader.h"
 #include "startup/bundles/BundleLoadTasks.h"
 #include "startup/location/LocationAssetManager.h"
@@ -23,7 +24,7 @@ static int CurrentLocation() {
 // The number in a bundle's name; -1 when it has another one.
 static int LocationOf(const std::string& bundleName, const engine::Regex& pattern) {
     auto match = pattern.Search(bundleName);
-    return match && !match->groups[1].empty() ? std::atoi(match->groups[1].c_str()) : -1;
+    return match ? engine::ParseNumber<int>(match->groups[1]).value_or(-1) : -1;
 }
 
 LocationBundlesController::Need LocationBundlesController::NeedOf(

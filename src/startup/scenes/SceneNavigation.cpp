@@ -79,8 +79,7 @@ void UISceneNavigationPopup::OpenWindow() {
 }
 
 void UISceneNavigationPopup::CloseWindow() {
-    if (auto* park = UIMainController::Instance()->GetWindow<mainscreen::UIGameWindow>(
-            core::UIConstants::WINDOW_GAME_UI)) {
+    if (auto* park = mainscreen::UIGameWindow::Find()) {
         park->ShowBottomElements();
     }
     UIPopupWindow::CloseWindow();
@@ -121,7 +120,7 @@ class ChangeSceneWithBreakDialogueComponent : public engine::Component {
         if (sceneName == MainSceneName()) {
             return onAccept();
         }
-        auto* question = UIMainController::Instance()->GetWindow<mainscreen::UIServicePopup>(
+        auto* question = UIMainController::FindWindow<mainscreen::UIServicePopup>(
             core::UIConstants::POPUP_SERVICE);
         if (!question) {
             return onDeny();

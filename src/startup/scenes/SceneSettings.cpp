@@ -20,8 +20,9 @@ void SceneSettings::ChangeScene() {
         return;
     }
     // One that is closing opens again as soon as it is closed.
-    auto changeWhen = [self = engine::Ref(this)](engine::Wait wait) {
-        core::InvokeHelper::Invoke([self] { self->ChangeScene(); }, std::move(wait));
+    auto changeWhen = [this](engine::Wait wait) {
+        core::InvokeHelper::Invoke(engine::IfAlive(this, &SceneSettings::ChangeScene),
+                                   std::move(wait));
     };
     engine::Ref<UISceneLoadingScreen> waited = screen;
     if (screen->CurrentState == WindowState::CloseAnimation) {

@@ -65,9 +65,7 @@ void UIPreLevelLoaderController::DestroyLoader() {
     if (_onCloseAction) {
         _onCloseAction();
     }
-    for (auto& child : _root->Children()) {
-        child->Destroy();
-    }
+    _root->DestroyChildren();
 }
 
 std::string ColoredGemDatabaseSO::GetGemSprite(const std::string& colour) const {

@@ -1,7 +1,6 @@
 #include "startup/text/TextUtils.h"
 
 #include <algorithm>
-#include <charconv>
 
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
@@ -61,15 +60,13 @@ bool TextUtils::NumberCompare(const std::string& expression, int value) {
         return false;
     }
     std::string sign = expression.substr(0, blank);
-    const char* end = expression.data() + expression.size();
-    int number = 0;
-    auto read = std::from_chars(expression.data() + blank + 1, end, number);
-    if (read.ptr != end || read.ec != std::errc() || expression[blank + 1] == '-') {
+    std::optional<int> number = engine::ParseNumber<int>(expression.substr(blank + 1));
+    if (!number || expression[blank + 1] == '-') {
         return false;
     }
-    return (sign == ">" && value > number) || (sign == "<" && value < number) ||
-           (sign == "==" && value == number) || (sign == "!=" && value != number) ||
-           (sign == "<=" && value <= number) || (sign == ">=" && value >= number);
+    return (sign == ">" && value > *number) || (sign == "<" && value < *number) ||
+           (sign == "==" && value == *number) || (sign == "!=" && value != *number) ||
+           (sign == "<=" && value <= *number) || (sign == ">=" && value >= *number);
 }
 
 bool TextUtils::ComplexNumberCompare(const std::string& expressions, int value) {

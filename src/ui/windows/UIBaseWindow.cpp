@@ -211,8 +211,7 @@ SceneObject& UIBaseWindow::AdditionalRoot(const std::string& name) const {
 }
 
 UIBaseWindow* UIBaseWindow::FindRegistered(const std::string& nameId) {
-    UIMainController* manager = UIMainController::Instance();
-    return manager ? manager->GetWindow(nameId) : nullptr;
+    return UIMainController::FindWindow(nameId);
 }
 
 }  // namespace ui
