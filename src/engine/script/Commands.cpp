@@ -36,11 +36,18 @@ void RunWait(Script& script, Words words) {
     }
 }
 
-// What is hidden behind something else, or outside the screen, can't be pressed by a person either.
-void CheckReachable(Script& script, const std::string& name, Vec2 place) {
-    if (Vec2 screen = Display::Size(); !Rect{0, 0, screen.x, screen.y}.Contains(place)) {
-        throw ScriptError(Format("\"{0}\" can't be pressed: it lies outside the screen", name));
+// No finger reaches beyond the screen.
+Vec2 PlaceToTouch(const Script& script, const std::string& name) {
+    Vec2 place = script.PlaceOf(name);
+    Vec2 screen = Display::Size();
+    if (!Rect{0, 0, screen.x, screen.y}.Contains(place)) {
+        throw ScriptError(Format("\"{0}\" lies outside the screen", name));
     }
+    return place;
+}
+
+// What is hidden behind something else can't be pressed by a person either.
+void CheckReachable(Script& script, const std::string& name, Vec2 place) {
     SceneObject& wanted = script.Find(name);
     SceneObject* hit = ObjectAt(place);
     if (wanted.Rect() && hit != &wanted && !(hit && hit->IsBelow(&wanted))) {
@@ -51,7 +58,7 @@ void CheckReachable(Script& script, const std::string& name, Vec2 place) {
 
 void RunPress(Script& script, Words words) {
     const std::string& name = Word(words, 0, "what to press");
-    Vec2 place = script.PlaceOf(name);
+    Vec2 place = PlaceToTouch(script, name);
     CheckReachable(script, name, place);
     Input::Press(place);
     script.Step(4);
@@ -81,9 +88,9 @@ void DragBetween(Script& script, Vec2 from, Vec2 to) {
 
 // "drag knob 200 0", "drag apple to basket"
 void RunDrag(Script& script, Words words) {
-    Vec2 from = script.PlaceOf(Word(words, 0, "what to drag"));
+    Vec2 from = PlaceToTouch(script, Word(words, 0, "what to drag"));
     bool toObject = Word(words, 1, "where to") == "to";
-    Vec2 to = toObject ? script.PlaceOf(Word(words, 2, "where to"))
+    Vec2 to = toObject ? PlaceToTouch(script, Word(words, 2, "where to"))
                        : from + Vec2(ScriptNumber<float>(words, 1), ScriptNumber<float>(words, 2));
     DragBetween(script, from, to);
 }
