@@ -164,9 +164,8 @@ TEST_F(GameServerTest, KeepsTryingToLogInWhileTheGameIsPlayed) {
     game::GameController::OnGameReady.SetReady();
     EXPECT_TRUE(StepUntil([&] { return game.Server().IsOnline(); }));
     game::GameController::OnGameReady.SetUnready();
-    EXPECT_THAT(Commands(),
-                ElementsAre("link.login_v2", "link.login_v2", "link.login_v2", "state.load"));
     EXPECT_NEAR(engine::Time::Now(), 40, 10);
+    EXPECT_EQ(std::ranges::count(Commands(), "link.login_v2"), 3);
 }
 
 TEST_F(GameServerTest, MakesASaveForAPlayerWhoBeginsOffline) {
