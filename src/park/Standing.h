@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/scene/Component.h"
+
 namespace park {
 
 // Something that stands in the park: its place is that of its feet, and what stands further back is

@@ -2,6 +2,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOProduct.h"
+#include "engine/base/Clock.h"
 #include "game/GameController.h"
 #include "startup/scenes/SceneLoader.h"
 #include "tests/TemporaryFolder.h"

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/draw/Display.h"
 #include "engine/scene/World.h"
 #include "tests/engine/input/Hand.h"
 

@@ -1,5 +1,6 @@
 #include "game/save/ProgressData.h"
 
+#include "engine/base/Clock.h"
 #include "game/save/SaveUserData.h"
 #include "tests/TemporaryFolder.h"
 #include "tests/game/save/SavedGame.h"

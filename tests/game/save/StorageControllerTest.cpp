@@ -1,5 +1,6 @@
 #include "game/save/StorageController.h"
 
+#include "engine/base/Clock.h"
 #include "tests/TemporaryFolder.h"
 #include "tests/game/save/SavedGame.h"
 
