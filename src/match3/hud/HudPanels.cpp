@@ -21,7 +21,7 @@ using engine::Tween;
 using ui::UIAnimationMode;
 
 template <class Panel>
-static void SlideIn(engine::Ref<Panel> HUDController::*panel) {
+static void SlideIn(engine::Ref<Panel> HUDController::* panel) {
     HUDController* hud = HUDController::Instance();
     if (hud && hud->*panel) {
         (hud->*panel)->ShowElement(UIAnimationMode::Default);
@@ -29,7 +29,7 @@ static void SlideIn(engine::Ref<Panel> HUDController::*panel) {
 }
 
 template <class Panel>
-static void SlideOut(engine::Ref<Panel> HUDController::*panel,
+static void SlideOut(engine::Ref<Panel> HUDController::* panel,
                      UIAnimationMode mode = UIAnimationMode::Default) {
     HUDController* hud = HUDController::Instance();
     if (hud && hud->*panel) {
