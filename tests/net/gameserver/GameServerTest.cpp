@@ -162,14 +162,10 @@ TEST_F(GameServerTest, KeepsTryingToLogInWhileTheGameIsPlayed) {
     server->Order(R"({"status": 503, "times": 2})");
     game.Login();
     game::GameController::OnGameReady.SetReady();
-    std::vector<std::string> sent;
-    EXPECT_TRUE(StepUntil([&] {
-        std::ranges::copy(Commands(), std::back_inserter(sent));
-        return sent.size() >= 4;
-    }));
-    EXPECT_TRUE(game.Server().IsOnline());
+    EXPECT_TRUE(StepUntil([&] { return game.Server().IsOnline(); }));
     game::GameController::OnGameReady.SetUnready();
-    EXPECT_THAT(sent, ElementsAre("link.login_v2", "link.login_v2", "link.login_v2", "state.load"));
+    EXPECT_THAT(Commands(),
+                ElementsAre("link.login_v2", "link.login_v2", "link.login_v2", "state.load"));
     EXPECT_NEAR(engine::Time::Now(), 40, 10);
 }
 
