@@ -1,5 +1,6 @@
 #include "match3/view/Tray.h"
 
+#include "engine/draw/Picture.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 
