@@ -1,7 +1,6 @@
 #include "match3/windows/UILevelCompleteWindow.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "analytics/AnalyticsController.h"
 #include "core/util/InvokeHelper.h"
