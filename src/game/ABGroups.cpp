@@ -4,6 +4,7 @@
 #include "analytics/DTOABGroup.h"
 #include "engine/base/Random.h"
 #include "game/GameController.h"
+#include "match3/levels/LevelLoadController.h"
 #include "net/gameserver/GameServer.h"
 
 namespace game {
@@ -72,7 +73,19 @@ void GameController::GetMaxLevelFromServer() {
     }
 }
 
-// The main line may end earlier for this player than for others.
+// Unless the settings say how far the main line goes, it goes as far as its list.
+void GameController::CountLevels() {
+    using match3::Match3Type;
+    GameSettings& settings = ResourceManager::GetGameSettings();
+    const auto* line =
+        match3::LevelLoadController::GetBalanceGroupByTypeAndKey(Match3Type::Default, "");
+    if (line && !match3::FindLine(settings.MaxMatch3Levels(), Match3Type::Default, "")) {
+        int end = static_cast<int>(line->levels.size()) + 1;
+        settings.AddMaxMatch3Level(Match3Type::Default, "", end);
+    }
+}
+
+// It may end earlier for this player than for others.
 void GameController::InitMaxLevel() {
     GetMaxLevelFromServer();
     if (int last = GetProgress().MaxDefaultLevel) {

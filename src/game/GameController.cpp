@@ -91,6 +91,7 @@ void GameController::OnStart() {
 void GameController::Reset() {
     StorageController& storage = *StorageController::Instance();
     storage.WaitForReapply = true;
+    CountLevels();
     // Awaits BaseCharacter: forget all characters.
     Log::Info("GameController start {0}", engine::Clock::SinceStart());
     ReportStep(1);

@@ -273,6 +273,7 @@ private:
     void InitABTesting();
     void EventsABTesting(const std::vector<std::string>& serverIds);
     void GetMaxLevelFromServer();
+    void CountLevels();
     void InitMaxLevel();
 
     int additionalHearts = 0;

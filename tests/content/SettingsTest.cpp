@@ -27,23 +27,14 @@ TEST_F(SettingsTest, EveryCurrencyHasItsPictureAndEveryNameItsSound) {
     }
 }
 
-TEST_F(SettingsTest, TheMainLineEndsAfterTheLastLevelThatIsListed) {
-    using match3::Match3Type;
-    const auto* line =
-        match3::LevelLoadController::GetBalanceGroupByTypeAndKey(Match3Type::Default, "");
-    int end = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(Match3Type::Default, "");
-    EXPECT_EQ(end, std::ssize(line->levels) + 1)
-        << "maxMatch3Levels in GameSettings.asset names the first level that isn't there";
-}
-
 TEST_F(SettingsTest, EveryLevelHasItsHelpAndEveryHelpItsPrice) {
     const auto& help =
         *AssetBundlesHelper::GetLevelBoosterSettingsPack("", "LevelBoostersSettingsPack");
     const auto& boosters = *AssetBundlesHelper::GetBoosterSettings("", "BoosterSettings");
-    int levels =
-        game::ResourceManager::GetGameSettings().GetMaxMatch3Level(match3::Match3Type::Default, "");
-    EXPECT_GT(levels, 0);
-    for (int level = 1; level <= levels; ++level) {
+    const auto* line =
+        match3::LevelLoadController::GetBalanceGroupByTypeAndKey(match3::Match3Type::Default, "");
+    // Who has won them all stands behind the last one.
+    for (int level = 1; level <= std::ssize(line->levels) + 1; ++level) {
         const auto* element = help.GetElement("", level);
         ASSERT_NE(element, nullptr)
             << "LevelBoostersSettingsPack.asset needs a line for level " << level;

@@ -50,6 +50,23 @@ TEST_F(LevelFlowTest, AWinPaysAndLeadsOn) {
     EXPECT_EQ(levels.reported, " 3 ");
 }
 
+TEST_F(LevelFlowTest, TheMainLineGoesAsFarAsItsList) {
+    engine::Files::Write(folder.path / "content/settings_levels/Levels/Match3Levels.xml",
+                         "<root><LevelGroupData><LevelGroup type='Default' key=''><LevelData>"
+                         "<level file='st001'/><level file='st002'/>"
+                         "</LevelData></LevelGroup></LevelGroupData></root>");
+    LevelLoadController::_levelsBalance.reset();
+    StartAgain(Saved::Yes);
+    auto end = [] {
+        return ResourceManager::GetGameSettings().GetMaxMatch3Level(Match3Type::Default, "");
+    };
+    EXPECT_EQ(end(), 3);
+
+    Write("GameSettings", "GameSettings\n  maxMatch3Levels\n    - type Default, level 2\n");
+    StartAgain(Saved::Yes);
+    EXPECT_EQ(end(), 2) << "the settings may end it earlier";
+}
+
 TEST_F(LevelFlowTest, EachKindOfLevelHasItsLine) {
     struct Case {
         Match3Type type;

@@ -132,7 +132,7 @@ TEST_F(SceneLoaderTest, StopsAtACriticalUpdateAndOffersTheOthers) {
         auto* popup = ui::UIMainController::Instance()->GetWindow<UIUpdatePopup>("UpdatePopup");
         ASSERT_TRUE(StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));
         EXPECT_EQ(popup->skipButton->Object().IsActive(), !critical);
-        popup->TryCloseWindowByEscapeButton();
+        engine::Input::PressKey("Escape");
         EXPECT_EQ(game.ReachesThePark(5), !critical);
     }
 }

@@ -117,8 +117,8 @@ class GameSettings : public engine::DataAsset {
 
     bool IsTest() const;
 
-    // The last level of a line; 0 when nothing is known of it. Events add lines of their own while
-    // the game runs.
+    // The first level of a line that isn't there; 0 when nothing is known of it. Events add lines
+    // of their own while the game runs.
     int GetMaxMatch3Level(match3::Match3Type type, const std::string& key) const;
     void AddMaxMatch3Level(match3::Match3Type type, const std::string& key, int maxLevel);
     void SetMaxMatch3Level(match3::Match3Type type, const std::string& key, int maxLevel);

@@ -1,5 +1,8 @@
 #include "match3/boosters/LevelBoostersSettingsPack.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/base/FindIn.h"
 #include "engine/base/Random.h"
 #include "game/settings/ResourceManager.h"
@@ -8,10 +11,23 @@ namespace match3 {
 
 using Pack = LevelBoostersSettingsPack;
 
-FIELDS(Pack::LevelBoosterSettings, level, byDefault, boosterType, randomBooster, boosterCount,
+FIELDS(Pack::LevelBoosterSettings, level, upTo, byDefault, boosterType, randomBooster, boosterCount,
        failsCount)
 FIELDS(Pack::LevelBoosterSettingsList, key, value)
 FIELDS(Pack, levelBoosterSettingsList)
+
+void Pack::WhenRead() {
+    for (LevelBoosterSettingsList& levels : levelBoosterSettingsList) {
+        std::vector<LevelBoosterSettings> each;
+        for (LevelBoosterSettings settings : levels.value) {
+            int last = std::max(settings.level, std::exchange(settings.upTo, 0));
+            for (; settings.level <= last; ++settings.level) {
+                each.push_back(settings);
+            }
+        }
+        levels.value = std::move(each);
+    }
+}
 
 BoosterType Pack::LevelBoosterSettings::GetBoosterType() const {
     static const std::vector randomBoosterTypes{BoosterType::TwoBombs, BoosterType::Lightning,

@@ -15,6 +15,7 @@ class LevelBoostersSettingsPack : public engine::DataAsset {
     struct LevelBoosterSettings {
         REFLECTED()
         int level = 0;
+        int upTo = 0;            // in a file: the same for each level from there to here
         bool byDefault = false;  // as the first level of the first line
         BoosterType boosterType = BoosterType::Lightning;
         bool randomBooster = false;  // one of those that are chosen before a level
@@ -33,6 +34,8 @@ class LevelBoostersSettingsPack : public engine::DataAsset {
         std::vector<LevelBoosterSettings> value;
     };
     std::vector<LevelBoosterSettingsList> levelBoosterSettingsList;
+
+    void WhenRead() override;
 
     // Null for a level or a line that isn't there.
     const LevelBoosterSettings* GetElement(const std::string& key, int level) const;

@@ -1,5 +1,6 @@
 #include "match3/hud/HUDController.h"
 
+#include "core/util/UIConstants.h"
 #include "game/GameController.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/hud/BoosterButton.h"
@@ -32,11 +33,11 @@ void HUDController::SetLevelNum(int level) {
 }
 
 void HUDController::SetMovesCount(int count) {
-    constexpr int FewMoves = 5;
     HudModel::moves = count;
     if (HasInstance()) {
         Instance()->ProgressPanel->SetMovesCount(count);
-        Instance()->ProgressPanel->AlertsGlow->SetActive(count <= FewMoves);
+        Instance()->ProgressPanel->AlertsGlow->SetActive(count <=
+                                                         core::UIConstants::MOVE_ALERT_LIMIT);
     }
 }
 

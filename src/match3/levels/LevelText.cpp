@@ -87,14 +87,7 @@ void ReadRefill(FieldData& data, const Words& words) {
     }
 }
 
-// A fruit's letter, or the name that TaskDataBase has for it.
-int ReadGoalKind(const std::string& word) {
-    const TaskDataBase* kinds = startup::AssetBundlesHelper::GetTaskSettings();
-    int id = kinds ? kinds->GetIDByName(word) : 0;
-    return id != 0 ? id : BoardLetters::ColourOf(word);
-}
-
-// "goals o 20 Crate 8": they are shown in this order
+// "goals o 20 Block 8": they are shown in this order
 void ReadGoals(FieldData& data, const Words& words) {
     Goal* goals[]{&data.goal1, &data.goal2, &data.goal3};
     if (words.size() % 2 == 0 || words.size() > 1 + 2 * std::size(goals)) {
@@ -102,7 +95,7 @@ void ReadGoals(FieldData& data, const Words& words) {
     }
     for (std::size_t i = 1; i < words.size(); i += 2) {
         Goal& goal = *goals[i / 2];
-        goal = {ReadGoalKind(words[i].text), ReadNumber(words[i + 1].text)};
+        goal = {GoalKind(words[i].text), ReadNumber(words[i + 1].text)};
         data.goalPriority.goals.values.push_back(goal.colorId);
     }
 }
@@ -161,6 +154,12 @@ std::unique_ptr<engine::DataAsset> ReadLevelFile(const engine::Outline& outline)
 const engine::Assets::KnownKind levelFiles(".level", ReadLevelFile);
 
 }  // namespace
+
+int GoalKind(const std::string& word) {
+    const TaskDataBase* kinds = startup::AssetBundlesHelper::GetTaskSettings();
+    int id = kinds ? kinds->GetIDByName(word) : 0;
+    return id != 0 ? id : BoardLetters::ColourOf(word);
+}
 
 FieldData ReadLevelText(const engine::Outline& outline) {
     return LevelReader(outline).Read();

@@ -18,4 +18,7 @@ namespace match3 {
 // docs/boards.md tells it all. Lines that aren't named there are fields of FieldData.
 FieldData ReadLevelText(const engine::Outline& outline);
 
+// The number of what "o" or "Block" asks for: a fruit's letter, or a name in TaskDataBase.
+int GoalKind(const std::string& word);
+
 }  // namespace match3

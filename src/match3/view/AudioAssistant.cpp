@@ -2,8 +2,11 @@
 
 #include <algorithm>
 
+#include "core/util/UIConstants.h"
 #include "engine/scene/Time.h"
 #include "engine/sound/SoundLibrary.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
 
@@ -58,6 +61,15 @@ const engine::Sound* AudioAssistant::Play(std::string_view name, float delay, Tw
     engine::Mixer::Play(
         sound, {.volume = inform->volume, .semitones = SemitonesHigher(*inform), .delay = delay});
     return sound;
+}
+
+void AudioAssistant::MovesChanged(int previous, int now) {
+    constexpr int Few = core::UIConstants::MOVE_ALERT_LIMIT;
+    const LevelLogic* level = SessionAssistant::Logic();
+    matches = 0;
+    if (previous > Few && now <= Few && !(level && level->IsFinished())) {
+        Shot("MovesRunShort");
+    }
 }
 
 int AudioAssistant::SemitonesHigher(const AudioClipInform& inform) {

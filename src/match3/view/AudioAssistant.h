@@ -36,7 +36,7 @@ class AudioAssistant : public engine::Component,
     static void SwitchMusic(bool enable);
 
     // The matches of one move, each a little higher.
-    void MovesChanged(int, int) override { matches = 0; }
+    void MovesChanged(int previous, int now) override;
     void OnCollapseGroup(const std::vector<Chip*>&) override { ++matches; }
 
     void WhenCreated() override;

@@ -8,6 +8,7 @@
 #include "game/GameConstants.h"
 #include "game/GameController.h"
 #include "startup/scenes/UIPreLevelLoaderController.h"
+#include "ui/windows/UIMainController.h"
 
 namespace startup {
 
@@ -110,6 +111,14 @@ void UISceneLoadingScreen::CloseWindow() {
 }
 
 // The first time it isn't closed but gives way to the park.
+// What it hides doesn't hear of the key; a question that lies over it does.
+bool UISceneLoadingScreen::WhenBackKeyPressed() {
+    const ui::UIBaseWindow* top = ui::UIMainController::Instance()->GetTopWindow();
+    const bool liesOver = top && top->Object().Parent() == Object().Parent() &&
+                          top->Object().SiblingIndex() > Object().SiblingIndex();
+    return !liesOver;
+}
+
 void UISceneLoadingScreen::FadeAway() {
     HideWhenFaded().Start();
 }

@@ -48,8 +48,7 @@ class UISceneLoadingScreen : public ui::UIBaseWindow,
 
     void OpenWindow() override;
     void CloseWindow() override;  // as soon as it has stayed long enough
-    // What it hides doesn't hear of the key.
-    bool WhenBackKeyPressed() override { return true; }
+    bool WhenBackKeyPressed() override;
     void SwitchState(ui::WindowState state) override;
 
     void ChangeLoadingMode(LoadingMode mode);

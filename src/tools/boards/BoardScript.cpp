@@ -196,16 +196,16 @@ void BoardScript::PrintField() {
     }
 }
 
-// How many have arrived for the goal that "expect goal 1 12" speaks of.
+// How many have arrived for the goal that "expect goal a 12" speaks of.
 static int GoalOf(const Words& words) {
-    const match3::CollectingTask* goal = Logic().GetTask(WholeNumber(words, 2));
+    const match3::CollectingTask* goal = Logic().GetTask(match3::GoalKind(words.at(2).text));
     if (!goal) {
         throw std::invalid_argument("there is no such goal");
     }
     return goal->Collected();
 }
 
-// "expect moves 19", "expect goal 1 12", "expect won", "expect broken" with rows below
+// "expect moves 19", "expect goal a 12", "expect won", "expect broken" with rows below
 void BoardScript::Expect(const OutlineLine& line) {
     static const std::map<std::string, int (*)()> values{
         {"moves", SessionAssistant::MovesCount},

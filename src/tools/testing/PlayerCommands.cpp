@@ -2,6 +2,7 @@
 #include "engine/data/FieldText.h"
 #include "engine/script/Script.h"
 #include "game/GameController.h"
+#include "game/save/StorageController.h"
 #include "match3/hud/HUDController.h"
 
 namespace tools {
@@ -27,6 +28,7 @@ static void ShowChanges() {
 static void ReachLevel(Script&, Script::Words words) {
     StartedGame().GetProgress().Match3Level = engine::ScriptNumber<int>(words, 0);
     ShowChanges();
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
 
 using match3::BoosterType;

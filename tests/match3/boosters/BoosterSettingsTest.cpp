@@ -22,7 +22,7 @@ protected:
               "LevelBoostersSettingsPack\n  levelBoosterSettingsList\n"
               "    - key \"\"\n      value\n        - level 1, randomBooster\n"
               "    - key ice\n      value\n        - level 1, boosterType Glove, failsCount 2 4\n"
-              "        - level 2, byDefault\n");
+              "        - level 2, upTo 3, byDefault\n");
         LoadBundles();
     }
 };
@@ -53,9 +53,10 @@ TEST_F(BoosterSettingsTest, ALevelMayTakeTheUsualHelp) {
     EXPECT_EQ(pack.GetElement("ice", 1)->GetBoosterType(), BoosterType::Glove);
     EXPECT_EQ(pack.GetElement("ice", 1)->Length(), 2);
     EXPECT_EQ(pack.GetElement("ice", 2), pack.GetElement("", 1));
-    EXPECT_EQ(pack.GetElement("ice", 3), nullptr);
+    EXPECT_EQ(pack.GetElement("ice", 3), pack.GetElement("", 1));
+    EXPECT_EQ(pack.GetElement("ice", 4), nullptr);
     EXPECT_EQ(pack.GetElement("fire", 1), nullptr);
-    EXPECT_EQ(pack.GetLevelsCount("ice"), 2);
+    EXPECT_EQ(pack.GetLevelsCount("ice"), 3);
 
     std::set<BoosterType> drawn;
     for (int i = 0; i < 100; ++i) {
