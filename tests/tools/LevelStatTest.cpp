@@ -1,4 +1,4 @@
-#include "tools/testing/LevelStat.h"
+#include "tools/autoplayer/LevelStat.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "tools/testing/Match3Test.h"
+#include "tools/selfplay/Match3Test.h"
 
 #include "engine/draw/Camera.h"
 #include "match3/levels/LevelLoadController.h"
@@ -12,7 +12,7 @@ class SelfPlay : public startup::WholeGame {};
 
 TEST_F(SelfPlay, WinsLevelAfterLevel) {
     Start game(*this, "phone");
-    engine::Assets::Get<engine::Template>("example:scenes/SelfPlay")->Make();
+    engine::Assets::Get<engine::Template>("tools:scenes/SelfPlay")->Make();
     ASSERT_TRUE(StepUntil([] {
         match3::LevelLogic* level = match3::SessionAssistant::Logic();
         return level && level->IsFirstMoveMaked;

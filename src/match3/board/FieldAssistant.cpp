@@ -193,10 +193,8 @@ int FieldAssistant::GetMaxCountId(const std::vector<int>* ignoreList) const {
 
 Slot* FieldAssistant::GetRandomSlotToReplaceChip(Pieces pieces, const SlotTest& condition,
                                                  Belts belts, const SlotTest& neighbour) const {
-    auto onBelts = belts == Belts::Avoided ? SessionAssistant::Belts::Count
-                                           : SessionAssistant::Belts::DontCount;
     auto mayBeReplaced = [&](Slot& slot) {
-        return SessionAssistant::CanReplaceChip(slot, pieces, onBelts) &&
+        return SessionAssistant::CanReplaceChip(slot, pieces, belts) &&
                (!condition || condition(slot));
     };
     auto hasNeighbour = [&](Slot& slot) {

@@ -6,6 +6,7 @@
 
 #include "engine/scene/Component.h"
 #include "engine/scene/SceneObject.h"
+#include "match3/board/Belts.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/Field.h"
 #include "match3/board/Pieces.h"
@@ -56,7 +57,6 @@ class FieldAssistant : public engine::Component {
 
     int Width() const { return field.width; }
     int Height() const { return field.height; }
-    const Field& Grid() const { return field; }
     Slot* GetSlot(int x, int y) const { return field.GetSlot(x, y); }
     Slot* GetSlot(Cell cell) const { return GetSlot(cell.x, cell.y); }
     Slot* GetNearSlot(int x, int y, Side side) const;
@@ -107,7 +107,6 @@ class FieldAssistant : public engine::Component {
     int GetMaxCountId(const std::vector<int>* ignoreList = nullptr) const;
 
     using Pieces = match3::Pieces;
-    enum class Belts { Allowed, Avoided };
     // A random cell whose piece may be replaced. `neighbour`: one straight beside it must hold
     // this too.
     Slot* GetRandomSlotToReplaceChip(Pieces pieces, const SlotTest& condition = nullptr,

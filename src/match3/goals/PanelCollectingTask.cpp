@@ -1,6 +1,7 @@
 #include "match3/goals/PanelCollectingTask.h"
 
 #include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/draw/SpriteRenderer.h"
@@ -50,13 +51,8 @@ std::optional<float> PhotopartPanelCollectingTask::DoCollectAction(const Collect
          .speed = Speed});
     Show::Sound("MatchFly", 0.1f);
     float seconds = flight.Duration() + SecondsToStay;
-    core::InvokeHelper::Invoke(
-        [part = item.item] {
-            if (part) {
-                part->Destroy();
-            }
-        },
-        seconds);
+    core::InvokeHelper::Invoke(engine::IfAlive(item.item.Get(), &engine::SceneObject::Destroy),
+                               seconds);
     return seconds;
 }
 

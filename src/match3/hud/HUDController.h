@@ -6,7 +6,6 @@
 #include "core/util/MonoSingleton.h"
 #include "core/util/ValueChangedArgs.h"
 #include "engine/canvas/Toggle.h"
-#include "game/settings/SoftCurrencyType.h"
 #include "match3/hud/EnergyBar.h"
 #include "match3/hud/HudModel.h"
 #include "match3/hud/UIBoughtBoosterPanel.h"

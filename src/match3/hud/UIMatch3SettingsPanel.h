@@ -2,7 +2,6 @@
 
 #include "engine/canvas/Toggle.h"
 #include "engine/scene/Routine.h"
-#include "match3/board/BusyCounter.h"
 
 namespace match3 {
 

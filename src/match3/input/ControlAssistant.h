@@ -2,7 +2,6 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/scene/SceneObject.h"
-#include "match3/board/Side.h"
 #include "match3/input/IInputHandler.h"
 
 namespace match3 {

@@ -64,18 +64,14 @@ engine::Routine CrossRocketBoosterHandlerVisitor::Fly(Ref<Slot> start, Side side
     constexpr float Angles[]{0, 90, -90, 0, 180};  // by side; the picture points to the right
     ++flyingObjects;
     Show::Effect("CrossRocketFly", start->Object().WorldPosition(), Angles[static_cast<int>(side)]);
-    const Cell way = Utils::SideOffset(side), from = start->GetCell();
-    const FieldAssistant& field = FieldAssistant::Main();
-    int steps = 1;
-    for (Cell cell = from + way; field.Grid().Contains(cell.x, cell.y); cell = cell + way) {
-        co_await engine::Seconds(steps * FieldAssistant::slotOffset / Speed);
-        Slot* slot = field.GetSlot(cell);
-        steps = slot ? 1 : steps + 1;
-        if (slot) {
-            EventManager::Notify(&IRocketFlightPathEventHandler::OnRocketFly, from.x, from.y, slot,
-                                 Utils::ConvertToMoveDirection(side));
-            Blast::Hit(*slot, {Interact::Explosion::Fire});
-        }
+    engine::Vec3 place = start->Object().Position();
+    for (const Ref<Slot>& slot : FieldAssistant::Main().GetLine(*start, side)) {
+        const engine::Vec3 next = slot->Object().Position();
+        co_await engine::Seconds(engine::Distance(place, next) / Speed);
+        place = next;
+        EventManager::Notify(&IRocketFlightPathEventHandler::OnRocketFly, start->x, start->y, slot,
+                             Utils::ConvertToMoveDirection(side));
+        Blast::Hit(*slot, {Interact::Explosion::Fire});
     }
     --flyingObjects;
 }

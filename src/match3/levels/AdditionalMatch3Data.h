@@ -20,9 +20,7 @@ struct AdditionalMatch3Data {
 // Null when there is no such line.
 template <class Lines>
 auto* FindLine(Lines& lines, Match3Type type, std::string_view key) {
-    auto isIt = [&](const AdditionalMatch3Data& line) {
-        return line.type == type && line.key == key;
-    };
+    auto isIt = [&](const auto& line) { return line.type == type && line.key == key; };
     auto line = std::ranges::find_if(lines, isIt);
     return line == lines.end() ? nullptr : &*line;
 }

@@ -10,9 +10,8 @@ namespace match3 {
 struct CollectItemData {
     int id = 0;  // as goals count, a ChipType
     engine::Ref<engine::SceneObject> item;
-    engine::Vec3 bornPos;  // in the world
-    engine::Vec3 punchDir;
-    float upScale = 0;
+    engine::Vec3 bornPos;    // in the world
+    float upScale = 0;       // how large a part of a photo arrives; others fly as an effect
     std::string prefabName;  // the effect that flies
     bool simple = false;     // counts at once
 };

@@ -136,10 +136,7 @@ Slot* LevelLogic::DrawSlotForRainbow(const std::function<bool(const Slot&)>& isW
             return chip.bonus != Chip::BonusType::Bonus && chip.chipType != "Lizard" &&
                    isWanted(slot);
         },
-        FieldAssistant::Belts::Avoided,
-        [](Slot& slot) {
-            return !SessionAssistant::IsSlotLocked(slot, SessionAssistant::Belts::DontCount);
-        });
+        Belts::Avoided, [](Slot& slot) { return !SessionAssistant::IsSlotLocked(slot); });
 }
 
 }  // namespace match3

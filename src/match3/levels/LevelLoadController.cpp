@@ -14,6 +14,7 @@
 #include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/events/Handlers.h"
+#include "match3/levels/AdditionalMatch3Data.h"
 #include "match3/levels/DynamicDifficultyController.h"
 #include "match3/levels/LevelLoaderXML.h"
 #include "match3/moves/SessionAssistant.h"
@@ -64,18 +65,10 @@ const LevelsScheme& LevelLoadController::Scheme() {
     return *_scheme;
 }
 
-// Null when there is no such line in the list.
-template <class Lines>
-static auto* FindLevelLine(Lines& lines, Match3Type type, const std::string& key) {
-    auto found = std::ranges::find_if(
-        lines, [&](const auto& line) { return line.type == type && line.key == key; });
-    return found == lines.end() ? nullptr : &*found;
-}
-
 const LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAndKey(
     match3::Match3Type type, const std::string& levelKey) {
     ReadLists();
-    return FindLevelLine(std::as_const(_levelsBalance->groups), type, levelKey);
+    return FindLine(std::as_const(_levelsBalance->groups), type, levelKey);
 }
 
 const LevelBalance* LevelLoadController::CurrLevelBalance() {
@@ -92,7 +85,7 @@ static std::string VariantKey(Match3Type type, const std::string& key, const std
 std::optional<LevelLoadController::ABTestVariant> LevelLoadController::GetABTestVariant(
     match3::Match3Type groupType, const std::string& groupKey, const std::string& abTestGroupId,
     const std::string& levelKey) {
-    auto* line = FindLevelLine(Scheme().groups, groupType, groupKey);
+    auto* line = FindLine(Scheme().groups, groupType, groupKey);
     auto* group = line ? FindIn(line->abGroups, abTestGroupId, &ABGroup::groupId) : nullptr;
     auto* level = group ? FindIn(group->levels, levelKey, &ABLevel::key) : nullptr;
     if (!level || level->variants.empty()) {
@@ -325,7 +318,7 @@ static std::optional<LevelsBalance>& CreatorList(std::optional<LevelsBalance>& l
 }
 
 static LevelBalance* FindEntry(LevelsBalance& list, const std::string& name) {
-    LevelBalanceGroup* line = FindLevelLine(list.groups, LevelLoadController::Match3Type, "");
+    LevelBalanceGroup* line = FindLine(list.groups, LevelLoadController::Match3Type, "");
     return line ? FindIn(line->levels, name, &LevelBalance::levelId) : nullptr;
 }
 

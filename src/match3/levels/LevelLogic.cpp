@@ -1,6 +1,5 @@
 #include "match3/levels/LevelLogic.h"
 
-#include <algorithm>
 #include <limits>
 
 #include "engine/base/Log.h"

@@ -1,9 +1,10 @@
 #include "match3/levels/LevelText.h"
 
-#include <charconv>
+#include <optional>
 #include <stdexcept>
 
 #include "engine/base/Format.h"
+#include "engine/base/Text.h"
 #include "engine/data/Assets.h"
 #include "engine/data/ReadFields.h"
 #include "match3/levels/BoardLetters.h"
@@ -20,11 +21,10 @@ using Words = std::vector<engine::OutlineWord>;
 constexpr int UsualWeight = 100;
 
 int ReadNumber(const std::string& word) {
-    int number = 0;
-    if (std::from_chars(word.data(), word.data() + word.size(), number).ec != std::errc()) {
-        throw std::invalid_argument(engine::Format("a whole number, not \"{0}\"", word));
-    }
-    return number;
+    std::optional<int> number = engine::ParseNumber<int>(word);
+    return number
+               ? *number
+               : throw std::invalid_argument(engine::Format("a whole number, not \"{0}\"", word));
 }
 
 // "colours o a b 50": the blueberry comes half as often

@@ -209,7 +209,7 @@ void SessionAssistant::StopRoutines() {
 
 bool SessionAssistant::IsSlotLocked(const Slot& slot, Belts belts) {
     return slot.Has(Locked) || slot.HasBlock() || slot.water || slot.honey ||
-           (belts == Belts::Count && FieldAssistant::Main().GetTransporters(slot) > 0);
+           (belts == Belts::Avoided && FieldAssistant::Main().GetTransporters(slot) > 0);
 }
 
 static bool IsOneOf(Pieces pieces, const Chip& chip) {

@@ -6,6 +6,7 @@
 
 #include "engine/base/Event.h"
 #include "engine/scene/Routine.h"
+#include "match3/board/Belts.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/BusyCounter.h"
 #include "match3/board/ChipType.h"
@@ -100,11 +101,11 @@ class SessionAssistant : public engine::Component {
 
     // --- what may be done with a cell
 
-    enum class Belts { Count, DontCount };  // whether a cell on a belt is locked
-    static bool IsSlotLocked(const Slot& slot, Belts belts = Belts::DontCount);
-    static bool IsChipFree(const Slot& slot, Pieces pieces, Belts belts = Belts::DontCount);
-    static bool CanSetChip(const Slot& slot, Belts belts = Belts::DontCount);
-    static bool CanReplaceChip(const Slot& slot, Pieces pieces, Belts belts = Belts::DontCount);
+    // Who avoids belts finds the cells on them locked.
+    static bool IsSlotLocked(const Slot& slot, Belts belts = Belts::Allowed);
+    static bool IsChipFree(const Slot& slot, Pieces pieces, Belts belts = Belts::Allowed);
+    static bool CanSetChip(const Slot& slot, Belts belts = Belts::Allowed);
+    static bool CanReplaceChip(const Slot& slot, Pieces pieces, Belts belts = Belts::Allowed);
 
     // --- matches
 

@@ -1,7 +1,5 @@
 #include "match3/pieces/ColoredItem.h"
 
-#include <charconv>
-
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
 #include "match3/board/BoardArt.h"
@@ -34,9 +32,7 @@ void ColoredItem::Initialize(const CellData* cell) {
     _currentIndex = 0;
     _colorEnumeration.clear();
     for (const std::string& word : engine::Split(cell ? cell->coloredItemTargetColors : "0", ',')) {
-        int colour = 0;
-        std::from_chars(word.data(), word.data() + word.size(), colour);
-        _colorEnumeration.push_back(colour);
+        _colorEnumeration.push_back(engine::ParseNumber<int>(word).value_or(0));
     }
     for (int petal = 0; petal < Petals; ++petal) {
         ShowPetal(petal);

@@ -1,7 +1,5 @@
 #include "match3/windows/BoosterChoiceWindow.h"
 
-#include <algorithm>
-
 #include "core/localization/Language.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"

@@ -1,7 +1,6 @@
 #include "match3/windows/UILevelCompleteWindow.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "analytics/AnalyticsController.h"
 #include "core/util/InvokeHelper.h"
@@ -23,6 +22,7 @@
 
 namespace match3 {
 
+using engine::IfAlive;
 using engine::Ref;
 using engine::SceneObject;
 using engine::Tween;
@@ -179,7 +179,7 @@ engine::Routine UILevelCompleteWindow::PlayAnimationsRoutine() {
         }
     }
     co_await engine::Seconds(0.75f);
-    auto quit = engine::IfAlive(this, &UILevelCompleteWindow::ButtonQuitMatch3Action);
+    auto quit = IfAlive(this, &UILevelCompleteWindow::ButtonQuitMatch3Action);
     if (!TryOpenUnlockBoosterPopup(quit)) {
         quit();
     }
@@ -225,13 +225,7 @@ void UILevelCompleteWindow::SendIcon(const UICurrencyItem& from, const UICurrenc
 void UILevelCompleteWindow::Fly(SceneObject& icon, engine::Vec3 target, float seconds) {
     _startedTweens.push_back(Tween::MoveXInWorld(icon, target.x, 0.5f));
     _startedTweens.push_back(Tween::MoveYInWorld(icon, target.y, 0.7f));
-    core::InvokeHelper::Invoke(
-        [flown = Ref(&icon)] {
-            if (flown) {
-                flown->Destroy();
-            }
-        },
-        seconds);
+    core::InvokeHelper::Invoke(IfAlive(&icon, &SceneObject::Destroy), seconds);
 }
 
 bool UILevelCompleteWindow::TryOpenUnlockBoosterPopup(std::function<void()> callback) {
@@ -258,7 +252,7 @@ void UILevelCompleteWindow::ButtonNextLevelAction() {
         return;
     }
     FullCompleteLevel();
-    auto next = engine::IfAlive(this, &UILevelCompleteWindow::LoadNextLevel);
+    auto next = IfAlive(this, &UILevelCompleteWindow::LoadNextLevel);
     if (!TryOpenUnlockBoosterPopup(next)) {
         next();
     }

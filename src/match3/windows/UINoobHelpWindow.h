@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/util/GenericConstant.h"
 #include "match3/boosters/LevelBoostersSettingsPack.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"

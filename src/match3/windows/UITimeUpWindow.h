@@ -1,7 +1,6 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "engine/canvas/Label.h"
 #include "game/settings/GameSettings.h"

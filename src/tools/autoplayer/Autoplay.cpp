@@ -1,13 +1,18 @@
 #include "tools/autoplayer/Autoplay.h"
 
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <algorithm>
 #include <cstdio>
 #include <numeric>
 #include <optional>
 #include <stdexcept>
+#include <thread>
 
 #include "engine/base/Files.h"
 #include "engine/base/Format.h"
+#include "engine/base/Text.h"
 #include "engine/data/Outline.h"
 #include "engine/scene/World.h"
 #include "match3/levels/LevelLoadController.h"
@@ -28,10 +33,9 @@ void Print(std::string_view pattern, const Values&... values) {
 }
 
 match3::FieldData ReadLevel(const std::string& level) {
-    if (std::ranges::all_of(level, [](unsigned char sign) { return std::isdigit(sign); })) {
-        LevelLoadController::CurrentLevel = std::stoi(level);
-        match3::FieldData* data =
-            LevelLoadController::GetFieldData(LevelLoadController::CurrentLevel);
+    if (std::optional<int> number = engine::ParseNumber<int>(level)) {
+        LevelLoadController::CurrentLevel = *number;
+        match3::FieldData* data = LevelLoadController::GetFieldData(*number);
         return data ? *data : throw std::runtime_error("The game has no level " + level);
     }
     std::optional<std::string> text = engine::Files::Read(level);
@@ -39,11 +43,38 @@ match3::FieldData ReadLevel(const std::string& level) {
                 : throw std::runtime_error(level + " can't be read");
 }
 
+// How many moves the level gives that was read last; 0 when it is in no list. Against the clock: as
+// many as a person makes who takes this long for each and what it sets off.
+int MovesNow() {
+    constexpr float SecondsOfAMove = 3.5f;
+    const match3::LevelBalance* level = LevelLoadController::CurrLevelBalance();
+    return !level             ? 0
+           : level->steps > 0 ? level->steps
+                              : static_cast<int>(level->time / SecondsOfAMove);
+}
+
+struct PlayedLevel {
+    explicit PlayedLevel(const AutoplayOrder& order) {
+        const match3::FieldData level = ReadLevel(order.level);
+        movesNow = MovesNow();
+        for (int i = 0; i < order.times; ++i) {
+            trials.emplace_back(level, order.firstSeed + i, order.choice);
+        }
+    }
+
+    int movesNow = 0;
+    Trials trials;
+};
+
 template <class Value>
 int Sum(const Trials& trials, Value value) {
     return std::accumulate(trials.begin(), trials.end(), 0, [&](int sum, const LevelTrial& trial) {
         return sum + std::invoke(value, trial);
     });
+}
+
+int CountHung(const Trials& trials) {
+    return Sum(trials, [](const LevelTrial& trial) { return !trial.hungBy.empty(); });
 }
 
 void PrintHung(const Trials& trials) {
@@ -55,36 +86,46 @@ void PrintHung(const Trials& trials) {
     }
 }
 
-// Against the clock: as many as a person makes who takes this long for each and what it sets off.
-int MovesOf(const match3::LevelBalance& level) {
-    constexpr float SecondsOfAMove = 3.5f;
-    return level.steps > 0 ? level.steps : static_cast<int>(level.time / SecondsOfAMove);
-}
-
-// One way to play answers for every number of moves: those who needed no more would have passed.
-void PrintPassRates(const Trials& trials, int movesNow) {
+// Of those who won, the lowest first.
+std::vector<int> MovesNeeded(const Trials& trials) {
     std::vector<int> needed;
     for (const LevelTrial& trial : trials) {
         if (trial.run.won) {
             needed.push_back(trial.run.movesNeeded);
         }
     }
+    std::ranges::sort(needed);
+    return needed;
+}
+
+// One way to play answers for every number of moves: those who needed no more would have passed.
+struct PassRate {
+    PassRate(const std::vector<int>& needed, int moves, std::size_t times) {
+        auto end = std::ranges::upper_bound(needed, moves);
+        const auto passed = end - needed.begin();
+        if (passed > 0) {
+            percent = passed * 100 / static_cast<int>(times);
+            movesLeft =
+                moves - std::accumulate(needed.begin(), end, 0.) / static_cast<double>(passed);
+        }
+    }
+
+    std::int64_t percent = 0;
+    double movesLeft = 0;  // on average
+};
+
+void PrintPassRates(const Trials& trials, int movesNow) {
+    const std::vector<int> needed = MovesNeeded(trials);
     if (needed.empty()) {
         return;
     }
-    std::ranges::sort(needed);
     constexpr int Rows = 10;
     const int first = needed.front(), last = needed[(needed.size() - 1) * 95 / 100];
     const int step = std::max(1, (last - first + Rows - 1) / Rows);
     Print("\nWith moves  passed  moves left");
     auto printRow = [&](int moves, std::string_view remark) {
-        auto end = std::ranges::upper_bound(needed, moves);
-        const auto passed = end - needed.begin();
-        const double left =
-            passed ? moves - std::accumulate(needed.begin(), end, 0.) / static_cast<double>(passed)
-                   : 0;
-        Print("{0,10}  {1,4} %  {2,10:F1}{3}", moves,
-              passed * 100 / static_cast<int>(trials.size()), left, remark);
+        const PassRate rate(needed, moves, trials.size());
+        Print("{0,10}  {1,4} %  {2,10:F1}{3}", moves, rate.percent, rate.movesLeft, remark);
     };
     for (int moves = first; moves < last + step; moves += step) {
         printRow(moves, "");
@@ -107,20 +148,10 @@ void PrintMoves(const LevelTrial& trial) {
     }
 }
 
-}  // namespace
-
-int Autoplay(const AutoplayOrder& order) {
-    engine::World world;  // the bundles'; each run has its own
-    startup::AssetBundlesLoader::LoadShippedBundles();
-    const match3::FieldData level = ReadLevel(order.level);
-    const match3::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
-    const int movesNow = balance ? MovesOf(*balance) : 0;
-    Trials trials;
-    for (int i = 0; i < order.times; ++i) {
-        trials.emplace_back(level, order.firstSeed + i, order.choice);
-    }
+int PlayOne(const AutoplayOrder& order) {
+    const auto [movesNow, trials] = PlayedLevel(order);
     const int won = Sum(trials, [](const LevelTrial& trial) { return trial.run.won; });
-    const int hung = Sum(trials, [](const LevelTrial& trial) { return !trial.hungBy.empty(); });
+    const int hung = CountHung(trials);
     Print("{0}: played {1} times from seed {2} on", order.level, order.times, order.firstSeed);
     Print("won {0}, lost {1}, hung {2}; shuffles {3}, refused moves {4}", won,
           order.times - won - hung, hung,
@@ -131,7 +162,56 @@ int Autoplay(const AutoplayOrder& order) {
         PrintMoves(trials[0]);
     }
     PrintHung(trials);
-    return hung > 0 || engine::CountDataProblems() > 0 ? 1 : 0;
+    return hung;
+}
+
+int PlayInALine(const AutoplayOrder& order) {
+    const auto [movesNow, trials] = PlayedLevel(order);
+    const PassRate rate(MovesNeeded(trials), movesNow, trials.size());
+    const int hung = CountHung(trials);
+    Print("{0,3}  {1} moves: {2} % pass, {3:F1} left{4}", order.level, movesNow, rate.percent,
+          rate.movesLeft, hung > 0 ? engine::Format(", {0} hung", hung) : "");
+    return hung;
+}
+
+// Each in a process of its own, as many at once as there are cores. The lines come when they are
+// done.
+int PlayAll(AutoplayOrder order) {
+    const match3::LevelBalanceGroup* line = LevelLoadController::CurrLevelBalanceGroup();
+    const int levels = line ? static_cast<int>(line->levels.size()) : 0;
+    const int cores = static_cast<int>(std::thread::hardware_concurrency());
+    int faults = 0;
+    auto waitForOne = [&faults] {
+        int end = 0;
+        const bool ended = wait(&end) > 0;
+        faults += ended && end != 0;
+        return ended;
+    };
+    for (int i = 1; i <= levels; ++i) {
+        if (i > cores) {
+            waitForOne();
+        }
+        order.level = std::to_string(i);
+        const pid_t process = fork();
+        if (process == 0) {
+            const int hung = PlayInALine(order);
+            std::fflush(stdout);
+            _exit(hung > 0);
+        }
+        faults += process < 0;
+    }
+    while (waitForOne()) {
+    }
+    return faults;
+}
+
+}  // namespace
+
+int Autoplay(const AutoplayOrder& order) {
+    engine::World world;  // the bundles'; each run has its own
+    startup::AssetBundlesLoader::LoadShippedBundles();
+    const int faults = order.level == "levels" ? PlayAll(order) : PlayOne(order);
+    return faults > 0 || engine::CountDataProblems() > 0 ? 1 : 0;
 }
 
 }  // namespace tools

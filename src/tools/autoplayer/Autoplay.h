@@ -9,7 +9,8 @@ namespace tools {
 
 // What is to be played, and how often.
 struct AutoplayOrder {
-    std::string level;  // a file, or the number of one of the game's levels
+    // A file, or the number of one of the game's levels. "levels" are all of those, a line each.
+    std::string level;
     int times = 100;
     std::uint64_t firstSeed = 1;  // the next run has the next one
     Bot::Choice choice = Bot::Choice::Best;

@@ -5,6 +5,8 @@
 #include <stdexcept>
 
 #include "core/util/InvokeHelper.h"
+#include "engine/base/FindIn.h"
+#include "engine/base/IfAlive.h"
 #include "engine/base/Log.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
@@ -17,6 +19,8 @@
 
 namespace tools {
 
+using engine::FindIn;
+using engine::IfAlive;
 using match3::FieldAssistant;
 using match3::LevelLoadController;
 using match3::LevelLogic;
@@ -87,13 +91,10 @@ engine::Routine Bot::WorkRoutine() {
     SessionAssistant::Reset();
     ++elapsed;
     constexpr float Pause = 0.1f;
-    auto later = [self = engine::Ref(this)](void (Bot::*next)()) {
-        return [self, next] { self ? (self.Get()->*next)() : void(); };
-    };
     if (elapsed <= Loops) {
-        core::InvokeHelper::Invoke(later(&Bot::Restart), Pause);
+        core::InvokeHelper::Invoke(IfAlive(this, &Bot::Restart), Pause);
     } else if (AllLevels) {
-        core::InvokeHelper::Invoke(later(&Bot::NextLevel), Pause);
+        core::InvokeHelper::Invoke(IfAlive(this, &Bot::NextLevel), Pause);
     }
 }
 
@@ -119,17 +120,17 @@ void Bot::ShowBoard() {
 
 void Bot::WorkSoon() {
     ShowBoard();
-    core::InvokeHelper::Invoke([self = engine::Ref(this)] { self ? self->Work() : void(); }, 2);
+    core::InvokeHelper::Invoke(IfAlive(this, &Bot::Work), 2);
 }
 
 // More moves aren't a move: the level still waits for its first one.
 void Bot::SetLimits() {
     constexpr int UsualMoves = 200;
     constexpr float Seconds = 2000;
-    auto own =
-        std::ranges::find(LevelsLimits, LevelLoadController::loadedLevelNum, &LevelLimit::levelNum);
+    const LevelLimit* own =
+        FindIn(LevelsLimits, LevelLoadController::loadedLevelNum, &LevelLimit::levelNum);
     if (!collectLogic->IsTimerSession()) {
-        int limit = own == LevelsLimits.end() ? UsualMoves : own->movesLimit;
+        int limit = own ? own->movesLimit : UsualMoves;
         SessionAssistant::AddExtraMoves(limit - SessionAssistant::MovesCount());
     }
     currMovesLimit = SessionAssistant::MovesCount();

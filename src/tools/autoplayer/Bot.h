@@ -9,7 +9,7 @@
 #include "match3/board/Side.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/moves/Move.h"
-#include "tools/testing/LevelStat.h"
+#include "tools/autoplayer/LevelStat.h"
 
 namespace match3 {
 class Chip;

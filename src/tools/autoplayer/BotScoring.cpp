@@ -8,8 +8,6 @@
 #include "match3/covers/Stone.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BallonChip.h"
-#include "match3/powerups/Bomb.h"
-#include "match3/powerups/RainbowChip.h"
 #include "tools/autoplayer/Bot.h"
 
 // What a move would do for the goals. The board is looked at as it is now; nothing is tried out.

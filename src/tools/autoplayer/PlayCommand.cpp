@@ -1,4 +1,3 @@
-#include <charconv>
 #include <limits>
 
 #include "engine/script/Script.h"
@@ -11,13 +10,8 @@ static void PlayMoves(engine::Script& script, engine::Script::Words words) {
     if (!match3::SessionAssistant::Logic()) {
         throw engine::ScriptError("no level is open");
     }
-    int moves = std::numeric_limits<int>::max();
-    if (!words.empty()) {
-        const std::string& text = words[0].text;
-        if (std::from_chars(text.data(), text.data() + text.size(), moves).ec != std::errc()) {
-            throw engine::ScriptError("a number of moves, or nothing");
-        }
-    }
+    const int moves =
+        words.empty() ? std::numeric_limits<int>::max() : engine::ScriptNumber<int>(words, 0);
     constexpr double MostSeconds = 1800;
     auto& bot = match3::SessionAssistant::Main().Object().GetOrAdd<Bot>();
     bot.Help(moves);

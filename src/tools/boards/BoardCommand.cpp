@@ -1,4 +1,3 @@
-#include <cstdio>
 #include <optional>
 
 #include "engine/base/Files.h"

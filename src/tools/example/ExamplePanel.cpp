@@ -27,9 +27,7 @@ void ExamplePanel::OpenWindow() {
 }
 
 Routine ExamplePanel::LayOutFruit() {
-    for (auto& old : basket->Children()) {
-        old->Destroy();
-    }
+    basket->DestroyChildren();
     for (std::size_t i = 0; i < pictures.size(); ++i) {
         co_await engine::Seconds(0.12);
         engine::SceneObject& piece = fruit->Make(basket);

@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "match3/board/ContentAssistant.h"
 #include "tests/MatchBoard.h"
 
 namespace match3 {

@@ -16,7 +16,7 @@ static void PlayByItself(engine::Script& script, engine::Script::Words words) {
         errors += level == engine::LogLevel::Error;
     });
     engine::SceneObject& player =
-        engine::Assets::Get<engine::Template>("example:scenes/SelfPlay")->Make();
+        engine::Assets::Get<engine::Template>("tools:scenes/SelfPlay")->Make();
     script.Step(engine::Time::StepsFor(seconds));
     player.Destroy();
     engine::Log::RemoveListener(listener);

@@ -4,7 +4,7 @@
 
 #include "match3/levels/AdditionalMatch3Data.h"
 #include "match3/pieces/Chip.h"
-#include "tools/testing/BaseTest.h"
+#include "tools/selfplay/BaseTest.h"
 
 namespace tools {
 

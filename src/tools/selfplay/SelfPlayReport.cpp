@@ -2,7 +2,6 @@
 #include <atomic>
 
 #include "engine/base/Device.h"
-#include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "engine/draw/ImageTable.h"
 #include "engine/scene/Time.h"

@@ -1,4 +1,4 @@
-#include "tools/testing/Match3Test.h"
+#include "tools/selfplay/Match3Test.h"
 
 #include <algorithm>
 

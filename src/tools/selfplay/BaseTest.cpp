@@ -1,4 +1,4 @@
-#include "tools/testing/BaseTest.h"
+#include "tools/selfplay/BaseTest.h"
 
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
