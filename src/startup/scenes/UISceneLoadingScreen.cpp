@@ -110,7 +110,6 @@ void UISceneLoadingScreen::CloseWindow() {
     FillBar(1);
 }
 
-// The first time it isn't closed but gives way to the park.
 // What it hides doesn't hear of the key; a question that lies over it does.
 bool UISceneLoadingScreen::WhenBackKeyPressed() {
     const ui::UIBaseWindow* top = ui::UIMainController::Instance()->GetTopWindow();
@@ -119,6 +118,7 @@ bool UISceneLoadingScreen::WhenBackKeyPressed() {
     return !liesOver;
 }
 
+// The first time it isn't closed but gives way to the park.
 void UISceneLoadingScreen::FadeAway() {
     HideWhenFaded().Start();
 }
