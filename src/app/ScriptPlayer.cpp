@@ -63,9 +63,14 @@ private:
 // Removed with all that a run has left there.
 class TemporaryData {
 public:
-    TemporaryData()
-        : folder(std::filesystem::temp_directory_path() /
-                 ("velmora-script-" + std::to_string(getpid()))) {}
+    TemporaryData() {
+        // A name that nobody has had: a run that was stopped from outside leaves its files behind.
+        std::string name = std::filesystem::temp_directory_path() / "velmora-script-XXXXXX";
+        if (!mkdtemp(name.data())) {
+            throw std::runtime_error(name + " can't be made");
+        }
+        folder = name;
+    }
     ~TemporaryData() {
         std::error_code ignored;
         std::filesystem::remove_all(folder, ignored);
