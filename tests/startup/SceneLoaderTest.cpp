@@ -1,6 +1,7 @@
 #include "startup/scenes/SceneLoader.h"
 
 #include "engine/base/Files.h"
+#include "engine/base/Format.h"
 #include "engine/canvas/Button.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Time.h"
@@ -126,8 +127,9 @@ TEST_F(SceneLoaderTest, StopsAtACriticalUpdateAndOffersTheOthers) {
     using mainscreen::UIUpdatePopup;
     StartServer();
     for (bool critical : {true, false}) {
-        server->Order(critical ? R"({"data": {"versions": {"android": 9, "androidLeast": 9}}})"
-                               : R"({"data": {"versions": {"android": 1, "androidLeast": 9}}})");
+        server->Order(engine::Format(R"({{"command": "link.login_v2",
+            "data": {{"versions": {{"android": {0}, "androidLeast": 9}}}}}})",
+                                     critical ? 9 : 1));
         Start game(*this, "phone");
         auto* popup = ui::UIMainController::Instance()->GetWindow<UIUpdatePopup>("UpdatePopup");
         ASSERT_TRUE(StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));

@@ -1,6 +1,7 @@
 #include "net/gameserver/GameServer.h"
 
 #include "engine/base/Clock.h"
+#include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
@@ -143,10 +144,11 @@ TEST_F(GameServerTest, LogsInAgainWhenTheServerHasForgottenIt) {
 
 TEST_F(GameServerTest, GoesOnAloneWhateverIsWrongWithTheLogin) {
     for (const char* trouble :
-         {R"({"status": 503})", R"({"body": "{\"status\": \"o"})", R"({"code": 7})",
-          R"({"lost": true})", R"({"data": {"session": ""}})", R"({"body": "[]"})"}) {
+         {R"("status": 503)", R"("body": "{\"status\": \"o")", R"("code": 7)", R"("lost": true)",
+          R"("data": {"session": ""})", R"("body": "[]")"}) {
         Start game(*this, "phone");
-        server->Order(trouble);
+        // The game before may still be saving.
+        server->Order(engine::Format(R"({{"command": "link.login_v2", {0}}})", trouble));
         game.Login();
         EXPECT_EQ(game.Server().GetAccount()->LinkingState, AccountLinkingState::NotLinked)
             << trouble;
