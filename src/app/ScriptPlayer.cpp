@@ -107,8 +107,7 @@ struct Relay {
             return false;
         }
         std::filesystem::remove(file);
-        std::string error;
-        engine::Json left = engine::Json::Parse(*text, error).value();
+        engine::Json left = engine::Json::Parse(*text).value();
         script = {left["line"].Whole(), left["remembered"]};
         time = left["time"].Real();
         screen = engine::Vec2(left["width"].Real(), left["height"].Real());

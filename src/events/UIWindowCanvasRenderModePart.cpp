@@ -59,11 +59,10 @@ void UIWindowCanvasRenderModePart::Hook(std::string id) {
 }
 
 void UIWindowCanvasRenderModePart::Unhook(std::string id) {
-    UIMainController* manager = UIMainController::Instance();
-    if (std::erase(appliedWindows, id) == 0 || !manager) {
+    if (std::erase(appliedWindows, id) == 0 || !UIMainController::HasInstance()) {
         return;
     }
-    ui::UIBaseWindow* window = manager->HasWindow(id) ? manager->GetWindow(id) : nullptr;
+    ui::UIBaseWindow* window = UIMainController::FindMadeWindow(id);
     if (window) {
         window->OnWindowOpen.RemoveAll(this);
         window->OnWindowClosed.RemoveAll(this);

@@ -68,10 +68,7 @@ void UIGameWindow::OnGameStart() {
 }
 
 UIGameWindow* UIGameWindow::Find() {
-    UIMainController* windows = UIMainController::Instance();
-    return windows && windows->HasWindow(UIConstants::WINDOW_GAME_UI)
-               ? windows->GetWindow<UIGameWindow>(UIConstants::WINDOW_GAME_UI)
-               : nullptr;
+    return UIMainController::FindMadeWindow<UIGameWindow>(UIConstants::WINDOW_GAME_UI);
 }
 
 // --- the way into a level
@@ -99,9 +96,8 @@ void UIGameWindow::StartLevel(Match3Type type, const std::string& key, int level
 
 void UIGameWindow::OpenMatch3Window(CheckMaxLevel check) {
     // Awaits ActionManager: nothing while it runs.
-    UIMainController& windows = *UIMainController::Instance();
-    if (windows.HasWindow(UIConstants::WINDOW_JOURNAL)) {
-        windows.GetWindow(UIConstants::WINDOW_JOURNAL)->CloseWindow();
+    if (ui::UIBaseWindow* journal = UIMainController::FindMadeWindow(UIConstants::WINDOW_JOURNAL)) {
+        journal->CloseWindow();
     }
     int last = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(
         LevelLoadController::Match3Type, LevelLoadController::LevelKey);

@@ -59,10 +59,9 @@ void UIMatch3SettingsPanel::OnButtonMuteParallaxClick(bool on) {
 // --- leaving the level
 
 static bool IsQuitWindowOpen() {
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    constexpr const char* Name = core::UIConstants::WINDOW_QUIT_MATCH3;
-    return windows && windows->HasWindow(Name) &&
-           windows->GetWindow(Name)->IsWindowCompletelyOpen();
+    const ui::UIBaseWindow* question =
+        ui::UIMainController::FindMadeWindow(core::UIConstants::WINDOW_QUIT_MATCH3);
+    return question && question->IsWindowCompletelyOpen();
 }
 
 void UIMatch3SettingsPanel::OnButtonCloseMatch3Click() {

@@ -249,9 +249,7 @@ static int LastLevel() {
 
 // Null when nothing hides the level while it is made.
 static ui::UIBaseWindow* LoadingScreen() {
-    constexpr const char* Name = core::UIConstants::WINDOW_SCENE_LOADING_SCREEN;
-    ui::UIMainController* windows = ui::UIMainController::Instance();
-    return windows && windows->HasWindow(Name) ? windows->GetWindow(Name) : nullptr;
+    return ui::UIMainController::FindMadeWindow(core::UIConstants::WINDOW_SCENE_LOADING_SCREEN);
 }
 
 void LevelLoadController::Open() {

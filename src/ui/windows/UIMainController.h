@@ -58,6 +58,12 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
     static T* FindWindow(const std::string& nameId) {
         return HasInstance() ? Instance()->GetWindow<T>(nameId) : nullptr;
     }
+    // The same, but null as long as nobody has needed it: this one doesn't make it.
+    template <class T = UIBaseWindow>
+    static T* FindMadeWindow(const std::string& nameId) {
+        return HasInstance() && Instance()->HasWindow(nameId) ? Instance()->GetWindow<T>(nameId)
+                                                              : nullptr;
+    }
     template <class T>
     void Call(const std::function<void(T&)>& action);
 
