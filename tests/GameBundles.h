@@ -2,9 +2,9 @@
 
 #include <string>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Files.h"
 #include "engine/scene/World.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 #include "tests/TemporaryFolder.h"
 
 // A world whose bundles a test writes itself: Write("settings/GameSettings.asset", "...").
@@ -15,8 +15,8 @@ protected:
     }
 
     // Everything written so far.
-    startup::AssetBundlesLoader& LoadBundles() {
-        return startup::AssetBundlesLoader::LoadShippedBundles(folder.path);
+    assets::AssetBundlesLoader& LoadBundles() {
+        return assets::AssetBundlesLoader::LoadShippedBundles(folder.path);
     }
 
     TemporaryFolder folder;

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/data/Assets.h"
@@ -16,14 +17,13 @@
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 
 // A board that a test draws itself: Begin("colours o a b\nfield\n  o a b\n").
 class MatchBoard {
 protected:
     static match3::FieldAssistant& MakeBoard() {
         engine::Random::Seed(1);
-        startup::AssetBundlesLoader::LoadShippedBundles();
+        assets::AssetBundlesLoader::LoadShippedBundles();
         engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
         return match3::FieldAssistant::Main();
     }

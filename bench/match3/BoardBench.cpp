@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/data/Assets.h"
@@ -10,7 +11,6 @@
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 
 namespace match3 {
 
@@ -19,7 +19,7 @@ class BenchBoard {
 public:
     BenchBoard() {
         engine::Random::Seed(1);
-        startup::AssetBundlesLoader::LoadShippedBundles();
+        assets::AssetBundlesLoader::LoadShippedBundles();
         for (int colour = 0; colour < 6; ++colour) {
             data.fruits.push_back({colour, 100});
         }

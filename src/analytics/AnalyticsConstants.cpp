@@ -4,9 +4,9 @@
 
 namespace analytics {
 
-using game::SoftCurrencyType;
-using match3::BoosterType;
-using match3::Match3Type;
+using core::BoosterType;
+using core::Match3Type;
+using core::SoftCurrencyType;
 
 AnalyticsConstants::Product AnalyticsConstants::GetProductByBooster(BoosterType type) {
     switch (type) {

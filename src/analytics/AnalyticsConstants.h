@@ -3,9 +3,9 @@
 #include <string>
 #include <utility>
 
-#include "game/settings/SoftCurrencyType.h"
-#include "match3/boosters/BoosterType.h"
-#include "match3/levels/Match3Type.h"
+#include "core/types/BoosterType.h"
+#include "core/types/Match3Type.h"
+#include "core/types/SoftCurrencyType.h"
 
 namespace analytics {
 
@@ -50,9 +50,9 @@ struct AnalyticsConstants {
     static constexpr const char* GS_MOVEMENT_SOURCE_ID_MATCH3 = "Match3";
     static constexpr const char* GS_MOVEMENT_SOURCE_ID_FACEBOOK = "Facebook";
 
-    static Product GetProductByBooster(match3::BoosterType type);  // 0 and "" for some
-    static Product GetProductByCurrency(game::SoftCurrencyType type);
-    static int GetMovementSourceId(match3::Match3Type type);
+    static Product GetProductByBooster(core::BoosterType type);  // 0 and "" for some
+    static Product GetProductByCurrency(core::SoftCurrencyType type);
+    static int GetMovementSourceId(core::Match3Type type);
 };
 
 }  // namespace analytics

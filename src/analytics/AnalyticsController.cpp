@@ -1,6 +1,6 @@
 #include "analytics/AnalyticsController.h"
 
-#include "game/settings/ResourceManager.h"
+#include "settings/ResourceManager.h"
 
 namespace analytics {
 
@@ -8,7 +8,7 @@ FIELDS(AnalyticsController)
 
 void AnalyticsController::Init() {
     engine::World::Current().KeepAcrossScenes(Object());
-    Disable = game::ResourceManager::GetAnalyticsSettings().Disable();
+    Disable = settings::ResourceManager::GetAnalyticsSettings().Disable();
 }
 
 void AnalyticsController::AddHandler(IAnalyticsHandler* handler) {

@@ -2,16 +2,16 @@
 
 #include <map>
 
-#include "game/settings/SoftCurrencyType.h"
-#include "match3/boosters/BoosterType.h"
+#include "core/types/BoosterType.h"
+#include "core/types/SoftCurrencyType.h"
 
 namespace analytics {
 
 // What the player has when the game starts.
 struct DTOBalance {
     int levelId = 0;
-    std::map<game::SoftCurrencyType, int> currency;
-    std::map<match3::BoosterType, int> booster;
+    std::map<core::SoftCurrencyType, int> currency;
+    std::map<core::BoosterType, int> booster;
     int totalFriendsCount = 0;
     bool isDepositor = false;
 };

@@ -4,7 +4,7 @@
 
 namespace analytics {
 
-int DTOLevel::BoostUsage(match3::BoosterType type) const {
+int DTOLevel::BoostUsage(core::BoosterType type) const {
     auto used = boosterUsed.find(type);
     return used == boosterUsed.end() ? 0 : used->second;
 }

@@ -5,14 +5,14 @@
 #include <string>
 #include <vector>
 
+#include "core/types/BoosterType.h"
+#include "core/types/Match3Type.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Ref.h"
-#include "match3/boosters/BoosterType.h"
-#include "match3/levels/Match3Type.h"
 
 namespace match3 {
 class CollectingTask;
-}
+}  // namespace match3
 
 namespace analytics {
 
@@ -31,7 +31,7 @@ struct DTOLevel {
     core::DateTime levelDate{};
     int levelId = 0;
     std::string key;  // key and kind of its line
-    match3::Match3Type type = match3::Match3Type::Default;
+    core::Match3Type type = core::Match3Type::Default;
     int typeId = 0;
     int levelAttemptsCount = 0;
     bool isABLevel = false;
@@ -55,9 +55,9 @@ struct DTOLevel {
     std::optional<int> dynamicDifficulty;
     std::map<int, int> currencyReceived;
     std::vector<engine::Ref<match3::CollectingTask>> goals;
-    std::map<match3::BoosterType, int> boosterBought;
-    std::map<match3::BoosterType, int> boosterUnlimitedUsed;
-    std::map<match3::BoosterType, int> boosterUsed;
+    std::map<core::BoosterType, int> boosterBought;
+    std::map<core::BoosterType, int> boosterUnlimitedUsed;
+    std::map<core::BoosterType, int> boosterUsed;
     std::map<int, int> bombs;
     bool noobBoosterBought = false;
     bool noobBoosterUsed = false;
@@ -80,7 +80,7 @@ struct DTOLevel {
     int usedHelperId = 0;
     int helperBoosterSpawnedCount = 0;
 
-    int BoostUsage(match3::BoosterType type) const;
+    int BoostUsage(core::BoosterType type) const;
 
     // 1 won with help, 2 won without, 3 lost, 4 left.
     int GetLevelCompletedType() const;

@@ -7,9 +7,12 @@
 // All that the AnalyticsController can report. A handler overrides what it has a use for; what is
 // passed lasts as long as the call.
 
+namespace game {
+struct DTOProduct;
+}  // namespace game
 namespace shop {
-class IAPProduct;
 class GameSpecialOffer;
+class IAPProduct;
 enum class TXN_RESULT;
 }  // namespace shop
 
@@ -53,7 +56,6 @@ struct DTOOfferPurchase;
 struct DTOOfferShowUp;
 struct DTOPiggyBankProgress;
 struct DTOPiggyBankPurchase;
-struct DTOProduct;
 struct DTOQuest;
 struct DTORateApp;
 struct DTORating;
@@ -148,7 +150,7 @@ public:
 // Whatever the player receives or spends.
 class IProductHandler : public virtual IAnalyticsHandler {
 public:
-    virtual void ProductMovements(const DTOProduct&) {}
+    virtual void ProductMovements(const game::DTOProduct&) {}
 };
 
 class IQuestHandler : public virtual IAnalyticsHandler {

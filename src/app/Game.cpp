@@ -4,7 +4,10 @@
 #include <random>
 #include <stdexcept>
 
+#include "assets/text/AssetBundleLanguageLoader.h"
+#include "audio/AudioManager.h"
 #include "core/localization/Language.h"
+#include "core/types/GameConstants.h"
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
@@ -12,13 +15,10 @@
 #include "engine/draw/Painter.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Template.h"
-#include "game/GameConstants.h"
+#include "flow/Scenes.h"
 #include "game/GameController.h"
-#include "net/gameserver/ConstantsNetwork.h"
 #include "net/platform/PrivacyPolicyUtils.h"
-#include "startup/audio/AudioManager.h"
-#include "startup/scenes/Scenes.h"
-#include "startup/text/AssetBundleLanguageLoader.h"
+#include "settings/ConstantsNetwork.h"
 
 namespace app {
 
@@ -26,22 +26,22 @@ Game::Game(const Options& options) {
     engine::Random::Seed(options.seed ? options.seed : std::random_device()());
     engine::Preferences::Open(options.data);
     engine::Device::SetLaunchLink(options.link);
-    startup::AssetBundlesLoader::LoadShippedBundles();
+    assets::AssetBundlesLoader::LoadShippedBundles();
     StartServer(options);
-    startup::AudioManager::CreateInstance(true);
+    audio::AudioManager::CreateInstance(true);
     Open("scenes/UIRoot");
     if (options.selfplay) {
         net::PrivacyPolicyUtils::SetIsPrivacyPolicyShown(true);  // nobody could accept it
         Open("scenes/SelfPlay");
     }
     if (options.scene.empty()) {
-        startup::Scenes::Load(game::GameConstants::SPLASH_SCENE, startup::LoadSceneMode::Single);
+        flow::Scenes::Load(core::GameConstants::SPLASH_SCENE, flow::LoadSceneMode::Single);
         return;
     }
     // A single scene, without the way there.
     game::GameController::CreateInstance(true);
     Open(options.scene);
-    core::Language::Init(std::make_unique<startup::AssetBundleLanguageLoader>());
+    core::Language::Init(std::make_unique<assets::AssetBundleLanguageLoader>());
 }
 
 void Game::Open(const std::string& name) {
@@ -54,7 +54,7 @@ void Game::Open(const std::string& name) {
 
 // Only where the settings say that it runs on this machine. Without one the game is played alone.
 void Game::StartServer(const Options& options) {
-    bool isOurs = engine::Http::IsOnThisMachine(net::ConstantsNetwork::GetBaseURL());
+    bool isOurs = engine::Http::IsOnThisMachine(settings::ConstantsNetwork::GetBaseURL());
     if (options.offline || options.accounts.empty() || !isOurs) {
         return;
     }

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "story/graph/Node.h"
+#include "core/graph/Node.h"
 
 namespace events {
 
 // One thing that a live event does: shows a window, gives a reward. The event calls these.
-class BaseEventPart : public story::Node {
-    REFLECTED(story::Node)
+class BaseEventPart : public core::Node {
+    REFLECTED(core::Node)
 
     // Awaits CompositeEventItem: Init(item) remembers the event as EventItem, then calls OnInit().
     virtual void OnInit() = 0;

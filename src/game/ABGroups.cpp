@@ -58,11 +58,11 @@ void GameController::EventsABTesting(const std::vector<std::string>& serverIds) 
 }
 
 void GameController::GetMaxLevelFromServer() {
-    if (!ResourceManager::GetGameSettings().getMaxLevelFromServer ||
+    if (!settings::ResourceManager::GetGameSettings().getMaxLevelFromServer ||
         !net::GameServer::HasInstance()) {
         return;
     }
-    const int version = ResourceManager::GetGeneralSettings().MajorBundleVersionInt();
+    const int version = settings::ResourceManager::GetGeneralSettings().MajorBundleVersionInt();
     for (const auto& rule : net::GameServer::Instance().GetMaxLevelData()) {
         bool isForUs =
             (rule.bmin == 0 || version >= rule.bmin) && (rule.bmax == 0 || version <= rule.bmax);
@@ -75,11 +75,11 @@ void GameController::GetMaxLevelFromServer() {
 
 // Unless the settings say how far the main line goes, it goes as far as its list.
 void GameController::CountLevels() {
-    using match3::Match3Type;
-    GameSettings& settings = ResourceManager::GetGameSettings();
+    using core::Match3Type;
+    settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
     const auto* line =
         match3::LevelLoadController::GetBalanceGroupByTypeAndKey(Match3Type::Default, "");
-    if (line && !match3::FindLine(settings.MaxMatch3Levels(), Match3Type::Default, "")) {
+    if (line && !settings::FindLine(settings.MaxMatch3Levels(), Match3Type::Default, "")) {
         int end = static_cast<int>(line->levels.size()) + 1;
         settings.AddMaxMatch3Level(Match3Type::Default, "", end);
     }
@@ -89,7 +89,8 @@ void GameController::CountLevels() {
 void GameController::InitMaxLevel() {
     GetMaxLevelFromServer();
     if (int last = GetProgress().MaxDefaultLevel) {
-        ResourceManager::GetGameSettings().SetMaxMatch3Level(match3::Match3Type::Default, "", last);
+        settings::ResourceManager::GetGameSettings().SetMaxMatch3Level(core::Match3Type::Default,
+                                                                       "", last);
     }
 }
 

@@ -1,8 +1,8 @@
 #include <algorithm>
 
 #include "analytics/AnalyticsController.h"
-#include "analytics/DTOProduct.h"
 #include "game/GameController.h"
+#include "game/products/DTOProduct.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelLoadController.h"
 
@@ -10,9 +10,9 @@ namespace game {
 
 using analytics::AnalyticsConstants;
 using analytics::AnalyticsController;
-using analytics::DTOProduct;
 using analytics::IProductHandler;
-using match3::BoosterType;
+using core::BoosterType;
+using game::DTOProduct;
 using match3::LevelLoadController;
 
 std::map<BoosterType, int> GameController::GetBoosters() const {
@@ -116,7 +116,7 @@ void GameController::AddBoostersReward() {
     constexpr int Given = 3;
     BoosterType type;
     if (!BoostersSettings->IsNewBoosterUnlocked(GetMatch3Level(), type) ||
-        LevelLoadController::Match3Type != match3::Match3Type::Default) {
+        LevelLoadController::Match3Type != core::Match3Type::Default) {
         return;
     }
     AddBooster(type, Given);

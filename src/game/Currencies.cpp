@@ -1,25 +1,25 @@
 #include <stdexcept>
 
 #include "analytics/AnalyticsController.h"
-#include "analytics/DTOProduct.h"
 #include "game/GameController.h"
+#include "game/products/DTOProduct.h"
 
 namespace game {
 
 using analytics::AnalyticsConstants;
 using analytics::AnalyticsController;
 
-bool GameController::HasCurrencyAmount(int count, SoftCurrencyType type) const {
+bool GameController::HasCurrencyAmount(int count, core::SoftCurrencyType type) const {
     return GetCurrency(type) >= count;
 }
 
-void GameController::AddCurrency(int amount, SoftCurrencyType type, IgnoreSave ignoreSave,
+void GameController::AddCurrency(int amount, core::SoftCurrencyType type, IgnoreSave ignoreSave,
                                  InvokeUpdate invokeUpdate) {
     int old = GetCurrency(type);
     GetProgress().AddCurrency(amount, type);
     if (ignoreSave == IgnoreSave::No) {
         StorageController::Instance()->SaveAll(FromMatch3::No);
-    } else if (type == SoftCurrencyType::Coins) {
+    } else if (type == core::SoftCurrencyType::Coins) {
         GetProgress().Update();
     }
     if (invokeUpdate == InvokeUpdate::Yes) {
@@ -27,7 +27,7 @@ void GameController::AddCurrency(int amount, SoftCurrencyType type, IgnoreSave i
     }
 }
 
-void GameController::InvokeCurrencyChanged(SoftCurrencyType type,
+void GameController::InvokeCurrencyChanged(core::SoftCurrencyType type,
                                            const core::ValueChangedArgs<int>& change) {
     OnCurrencyChanged(type, change);
 }
@@ -44,17 +44,17 @@ static constexpr const char* NegativeAdded = "stars to add must be greater or eq
 static constexpr const char* NegativeTaken =
     "stars to substract must be greater or equal than zero";
 
-void GameController::AddCurrency(int amount, SoftCurrencyType type) {
+void GameController::AddCurrency(int amount, core::SoftCurrencyType type) {
     RefuseNegative(amount, NegativeAdded);
     AddCurrency(amount, type, IgnoreSave::Yes, InvokeUpdate::Yes);
 }
 
-void GameController::AddCurrencyWithoutUpdate(int amount, SoftCurrencyType type) {
+void GameController::AddCurrencyWithoutUpdate(int amount, core::SoftCurrencyType type) {
     RefuseNegative(amount, NegativeAdded);
     AddCurrency(amount, type, IgnoreSave::Yes, InvokeUpdate::No);
 }
 
-bool GameController::TrySubstractCurrency(int amount, SoftCurrencyType type) {
+bool GameController::TrySubstractCurrency(int amount, core::SoftCurrencyType type) {
     RefuseNegative(amount, NegativeTaken);
     bool enough = HasCurrencyAmount(amount, type);
     if (enough) {
@@ -63,7 +63,7 @@ bool GameController::TrySubstractCurrency(int amount, SoftCurrencyType type) {
     return enough;
 }
 
-bool GameController::TrySubstractCurrencyWithoutUpdate(int amount, SoftCurrencyType type) {
+bool GameController::TrySubstractCurrencyWithoutUpdate(int amount, core::SoftCurrencyType type) {
     RefuseNegative(amount, NegativeTaken);
     bool enough = HasCurrencyAmount(amount, type);
     if (enough) {
@@ -72,7 +72,7 @@ bool GameController::TrySubstractCurrencyWithoutUpdate(int amount, SoftCurrencyT
     return enough;
 }
 
-void GameController::SubstractCurrency(int count, SoftCurrencyType type) {
+void GameController::SubstractCurrency(int count, core::SoftCurrencyType type) {
     AddCurrency(-count, type, IgnoreSave::Yes, InvokeUpdate::Yes);
 }
 
@@ -82,7 +82,7 @@ bool GameController::TrySubstractStarsFromArea(int amount, const std::string& /*
     throw std::invalid_argument("AnimalAreaData not found");
 }
 
-void GameController::SetCurrency(int value, SoftCurrencyType type) {
+void GameController::SetCurrency(int value, core::SoftCurrencyType type) {
     int missing = std::max(value, 0) - GetCurrency(type);
     if (missing < 0) {
         TrySubstractCurrency(-missing, type);
@@ -91,11 +91,11 @@ void GameController::SetCurrency(int value, SoftCurrencyType type) {
     }
 }
 
-void GameController::SetZeroCurrency(SoftCurrencyType type) {
+void GameController::SetZeroCurrency(core::SoftCurrencyType type) {
     SetCurrency(0, type);
 }
 
-void GameController::ResetCurrency(SoftCurrencyType type) {
+void GameController::ResetCurrency(core::SoftCurrencyType type) {
     if (HasCurrency(type)) {
         SetCurrency(0, type);
     }
@@ -108,11 +108,11 @@ void GameController::AddCoins(int amount, IgnoreSave ignoreSave, InvokeUpdate in
     if (amount < 0) {
         GetProgress().SpendDevToDevCoins(-amount);
     }
-    AddCurrency(amount, SoftCurrencyType::Coins, ignoreSave, invokeUpdate);
+    AddCurrency(amount, core::SoftCurrencyType::Coins, ignoreSave, invokeUpdate);
 }
 
 void GameController::AddStars(int amount, IgnoreSave ignoreSave) {
-    AddCurrency(amount, SoftCurrencyType::Stars, ignoreSave, InvokeUpdate::Yes);
+    AddCurrency(amount, core::SoftCurrencyType::Stars, ignoreSave, InvokeUpdate::Yes);
 }
 
 void GameController::AddRewardCoins(int amount) {
@@ -127,7 +127,7 @@ bool GameController::TrySpendCoins(int amount) {
     return enough;
 }
 
-void GameController::AddRewardCurrency(int amount, SoftCurrencyType type) {
+void GameController::AddRewardCurrency(int amount, core::SoftCurrencyType type) {
     AddCurrency(amount, type, IgnoreSave::No, InvokeUpdate::Yes);
     auto [id, name] = AnalyticsConstants::GetProductByCurrency(type);
     AnalyticsController::Call(

@@ -2,15 +2,19 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBalance.h"
+#include "assets/AssetBundlesHelper.h"
+#include "assets/text/BadWordController.h"
 #include "core/localization/Language.h"
 #include "core/localization/TimeFormatManager.h"
+#include "core/types/GameConstants.h"
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
-#include "game/GameConstants.h"
+#include "flow/SceneLoader.h"
+#include "flow/location/LocationAssetManager.h"
 #include "game/products/PendingGrant.h"
 #include "game/products/ProductsConstants.h"
 #include "game/save/RepairSaveManager.h"
@@ -19,10 +23,6 @@
 #include "mainscreen/UIMissingForNDaysPopup.h"
 #include "match3/levels/DynamicDifficultyController.h"
 #include "net/gameserver/ReliableTimeUtility.h"
-#include "startup/assets/AssetBundlesHelper.h"
-#include "startup/location/LocationAssetManager.h"
-#include "startup/scenes/SceneLoader.h"
-#include "startup/text/BadWordController.h"
 #include "ui/windows/UIMainController.h"
 
 namespace game {
@@ -41,7 +41,7 @@ void GameController::WhenStarted() {
 }
 
 void GameController::WhenBundlesAreThere(void (GameController::*begin)()) {
-    if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+    if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
         scenes->InitialBundlesLoader().OnLoaded.Add(this, begin);
     } else {
         (this->*begin)();
@@ -58,10 +58,10 @@ void GameController::WhenQuitting() {
 void GameController::OnStart() {
     StorageController::CreateInstance(true);
     // Awaits CrashReportController: load its settings and Init() them.
-    BoostersSettings = startup::AssetBundlesHelper::GetBoosterSettings("", "BoosterSettings");
+    BoostersSettings = assets::AssetBundlesHelper::GetBoosterSettings("", "BoosterSettings");
     LevelBoosterSettings =
-        startup::AssetBundlesHelper::GetLevelBoosterSettingsPack("", "LevelBoostersSettingsPack");
-    engine::Display::SetNeverSleeps(ResourceManager::GetGameSettings().ScreenNeverSleep);
+        assets::AssetBundlesHelper::GetLevelBoosterSettingsPack("", "LevelBoostersSettingsPack");
+    engine::Display::SetNeverSleeps(settings::ResourceManager::GetGameSettings().ScreenNeverSleep);
     Reset();
     GameStart();
 
@@ -71,7 +71,7 @@ void GameController::OnStart() {
     // Awaits EventController: a new one over GameServer's EventServer and an EventStorageHandler;
     // Init() it with the special events' settings.
     // Awaits LocationController: Locations->LoadLocationAssets().
-    startup::SceneLoader::OnSceneChanged.Add(this, &GameController::OnSceneChanged);
+    flow::SceneLoader::OnSceneChanged.Add(this, &GameController::OnSceneChanged);
     // Awaits BaseCharacter: LoadStartCharactersIdles().
     // Awaits NotificationsController: a new one, in place of that from Reset().
     InitABTesting();
@@ -81,7 +81,7 @@ void GameController::OnStart() {
     // Awaits TooltipsController: without HasPush(), and with a level beyond that of its
     // TooltipPushEnable, SetPushEnabled(true).
     ProgressLoaded({});
-    ResourceManager::GetGameSettings().CheckForGameUpdates();
+    settings::ResourceManager::GetGameSettings().CheckForGameUpdates();
     // Awaits PuzzleSystem: create it, unless the settings have disablePuzzle.
 }
 
@@ -213,18 +213,18 @@ void GameController::OnStartAfterReset() {
 // --- scenes
 
 void GameController::OnSceneChanged(std::string previous, std::string next) {
-    if (previous == GameConstants::SPLASH_SCENE) {
+    if (previous == core::GameConstants::SPLASH_SCENE) {
         return;
     }
     if (_softReset) {
         WhenBundlesAreThere(&GameController::OnStartAfterReset);
         return;
     }
-    if (startup::SceneLoader::IsMainScene(next)) {
+    if (flow::SceneLoader::IsMainScene(next)) {
         EnterPark();
     }
     Log::Warning("is after winning: {0}", GetWinningStreakValue());
-    if (previous == GameConstants::MATCH3_SCENE && startup::SceneLoader::IsMainScene(next)) {
+    if (previous == core::GameConstants::MATCH3_SCENE && flow::SceneLoader::IsMainScene(next)) {
         // Awaits TooltipsController: ShowTooltip().
         OnMatch3Completed(GetWinningStreakValue() > 0);
     }
@@ -237,7 +237,7 @@ void GameController::EnterPark() {
     // Awaits CameraController: Enable().
     // Awaits ActionManager: Pause(false).
     // Awaits BaseCharacter: EnableCharactersGO().
-    if (auto* park = startup::LocationAssetManager::Instance()) {
+    if (auto* park = flow::LocationAssetManager::Instance()) {
         park->ShowAssets(true);
     }
     // Awaits LocationController: LoadLocationAssets().
@@ -258,7 +258,7 @@ void GameController::EnterPark() {
 
 void GameController::FullCompleteLoading() {
     const std::string& scene = engine::World::Current().ActiveScene().Name();
-    if (startup::SceneLoader::IsMainScene(scene)) {
+    if (flow::SceneLoader::IsMainScene(scene)) {
         CompleteLoading();
     }
     OnSceneLoaded(scene);
@@ -276,7 +276,7 @@ void GameController::CompleteLoading() {
 
 // A present for who has been away for days.
 void GameController::CheckForReturnBonus() {
-    const GameSettings& settings = ResourceManager::GetGameSettings();
+    const settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
     if (!settings.IsTest() &&
         !net::ReliableTimeUtility::CheckRelevantTime(settings.serverRelevantTimeForRewardDays)) {
         return;
@@ -347,7 +347,7 @@ void GameController::WhenPaused(bool paused) {
 // --- the rest
 
 void GameController::InitBadFordFilter() {
-    startup::BadWordController::CreateInstance(true);
+    assets::BadWordController::CreateInstance(true);
 }
 
 bool GameController::IsProgressLoaded() const {
@@ -356,7 +356,7 @@ bool GameController::IsProgressLoaded() const {
 
 ProductsPackStorage* GameController::ProductPackStorage() {
     if (!productsPackStorage) {
-        auto* loader = startup::AssetBundlesLoader::Instance();
+        auto* loader = assets::AssetBundlesLoader::Instance();
         productsPackStorage = loader->GetSettingsAsset<ProductsPackStorage>(
             core::Constants::COMMON_SETTINGS_BUNDLE_NAME, "",
             ProductsConstants::PRODUCTS_PACK_STORAGE);

@@ -14,17 +14,19 @@
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/StorageController.h"
 #include "game/save/UserData.h"
-#include "game/settings/ResourceManager.h"
-#include "match3/boosters/BoostersSettings.h"
-#include "match3/boosters/LevelBoostersSettingsPack.h"
+#include "settings/ResourceManager.h"
+#include "settings/boosters/BoostersSettings.h"
+#include "settings/boosters/LevelBoostersSettingsPack.h"
 
 namespace match3 {
 class Slot;
-struct LevelReward;
 }  // namespace match3
+namespace settings {
+struct LevelReward;
+}  // namespace settings
 namespace ui {
 class AnimationObject;
-}
+}  // namespace ui
 
 namespace game {
 
@@ -53,8 +55,8 @@ class GameController : public core::MonoSingleton<GameController> {
     engine::Event<bool> OnMatch3Completed;                   // back in the park; whether it was won
     engine::Event<> OnSoftReset;                             // another save has been taken over
 
-    engine::Ref<match3::BoostersSettings> BoostersSettings;
-    engine::Ref<match3::LevelBoostersSettingsPack> LevelBoosterSettings;
+    engine::Ref<settings::BoostersSettings> BoostersSettings;
+    engine::Ref<settings::LevelBoostersSettingsPack> LevelBoosterSettings;
     ProductsPackStorage* ProductPackStorage();  // null when there is none
 
     std::int64_t AbsenceTimeInSeconds = 0;  // from the last save to this start
@@ -117,74 +119,75 @@ class GameController : public core::MonoSingleton<GameController> {
 
     // --- currencies
 
-    engine::Event<SoftCurrencyType, core::ValueChangedArgs<int>> OnCurrencyChanged;
+    engine::Event<core::SoftCurrencyType, core::ValueChangedArgs<int>> OnCurrencyChanged;
     engine::Event<> OnUpdateCurrencyChanged;  // any of them may have changed
 
-    int GetCurrency(SoftCurrencyType type) const { return GetProgress().GetCurrency(type); }
-    int GetCoins() const { return GetCurrency(SoftCurrencyType::Coins); }
-    int GetStars() const { return GetCurrency(SoftCurrencyType::Stars); }
-    bool HasCurrency(SoftCurrencyType type) const { return GetProgress().HasCurrency(type); }
-    bool HasCurrencyAmount(int count, SoftCurrencyType type) const;
+    int GetCurrency(core::SoftCurrencyType type) const { return GetProgress().GetCurrency(type); }
+    int GetCoins() const { return GetCurrency(core::SoftCurrencyType::Coins); }
+    int GetStars() const { return GetCurrency(core::SoftCurrencyType::Stars); }
+    bool HasCurrency(core::SoftCurrencyType type) const { return GetProgress().HasCurrency(type); }
+    bool HasCurrencyAmount(int count, core::SoftCurrencyType type) const;
     static bool IsSpecialCurrency(int currency) {
         return currency > 999;
     }  // it belongs to an event
 
     // The amount may be negative; nothing is checked.
-    void AddCurrency(int amount, SoftCurrencyType type, IgnoreSave ignoreSave,
+    void AddCurrency(int amount, core::SoftCurrencyType type, IgnoreSave ignoreSave,
                      InvokeUpdate invokeUpdate);
-    void SubstractCurrency(int count, SoftCurrencyType type);
+    void SubstractCurrency(int count, core::SoftCurrencyType type);
 
     // These throw std::invalid_argument for a negative amount. Trying fails when there isn't so
     // much.
-    void AddCurrency(int amount, SoftCurrencyType type);
-    void AddCurrencyWithoutUpdate(int amount, SoftCurrencyType type);
-    bool TrySubstractCurrency(int amount, SoftCurrencyType type);
-    bool TrySubstractCurrencyWithoutUpdate(int amount, SoftCurrencyType type);
+    void AddCurrency(int amount, core::SoftCurrencyType type);
+    void AddCurrencyWithoutUpdate(int amount, core::SoftCurrencyType type);
+    bool TrySubstractCurrency(int amount, core::SoftCurrencyType type);
+    bool TrySubstractCurrencyWithoutUpdate(int amount, core::SoftCurrencyType type);
     bool TrySubstractStarsFromArea(int amount, const std::string& areaKey);
 
-    void SetCurrency(int value, SoftCurrencyType type);
-    void SetZeroCurrency(SoftCurrencyType type);
-    void ResetCurrency(SoftCurrencyType type);
+    void SetCurrency(int value, core::SoftCurrencyType type);
+    void SetZeroCurrency(core::SoftCurrencyType type);
+    void ResetCurrency(core::SoftCurrencyType type);
 
     void AddCoins(int amount, IgnoreSave ignoreSave, InvokeUpdate invokeUpdate);
     void AddStars(int amount, IgnoreSave ignoreSave);
 
     // These save.
     void AddRewardCoins(int amount);
-    void AddRewardCurrency(int amount, SoftCurrencyType type);
+    void AddRewardCurrency(int amount, core::SoftCurrencyType type);
     bool TryAddRewardFBCoins(int amount);  // once in a player's life
     bool TrySpendCoins(int amount);
 
-    void InvokeCurrencyChanged(SoftCurrencyType type, const core::ValueChangedArgs<int>& change);
+    void InvokeCurrencyChanged(core::SoftCurrencyType type,
+                               const core::ValueChangedArgs<int>& change);
     void UpdateCurrencyChanged() { OnUpdateCurrencyChanged(); }
 
     // --- boosters
 
-    int GetBoosterCount(match3::BoosterType type) const { return GetProgress().GetBooster(type); }
-    std::map<match3::BoosterType, int> GetBoosters() const;  // those that statistics ask for
+    int GetBoosterCount(core::BoosterType type) const { return GetProgress().GetBooster(type); }
+    std::map<core::BoosterType, int> GetBoosters() const;  // those that statistics ask for
     bool IsAnyBoosterExists() const { return GetProgress().HasAnyBooster(); }
-    bool IsBoosterLocked(match3::BoosterType type) const;
-    void AddBooster(match3::BoosterType type, int amount);
+    bool IsBoosterLocked(core::BoosterType type) const;
+    void AddBooster(core::BoosterType type, int amount);
 
     // Those for the next level.
-    void SelectBooster(match3::BoosterType type);
-    void DeselectBooster(match3::BoosterType type) { std::erase(_selectedBoosters, type); }
-    bool IsBoosterSelected(match3::BoosterType type) const;  // and there is one
+    void SelectBooster(core::BoosterType type);
+    void DeselectBooster(core::BoosterType type) { std::erase(_selectedBoosters, type); }
+    bool IsBoosterSelected(core::BoosterType type) const;  // and there is one
     bool IsAnyBoosterSelected() const { return !_selectedBoosters.empty(); }
     void ClearSelectedBoosters() { _selectedBoosters.clear(); }
 
     // For a time they cost nothing.
-    bool IsActiveUnlimitedBooster(match3::BoosterType type) const;
-    void ActivateUnlimBooster(match3::BoosterType type, int seconds);
-    int GetUnlimBoosterSecondsLeft(match3::BoosterType type) const;
-    void ResetUnlimitedBooster(match3::BoosterType type);
+    bool IsActiveUnlimitedBooster(core::BoosterType type) const;
+    void ActivateUnlimBooster(core::BoosterType type, int seconds);
+    int GetUnlimBoosterSecondsLeft(core::BoosterType type) const;
+    void ResetUnlimitedBooster(core::BoosterType type);
     void ResetAllUnlimitedBoosters() { GetProgress().ResetAllUnlimitedBoosters(); }
 
-    void UseBooster(match3::BoosterType type, match3::Slot* target);
+    void UseBooster(core::BoosterType type, match3::Slot* target);
 
     // One price for them all: the usual one, or what was agreed. False when the player hasn't so
     // many coins.
-    bool TryBuy3Boosters(match3::BoosterType type, int count,
+    bool TryBuy3Boosters(core::BoosterType type, int count,
                          const std::string& sourceId = "boosters",
                          std::optional<int> agreedPrice = {});
 
@@ -203,25 +206,25 @@ class GameController : public core::MonoSingleton<GameController> {
 
     // The next one to play. Lines that nobody knows yet begin at 1.
     int GetMatch3Level() const { return GetProgress().Match3Level; }
-    int GetMatch3Level(const std::string& key, match3::Match3Type type) const;
+    int GetMatch3Level(const std::string& key, core::Match3Type type) const;
     void SetMatch3Level(int level);
-    match3::AdditionalMatch3Data* GetMatch3Data(const std::string& key) const;
-    match3::AdditionalMatch3Data& GetMatch3Data(const std::string& key,
-                                                match3::Match3Type type) const;
+    settings::AdditionalMatch3Data* GetMatch3Data(const std::string& key) const;
+    settings::AdditionalMatch3Data& GetMatch3Data(const std::string& key,
+                                                  core::Match3Type type) const;
 
     // Attempts that failed at the level that is next. By the key alone: -1 for an unknown line.
     int GetMatch3Fails() const { return GetProgress().Fails; }
     int GetMatch3Fails(const std::string& key) const;
-    int GetMatch3Fails(const std::string& key, match3::Match3Type type) const;
+    int GetMatch3Fails(const std::string& key, core::Match3Type type) const;
     void SetMatch3Fails(const std::string& key, int fails);
-    void SetMatch3Fails(const std::string& key, match3::Match3Type type, int fails);
+    void SetMatch3Fails(const std::string& key, core::Match3Type type, int fails);
     int GetWinningStreakValue() const { return GetProgress().WinningStreak; }
     int GetLosingStreakValue() const { return GetProgress().LosingStreak; }
 
     // The level that LevelLoadController names was won. Call it once, then save.
-    void CompleteMatch3Level(const std::vector<match3::LevelReward>& rewards);
+    void CompleteMatch3Level(const std::vector<settings::LevelReward>& rewards);
     void AddMatch3Level();
-    void SetDynamicPassrate(const std::string& key, match3::Match3Type type, bool win);
+    void SetDynamicPassrate(const std::string& key, core::Match3Type type, bool win);
     void QuitMatch3Level();  // back to the park
 
     // --- tests, story, what the player has typed
@@ -280,7 +283,7 @@ private:
     bool isInfiniteLives = false;
     bool _softReset = false;
     engine::Ref<ProductsPackStorage> productsPackStorage;
-    std::vector<match3::BoosterType> _selectedBoosters;
+    std::vector<core::BoosterType> _selectedBoosters;
     std::vector<UserData::UserInput> _userInput;
     std::vector<engine::Ref<ui::AnimationObject>> _animationObjects;
 };

@@ -2,24 +2,24 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOLevel.h"
-#include "analytics/DTOProduct.h"
 #include "engine/data/FieldText.h"
+#include "flow/SceneLoader.h"
 #include "game/GameController.h"
+#include "game/products/DTOProduct.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/DynamicDifficultyController.h"
-#include "match3/levels/LevelLists.h"
 #include "match3/levels/LevelLoadController.h"
-#include "startup/scenes/SceneLoader.h"
+#include "settings/levels/LevelLists.h"
 
 namespace game {
 
 using analytics::AnalyticsConstants;
 using analytics::AnalyticsController;
-using match3::AdditionalMatch3Data;
+using core::Match3Type;
 using match3::LevelLoadController;
-using match3::LevelReward;
-using match3::Match3Type;
+using settings::AdditionalMatch3Data;
+using settings::LevelReward;
 
 static bool IsMainLine(const std::string& key, Match3Type type) {
     return type == Match3Type::Default && key.empty();
@@ -32,7 +32,8 @@ int GameController::GetMatch3Level(const std::string& key, Match3Type type) cons
 }
 
 void GameController::SetMatch3Level(int level) {
-    int last = ResourceManager::GetGameSettings().GetMaxMatch3Level(Match3Type::Default, "");
+    int last =
+        settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(Match3Type::Default, "");
     if (level > 0 && level < last) {
         GetProgress().Match3Level = level;
     }
@@ -73,7 +74,7 @@ void GameController::SetMatch3Fails(const std::string& key, Match3Type type, int
 // --- a level ends
 
 static void ReportLevelReward(const LevelReward& reward, int balance) {
-    using analytics::DTOProduct;
+    using game::DTOProduct;
     DTOProduct paid =
         DTOProduct::InLevel(AnalyticsConstants::GetProductByCurrency(reward.type), reward.count);
     paid.product_action_id = AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD;
@@ -156,7 +157,7 @@ static bool LevelStopsPassrate() {
 // How hard the main line is for the player: levels look at it when they choose their pieces.
 void GameController::SetDynamicPassrate(const std::string& key, Match3Type type, bool win) {
     if (IsMainLine(key, type) && !LevelStopsPassrate()) {
-        float step = ResourceManager::GetGameSettings().dynamicPassrateStep;
+        float step = settings::ResourceManager::GetGameSettings().dynamicPassrateStep;
         float& passrate = GetProgress().dynamicPassrateParametr;
         passrate = std::clamp(passrate + (win ? step : -step), 0.f, 1.f);
     }
@@ -169,7 +170,7 @@ void GameController::QuitMatch3Level() {
     Match3LevelStarted(false);
     Match3Entered(false);
     StorageController::Instance()->SaveAll(FromMatch3::Yes);
-    if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+    if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
         scenes->LoadMainScene();
     }
 }

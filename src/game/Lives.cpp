@@ -1,9 +1,9 @@
 #include <algorithm>
 
 #include "analytics/AnalyticsController.h"
-#include "analytics/DTOProduct.h"
 #include "core/util/DateTimeUtils.h"
 #include "game/GameController.h"
+#include "game/products/DTOProduct.h"
 
 namespace game {
 
@@ -14,11 +14,11 @@ using analytics::AnalyticsController;
 static constexpr int LongestWaitForHeart = 12 * 60 * 60;
 
 int GameController::MaxHearts() const {
-    return ResourceManager::GetGameSettings().maxHearts + additionalHearts;
+    return settings::ResourceManager::GetGameSettings().maxHearts + additionalHearts;
 }
 
 void GameController::SetMaxHearts(int count) {
-    additionalHearts = count - ResourceManager::GetGameSettings().maxHearts;
+    additionalHearts = count - settings::ResourceManager::GetGameSettings().maxHearts;
 }
 
 void GameController::AddHearts(int count) {
@@ -70,7 +70,7 @@ static void ReportHeartFromTimer(int heartsNow) {
 void GameController::UpdateHearts() {
     ProgressData& progress = GetProgress();
     const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
-    const int recoveryTime = ResourceManager::GetGameSettings().heartRecoveryTime;
+    const int recoveryTime = settings::ResourceManager::GetGameSettings().heartRecoveryTime;
     if (!progress.WaitingForNextHeart && !IsHeartsLimitReached()) {
         progress.WaitingForNextHeart = true;
         progress.NextHeartRecoveryTime = now + recoveryTime;
@@ -100,11 +100,11 @@ std::int64_t GameController::GetHeartRecoveryTimeLeft() const {
 bool GameController::IsWaitingForNextHeart(std::int64_t& fullTime) const {
     const ProgressData& progress = GetProgress();
     int othersMissing = MaxHearts() - GetHearts() - 1;
-    fullTime =
-        progress.WaitingForNextHeart
-            ? progress.NextHeartRecoveryTime +
-                  std::int64_t(othersMissing) * ResourceManager::GetGameSettings().heartRecoveryTime
-            : 0;
+    fullTime = progress.WaitingForNextHeart
+                   ? progress.NextHeartRecoveryTime +
+                         std::int64_t(othersMissing) *
+                             settings::ResourceManager::GetGameSettings().heartRecoveryTime
+                   : 0;
     return progress.WaitingForNextHeart;
 }
 

@@ -25,14 +25,14 @@ class ParallaxEffect : public engine::Component {
 private:
     void OnUserParallaxStatusChanged(bool on) { Gyroscope::SetOn(on); }
 
-    game::ParallaxInfo settings;  // as they were when it was made
-    Vec3 _targetRotation;         // how far it has been tilted, from -1 to 1 about each axis
+    settings::ParallaxInfo settings;  // as they were when it was made
+    Vec3 _targetRotation;             // how far it has been tilted, from -1 to 1 about each axis
 };
 
 FIELDS(ParallaxEffect, _panelRectTransform)
 
-static game::ParallaxInfo& GameParallax() {
-    return game::ResourceManager::GetGameSettings().parallaxSettings;
+static settings::ParallaxInfo& GameParallax() {
+    return settings::ResourceManager::GetGameSettings().parallaxSettings;
 }
 
 void ParallaxEffect::WhenCreated() {

@@ -39,7 +39,7 @@ Tween SceneObjectExtensions::FlyToPointBezier(engine::Moved flying, Vec3 p0, Vec
 
 // --- where rewards fly to
 
-engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(game::SoftCurrencyType currency) {
+engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(core::SoftCurrencyType currency) {
     UIGameWindow* park = UIGameWindow::Find();
     return park ? park->currencyController->GetCurrencyItem(currency)->GetIconTransform() : nullptr;
 }
@@ -49,7 +49,7 @@ engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI() {
     return park ? &park->heartsCountTextElement->Object() : nullptr;
 }
 
-engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(match3::BoosterType) {
+engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(core::BoosterType) {
     UIGameWindow* park = UIGameWindow::Find();
     return park ? &park->levelMatch3TextElement->Object() : nullptr;
 }

@@ -1,12 +1,12 @@
 #pragma once
 
+#include "core/types/BoosterType.h"
+#include "core/types/SoftCurrencyType.h"
 #include "engine/motion/Tween.h"
-#include "game/settings/SoftCurrencyType.h"
-#include "match3/boosters/BoosterType.h"
 
 namespace game {
 class ProductSource;
-}
+}  // namespace game
 
 namespace mainscreen {
 
@@ -27,9 +27,9 @@ struct SceneObjectExtensions {
 
     // Where rewards fly to in the park: the counter of a currency, that of lives, and for boosters
     // the level button. Null while the park has no window.
-    static engine::SceneObject* GetItemOnGameUI(game::SoftCurrencyType currency);
+    static engine::SceneObject* GetItemOnGameUI(core::SoftCurrencyType currency);
     static engine::SceneObject* GetItemOnGameUI();
-    static engine::SceneObject* GetItemOnGameUI(match3::BoosterType booster);
+    static engine::SceneObject* GetItemOnGameUI(core::BoosterType booster);
     static engine::SceneObject* GetItemOnGameUIByProductSource(const game::ProductSource* source);
 };
 

@@ -1,13 +1,13 @@
-#include "mainscreen/UIBaseProduct.h"
+#include "ui/windows/UIBaseProduct.h"
 
 namespace mainscreen {
 
 // What watching a video brings: "x3".
-class UIAdsRewardProduct : public UIBaseProduct {
-    REFLECTED(UIBaseProduct)
+class UIAdsRewardProduct : public ui::UIBaseProduct {
+    REFLECTED(ui::UIBaseProduct)
 
     void SetOrigin(game::BaseProduct* product) override {
-        UIBaseProduct::SetOrigin(product);
+        ui::UIBaseProduct::SetOrigin(product);
         text->SetText("x" + std::to_string(product->Count()));
     }
 };

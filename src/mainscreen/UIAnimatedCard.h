@@ -1,6 +1,6 @@
 #pragma once
 
-#include "mainscreen/UIBaseProduct.h"
+#include "ui/windows/UIBaseProduct.h"
 
 namespace mainscreen {
 
@@ -9,11 +9,11 @@ class UIAnimatedCard : public engine::Component {
     REFLECTED(engine::Component)
     engine::Ref<engine::RectTransform> uiProductRoot;  // here the chest puts the product's view
 
-    void Init(UIBaseProduct* product) { uiProduct = product; }
-    UIBaseProduct* UIProduct() const { return uiProduct; }
+    void Init(ui::UIBaseProduct* product) { uiProduct = product; }
+    ui::UIBaseProduct* UIProduct() const { return uiProduct; }
 
 private:
-    engine::Ref<UIBaseProduct> uiProduct;
+    engine::Ref<ui::UIBaseProduct> uiProduct;
 };
 
 }  // namespace mainscreen

@@ -45,7 +45,7 @@ void UIAnimatedProduct::CloseGift() {
 }
 
 void UIAnimatedProduct::Spawn() {
-    UIBaseProduct* original = gift || !Origin ? nullptr : Origin->Source()->GetUI();
+    ui::UIBaseProduct* original = gift || !Origin ? nullptr : Origin->Source()->GetUI();
     if (original) {
         gift = &core::InstantiateExtension::InstantiateClone(
             *original, *spawnPosition, core::Sibling::SetAsLastSibling, core::CopyIs::On);

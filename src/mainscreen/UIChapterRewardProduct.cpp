@@ -1,13 +1,13 @@
 #include "mainscreen/UIChapterRewardProduct.h"
 
-#include "startup/bundles/AssetBundlesLoader.h"
+#include "assets/bundles/AssetBundlesLoader.h"
 
 namespace mainscreen {
 
 FIELDS(UIChapterRewardProduct, bundleName, fullPath)
 
 const engine::Picture* UIChapterRewardProduct::ChapterImage() {
-    auto* loader = startup::AssetBundlesLoader::Instance();
+    auto* loader = assets::AssetBundlesLoader::Instance();
     if (!chapterImage && loader) {
         chapterImage = loader->GetBundleAsset<engine::Picture>(bundleName, fullPath);
     }

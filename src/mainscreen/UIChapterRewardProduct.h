@@ -1,13 +1,13 @@
 #pragma once
 
 #include "engine/draw/Picture.h"
-#include "mainscreen/UIBaseProduct.h"
+#include "ui/windows/UIBaseProduct.h"
 
 namespace mainscreen {
 
 // Stands for a chapter of the story, with that chapter's picture.
-class UIChapterRewardProduct : public UIBaseProduct {
-    REFLECTED(UIBaseProduct)
+class UIChapterRewardProduct : public ui::UIBaseProduct {
+    REFLECTED(ui::UIBaseProduct)
 
     std::string bundleName;
     std::string fullPath;

@@ -1,16 +1,16 @@
 #include "game/products/InfinityLivesSource.h"
 #include "game/products/Product.h"
 #include "game/products/UnlimitedLivesReward.h"
-#include "mainscreen/UIBaseProduct.h"
+#include "ui/windows/UIBaseProduct.h"
 
 namespace mainscreen {
 
 // What comes out of a chest.
-class UIChestProduct : public UIBaseProduct {
-    REFLECTED(UIBaseProduct)
+class UIChestProduct : public ui::UIBaseProduct {
+    REFLECTED(ui::UIBaseProduct)
 
     void SetOrigin(game::BaseProduct* product) override {
-        UIBaseProduct::SetOrigin(product);
+        ui::UIBaseProduct::SetOrigin(product);
         if (text) {
             auto* counted = dynamic_cast<game::Product*>(product);
             bool isTime = counted && dynamic_cast<game::InfinityLivesSource*>(counted->Source());

@@ -1,16 +1,16 @@
 #include "engine/base/Format.h"
-#include "mainscreen/UIBaseProduct.h"
+#include "ui/windows/UIBaseProduct.h"
 
 namespace mainscreen {
 
 // What a day of the story brings.
-class UIDayRewardProduct : public UIBaseProduct {
-    REFLECTED(UIBaseProduct)
+class UIDayRewardProduct : public ui::UIBaseProduct {
+    REFLECTED(ui::UIBaseProduct)
 
     std::string countFormat = "x{0}";
 
     void SetOrigin(game::BaseProduct* product) override {
-        UIBaseProduct::SetOrigin(product);
+        ui::UIBaseProduct::SetOrigin(product);
         if (text) {
             text->SetText(engine::Format(countFormat, product->Count()));
         }

@@ -2,7 +2,7 @@
 
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
-#include "game/settings/ResourceManager.h"
+#include "settings/ResourceManager.h"
 #include "ui/effects/Effect.h"
 #include "ui/windows/UIMainController.h"
 
@@ -66,7 +66,7 @@ void UIFlightElement::Vanish() const {
 }
 
 void UIFlightElement::SendEffect(const SceneObject& target) const {
-    game::CurrencySettings* settings = game::ResourceManager::GetCurrencySettings();
+    settings::CurrencySettings* settings = settings::ResourceManager::GetCurrencySettings();
     const engine::Template* original = settings ? settings->FindEffect(softCurrencyType) : nullptr;
     if (!original || !productsFlyHelper) {
         return;

@@ -3,8 +3,8 @@
 #include <functional>
 #include <string>
 
+#include "core/types/SoftCurrencyType.h"
 #include "engine/canvas/CanvasGroup.h"
-#include "game/settings/SoftCurrencyType.h"
 #include "ui/anim/TweenHelper.h"
 
 namespace mainscreen {
@@ -18,7 +18,7 @@ class UIFlightElement : public engine::Component {
     engine::Ref<ui::TweenHelper> productsFlyHelper;
     std::string endPointId;  // an anchor of the screen
     engine::Ref<engine::CanvasGroup> canvasGroup;
-    game::SoftCurrencyType softCurrencyType = game::SoftCurrencyType::Stars;  // whose effect flies
+    core::SoftCurrencyType softCurrencyType = core::SoftCurrencyType::Stars;  // whose effect flies
     bool IsNeedToDestroy = true;                                              // when it has arrived
 
     // False when there is nothing to fly to: then nothing is called either.

@@ -1,6 +1,6 @@
 #include "engine/base/Device.h"
 #include "game/GameController.h"
-#include "game/settings/DeploymentSettings.h"
+#include "settings/DeploymentSettings.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
@@ -10,7 +10,7 @@ class UIFollowUsPopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
 
     void FollowButtonAction() {
-        engine::Device::OpenLink(game::DeploymentSettings::Get().socialPageLink);
+        engine::Device::OpenLink(settings::DeploymentSettings::Get().socialPageLink);
         game::GameController::Instance()->GetProgress().EverFollowUs = true;
     }
 };

@@ -3,20 +3,20 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOTrackProfile.h"
 #include "core/util/UIConstants.h"
+#include "flow/SceneLoader.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
-#include "startup/scenes/SceneLoader.h"
 #include "ui/windows/UIMainControllerExtention.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
 
+using core::Match3Type;
+using core::SoftCurrencyType;
 using core::UIConstants;
 using game::GameController;
-using game::SoftCurrencyType;
 using match3::LevelLoadController;
-using match3::Match3Type;
 using match3::UIMaxMatch3LevelPopup;
 using ui::UIMainController;
 
@@ -60,7 +60,7 @@ void UIGameWindow::CreateWindow() {
 }
 
 void UIGameWindow::OnGameStart() {
-    const game::GameSettings& settings = game::ResourceManager::GetGameSettings();
+    const settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
     if (sharingButton) {
         sharingButton->SetActive(settings.sharingSettings.enableNativeShare);
     }
@@ -99,7 +99,7 @@ void UIGameWindow::OpenMatch3Window(CheckMaxLevel check) {
     if (ui::UIBaseWindow* journal = UIMainController::FindMadeWindow(UIConstants::WINDOW_JOURNAL)) {
         journal->CloseWindow();
     }
-    int last = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(
+    int last = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(
         LevelLoadController::Match3Type, LevelLoadController::LevelKey);
     if (check == CheckMaxLevel::Yes && last >= 1 && LevelLoadController::CurrentLevel >= last) {
         UIMaxMatch3LevelPopup::Show(UIMaxMatch3LevelPopup::BlockProgressType::Level);
@@ -142,7 +142,7 @@ void UIGameWindow::UpdateElements() {
     UpdateLevelMatch3();
     OnInfiniteLivesChanged(Game()->IsInfiniteLives());
     if (_gpButton) {
-        _gpButton->SetActive(game::ResourceManager::GetGameSettings().googlePlayButton);
+        _gpButton->SetActive(settings::ResourceManager::GetGameSettings().googlePlayButton);
     }
     UpdateMatch3Button();
 }

@@ -53,8 +53,8 @@ class UIGameWindow : public ui::UISimpleWindow,
     // --- the way into a level
 
     void OnStartMatch3ButtonClick();  // of the main line
-    void StartLevelOf(match3::Match3Type type, const std::string& key);
-    void StartLevel(match3::Match3Type type, const std::string& key, int level, int overrideLevel);
+    void StartLevelOf(core::Match3Type type, const std::string& key);
+    void StartLevel(core::Match3Type type, const std::string& key, int level, int overrideLevel);
 
     enum class CheckMaxLevel { No, Yes };
     void OpenMatch3Window(CheckMaxLevel check);
@@ -78,14 +78,14 @@ class UIGameWindow : public ui::UISimpleWindow,
     void UpdateHeartsCount();
     void OnInfiniteLivesChanged(bool infinite);
     void UpdateCurrencysCount() { currencyController->ShowAmounts(); }
-    void UpdateCurrencyCount(game::SoftCurrencyType type) { currencyController->ShowAmount(type); }
+    void UpdateCurrencyCount(core::SoftCurrencyType type) { currencyController->ShowAmount(type); }
 
     // --- its buttons
 
     void OnHeartsButtonClick();
     void OnCoinsButtonClick();
     void OnStarsButtonClick();
-    void OnCurrencyButtonClick(game::SoftCurrencyType type);
+    void OnCurrencyButtonClick(core::SoftCurrencyType type);
     void OnSettingsButtonClick();
     void OpenJournal();
     void ForceOpenJournal();

@@ -7,7 +7,7 @@ namespace mainscreen {
 FIELDS(UIProduct, minCountToShowText)
 
 void UIProduct::SetOrigin(game::BaseProduct* product) {
-    UIBaseProduct::SetOrigin(product);
+    ui::UIBaseProduct::SetOrigin(product);
     if (auto* counted = dynamic_cast<game::Product*>(product)) {
         SetText(*counted);
     }

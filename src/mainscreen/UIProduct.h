@@ -1,13 +1,13 @@
 #pragma once
 
 #include "game/products/Product.h"
-#include "mainscreen/UIBaseProduct.h"
+#include "ui/windows/UIBaseProduct.h"
 
 namespace mainscreen {
 
 // With how many there are of it, or for how long it lasts.
-class UIProduct : public UIBaseProduct {
-    REFLECTED(UIBaseProduct)
+class UIProduct : public ui::UIBaseProduct {
+    REFLECTED(ui::UIBaseProduct)
 
     int minCountToShowText = 0;  // so many, or fewer, need no number
 

@@ -20,11 +20,11 @@ FIELDS(UIRewardPopupNew, rewardsLayour, maxRewardsInRowCount, additionalLayouts,
 
 // --- requests
 
-void UIRewardPopupNew::OpenPopup(ui::PopupCallback callback, Queue queue) {
+void UIRewardPopupNew::OpenPopup(core::PopupCallback callback, Queue queue) {
     OpenPopup(std::move(callback), nullptr, queue);
 }
 
-void UIRewardPopupNew::OpenPopup(ui::PopupCallback callback, std::function<void()> onFlyComplete,
+void UIRewardPopupNew::OpenPopup(core::PopupCallback callback, std::function<void()> onFlyComplete,
                                  Queue queue) {
     Request request = TakeWhatIsSet();
     request.callback = std::move(callback);
@@ -87,7 +87,7 @@ void UIRewardPopupNew::OpenWindow() {
 void UIRewardPopupNew::AnswerAtOnce() {
     Request done = std::exchange(shown, {});
     if (done.callback) {
-        done.callback({ui::PopupCallbackType::Accepted, {}});
+        done.callback({core::PopupCallbackType::Accepted, {}});
     }
     if (done.onFlyComplete) {
         done.onFlyComplete();
@@ -141,12 +141,12 @@ std::vector<SceneObject*> UIRewardPopupNew::SpreadRows(int products, int& rows) 
 
 // One that can't be shown is given at once.
 bool UIRewardPopupNew::AddView(std::size_t product, SceneObject& row) {
-    UIBaseProduct* original = shown.products[product].Source()->GetUI();
+    ui::UIBaseProduct* original = shown.products[product].Source()->GetUI();
     if (!original) {
         shown.grants[product]->Settle();
         return false;
     }
-    UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
+    ui::UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
         *original, row, core::Sibling::SetAsLastSibling, core::CopyIs::On);
     view.SetOrigin(&shown.products[product]);
     gifts.emplace_back(&view);
@@ -181,7 +181,7 @@ void UIRewardPopupNew::SendElements() {
     }
 }
 
-void UIRewardPopupNew::Send(UIBaseProduct& view, std::shared_ptr<PendingGrant> grant,
+void UIRewardPopupNew::Send(ui::UIBaseProduct& view, std::shared_ptr<PendingGrant> grant,
                             std::shared_ptr<int> left) {
     auto arrive = [grant, left] {
         grant->Settle();

@@ -6,8 +6,8 @@
 
 #include "analytics/AnalyticsConstants.h"
 #include "game/products/PendingGrant.h"
-#include "mainscreen/UIBaseProduct.h"
 #include "mainscreen/UIBaseRewardPopup.h"
+#include "ui/windows/UIBaseProduct.h"
 
 namespace mainscreen {
 
@@ -31,11 +31,11 @@ class UIRewardPopupNew : public UIBaseRewardPopup {
     int overridedActionId = ReceivedAsReward;
 
     using UIPopupWindow::OpenPopup;
-    void OpenPopup(ui::PopupCallback callback, Queue queue = Queue::No) override;
+    void OpenPopup(core::PopupCallback callback, Queue queue = Queue::No) override;
     // `onFlyComplete` is called when all of it has arrived.
-    void OpenPopup(ui::PopupCallback callback, std::function<void()> onFlyComplete, Queue queue);
+    void OpenPopup(core::PopupCallback callback, std::function<void()> onFlyComplete, Queue queue);
 
-    const std::vector<engine::Ref<UIBaseProduct>>& UIRewards() const { return gifts; }
+    const std::vector<engine::Ref<ui::UIBaseProduct>>& UIRewards() const { return gifts; }
 
     void OpenWindow() override;
     using UIPopupWindow::CloseWindow;
@@ -53,7 +53,7 @@ private:
     struct Request {
         std::vector<game::Product> products;
         std::vector<std::shared_ptr<game::PendingGrant>> grants;  // one for each of them
-        ui::PopupCallback callback;
+        core::PopupCallback callback;
         std::function<void()> onFlyComplete;
     };
 
@@ -62,13 +62,13 @@ private:
     void AnswerAtOnce();
     std::vector<engine::SceneObject*> SpreadRows(int products, int& rows);
     bool AddView(std::size_t product, engine::SceneObject& row);
-    void Send(UIBaseProduct& view, std::shared_ptr<game::PendingGrant> grant,
+    void Send(ui::UIBaseProduct& view, std::shared_ptr<game::PendingGrant> grant,
               std::shared_ptr<int> left);
 
     std::deque<Request> requests;        // that open at once
     std::deque<Request> queuedRequests;  // that wait until no other window is open
     Request shown;
-    std::vector<engine::Ref<UIBaseProduct>> gifts;
+    std::vector<engine::Ref<ui::UIBaseProduct>> gifts;
     std::vector<std::shared_ptr<game::PendingGrant>> grants;  // one for each of them
 };
 

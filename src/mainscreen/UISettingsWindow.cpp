@@ -3,6 +3,7 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTORateApp.h"
 #include "analytics/DTOTrackProfile.h"
+#include "audio/AudioManager.h"
 #include "core/log/LogManager.h"
 #include "core/util/Constants.h"
 #include "core/util/UIConstants.h"
@@ -11,22 +12,21 @@
 #include "engine/data/FieldText.h"
 #include "engine/input/Clipboard.h"
 #include "game/GameController.h"
-#include "game/settings/DeploymentSettings.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/levels/LevelLoadController.h"
-#include "net/gameserver/ConstantsNetwork.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
-#include "startup/audio/AudioManager.h"
+#include "settings/ConstantsNetwork.h"
+#include "settings/DeploymentSettings.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UISelectorWindow.h"
 
 namespace mainscreen {
 
+using audio::AudioManager;
 using core::Language;
 using core::UIConstants;
 using game::GameController;
-using startup::AudioManager;
 using ui::UIMainController;
 
 FIELDS(UISettingsWindow, _musicToggle, _soundToggle, _pushEnableToggle, _pushEnableText,
@@ -46,7 +46,7 @@ void UISettingsWindow::OpenWindow() {
     _soundToggle->SetOn(AudioManager::Instance()->IsSoundOn());
     _pushEnableToggle->SetOn(GameController::PushEnabled());
     if (testButton) {
-        testButton->SetActive(game::ResourceManager::GetGameSettings().IsTest());
+        testButton->SetActive(settings::ResourceManager::GetGameSettings().IsTest());
     }
     OnLanguageSwitch();
     // Awaits StoreReview: unless redirectToStoreInsteadInAppReviewIOS, have it prepared.
@@ -115,11 +115,11 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
     constexpr const char* Project = core::Constants::PRODUCT_NAME;
     using match3::LevelLoadController;
     if (core::LogManager* log = core::LogManager::Instance()) {
-        log->UploadToServer(net::ConstantsNetwork::GetBaseURL(),
+        log->UploadToServer(settings::ConstantsNetwork::GetBaseURL(),
                             net::GameServer::Instance().GetActualId());
     }
     net::AppUtils::SendEmail(
-        game::DeploymentSettings::Get().supportEmail,
+        settings::DeploymentSettings::Get().supportEmail,
         engine::Format("{0} » {1} » {2}", SettingsText("SettingsWindow.ReportIssueMail.Subject"),
                        Project, subjectKey),
         net::AppUtils::GetReportIssueMail(
@@ -130,17 +130,17 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
 
 void UISettingsWindow::OnRateUsButtonClick() {
     // Awaits StoreReview: unless redirectToStoreInsteadInAppReviewAndroid, ask inside the game.
-    engine::Device::OpenLink(game::DeploymentSettings::Get().storeLink);
+    engine::Device::OpenLink(settings::DeploymentSettings::Get().storeLink);
     analytics::AnalyticsController::Call(&analytics::ISocialHandler::RateApp,
                                          {.screenSource = "settings", .userChoise = 1});
 }
 
 void UISettingsWindow::OnVisitFacebookButtonClick() {
-    engine::Device::OpenLink(game::DeploymentSettings::Get().socialPageLink);
+    engine::Device::OpenLink(settings::DeploymentSettings::Get().socialPageLink);
 }
 
 void UISettingsWindow::OnVisitPrivacyPolicyButtonClick() {
-    engine::Device::OpenLink(game::DeploymentSettings::Get().privacyPolicyLink);
+    engine::Device::OpenLink(settings::DeploymentSettings::Get().privacyPolicyLink);
 }
 
 void UISettingsWindow::OpenTournamentCupPopup() {

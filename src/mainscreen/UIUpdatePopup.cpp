@@ -3,7 +3,7 @@
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
 #include "engine/base/Device.h"
-#include "game/settings/DeploymentSettings.h"
+#include "settings/DeploymentSettings.h"
 
 namespace mainscreen {
 
@@ -28,7 +28,7 @@ void UIUpdatePopup::TryCloseWindowByEscapeButton() {
 }
 
 void UIUpdatePopup::UpdateButtonAction() {
-    engine::Device::OpenLink(game::DeploymentSettings::Get().storeLink);
+    engine::Device::OpenLink(settings::DeploymentSettings::Get().storeLink);
 }
 
 void UIUpdatePopup::ExitButtonAction() {

@@ -22,7 +22,7 @@ void Bank::Visit(const PurchaseSource&, const std::string&, std::function<void()
     // Awaits UIBankPopup: set its windowOpenType to UnintendedOpen and tell it the source and the
     // item.
     if (ui::UIPopupWindow* bank = FindBank()) {
-        bank->OpenPopup([comeBack](const ui::PopupCallbackParameters&) { comeBack(); });
+        bank->OpenPopup([comeBack](const core::PopupCallbackParameters&) { comeBack(); });
     } else {
         comeBack();
     }

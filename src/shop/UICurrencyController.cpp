@@ -6,8 +6,8 @@
 
 namespace shop {
 
+using core::SoftCurrencyType;
 using game::GameController;
-using game::SoftCurrencyType;
 
 FIELDS(UICurrencyController, templateItem, preGeneratedItems, gameUI)
 

@@ -8,7 +8,7 @@
 
 namespace mainscreen {
 class UIGameWindow;
-}
+}  // namespace mainscreen
 
 namespace shop {
 
@@ -27,16 +27,16 @@ class UICurrencyController : public engine::Component {
     void GenerateCurrency();
     // Also what was added without a word. Where the player has none of it the counter is hidden.
     void ShowAmounts();
-    void ShowAmount(game::SoftCurrencyType type);
-    UICurrencyItem* GetCurrencyItem(game::SoftCurrencyType type);  // made when it is missing
-    UICurrencyItem* GetCurrencyItemWithoutCreation(game::SoftCurrencyType type) const;
-    void OnCurrencyChanged(game::SoftCurrencyType type, core::ValueChangedArgs<int> change);
+    void ShowAmount(core::SoftCurrencyType type);
+    UICurrencyItem* GetCurrencyItem(core::SoftCurrencyType type);  // made when it is missing
+    UICurrencyItem* GetCurrencyItemWithoutCreation(core::SoftCurrencyType type) const;
+    void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change);
 
     void WhenEnabled() override;
     void WhenDisabled() override;
 
 private:
-    UICurrencyItem* TakeOrMake(game::SoftCurrencyType type);
+    UICurrencyItem* TakeOrMake(core::SoftCurrencyType type);
 };
 
 }  // namespace shop

@@ -36,7 +36,7 @@ void UICurrencyDisplay::WhenDisabled() {
     }
 }
 
-void UICurrencyDisplay::OnCurrencyChanged(game::SoftCurrencyType changed,
+void UICurrencyDisplay::OnCurrencyChanged(core::SoftCurrencyType changed,
                                           core::ValueChangedArgs<int> change) {
     constexpr int VeryMuch = 50000;
     if (changed != type) {

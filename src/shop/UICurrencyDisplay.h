@@ -10,7 +10,7 @@ namespace shop {
 class UICurrencyDisplay : public engine::Component {
     REFLECTED(engine::Component)
 
-    game::SoftCurrencyType type = game::SoftCurrencyType::Coins;
+    core::SoftCurrencyType type = core::SoftCurrencyType::Coins;
     float coinsTextAnimationDurationMin = 0.5f;  // seconds
     float coinsTextAnimationDurationMax = 2;     // for very much
     engine::Ref<UICurrencyItem> currencyItem;
@@ -25,7 +25,7 @@ class UICurrencyDisplay : public engine::Component {
 
 private:
     void FollowGame();
-    void OnCurrencyChanged(game::SoftCurrencyType changed, core::ValueChangedArgs<int> change);
+    void OnCurrencyChanged(core::SoftCurrencyType changed, core::ValueChangedArgs<int> change);
 
     int m_Value = 0;
     engine::Tween counting;

@@ -19,7 +19,7 @@ void UICurrencyFlyItem::WhenDestroyed() {
     flyAnimation.OnDestroy();
 }
 
-void UICurrencyFlyItem::OnCurrencyChanged(game::SoftCurrencyType changed,
+void UICurrencyFlyItem::OnCurrencyChanged(core::SoftCurrencyType changed,
                                           core::ValueChangedArgs<int> change) {
     if (changed == type && change.New > change.Old) {
         flyAnimation.Send(engine::Format(textFormat, change.New - change.Old), nullptr);

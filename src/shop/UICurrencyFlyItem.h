@@ -10,7 +10,7 @@ namespace shop {
 class UICurrencyFlyItem : public engine::Component {
     REFLECTED(engine::Component)
 
-    game::SoftCurrencyType type = game::SoftCurrencyType::Coins;
+    core::SoftCurrencyType type = core::SoftCurrencyType::Coins;
     ui::FlyAnimationWithTextData flyAnimation;
     std::string textFormat = "+{0}";
 
@@ -18,7 +18,7 @@ class UICurrencyFlyItem : public engine::Component {
     void WhenDestroyed() override;
 
 private:
-    void OnCurrencyChanged(game::SoftCurrencyType changed, core::ValueChangedArgs<int> change);
+    void OnCurrencyChanged(core::SoftCurrencyType changed, core::ValueChangedArgs<int> change);
 };
 
 }  // namespace shop

@@ -1,12 +1,12 @@
 #include "shop/UICurrencyItem.h"
 
 #include "engine/data/FieldText.h"
-#include "game/settings/ResourceManager.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
 
-using game::SoftCurrencyType;
+using core::SoftCurrencyType;
 using ui::UIMainController;
 
 FIELDS(UICurrencyItem, type, text, currencyButton, currencyImage)
@@ -18,7 +18,7 @@ void UICurrencyItem::SetText(const std::string& newText) {
 }
 
 void UICurrencyItem::SetImage(SoftCurrencyType currency) {
-    auto* settings = game::ResourceManager::GetCurrencySettings();
+    auto* settings = settings::ResourceManager::GetCurrencySettings();
     std::string picture = settings ? settings->FindSprite(currency) : "";
     if (!picture.empty()) {
         currencyImage->picture = picture;

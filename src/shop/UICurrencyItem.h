@@ -3,10 +3,10 @@
 #include <functional>
 #include <string>
 
+#include "core/types/SoftCurrencyType.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
-#include "game/settings/SoftCurrencyType.h"
 #include "ui/screen/IAnchor.h"
 
 namespace shop {
@@ -16,14 +16,14 @@ namespace shop {
 class UICurrencyItem : public engine::Component, public ui::IAnchor {
     REFLECTED(engine::Component)
 
-    game::SoftCurrencyType type = game::SoftCurrencyType::Coins;
+    core::SoftCurrencyType type = core::SoftCurrencyType::Coins;
     engine::Ref<engine::Label> text;
     engine::Ref<engine::Button> currencyButton;
     engine::Ref<engine::Image> currencyImage;
 
     void SetText(const std::string& newText);
-    void SetImage(game::SoftCurrencyType currency);
-    void SetType(game::SoftCurrencyType currency);
+    void SetImage(core::SoftCurrencyType currency);
+    void SetType(core::SoftCurrencyType currency);
     void SetButtonAction(std::function<void()> action);  // in place of all others
     engine::SceneObject* GetIconTransform() const { return &currencyImage->Object(); }
     engine::Image* GetIcon() const { return currencyImage; }

@@ -3,29 +3,29 @@
 #include <algorithm>
 
 #include "analytics/AnalyticsController.h"
-#include "analytics/DTOProduct.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/canvas/Control.h"
 #include "game/GameController.h"
+#include "game/products/DTOProduct.h"
 
 namespace shop {
 
 using analytics::AnalyticsConstants;
+using core::PopupCallbackType;
 using game::GameController;
-using ui::PopupCallbackType;
 
 FIELDS(UIMoreLivesPopUp, _buyButton, _timerDescriptionText, _timerUpdater, _timerText, _coinsText,
        source)
 METHODS(UIMoreLivesPopUp, BuyMoreButtonAction, CloseByButton)
 
-void UIMoreLivesPopUp::OpenPopup(ui::PopupCallback callback, Queue queue) {
+void UIMoreLivesPopUp::OpenPopup(core::PopupCallback callback, Queue queue) {
     opener = callback;
     UIPopupWindow::OpenPopup(std::move(callback), queue);
 }
 
 void UIMoreLivesPopUp::OpenWindow() {
     UIPopupWindow::OpenWindow();
-    _heartPrice = game::ResourceManager::GetGameSettings().oneHeartPrice;
+    _heartPrice = settings::ResourceManager::GetGameSettings().oneHeartPrice;
     _coinsText->SetText(std::to_string(_heartPrice));
     _buyButton->SetActive(true);
     _buyButton->Get<engine::Control>()->interactable = Bank::MayPay(_heartPrice);
@@ -81,7 +81,7 @@ void UIMoreLivesPopUp::BuyMoreButtonAction() {
         ReportPurchase();
         return ClosePopupAccepted();
     }
-    ui::PopupCallback waiting = opener;
+    core::PopupCallback waiting = opener;
     CloseWindow();
     Bank::Visit(source, source.buySourceId.key, [self = engine::Ref(this), waiting] {
         if (self) {
@@ -94,7 +94,7 @@ void UIMoreLivesPopUp::ReportPurchase() const {
     using analytics::AnalyticsController;
     using analytics::IProductHandler;
     GameController& game = *GameController::Instance();
-    analytics::DTOProduct paid = analytics::DTOProduct::CoinsSpent(_heartPrice);
+    game::DTOProduct paid = game::DTOProduct::CoinsSpent(_heartPrice);
     paid.movement_source_type_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION;
     paid.movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION;
     paid.triggerId = AnalyticsConstants::GS_PRODUCT_LIVES;

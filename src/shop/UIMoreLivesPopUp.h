@@ -22,7 +22,7 @@ class UIMoreLivesPopUp : public ui::UIPopupWindow {
     PurchaseSource source;
 
     using UIPopupWindow::OpenPopup;
-    void OpenPopup(ui::PopupCallback callback, Queue queue = Queue::No) override;
+    void OpenPopup(core::PopupCallback callback, Queue queue = Queue::No) override;
     void OpenWindow() override;
     using UIPopupWindow::CloseWindow;
     void CloseWindow() override;
@@ -36,7 +36,7 @@ private:
     void ReportPurchase() const;
 
     int _heartPrice = 0;
-    ui::PopupCallback opener;  // gets its answer also after a visit to the bank
+    core::PopupCallback opener;  // gets its answer also after a visit to the bank
 };
 
 }  // namespace shop

@@ -11,7 +11,7 @@
 #include "engine/base/Text.h"
 #include "engine/net/Http.h"
 #include "engine/script/Script.h"
-#include "game/settings/ResourceManager.h"
+#include "settings/ResourceManager.h"
 
 namespace tools {
 
@@ -71,7 +71,7 @@ void LocalServer::Kill() const {
 
 void LocalServer::BeTheGameServer() {
     gameServerOfScripts = this;
-    game::GeneralSettings& settings = game::ResourceManager::GetGeneralSettings();
+    settings::GeneralSettings& settings = settings::ResourceManager::GetGeneralSettings();
     settings.serverBaseUrls = {address, address, address};
     settings.mirrorServerBaseUrls = settings.serverBaseUrls;
 }

@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "analytics/DTOLevel.h"
-#include "game/settings/ResourceManager.h"
+#include "settings/ResourceManager.h"
 #include "tests/GameBundles.h"
 
 namespace analytics {
@@ -76,11 +76,11 @@ TEST_F(AnalyticsControllerTest, HandlersComeAndGoWhileTheyAreCalled) {
 TEST_F(AnalyticsControllerTest, IsSilentWhenSwitchedOffButNotInProduction) {
     Write("settings/AnalyticsSettings.asset", "AnalyticsSettings\n  disable\n");
     LoadBundles();
-    EXPECT_TRUE(game::ResourceManager::GetAnalyticsSettings().Disable());
+    EXPECT_TRUE(settings::ResourceManager::GetAnalyticsSettings().Disable());
     AnalyticsController::AddHandler(&first);
     EXPECT_THAT(WhoHears(), ElementsAre());
-    game::ResourceManager::GetGeneralSettings().environment = core::Environment::Production;
-    EXPECT_FALSE(game::ResourceManager::GetAnalyticsSettings().Disable());
+    settings::ResourceManager::GetGeneralSettings().environment = core::Environment::Production;
+    EXPECT_FALSE(settings::ResourceManager::GetAnalyticsSettings().Disable());
 }
 
 TEST(DTOLevel, TellsHowTheLevelEnded) {
@@ -90,9 +90,9 @@ TEST(DTOLevel, TellsHowTheLevelEnded) {
     EXPECT_EQ(level.GetLevelCompletedType(), 4);
     level.completed = true;
     level.streakStep = 0;
-    level.boosterUsed[match3::BoosterType::Hammer] = 0;
+    level.boosterUsed[core::BoosterType::Hammer] = 0;
     EXPECT_EQ(level.GetLevelCompletedType(), 2);
-    level.boosterUsed[match3::BoosterType::Hammer] = 1;
+    level.boosterUsed[core::BoosterType::Hammer] = 1;
     EXPECT_EQ(level.GetLevelCompletedType(), 1);
 }
 

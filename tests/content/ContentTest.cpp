@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "assets/bundles/AssetBundlesLoader.h"
+#include "audio/AudioManager.h"
 #include "core/localization/Language.h"
 #include "engine/canvas/Control.h"
 #include "engine/canvas/Image.h"
@@ -11,8 +13,6 @@
 #include "engine/input/HitTest.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
-#include "startup/audio/AudioManager.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 #include "ui/windows/UIMainController.h"
 
 namespace engine {
@@ -21,8 +21,8 @@ namespace engine {
 class ContentTest : public testing::Test {
 protected:
     ContentTest() {
-        startup::AssetBundlesLoader::LoadShippedBundles();
-        startup::AudioManager::CreateInstance(true);
+        assets::AssetBundlesLoader::LoadShippedBundles();
+        audio::AudioManager::CreateInstance(true);
         Assets::Get<Template>("scenes/UIRoot")->Make();
         core::Language::Init(std::make_unique<core::LanguageLoader>());
     }

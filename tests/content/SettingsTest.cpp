@@ -1,38 +1,38 @@
 #include <gmock/gmock.h>
 
-#include "game/settings/ResourceManager.h"
-#include "match3/boosters/BoostersSettings.h"
-#include "match3/boosters/LevelBoostersSettingsPack.h"
+#include "assets/AssetBundlesHelper.h"
+#include "audio/AudioDataBase.h"
 #include "match3/levels/LevelLoadController.h"
-#include "startup/assets/AssetBundlesHelper.h"
-#include "startup/audio/AudioDataBase.h"
+#include "settings/ResourceManager.h"
+#include "settings/boosters/BoostersSettings.h"
+#include "settings/boosters/LevelBoostersSettingsPack.h"
 
-namespace startup {
+namespace flow {
 
 // What one settings file of the game says of others must be true.
 class SettingsTest : public testing::Test {
 protected:
-    SettingsTest() { AssetBundlesLoader::LoadShippedBundles(); }
+    SettingsTest() { assets::AssetBundlesLoader::LoadShippedBundles(); }
 
     engine::World world;
 };
 
 TEST_F(SettingsTest, EveryCurrencyHasItsPictureAndEveryNameItsSound) {
-    for (const auto& currency : game::ResourceManager::GetCurrencySettings()->Currencys()) {
+    for (const auto& currency : settings::ResourceManager::GetCurrencySettings()->Currencys()) {
         EXPECT_NE(engine::Pictures::Find(currency.sprite), nullptr) << currency.sprite;
     }
-    for (const AssetBundleAudioClip& clip :
-         engine::Assets::Get<AudioDataBase>("UiAudioContainer")->assetDatas) {
+    for (const assets::AssetBundleAudioClip& clip :
+         engine::Assets::Get<audio::AudioDataBase>("UiAudioContainer")->assetDatas) {
         EXPECT_NE(clip.GetSource(), nullptr) << clip.name;
     }
 }
 
 TEST_F(SettingsTest, EveryLevelHasItsHelpAndEveryHelpItsPrice) {
     const auto& help =
-        *AssetBundlesHelper::GetLevelBoosterSettingsPack("", "LevelBoostersSettingsPack");
-    const auto& boosters = *AssetBundlesHelper::GetBoosterSettings("", "BoosterSettings");
+        *assets::AssetBundlesHelper::GetLevelBoosterSettingsPack("", "LevelBoostersSettingsPack");
+    const auto& boosters = *assets::AssetBundlesHelper::GetBoosterSettings("", "BoosterSettings");
     const auto* line =
-        match3::LevelLoadController::GetBalanceGroupByTypeAndKey(match3::Match3Type::Default, "");
+        match3::LevelLoadController::GetBalanceGroupByTypeAndKey(core::Match3Type::Default, "");
     // Who has won them all stands behind the last one.
     for (int level = 1; level <= std::ssize(line->levels) + 1; ++level) {
         const auto* element = help.GetElement("", level);
@@ -42,4 +42,4 @@ TEST_F(SettingsTest, EveryLevelHasItsHelpAndEveryHelpItsPrice) {
     }
 }
 
-}  // namespace startup
+}  // namespace flow

@@ -4,16 +4,16 @@
 
 namespace game {
 
-using match3::BoosterType;
+using core::BoosterType;
 using testing::ElementsAre;
 
 class CurrenciesTest : public PlayedGame {
 protected:
     CurrenciesTest() {
-        Game().OnCurrencyChanged.Add(&recorder, [&](SoftCurrencyType, const auto& change) {
+        Game().OnCurrencyChanged.Add(&recorder, [&](core::SoftCurrencyType, const auto& change) {
             told.push_back({change.Old, change.New});
         });
-        Game().SetCurrency(300, SoftCurrencyType::Coins);
+        Game().SetCurrency(300, core::SoftCurrencyType::Coins);
         told.clear();
     }
     int CoinsAfterKill() {
@@ -28,9 +28,10 @@ protected:
 TEST_F(CurrenciesTest, ArentSpentBeyondTheBalance) {
     EXPECT_FALSE(Game().TrySpendCoins(301));
     EXPECT_FALSE(Game().TrySpendCoins(-1));
-    EXPECT_FALSE(Game().TrySubstractCurrency(301, SoftCurrencyType::Coins));
-    EXPECT_THROW(Game().TrySubstractCurrency(-1, SoftCurrencyType::Coins), std::invalid_argument);
-    EXPECT_THROW(Game().AddCurrency(-1, SoftCurrencyType::Coins), std::invalid_argument);
+    EXPECT_FALSE(Game().TrySubstractCurrency(301, core::SoftCurrencyType::Coins));
+    EXPECT_THROW(Game().TrySubstractCurrency(-1, core::SoftCurrencyType::Coins),
+                 std::invalid_argument);
+    EXPECT_THROW(Game().AddCurrency(-1, core::SoftCurrencyType::Coins), std::invalid_argument);
     EXPECT_TRUE(told.empty());
     EXPECT_TRUE(Game().TrySpendCoins(300));
     EXPECT_THAT(told, ElementsAre(std::pair(300, 0)));
@@ -39,11 +40,11 @@ TEST_F(CurrenciesTest, ArentSpentBeyondTheBalance) {
 }
 
 TEST_F(CurrenciesTest, AreSetInOneChange) {
-    Game().SetCurrency(500, SoftCurrencyType::Coins);
-    Game().SetCurrency(-5, SoftCurrencyType::Coins);
+    Game().SetCurrency(500, core::SoftCurrencyType::Coins);
+    Game().SetCurrency(-5, core::SoftCurrencyType::Coins);
     EXPECT_THAT(told, ElementsAre(std::pair(300, 500), std::pair(500, 0)));
-    Game().SubstractCurrency(7, SoftCurrencyType::Coins);
-    Game().SetZeroCurrency(SoftCurrencyType::Coins);
+    Game().SubstractCurrency(7, core::SoftCurrencyType::Coins);
+    Game().SetZeroCurrency(core::SoftCurrencyType::Coins);
     EXPECT_EQ(Game().GetCoins(), 0);
 }
 

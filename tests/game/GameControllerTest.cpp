@@ -33,16 +33,16 @@ TEST_F(GameControllerTest, TellsHowALevelWentBackInThePark) {
 }
 
 TEST_F(GameControllerTest, SavesWhenItGoesToTheBackground) {
-    Game().AddBooster(match3::BoosterType::Glove, 2);
+    Game().AddBooster(core::BoosterType::Glove, 2);
     Game().SetUserInput(core::Constants::USER_INPUT_NAME, "Ada");
     session->world.SetPaused(true);
     StartAgain(Saved::No);
-    EXPECT_EQ(Game().GetBoosterCount(match3::BoosterType::Glove), 2);
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Glove), 2);
     EXPECT_EQ(Game().GetUserInput("name"), "Ada");
 }
 
 TEST_F(GameControllerTest, TheSameSaveReadAnewLosesNothing) {
-    Game().AddCurrency(3, SoftCurrencyType::Stars);
+    Game().AddCurrency(3, core::SoftCurrencyType::Stars);
     Game().SoftReset();
     GoTo("VelmScene");
     EXPECT_EQ(Game().GetStars(), 3);

@@ -1,12 +1,12 @@
 #include "analytics/DTOLevel.h"
-#include "match3/levels/LevelLists.h"
 #include "match3/levels/LevelLoadController.h"
+#include "settings/levels/LevelLists.h"
 #include "tests/game/PlayedGame.h"
 
 namespace game {
 
+using core::Match3Type;
 using match3::LevelLoadController;
-using match3::Match3Type;
 using testing::ElementsAre;
 
 class LevelRecorder : public engine::Referable, public analytics::ILevelHandler {
@@ -38,7 +38,8 @@ TEST_F(LevelFlowTest, AWinPaysAndLeadsOn) {
     Progress().Match3Level = 2;
     Game().SetMatch3Fails("", 3);
     Progress().LosingStreak = 3;
-    Game().CompleteMatch3Level({{SoftCurrencyType::Coins, 50}, {SoftCurrencyType::Stars, 1}});
+    Game().CompleteMatch3Level(
+        {{core::SoftCurrencyType::Coins, 50}, {core::SoftCurrencyType::Stars, 1}});
     EXPECT_THAT(recorder.Texts(),
                 ElementsAre("Coins 50 of 350", "Keys 1 of 1", "BoosterHammer 3 of 3"));
     EXPECT_EQ(Game().GetMatch3Level(), 3);
@@ -58,7 +59,8 @@ TEST_F(LevelFlowTest, TheMainLineGoesAsFarAsItsList) {
     LevelLoadController::_levelsBalance.reset();
     StartAgain(Saved::Yes);
     auto end = [] {
-        return ResourceManager::GetGameSettings().GetMaxMatch3Level(Match3Type::Default, "");
+        return settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(Match3Type::Default,
+                                                                              "");
     };
     EXPECT_EQ(end(), 3);
 
@@ -84,7 +86,7 @@ TEST_F(LevelFlowTest, EachKindOfLevelHasItsLine) {
 
 TEST_F(LevelFlowTest, ACurrencyThatThePlayerCantHaveDoesntHoldUpTheWin) {
     LoggedErrors errors;
-    Game().CompleteMatch3Level({{SoftCurrencyType::DiceTickets, 5}});
+    Game().CompleteMatch3Level({{core::SoftCurrencyType::DiceTickets, 5}});
     EXPECT_THAT(errors.text, testing::HasSubstr("DiceTickets"));
     EXPECT_EQ(Game().GetMatch3Level(), 2);
 }
@@ -100,7 +102,8 @@ TEST_F(LevelFlowTest, AWinThatHadNotBeenPaidYetIsPaidOnceByTheNextStart) {
                                                      {Match3Type::Training, "dogs", 4}}) {
         SetLevel(1, c.type, c.key);
         Game().GetMatch3Level(c.key, c.type);  // the line exists from the moment it is played
-        Progress().wonRewards = {{SoftCurrencyType::Coins, 20}, {SoftCurrencyType::Coins, 7}};
+        Progress().wonRewards = {{core::SoftCurrencyType::Coins, 20},
+                                 {core::SoftCurrencyType::Coins, 7}};
         session->world.SetPaused(true);
         SetLevel(0, Match3Type::Default, "");
         coins += 27;

@@ -18,12 +18,12 @@ protected:
     }
 
     // A level was begun, and the game closed in the middle of it.
-    void LeaveALevelUnfinished(match3::Match3Type type = match3::Match3Type::Default) {
+    void LeaveALevelUnfinished(core::Match3Type type = core::Match3Type::Default) {
         Game().Match3Entered(true);
         Game().Match3LevelStarted(true);
         match3::LevelLoadController::Match3Type = type;
         session->world.SetPaused(true);
-        match3::LevelLoadController::Match3Type = match3::Match3Type::Default;
+        match3::LevelLoadController::Match3Type = core::Match3Type::Default;
     }
 };
 
@@ -85,7 +85,7 @@ TEST_F(LivesTest, ALevelLeftUnfinishedIsChargedOnceAlsoWhenTheSaveIsReadAnew) {
 }
 
 TEST_F(LivesTest, LevelsOfEventsWithTheirOwnCurrencyCostNone) {
-    LeaveALevelUnfinished(match3::Match3Type::EventWithOwnCurrency);
+    LeaveALevelUnfinished(core::Match3Type::EventWithOwnCurrency);
     StartAgain(Saved::No);
     EXPECT_EQ(Game().GetHearts(), 5);
     EXPECT_EQ(Game().GetMatch3Fails(), 1);
@@ -120,13 +120,13 @@ TEST_F(LivesTest, NothingLastsLongerForAClockThatWasSetBack) {
     SetLives(1, 30);
     Game().UseInfinityLives(3600);
     Progress().Hearts = 1;
-    Game().ActivateUnlimBooster(match3::BoosterType::Hammer, 3600);
+    Game().ActivateUnlimBooster(core::BoosterType::Hammer, 3600);
     session->world.SetPaused(true);
     engine::Clock::UseVirtual(Begin - 24 * 60 * Minute);
     session->world.SetPaused(false);
     session->world.Step();
     EXPECT_FALSE(Game().IsInfiniteLives());
-    EXPECT_FALSE(Game().IsActiveUnlimitedBooster(match3::BoosterType::Hammer));
+    EXPECT_FALSE(Game().IsActiveUnlimitedBooster(core::BoosterType::Hammer));
     EXPECT_EQ(Game().GetHeartRecoveryTimeLeft(), 12 * 60 * Minute);
 }
 

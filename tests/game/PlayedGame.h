@@ -1,10 +1,10 @@
 #pragma once
 
 #include "analytics/AnalyticsController.h"
-#include "analytics/DTOProduct.h"
 #include "engine/base/Clock.h"
+#include "flow/SceneLoader.h"
 #include "game/GameController.h"
-#include "startup/scenes/SceneLoader.h"
+#include "game/products/DTOProduct.h"
 #include "tests/TemporaryFolder.h"
 #include "tests/game/save/SavedGame.h"
 
@@ -13,14 +13,14 @@ namespace game {
 // What was reported of products, in short: "Lives 1 of 5".
 class ProductRecorder : public engine::Referable, public analytics::IProductHandler {
 public:
-    std::vector<analytics::DTOProduct> movements;
+    std::vector<game::DTOProduct> movements;
 
-    void ProductMovements(const analytics::DTOProduct& product) override {
+    void ProductMovements(const game::DTOProduct& product) override {
         movements.push_back(product);
     }
     std::vector<std::string> Texts() const {
         std::vector<std::string> texts;
-        for (const analytics::DTOProduct& product : movements) {
+        for (const game::DTOProduct& product : movements) {
             texts.push_back(engine::Format("{0} {1} of {2}", product.productName, product.amount,
                                            product.product_balance));
         }
@@ -83,9 +83,9 @@ protected:
     }
 
     void GoTo(const std::string& scene) {
-        std::string before = startup::Scenes::Active();
+        std::string before = flow::Scenes::Active();
         session->world.SetActiveScene(session->world.AddScene(scene));
-        startup::SceneLoader::OnSceneChanged(before, scene);
+        flow::SceneLoader::OnSceneChanged(before, scene);
     }
 
     GameController& Game() { return *GameController::Instance(); }

@@ -5,8 +5,8 @@
 
 namespace mainscreen {
 
+using core::PopupCallbackType;
 using game::Product;
-using ui::PopupCallbackType;
 using Queue = ui::UIPopupWindow::Queue;
 
 class RewardPopup : public match3::DrawnLevel {
@@ -20,7 +20,7 @@ protected:
     void Ask(std::vector<Product> products, const std::string& name, Queue queue = Queue::No) {
         Popup().SetProducts(std::move(products));
         Popup().OpenPopup(
-            [this, name](const ui::PopupCallbackParameters& answer) {
+            [this, name](const core::PopupCallbackParameters& answer) {
                 bool accepted = answer.CallbackType == PopupCallbackType::Accepted;
                 heard += name + (accepted ? " accepted " : " denied ");
             },
@@ -43,7 +43,7 @@ TEST_F(RewardPopup, GivesWhatItShowsWhenThatArrives) {
     Wait(2);
     EXPECT_EQ(heard, "one accepted one arrived ");
     EXPECT_EQ(Game().GetCoins(), coins + 50);
-    EXPECT_EQ(Game().GetBoosterCount(match3::BoosterType::Hammer), 2);
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Hammer), 2);
 }
 
 // The game may end at any moment, and what flies is the player's already.
@@ -55,7 +55,7 @@ TEST_F(RewardPopup, HasWhatStillFliesInTheSave) {
     world.SetPaused(true);
     EXPECT_EQ(Game().GetCoins(), coins + 50);
     auto saved = game::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
-    EXPECT_EQ(saved->progressData.GetCurrency(game::SoftCurrencyType::Coins), coins + 50);
+    EXPECT_EQ(saved->progressData.GetCurrency(core::SoftCurrencyType::Coins), coins + 50);
     world.SetPaused(false);
     Wait(2);
     EXPECT_EQ(Game().GetCoins(), coins + 50);
@@ -98,7 +98,7 @@ TEST_F(RewardPopup, AnswersAtOnceWithNothingToShow) {
     Ask({Some(3, "Food")}, "food");
     EXPECT_EQ(heard, "food accepted food arrived ");
     EXPECT_FALSE(Popup().IsWindowVisible());
-    EXPECT_EQ(Game().GetCurrency(game::SoftCurrencyType::Food), 3);
+    EXPECT_EQ(Game().GetCurrency(core::SoftCurrencyType::Food), 3);
 }
 
 TEST_F(RewardPopup, SpreadsManyOverTwoRows) {

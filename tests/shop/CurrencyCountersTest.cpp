@@ -4,7 +4,7 @@
 
 namespace shop {
 
-using game::SoftCurrencyType;
+using core::SoftCurrencyType;
 
 class CurrencyCounters : public match3::DrawnLevel {
 protected:

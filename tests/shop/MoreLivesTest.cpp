@@ -3,14 +3,14 @@
 
 namespace shop {
 
-using ui::PopupCallbackType;
+using core::PopupCallbackType;
 
 class MoreLives : public match3::DrawnLevel {
 protected:
     UIMoreLivesPopUp& Open() {
         auto& popup =
             *ui::UIMainController::Instance()->GetWindow<UIMoreLivesPopUp>("GetMoreLives");
-        popup.OpenPopup([this](const ui::PopupCallbackParameters& parameters) {
+        popup.OpenPopup([this](const core::PopupCallbackParameters& parameters) {
             answers.push_back(parameters.CallbackType);
         });
         Wait(0.5f);
@@ -35,7 +35,7 @@ TEST_F(MoreLives, AreNoOfferForWhoHasThemAllOrNoCoins) {
     EXPECT_EQ(answers, std::vector{PopupCallbackType::Accepted});
 
     Game().RemoveOneHeart();
-    Game().SetCurrency(149, game::SoftCurrencyType::Coins);
+    Game().SetCurrency(149, core::SoftCurrencyType::Coins);
     UIMoreLivesPopUp& popup = Open();
     EXPECT_FALSE(popup._buyButton->Get<engine::Button>()->interactable);
     Game().AddHearts(1);  // meanwhile

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Files.h"
 #include "engine/base/Format.h"
 #include "engine/data/Assets.h"
@@ -12,14 +13,13 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 #include "tools/autoplayer/LevelTrial.h"
 
 namespace tools {
 
 class LoadedLevels {
 protected:
-    LoadedLevels() { startup::AssetBundlesLoader::LoadShippedBundles(); }
+    LoadedLevels() { assets::AssetBundlesLoader::LoadShippedBundles(); }
     ~LoadedLevels() {
         engine::Assets::UnloadAll();
         engine::Content::Close();

@@ -4,11 +4,11 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
-#include "tests/startup/WholeGame.h"
+#include "tests/flow/WholeGame.h"
 
 namespace tools {
 
-class SelfPlay : public startup::WholeGame {};
+class SelfPlay : public flow::WholeGame {};
 
 TEST_F(SelfPlay, WinsLevelAfterLevel) {
     Start game(*this, "phone");
@@ -27,16 +27,14 @@ TEST_F(SelfPlay, WinsLevelAfterLevel) {
 TEST_F(SelfPlay, PlaysOnWhateverHappens) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
-    int end =
-        game::ResourceManager::GetGameSettings().GetMaxMatch3Level(match3::Match3Type::Default, "");
+    int end = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(
+        core::Match3Type::Default, "");
     game.Progress().Match3Level = end;
     game.Progress().Hearts = 0;
     auto& test = engine::World::Current().Create("test").Add<Match3Test>();
     test.timeToMoveNext = 6;
     test.DoStart();
-    auto isIn = [](const char* scene) {
-        return [=] { return startup::Scenes::Active() == scene; };
-    };
+    auto isIn = [](const char* scene) { return [=] { return flow::Scenes::Active() == scene; }; };
     for (int i = 0; i < 2; ++i) {
         EXPECT_TRUE(StepUntil(isIn("Match3Scene")));
         EXPECT_EQ(match3::LevelLoadController::CurrentLevel, 1);
@@ -50,7 +48,7 @@ TEST_F(SelfPlay, PressesThroughTheWindowsOfALevel) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
     engine::World::Current().Create("test").Add<BaseTest>().DoStart();
-    startup::SceneLoader::Instance()->TryStartMatch3(false);
+    flow::SceneLoader::Instance()->TryStartMatch3(false);
     EXPECT_TRUE(StepUntil([&] { return game.Progress().Match3Level == 2; }));
     EXPECT_TRUE(game.ReachesThePark());
 }

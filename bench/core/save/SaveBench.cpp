@@ -36,7 +36,7 @@ static void GatherAndWriteFullSave(benchmark::State& state) {
     }
     game::SaveUserData save;
     for (int i = 0; i < 100; ++i) {
-        save.progressData.AddMatch3Data(engine::Format("line_{0}", i), match3::Match3Type::Event);
+        save.progressData.AddMatch3Data(engine::Format("line_{0}", i), core::Match3Type::Event);
         save.characterData.сharacters.push_back({engine::Format("character_{0}", i)});
         save.userData.userInputs.push_back({engine::Format("animal_{0}", i), "Бобёр"});
     }

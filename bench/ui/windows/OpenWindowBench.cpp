@@ -2,10 +2,10 @@
 
 #include <filesystem>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Files.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 #include "ui/windows/UIMainController.h"
 
 namespace ui {
@@ -22,7 +22,7 @@ struct BigWindow {
             text += "    prize" + std::to_string(i) + ": IconButton Take, clicked CloseWindow\n";
         }
         engine::Files::Write(folder / "windows/Big.scene", text);
-        startup::AssetBundlesLoader::LoadShippedBundles();
+        assets::AssetBundlesLoader::LoadShippedBundles();
         engine::Content::AddBundle(folder);
         engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
     }

@@ -11,8 +11,8 @@
 
 namespace game {
 
+using core::BoosterType;
 using game::BoosterReward;
-using match3::BoosterType;
 
 NAMES(RewardType, Coins, BoosterHammer, BoosterTwoBombs, BoosterLightning,
       BoosterDynamiteAndLightning, LivesRefill, OneLiveRefill, RandomCoins, Lives, UnlimitedLives,

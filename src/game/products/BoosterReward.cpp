@@ -20,13 +20,13 @@ std::string BoosterReward::GetUIPrefabNameSpecialOffers() const {
 
 std::pair<int, std::string> BoosterReward::GetProduct() const {
     switch (_boosterType) {
-        case match3::BoosterType::Lightning:
+        case core::BoosterType::Lightning:
             return {9, "BoosterLightning"};
-        case match3::BoosterType::Hammer:
+        case core::BoosterType::Hammer:
             return {11, "BoosterHammer"};
-        case match3::BoosterType::TwoBombs:
+        case core::BoosterType::TwoBombs:
             return {8, "BoosterTwoBombs"};
-        case match3::BoosterType::DynamiteAndLightning:
+        case core::BoosterType::DynamiteAndLightning:
             return {10, "BoosterDynamiteAndLightning"};
         default:
             return {0, ""};  // the statistics don't count the others as rewards

@@ -1,15 +1,15 @@
 #pragma once
 
+#include "core/types/BoosterType.h"
 #include "game/products/BaseReward.h"
-#include "match3/boosters/BoosterType.h"
 
 namespace game {
 
 class BoosterReward : public game::BaseReward {
 public:
-    BoosterReward(match3::BoosterType type, int amount) : BaseReward(amount), _boosterType(type) {}
+    BoosterReward(core::BoosterType type, int amount) : BaseReward(amount), _boosterType(type) {}
 
-    match3::BoosterType GetBoosterType() const { return _boosterType; }
+    core::BoosterType GetBoosterType() const { return _boosterType; }
 
     void ReceiveReward() override;
     std::string GetUIPrefabName() const override;
@@ -18,7 +18,7 @@ public:
     std::pair<int, int> GetProductBalance() const override;
 
 private:
-    match3::BoosterType _boosterType;
+    core::BoosterType _boosterType;
 };
 
 }  // namespace game

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/types/BoosterType.h"
 #include "game/products/ShownSource.h"
-#include "match3/boosters/BoosterType.h"
 
 namespace game {
 
@@ -9,13 +9,13 @@ namespace game {
 class BoosterSource : public ShownSource {
     REFLECTED(ShownSource)
 
-    match3::BoosterType BoosterType() const { return m_BoosterType; }
+    core::BoosterType BoosterType() const { return m_BoosterType; }
 
     void DoAction(int count) override;
     int GetProductBalance() const override;
 
 private:
-    match3::BoosterType m_BoosterType = match3::BoosterType::Lightning;
+    core::BoosterType m_BoosterType = core::BoosterType::Lightning;
 };
 
 }  // namespace game

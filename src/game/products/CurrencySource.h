@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/types/SoftCurrencyType.h"
 #include "game/products/ShownSource.h"
-#include "game/settings/SoftCurrencyType.h"
 
 namespace game {
 
@@ -9,13 +9,13 @@ namespace game {
 class CurrencySource : public ShownSource {
     REFLECTED(ShownSource)
 
-    SoftCurrencyType CurrencyType() const { return m_CurrencyType; }
+    core::SoftCurrencyType CurrencyType() const { return m_CurrencyType; }
 
     void DoAction(int count) override;
     int GetProductBalance() const override;
 
 private:
-    SoftCurrencyType m_CurrencyType = SoftCurrencyType::Stars;
+    core::SoftCurrencyType m_CurrencyType = core::SoftCurrencyType::Stars;
 };
 
 }  // namespace game

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/types/BoosterType.h"
 #include "game/products/ShownSource.h"
-#include "match3/boosters/BoosterType.h"
 
 namespace game {
 
@@ -9,13 +9,13 @@ namespace game {
 class InfinityBoosterSource : public ShownSource, public IInfinityTimer {
     REFLECTED(ShownSource)
 
-    match3::BoosterType BoosterType() const { return _boosterType; }
+    core::BoosterType BoosterType() const { return _boosterType; }
 
     void DoAction(int count) override;
     int GetProductBalance() const override;
 
 private:
-    match3::BoosterType _boosterType = match3::BoosterType::Lightning;
+    core::BoosterType _boosterType = core::BoosterType::Lightning;
 };
 
 }  // namespace game

@@ -1,8 +1,8 @@
 #include "game/products/Product.h"
 
 #include "analytics/AnalyticsController.h"
-#include "analytics/DTOProduct.h"
 #include "game/products/BaseProductsPack.h"
+#include "game/products/DTOProduct.h"
 
 namespace game {
 
@@ -18,7 +18,7 @@ std::unique_ptr<Product> Product::Clone(int count) const {
     return clone;
 }
 
-analytics::DTOProduct Product::Movement(int productActionId) const {
+game::DTOProduct Product::Movement(int productActionId) const {
     const BaseProductsPack* pack = ParentProductsPack();
     return {.productId = m_Source->ProductId(),
             .productName = m_Source->ProductName(),
@@ -44,13 +44,13 @@ void Product::Track(int productActionId) {
 }
 
 void Product::Track(int productActionId, const std::string& adsPlacement) {
-    analytics::DTOProduct movement = Movement(productActionId);
+    game::DTOProduct movement = Movement(productActionId);
     movement.ads_placement = adsPlacement;
     AnalyticsController::Call(&IProductHandler::ProductMovements, movement);
 }
 
 void Product::Track(int productActionId, int coins) {
-    analytics::DTOProduct movement = Movement(productActionId);
+    game::DTOProduct movement = Movement(productActionId);
     movement.priceCoins = coins;
     AnalyticsController::Call(&IProductHandler::ProductMovements, movement);
 }

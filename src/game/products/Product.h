@@ -5,9 +5,9 @@
 #include "game/products/BaseProduct.h"
 #include "game/products/ProductSource.h"
 
-namespace analytics {
+namespace game {
 struct DTOProduct;
-}
+}  // namespace game
 
 namespace game {
 
@@ -29,7 +29,7 @@ class Product : public BaseProduct {
     void Track(int productActionId, int coins) override;
 
 private:
-    analytics::DTOProduct Movement(int productActionId) const;
+    game::DTOProduct Movement(int productActionId) const;
 
     engine::Ref<ProductSource> m_Source;
 };

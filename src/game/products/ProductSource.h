@@ -3,12 +3,12 @@
 #include <optional>
 #include <string>
 
+#include "assets/AssetBundleObject.h"
 #include "core/localization/Language.h"
-#include "startup/assets/AssetBundleObject.h"
 
-namespace mainscreen {
+namespace ui {
 class UIBaseProduct;
-}
+}  // namespace ui
 
 namespace game {
 
@@ -28,8 +28,8 @@ class ProductSource : public engine::DataAsset {
 
     virtual bool CanBeDone() const { return true; }
     virtual void DoAction(int count) = 0;
-    virtual mainscreen::UIBaseProduct* GetUI() const = 0;  // to copy; null: it has none
-    virtual int GetProductBalance() const = 0;             // what the player has of it
+    virtual ui::UIBaseProduct* GetUI() const = 0;  // to copy; null: it has none
+    virtual int GetProductBalance() const = 0;     // what the player has of it
     virtual const engine::Template* GetArt() const;
 
 private:
@@ -37,7 +37,7 @@ private:
     int m_ProductId = 0;
     std::string m_ProductName;
     core::KeySheetPair localization;
-    startup::AssetBundleGameObject m_Art;
+    assets::AssetBundleGameObject m_Art;
 };
 
 // --- what a source may say of itself beside that

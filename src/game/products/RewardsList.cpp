@@ -5,12 +5,12 @@
 
 namespace game {
 
-static bool IsCurrency(const Product& product, SoftCurrencyType type) {
+static bool IsCurrency(const Product& product, core::SoftCurrencyType type) {
     auto* source = dynamic_cast<CurrencySource*>(product.Source());
     return source && source->CurrencyType() == type;
 }
 
-Product* RewardsList::GetCurrencyReward(ProductsPack& pack, SoftCurrencyType type) {
+Product* RewardsList::GetCurrencyReward(ProductsPack& pack, core::SoftCurrencyType type) {
     for (Product& product : pack.Products()) {
         if (IsCurrency(product, type)) {
             return &product;
@@ -20,42 +20,39 @@ Product* RewardsList::GetCurrencyReward(ProductsPack& pack, SoftCurrencyType typ
 }
 
 Product* RewardsList::GetCoinsReward(ProductsPack& pack) {
-    return GetCurrencyReward(pack, SoftCurrencyType::Coins);
+    return GetCurrencyReward(pack, core::SoftCurrencyType::Coins);
 }
 
 std::vector<Product*> RewardsList::GetNotCoinsReward(ProductsPack& pack) {
     std::vector<Product*> others;
     for (Product& product : pack.Products()) {
-        if (!IsCurrency(product, SoftCurrencyType::Coins)) {
+        if (!IsCurrency(product, core::SoftCurrencyType::Coins)) {
             others.push_back(&product);
         }
     }
     return others;
 }
 
-static mainscreen::UIBaseProduct* MakeProductView(Product& product, const std::string& viewName,
-                                                  engine::SceneObject& parent) {
-    auto* loader = startup::AssetBundlesLoader::Instance();
+static ui::UIBaseProduct* MakeProductView(Product& product, const std::string& viewName,
+                                          engine::SceneObject& parent) {
+    auto* loader = assets::AssetBundlesLoader::Instance();
     auto* named = loader ? loader->GetBundleAssetByName<engine::Template>(
                                core::Constants::COMMON_UI_BUNDLE_NAME, viewName)
                          : nullptr;
     if (named) {
         engine::SceneObject& made = named->Make(&parent);
-        auto* view = made.Get<mainscreen::UIBaseProduct>();
+        auto* view = made.Get<ui::UIBaseProduct>();
         made.SetActive(view != nullptr);
         return view;
     }
-    mainscreen::UIBaseProduct* own = product.Source() ? product.Source()->GetUI() : nullptr;
-    return own ? engine::World::Current()
-                     .Clone(own->Object(), &parent)
-                     .Get<mainscreen::UIBaseProduct>()
+    ui::UIBaseProduct* own = product.Source() ? product.Source()->GetUI() : nullptr;
+    return own ? engine::World::Current().Clone(own->Object(), &parent).Get<ui::UIBaseProduct>()
                : nullptr;
 }
 
-mainscreen::UIBaseProduct* RewardsList::InstantiatePrefab(Product& product,
-                                                          const std::string& viewName,
-                                                          engine::SceneObject& parent) {
-    mainscreen::UIBaseProduct* view = MakeProductView(product, viewName, parent);
+ui::UIBaseProduct* RewardsList::InstantiatePrefab(Product& product, const std::string& viewName,
+                                                  engine::SceneObject& parent) {
+    ui::UIBaseProduct* view = MakeProductView(product, viewName, parent);
     if (view) {
         view->SetOrigin(&product);
     }

@@ -3,10 +3,10 @@
 #include <string>
 #include <vector>
 
+#include "core/types/SoftCurrencyType.h"
 #include "engine/scene/SceneObject.h"
 #include "game/products/ProductsPack.h"
-#include "game/settings/SoftCurrencyType.h"
-#include "mainscreen/UIBaseProduct.h"
+#include "ui/windows/UIBaseProduct.h"
 
 namespace game {
 
@@ -16,14 +16,13 @@ struct RewardsList {
     // "amount", and gives what GetProductsPack() there makes of them.
 
     // Null when there is none.
-    static Product* GetCurrencyReward(ProductsPack& pack, SoftCurrencyType type);
+    static Product* GetCurrencyReward(ProductsPack& pack, core::SoftCurrencyType type);
     static Product* GetCoinsReward(ProductsPack& pack);
     static std::vector<Product*> GetNotCoinsReward(ProductsPack& pack);
 
     // The view of that name in the interface's bundle, else the product's own; null without one.
-    static mainscreen::UIBaseProduct* InstantiatePrefab(Product& product,
-                                                        const std::string& viewName,
-                                                        engine::SceneObject& parent);
+    static ui::UIBaseProduct* InstantiatePrefab(Product& product, const std::string& viewName,
+                                                engine::SceneObject& parent);
 };
 
 }  // namespace game

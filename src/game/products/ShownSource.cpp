@@ -1,19 +1,19 @@
 #include "game/products/ShownSource.h"
 
 #include "game/products/ProductsConstants.h"
-#include "mainscreen/UIBaseProduct.h"
+#include "ui/windows/UIBaseProduct.h"
 
 namespace game {
 
 FIELDS(ShownSource, m_Prefab)
 
-mainscreen::UIBaseProduct* ShownSource::GetUI() const {
+ui::UIBaseProduct* ShownSource::GetUI() const {
     const engine::Template* view = m_Prefab.GetSource();
     std::string builtIn = std::string(ProductsConstants::REWARD_PREFABS) + "/" + m_Prefab.name;
     if (!view && !m_Prefab.name.empty() && engine::Assets::Has(builtIn)) {
-        view = ResourceManager::GetResource<engine::Template>(builtIn);
+        view = settings::ResourceManager::GetResource<engine::Template>(builtIn);
     }
-    return view ? view->Root().Get<mainscreen::UIBaseProduct>() : nullptr;
+    return view ? view->Root().Get<ui::UIBaseProduct>() : nullptr;
 }
 
 }  // namespace game

@@ -8,10 +8,10 @@ namespace game {
 class ShownSource : public ProductSource {
     REFLECTED(ProductSource)
 
-    mainscreen::UIBaseProduct* GetUI() const override;
+    ui::UIBaseProduct* GetUI() const override;
 
 private:
-    startup::AssetBundleGameObject m_Prefab;
+    assets::AssetBundleGameObject m_Prefab;
 };
 
 }  // namespace game

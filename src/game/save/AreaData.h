@@ -3,13 +3,13 @@
 #include <string>
 #include <vector>
 
-#include "game/save/BaseData.h"
+#include "core/types/BaseData.h"
 
 namespace game {
 
 // The animal areas that the journal shows as unlocked.
-class AreaData : public BaseData {
-    REFLECTED(BaseData)
+class AreaData : public core::BaseData {
+    REFLECTED(core::BaseData)
 
     struct SAreaData {
         REFLECTED()

@@ -3,13 +3,13 @@
 #include <string>
 #include <vector>
 
-#include "game/save/BaseData.h"
+#include "core/types/BaseData.h"
 
 namespace game {
 
 // Words that the story has set, to ask for them later.
-class CustomData : public BaseData {
-    REFLECTED(BaseData)
+class CustomData : public core::BaseData {
+    REFLECTED(core::BaseData)
     std::vector<std::string> s;
 };
 

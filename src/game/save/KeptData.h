@@ -2,14 +2,14 @@
 
 #include <string>
 
+#include "core/types/BaseData.h"
 #include "engine/base/Json.h"
-#include "game/save/BaseData.h"
 
 namespace game {
 
 // The part of a feature that isn't built yet: what was read is written again as it was.
-class KeptData : public BaseData {
-    REFLECTED(BaseData)
+class KeptData : public core::BaseData {
+    REFLECTED(core::BaseData)
     std::string json = "{}";
 
     const std::string& WriteJson() const { return json; }

@@ -11,8 +11,8 @@
 #include "engine/base/Preferences.h"
 #include "game/save/StorageController.h"
 #include "game/save/StringCipher.h"
-#include "game/settings/DeploymentSettings.h"
-#include "game/settings/ResourceManager.h"
+#include "settings/DeploymentSettings.h"
+#include "settings/ResourceManager.h"
 
 namespace game {
 
@@ -60,7 +60,7 @@ std::shared_ptr<SaveUserData> LocalStorage::ReadLocalSaves() {
     if (!HasFile()) {
         return nullptr;
     }
-    const DeploymentSettings& keys = DeploymentSettings::Get();
+    const settings::DeploymentSettings& keys = settings::DeploymentSettings::Get();
     std::string error = "it isn't encrypted with this game's pass phrase";
     auto text = StringCipher::Decrypt(engine::Files::Read(file).value_or(""), keys.savePassPhrase,
                                       keys.saveVector);
@@ -99,7 +99,7 @@ void LocalStorage::WriteLocalSaves(SaveUserData& save) {
         return;
     }
     PutUnreadableFileAside();
-    const DeploymentSettings& keys = DeploymentSettings::Get();
+    const settings::DeploymentSettings& keys = settings::DeploymentSettings::Get();
     auto write = [before = std::move(writing), file = file, text = save.ToString(),
                   passPhrase = keys.savePassPhrase, vector = keys.saveVector]() mutable {
         if (before.valid()) {
@@ -136,7 +136,7 @@ void LocalStorage::FinishWriting() {
 // --- the account
 
 static core::Environment CurrentEnvironment() {
-    return ResourceManager::GetGeneralSettings().environment;
+    return settings::ResourceManager::GetGeneralSettings().environment;
 }
 
 std::string LocalStorage::GetGameId() const {

@@ -8,16 +8,16 @@
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
 #include "engine/data/FieldText.h"
-#include "game/settings/ResourceManager.h"
 #include "match3/levels/LevelLoadController.h"
-#include "match3/levels/Match3Settings.h"
 #include "net/platform/AppUtils.h"
+#include "settings/ResourceManager.h"
+#include "settings/levels/Match3Settings.h"
 
 namespace game {
 
-using match3::AdditionalMatch3Data;
-using match3::BoosterType;
-using match3::Match3Type;
+using core::BoosterType;
+using core::Match3Type;
+using settings::AdditionalMatch3Data;
 
 FIELDS(ProgressData::CurrencyData, type, value)
 FIELDS(ProgressData::CupData, id, points, rank, totalPoints, rewardsReceived)
@@ -36,7 +36,7 @@ FIELDS(ProgressData, Hearts, gdpr, Match3Level, Fails, Match3LevelStarted, Match
        kruid, devToDev, teamData, b, wonRewards)
 
 ProgressData::ProgressData()
-    : Hearts(ResourceManager::GetGameSettings().maxHearts),
+    : Hearts(settings::ResourceManager::GetGameSettings().maxHearts),
       Boosters(BoosterKinds),
       BoostsUsedCounter(BoosterKinds),
       BoostersTime(BoosterKinds) {
@@ -46,13 +46,15 @@ ProgressData::ProgressData()
 }
 
 void ProgressData::TakeVersions() {
-    BuildNumber = ResourceManager::GetGeneralSettings().GetBuildNumber();
-    MinSupportedVersion = std::max(ResourceManager::GetGameSettings().minSupportedVersion, 0);
+    BuildNumber = settings::ResourceManager::GetGeneralSettings().GetBuildNumber();
+    MinSupportedVersion =
+        std::max(settings::ResourceManager::GetGameSettings().minSupportedVersion, 0);
 }
 
 void ProgressData::AddConfiguredLines() {
-    for (const AdditionalMatch3Data& line : ResourceManager::GetMatch3Settings().match3List) {
-        if (!match3::FindLine(additionalMatch3Levels, line.type, line.key)) {
+    for (const AdditionalMatch3Data& line :
+         settings::ResourceManager::GetMatch3Settings().match3List) {
+        if (!settings::FindLine(additionalMatch3Levels, line.type, line.key)) {
             additionalMatch3Levels.push_back({line.type, line.key, line.level});
         }
     }
@@ -96,7 +98,7 @@ void ProgressData::OnAfterDeserialize() {
 
 // --- currencies
 
-std::map<SoftCurrencyType, int>& ProgressData::Currency() {
+std::map<core::SoftCurrencyType, int>& ProgressData::Currency() {
     TryInitCurrency();
     return m_Currency;
 }
@@ -110,7 +112,7 @@ void ProgressData::TryInitCurrency() {
 void ProgressData::InitCurrency() {
     m_Currency.clear();
     InitListOfCurrencys();
-    const CurrencySettings* settings = ResourceManager::GetCurrencySettings();
+    const settings::CurrencySettings* settings = settings::ResourceManager::GetCurrencySettings();
     if (!settings) {
         return;
     }
@@ -131,7 +133,7 @@ void ProgressData::InitCurrency() {
 
 void ProgressData::InitListOfCurrencys() {
     if (Currencys.empty()) {
-        Currencys = {{SoftCurrencyType::Stars, 0}, {SoftCurrencyType::Coins, 300}};
+        Currencys = {{core::SoftCurrencyType::Stars, 0}, {core::SoftCurrencyType::Coins, 300}};
     }
 }
 
@@ -146,49 +148,49 @@ void ProgressData::SaveBalances() {
     }
 }
 
-int ProgressData::GetCurrency(SoftCurrencyType type) {
+int ProgressData::GetCurrency(core::SoftCurrencyType type) {
     auto live = Currency().find(type);
     return live == m_Currency.end() ? 0 : live->second;
 }
 
-void ProgressData::SetCurrency(int value, SoftCurrencyType type) {
+void ProgressData::SetCurrency(int value, core::SoftCurrencyType type) {
     auto live = Currency().find(type);
     if (live != m_Currency.end()) {
         live->second = value;
     }
 }
 
-void ProgressData::AddCurrency(int value, SoftCurrencyType type) {
+void ProgressData::AddCurrency(int value, core::SoftCurrencyType type) {
     Currency().at(type) += value;
 }
 
-void ProgressData::SetHiddenCurrency(int value, SoftCurrencyType type) {
+void ProgressData::SetHiddenCurrency(int value, core::SoftCurrencyType type) {
     TryInitCurrency();
     CurrencyData* saved = FindSaved(type);
     if (!saved) {
         saved = &Currencys.emplace_back(CurrencyData{type, value});
-    } else if (type == SoftCurrencyType::DiceTickets) {
+    } else if (type == core::SoftCurrencyType::DiceTickets) {
         saved->value = value;
     }
     m_Currency[type] = saved->value;
 }
 
-int ProgressData::GetRawCurrency(SoftCurrencyType type) const {
+int ProgressData::GetRawCurrency(core::SoftCurrencyType type) const {
     const CurrencyData* saved = engine::FindIn(Currencys, type, &CurrencyData::type);
     return saved ? saved->value : 0;
 }
 
-bool ProgressData::HasRawCurrency(SoftCurrencyType type) const {
+bool ProgressData::HasRawCurrency(core::SoftCurrencyType type) const {
     return engine::FindIn(Currencys, type, &CurrencyData::type) != nullptr;
 }
 
-void ProgressData::ResetCurrency(SoftCurrencyType type) {
+void ProgressData::ResetCurrency(core::SoftCurrencyType type) {
     if (CurrencyData* saved = FindSaved(type)) {
         saved->value = 0;
     }
 }
 
-void ProgressData::RemoveCurrency(SoftCurrencyType type) {
+void ProgressData::RemoveCurrency(core::SoftCurrencyType type) {
     std::erase_if(Currencys, [type](const CurrencyData& saved) { return saved.type == type; });
 }
 
@@ -234,7 +236,7 @@ AdditionalMatch3Data* ProgressData::GetMatch3Data(std::string_view key) {
 }
 
 AdditionalMatch3Data& ProgressData::GetMatch3Data(const std::string& key, Match3Type type) {
-    AdditionalMatch3Data* line = match3::FindLine(additionalMatch3Levels, type, key);
+    AdditionalMatch3Data* line = settings::FindLine(additionalMatch3Levels, type, key);
     return line ? *line : AddMatch3Data(key, type);
 }
 

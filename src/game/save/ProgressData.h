@@ -6,12 +6,12 @@
 #include <string_view>
 #include <vector>
 
+#include "core/types/BaseData.h"
+#include "core/types/BoosterType.h"
+#include "core/types/SoftCurrencyType.h"
 #include "engine/base/FindIn.h"
-#include "game/save/BaseData.h"
-#include "game/settings/SoftCurrencyType.h"
-#include "match3/boosters/BoosterType.h"
-#include "match3/levels/AdditionalMatch3Data.h"
-#include "match3/levels/LevelLists.h"
+#include "settings/levels/AdditionalMatch3Data.h"
+#include "settings/levels/LevelLists.h"
 
 namespace game {
 
@@ -20,12 +20,12 @@ namespace game {
 //
 // The game counts currencies in live balances. The saved list takes them in when it is written;
 // currencies that this version doesn't know rest there untouched.
-class ProgressData : public BaseData {
-    REFLECTED(BaseData)
+class ProgressData : public core::BaseData {
+    REFLECTED(core::BaseData)
 
     struct CurrencyData {
         REFLECTED()
-        SoftCurrencyType type = SoftCurrencyType::Stars;
+        core::SoftCurrencyType type = core::SoftCurrencyType::Stars;
         int value = 0;
     };
     struct CupData {
@@ -54,7 +54,7 @@ class ProgressData : public BaseData {
     };
 
     static constexpr std::size_t BoosterKinds =
-        static_cast<std::size_t>(match3::BoosterType::CrossRocket) + 1;
+        static_cast<std::size_t>(core::BoosterType::CrossRocket) + 1;
 
     ProgressData();
 
@@ -70,10 +70,10 @@ class ProgressData : public BaseData {
     std::string mlt;  // "EventWithOwnCurrency"
     std::string s;    // the park scene; empty for the default one
     int rt = 0;       // the park's rating
-    std::vector<match3::AdditionalMatch3Data> additionalMatch3Levels;
+    std::vector<settings::AdditionalMatch3Data> additionalMatch3Levels;
     std::vector<CupData> cups;
     // Of a level that is won but still shows so: they aren't counted yet.
-    std::vector<match3::LevelReward> wonRewards;
+    std::vector<settings::LevelReward> wonRewards;
 
     // Lives on their way, and the time in which they aren't counted.
     bool WaitingForNextHeart = false;
@@ -138,45 +138,45 @@ class ProgressData : public BaseData {
     void OnAfterDeserialize();
 
     // Live balances. Until the currencies' settings are loaded there are none.
-    std::map<SoftCurrencyType, int>& Currency();
+    std::map<core::SoftCurrencyType, int>& Currency();
     void InitCurrency();
     void TryInitCurrency();
-    bool HasCurrency(SoftCurrencyType type) const { return m_Currency.contains(type); }
-    int GetCurrency(SoftCurrencyType type);
-    void SetCurrency(int value, SoftCurrencyType type);  // of one that there is
-    void AddCurrency(int value, SoftCurrencyType type);  // throws for one that there isn't
-    int Stars() { return GetCurrency(SoftCurrencyType::Stars); }
-    int Coins() { return GetCurrency(SoftCurrencyType::Coins); }
-    int Materials() { return GetCurrency(SoftCurrencyType::Materials); }
+    bool HasCurrency(core::SoftCurrencyType type) const { return m_Currency.contains(type); }
+    int GetCurrency(core::SoftCurrencyType type);
+    void SetCurrency(int value, core::SoftCurrencyType type);  // of one that there is
+    void AddCurrency(int value, core::SoftCurrencyType type);  // throws for one that there isn't
+    int Stars() { return GetCurrency(core::SoftCurrencyType::Stars); }
+    int Coins() { return GetCurrency(core::SoftCurrencyType::Coins); }
+    int Materials() { return GetCurrency(core::SoftCurrencyType::Materials); }
 
     // Begins to count a currency that not every player has, with what was saved of it, else with
     // `value`. Dice tickets always begin anew.
-    void SetHiddenCurrency(int value, SoftCurrencyType type);
+    void SetHiddenCurrency(int value, core::SoftCurrencyType type);
 
     // The saved list. A save that isn't being played is judged by it.
     const std::vector<CurrencyData>& GetAllCurrency() const { return Currencys; }
     void InitListOfCurrencys();
-    int GetRawCurrency(SoftCurrencyType type) const;
-    bool HasRawCurrency(SoftCurrencyType type) const;
-    int SavedCoins() const { return GetRawCurrency(SoftCurrencyType::Coins); }
-    int SavedDiceTickets() const { return GetRawCurrency(SoftCurrencyType::DiceTickets); }
-    void ResetCurrency(SoftCurrencyType type);
-    void RemoveCurrency(SoftCurrencyType type);
+    int GetRawCurrency(core::SoftCurrencyType type) const;
+    bool HasRawCurrency(core::SoftCurrencyType type) const;
+    int SavedCoins() const { return GetRawCurrency(core::SoftCurrencyType::Coins); }
+    int SavedDiceTickets() const { return GetRawCurrency(core::SoftCurrencyType::DiceTickets); }
+    void ResetCurrency(core::SoftCurrencyType type);
+    void RemoveCurrency(core::SoftCurrencyType type);
 
     const std::vector<int>& GetBoosters() const { return Boosters; }
-    int GetBooster(match3::BoosterType type) const;
-    int AddBooster(match3::BoosterType type, int value);  // gives the new count
+    int GetBooster(core::BoosterType type) const;
+    int AddBooster(core::BoosterType type, int value);  // gives the new count
     bool HasAnyBooster() const;
-    bool IsActiveUnlimBooster(match3::BoosterType type) const;
-    void ActivateUnlimBooster(match3::BoosterType type, int duration);        // after what is left
-    std::int64_t GetUnlimBoosterSecondsLeft(match3::BoosterType type) const;  // negative when over
-    void ResetUnlimitedBooster(match3::BoosterType type);
+    bool IsActiveUnlimBooster(core::BoosterType type) const;
+    void ActivateUnlimBooster(core::BoosterType type, int duration);        // after what is left
+    std::int64_t GetUnlimBoosterSecondsLeft(core::BoosterType type) const;  // negative when over
+    void ResetUnlimitedBooster(core::BoosterType type);
     void ResetAllUnlimitedBoosters();
 
     // Null when there is no such line; with a type it is made then, at level 1.
-    match3::AdditionalMatch3Data* GetMatch3Data(std::string_view key);
-    match3::AdditionalMatch3Data& GetMatch3Data(const std::string& key, match3::Match3Type type);
-    match3::AdditionalMatch3Data& AddMatch3Data(const std::string& key, match3::Match3Type type);
+    settings::AdditionalMatch3Data* GetMatch3Data(std::string_view key);
+    settings::AdditionalMatch3Data& GetMatch3Data(const std::string& key, core::Match3Type type);
+    settings::AdditionalMatch3Data& AddMatch3Data(const std::string& key, core::Match3Type type);
 
     void AddAdditionalBundle(const std::string& name);
     void RemoveAdditionalBundle(const std::string& name) { std::erase(b, name); }
@@ -191,11 +191,11 @@ private:
     void TakeVersions();
     void SaveBalances();
     void AddConfiguredLines();
-    CurrencyData* FindSaved(SoftCurrencyType type) {
+    CurrencyData* FindSaved(core::SoftCurrencyType type) {
         return engine::FindIn(Currencys, type, &CurrencyData::type);
     }
 
-    std::map<SoftCurrencyType, int> m_Currency;
+    std::map<core::SoftCurrencyType, int> m_Currency;
     std::vector<CurrencyData> Currencys;
 };
 

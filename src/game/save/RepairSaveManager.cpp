@@ -7,8 +7,8 @@
 
 namespace game {
 
+using core::Match3Type;
 using engine::Log;
-using match3::Match3Type;
 
 void RepairSaveManager::RepairSave() {
     try {
@@ -50,17 +50,17 @@ void RepairSaveManager::MergeProgress(ProgressData& progress) {
         progress.Match3Level += materials->level - 1;
         lines.erase(materials);
     }
-    if (progress.HasRawCurrency(SoftCurrencyType::Materials) &&
-        progress.HasCurrency(SoftCurrencyType::Stars)) {
+    if (progress.HasRawCurrency(core::SoftCurrencyType::Materials) &&
+        progress.HasCurrency(core::SoftCurrencyType::Stars)) {
         Log::Error("MergeProgress Currency");
-        int value = progress.GetRawCurrency(SoftCurrencyType::Materials);
-        progress.AddCurrency(std::max(value, 0), SoftCurrencyType::Stars);
-        progress.RemoveCurrency(SoftCurrencyType::Materials);
+        int value = progress.GetRawCurrency(core::SoftCurrencyType::Materials);
+        progress.AddCurrency(std::max(value, 0), core::SoftCurrencyType::Stars);
+        progress.RemoveCurrency(core::SoftCurrencyType::Materials);
     }
 }
 
 void RepairSaveManager::DeleteDefaultMatch3FromAdditional(ProgressData& progress) {
-    auto isMainLine = [](const match3::AdditionalMatch3Data& line) {
+    auto isMainLine = [](const settings::AdditionalMatch3Data& line) {
         return line.type == Match3Type::Default && line.key.empty();
     };
     if (std::erase_if(progress.additionalMatch3Levels, isMainLine)) {

@@ -29,10 +29,10 @@ std::string SaveUserData::ToString() {
 }
 
 // The others are kept up to date by their owners.
-void SaveUserData::EachPart(void (BaseData::*call)()) {
+void SaveUserData::EachPart(void (core::BaseData::*call)()) {
     auto callAll = [call](auto&... parts) { ((parts.*call)(), ...); };
     callAll(progressData, questData);
-    startup::SceneData scene = SceneData();
+    game::SceneData scene = SceneData();
     callAll(scene.bd, scene.cd, businessData, areaData, requestData, userData, iapData, adsData,
             adjustData, fueData, abData, shopData, trainingData, eventData, dailyBonusData,
             customData, referralsData, puzzleData);

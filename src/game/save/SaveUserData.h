@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "game/ScenesData.h"
 #include "game/save/AreaData.h"
 #include "game/save/CustomData.h"
 #include "game/save/KeptData.h"
@@ -10,9 +11,8 @@
 #include "game/save/UserData.h"
 #include "game/settings/ABTestData.h"
 #include "game/settings/ABTestEventData.h"
-#include "match3/levels/DynamicDifficultyData.h"
 #include "park/characters/CharacterData.h"
-#include "startup/scenes/ScenesData.h"
+#include "settings/levels/DynamicDifficultyData.h"
 
 namespace game {
 
@@ -30,11 +30,11 @@ class SaveUserData {
     static std::shared_ptr<SaveUserData> Read(const engine::Json& json);
     std::string ToString();
 
-    void Update() { EachPart(&BaseData::Update); }
-    void Apply() { EachPart(&BaseData::Apply); }
+    void Update() { EachPart(&core::BaseData::Update); }
+    void Apply() { EachPart(&core::BaseData::Apply); }
 
     // Of the park scene that the player is in.
-    startup::SceneData SceneData() { return scenesData.GetCurrentSceneData(); }
+    game::SceneData SceneData() { return scenesData.GetCurrentSceneData(); }
 
     ProgressData progressData;
     QuestData questData;
@@ -54,14 +54,14 @@ class SaveUserData {
     TrainingData trainingData;
     EventData eventData;
     DailyBonusData dailyBonusData;
-    startup::ScenesData scenesData{progressData, buildingData, characterData};
+    game::ScenesData scenesData{progressData, buildingData, characterData};
     CustomData customData;
     ReferralsData referralsData;
     PuzzleData puzzleData;
-    match3::DynamicDifficultyData dynamicDifficultyData;
+    settings::DynamicDifficultyData dynamicDifficultyData;
 
 private:
-    void EachPart(void (BaseData::*call)());
+    void EachPart(void (core::BaseData::*call)());
 };
 
 }  // namespace game

@@ -1,22 +1,22 @@
 #include "game/save/SavesConflictResolver.h"
 
+#include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/EventHelper.h"
 #include "core/util/UIConstants.h"
-#include "game/GameConstants.h"
+#include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/UISavesResolver.h"
 #include "mainscreen/UIUpdatePopup.h"
 #include "net/gameserver/GameServer.h"
-#include "startup/scenes/SceneLoader.h"
 #include "ui/windows/UIMainController.h"
 
 namespace game {
 
 using engine::Log;
+using flow::SceneLoader;
 using net::GameServerResponseStatus;
-using startup::SceneLoader;
 
 // --- the questions
 
@@ -46,7 +46,7 @@ void SavesConflictResolver::ResolveAccountConflictOnStart(Account account, Accou
 
 static bool IsInLevel() {
     SceneLoader* scenes = SceneLoader::Instance();
-    return scenes && scenes->CurrentSceneName == GameConstants::MATCH3_SCENE;
+    return scenes && scenes->CurrentSceneName == core::GameConstants::MATCH3_SCENE;
 }
 
 void SavesConflictResolver::Resolve(ConflictCase conflict) {
@@ -206,7 +206,7 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
         return;
     }
     const std::shared_ptr<SaveUserData>& save = conflict.serverSave.data.state;
-    const int build = ResourceManager::GetGeneralSettings().GetBuildNumber();
+    const int build = settings::ResourceManager::GetGeneralSettings().GetBuildNumber();
     if (save->progressData.MinSupportedVersion > build) {
         // It stays unresolved, so that this game doesn't write over it.
         using mainscreen::UIUpdatePopup;

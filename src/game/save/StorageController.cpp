@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
+#include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
-#include "game/GameConstants.h"
+#include "flow/SceneLoader.h"
 #include "game/products/PendingGrant.h"
 #include "game/save/GlobalStorageController.h"
-#include "game/settings/ResourceManager.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
-#include "startup/scenes/SceneLoader.h"
+#include "settings/ResourceManager.h"
 
 namespace game {
 
@@ -30,7 +30,7 @@ void StorageController::ReadAll() {
     }
     OnUserProgressLoaded();
     isReady = true;
-    if (ResourceManager::GetGeneralSettings().DebugMode()) {
+    if (settings::ResourceManager::GetGeneralSettings().DebugMode()) {
         engine::Log::Info("DEVICE ID: {0}", net::AppUtils::GetDeviceId());
     }
 }
@@ -43,9 +43,9 @@ bool StorageController::SaveExists() const {
 
 bool StorageController::MaySave(FromMatch3 fromMatch3) const {
     // It is the level's from the moment in which that begins to load.
-    startup::SceneLoader* scenes = startup::SceneLoader::Instance();
-    const std::string& scene = scenes ? scenes->CurrentSceneName : startup::Scenes::Active();
-    const bool inMatch3 = scene == GameConstants::MATCH3_SCENE;
+    flow::SceneLoader* scenes = flow::SceneLoader::Instance();
+    const std::string& scene = scenes ? scenes->CurrentSceneName : flow::Scenes::Active();
+    const bool inMatch3 = scene == core::GameConstants::MATCH3_SCENE;
     // Awaits ActionManager: not while it is running either.
     return data && (fromMatch3 == FromMatch3::Yes || !inMatch3) && !WaitForReapply;
 }

@@ -3,13 +3,13 @@
 #include <string>
 #include <vector>
 
-#include "game/save/BaseData.h"
+#include "core/types/BaseData.h"
 
 namespace game {
 
 // Where the player was looking, and what they have typed and chosen.
-class UserData : public BaseData {
-    REFLECTED(BaseData)
+class UserData : public core::BaseData {
+    REFLECTED(core::BaseData)
 
     // "name" is what the player is called.
     struct UserInput {

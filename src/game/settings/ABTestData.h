@@ -2,13 +2,13 @@
 
 #include <string>
 
-#include "game/save/BaseData.h"
+#include "core/types/BaseData.h"
 
 namespace game {
 
 // Which variants of levels the player gets.
-class ABTestData : public BaseData {
-    REFLECTED(BaseData)
+class ABTestData : public core::BaseData {
+    REFLECTED(core::BaseData)
     std::string groupId;
     int level = 0;
     int variant = 0;

@@ -1,16 +1,16 @@
 #pragma once
 
-#include "game/settings/PriceItem.h"
+#include "settings/PriceItem.h"
 
 namespace game {
 
 // So much of one soft currency.
-class CurrencyPriceItem : public PriceItem {
-    REFLECTED(PriceItem)
+class CurrencyPriceItem : public settings::PriceItem {
+    REFLECTED(settings::PriceItem)
 
-    CurrencyPriceItem(game::Price price = {}) : _price(price) {}
+    CurrencyPriceItem(settings::Price price = {}) : _price(price) {}
 
-    game::Price Price() const override { return _price; }
+    settings::Price Price() const override { return _price; }
     std::string Icon() const override { return _price.GetIcon(); }
 
     int Balance() const override;
@@ -18,7 +18,7 @@ class CurrencyPriceItem : public PriceItem {
     void Substract() override;
 
 private:
-    game::Price _price;
+    settings::Price _price;
 };
 
 }  // namespace game

@@ -14,8 +14,8 @@ void GameUpdatesRewardController::Check() {
         newest = applicationBundleVersion;
     } else if (enabled && newest < applicationBundleVersion) {
         StartEvent();
-        newest =
-            std::max(applicationBundleVersion, ResourceManager::GetGeneralSettings().bundleVersion);
+        newest = std::max(applicationBundleVersion,
+                          settings::ResourceManager::GetGeneralSettings().bundleVersion);
     }
 }
 

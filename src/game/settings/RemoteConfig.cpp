@@ -2,14 +2,14 @@
 
 #include "analytics/AnalyticsController.h"
 #include "engine/net/Http.h"
-#include "game/settings/ResourceManager.h"
+#include "settings/ResourceManager.h"
 
 namespace game {
 
 FIELDS(RemoteConfig)
 
 engine::Routine RemoteConfig::Fetch() {
-    std::string address = ResourceManager::GetGeneralSettings().remoteConfigUrl;
+    std::string address = settings::ResourceManager::GetGeneralSettings().remoteConfigUrl;
     if (address.empty()) {
         co_return;
     }

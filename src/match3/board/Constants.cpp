@@ -2,9 +2,9 @@
 
 #include <cstdlib>
 
+#include "assets/AssetBundlesHelper.h"
 #include "match3/levels/TaskDataBase.h"
 #include "match3/pieces/Chip.h"
-#include "startup/assets/AssetBundlesHelper.h"
 
 namespace match3 {
 
@@ -122,7 +122,7 @@ int Constants::GetCoinsByChip(const Chip& chip) {
 }
 
 std::string Constants::GetLocalizationString(int goalId) {
-    const TaskDataBase* goals = startup::AssetBundlesHelper::GetTaskSettings();
+    const TaskDataBase* goals = assets::AssetBundlesHelper::GetTaskSettings();
     return goals ? goals->GetLocalizationKeyByID(goalId) : "";
 }
 

@@ -186,7 +186,7 @@ void Slot::ProcessExplode(Interact::ExplosionInfo explosion) {
     }
 }
 
-bool Slot::ProcessBooster(BoosterType) {
+bool Slot::ProcessBooster(core::BoosterType) {
     Interact::ExplosionInfo blow{Interact::Explosion::Physical};
     if (OnExplode(blow)) {
         return true;

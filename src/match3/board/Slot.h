@@ -3,11 +3,11 @@
 #include <array>
 #include <cstdint>
 
+#include "core/types/BoosterType.h"
 #include "match3/board/AbilityRoot.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/Immovable.h"
 #include "match3/board/SlotForChip.h"
-#include "match3/boosters/BoosterType.h"
 #include "match3/input/IInputHandler.h"
 
 namespace match3 {
@@ -84,7 +84,7 @@ class Slot : public AbilityRoot, public IInputHandler {
     void ProcessMatchNear(int nearId);
     void ProcessExplode(Interact::ExplosionInfo explosion);
     // False when nothing took it.
-    bool ProcessBooster(BoosterType booster);
+    bool ProcessBooster(core::BoosterType booster);
 
     bool DoMatch(Interact::MatchInfo) override { return true; }
     bool DoExplode(Interact::ExplosionInfo explosion) override;

@@ -1,5 +1,6 @@
 #include "match3/covers/SpecialSlotGenerationAbility.h"
 
+#include "assets/AssetBundlesHelper.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
@@ -14,7 +15,6 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 #include "match3/pieces/ChipCreator.h"
-#include "startup/assets/AssetBundlesHelper.h"
 
 namespace match3 {
 
@@ -45,7 +45,7 @@ constexpr float IconWidth = 0.7f;  // of one that fills a cell
 // A row of what it makes, the smaller the more there is.
 void SpecialSlotGenerationAbility::ShowIcons(const SpeciaSlotGeneratorItem& item) const {
     engine::SceneObject* icon = Object().Child("art/icon");
-    const TaskDataBase* goals = startup::AssetBundlesHelper::GetTaskSettings();
+    const TaskDataBase* goals = assets::AssetBundlesHelper::GetTaskSettings();
     if (!icon || !goals) {
         return;
     }

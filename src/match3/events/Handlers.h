@@ -4,15 +4,19 @@
 #include <string>
 #include <vector>
 
+#include "core/types/BoosterType.h"
 #include "engine/base/Vector.h"
 #include "engine/scene/Routine.h"
 #include "match3/board/Interact.h"
 #include "match3/board/Side.h"
-#include "match3/boosters/BoosterType.h"
 #include "match3/events/EventManager.h"
 
 // All that the match-3 EventManager carries. An operation that every handler of its kind needs is
 // abstract; the others do nothing unless they are overridden.
+
+namespace settings {
+struct LevelReward;
+}  // namespace settings
 
 namespace match3 {
 
@@ -22,7 +26,6 @@ class HiddenAnimalBlockChip;
 class HoneyAbility;
 class IExplosion;
 class Slot;
-struct LevelReward;
 
 // The rules by which a level begins, ends and is lost: those of every level, and those that events
 // lend to it.
@@ -43,8 +46,8 @@ public:
     virtual void StartLevel() {}
     virtual void QuitLevel() {}
     virtual void FirstMove() {}
-    virtual void SendRewardsAfterConvert(const std::vector<LevelReward>&) {}
-    virtual void SendRewardsBeforeConvert(const std::vector<LevelReward>&) {}
+    virtual void SendRewardsAfterConvert(const std::vector<settings::LevelReward>&) {}
+    virtual void SendRewardsBeforeConvert(const std::vector<settings::LevelReward>&) {}
     virtual void ExplosiveChainEnd(engine::Vec3 /*place*/, int /*length*/) {}
     virtual void AddCollectItem(int /*slotId*/, int /*count*/) {}
     virtual void EndSession() {}
@@ -71,13 +74,13 @@ public:
 
 class IBoosterHandler : public virtual IEventHandler {
 public:
-    virtual void UseBooster(BoosterType type, int count, Slot* slot) = 0;
-    virtual void BuyBooster(BoosterType /*type*/, int /*count*/) {}
+    virtual void UseBooster(core::BoosterType type, int count, Slot* slot) = 0;
+    virtual void BuyBooster(core::BoosterType /*type*/, int /*count*/) {}
 };
 
 class IUnlimitedBoosterHandler : public virtual IEventHandler {
 public:
-    virtual void UseUnlimitedBooster(BoosterType type, float seconds) = 0;
+    virtual void UseUnlimitedBooster(core::BoosterType type, float seconds) = 0;
 };
 
 class IBottleHandler : public virtual IEventHandler {
@@ -194,7 +197,7 @@ public:
 
 class INoobHelpHandler : public virtual IEventHandler {
 public:
-    virtual void NoobHelpBoosterUsed(BoosterType type, int count) = 0;
+    virtual void NoobHelpBoosterUsed(core::BoosterType type, int count) = 0;
 };
 
 class ISkipRewardEventHandler : public virtual IEventHandler {

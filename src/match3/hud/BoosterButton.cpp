@@ -4,13 +4,13 @@
 #include "engine/data/FieldText.h"
 #include "engine/motion/Sequence.h"
 #include "game/GameController.h"
-#include "mainscreen/UIComingSoonPopup.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
 #include "match3/input/BoosterHandlerVisitor.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
+#include "ui/windows/UIComingSoonPopup.h"
 
 namespace match3 {
 
@@ -182,7 +182,7 @@ void BoosterButton::OfferThree() {
     }
 }
 
-static bool TryBuy(BoosterType kind) {
+static bool TryBuy(core::BoosterType kind) {
     constexpr int BoostersInAPack = 3;
     if (!GameController::Instance()->TryBuy3Boosters(kind, BoostersInAPack)) {
         return false;
@@ -191,8 +191,8 @@ static bool TryBuy(BoosterType kind) {
     return true;
 }
 
-void BoosterButton::OnOfferAnswered(const ui::PopupCallbackParameters& answer) {
-    if (answer.CallbackType == ui::PopupCallbackType::Accepted && !TryBuy(Kind())) {
+void BoosterButton::OnOfferAnswered(const core::PopupCallbackParameters& answer) {
+    if (answer.CallbackType == core::PopupCallbackType::Accepted && !TryBuy(Kind())) {
         ShowBankPopup();
     } else {
         EndShopping();
@@ -216,7 +216,7 @@ void BoosterButton::EndShopping() {
 }
 
 void BoosterButton::ShowComingSoon() {
-    if (auto* note = mainscreen::UIComingSoonPopup::Find()) {
+    if (auto* note = ui::UIComingSoonPopup::Find()) {
         note->SetData(Kind()).OpenWindow();
     }
 }

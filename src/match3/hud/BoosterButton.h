@@ -2,14 +2,14 @@
 
 #include <vector>
 
+#include "core/types/BoosterType.h"
+#include "core/types/PopupCallbackParameters.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "match3/board/BusyCounter.h"
-#include "match3/boosters/BoosterType.h"
 #include "shop/Bank.h"
 #include "ui/anim/UITweenMoveAnimation.h"
-#include "ui/windows/PopupCallbackParameters.h"
 
 namespace match3 {
 
@@ -32,7 +32,7 @@ class BoosterButton : public engine::Component {
     std::vector<engine::Ref<engine::Button>> disableButtons;  // while it is chosen
     shop::PurchaseSource source;
 
-    virtual BoosterType Kind() const { return BoosterType::Hammer; }
+    virtual core::BoosterType Kind() const { return core::BoosterType::Hammer; }
 
     void Refresh();
     void OnButtonClickAction();
@@ -51,7 +51,7 @@ private:
     void ShowCount();
     void Pulse(bool on);
     void OfferThree();
-    void OnOfferAnswered(const ui::PopupCallbackParameters& answer);
+    void OnOfferAnswered(const core::PopupCallbackParameters& answer);
     void ShowBankPopup();
     void ComeBackFromBank();
     void EndShopping();
@@ -66,12 +66,12 @@ class HammerBoosterButton : public BoosterButton {
 
 class GloveBoosterButton : public BoosterButton {
     REFLECTED(BoosterButton)
-    BoosterType Kind() const override { return BoosterType::Glove; }
+    core::BoosterType Kind() const override { return core::BoosterType::Glove; }
 };
 
 class CrossRocketBoosterButton : public BoosterButton {
     REFLECTED(BoosterButton)
-    BoosterType Kind() const override { return BoosterType::CrossRocket; }
+    core::BoosterType Kind() const override { return core::BoosterType::CrossRocket; }
 };
 
 }  // namespace match3

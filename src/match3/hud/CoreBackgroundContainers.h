@@ -1,9 +1,9 @@
 #pragma once
 
+#include "assets/AssetBundleObject.h"
+#include "core/graph/ConditionNode.h"
 #include "core/util/IWeightObject.h"
 #include "core/util/WeightedList.h"
-#include "startup/assets/AssetBundleObject.h"
-#include "story/graph/ConditionNode.h"
 
 namespace match3 {
 
@@ -11,7 +11,7 @@ namespace match3 {
 class CoreBackgroundContainer : public engine::DataAsset, public core::IWeightObject {
     REFLECTED(engine::DataAsset)
 
-    startup::AssetBundleSprite _image;
+    assets::AssetBundleSprite _image;
     float _weight = 1;
 
     float Weight() const override { return _weight; }
@@ -22,7 +22,7 @@ class CoreBackgroundContainer : public engine::DataAsset, public core::IWeightOb
 class ConditionalCoreBackgroundContainer : public CoreBackgroundContainer {
     REFLECTED(CoreBackgroundContainer)
 
-    std::vector<std::unique_ptr<story::ConditionNode>> conditions;
+    std::vector<std::unique_ptr<core::ConditionNode>> conditions;
 
     bool IsAvailable() const;
     float Weight() const override { return IsAvailable() ? _weight : 0; }

@@ -141,13 +141,13 @@ engine::Vec3 HUDController::ShownEnergyPos() {
 
 // --- boosters that wait
 
-void HUDController::AddBoughtBooster(BoosterType type) {
+void HUDController::AddBoughtBooster(core::BoosterType type) {
     if (HasInstance() && Instance()->BoughtBoosterPanel) {
         Instance()->BoughtBoosterPanel->Add(type);
     }
 }
 
-void HUDController::RemoveBoughtBooster(BoosterType type) {
+void HUDController::RemoveBoughtBooster(core::BoosterType type) {
     if (HasInstance() && Instance()->BoughtBoosterPanel) {
         Instance()->BoughtBoosterPanel->Remove(type);
     }

@@ -19,7 +19,7 @@
 
 namespace game {
 class GameController;
-}
+}  // namespace game
 
 namespace match3 {
 
@@ -67,8 +67,8 @@ class HUDController : public core::MonoSingleton<HUDController> {
 
     // --- boosters that were chosen for the level and wait for their place on the board
 
-    static void AddBoughtBooster(BoosterType type);
-    static void RemoveBoughtBooster(BoosterType type);
+    static void AddBoughtBooster(core::BoosterType type);
+    static void RemoveBoughtBooster(core::BoosterType type);
 
     // --- panels
 

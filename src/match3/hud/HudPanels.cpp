@@ -2,7 +2,6 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Sequence.h"
 #include "game/GameController.h"
-#include "mainscreen/UIComingSoonPopup.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/covers/Water.h"
 #include "match3/events/Handlers.h"
@@ -11,6 +10,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/FieldCamera.h"
+#include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 
 // What comes and goes around the board, and when its buttons can be pressed.
@@ -38,7 +38,7 @@ static void SlideOut(engine::Ref<Panel> HUDController::* panel,
 }
 
 // Without a game there is nobody from whom it could be locked.
-static bool IsReached(BoosterType type) {
+static bool IsReached(core::BoosterType type) {
     game::GameController* game = HUDController::Game();
     return !game || !game->IsBoosterLocked(type);
 }
@@ -104,7 +104,7 @@ void HUDController::HideSettings() {
 }
 
 void HUDController::ShowLightingButton() {
-    if (IsReached(BoosterType::OrangeLighting)) {
+    if (IsReached(core::BoosterType::OrangeLighting)) {
         SlideIn(&HUDController::EnergyPanelTrans);
     }
 }
@@ -114,7 +114,7 @@ void HUDController::HideLightingButton() {
 }
 
 void HUDController::ShowBoosterButton() {
-    if (IsReached(BoosterType::Hammer)) {
+    if (IsReached(core::BoosterType::Hammer)) {
         SlideIn(&HUDController::BoosterPanelTrans);
     }
 }
@@ -125,7 +125,7 @@ void HUDController::HideBoosterButton() {
 
 void HUDController::ShowSkipEndButton() {
     if (!game::GameController::HasInstance() ||
-        game::ResourceManager::GetGameSettings().skipEndButton) {
+        settings::ResourceManager::GetGameSettings().skipEndButton) {
         SlideIn(&HUDController::SkipEndButtonTrans);
     }
 }
@@ -275,7 +275,7 @@ void HUDController::TurnShufflePopup(engine::Vec3 angles, float scale) {
 }
 
 void HUDController::ShowComingSoon() {
-    if (auto* note = mainscreen::UIComingSoonPopup::Find()) {
+    if (auto* note = ui::UIComingSoonPopup::Find()) {
         note->SetDataComingSoon().OpenWindow();
     }
 }

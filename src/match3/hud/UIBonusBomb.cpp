@@ -6,13 +6,13 @@ namespace match3 {
 
 FIELDS(UIBonusBomb, layout, icon, boosterType)
 
-void UIBonusBomb::SetBoosterType(match3::BoosterType type) {
+void UIBonusBomb::SetBoosterType(core::BoosterType type) {
     boosterType = type;
     OnBoosterTypeSet();
 }
 
 void UIBonusBomb::OnBoosterTypeSet() {
-    const BoosterItem* item =
+    const settings::BoosterItem* item =
         game::GameController::Instance()->BoostersSettings->GetBoosterItem(boosterType);
     engine::Template* file = item ? item->prefabAsset.GetSource() : nullptr;
     if (!file) {

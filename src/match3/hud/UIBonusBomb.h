@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/types/BoosterType.h"
 #include "engine/scene/SceneObject.h"
-#include "match3/boosters/BoosterType.h"
 
 namespace match3 {
 
@@ -12,13 +12,13 @@ class UIBonusBomb : public engine::Component {
     engine::Ref<engine::SceneObject> layout;  // above the picture
     engine::Ref<engine::SceneObject> icon;
 
-    match3::BoosterType BoosterType() const { return boosterType; }
-    void SetBoosterType(match3::BoosterType type);
+    core::BoosterType BoosterType() const { return boosterType; }
+    void SetBoosterType(core::BoosterType type);
 
 private:
     void OnBoosterTypeSet();
 
-    match3::BoosterType boosterType = match3::BoosterType::Lightning;
+    core::BoosterType boosterType = core::BoosterType::Lightning;
 };
 
 }  // namespace match3

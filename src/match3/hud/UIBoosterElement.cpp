@@ -21,7 +21,7 @@ METHODS(UIBoosterElement, Unlock)
 void UIBoosterElement::UpdateElement() {
     GameController& game = *GameController::Instance();
     bool isUnlimited = game.IsActiveUnlimitedBooster(boosterType);
-    if (isUnlimited && game::ResourceManager::GetGameSettings().autoSelectUnlimBoosters) {
+    if (isUnlimited && settings::ResourceManager::GetGameSettings().autoSelectUnlimBoosters) {
         game.SelectBooster(boosterType);
     }
     int count = game.GetBoosterCount(boosterType);

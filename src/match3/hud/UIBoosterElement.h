@@ -2,9 +2,9 @@
 
 #include <vector>
 
+#include "core/types/BoosterType.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
-#include "match3/boosters/BoosterType.h"
 #include "ui/windows/UIUpdater.h"
 
 namespace match3 {
@@ -14,7 +14,7 @@ namespace match3 {
 class UIBoosterElement : public engine::Component {
     REFLECTED(engine::Component)
 
-    BoosterType boosterType = BoosterType::Lightning;
+    core::BoosterType boosterType = core::BoosterType::Lightning;
     engine::Ref<engine::Label> countTextElement;
     engine::Ref<engine::Label> timerTextElement;
     engine::Ref<ui::UIUpdater> timerUpdater;

@@ -13,11 +13,11 @@ FIELDS(UIBoughtBoosterPanel, boosters, templateBonusBomb, layout)
 
 bool UIBoughtBoosterPanel::IsReady() const {
     const game::GameController* game = game::GameController::Instance();
-    const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
     return game && balance && game->IsAnyBoosterSelected() && balance->boosterStep != 0;
 }
 
-void UIBoughtBoosterPanel::Add(BoosterType type) {
+void UIBoughtBoosterPanel::Add(core::BoosterType type) {
     using core::InstantiateExtension;
     UIBonusBomb& element = InstantiateExtension::InstantiateClone(
         *templateBonusBomb, *layout, core::Sibling::SetAsLastSibling, core::CopyIs::On);
@@ -25,7 +25,7 @@ void UIBoughtBoosterPanel::Add(BoosterType type) {
     boosters.emplace_back(&element);
 }
 
-void UIBoughtBoosterPanel::Remove(BoosterType type) {
+void UIBoughtBoosterPanel::Remove(core::BoosterType type) {
     auto found = std::ranges::find_if(
         boosters, [type](auto& element) { return element && element->BoosterType() == type; });
     if (found != boosters.end()) {

@@ -16,8 +16,8 @@ class UIBoughtBoosterPanel : public engine::Component {
 
     bool IsReady() const;  // some are chosen, and the level lets them wait
 
-    void Add(BoosterType type);
-    void Remove(BoosterType type);
+    void Add(core::BoosterType type);
+    void Remove(core::BoosterType type);
 
 private:
     void OnBoosterRemoved(UIBonusBomb& element);

@@ -1,12 +1,12 @@
 #include "match3/hud/UICollectTaskInfo.h"
 
+#include "assets/AssetBundlesHelper.h"
 #include "engine/base/Format.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/levels/TaskDataBase.h"
 #include "match3/moves/SessionAssistant.h"
-#include "startup/assets/AssetBundlesHelper.h"
 
 namespace match3 {
 
@@ -23,7 +23,7 @@ static void Write(const engine::Ref<engine::Label>& label, std::string text) {
 
 void UICollectTaskInfo::SetIcon(int id) {
     Id = id;
-    if (const TaskDataBase* goals = startup::AssetBundlesHelper::GetTaskSettings(); goals && Icon) {
+    if (const TaskDataBase* goals = assets::AssetBundlesHelper::GetTaskSettings(); goals && Icon) {
         Icon->picture = goals->GetIconByID(id);
     }
 }

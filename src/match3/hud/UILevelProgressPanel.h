@@ -3,8 +3,8 @@
 #include <map>
 #include <string>
 
+#include "assets/text/TMPLocalize.h"
 #include "match3/hud/UICollectTaskInfo.h"
-#include "startup/text/TMPLocalize.h"
 
 namespace match3 {
 
@@ -14,7 +14,7 @@ class UILevelProgressPanel : public engine::Component {
 
     engine::Ref<engine::Label> LevelNumLabel;
     engine::Ref<engine::Label> MovesCountLabel;  // what belongs to it is its parent
-    engine::Ref<startup::TMPLocalize> MovesWord;
+    engine::Ref<assets::TMPLocalize> MovesWord;
     engine::Ref<engine::Label> TimeLeftLabel;     // the same
     engine::Ref<engine::SceneObject> AlertsGlow;  // only a few moves are left
     engine::Ref<engine::SceneObject> CollectSlotsContainer;

@@ -1,14 +1,14 @@
 #include "match3/hud/UIMatch3BackgroundWindow.h"
 
+#include "assets/AssetBundlesHelper.h"
 #include "engine/base/Random.h"
-#include "startup/assets/AssetBundlesHelper.h"
 
 namespace match3 {
 
 FIELDS(UIMatch3BackgroundWindow, backGroundImage)
 
 void UIMatch3BackgroundWindow::OpenWindow() {
-    _bgSettings = startup::AssetBundlesHelper::GetCoreBackgroundSettings();
+    _bgSettings = assets::AssetBundlesHelper::GetCoreBackgroundSettings();
     UIBaseWindow::OpenWindow();
     if (!_bgSettings || _bgSettings->WeightedBackgroundContainers().empty()) {
         return;

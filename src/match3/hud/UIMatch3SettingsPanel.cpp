@@ -1,6 +1,8 @@
 #include "match3/hud/UIMatch3SettingsPanel.h"
 
+#include "audio/AudioManager.h"
 #include "core/util/UIConstants.h"
+#include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "match3/board/Utils.h"
 #include "match3/events/Handlers.h"
@@ -8,21 +10,19 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
-#include "startup/audio/AudioManager.h"
-#include "startup/scenes/SceneLoader.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
+using audio::AudioManager;
 using game::GameController;
-using startup::AudioManager;
 
 FIELDS(UIMatch3SettingsPanel, MuteSoundButton, MuteMusicButton, MuteParallaxButton)
 METHODS(UIMatch3SettingsPanel, OnButtonMuteEffectAudioClick, OnButtonMuteMusicClick,
         OnButtonMuteParallaxClick, OnButtonCloseMatch3Click)
 
-static game::ParallaxInfo& Parallax() {
-    return game::ResourceManager::GetGameSettings().parallaxSettings;
+static settings::ParallaxInfo& Parallax() {
+    return settings::ResourceManager::GetGameSettings().parallaxSettings;
 }
 
 void UIMatch3SettingsPanel::WhenEnabled() {
@@ -74,7 +74,7 @@ void UIMatch3SettingsPanel::OnButtonCloseMatch3Click() {
 
 // Before its first move at once, later after a question.
 static void LeaveLevel() {
-    startup::SceneLoader* scenes = startup::SceneLoader::Instance();
+    flow::SceneLoader* scenes = flow::SceneLoader::Instance();
     if (scenes && scenes->SceneLoadingScreenOpened()) {
         return;  // the player is on the way already
     }

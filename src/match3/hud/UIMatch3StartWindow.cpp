@@ -1,8 +1,8 @@
 #include "match3/hud/UIMatch3StartWindow.h"
 
+#include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "match3/hud/HUDController.h"
-#include "startup/scenes/SceneLoader.h"
 
 namespace match3 {
 
@@ -18,7 +18,7 @@ void UIMatch3StartWindow::OpenWindow() {
 }
 
 void UIMatch3StartWindow::OnButtonPlayClick() {
-    if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+    if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
         scenes->TryStartMatch3(false);
     }
 }

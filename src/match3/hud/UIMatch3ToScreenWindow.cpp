@@ -9,7 +9,7 @@ FIELDS(UIMatch3ToScreenWindow, text, levelBonusCount, moveBonusCount, timerBonus
 
 static void ShowBonus(shop::UICurrencyItem& item, float count) {
     item.Object().SetActive(count != 0);
-    item.SetType(game::SoftCurrencyType::Coins);
+    item.SetType(core::SoftCurrencyType::Coins);
     item.SetText(engine::NumberText(count));
 }
 

@@ -20,11 +20,11 @@ using game::GameController;
 
 FIELDS(BoosterHandlerVisitor)
 
-IHandlerVisitor& BoosterHandlerVisitor::For(BoosterType type) {
+IHandlerVisitor& BoosterHandlerVisitor::For(core::BoosterType type) {
     switch (type) {
-        case BoosterType::Glove:
+        case core::BoosterType::Glove:
             return ControlAssistant::Shared<GloveBoosterHandlerVisitor>();
-        case BoosterType::CrossRocket:
+        case core::BoosterType::CrossRocket:
             return ControlAssistant::Shared<CrossRocketBoosterHandlerVisitor>();
         default:
             return ControlAssistant::Shared<HammerBoosterHandlerVisitor>();
@@ -37,14 +37,14 @@ bool BoosterHandlerVisitor::MayApply(const Slot& slot) {
            SessionAssistant::CanIWait();
 }
 
-static BoosterButton* ButtonOf(BoosterType type) {
+static BoosterButton* ButtonOf(core::BoosterType type) {
     HUDController* hud = HUDController::Instance();
     if (!hud) {
         return nullptr;
     }
-    return type == BoosterType::Glove         ? hud->gloveButton
-           : type == BoosterType::CrossRocket ? hud->crossRocketButton
-                                              : hud->hammerButton;
+    return type == core::BoosterType::Glove         ? hud->gloveButton
+           : type == core::BoosterType::CrossRocket ? hud->crossRocketButton
+                                                    : hud->hammerButton;
 }
 
 void BoosterHandlerVisitor::Begin() {

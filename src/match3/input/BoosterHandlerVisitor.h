@@ -1,6 +1,6 @@
 #pragma once
 
-#include "match3/boosters/BoosterType.h"
+#include "core/types/BoosterType.h"
 #include "match3/input/ControlAssistant.h"
 
 namespace match3 {
@@ -12,14 +12,14 @@ class BoosterHandlerVisitor : public engine::Component, public IHandlerVisitor {
     REFLECTED(engine::Component)
 
     // For the boosters that are used in a level: hammer, glove and cross rocket.
-    static IHandlerVisitor& For(BoosterType type);
+    static IHandlerVisitor& For(core::BoosterType type);
 
     engine::Event<> boosterApplay;  // somebody tries to use it
 
     void OnSwap(engine::Component&, Side) override {}
 
 protected:
-    virtual BoosterType Kind() const = 0;
+    virtual core::BoosterType Kind() const = 0;
 
     // Tells of the attempt, and whether something can come of it now.
     bool MayApply(const Slot& slot);

@@ -12,7 +12,7 @@ class CrossRocketBoosterHandlerVisitor : public BoosterHandlerVisitor {
     void OnClick(engine::Component& item) override;
 
 protected:
-    BoosterType Kind() const override { return BoosterType::CrossRocket; }
+    core::BoosterType Kind() const override { return core::BoosterType::CrossRocket; }
 
 private:
     engine::Routine ApplyCrossRocketBoosterRoutine(engine::Ref<Slot> slot,

@@ -17,7 +17,7 @@ class GloveBoosterHandlerVisitor : public BoosterHandlerVisitor {
     void OnSwap(engine::Component& item, Side side) override;
 
 protected:
-    BoosterType Kind() const override { return BoosterType::Glove; }
+    core::BoosterType Kind() const override { return core::BoosterType::Glove; }
 
 private:
     void ApplyGloveBoost(Chip& chip, Side side);

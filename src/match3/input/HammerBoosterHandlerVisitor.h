@@ -12,7 +12,7 @@ class HammerBoosterHandlerVisitor : public BoosterHandlerVisitor {
     void OnClick(engine::Component& item) override;
 
 protected:
-    BoosterType Kind() const override { return BoosterType::Hammer; }
+    core::BoosterType Kind() const override { return core::BoosterType::Hammer; }
 
 private:
     engine::Routine ApplyHammerBoosterRoutine(engine::Ref<Slot> slot,

@@ -5,7 +5,7 @@
 
 namespace engine {
 class Component;
-}
+}  // namespace engine
 
 namespace match3 {
 

@@ -26,7 +26,7 @@ int Analyzer::Expected(int difficulty) {
 
 bool Analyzer::UnnormalizeLevel() {
     const game::GameController* game = game::GameController::Instance();
-    const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
     const int expected = balance ? Expected(balance->d) : 0;
     return game && game->IsProgressLoaded() && expected > 0 && game->GetMatch3Fails() >= expected;
 }

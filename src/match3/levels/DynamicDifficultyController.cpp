@@ -2,30 +2,28 @@
 
 #include <algorithm>
 
+#include "assets/AssetBundlesHelper.h"
 #include "engine/base/FindIn.h"
 #include "game/save/StorageController.h"
 #include "match3/levels/DynamicDifficultySettings.h"
 #include "match3/levels/LevelLoaderXML.h"
-#include "startup/assets/AssetBundlesHelper.h"
 
 namespace match3 {
 
-using startup::AssetBundlesHelper;
+using assets::AssetBundlesHelper;
 
-FIELDS(DynamicDifficultyAttempts, a, d)
-FIELDS(DynamicDifficultyData, start, attempts, forceHardMode)
 FIELDS(DynamicDifficultySettings, _statsMaxCacheSize)
 FIELDS(DynamicDifficultyController)
 
-DynamicDifficultyData& DynamicDifficultyController::Saved() {
+settings::DynamicDifficultyData& DynamicDifficultyController::Saved() {
     return game::StorageController::Instance()->data->dynamicDifficultyData;
 }
 
-const DifficultySchema* DynamicDifficultyController::GetDifficultySchema() {
+const settings::DifficultySchema* DynamicDifficultyController::GetDifficultySchema() {
     constexpr const char* Name = "DifficultySchema";
     if (!schema) {
         if (auto text = AssetBundlesHelper::GetMatch3TextData("Levels", Name)) {
-            schema = LevelLoaderXML::Parse<DifficultySchema>(*text, Name);
+            schema = LevelLoaderXML::Parse<settings::DifficultySchema>(*text, Name);
         }
     }
     return schema ? &*schema : nullptr;
@@ -33,19 +31,20 @@ const DifficultySchema* DynamicDifficultyController::GetDifficultySchema() {
 
 // --- which file
 
-static std::optional<DifficultyOverride> FindFile(const DifficultyOverrideGroup& group,
-                                                  const std::string& levelId) {
-    auto* level = engine::FindIn(group.levels, levelId, &DifficultyOverrideLevel::levelId);
+static std::optional<settings::DifficultyOverride> FindFile(
+    const settings::DifficultyOverrideGroup& group, const std::string& levelId) {
+    auto* level =
+        engine::FindIn(group.levels, levelId, &settings::DifficultyOverrideLevel::levelId);
     if (!level) {
         return std::nullopt;
     }
-    return DifficultyOverride{levelId, group.fromLevel, group.toLevel, group.difficulty,
-                              level->fileName};
+    return settings::DifficultyOverride{levelId, group.fromLevel, group.toLevel, group.difficulty,
+                                        level->fileName};
 }
 
-std::optional<DifficultyOverride> DynamicDifficultyController::FindByAttempts(
-    const DifficultyOverrideGroup& group, const std::string& levelId) const {
-    std::optional<DifficultyOverride> file = FindFile(group, levelId);
+std::optional<settings::DifficultyOverride> DynamicDifficultyController::FindByAttempts(
+    const settings::DifficultyOverrideGroup& group, const std::string& levelId) const {
+    std::optional<settings::DifficultyOverride> file = FindFile(group, levelId);
     bool isMeant =
         file && std::ranges::any_of(group.attempts, [&](const auto& range) {
             auto sum = GetAttemptsForRange(group.fromLevel, group.toLevel, range.prevDifficulty);
@@ -54,14 +53,15 @@ std::optional<DifficultyOverride> DynamicDifficultyController::FindByAttempts(
     return isMeant ? file : std::nullopt;
 }
 
-std::optional<DifficultyOverride> DynamicDifficultyController::GetDifficultyOverride(
+std::optional<settings::DifficultyOverride> DynamicDifficultyController::GetDifficultyOverride(
     const std::string& levelId, const std::string& schemaId) {
-    const DifficultySchema* all = schemaId.empty() ? nullptr : GetDifficultySchema();
-    auto* found = all ? engine::FindIn(all->groups, schemaId, &DifficultyGroup::id) : nullptr;
+    const settings::DifficultySchema* all = schemaId.empty() ? nullptr : GetDifficultySchema();
+    auto* found =
+        all ? engine::FindIn(all->groups, schemaId, &settings::DifficultyGroup::id) : nullptr;
     if (!found) {
         return std::nullopt;
     }
-    for (const DifficultyOverrideGroup& group : found->overrides) {
+    for (const settings::DifficultyOverrideGroup& group : found->overrides) {
         if (auto file = FindByAttempts(group, levelId)) {
             DisableHardDifficulty();
             return file;
@@ -70,7 +70,7 @@ std::optional<DifficultyOverride> DynamicDifficultyController::GetDifficultyOver
     if (!found->forceHardForNewDepositor || !Saved().forceHardMode) {
         return std::nullopt;
     }
-    for (const DifficultyOverrideGroup& group : found->overrides) {
+    for (const settings::DifficultyOverrideGroup& group : found->overrides) {
         auto file = FindFile(group, levelId);
         if (file && group.difficulty == HARD_DIFFICULTY) {
             return file;
@@ -81,11 +81,11 @@ std::optional<DifficultyOverride> DynamicDifficultyController::GetDifficultyOver
 
 // --- attempts
 
-void DynamicDifficultyController::SaveLevelFails(int level, int fails,
-                                                 const std::optional<DifficultyOverride>& played) {
-    DynamicDifficultyData& saved = Saved();
-    const DynamicDifficultyAttempts now{fails + 1,
-                                        played ? played->difficulty : DEFAULT_DIFFICULTY};
+void DynamicDifficultyController::SaveLevelFails(
+    int level, int fails, const std::optional<settings::DifficultyOverride>& played) {
+    settings::DynamicDifficultyData& saved = Saved();
+    const settings::DynamicDifficultyAttempts now{fails + 1,
+                                                  played ? played->difficulty : DEFAULT_DIFFICULTY};
     const int end = saved.start + static_cast<int>(saved.attempts.size());
     if (level >= saved.start && level < end) {
         saved.attempts[level - saved.start] = now;
@@ -107,7 +107,7 @@ void DynamicDifficultyController::SaveLevelFails(int level, int fails,
 
 std::optional<int> DynamicDifficultyController::GetAttemptsForLevel(int level,
                                                                     int difficulty) const {
-    const DynamicDifficultyData& saved = Saved();
+    const settings::DynamicDifficultyData& saved = Saved();
     const int index = level - saved.start;
     bool isKnown = index >= 0 && index < static_cast<int>(saved.attempts.size()) &&
                    saved.attempts[index].d == difficulty;

@@ -4,8 +4,8 @@
 #include <string>
 
 #include "core/util/MonoSingleton.h"
-#include "match3/levels/DynamicDifficultyData.h"
-#include "match3/levels/LevelLists.h"
+#include "settings/levels/DynamicDifficultyData.h"
+#include "settings/levels/LevelLists.h"
 
 namespace match3 {
 
@@ -17,12 +17,13 @@ class DynamicDifficultyController : public core::MonoSingleton<DynamicDifficulty
     static constexpr int DEFAULT_DIFFICULTY = 50;
     static constexpr int HARD_DIFFICULTY = 100;
 
-    const DifficultySchema* GetDifficultySchema();  // null as long as there is none
-    std::optional<DifficultyOverride> GetDifficultyOverride(const std::string& levelId,
-                                                            const std::string& schemaId);
+    const settings::DifficultySchema* GetDifficultySchema();  // null as long as there is none
+    std::optional<settings::DifficultyOverride> GetDifficultyOverride(const std::string& levelId,
+                                                                      const std::string& schemaId);
 
     // A level of the main line was won, after so many fails.
-    void SaveLevelFails(int level, int fails, const std::optional<DifficultyOverride>& played);
+    void SaveLevelFails(int level, int fails,
+                        const std::optional<settings::DifficultyOverride>& played);
 
     // How many attempts the levels took; none unless all of them were played at that difficulty.
     std::optional<int> GetAttemptsForLevel(int level, int difficulty) const;
@@ -34,11 +35,11 @@ class DynamicDifficultyController : public core::MonoSingleton<DynamicDifficulty
     void DisableHardDifficulty();
 
 private:
-    std::optional<DifficultyOverride> FindByAttempts(const DifficultyOverrideGroup& group,
-                                                     const std::string& levelId) const;
-    static DynamicDifficultyData& Saved();
+    std::optional<settings::DifficultyOverride> FindByAttempts(
+        const settings::DifficultyOverrideGroup& group, const std::string& levelId) const;
+    static settings::DynamicDifficultyData& Saved();
 
-    std::optional<DifficultySchema> schema;
+    std::optional<settings::DifficultySchema> schema;
 };
 
 }  // namespace match3

@@ -3,15 +3,15 @@
 #include <string>
 #include <vector>
 
+#include "core/types/Match3Type.h"
 #include "engine/data/Fields.h"
-#include "match3/levels/Match3Type.h"
 
 namespace match3 {
 
 // The levels in which a tutorial plays, and the steps that it has there.
 struct FUEMatch3Condition {
     REFLECTED()
-    Match3Type match3Type = Match3Type::Default;
+    core::Match3Type match3Type = core::Match3Type::Default;
     std::string match3Key;
     int level = 0;
     std::vector<std::string> stepFieldNames;
@@ -24,7 +24,7 @@ struct FUEMatch3Data {
     std::vector<FUEMatch3Condition> conditions;
 
     // Null when it doesn't play in that level.
-    const FUEMatch3Condition* GetMatch3FUE(int level, Match3Type match3Type,
+    const FUEMatch3Condition* GetMatch3FUE(int level, core::Match3Type match3Type,
                                            const std::string& match3Key) const;
 };
 

@@ -29,12 +29,12 @@ static bool Holds(int left, ComparerType comparer, int right) {
     return false;
 }
 
-bool LevelCondition::IsReady(ComparerType comparer, Match3Type type, const std::string& key,
+bool LevelCondition::IsReady(ComparerType comparer, core::Match3Type type, const std::string& key,
                              int level) const {
     return type == match3Type && key == match3TypeKey && Holds(level, comparer, match3Level);
 }
 
-bool LevelCondition::IsEqual(Match3Type type, const std::string& key, int level) const {
+bool LevelCondition::IsEqual(core::Match3Type type, const std::string& key, int level) const {
     return IsReady(ComparerType::Equal, type, key, level);
 }
 
@@ -45,14 +45,14 @@ static int LevelsOn(const LevelInfo& line) {
         return 0;
     }
     int level = game->GetMatch3Level();
-    if (line.match3Type != Match3Type::Default || !line.match3TypeKey.empty()) {
-        const AdditionalMatch3Data* saved = game->GetMatch3Data(line.match3TypeKey);
+    if (line.match3Type != core::Match3Type::Default || !line.match3TypeKey.empty()) {
+        const settings::AdditionalMatch3Data* saved = game->GetMatch3Data(line.match3TypeKey);
         level = saved && saved->type == line.match3Type ? saved->level : -1;
     }
     return level > 1 ? level : 0;
 }
 
-bool LevelSumCondition::IsReady(Match3Type type, const std::string& key) const {
+bool LevelSumCondition::IsReady(core::Match3Type type, const std::string& key) const {
     bool isMeant = std::ranges::any_of(levelBranches, [&](const LevelInfo& line) {
         return line.match3Type == type && line.match3TypeKey == key;
     });

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "core/types/Match3Type.h"
 #include "engine/data/Fields.h"
-#include "match3/levels/Match3Type.h"
 
 namespace match3 {
 
@@ -13,19 +13,20 @@ enum class ComparerType { Equal = 0, GreaterEqual = 1, LessEqual = 2, Greater = 
 // A level of a line, on which something depends.
 struct LevelCondition {
     REFLECTED()
-    Match3Type match3Type = Match3Type::Default;
+    core::Match3Type match3Type = core::Match3Type::Default;
     std::string match3TypeKey;
     int match3Level = 0;
     std::string abGroup;
 
     // The player is at `level` of that line: GreaterEqual holds from this level on.
-    bool IsReady(ComparerType comparer, Match3Type type, const std::string& key, int level) const;
-    bool IsEqual(Match3Type type, const std::string& key, int level) const;
+    bool IsReady(ComparerType comparer, core::Match3Type type, const std::string& key,
+                 int level) const;
+    bool IsEqual(core::Match3Type type, const std::string& key, int level) const;
 };
 
 struct LevelInfo {
     REFLECTED()
-    Match3Type match3Type = Match3Type::Default;
+    core::Match3Type match3Type = core::Match3Type::Default;
     std::string match3TypeKey;
 };
 
@@ -38,13 +39,13 @@ struct LevelSumCondition {
 
     // For a level of that line. Here the player's sum stands on the right: GreaterEqual holds up to
     // this level.
-    bool IsReady(Match3Type type, const std::string& key) const;
+    bool IsReady(core::Match3Type type, const std::string& key) const;
 };
 
 // Levels that an event offers, with those drawn for it so far.
 struct LevelBlock {
     REFLECTED()
-    Match3Type blockType = Match3Type::Default;
+    core::Match3Type blockType = core::Match3Type::Default;
     std::string blockKey;
     int stage = 0;
     int currentLevel = 0;

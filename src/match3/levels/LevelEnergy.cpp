@@ -16,7 +16,7 @@
 
 namespace match3 {
 
-void LevelLogic::MakeBottle(const LevelBalance* balance, const FieldData& data) {
+void LevelLogic::MakeBottle(const settings::LevelBalance* balance, const FieldData& data) {
     constexpr float UsualCapacity = 20;
     if (!_energyBottle) {
         _energyBottle = &Object().Add<EnergyBottle>();

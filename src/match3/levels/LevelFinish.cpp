@@ -6,7 +6,6 @@
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "game/GameController.h"
-#include "game/settings/ResourceManager.h"
 #include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
@@ -23,6 +22,7 @@
 #include "match3/powerups/Bomb.h"
 #include "match3/powerups/RainbowChip.h"
 #include "match3/view/FieldCamera.h"
+#include "settings/ResourceManager.h"
 
 // A won level: rainbows fire, bombs go off, moves become bombs, and all of it becomes coins.
 
@@ -61,7 +61,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
         _timerSession ? 0 : CoinsForBombsAndMoves() + rainbows * Constants::RAINBOW_TO_COIN_REWARD);
     EventManager::Notify(&ICoreTaskLogic::SendRewardsBeforeConvert, rewards);
     co_await engine::Until(&SessionAssistant::CanIFinish);
-    if (auto* resource = game::ResourceManager::GetResource<ChipsetResource>(
+    if (auto* resource = settings::ResourceManager::GetResource<ChipsetResource>(
             std::string(Constants::PATH_TO_CHIPSET_SETTINGS))) {
         ChipSet::SetChipset(resource->GetChipSet());
     }
@@ -235,15 +235,16 @@ int LevelLogic::CoinsForBombsAndMoves() const {
 // The game may be closed before it has paid: then it does so at its next start.
 void LevelLogic::SaveRewards(int coinsToCome) const {
     if (game::GameController* game = game::GameController::Instance()) {
-        std::vector<LevelReward>& won = game->GetProgress().wonRewards = rewards;
-        won.push_back({game::SoftCurrencyType::Coins, coinsToCome});
+        std::vector<settings::LevelReward>& won = game->GetProgress().wonRewards = rewards;
+        won.push_back({core::SoftCurrencyType::Coins, coinsToCome});
         game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     }
 }
 
-LevelReward& LevelLogic::CoinsReward() {
-    using game::SoftCurrencyType;
-    LevelReward* coins = engine::FindIn(rewards, SoftCurrencyType::Coins, &LevelReward::type);
+settings::LevelReward& LevelLogic::CoinsReward() {
+    using core::SoftCurrencyType;
+    settings::LevelReward* coins =
+        engine::FindIn(rewards, SoftCurrencyType::Coins, &settings::LevelReward::type);
     return coins ? *coins : rewards.emplace_back(SoftCurrencyType::Coins, 0);
 }
 

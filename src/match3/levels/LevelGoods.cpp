@@ -39,7 +39,7 @@ bool LevelLogic::Apply(const ExtraTime& time) {
     return true;
 }
 
-static void TellUse(BoosterType type, int count) {
+static void TellUse(core::BoosterType type, int count) {
     if (count > 0) {
         EventManager::Notify(&IBoosterHandler::UseBooster, type, count, nullptr);
     }
@@ -53,10 +53,10 @@ static void PlaceBombs(int radius, int count) {
 }
 
 bool LevelLogic::Apply(const ExtraBundle& bundle) {
-    TellUse(BoosterType::Bomb, bundle.BombsCount);
-    TellUse(BoosterType::Dynamite, bundle.DynamiteCount);
-    TellUse(BoosterType::Warhead, bundle.WarheadsCount);
-    TellUse(BoosterType::Lightning, bundle.LightningCount);
+    TellUse(core::BoosterType::Bomb, bundle.BombsCount);
+    TellUse(core::BoosterType::Dynamite, bundle.DynamiteCount);
+    TellUse(core::BoosterType::Warhead, bundle.WarheadsCount);
+    TellUse(core::BoosterType::Lightning, bundle.LightningCount);
     PlaceBombs(1, bundle.BombsCount);
     PlaceBombs(2, bundle.DynamiteCount);
     PlaceBombs(3, bundle.WarheadsCount);
@@ -65,7 +65,7 @@ bool LevelLogic::Apply(const ExtraBundle& bundle) {
     }
     game::GameController* game = game::GameController::Instance();
     if (game && bundle.HammerCount > 0) {
-        game->AddBooster(BoosterType::Hammer, bundle.HammerCount);
+        game->AddBooster(core::BoosterType::Hammer, bundle.HammerCount);
     }
     HUDController::RefreshBoosterButton();
     if (_timerSession) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "assets/AssetBundlesHelper.h"
 #include "core/util/Constants.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
@@ -11,23 +12,22 @@
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
 #include "engine/data/FieldText.h"
+#include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/AdditionalMatch3Data.h"
 #include "match3/levels/DynamicDifficultyController.h"
 #include "match3/levels/LevelLoaderXML.h"
 #include "match3/moves/SessionAssistant.h"
-#include "startup/assets/AssetBundlesHelper.h"
-#include "startup/scenes/SceneLoader.h"
+#include "settings/levels/AdditionalMatch3Data.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
+using assets::AssetBundlesHelper;
 using engine::FindIn;
 using engine::Format;
 using game::GameController;
-using startup::AssetBundlesHelper;
 
 FIELDS(LevelLoadController, AutoLoad)
 
@@ -54,40 +54,41 @@ static List ReadList(const std::string& name) {
 
 void LevelLoadController::ReadLists() {
     if (!_levelsBalance) {
-        _levelsBalance = ReadList<LevelsBalance>("Match3Levels");
+        _levelsBalance = ReadList<settings::LevelsBalance>("Match3Levels");
     }
 }
 
-const LevelsScheme& LevelLoadController::Scheme() {
+const settings::LevelsScheme& LevelLoadController::Scheme() {
     if (!_scheme) {
-        _scheme = ReadList<LevelsScheme>("ABTestScheme");
+        _scheme = ReadList<settings::LevelsScheme>("ABTestScheme");
     }
     return *_scheme;
 }
 
-const LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAndKey(
-    match3::Match3Type type, const std::string& levelKey) {
+const settings::LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAndKey(
+    core::Match3Type type, const std::string& levelKey) {
     ReadLists();
-    return FindLine(std::as_const(_levelsBalance->groups), type, levelKey);
+    return settings::FindLine(std::as_const(_levelsBalance->groups), type, levelKey);
 }
 
-const LevelBalance* LevelLoadController::CurrLevelBalance() {
+const settings::LevelBalance* LevelLoadController::CurrLevelBalance() {
     return currLevelBalance ? &*currLevelBalance : nullptr;
 }
 
 // --- which file
 
-static std::string VariantKey(Match3Type type, const std::string& key, const std::string& groupId,
-                              const std::string& level) {
+static std::string VariantKey(core::Match3Type type, const std::string& key,
+                              const std::string& groupId, const std::string& level) {
     return Format("{0}/{1}/{2}/{3}", engine::NameOf(type), key, groupId, level);
 }
 
 std::optional<LevelLoadController::ABTestVariant> LevelLoadController::GetABTestVariant(
-    match3::Match3Type groupType, const std::string& groupKey, const std::string& abTestGroupId,
+    core::Match3Type groupType, const std::string& groupKey, const std::string& abTestGroupId,
     const std::string& levelKey) {
-    auto* line = FindLine(Scheme().groups, groupType, groupKey);
-    auto* group = line ? FindIn(line->abGroups, abTestGroupId, &ABGroup::groupId) : nullptr;
-    auto* level = group ? FindIn(group->levels, levelKey, &ABLevel::key) : nullptr;
+    auto* line = settings::FindLine(Scheme().groups, groupType, groupKey);
+    auto* group =
+        line ? FindIn(line->abGroups, abTestGroupId, &settings::ABGroup::groupId) : nullptr;
+    auto* level = group ? FindIn(group->levels, levelKey, &settings::ABLevel::key) : nullptr;
     if (!level || level->variants.empty()) {
         return std::nullopt;
     }
@@ -104,15 +105,15 @@ std::optional<LevelLoadController::ABTestVariant> LevelLoadController::GetABTest
     return ABTestVariant{id, level->variants[id].filename, group->difficultySchema};
 }
 
-static std::optional<DifficultyOverride> FindOverride(const std::string& name,
-                                                      const std::string& schema) {
+static std::optional<settings::DifficultyOverride> FindOverride(const std::string& name,
+                                                                const std::string& schema) {
     auto* difficulty = DynamicDifficultyController::Instance();
     return difficulty ? difficulty->GetDifficultyOverride(name, schema) : std::nullopt;
 }
 
 // What follows how the player does comes before what his group has, and both before the plain file.
 std::string LevelLoadController::ChooseFile(const std::string& name, int levelNum) {
-    const LevelBalanceGroup* group = CurrLevelBalanceGroup();
+    const settings::LevelBalanceGroup* group = CurrLevelBalanceGroup();
     CurrentDifficultySchema = group ? group->difficultySchema : "";
     CurrentABVariant.reset();
     CurrentABGroupId.clear();
@@ -137,7 +138,7 @@ std::string LevelLoadController::ChooseFile(const std::string& name, int levelNu
 // Who has lost the level so many times may find another file.
 const LevelData* LevelLoadController::FindLevel(const std::string& name) {
     std::string folder = LevelsFolder;
-    if (Match3Type != match3::Match3Type::Default) {
+    if (Match3Type != core::Match3Type::Default) {
         folder = engine::Lower(
             Format("{0}/{1}/{2}", LevelsFolder, engine::NameOf(Match3Type), LevelKey));
     }
@@ -156,7 +157,7 @@ const LevelData* LevelLoadController::FindLevel(const std::string& name) {
 }
 
 FieldData* LevelLoadController::GetFieldData(int levelNum, Cashed cashed) {
-    if (Match3Type == match3::Match3Type::Default) {
+    if (Match3Type == core::Match3Type::Default) {
         LevelKey.clear();
     } else {
         levelNum = CurrentLevel;
@@ -178,8 +179,8 @@ void LevelLoadController::Take(const FieldData& data, const std::string& name) {
     currFieldDataOrigin = data;
     currFieldDataOrigin.LevelId = name;
     currFieldData = currFieldDataOrigin;
-    const LevelBalanceGroup* line = CurrLevelBalanceGroup();
-    auto* entry = line ? FindIn(line->levels, name, &LevelBalance::levelId) : nullptr;
+    const settings::LevelBalanceGroup* line = CurrLevelBalanceGroup();
+    auto* entry = line ? FindIn(line->levels, name, &settings::LevelBalance::levelId) : nullptr;
     currLevelBalance = entry ? std::optional(*entry) : std::nullopt;
 }
 
@@ -200,7 +201,7 @@ bool LevelLoadController::LoadLevel(int levelNum) {
     loadedLevelNum = levelNum;
     const FieldData* data = GetFieldData(levelNum);
     if (!data) {
-        if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+        if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
             scenes->LoadMainScene();
         }
         return false;
@@ -209,7 +210,7 @@ bool LevelLoadController::LoadLevel(int levelNum) {
     return true;
 }
 
-void LevelLoadController::LoadLevel(const FieldData& data, const LevelBalance& balance) {
+void LevelLoadController::LoadLevel(const FieldData& data, const settings::LevelBalance& balance) {
     loadedLevelNum = 0;
     CurrentABVariant.reset();
     currLevelBalance = balance;
@@ -243,7 +244,7 @@ void LevelLoadController::WhenStarted() {
 }
 
 static int LastLevel() {
-    const LevelBalanceGroup* group = LevelLoadController::CurrLevelBalanceGroup();
+    const settings::LevelBalanceGroup* group = LevelLoadController::CurrLevelBalanceGroup();
     return group ? static_cast<int>(group->levels.size()) : 1;
 }
 
@@ -256,7 +257,7 @@ void LevelLoadController::Open() {
     // Awaits CreatorFieldAssistant: when its currentLevel isn't -1, that one is loaded, from
     // GetCreatorFieldData(), its goals are shown, and nothing else happens here.
     GameController* game = Game();
-    bool isMainLine = Match3Type == match3::Match3Type::Default;
+    bool isMainLine = Match3Type == core::Match3Type::Default;
     if (isMainLine) {
         int next = game ? game->GetMatch3Level() : std::max(CurrentLevel, 1);
         CurrentLevel = std::min(next, LastLevel());
@@ -279,7 +280,7 @@ void LevelLoadController::SceneLoadingScreenChanged(ui::WindowState state) {
     }
 }
 
-void LevelLoadController::PlayNext(const std::vector<LevelReward>& rewards) {
+void LevelLoadController::PlayNext(const std::vector<settings::LevelReward>& rewards) {
     if (GameController* game = Game()) {
         game->CompleteMatch3Level(rewards);
         game->UpdateCurrencyChanged();
@@ -307,28 +308,30 @@ static std::filesystem::path FileIn(const std::filesystem::path& folder, const s
     return folder / (name + ".xml");
 }
 
-static std::optional<LevelsBalance>& CreatorList(std::optional<LevelsBalance>& list,
-                                                 const std::filesystem::path& folder) {
+static std::optional<settings::LevelsBalance>& CreatorList(
+    std::optional<settings::LevelsBalance>& list, const std::filesystem::path& folder) {
     if (!list) {
-        list = LevelLoaderXML(FileIn(folder, "Match3Levels").string()).Load<LevelsBalance>();
+        list =
+            LevelLoaderXML(FileIn(folder, "Match3Levels").string()).Load<settings::LevelsBalance>();
     }
     return list;
 }
 
-static LevelBalance* FindEntry(LevelsBalance& list, const std::string& name) {
-    LevelBalanceGroup* line = FindLine(list.groups, LevelLoadController::Match3Type, "");
-    return line ? FindIn(line->levels, name, &LevelBalance::levelId) : nullptr;
+static settings::LevelBalance* FindEntry(settings::LevelsBalance& list, const std::string& name) {
+    settings::LevelBalanceGroup* line =
+        settings::FindLine(list.groups, LevelLoadController::Match3Type, "");
+    return line ? FindIn(line->levels, name, &settings::LevelBalance::levelId) : nullptr;
 }
 
 FieldData* LevelLoadController::GetCreatorFieldData(int levelNum) {
     const std::string name = LevelName(levelNum);
-    std::optional<LevelsBalance>& list = CreatorList(_levelsBalance, CreatorFolder);
+    std::optional<settings::LevelsBalance>& list = CreatorList(_levelsBalance, CreatorFolder);
     auto level = LevelLoaderXML(FileIn(CreatorFolder, name).string()).Load<LevelData>();
     if (!level) {
         return nullptr;
     }
     Take(level->levelData, name);
-    LevelBalance* entry = list ? FindEntry(*list, name) : nullptr;
+    settings::LevelBalance* entry = list ? FindEntry(*list, name) : nullptr;
     currLevelBalance = entry ? std::optional(*entry) : std::nullopt;
     currFieldData.LevelId = std::to_string(levelNum);
     return &currFieldData;
@@ -342,11 +345,11 @@ bool LevelLoadController::SaveFieldData(const FieldData& data, int levelNumber) 
 }
 
 bool LevelLoadController::SaveLevelBalanceData(int levelNumber) {
-    std::optional<LevelsBalance>& list = CreatorList(_levelsBalance, CreatorFolder);
+    std::optional<settings::LevelsBalance>& list = CreatorList(_levelsBalance, CreatorFolder);
     if (!list) {
         return false;
     }
-    LevelBalance* entry = FindEntry(*list, LevelName(levelNumber));
+    settings::LevelBalance* entry = FindEntry(*list, LevelName(levelNumber));
     if (entry && currLevelBalance) {
         *entry = *currLevelBalance;
     }

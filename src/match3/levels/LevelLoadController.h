@@ -7,11 +7,11 @@
 #include <string>
 #include <vector>
 
+#include "core/types/Match3Type.h"
 #include "engine/scene/Routine.h"
 #include "match3/levels/LevelData.h"
-#include "match3/levels/LevelLists.h"
 #include "match3/levels/LevelTasks.h"
-#include "match3/levels/Match3Type.h"
+#include "settings/levels/LevelLists.h"
 #include "ui/windows/WindowState.h"
 
 namespace match3 {
@@ -37,7 +37,7 @@ class LevelLoadController : public engine::Component {
 
     static inline int CurrentLevel = 0;
     static inline int CurrentOverrideLevel = 0;  // unless 0, the number that the player sees
-    static inline match3::Match3Type Match3Type = match3::Match3Type::Default;  // of its line
+    static inline core::Match3Type Match3Type = core::Match3Type::Default;  // of its line
     static inline std::string LevelKey;
     static inline bool Completed = false;  // it was won
 
@@ -48,8 +48,8 @@ class LevelLoadController : public engine::Component {
     static inline std::string CurrentABGroupId;   // empty unless it is another file for a group
     static inline std::optional<ABTestVariant> CurrentABVariant;
     static inline std::string CurrentDifficultySchema;
-    static inline std::optional<DifficultyOverride> CurrentDifficultyOverride;
-    static const LevelBalance* CurrLevelBalance();  // null when it isn't in the list
+    static inline std::optional<settings::DifficultyOverride> CurrentDifficultyOverride;
+    static const settings::LevelBalance* CurrLevelBalance();  // null when it isn't in the list
     static bool IsABTestLevel() { return !CurrentABGroupId.empty() && CurrentABVariant; }
 
     // Null, and said in the log, when there is no such level. Lines beside the main one give their
@@ -66,28 +66,28 @@ class LevelLoadController : public engine::Component {
     static inline int loadedLevelNum = 0;  // the last one that was opened by its number
     static bool LoadLevel(int levelNum);
     // A board that is in no list.
-    static void LoadLevel(const FieldData& data, const LevelBalance& balance);
+    static void LoadLevel(const FieldData& data, const settings::LevelBalance& balance);
     static bool LoadCurrLevel() { return LoadLevel(loadedLevelNum); }  // the same again
     static engine::Routine LevelSetupRoutine();
 
     // Where no window asks what comes next: the next level, or the last one there is; or the same
     // again. It begins a little later, never inside this call.
-    static void PlayNext(const std::vector<LevelReward>& rewards);
+    static void PlayNext(const std::vector<settings::LevelReward>& rewards);
     static void PlayAgain();
 
     // --- the lists, read once
 
-    static inline std::optional<LevelsBalance> _levelsBalance;
-    static inline std::optional<LevelsScheme> _scheme;
+    static inline std::optional<settings::LevelsBalance> _levelsBalance;
+    static inline std::optional<settings::LevelsScheme> _scheme;
 
-    static const LevelBalanceGroup* CurrLevelBalanceGroup() {
+    static const settings::LevelBalanceGroup* CurrLevelBalanceGroup() {
         return GetBalanceGroupByTypeAndKey(Match3Type, LevelKey);
     }
-    static const LevelBalanceGroup* GetBalanceGroupByTypeAndKey(match3::Match3Type type,
-                                                                const std::string& levelKey);
+    static const settings::LevelBalanceGroup* GetBalanceGroupByTypeAndKey(
+        core::Match3Type type, const std::string& levelKey);
     // Drawn once for each level and group, until the level is won. The level's key is its file's
     // name: "st007".
-    static std::optional<ABTestVariant> GetABTestVariant(match3::Match3Type groupType,
+    static std::optional<ABTestVariant> GetABTestVariant(core::Match3Type groupType,
                                                          const std::string& groupKey,
                                                          const std::string& abTestGroupId,
                                                          const std::string& levelKey);
@@ -107,13 +107,13 @@ private:
     static std::string ChooseFile(const std::string& name, int levelNum);
     static const LevelData* FindLevel(const std::string& name);
     static void Take(const FieldData& data, const std::string& name);
-    static const LevelsScheme& Scheme();
+    static const settings::LevelsScheme& Scheme();
     static void Play(const FieldData& data);
 
     void Open();
     void SceneLoadingScreenChanged(ui::WindowState state);
 
-    static inline std::optional<LevelBalance> currLevelBalance;
+    static inline std::optional<settings::LevelBalance> currLevelBalance;
     static inline std::unique_ptr<FieldData> onBoard;  // the board's own, which it changes
     static inline std::map<std::string, int> drawnVariants;
     static inline std::string playedVariant;  // which of those is on the board

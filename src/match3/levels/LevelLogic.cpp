@@ -16,7 +16,7 @@ FIELDS(LevelLogic)
 constexpr int EndlessMoves = std::numeric_limits<int>::max();
 
 void LevelLogic::Initialize(FieldData& data, bool again) {
-    const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
     _skipReward = false;
     if (!again) {
         MakeBottle(balance, data);
@@ -39,7 +39,7 @@ void LevelLogic::Initialize(FieldData& data, bool again) {
 }
 
 // Each part of a level has its full time; moves must last for all of them.
-void LevelLogic::TakeLimits(const LevelBalance* balance, bool again) {
+void LevelLogic::TakeLimits(const settings::LevelBalance* balance, bool again) {
     constexpr int MovesOfLevelWithoutLimits = 50;
     float time = balance ? static_cast<float>(balance->time) : 0;
     if (!again) {
@@ -59,9 +59,9 @@ void LevelLogic::TakeLimits(const LevelBalance* balance, bool again) {
     SetMovesCount(_movesCount);
 }
 
-void LevelLogic::TakeRewards(const LevelBalance* balance) {
+void LevelLogic::TakeRewards(const settings::LevelBalance* balance) {
     constexpr int CoinsOfLevelWithoutBalance = 50;
-    using game::SoftCurrencyType;
+    using core::SoftCurrencyType;
     if (!balance) {
         CoinsReward().count += CoinsOfLevelWithoutBalance;
         return;

@@ -10,8 +10,8 @@
 #include "match3/levels/EnergyBottle.h"
 #include "match3/levels/Goods.h"
 #include "match3/levels/LevelData.h"
-#include "match3/levels/LevelLists.h"
 #include "match3/levels/MiniLogics.h"
+#include "settings/levels/LevelLists.h"
 
 namespace match3 {
 
@@ -92,7 +92,7 @@ class LevelLogic : public engine::Component, public ISkipRewardEventHandler {
     // Does nothing unless the level is won, and once is enough.
     void CheckComplete();
     virtual void ForceFinish();  // it is won now
-    const std::vector<LevelReward>& Rewards() const { return rewards; }
+    const std::vector<settings::LevelReward>& Rewards() const { return rewards; }
     bool IsSkipped() const { return _skipReward; }  // the player wants to see no more of the end
     void OnSkipReward() override { _skipReward = true; }
     static inline bool debugMode = false;  // a computer plays: a won level simply stops
@@ -123,9 +123,9 @@ protected:
     bool _finished = false;
 
 private:
-    void TakeLimits(const LevelBalance* balance, bool again);
-    void TakeRewards(const LevelBalance* balance);
-    void MakeBottle(const LevelBalance* balance, const FieldData& data);
+    void TakeLimits(const settings::LevelBalance* balance, bool again);
+    void TakeRewards(const settings::LevelBalance* balance);
+    void MakeBottle(const settings::LevelBalance* balance, const FieldData& data);
     void StartWatching();
 
     engine::Routine FirstMove();
@@ -149,7 +149,7 @@ private:
     static std::vector<engine::Ref<RainbowChip>> GetConvertableRainbows();
     int CoinsForBombsAndMoves() const;
     void SaveRewards(int coinsToCome) const;
-    LevelReward& CoinsReward();
+    settings::LevelReward& CoinsReward();
     void AddCollectSlotValue(int slotId, int count);
     void CollectCoinsFromBombs(engine::Vec3 from, int coinsCount);
     engine::Routine FlyCoin(engine::Vec3 from);
@@ -158,7 +158,7 @@ private:
     bool Apply(const ExtraTime& time);
     bool Apply(const ExtraMoves& moves);
 
-    std::vector<LevelReward> rewards;
+    std::vector<settings::LevelReward> rewards;
     bool _timerSession = false;
     bool _skipReward = false;
     engine::Ref<EnergyBottle> _energyBottle;

@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <functional>
 
+#include "assets/AssetBundlesHelper.h"
 #include "engine/base/Log.h"
 #include "engine/data/Assets.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/levels/TaskDataBase.h"
-#include "startup/assets/AssetBundlesHelper.h"
 
 namespace match3 {
 
@@ -19,7 +19,7 @@ constexpr int Number(ChipType type) {
 }
 
 std::string TextKey(int id) {
-    const TaskDataBase* goals = startup::AssetBundlesHelper::GetTaskSettings();
+    const TaskDataBase* goals = assets::AssetBundlesHelper::GetTaskSettings();
     return goals ? goals->GetLocalizationKeyByID(id) : "";
 }
 

@@ -3,13 +3,13 @@
 #include <optional>
 #include <stdexcept>
 
+#include "assets/AssetBundlesHelper.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
 #include "engine/data/ReadFields.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/TaskDataBase.h"
-#include "startup/assets/AssetBundlesHelper.h"
 
 namespace match3 {
 
@@ -156,7 +156,7 @@ const engine::Assets::KnownKind levelFiles(".level", ReadLevelFile);
 }  // namespace
 
 int GoalKind(const std::string& word) {
-    const TaskDataBase* kinds = startup::AssetBundlesHelper::GetTaskSettings();
+    const TaskDataBase* kinds = assets::AssetBundlesHelper::GetTaskSettings();
     int id = kinds ? kinds->GetIDByName(word) : 0;
     return id != 0 ? id : BoardLetters::ColourOf(word);
 }

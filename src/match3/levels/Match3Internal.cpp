@@ -26,26 +26,26 @@ static std::string NewUuid() {
     return id;
 }
 
-std::string Match3Internal::GetLevelInfo(Match3Type levelType, const std::string& levelKey,
+std::string Match3Internal::GetLevelInfo(core::Match3Type levelType, const std::string& levelKey,
                                          int level) const {
     return engine::Format("{0}.{1}.{2}", engine::NameOf(levelType), levelKey, level);
 }
 
-std::string Match3Internal::GenerateActualId(Match3Type levelType, const std::string& levelKey,
-                                             int level) {
+std::string Match3Internal::GenerateActualId(core::Match3Type levelType,
+                                             const std::string& levelKey, int level) {
     std::string id = NewUuid();
     Preferences::SetText(MATCH3_PREFIX + GetLevelInfo(levelType, levelKey, level), id);
     Preferences::Flush();
     return id;
 }
 
-std::string Match3Internal::GetInternalId(Match3Type levelType, const std::string& levelKey,
+std::string Match3Internal::GetInternalId(core::Match3Type levelType, const std::string& levelKey,
                                           int level) {
     std::string id = Preferences::GetText(MATCH3_PREFIX + GetLevelInfo(levelType, levelKey, level));
     return id.empty() ? GenerateActualId(levelType, levelKey, level) : id;
 }
 
-void Match3Internal::ClearId(Match3Type levelType, const std::string& levelKey, int level) {
+void Match3Internal::ClearId(core::Match3Type levelType, const std::string& levelKey, int level) {
     std::string name = MATCH3_PREFIX + GetLevelInfo(levelType, levelKey, level);
     if (!Preferences::GetText(name).empty()) {
         Preferences::SetText(name, "");
@@ -53,12 +53,12 @@ void Match3Internal::ClearId(Match3Type levelType, const std::string& levelKey, 
     }
 }
 
-static Match3Type TypeNamed(const std::string& name) {
-    std::optional<Match3Type> type = engine::ValueNamed<Match3Type>(name);
+static core::Match3Type TypeNamed(const std::string& name) {
+    std::optional<core::Match3Type> type = engine::ValueNamed<core::Match3Type>(name);
     if (!type) {
         engine::Log::Warning("The last level was of an unknown kind: {0}", name);
     }
-    return type.value_or(Match3Type::Default);
+    return type.value_or(core::Match3Type::Default);
 }
 
 LevelCondition Match3Internal::LastLevel() {

@@ -18,12 +18,14 @@ public:
     static constexpr const char* LAST_LEVEL = "last_level";
 
     // "Default..12": the main line has an empty key.
-    std::string GetLevelInfo(Match3Type levelType, const std::string& levelKey, int level) const;
+    std::string GetLevelInfo(core::Match3Type levelType, const std::string& levelKey,
+                             int level) const;
 
     // The same until it is cleared.
-    std::string GetInternalId(Match3Type levelType, const std::string& levelKey, int level);
-    std::string GenerateActualId(Match3Type levelType, const std::string& levelKey, int level);
-    void ClearId(Match3Type levelType, const std::string& levelKey, int level);
+    std::string GetInternalId(core::Match3Type levelType, const std::string& levelKey, int level);
+    std::string GenerateActualId(core::Match3Type levelType, const std::string& levelKey,
+                                 int level);
+    void ClearId(core::Match3Type levelType, const std::string& levelKey, int level);
 
     // At first the main line's first.
     LevelCondition LastLevel();

@@ -109,7 +109,7 @@ static void ShowLevelInHud() {
     int other = LevelLoadController::CurrentOverrideLevel;
     HUDController::SetLevelNum(other != 0 ? other : LevelLoadController::CurrentLevel);
     HUDController::SetMovesCount(SessionAssistant::MovesCount());
-    HUDController::SetABGroupText(game::ResourceManager::GetGameSettings().IsTest(),
+    HUDController::SetABGroupText(settings::ResourceManager::GetGameSettings().IsTest(),
                                   LevelLoadController::IsABTestLevel(),
                                   LevelLoadController::CurrentABGroupId);
     UnblurSlots();
@@ -150,7 +150,7 @@ void SessionAssistant::EndSession() {
     OnMovesCountWasChanged.Remove(this, &SessionAssistant::MovesChanged);
     FieldAssistant::Main().RemoveField();
     StopRoutines();
-    for (BoosterType type : std::exchange(boostersToPlace, {})) {
+    for (core::BoosterType type : std::exchange(boostersToPlace, {})) {
         GiveBack(type);  // the level ended before it came
         HUDController::RemoveBoughtBooster(type);
     }

@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "core/types/BoosterType.h"
 #include "engine/base/Event.h"
 #include "engine/scene/Routine.h"
 #include "match3/board/Belts.h"
@@ -11,7 +12,6 @@
 #include "match3/board/BusyCounter.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Pieces.h"
-#include "match3/boosters/BoosterType.h"
 #include "match3/moves/HintAnalyzer.h"
 #include "match3/moves/Move.h"
 
@@ -145,7 +145,7 @@ private:
     Logic& AddTaskLogic();
     void SetBoosters();
     void SpendBoosters();
-    void GiveBack(BoosterType type);
+    void GiveBack(core::BoosterType type);
     engine::Routine ReplaceChipsToPowerups();
     engine::Routine WaitForStep();
     void PlaceBoosters();
@@ -158,8 +158,8 @@ private:
 
     std::vector<ICoreTaskLogic*> taskLogic;
     std::vector<engine::Ref<engine::Component>> ownTaskLogic;  // those that no event has lent
-    std::vector<BoosterType> boostersToPlace;  // chosen before the level; they wait for room
-    std::vector<BoosterType> boostersToSpend;  // with the first move
+    std::vector<core::BoosterType> boostersToPlace;  // chosen before the level; they wait for room
+    std::vector<core::BoosterType> boostersToSpend;  // with the first move
     BusyHold paused;
     Hint _hint;
     bool _hintBreak = false;

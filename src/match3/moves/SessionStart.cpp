@@ -45,9 +45,9 @@ void SessionAssistant::DropTaskLogics() {
 
 void SessionAssistant::SetTaskLogics() {
     DropTaskLogics();
-    const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
     bool mayShare = game::GameController::HasInstance() &&
-                    game::ResourceManager::GetGameSettings().sharingSettings.enableMatch3Share;
+                    settings::ResourceManager::GetGameSettings().sharingSettings.enableMatch3Share;
     if (balance && balance->share && mayShare) {
         AddTaskLogic<ShareTaskLogic>().m_Share = {
             true, balance->levelId, LevelLoadController::LevelKey, LevelLoadController::Match3Type};
@@ -73,26 +73,26 @@ static void PlaceBomb(Slot& slot) {
 }
 
 struct ChosenBooster {
-    BoosterType type;
+    core::BoosterType type;
     std::vector<void (*)(Slot&)> pieces;
 };
 
 static const std::array<ChosenBooster, 3>& ChosenBoosters() {
     static const std::array<ChosenBooster, 3> all{
-        {{BoosterType::TwoBombs, {PlaceRocket, PlaceRocket}},
-         {BoosterType::Lightning, {PlaceRainbow}},
-         {BoosterType::DynamiteAndLightning, {PlaceRainbow, PlaceBomb}}}};
+        {{core::BoosterType::TwoBombs, {PlaceRocket, PlaceRocket}},
+         {core::BoosterType::Lightning, {PlaceRainbow}},
+         {core::BoosterType::DynamiteAndLightning, {PlaceRainbow, PlaceBomb}}}};
     return all;
 }
 
 // They are paid for with the first move: who leaves before it keeps them.
 void SessionAssistant::SetBoosters() {
-    for (BoosterType type : std::exchange(boostersToPlace, {})) {
+    for (core::BoosterType type : std::exchange(boostersToPlace, {})) {
         HUDController::RemoveBoughtBooster(type);  // of a level that was never ended
     }
     if (game::GameController* game = game::GameController::Instance();
         game && game->IsProgressLoaded()) {
-        if (game->IsBoosterLocked(BoosterType::Hammer)) {
+        if (game->IsBoosterLocked(core::BoosterType::Hammer)) {
             HUDController::HideBoosterButton();
         }
         for (const ChosenBooster& booster : ChosenBoosters()) {
@@ -108,14 +108,14 @@ void SessionAssistant::SetBoosters() {
 }
 
 void SessionAssistant::SpendBoosters() {
-    for (BoosterType type : std::exchange(boostersToSpend, {})) {
+    for (core::BoosterType type : std::exchange(boostersToSpend, {})) {
         game::GameController::Instance()->UseBooster(type, nullptr);
         game::GameController::Instance()->DeselectBooster(type);
     }
 }
 
 // There was no room for it.
-void SessionAssistant::GiveBack(BoosterType type) {
+void SessionAssistant::GiveBack(core::BoosterType type) {
     game::GameController& game = *game::GameController::Instance();
     bool isSpent = std::erase(boostersToSpend, type) == 0;
     if (isSpent && !game.IsActiveUnlimitedBooster(type)) {
@@ -125,7 +125,7 @@ void SessionAssistant::GiveBack(BoosterType type) {
 
 // A level may want some moves to be made first.
 engine::Routine SessionAssistant::WaitForStep() {
-    const LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
     const int movesAtLast = MovesCount() - (balance ? balance->boosterStep : 0);
     co_await engine::Until([movesAtLast] { return MovesCount() <= movesAtLast; });
 }

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "match3/levels/Match3Type.h"
+#include "core/types/Match3Type.h"
 
 namespace match3 {
 
@@ -11,7 +11,7 @@ struct Share {
     bool share = false;
     std::string levelId;
     std::string levelKey;
-    Match3Type levelType = Match3Type::Default;
+    core::Match3Type levelType = core::Match3Type::Default;
 };
 
 }  // namespace match3

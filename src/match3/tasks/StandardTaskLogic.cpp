@@ -22,8 +22,9 @@ FIELDS(StandardTaskLogic)
 
 using Windows = core::UIConstants;
 
-static int CountCoins(const std::vector<LevelReward>& rewards) {
-    auto* coins = engine::FindIn(rewards, game::SoftCurrencyType::Coins, &LevelReward::type);
+static int CountCoins(const std::vector<settings::LevelReward>& rewards) {
+    auto* coins =
+        engine::FindIn(rewards, core::SoftCurrencyType::Coins, &settings::LevelReward::type);
     return coins ? coins->count : 0;
 }
 
@@ -55,7 +56,8 @@ engine::Routine StandardTaskLogic::LevelSetupRoutine() {
 
 // --- it is won
 
-void StandardTaskLogic::SendRewardsBeforeConvert(const std::vector<LevelReward>& rewards) {
+void StandardTaskLogic::SendRewardsBeforeConvert(
+    const std::vector<settings::LevelReward>& rewards) {
     coinsBeforeConvert = CountCoins(rewards);
     HUDController::ResetProgress();
     HUDController::AddSlotToCollectPanel(CoinsSlot);
@@ -69,12 +71,12 @@ void StandardTaskLogic::AddCollectItem(int slotId, int count) {
     HUDController::SetCollectPanelSlotData(slotId, count);
 }
 
-void StandardTaskLogic::SendRewardsAfterConvert(const std::vector<LevelReward>& rewards) {
+void StandardTaskLogic::SendRewardsAfterConvert(const std::vector<settings::LevelReward>& rewards) {
     coinsAfterConvert = CountCoins(rewards);
 }
 
 engine::Routine StandardTaskLogic::FinishLevelRoutine() {
-    const std::vector<LevelReward> rewards = SessionAssistant::Logic()->Rewards();
+    const std::vector<settings::LevelReward> rewards = SessionAssistant::Logic()->Rewards();
     AudioAssistant::ShotWithFadeMusic("YouWin", 0.5f, 0.5f, 0);
     AudioAssistant::PlayMusic("Menu");
     // Awaits Match3AnalyiticsController: OnGetCurrency(rewards), EndMatch3(completed, not left).
@@ -157,7 +159,7 @@ void StandardTaskLogic::Exit(std::function<void()> tryAgain, std::function<void(
 
 // Awaits UIExplosionChainPopupTween: take ExplosiveChainEnd() and have HUDController show it.
 
-void StandardTaskLogic::UseBooster(BoosterType, int, Slot*) {
+void StandardTaskLogic::UseBooster(core::BoosterType, int, Slot*) {
     // Awaits Achievements: TrackUseBooster(type); DynamiteAndLightning counts as Dynamite, then
     // as Lightning.
 }

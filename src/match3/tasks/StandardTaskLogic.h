@@ -25,11 +25,11 @@ class StandardTaskLogic : public CoreTaskLogic,
     engine::Routine UnshuffleFinishLevelRoutine() override;
     void StartLevel() override;
     void QuitLevel() override;
-    void SendRewardsBeforeConvert(const std::vector<LevelReward>& rewards) override;
-    void SendRewardsAfterConvert(const std::vector<LevelReward>& rewards) override;
+    void SendRewardsBeforeConvert(const std::vector<settings::LevelReward>& rewards) override;
+    void SendRewardsAfterConvert(const std::vector<settings::LevelReward>& rewards) override;
     void AddCollectItem(int slotId, int count) override;
 
-    void UseBooster(BoosterType type, int count, Slot* slot) override;
+    void UseBooster(core::BoosterType type, int count, Slot* slot) override;
 
     void OnChange(EnergyBottle& bottle) override;
     void OnFill(EnergyBottle& bottle) override;

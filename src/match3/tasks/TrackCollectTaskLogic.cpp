@@ -27,7 +27,7 @@ static void CountOne(std::map<Key, int>& counts, const Key& key) {
 
 void TrackCollectTaskLogic::StartLevel() {
     data = {};
-    const LevelBalanceGroup* line = LevelLoadController::CurrLevelBalanceGroup();
+    const settings::LevelBalanceGroup* line = LevelLoadController::CurrLevelBalanceGroup();
     data.levelTypeId = line ? line->typeId : 0;
     data.levelId = LevelLoadController::CurrentLevel;
 }

@@ -5,7 +5,7 @@
 
 namespace engine {
 class ClipPlayer;
-}
+}  // namespace engine
 
 namespace match3 {
 

@@ -40,7 +40,7 @@ class Match3AnimalSkeletonAnimationController : public engine::Component,
         Play(_destroyBombAnimation);
     }
     void OnRocket(Slot*) override { Play(_destroyRocketAnimation); }
-    void UseBooster(BoosterType, int, Slot*) override { Play(_useBoosterAnimation); }
+    void UseBooster(core::BoosterType, int, Slot*) override { Play(_useBoosterAnimation); }
     void OnRainbowActivation(Slot*, const std::vector<Slot*>&) override {
         Play(_orangeActivationAnimation);
     }

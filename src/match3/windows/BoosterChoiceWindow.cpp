@@ -23,13 +23,13 @@ void BoosterChoiceWindow::UpdateBoosters() {
     }
 }
 
-UIBoosterElement* BoosterChoiceWindow::GetBoosterElementByType(BoosterType type) const {
+UIBoosterElement* BoosterChoiceWindow::GetBoosterElementByType(core::BoosterType type) const {
     auto* found = engine::FindIn(boosterElements, type,
                                  [](const auto& booster) { return booster->boosterType; });
     return found ? found->Get() : nullptr;
 }
 
-void BoosterChoiceWindow::OnBoosterButtonClick(BoosterType type) {
+void BoosterChoiceWindow::OnBoosterButtonClick(core::BoosterType type) {
     GameController* game = GameController::Instance();
     if (!game) {
         return;
@@ -53,11 +53,11 @@ void BoosterChoiceWindow::OnBoosterButtonClick(BoosterType type) {
     UpdateBoosters();
 }
 
-void BoosterChoiceWindow::ProcessBuyPopupCallback(BoosterType type,
-                                                  const ui::PopupCallbackParameters& answer) {
+void BoosterChoiceWindow::ProcessBuyPopupCallback(core::BoosterType type,
+                                                  const core::PopupCallbackParameters& answer) {
     constexpr int BoostersInAPack = 3;
     GameController* game = GameController::Instance();
-    if (game && answer.CallbackType == ui::PopupCallbackType::Accepted) {
+    if (game && answer.CallbackType == core::PopupCallbackType::Accepted) {
         if (game->TryBuy3Boosters(type, BoostersInAPack)) {
             EventManager::Notify(&IBoosterHandler::BuyBooster, type, 1);
             game->SelectBooster(type);
@@ -74,9 +74,9 @@ int BoosterChoiceWindow::ShownLevel() {
 }
 
 std::string BoosterChoiceWindow::Title(const std::string& levelText, int stepNumber) {
-    Match3Type type = LevelLoadController::Match3Type;
-    if (type != Match3Type::Default && type != Match3Type::Additional) {
-        int last = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(
+    core::Match3Type type = LevelLoadController::Match3Type;
+    if (type != core::Match3Type::Default && type != core::Match3Type::Additional) {
+        int last = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(
             type, LevelLoadController::LevelKey);
         if (last >= 2) {
             return engine::Format(core::Language::Get("PopupTitle.LevelStep", "Match3"), stepNumber,

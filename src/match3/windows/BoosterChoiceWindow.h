@@ -19,22 +19,24 @@ class BoosterChoiceWindow : public ui::UIBaseWindow {
     shop::PurchaseSource source;
 
     void UpdateBoosters();
-    UIBoosterElement* GetBoosterElementByType(BoosterType type) const;  // null when it has none
-    void BuyBoostA() { OnBoosterButtonClick(BoosterType::TwoBombs); }
-    void BuyBoostB() { OnBoosterButtonClick(BoosterType::Lightning); }
-    void BuyBoostC() { OnBoosterButtonClick(BoosterType::DynamiteAndLightning); }
-    void OnBoosterButtonClick(BoosterType type);
+    UIBoosterElement* GetBoosterElementByType(
+        core::BoosterType type) const;  // null when it has none
+    void BuyBoostA() { OnBoosterButtonClick(core::BoosterType::TwoBombs); }
+    void BuyBoostB() { OnBoosterButtonClick(core::BoosterType::Lightning); }
+    void BuyBoostC() { OnBoosterButtonClick(core::BoosterType::DynamiteAndLightning); }
+    void OnBoosterButtonClick(core::BoosterType type);
 
 protected:
-    virtual void OnLockedClick(BoosterType) {}
-    virtual void ShowBankPopup(BoosterType type) = 0;
+    virtual void OnLockedClick(core::BoosterType) {}
+    virtual void ShowBankPopup(core::BoosterType type) = 0;
 
     // "Level 12" with a text of its own, or "Step 3 of 4" of a line that has an end.
     static std::string Title(const std::string& levelText, int stepNumber);
     static int ShownLevel();
 
 private:
-    void ProcessBuyPopupCallback(BoosterType type, const ui::PopupCallbackParameters& answer);
+    void ProcessBuyPopupCallback(core::BoosterType type,
+                                 const core::PopupCallbackParameters& answer);
 };
 
 }  // namespace match3

@@ -14,7 +14,7 @@ using game::GameController;
 void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> leave) {
     if (GameController* game = GameController::Instance()) {
         const std::string& line = LevelLoadController::LevelKey;
-        Match3Type type = LevelLoadController::Match3Type;
+        core::Match3Type type = LevelLoadController::Match3Type;
         game->SetMatch3Fails(line, type, game->GetMatch3Fails(line, type) + 1);
     }
     bool isDecided = false;

@@ -11,7 +11,7 @@ FIELDS(UIAdditionalWithCustomLevelMatch3Button, level, overrideLevel)
 void UIAdditionalMatch3Button::WhenEnabled() {
     game::GameController* game = game::GameController::Instance();
     int level = game ? game->GetMatch3Level(key, type) : 0;
-    int last = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(type, key);
+    int last = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(type, key);
     if (disableWhenReachMaxLevel && last > 0 && level >= last) {
         Object().SetActive(false);
     } else {
@@ -47,7 +47,8 @@ void UIAdditionalWithCustomLevelMatch3Button::SetButton(int newLevel, int newOve
 }
 
 void UIAdditionalWithCustomLevelMatch3Button::SetButton(int newLevel, int newOverrideLevel,
-                                                        Match3Type newType, std::string newKey) {
+                                                        core::Match3Type newType,
+                                                        std::string newKey) {
     SetButton(newLevel, newOverrideLevel);
     type = newType;
     key = std::move(newKey);

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/types/Match3Type.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
-#include "match3/levels/Match3Type.h"
 
 namespace match3 {
 
@@ -10,7 +10,7 @@ namespace match3 {
 class UIAdditionalMatch3Button : public engine::Component {
     REFLECTED(engine::Component)
 
-    Match3Type type = Match3Type::Additional;
+    core::Match3Type type = core::Match3Type::Additional;
     std::string key;
     bool disableWhenReachMaxLevel = false;
     engine::Ref<engine::Button> button;
@@ -35,7 +35,8 @@ class UIAdditionalWithCustomLevelMatch3Button : public UIAdditionalMatch3Button 
     int overrideLevel = 0;  // the number that the player sees; 0: that of the level
 
     void SetButton(int newLevel, int newOverrideLevel);
-    void SetButton(int newLevel, int newOverrideLevel, Match3Type newType, std::string newKey);
+    void SetButton(int newLevel, int newOverrideLevel, core::Match3Type newType,
+                   std::string newKey);
 
     void OnClickButton() override;
 

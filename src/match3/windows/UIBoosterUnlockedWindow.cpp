@@ -9,7 +9,7 @@ namespace match3 {
 FIELDS(UIBoosterUnlockedWindow, BoosterContainer, boosterName, boosters)
 METHODS(UIBoosterUnlockedWindow, OnContinueButtonClick)
 
-UIBoosterUnlockedWindow& UIBoosterUnlockedWindow::SetData(BoosterType type) {
+UIBoosterUnlockedWindow& UIBoosterUnlockedWindow::SetData(core::BoosterType type) {
     currentBoosterType = type;
     if (m_booster) {
         m_booster->Destroy();

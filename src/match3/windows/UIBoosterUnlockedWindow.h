@@ -10,9 +10,9 @@ class UIBoosterUnlockedWindow : public ui::UIPopupWindow {
 
     engine::Ref<engine::SceneObject> BoosterContainer;
     engine::Ref<engine::Label> boosterName;
-    engine::Ref<startup::GameObjectArraySO> boosters;
+    engine::Ref<assets::GameObjectArraySO> boosters;
 
-    UIBoosterUnlockedWindow& SetData(BoosterType type);
+    UIBoosterUnlockedWindow& SetData(core::BoosterType type);
     void OnContinueButtonClick() { ClosePopupAccepted(); }
 
     void OpenWindow() override;
@@ -23,7 +23,7 @@ private:
     void Report(const char* step) const;
 
     engine::Ref<engine::SceneObject> m_booster;
-    BoosterType currentBoosterType = BoosterType::Lightning;
+    core::BoosterType currentBoosterType = core::BoosterType::Lightning;
 };
 
 }  // namespace match3

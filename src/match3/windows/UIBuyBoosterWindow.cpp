@@ -13,17 +13,18 @@ namespace match3 {
 FIELDS(UIBuyBoosterWindow, BoosterContainer, CoinsCount, boosterName, boosters, buyButton)
 METHODS(UIBuyBoosterWindow, ButtonBuyAction, ButtonCloseAction)
 
-bool UIBuyBoosterWindow::Offer(BoosterType type, ui::PopupCallback answered) {
+bool UIBuyBoosterWindow::Offer(core::BoosterType type, core::PopupCallback answered) {
     auto* offer =
         ui::UIMainController::FindWindow<UIBuyBoosterWindow>(core::UIConstants::WINDOW_BUY_BOOSTER);
     if (offer) {
-        const BoostersSettings& boosters = *game::GameController::Instance()->BoostersSettings;
+        const settings::BoostersSettings& boosters =
+            *game::GameController::Instance()->BoostersSettings;
         offer->SetData(type, boosters.GetBoosterPrice(type)).OpenPopup(std::move(answered));
     }
     return offer != nullptr;
 }
 
-UIBuyBoosterWindow& UIBuyBoosterWindow::SetData(BoosterType type, int coins) {
+UIBuyBoosterWindow& UIBuyBoosterWindow::SetData(core::BoosterType type, int coins) {
     if (_booster) {
         _booster->Destroy();
     }
@@ -34,15 +35,15 @@ UIBuyBoosterWindow& UIBuyBoosterWindow::SetData(BoosterType type, int coins) {
     return *this;
 }
 
-engine::SceneObject* UIBuyBoosterWindow::ShowBooster(const startup::GameObjectArraySO* pictures,
-                                                     BoosterType type,
+engine::SceneObject* UIBuyBoosterWindow::ShowBooster(const assets::GameObjectArraySO* pictures,
+                                                     core::BoosterType type,
                                                      engine::SceneObject& parent) {
     engine::Ref<engine::Template> original =
         pictures ? pictures->GetByName(engine::NameOf(type)) : nullptr;
     return original ? &original->Make(&parent) : nullptr;
 }
 
-std::string UIBuyBoosterWindow::NameOf(BoosterType type) {
+std::string UIBuyBoosterWindow::NameOf(core::BoosterType type) {
     return core::Language::Get("Gift." + engine::NameOf(type), "Match3");
 }
 

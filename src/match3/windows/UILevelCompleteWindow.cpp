@@ -22,12 +22,12 @@
 
 namespace match3 {
 
+using core::SoftCurrencyType;
 using engine::IfAlive;
 using engine::Ref;
 using engine::SceneObject;
 using engine::Tween;
 using game::GameController;
-using game::SoftCurrencyType;
 using shop::UICurrencyItem;
 
 FIELDS(UILevelCompleteWindow, templateReward, quitButton, playButton, continueButton,
@@ -37,7 +37,7 @@ METHODS(UILevelCompleteWindow, ButtonContinueAction, ButtonNextLevelAction, Butt
 
 // --- what was won
 
-void UILevelCompleteWindow::SetData(std::vector<LevelReward> rewards, int bonus1count,
+void UILevelCompleteWindow::SetData(std::vector<settings::LevelReward> rewards, int bonus1count,
                                     int bonus2count, bool) {
     isAnimationPlayed = false;
     CheckMaxLevel();
@@ -49,7 +49,7 @@ void UILevelCompleteWindow::SetData(std::vector<LevelReward> rewards, int bonus1
 
 // Without a maximum the line never ends.
 void UILevelCompleteWindow::CheckMaxLevel() {
-    const game::GameSettings& settings = game::ResourceManager::GetGameSettings();
+    const settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
     bool goesOn = settings.useNextButtonInMatch3;
     int last =
         settings.GetMaxMatch3Level(LevelLoadController::Match3Type, LevelLoadController::LevelKey);
@@ -69,12 +69,13 @@ void UILevelCompleteWindow::ClearUIRewards() {
 }
 
 void UILevelCompleteWindow::CreateUIRewards() {
-    for (const LevelReward& reward : rewardsData) {
+    for (const settings::LevelReward& reward : rewardsData) {
         AddItem(reward, "+" + std::to_string(reward.count));
     }
 }
 
-UICurrencyItem& UILevelCompleteWindow::AddItem(const LevelReward& reward, const std::string& text) {
+UICurrencyItem& UILevelCompleteWindow::AddItem(const settings::LevelReward& reward,
+                                               const std::string& text) {
     UICurrencyItem& item = core::InstantiateExtension::InstantiateClone(
         *templateReward, core::Sibling::SetAsLastSibling);
     item.SetType(reward.type);
@@ -87,7 +88,7 @@ UICurrencyItem& UILevelCompleteWindow::AddItem(const LevelReward& reward, const 
 }
 
 static auto FindCoins(auto& rewards) {
-    return engine::FindIn(rewards, SoftCurrencyType::Coins, &LevelReward::type);
+    return engine::FindIn(rewards, SoftCurrencyType::Coins, &settings::LevelReward::type);
 }
 
 void UILevelCompleteWindow::AdditionalCoinsReward(int count) {
@@ -98,12 +99,12 @@ void UILevelCompleteWindow::AdditionalCoinsReward(int count) {
 }
 
 int UILevelCompleteWindow::GetCoinsAmount() const {
-    const LevelReward* coins = FindCoins(rewardsData);
+    const settings::LevelReward* coins = FindCoins(rewardsData);
     return coins ? coins->count : 0;
 }
 
 void UILevelCompleteWindow::UpdateCoinReward(float multiplier) {
-    if (LevelReward* coins = FindCoins(rewardsData)) {
+    if (settings::LevelReward* coins = FindCoins(rewardsData)) {
         coins->count = static_cast<int>(std::nearbyint(coins->count * multiplier));
         uiRewardsData[coins - rewardsData.data()]->SetText("+" + std::to_string(coins->count));
     }
@@ -115,7 +116,7 @@ void UILevelCompleteWindow::OpenWindow() {
     UIBaseWindow::OpenWindow();
     _applyProgress = false;
     if (game::StorageController* storage = game::StorageController::Instance();
-        storage && game::ResourceManager::GetGameSettings().useNextButtonInMatch3) {
+        storage && settings::ResourceManager::GetGameSettings().useNextButtonInMatch3) {
         storage->WaitForReapply = false;
     }
     HUDController::HideHUD();
@@ -213,7 +214,7 @@ void UILevelCompleteWindow::SendIcon(const UICurrencyItem& from, const UICurrenc
     icon.Rect()->SetSize(to.GetIcon()->Object().Rect()->Size());
     icon.SetWorldPosition(from.GetIconTransform()->WorldPosition());
     Fly(icon, target, 1);
-    game::CurrencySettings* settings = game::ResourceManager::GetCurrencySettings();
+    settings::CurrencySettings* settings = settings::ResourceManager::GetCurrencySettings();
     if (const engine::Template* effect = settings ? settings->FindEffect(from.type) : nullptr) {
         SceneObject& tail = effect->Make(CurrencyContainer);
         tail.SetWorldPosition(from.GetIconTransform()->WorldPosition());
@@ -230,9 +231,9 @@ void UILevelCompleteWindow::Fly(SceneObject& icon, engine::Vec3 target, float se
 
 bool UILevelCompleteWindow::TryOpenUnlockBoosterPopup(std::function<void()> callback) {
     GameController* game = GameController::Instance();
-    BoosterType type = BoosterType::Lightning;
+    core::BoosterType type = core::BoosterType::Lightning;
     if (!game || !game->BoostersSettings ||
-        LevelLoadController::Match3Type != Match3Type::Default ||
+        LevelLoadController::Match3Type != core::Match3Type::Default ||
         !game->BoostersSettings->IsNewBoosterUnlocked(game->GetMatch3Level(), type)) {
         return false;
     }
@@ -243,7 +244,7 @@ bool UILevelCompleteWindow::TryOpenUnlockBoosterPopup(std::function<void()> call
         return false;
     }
     popup->SetData(type);
-    popup->OpenPopup([callback](const ui::PopupCallbackParameters&) { callback(); });
+    popup->OpenPopup([callback](const core::PopupCallbackParameters&) { callback(); });
     return true;
 }
 

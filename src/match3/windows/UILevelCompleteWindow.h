@@ -5,7 +5,7 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/scene/Routine.h"
-#include "match3/levels/LevelLists.h"
+#include "settings/levels/LevelLists.h"
 #include "shop/UICurrencyItem.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -26,7 +26,7 @@ class UILevelCompleteWindow : public ui::UIBaseWindow {
 
     // `rewards` is the level's own list. It has the coins for what was left already; the two
     // numbers count only where it has no coins at all.
-    void SetData(std::vector<LevelReward> rewards, int bonus1count, int bonus2count,
+    void SetData(std::vector<settings::LevelReward> rewards, int bonus1count, int bonus2count,
                  bool timerLevel);
 
     void OpenWindow() override;
@@ -47,7 +47,7 @@ private:
     void CheckMaxLevel();
     void CreateUIRewards();
     void ClearUIRewards();
-    shop::UICurrencyItem& AddItem(const LevelReward& reward, const std::string& text);
+    shop::UICurrencyItem& AddItem(const settings::LevelReward& reward, const std::string& text);
     void AdditionalCoinsReward(int count);
     void OnCompleteLevel();
     void LoadNextLevel();
@@ -57,7 +57,7 @@ private:
     void Fly(engine::SceneObject& icon, engine::Vec3 target, float seconds);
     void StopAllTweens();
 
-    std::vector<LevelReward> rewardsData;
+    std::vector<settings::LevelReward> rewardsData;
     std::vector<engine::Ref<shop::UICurrencyItem>> uiRewardsData;  // one for each of them
     std::vector<engine::Tween> _startedTweens;
     engine::RoutineHandle animation;

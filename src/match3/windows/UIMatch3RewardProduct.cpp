@@ -1,11 +1,11 @@
 #include "engine/scene/SceneObject.h"
-#include "mainscreen/UIBaseProduct.h"
+#include "ui/windows/UIBaseProduct.h"
 
 namespace match3 {
 
 // What goes on with a level: "+5".
-class UIMatch3RewardProduct : public mainscreen::UIBaseProduct {
-    REFLECTED(mainscreen::UIBaseProduct)
+class UIMatch3RewardProduct : public ui::UIBaseProduct {
+    REFLECTED(ui::UIBaseProduct)
 
     int minValueForShowText = 1;  // so many, or fewer, need no number
 

@@ -5,12 +5,12 @@
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
 #include "engine/data/FieldText.h"
+#include "flow/SceneLoader.h"
 #include "game/GameController.h"
-#include "mainscreen/UIComingSoonPopup.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/GoalRow.h"
-#include "startup/scenes/SceneLoader.h"
+#include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -68,13 +68,13 @@ void UIMatch3TaskWindow::CheckForFUE() {
 
 // --- boosters
 
-void UIMatch3TaskWindow::OnLockedClick(BoosterType type) {
-    if (auto* note = mainscreen::UIComingSoonPopup::Find()) {
+void UIMatch3TaskWindow::OnLockedClick(core::BoosterType type) {
+    if (auto* note = ui::UIComingSoonPopup::Find()) {
         note->SetData(type).OpenWindow();
     }
 }
 
-void UIMatch3TaskWindow::ShowBankPopup(BoosterType type) {
+void UIMatch3TaskWindow::ShowBankPopup(core::BoosterType type) {
     CloseWindow();
     shop::Bank::Visit(source, engine::NameOf(type), [self = engine::Ref(this)] {
         if (self) {
@@ -87,7 +87,7 @@ void UIMatch3TaskWindow::ShowBankPopup(BoosterType type) {
 
 // What was chosen goes along.
 void UIMatch3TaskWindow::StartLevel() {
-    if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+    if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
         scenes->TryStartMatch3(false);
     }
     BoosterChoiceWindow::CloseWindow();
@@ -99,7 +99,7 @@ void UIMatch3TaskWindow::CloseWindow() {
         game->ClearSelectedBoosters();
     }
     bool isInLevel = fromMatch3 == FromMatch3::Yes &&
-                     game::ResourceManager::GetGameSettings().useNextButtonInMatch3;
+                     settings::ResourceManager::GetGameSettings().useNextButtonInMatch3;
     if (isInLevel && game) {
         game->QuitMatch3Level();
     } else if (auto* park = mainscreen::UIGameWindow::Find()) {

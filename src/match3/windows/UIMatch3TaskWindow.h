@@ -24,8 +24,8 @@ class UIMatch3TaskWindow : public BoosterChoiceWindow {
     void CloseWindow() override;
 
 protected:
-    void OnLockedClick(BoosterType type) override;
-    void ShowBankPopup(BoosterType type) override;
+    void OnLockedClick(core::BoosterType type) override;
+    void ShowBankPopup(core::BoosterType type) override;
 
 private:
     void ReportOpened() const;

@@ -16,7 +16,7 @@ void UIMaxMatch3LevelPopup::Show(BlockProgressType reason) {
     }
 }
 
-void UIMaxMatch3LevelPopup::OpenPopup(BlockProgressType reason, ui::PopupCallback callback) {
+void UIMaxMatch3LevelPopup::OpenPopup(BlockProgressType reason, core::PopupCallback callback) {
     blockType = reason;
     OpenPopup(std::move(callback));
 }

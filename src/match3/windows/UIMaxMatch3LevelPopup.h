@@ -16,7 +16,7 @@ class UIMaxMatch3LevelPopup : public ui::UIPopupWindow {
     static void Show(BlockProgressType reason);
 
     using UIPopupWindow::OpenPopup;
-    void OpenPopup(BlockProgressType reason, ui::PopupCallback callback);
+    void OpenPopup(BlockProgressType reason, core::PopupCallback callback);
     void OpenWindow() override;
     void OpenWindow(const std::string& textKey);  // another text
     void OpenInfinityLevelsPopup();

@@ -56,13 +56,13 @@ bool UINoobHelpWindow::Init() {
 }
 
 int UINoobHelpWindow::StagePrice(
-    const LevelBoostersSettingsPack::LevelBoosterSettings& level) const {
+    const settings::LevelBoostersSettingsPack::LevelBoosterSettings& level) const {
     GameController& game = *GameController::Instance();
     int stage = level.Length() - 1;
     while (stage > 0 && level.failsCount[stage] > game.GetLosingStreakValue()) {
         --stage;
     }
-    const BoosterItem* item = game.BoostersSettings->GetBoosterItem(boosterType);
+    const settings::BoosterItem* item = game.BoostersSettings->GetBoosterItem(boosterType);
     return item ? item->Price(std::max(stage, 0))
                 : game.BoostersSettings->GetBoosterPrice(boosterType);
 }

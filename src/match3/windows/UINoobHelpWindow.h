@@ -1,8 +1,8 @@
 #pragma once
 
-#include "match3/boosters/LevelBoostersSettingsPack.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
+#include "settings/boosters/LevelBoostersSettingsPack.h"
 
 namespace match3 {
 
@@ -23,13 +23,13 @@ private:
     static constexpr const char* BoughtPreference = "BoosterNoobHelpBought";
 
     bool Init();
-    int StagePrice(const LevelBoostersSettingsPack::LevelBoosterSettings& level) const;
+    int StagePrice(const settings::LevelBoostersSettingsPack::LevelBoosterSettings& level) const;
     bool TryBuy();
     void SelectForNextTry();
     void ShowBankPopup();
 
     int loosingCount = 4;  // every so many defeats
-    BoosterType boosterType = BoosterType::Lightning;
+    core::BoosterType boosterType = core::BoosterType::Lightning;
     int boosterCount = 0;
     int price = 0;
     engine::Ref<UIBuyBoosterWindow> boosterWindow;

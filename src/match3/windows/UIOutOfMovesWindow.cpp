@@ -3,19 +3,19 @@
 #include <algorithm>
 
 #include "analytics/AnalyticsController.h"
-#include "analytics/DTOProduct.h"
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
 #include "game/GameController.h"
-#include "game/products/Match3MovesSource.h"
+#include "game/products/DTOProduct.h"
 #include "game/products/ProductsConstants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/products/Match3MovesSource.h"
 #include "match3/windows/LostAttempt.h"
 #include "match3/windows/UINoobHelpWindow.h"
 #include "ui/windows/UIMainController.h"
@@ -43,7 +43,7 @@ bool UIOutOfMovesWindow::IsFree() {
 // Of two products the first that gives moves.
 static game::Product* MovesIn(ProductsPackWithPrice& offer) {
     for (game::Product& product : offer.Products()) {
-        if (dynamic_cast<game::Match3MovesSource*>(product.Source())) {
+        if (dynamic_cast<match3::Match3MovesSource*>(product.Source())) {
             return &product;
         }
     }
@@ -75,7 +75,7 @@ ProductsPackWithPrice* UIOutOfMovesWindow::Offer(game::NestedProductsPackWithPri
 }
 
 void UIOutOfMovesWindow::ShowOffer(ProductsPackWithPrice* offer) {
-    for (const Ref<mainscreen::UIBaseProduct>& old : std::exchange(m_UIProducts, {})) {
+    for (const Ref<ui::UIBaseProduct>& old : std::exchange(m_UIProducts, {})) {
         if (old) {
             old->Object().Destroy();
         }
@@ -86,8 +86,8 @@ void UIOutOfMovesWindow::ShowOffer(ProductsPackWithPrice* offer) {
         return;
     }
     for (game::Product& product : offer->Products()) {
-        if (mainscreen::UIBaseProduct* original = product.Source()->GetUI()) {
-            mainscreen::UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
+        if (ui::UIBaseProduct* original = product.Source()->GetUI()) {
+            ui::UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
                 *original, *BoostersContainer, core::Sibling::SetAsLastSibling, core::CopyIs::On);
             view.SetOrigin(&product);
             m_UIProducts.emplace_back(&view);
@@ -104,7 +104,7 @@ void UIOutOfMovesWindow::ShowOffer(ProductsPackWithPrice* offer) {
 
 // --- opening
 
-void UIOutOfMovesWindow::OpenPopup(ui::PopupCallback callback, Queue queue) {
+void UIOutOfMovesWindow::OpenPopup(core::PopupCallback callback, Queue queue) {
     opener = callback;
     UIPopupWindow::OpenPopup(std::move(callback), queue);
 }
@@ -153,7 +153,7 @@ void UIOutOfMovesWindow::FreeButtonAction() {
 void UIOutOfMovesWindow::Give(ProductsPackWithPrice& offer) {
     offer.Use();
     Show::Sound("Buy_Additional_Moves");
-    analytics::DTOProduct paid = analytics::DTOProduct::CoinsSpent(offer.Price());
+    game::DTOProduct paid = game::DTOProduct::CoinsSpent(offer.Price());
     paid.movement_source_type_id = offer.SourceTypeId();
     paid.movement_source_id = offer.SourceId();
     paid.triggerId = offer.Key();
@@ -188,7 +188,7 @@ void UIOutOfMovesWindow::Continue() {
 
 void UIOutOfMovesWindow::VisitBank() {
     std::string item = source.buySourceId.key + std::to_string(m_FailNumber + 1);
-    ui::PopupCallback waiting = opener;
+    core::PopupCallback waiting = opener;
     CloseWindow();
     HUDController::HideAlice(false);
     shop::Bank::Visit(source, item, [self = Ref(this), waiting] {

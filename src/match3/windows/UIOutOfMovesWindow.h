@@ -3,10 +3,10 @@
 #include <vector>
 
 #include "game/products/NestedProductsPackWithPrice.h"
-#include "mainscreen/UIBaseProduct.h"
 #include "match3/windows/GoalRow.h"
 #include "match3/windows/UIOutOfMovesAdvertisementButton.h"
 #include "shop/Bank.h"
+#include "ui/windows/UIBaseProduct.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace match3 {
@@ -33,7 +33,7 @@ class UIOutOfMovesWindow : public ui::UIPopupWindow {
     void SetFUEMode(bool on) { fueMode = on; }  // a tutorial shows the price as nothing
 
     using UIPopupWindow::OpenPopup;
-    void OpenPopup(ui::PopupCallback callback, Queue queue = Queue::No) override;
+    void OpenPopup(core::PopupCallback callback, Queue queue = Queue::No) override;
     void OpenWindow() override;
     using UIPopupWindow::CloseWindow;
     void CloseWindow() override;
@@ -63,9 +63,9 @@ private:
     bool fueMode = false;
     engine::Ref<game::NestedProductsPackWithPrice> m_ProductsPack;
     engine::Ref<game::NestedProductsPackWithPrice> m_FreeProductsPack;
-    std::vector<engine::Ref<mainscreen::UIBaseProduct>> m_UIProducts;
+    std::vector<engine::Ref<ui::UIBaseProduct>> m_UIProducts;
     int m_FailNumber = 0;
-    ui::PopupCallback opener;  // gets the answer also after a visit to the bank
+    core::PopupCallback opener;  // gets the answer also after a visit to the bank
 };
 
 }  // namespace match3

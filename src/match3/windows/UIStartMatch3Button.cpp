@@ -11,7 +11,7 @@ class UIStartMatch3Button : public engine::Component {
 
     struct LevelLine {
         REFLECTED()
-        Match3Type type = Match3Type::Default;
+        core::Match3Type type = core::Match3Type::Default;
         std::string key;
     };
     std::vector<LevelLine> match3Types;
@@ -35,7 +35,7 @@ void UIStartMatch3Button::OnButtonClick() {
         return;
     }
     game::GameController* game = game::GameController::Instance();
-    const game::GameSettings& settings = game::ResourceManager::GetGameSettings();
+    const settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
     for (const LevelLine& line : match3Types) {
         int last = settings.GetMaxMatch3Level(line.type, line.key);
         if (game && last > 0 && game->GetMatch3Level(line.key, line.type) < last) {

@@ -26,7 +26,7 @@ METHODS(UITimeUpWindow, ButtonPlayAction, ButtonCloseAction)
 
 UITimeUpWindow& UITimeUpWindow::SetData(const MainGoals& progress, int failNumber) {
     GoalRow::Show(*TaskItemsContainer, *TaskItemTemplate, progress);
-    const auto& deals = game::ResourceManager::GetGameSettings().failDeals;
+    const auto& deals = settings::ResourceManager::GetGameSettings().failDeals;
     hasDeal = !deals.empty();
     if (hasDeal) {
         _actualDeal = deals[std::clamp<int>(failNumber, 0, static_cast<int>(deals.size()) - 1)];

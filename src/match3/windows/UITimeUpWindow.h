@@ -3,8 +3,8 @@
 #include <string>
 
 #include "engine/canvas/Label.h"
-#include "game/settings/GameSettings.h"
 #include "match3/windows/GoalRow.h"
+#include "settings/GameSettings.h"
 #include "shop/Bank.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -46,7 +46,7 @@ private:
     void RefreshPrice();
 
     bool hasDeal = false;
-    game::GameSettings::DealForFail _actualDeal;
+    settings::GameSettings::DealForFail _actualDeal;
 };
 
 }  // namespace match3

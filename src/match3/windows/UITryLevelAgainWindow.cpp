@@ -94,7 +94,7 @@ void UITryLevelAgainWindow::ButtonCloseAction() {
     CloseWindow();
 }
 
-void UITryLevelAgainWindow::ShowBankPopup(BoosterType type) {
+void UITryLevelAgainWindow::ShowBankPopup(core::BoosterType type) {
     HUDController::HideAlice(false);
     shop::Bank::Visit(source, engine::NameOf(type),
                       engine::IfAlive(this, &UITryLevelAgainWindow::ComeBackFromBank));

@@ -27,7 +27,7 @@ class UITryLevelAgainWindow : public BoosterChoiceWindow {
     void ButtonCloseAction();
 
 protected:
-    void ShowBankPopup(BoosterType type) override;
+    void ShowBankPopup(core::BoosterType type) override;
 
 private:
     void ComeBackFromBank();

@@ -8,11 +8,11 @@
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
-#include "game/settings/ResourceManager.h"
 #include "net/gameserver/GameServerAPI.h"
 #include "net/gameserver/GameServerUpdater.h"
 #include "net/gameserver/JSONExtensions.h"
 #include "net/platform/AppUtils.h"
+#include "settings/ResourceManager.h"
 
 namespace net {
 
@@ -65,14 +65,14 @@ void GameServer::Login(Callback callback, Callback onResponceCallback) {
         self->OnLogin(response);
     };
     auto request = std::make_shared<GameServerPostRequest<Json, LoginResponse>>(
-        ConstantsNetwork::LINK_LOGIN, LoginBody(), answered);
+        settings::ConstantsNetwork::LINK_LOGIN, LoginBody(), answered);
     SendFor(nullptr, request);
 }
 
 Json GameServer::LoginBody() {
     // What the server takes for a player without an account of the maker.
     constexpr const char* NoMakerAccount = "OJEFA_SWGJCS";
-    const game::GeneralSettings& build = game::ResourceManager::GetGeneralSettings();
+    const settings::GeneralSettings& build = settings::ResourceManager::GetGeneralSettings();
     std::string advertisingId = AppUtils::GetAdvertisingId();
     _accountData.UpdateServicesData();
 
@@ -84,7 +84,7 @@ Json GameServer::LoginBody() {
     body.Set("device", AppUtils::GetDeviceId());
     // Awaits KorvaneId: the token of its CurrentAccount, when there is one.
     body.Set("korvane", NoMakerAccount);
-    body.Set("platform", ConstantsNetwork::GetPlatformType());
+    body.Set("platform", settings::ConstantsNetwork::GetPlatformType());
     body.Set("version", AppUtils::GetMobileOSVersion());
     body.Set("name", AppUtils::GetDeviceModel());
     body.Set("daid", advertisingId);
@@ -183,7 +183,7 @@ void GameServer::LoadSave(Account account, std::function<void(const SaveResponse
         }
     };
     SendFor(account, std::make_shared<GameServerPostRequest<Json, SaveResponse>>(
-                         ConstantsNetwork::GET_SAVES, std::nullopt, answered));
+                         settings::ConstantsNetwork::GET_SAVES, std::nullopt, answered));
 }
 
 bool GameServer::OnLoadSave(const SaveResponse& response) {
@@ -194,7 +194,7 @@ bool GameServer::OnLoadSave(const SaveResponse& response) {
         Log::Error("OnLoadSave {0}", response.RawStatus());
         return false;
     }
-    game::GeneralSettings& settings = game::ResourceManager::GetGeneralSettings();
+    settings::GeneralSettings& settings = settings::ResourceManager::GetGeneralSettings();
     settings.SetServerDebugMode(data.debug);
     settings.serverTestMode = data.qa;
     UpdateServerTS(serverTime);
@@ -243,7 +243,7 @@ void GameServer::SendSave(const Account& account) {
         self->OnUploadSave(account, response);
     };
     SendFor(account, std::make_shared<GameServerPostRequest<SaveRequest, SaveResponse>>(
-                         ConstantsNetwork::UPLOAD_SAVES, request, answered));
+                         settings::ConstantsNetwork::UPLOAD_SAVES, request, answered));
 }
 
 void GameServer::OnUploadSave(const Account& account, const SaveResponse& response) {
@@ -268,7 +268,7 @@ void GameServer::StartUpdater() {
     engine::SceneObject& object = GameServerAPI::CreateInstance(true).Object();
     auto* updater = object.Get<GameServerUpdater>();
     (updater ? *updater : object.Add<GameServerUpdater>()).StartUpdater(*this);
-    EnableAutoChecker(ConstantsNetwork::AUTO_CHECKER_DEFAULT_INTERVAL);
+    EnableAutoChecker(settings::ConstantsNetwork::AUTO_CHECKER_DEFAULT_INTERVAL);
 }
 
 void GameServer::EnableAutoChecker(int interval) {
@@ -304,7 +304,7 @@ void GameServer::CheckServer() {
     };
     SendFor(_currentAccount,
             std::make_shared<GameServerPostRequest<Json, CheckResponse>>(
-                ConstantsNetwork::CHECK, Json::Object({{"isMobile", "true"}}), answered));
+                settings::ConstantsNetwork::CHECK, Json::Object({{"isMobile", "true"}}), answered));
 }
 
 void GameServer::OnCheckServer(const CheckResponse& response) {
@@ -321,7 +321,7 @@ void GameServer::OnCheckServer(const CheckResponse& response) {
 // A server on this machine needs no network.
 bool GameServer::CheckReachability() {
     return engine::Device::HasNetwork() ||
-           engine::Http::IsOnThisMachine(ConstantsNetwork::GetBaseURL());
+           engine::Http::IsOnThisMachine(settings::ConstantsNetwork::GetBaseURL());
 }
 
 }  // namespace net

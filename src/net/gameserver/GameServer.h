@@ -11,13 +11,13 @@
 #include "engine/base/Event.h"
 #include "game/save/SavesConflictResolver.h"
 #include "net/gameserver/CheckResponse.h"
-#include "net/gameserver/ConstantsNetwork.h"
 #include "net/gameserver/GameServerAccount.h"
 #include "net/gameserver/GameServerTimer.h"
 #include "net/gameserver/IServer.h"
 #include "net/gameserver/LoginResponse.h"
 #include "net/gameserver/SaveResponse.h"
 #include "net/gameserver/UserAccountData.h"
+#include "settings/ConstantsNetwork.h"
 
 namespace net {
 
@@ -92,7 +92,7 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public IServer 
     static bool CheckReachability();             // there is a network
 
     GameServerTimerResult GetServerTime(
-        std::int64_t span = ConstantsNetwork::MAX_SERVER_TIME_SPAN) const {
+        std::int64_t span = settings::ConstantsNetwork::MAX_SERVER_TIME_SPAN) const {
         return _gsTimer.GetCurrentServerTS(span);
     }
     void UpdateServerTS(std::int64_t ts) { _gsTimer.Synchronize(ts); }

@@ -3,8 +3,8 @@
 #include "engine/base/Crypto.h"
 #include "engine/base/Regex.h"
 #include "engine/net/Http.h"
-#include "game/settings/ResourceManager.h"
-#include "net/gameserver/ConstantsNetwork.h"
+#include "settings/ConstantsNetwork.h"
+#include "settings/ResourceManager.h"
 
 namespace net {
 
@@ -21,23 +21,24 @@ void GameServerAPI::Post(float serverDelay, std::shared_ptr<IServerRequest> requ
 
 std::string GameServerAPI::Sign(const std::string& body) {
     using namespace engine::Crypto;
-    return ToBase64(HmacSha1(body, ConstantsNetwork::GetServerKeyBytes()));
+    return ToBase64(HmacSha1(body, settings::ConstantsNetwork::GetServerKeyBytes()));
 }
 
 // A login is all about the player: nothing of it is shown.
 static std::string HideSecrets(const std::string& command, const std::string& text) {
     static const engine::Regex secrets(
         R"re(("(?:token|session|korvane|receipt|email)"\s*:\s*)"(?:[^"\\]|\\.)*+")re");
-    return command == ConstantsNetwork::LINK_LOGIN ? "***" : secrets.Replace(text, "$1\"***\"");
+    return command == settings::ConstantsNetwork::LINK_LOGIN ? "***"
+                                                             : secrets.Replace(text, "$1\"***\"");
 }
 
 engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRequest> request,
                                     std::shared_ptr<IGameServerCredentials> credentials,
                                     GameServerAuthType authType) {
     constexpr float Timeout = 600;
-    const bool debug = game::ResourceManager::GetGeneralSettings().DebugMode();
-    const std::string url =
-        ConstantsNetwork::GetBaseURL() + ConstantsNetwork::NEW_API_REQUEST + request->path;
+    const bool debug = settings::ResourceManager::GetGeneralSettings().DebugMode();
+    const std::string url = settings::ConstantsNetwork::GetBaseURL() +
+                            settings::ConstantsNetwork::NEW_API_REQUEST + request->path;
     if (!engine::Http::IsPrivate(url)) {
         Log::Error("{0} isn't asked: anybody could read along", url);
         request->Fail("the connection isn't secure");
@@ -48,7 +49,7 @@ engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRe
     if (debug) {
         Log::Info("url: {0}; body: {1}", url, HideSecrets(request->path, body));
     }
-    if (serverDelay != 0 && game::ResourceManager::GetGameSettings().IsTest()) {
+    if (serverDelay != 0 && settings::ResourceManager::GetGameSettings().IsTest()) {
         co_await engine::Seconds(serverDelay);
     }
 

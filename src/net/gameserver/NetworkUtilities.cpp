@@ -1,7 +1,7 @@
 #include "net/gameserver/NetworkUtilities.h"
 
 #include "engine/net/Http.h"
-#include "game/settings/DeploymentSettings.h"
+#include "settings/DeploymentSettings.h"
 
 namespace net {
 
@@ -9,7 +9,7 @@ FIELDS(NetworkUtilities)
 
 void NetworkUtilities::CheckInternetConnection(Callback callback) {
     constexpr int Timeout = 5;
-    CreateInstance(true).CheckInternetConnection(game::DeploymentSettings::Get().socialPageLink,
+    CreateInstance(true).CheckInternetConnection(settings::DeploymentSettings::Get().socialPageLink,
                                                  Timeout, std::move(callback));
 }
 

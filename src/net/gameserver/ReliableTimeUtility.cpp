@@ -1,19 +1,19 @@
 #include "net/gameserver/ReliableTimeUtility.h"
 
 #include "core/localization/Language.h"
-#include "match3/hud/UIHintPopup.h"
-#include "net/gameserver/ConstantsNetwork.h"
 #include "net/gameserver/GameServer.h"
+#include "settings/ConstantsNetwork.h"
+#include "ui/windows/UIHintPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace net {
 
 bool ReliableTimeUtility::CheckWithWarning() {
-    if (CheckRelevantTime(ConstantsNetwork::MAX_SERVER_TIME_SPAN)) {
+    if (CheckRelevantTime(settings::ConstantsNetwork::MAX_SERVER_TIME_SPAN)) {
         return true;
     }
     constexpr float SecondsShown = 2;
-    if (auto* hint = ui::UIMainController::FindWindow<match3::UIHintPopup>("HintPopup")) {
+    if (auto* hint = ui::UIMainController::FindWindow<ui::UIHintPopup>("HintPopup")) {
         hint->OpenPopup({}, core::Language::Get("Teams.NoInternet", "Journal"), SecondsShown);
     }
     return false;

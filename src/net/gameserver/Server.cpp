@@ -1,29 +1,29 @@
 #include "net/gameserver/Server.h"
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Preferences.h"
 #include "engine/scene/Time.h"
+#include "flow/SceneLoader.h"
 #include "game/save/StorageController.h"
-#include "game/settings/ResourceManager.h"
-#include "net/gameserver/ConstantsNetwork.h"
 #include "net/gameserver/GameServer.h"
-#include "net/gameserver/UILostConnectionPopup.h"
 #include "net/gameserver/UserAccountController.h"
-#include "startup/bundles/AssetBundlesLoader.h"
-#include "startup/scenes/SceneLoader.h"
+#include "settings/ConstantsNetwork.h"
+#include "settings/ResourceManager.h"
+#include "ui/windows/UILostConnectionPopup.h"
 
 namespace net {
 
+using assets::AssetBundlesLoader;
 using engine::Format;
 using engine::Json;
 using engine::Log;
-using startup::AssetBundlesLoader;
 
 FIELDS(Server)
 
-static game::GeneralSettings& BuildSettings() {
-    return game::ResourceManager::GetGeneralSettings();
+static settings::GeneralSettings& BuildSettings() {
+    return settings::ResourceManager::GetGeneralSettings();
 }
 
 void Server::Init() {
@@ -40,7 +40,7 @@ engine::Routine Server::Carry(engine::HttpRequest request, CallBack callBack) {
     request.timeout = Timeout;
     engine::HttpCall call = engine::Http::Send(std::move(request));
     float delay = GameServer::Instance().ServerDelay;
-    if (delay != 0 && game::ResourceManager::GetGameSettings().IsTest()) {
+    if (delay != 0 && settings::ResourceManager::GetGameSettings().IsTest()) {
         co_await engine::Seconds(delay);
     }
     co_await call;
@@ -59,7 +59,8 @@ void Server::CarryPrivately(engine::HttpRequest request, CallBack callBack) {
 }
 
 static std::string AddressOf(const std::string& path) {
-    return ConstantsNetwork::GetBaseURL() + ConstantsNetwork::NEW_API_REQUEST + path;
+    return settings::ConstantsNetwork::GetBaseURL() + settings::ConstantsNetwork::NEW_API_REQUEST +
+           path;
 }
 
 void Server::Get(const std::string& path, CallBack callBack) {
@@ -103,10 +104,10 @@ void Server::RequestWithAuth(const std::string& path, const Json& json,
 // --- the list of bundles
 
 void Server::GetBundleList() {
-    std::string address =
-        Format("{0}{1}{2}{3}/{4}", BuildSettings().GetBundlesURL(),
-               ConstantsNetwork::NEW_API_REQUEST, ConstantsNetwork::BUNDLES_LOAD,
-               ConstantsNetwork::GetBundleType(), BuildSettings().MajorBundleVersionInt());
+    std::string address = Format(
+        "{0}{1}{2}{3}/{4}", BuildSettings().GetBundlesURL(),
+        settings::ConstantsNetwork::NEW_API_REQUEST, settings::ConstantsNetwork::BUNDLES_LOAD,
+        settings::ConstantsNetwork::GetBundleType(), BuildSettings().MajorBundleVersionInt());
     Carry({.url = address}, [this](auto& reply, auto& error) {
         OnBundleList(reply, error);
     }).Start();
@@ -126,7 +127,7 @@ void Server::OnBundleList(const std::string& reply, const std::string& error) {
     }
     // A list that can't be read leaves the one of the last start alone.
     if (!loader.ServerBundlesStorage->Deserialize(reply)) {
-        UILostConnectionPopup::OpenPopupSomethingWentWrong([this](auto&) { GetBundleList(); });
+        ui::UILostConnectionPopup::OpenPopupSomethingWentWrong([this](auto&) { GetBundleList(); });
         return;
     }
     Log::Warning("Bundle list downloaded!");
@@ -155,12 +156,12 @@ void Server::OfflineEnterGame() {
     if (loader.ServerBundlesStorage->LoadFromFile()) {
         LoadInitialBundles();
     } else {
-        UILostConnectionPopup::OpenPopupFirstLoad([this](auto&) { GetBundleList(); });
+        ui::UILostConnectionPopup::OpenPopupFirstLoad([this](auto&) { GetBundleList(); });
     }
 }
 
 void Server::LoadInitialBundles() {
-    if (startup::SceneLoader* scenes = startup::SceneLoader::Instance()) {
+    if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
         scenes->LoadInitialBundles();
     }
 }
@@ -170,7 +171,7 @@ void Server::LoadInitialBundles() {
 void Server::GetSpecialOffers(OfferCallBack callback) {
     constexpr const char* Versioned = "uibundle";
     AssetBundlesLoader& loader = *AssetBundlesLoader::Instance();
-    Json json = Json::Object({{"platform", ConstantsNetwork::GetPlatformType()},
+    Json json = Json::Object({{"platform", settings::ConstantsNetwork::GetPlatformType()},
                               {"gameversion", BuildSettings().MajorBundleVersionInt()}});
     if (loader.IsServerContainsBundle(Versioned)) {
         json.Set("version", loader.GetServerBundleParams(Versioned).version);
@@ -178,7 +179,7 @@ void Server::GetSpecialOffers(OfferCallBack callback) {
     if (std::int64_t id = Json(GameServer::Instance().GetActualId()).Whole(-1); id >= 0) {
         json.Set("userId", id);
     }
-    Request(ConstantsNetwork::SPECIAL_OFFERS, json,
+    Request(settings::ConstantsNetwork::SPECIAL_OFFERS, json,
             [callback](auto& reply, auto&) { callback(!reply.empty(), reply); });
 }
 
@@ -193,7 +194,7 @@ void Server::SaveMoney(const std::string& id, float money, const std::string& co
 // --- what GameServer does now
 
 void Server::CheckServer() {
-    RequestWithAuth(ConstantsNetwork::CHECK, Json(),
+    RequestWithAuth(settings::ConstantsNetwork::CHECK, Json(),
                     [this](auto& reply, auto& error) { OnCheckServerReply(reply, error); });
 }
 
@@ -229,7 +230,7 @@ void Server::EachStep() {
 }
 
 void Server::PostSave(const std::string& body, CallBack callback) {
-    RequestWithAuth(ConstantsNetwork::UPLOAD_SAVES, Json::Parse(body).value_or(Json()),
+    RequestWithAuth(settings::ConstantsNetwork::UPLOAD_SAVES, Json::Parse(body).value_or(Json()),
                     std::move(callback));
 }
 
@@ -242,7 +243,7 @@ void Server::GetEvents(OfferCallBack callback, std::optional<int> match3Level,
     if (dailyLogins) {
         json.Set("daily", *dailyLogins);
     }
-    RequestWithAuth(ConstantsNetwork::GET_EVENTS, json,
+    RequestWithAuth(settings::ConstantsNetwork::GET_EVENTS, json,
                     [callback](auto& reply, auto&) { callback(!reply.empty(), reply); });
 }
 
@@ -251,7 +252,7 @@ void Server::SheduleFbNotification(const std::string& key, int timeInSeconds) {
     if (timeInSeconds > 0) {
         json.Set("timeout", timeInSeconds);
     }
-    RequestWithAuth(ConstantsNetwork::FB_NOTIFICATIONS, json, [](auto& reply, auto&) {
+    RequestWithAuth(settings::ConstantsNetwork::FB_NOTIFICATIONS, json, [](auto& reply, auto&) {
         if (BuildSettings().DebugMode()) {
             Log::Info("{0}", reply);
         }
@@ -259,7 +260,7 @@ void Server::SheduleFbNotification(const std::string& key, int timeInSeconds) {
 }
 
 void Server::CheckVersion(std::function<void()> callback) {
-    Get(ConstantsNetwork::VERSIONS, [callback](auto&, auto&) {
+    Get(settings::ConstantsNetwork::VERSIONS, [callback](auto&, auto&) {
         // SceneLoader asks for updates, with what the login has told of them.
         callback();
     });

@@ -9,9 +9,9 @@
 #include "engine/base/Text.h"
 #include "engine/data/FieldText.h"
 #include "engine/draw/Display.h"
-#include "game/settings/ResourceManager.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AndroidUtils.h"
+#include "settings/ResourceManager.h"
 
 namespace net {
 
@@ -47,7 +47,7 @@ std::string AppUtils::GetScreenResolutionString() {
 }
 
 std::string AppUtils::GetGameVersion() {
-    return game::ResourceManager::GetGeneralSettings().GetVersionText();
+    return settings::ResourceManager::GetGeneralSettings().GetVersionText();
 }
 
 std::string AppUtils::GetLanguageCode() {
@@ -73,10 +73,10 @@ std::int64_t AppUtils::GetCurrentUnixTimestampMillis() {
 
 // --- mail and links
 
-std::string AppUtils::GetReportIssueMail(int coins, match3::Match3Type match3Type,
+std::string AppUtils::GetReportIssueMail(int coins, core::Match3Type match3Type,
                                          const std::string& match3Key, int level,
                                          const std::string& project, const std::string& issue) {
-    std::string kind = engine::FieldText(engine::TypeOf<match3::Match3Type>(), &match3Type);
+    std::string kind = engine::FieldText(engine::TypeOf<core::Match3Type>(), &match3Type);
     std::string text =
         core::Language::Get("Mail.ReportIssue.Text2", core::Constants::LOCALIZATION_SHEET_COMMON);
     return Format(text, GetActualUserId(), GetOperatingSystem(), GetDeviceModel(), GetGameVersion(),

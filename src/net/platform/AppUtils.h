@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-#include "match3/levels/Match3Type.h"
+#include "core/types/Match3Type.h"
 
 namespace net {
 
@@ -24,7 +24,7 @@ struct AppUtils {
     static std::int64_t GetCurrentUnixTimestampMillis();
 
     // What a player writes to the support desk begins with it.
-    static std::string GetReportIssueMail(int coins, match3::Match3Type match3Type,
+    static std::string GetReportIssueMail(int coins, core::Match3Type match3Type,
                                           const std::string& match3Key, int level,
                                           const std::string& project, const std::string& issue);
     static void SendEmail(const std::string& email, const std::string& subject,

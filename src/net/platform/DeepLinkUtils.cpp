@@ -3,7 +3,7 @@
 #include "engine/base/Crypto.h"
 #include "engine/base/Device.h"
 #include "engine/base/Text.h"
-#include "game/settings/DeploymentSettings.h"
+#include "settings/DeploymentSettings.h"
 
 namespace net {
 
@@ -38,7 +38,7 @@ std::map<std::string, std::string> DeepLinkUtils::getParamsFromUri(const std::st
 }
 
 std::string DeepLinkUtils::GetSign(const std::string& strToEncrypt) {
-    return Md5Sum(strToEncrypt + game::DeploymentSettings::Get().linkSalt);
+    return Md5Sum(strToEncrypt + settings::DeploymentSettings::Get().linkSalt);
 }
 
 std::string DeepLinkUtils::Md5Sum(const std::string& strToEncrypt) {

@@ -5,8 +5,8 @@
 #include "engine/base/Device.h"
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
-#include "game/settings/DeploymentSettings.h"
 #include "net/platform/MainNativeController.h"
+#include "settings/DeploymentSettings.h"
 
 namespace net {
 
@@ -43,7 +43,7 @@ void PrivacyPolicyUtils::TryShowPrivacyPolicy(std::function<void()> callbackOnSh
     auto text = [isNewUser](const char* forNew, const char* forOld) {
         return PolicyText(isNewUser ? forNew : forOld);
     };
-    const std::string& page = game::DeploymentSettings::Get().privacyPolicyLink;
+    const std::string& page = settings::DeploymentSettings::Get().privacyPolicyLink;
     std::string privacy = text(Constants::LOCALIZATION_KEY_PRIVACY_LINK_WORD_NEW_USER,
                                Constants::LOCALIZATION_KEY_PRIVACY_LINK_WORD_OLD_USER);
     std::string cookies = PolicyText(Constants::LOCALIZATION_KEY_PRIVACY_LINK_WORD1_OLD_USER);
@@ -67,7 +67,7 @@ void PrivacyPolicyUtils::ShowPrivacyPolicy(const std::string& title, const std::
             SetIsPrivacyPolicyShown(true);
             callbackOnShowen();
         } else {
-            engine::Device::OpenLink(game::DeploymentSettings::Get().privacyPolicyLink);
+            engine::Device::OpenLink(settings::DeploymentSettings::Get().privacyPolicyLink);
             ShowPrivacyPolicy(title, body, secondButton, callbackOnShowen);
         }
     };

@@ -3,13 +3,13 @@
 #include <string>
 #include <vector>
 
-#include "game/save/BaseData.h"
+#include "core/types/BaseData.h"
 
 namespace park {
 
 // Which characters stand where in one park scene.
-class CharacterData : public game::BaseData {
-    REFLECTED(game::BaseData)
+class CharacterData : public core::BaseData {
+    REFLECTED(core::BaseData)
 
     struct SCharacter {
         REFLECTED()

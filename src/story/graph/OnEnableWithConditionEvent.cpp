@@ -1,5 +1,5 @@
+#include "core/graph/ConditionNode.h"
 #include "engine/scene/Component.h"
-#include "story/graph/ConditionNode.h"
 
 namespace story {
 
@@ -7,7 +7,7 @@ namespace story {
 // does, unless told otherwise. No condition always holds.
 class OnEnableWithConditionEvent : public engine::Component {
     REFLECTED(engine::Component)
-    std::unique_ptr<ConditionNode> condition;
+    std::unique_ptr<core::ConditionNode> condition;
     bool onlyIfTrue = true;
     engine::Event<bool> onEnable;
 

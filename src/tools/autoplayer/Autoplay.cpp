@@ -10,6 +10,7 @@
 #include <stdexcept>
 #include <thread>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Files.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
@@ -17,7 +18,6 @@
 #include "engine/scene/World.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 #include "tools/autoplayer/LevelTrial.h"
 
 namespace tools {
@@ -47,7 +47,7 @@ match3::FieldData ReadLevel(const std::string& level) {
 // many as a person makes who takes this long for each and what it sets off.
 int MovesNow() {
     constexpr float SecondsOfAMove = 3.5f;
-    const match3::LevelBalance* level = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* level = LevelLoadController::CurrLevelBalance();
     return !level             ? 0
            : level->steps > 0 ? level->steps
                               : static_cast<int>(level->time / SecondsOfAMove);
@@ -177,7 +177,7 @@ int PlayInALine(const AutoplayOrder& order) {
 // Each in a process of its own, as many at once as there are cores. The lines come when they are
 // done.
 int PlayAll(AutoplayOrder order) {
-    const match3::LevelBalanceGroup* line = LevelLoadController::CurrLevelBalanceGroup();
+    const settings::LevelBalanceGroup* line = LevelLoadController::CurrLevelBalanceGroup();
     const int levels = line ? static_cast<int>(line->levels.size()) : 0;
     const int cores = static_cast<int>(std::thread::hardware_concurrency());
     int faults = 0;
@@ -209,7 +209,7 @@ int PlayAll(AutoplayOrder order) {
 
 int Autoplay(const AutoplayOrder& order) {
     engine::World world;  // the bundles'; each run has its own
-    startup::AssetBundlesLoader::LoadShippedBundles();
+    assets::AssetBundlesLoader::LoadShippedBundles();
     const int faults = order.level == "levels" ? PlayAll(order) : PlayOne(order);
     return faults > 0 || engine::CountDataProblems() > 0 ? 1 : 0;
 }

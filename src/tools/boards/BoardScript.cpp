@@ -5,6 +5,7 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Files.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
@@ -23,7 +24,6 @@
 #include "match3/levels/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/BoostManager.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 #include "tools/boards/BoosterNamed.h"
 
 namespace tools {
@@ -263,7 +263,7 @@ int PlayBoardFile(const std::string& file) {
     }
     engine::World world;
     engine::Random::Seed(1);
-    startup::AssetBundlesLoader::LoadShippedBundles();
+    assets::AssetBundlesLoader::LoadShippedBundles();
     BoardScript script(engine::ParseOutline(*text, file),
                        [](const std::string& line) { std::puts(line.c_str()); });
     return script.Play() && engine::CountDataProblems() == 0 ? 0 : 1;

@@ -8,10 +8,10 @@
 namespace tools {
 
 match3::IHandlerVisitor& BoosterNamed(const std::string& name) {
-    static const std::map<std::string, match3::BoosterType> boosters{
-        {"hammer", match3::BoosterType::Hammer},
-        {"glove", match3::BoosterType::Glove},
-        {"rockets", match3::BoosterType::CrossRocket}};
+    static const std::map<std::string, core::BoosterType> boosters{
+        {"hammer", core::BoosterType::Hammer},
+        {"glove", core::BoosterType::Glove},
+        {"rockets", core::BoosterType::CrossRocket}};
     auto found = boosters.find(name);
     if (found == boosters.end()) {
         throw std::invalid_argument("hammer, glove or rockets is missing");

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Random.h"
+#include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
@@ -15,17 +16,16 @@
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UITaskPanelWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
-#include "startup/scenes/SceneLoader.h"
 #include "tools/autoplayer/FieldExtension.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
 
+using flow::SceneLoader;
 using game::GameController;
 using match3::FieldAssistant;
 using match3::LevelLoadController;
 using match3::SessionAssistant;
-using startup::SceneLoader;
 
 FIELDS(Match3Test, initialData)
 
@@ -47,7 +47,7 @@ void Match3Test::OnInit() {
 
 void Match3Test::GoToLevel(int level) {
     GameController& game = *GameController::Instance();
-    if (initialData.type == match3::Match3Type::Default) {
+    if (initialData.type == core::Match3Type::Default) {
         game.GetProgress().Match3Level = level;
     } else {
         game.GetMatch3Data(initialData.key, initialData.type).level = level;
@@ -83,8 +83,8 @@ void Match3Test::StartMatch3() {
 }
 
 void Match3Test::BeginLineAgainAtItsEnd() {
-    int end = game::ResourceManager::GetGameSettings().GetMaxMatch3Level(initialData.type,
-                                                                         initialData.key);
+    int end = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(initialData.type,
+                                                                             initialData.key);
     int next = GameController::Instance()->GetMatch3Level(initialData.key, initialData.type);
     if (end > 0 && next >= end) {
         GoToLevel(std::max(initialData.level, 1));

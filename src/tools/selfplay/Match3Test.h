@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "match3/levels/AdditionalMatch3Data.h"
 #include "match3/pieces/Chip.h"
+#include "settings/levels/AdditionalMatch3Data.h"
 #include "tools/selfplay/BaseTest.h"
 
 namespace tools {
@@ -15,7 +15,7 @@ class Match3Test : public BaseTest {
     REFLECTED(BaseTest)
 
     // The line of levels that is played; with a level of 1 or more, from there on.
-    match3::AdditionalMatch3Data initialData;
+    settings::AdditionalMatch3Data initialData;
 
     void StartMatch3();
 

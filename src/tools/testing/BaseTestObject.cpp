@@ -1,14 +1,14 @@
 #include "tools/testing/BaseTestObject.h"
 
 #include "engine/scene/SceneObject.h"
-#include "game/settings/ResourceManager.h"
+#include "settings/ResourceManager.h"
 
 namespace tools {
 
 FIELDS(BaseTestObject)
 
 void BaseTestObject::WhenCreated() {
-    isTest = game::ResourceManager::GetGameSettings().IsTest();
+    isTest = settings::ResourceManager::GetGameSettings().IsTest();
     Object().SetActive(isTest);
 }
 

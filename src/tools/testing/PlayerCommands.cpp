@@ -31,7 +31,7 @@ static void ReachLevel(Script&, Script::Words words) {
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
 
-using match3::BoosterType;
+using core::BoosterType;
 static constexpr BoosterType boosters[] = {
     BoosterType::Hammer,   BoosterType::Glove,     BoosterType::CrossRocket,
     BoosterType::TwoBombs, BoosterType::Lightning, BoosterType::DynamiteAndLightning};
@@ -48,7 +48,7 @@ static void GiveBoosters(Script&, Script::Words words) {
 }
 
 static void GiveCoins(Script&, Script::Words words) {
-    StartedGame().AddCurrency(engine::ScriptNumber<int>(words, 0), game::SoftCurrencyType::Coins,
+    StartedGame().AddCurrency(engine::ScriptNumber<int>(words, 0), core::SoftCurrencyType::Coins,
                               game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
 }
 

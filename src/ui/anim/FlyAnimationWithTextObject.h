@@ -2,9 +2,9 @@
 
 #include <string>
 
+#include "assets/AssetBundleComponent.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Label.h"
-#include "startup/assets/AssetBundleComponent.h"
 #include "ui/anim/FlyAnimation.h"
 #include "ui/anim/TweenHelper.h"
 
@@ -33,6 +33,6 @@ private:
 };
 
 using AssetBundleFlyAnimationWithTextObject =
-    startup::AssetBundleComponent<FlyAnimationWithTextObject>;
+    assets::AssetBundleComponent<FlyAnimationWithTextObject>;
 
 }  // namespace ui

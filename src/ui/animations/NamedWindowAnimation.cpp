@@ -2,8 +2,8 @@
 
 namespace ui {
 
-using startup::AudioClipType;
-using startup::AudioManager;
+using audio::AudioClipType;
+using audio::AudioManager;
 
 FIELDS(NamedWindowAnimation, openClipType, openClipInfo, closeClipType, closeClipInfo, playAudio)
 

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "startup/audio/AudioManager.h"
+#include "audio/AudioManager.h"
 #include "ui/animations/UIBaseWindowAnimation.h"
 
 namespace ui {
@@ -13,10 +13,10 @@ class NamedWindowAnimation : public UIBaseWindowAnimation {
     static constexpr const char* OPEN_ANIMATION_NAME = "open";
     static constexpr const char* CLOSE_ANIMATION_NAME = "close";
 
-    startup::AudioClipType openClipType = startup::AudioClipType::DefaultWindowOpen;
-    startup::AudioManager::CustomClipInfo openClipInfo;  // for the type Custom
-    startup::AudioClipType closeClipType = startup::AudioClipType::DefaultWindowClose;
-    startup::AudioManager::CustomClipInfo closeClipInfo;
+    audio::AudioClipType openClipType = audio::AudioClipType::DefaultWindowOpen;
+    audio::AudioManager::CustomClipInfo openClipInfo;  // for the type Custom
+    audio::AudioClipType closeClipType = audio::AudioClipType::DefaultWindowClose;
+    audio::AudioManager::CustomClipInfo closeClipInfo;
     bool playAudio = true;
 
     void PlayOpenAnimation() override;
@@ -27,8 +27,8 @@ protected:
     virtual void Play(const std::string& id) = 0;
 
 private:
-    void PlaySound(startup::AudioClipType type,
-                   const startup::AudioManager::CustomClipInfo& custom) const;
+    void PlaySound(audio::AudioClipType type,
+                   const audio::AudioManager::CustomClipInfo& custom) const;
 };
 
 }  // namespace ui

@@ -49,7 +49,7 @@ struct LinePrimitivePresetData : PresetData {
 struct GiftObjectData {
     REFLECTED()
     std::string id;
-    startup::AssetBundleGameObject prefabReference;
+    assets::AssetBundleGameObject prefabReference;
     RectTransformData position;
 };
 

@@ -4,8 +4,8 @@
 
 namespace ui {
 
+using assets::UISpriteAssetReference;
 using engine::Image;
-using startup::UISpriteAssetReference;
 
 NAMES(ImageType, Simple, Sliced, Tiled, Filled)
 FIELDS(SpriteObjectData, id, spriteReference, color, imageType, fillMethod, preserveAspect,

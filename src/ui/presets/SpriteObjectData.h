@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "startup/assets/UISpriteAssetReference.h"
+#include "assets/UISpriteAssetReference.h"
 #include "ui/presets/RectTransformData.h"
 
 namespace ui {
@@ -14,7 +14,7 @@ enum class ImageType { Simple, Sliced, Tiled, Filled };
 struct SpriteObjectData {
     REFLECTED()
     std::string id;  // the element's name
-    startup::AssetBundleSprite spriteReference;
+    assets::AssetBundleSprite spriteReference;
     engine::Colour color;
     ImageType imageType = ImageType::Simple;
     engine::FillMethod fillMethod = engine::FillMethod::Horizontal;
@@ -22,10 +22,10 @@ struct SpriteObjectData {
     RectTransformData position;
 
     // All but the position. The picture itself shows once the reference is loaded.
-    void CopySpriteReferenceFromData(startup::UISpriteAssetReference& reference) const;
-    void CopyDataFromSpriteReference(startup::UISpriteAssetReference& reference);
+    void CopySpriteReferenceFromData(assets::UISpriteAssetReference& reference) const;
+    void CopyDataFromSpriteReference(assets::UISpriteAssetReference& reference);
     // With its position, and loaded.
-    void Show(startup::UISpriteAssetReference& reference) const;
+    void Show(assets::UISpriteAssetReference& reference) const;
 };
 
 }  // namespace ui

@@ -2,8 +2,8 @@
 
 namespace ui {
 
+using assets::UISpriteAssetReference;
 using engine::Ref;
-using startup::UISpriteAssetReference;
 
 // A background and what lies on it.
 class UIBackPreset : public UIPreset {

@@ -5,7 +5,7 @@ namespace ui {
 // The picture of a button.
 class UIButtonPreset : public UIPreset {
     REFLECTED(UIPreset)
-    engine::Ref<startup::UISpriteAssetReference> spriteReference;
+    engine::Ref<assets::UISpriteAssetReference> spriteReference;
 
     void Set(const PresetData& data) override {
         auto& look = dynamic_cast<const ButtonPresetData&>(data);

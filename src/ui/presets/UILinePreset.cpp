@@ -7,7 +7,7 @@ namespace ui {
 class UILinePreset : public UIPreset {
     REFLECTED(UIPreset)
     engine::Ref<UIProgressLine> line;
-    engine::Ref<startup::UISpriteAssetReference> stageElementReference;
+    engine::Ref<assets::UISpriteAssetReference> stageElementReference;
     // Awaits UIPrimitiveAssetReference: lineReference brings the line its picture, and Clear()
     // takes it off.
 

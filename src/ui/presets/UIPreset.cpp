@@ -6,7 +6,7 @@
 
 namespace ui {
 
-using startup::UISpriteAssetReference;
+using assets::UISpriteAssetReference;
 
 FIELDS(UIPreset, id, root)
 

@@ -19,12 +19,12 @@ class UIPreset : public engine::Component {
     virtual bool IsReady() const { return true; }
 
 protected:
-    void AddDecorations(startup::UISpriteAssetReference& original,
+    void AddDecorations(assets::UISpriteAssetReference& original,
                         const std::vector<SpriteObjectData>& items);
     void ClearDecorations();
 
 private:
-    std::vector<engine::Ref<startup::UISpriteAssetReference>> decorItems;
+    std::vector<engine::Ref<assets::UISpriteAssetReference>> decorItems;
 };
 
 }  // namespace ui

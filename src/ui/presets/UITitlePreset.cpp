@@ -2,14 +2,14 @@
 
 namespace ui {
 
+using assets::BaseAssetReference;
 using engine::Ref;
-using startup::BaseAssetReference;
 
 // The letters of a title and what surrounds them.
 class UITitlePreset : public UIPreset {
     REFLECTED(UIPreset)
     std::vector<Ref<BaseAssetReference>> textAssetReferences;
-    Ref<startup::UISpriteAssetReference> decorItemReferenceTemplate;
+    Ref<assets::UISpriteAssetReference> decorItemReferenceTemplate;
 
     void Set(const PresetData& data) override {
         auto& look = dynamic_cast<const TitlePresetData&>(data);

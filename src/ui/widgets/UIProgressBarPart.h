@@ -1,8 +1,8 @@
 #pragma once
 
+#include "assets/AssetBundleObject.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
-#include "startup/assets/AssetBundleObject.h"
 
 namespace ui {
 
@@ -11,7 +11,7 @@ class UIProgressBarPart : public engine::Component {
     REFLECTED(engine::Component)
     engine::Ref<engine::Label> m_Info;
     engine::Ref<engine::Image> m_Image;
-    startup::AssetBundleSprite reference;  // what its image shows, if told
+    assets::AssetBundleSprite reference;  // what its image shows, if told
 
     virtual int GetValue() const { return m_Value; }
     virtual void SetValue(int value);

@@ -33,7 +33,7 @@ void UISkinReferencesController::LoadAssets() {
         return;
     }
     for (Ref<UISkinReference>& reference : References) {
-        if (const startup::AssetBundleSprite* asset = _skin->GetAsset(reference->Key)) {
+        if (const assets::AssetBundleSprite* asset = _skin->GetAsset(reference->Key)) {
             reference->SetReference(asset->GetSource());
         }
     }

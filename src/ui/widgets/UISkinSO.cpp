@@ -8,7 +8,7 @@ namespace ui {
 FIELDS(SkinReference, Key, Asset)
 FIELDS(UISkinSO, _skinElements)
 
-const startup::AssetBundleSprite* UISkinSO::GetAsset(const std::string& key) const {
+const assets::AssetBundleSprite* UISkinSO::GetAsset(const std::string& key) const {
     auto* found = engine::FindIn(_skinElements, key, &SkinReference::Key);
     if (!found) {
         engine::Log::Warning("The asset element of style with key {0} not found", key);

@@ -3,15 +3,15 @@
 #include <string>
 #include <vector>
 
+#include "assets/AssetBundleObject.h"
 #include "engine/data/DataAsset.h"
-#include "startup/assets/AssetBundleObject.h"
 
 namespace ui {
 
 struct SkinReference {
     REFLECTED()
     std::string Key;
-    startup::AssetBundleSprite Asset;
+    assets::AssetBundleSprite Asset;
 };
 
 // The pictures of one look of a window, by keys that all its looks have in common.
@@ -19,7 +19,7 @@ class UISkinSO : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
 
     // Of several with one key the first. Null, and a warning, when there is none.
-    virtual const startup::AssetBundleSprite* GetAsset(const std::string& key) const;
+    virtual const assets::AssetBundleSprite* GetAsset(const std::string& key) const;
     const std::vector<SkinReference>& GetReferences() const { return _skinElements; }
 
 private:

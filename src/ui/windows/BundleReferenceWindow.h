@@ -1,12 +1,12 @@
 #pragma once
 
-#include "startup/assets/AssetBundleComponent.h"
+#include "assets/AssetBundleComponent.h"
 #include "ui/windows/ReferenceWindow.h"
 #include "ui/windows/UIBaseWindow.h"
 
 namespace ui {
 
-using AssetBundleWindow = startup::AssetBundleComponent<UIBaseWindow>;
+using AssetBundleWindow = assets::AssetBundleComponent<UIBaseWindow>;
 
 // A window whose bundle may have to be downloaded first: UIMainControllerExtention::LoadWindow.
 class BundleReferenceWindow : public ReferenceWindow {

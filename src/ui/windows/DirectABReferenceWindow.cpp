@@ -1,7 +1,7 @@
 #include <vector>
 
 #include "game/settings/ABTestController.h"
-#include "game/settings/ResourceManager.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/ReferenceWindow.h"
 #include "ui/windows/UIBaseWindow.h"
 
@@ -19,7 +19,7 @@ class DirectABReferenceWindow : public ReferenceWindow {
 FIELDS(DirectABReferenceWindow, scenarioID, assets)
 
 UIBaseWindow* DirectABReferenceWindow::GetSource() const {
-    game::ABTestController* tests = game::ResourceManager::GetABTestController();
+    game::ABTestController* tests = settings::ResourceManager::GetABTestController();
     std::size_t variant = tests ? tests->GetVariant(scenarioID) : 0;
     if (variant >= assets.size()) {
         engine::Log::Error("Wrong AB Index at {0} scenario", scenarioID);

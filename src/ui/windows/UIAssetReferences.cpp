@@ -4,7 +4,7 @@
 
 namespace ui {
 
-using startup::BaseAssetReference;
+using assets::BaseAssetReference;
 
 FIELDS(UIAssetReferences, references)
 

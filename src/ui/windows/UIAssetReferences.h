@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "startup/assets/BaseAssetReference.h"
+#include "assets/BaseAssetReference.h"
 
 namespace ui {
 
@@ -10,7 +10,7 @@ namespace ui {
 class UIAssetReferences : public engine::Component {
     REFLECTED(engine::Component)
 
-    std::vector<engine::Ref<startup::BaseAssetReference>> references;  // unless told, all below it
+    std::vector<engine::Ref<assets::BaseAssetReference>> references;  // unless told, all below it
 
     virtual void LoadAssets();
     // Lets go of them; the next opening loads them again.

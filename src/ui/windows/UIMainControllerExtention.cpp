@@ -1,9 +1,9 @@
 #include "ui/windows/UIMainControllerExtention.h"
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
-#include "mainscreen/UIServicePopup.h"
-#include "startup/bundles/AssetBundlesLoader.h"
+#include "ui/windows/UIServicePopup.h"
 
 namespace ui {
 
@@ -24,15 +24,15 @@ void UIMainControllerExtention::ShowLoadingPopup(UIMainController& manager,
                                                  std::function<void()> abortAction,
                                                  const char* titleKey) {
     auto* popup =
-        manager.GetWindow<mainscreen::UIServiceDownloadPopup>(UIConstants::POPUP_SERVICE_DOWNLOAD);
+        manager.GetWindow<ui::UIServiceDownloadPopup>(UIConstants::POPUP_SERVICE_DOWNLOAD);
     if (!popup) {
         return;
     }
     auto text = [](const char* key) { return core::Language::Get(key, "Common"); };
-    startup::AssetBundlesLoader* loader = startup::AssetBundlesLoader::Instance();
+    assets::AssetBundlesLoader* loader = assets::AssetBundlesLoader::Instance();
     popup->OpenPopup(
-        [loader, bundle, abortAction](const PopupCallbackParameters& answer) {
-            if (answer.CallbackType == PopupCallbackType::Denied) {
+        [loader, bundle, abortAction](const core::PopupCallbackParameters& answer) {
+            if (answer.CallbackType == core::PopupCallbackType::Denied) {
                 if (abortAction) {
                     abortAction();
                 }

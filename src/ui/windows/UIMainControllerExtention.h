@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "startup/bundles/AssetBundlesLoader.h"
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "ui/windows/BundleReferenceWindow.h"
 #include "ui/windows/UIMainController.h"
 
@@ -36,8 +36,8 @@ void UIMainControllerExtention::LoadWindow(UIMainController& manager, const std:
     if (bundle.empty()) {
         return action(manager.GetWindow<T>(nameId));
     }
-    startup::AssetBundlesLoader* loader = startup::AssetBundlesLoader::Instance();
-    loader->LoadAssetBundle(bundle, startup::Necessary::No);
+    assets::AssetBundlesLoader* loader = assets::AssetBundlesLoader::Instance();
+    loader->LoadAssetBundle(bundle, assets::Necessary::No);
     loader->WhenLoadEnds(bundle, [manager = engine::Ref(&manager), nameId, action](bool isThere) {
         if (manager && isThere) {
             action(manager->GetWindow<T>(nameId));

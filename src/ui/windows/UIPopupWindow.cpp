@@ -7,7 +7,7 @@ namespace ui {
 FIELDS(UIPopupWindow)
 METHODS(UIPopupWindow, ClosePopupAccepted, ClosePopupDenied)
 
-void UIPopupWindow::OpenPopup(PopupCallback callback, Queue queue) {
+void UIPopupWindow::OpenPopup(core::PopupCallback callback, Queue queue) {
     _callback.clear();
     AddListener(std::move(callback));
     if (queue == Queue::Yes) {
@@ -18,23 +18,23 @@ void UIPopupWindow::OpenPopup(PopupCallback callback, Queue queue) {
     }
 }
 
-void UIPopupWindow::AddListener(PopupCallback listener) {
+void UIPopupWindow::AddListener(core::PopupCallback listener) {
     if (listener) {
         _callback.push_back(std::move(listener));
     }
 }
 
-void UIPopupWindow::CloseWindow(const PopupCallbackParameters& answer) {
+void UIPopupWindow::CloseWindow(const core::PopupCallbackParameters& answer) {
     if (!IsWindowVisible()) {
         return;
     }
     openedAgain = false;
-    for (PopupCallback& callback : std::exchange(_callback, {})) {
+    for (core::PopupCallback& callback : std::exchange(_callback, {})) {
         callback(answer);
     }
     // Whoever got the answer may have asked the next question at once, or closed it already.
     if (!openedAgain && IsWindowVisible() && !Gone()) {
-        std::vector<PopupCallback> queuedAgain = std::exchange(_callback, {});
+        std::vector<core::PopupCallback> queuedAgain = std::exchange(_callback, {});
         CloseWindow();
         _callback = std::move(queuedAgain);
     }
@@ -47,7 +47,7 @@ void UIPopupWindow::CloseWindow() {
 
 void UIPopupWindow::TryCloseWindowByEscapeButton() {
     if (!_preventEscape && IsWindowCompletelyOpen()) {
-        CloseWindow({PopupCallbackType::Denied, {}});
+        CloseWindow({core::PopupCallbackType::Denied, {}});
     }
 }
 

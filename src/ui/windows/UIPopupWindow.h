@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "ui/windows/PopupCallbackParameters.h"
+#include "core/types/PopupCallbackParameters.h"
 #include "ui/windows/UIBaseWindow.h"
 
 namespace ui {
@@ -18,22 +18,22 @@ class UIPopupWindow : public UIBaseWindow {
     enum class Queue { No, Yes };
 
     // Whoever has asked before and got no answer yet gets none any more.
-    virtual void OpenPopup(PopupCallback callback, Queue queue = Queue::No);
+    virtual void OpenPopup(core::PopupCallback callback, Queue queue = Queue::No);
     virtual void OpenPopup() { OpenPopup(nullptr); }
     // One more who gets the answer.
-    virtual void AddListener(PopupCallback listener);
+    virtual void AddListener(core::PopupCallback listener);
 
     // With an answer. The first one counts: a popup that is closing gives no second.
-    void CloseWindow(const PopupCallbackParameters& answer);
-    virtual void ClosePopupAccepted() { CloseWindow({PopupCallbackType::Accepted, {}}); }
-    virtual void ClosePopupDenied() { CloseWindow({PopupCallbackType::Denied, {}}); }
+    void CloseWindow(const core::PopupCallbackParameters& answer);
+    virtual void ClosePopupAccepted() { CloseWindow({core::PopupCallbackType::Accepted, {}}); }
+    virtual void ClosePopupDenied() { CloseWindow({core::PopupCallbackType::Denied, {}}); }
 
     // Without an answer: nobody is called.
     void CloseWindow() override;
     void TryCloseWindowByEscapeButton() override;
 
 private:
-    std::vector<PopupCallback> _callback;
+    std::vector<core::PopupCallback> _callback;
     bool openedAgain = false;  // since it gave its last answer
 };
 

@@ -5,7 +5,7 @@ namespace ui {
 FIELDS(UISimplePopupWindow, titleTextElement, buttonTextElement)
 METHODS(UISimplePopupWindow, OnAcceptButtonClick)
 
-void UISimplePopupWindow::OpenPopup(PopupCallback callback, const std::string& titleText,
+void UISimplePopupWindow::OpenPopup(core::PopupCallback callback, const std::string& titleText,
                                     const std::string& buttonText) {
     OpenPopup(std::move(callback));
     titleTextElement->SetText(titleText);

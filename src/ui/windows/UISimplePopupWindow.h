@@ -12,7 +12,7 @@ class UISimplePopupWindow : public UIPopupWindow {
     engine::Ref<engine::Label> buttonTextElement;
 
     using UIPopupWindow::OpenPopup;
-    void OpenPopup(PopupCallback callback, const std::string& titleText,
+    void OpenPopup(core::PopupCallback callback, const std::string& titleText,
                    const std::string& buttonText);
     void OnAcceptButtonClick() { ClosePopupAccepted(); }
 };

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/graph/ConditionNode.h"
 #include "core/scene-events/CallbackEvent.h"
 #include "engine/base/Files.h"
 #include "engine/canvas/Toggle.h"
@@ -8,7 +9,6 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
-#include "story/graph/ConditionNode.h"
 #include "tests/TemporaryFolder.h"
 
 namespace core {
@@ -35,8 +35,8 @@ private:
 FIELDS(Ear)
 METHODS(Ear, Hear, HearOf)
 
-class Sunny : public story::ConditionNode {
-    REFLECTED(story::ConditionNode)
+class Sunny : public core::ConditionNode {
+    REFLECTED(core::ConditionNode)
     static inline bool shines = false;
     void Update() override { _state = shines; }
 };

@@ -54,13 +54,13 @@ TEST_F(ProductSourceTest, WhatIsBoughtIsReportedWithItsPrice) {
 
 TEST_F(ProductSourceTest, ACurrencyThatThePlayerHadntBeginsWithTheGift) {
     Write("products/Snow", "HiddenCurrencySource\n  m_CurrencyType NewYear2017\n");
-    EXPECT_FALSE(Game().HasCurrency(SoftCurrencyType::NewYear2017));
+    EXPECT_FALSE(Game().HasCurrency(core::SoftCurrencyType::NewYear2017));
     Product(3, Source("Snow")).Use();
     Product(3, Source("Snow")).Use();
-    EXPECT_EQ(Game().GetCurrency(SoftCurrencyType::NewYear2017), 6);
+    EXPECT_EQ(Game().GetCurrency(core::SoftCurrencyType::NewYear2017), 6);
     StartAgain(Saved::Yes);
     Product(3, Source("Snow")).Use();
-    EXPECT_EQ(Game().GetCurrency(SoftCurrencyType::NewYear2017), 9);
+    EXPECT_EQ(Game().GetCurrency(core::SoftCurrencyType::NewYear2017), 9);
 }
 
 TEST_F(ProductSourceTest, LivesSayWhenThereIsNoRoom) {
@@ -75,7 +75,7 @@ TEST_F(ProductSourceTest, LivesSayWhenThereIsNoRoom) {
 class LevelProductsTest : public testing::Test {
 protected:
     LevelProductsTest() {
-        startup::AssetBundlesLoader::LoadShippedBundles();
+        assets::AssetBundlesLoader::LoadShippedBundles();
         engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
         match3::FieldAssistant::Main().CreateField(level);
         SessionAssistant::Main().StartSession();

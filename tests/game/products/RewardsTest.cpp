@@ -22,13 +22,13 @@ TEST_F(RewardsTest, EachTypeGivesItsReward) {
                                      {RewardType::Cutscene, "", 1, 0, 0}}) {
         Progress().Hearts = 1;
         int coins = Game().GetCoins();
-        int hammers = Game().GetBoosterCount(match3::BoosterType::Hammer);
+        int hammers = Game().GetBoosterCount(core::BoosterType::Hammer);
         auto reward = BaseReward::CreateRewardByType(c.type, 2);
         reward->ReceiveReward();
         EXPECT_EQ(reward->GetUIPrefabName(), c.view);
         EXPECT_EQ(Game().GetHearts(), c.hearts) << c.view;
         EXPECT_EQ(Game().GetCoins() - coins, c.coins) << c.view;
-        EXPECT_EQ(Game().GetBoosterCount(match3::BoosterType::Hammer) - hammers, c.hammers);
+        EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Hammer) - hammers, c.hammers);
     }
 }
 
@@ -48,7 +48,7 @@ TEST_F(RewardsTest, AnOffersCoinsAreKnownFromTheRest) {
     auto* pack = Game().ProductPackStorage()->GetPack<ProductsPack>("MissingFor7DaysGifts");
     EXPECT_EQ(RewardsList::GetCoinsReward(*pack), &pack->Products()[0]);
     EXPECT_THAT(RewardsList::GetNotCoinsReward(*pack), testing::ElementsAre(&pack->Products()[1]));
-    EXPECT_EQ(RewardsList::GetCurrencyReward(*pack, SoftCurrencyType::Stars), nullptr);
+    EXPECT_EQ(RewardsList::GetCurrencyReward(*pack, core::SoftCurrencyType::Stars), nullptr);
 }
 
 TEST_F(RewardsTest, TimesAreToldInHoursAndMinutes) {

@@ -13,7 +13,7 @@ TEST(LocalStorage, ASaveIsThereAtTheNextStart) {
     {
         SavedGame game(folder.path);
         EXPECT_FALSE(game.controller->SaveExists());
-        game.Progress().AddCurrency(50, SoftCurrencyType::Coins);
+        game.Progress().AddCurrency(50, core::SoftCurrencyType::Coins);
         game.controller->ForceSaveAll(FromMatch3::No);
         EXPECT_TRUE(game.controller->SaveExists());
         EXPECT_EQ(game.Progress().LastSaveDate, 0);

@@ -7,10 +7,10 @@
 
 namespace game {
 
-using match3::BoosterType;
-using match3::Match3Type;
+using core::BoosterType;
+using core::Match3Type;
 using testing::ElementsAre;
-using enum SoftCurrencyType;
+using enum core::SoftCurrencyType;
 
 class ProgressDataTest : public testing::Test {
 protected:

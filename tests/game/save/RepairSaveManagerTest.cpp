@@ -18,17 +18,17 @@ TEST_F(RepairSaveManagerTest, NewKindsOfBoostersComeWithSome) {
 }
 
 TEST_F(RepairSaveManagerTest, MaterialsBecomeStarsAndTheirLevelsTheMainLineOnce) {
-    using match3::Match3Type;
+    using core::Match3Type;
     Progress().Match3Level = 100;
     Progress().GetMatch3Data("Materials", Match3Type::Additional).level = 5;
     Progress().GetMatch3Data("", Match3Type::Default);
-    Progress().SetHiddenCurrency(40, SoftCurrencyType::Materials);
+    Progress().SetHiddenCurrency(40, core::SoftCurrencyType::Materials);
     std::size_t lines = Progress().additionalMatch3Levels.size();
     for (int i = 0; i < 2; ++i) {
         RepairSaveManager().RepairSave();
         EXPECT_EQ(Game().GetMatch3Level(), 104);
         EXPECT_EQ(Game().GetStars(), 40);
-        EXPECT_FALSE(Progress().HasRawCurrency(SoftCurrencyType::Materials));
+        EXPECT_FALSE(Progress().HasRawCurrency(core::SoftCurrencyType::Materials));
         EXPECT_EQ(Progress().additionalMatch3Levels.size(), lines - 2);
     }
 }

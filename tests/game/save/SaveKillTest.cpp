@@ -28,7 +28,7 @@ TEST(SaveKill, DISABLED_Player) {
     while (true) {
         ++number;
         save.progressData.Match3Level = number;
-        save.progressData.SetCurrency(number, SoftCurrencyType::Coins);
+        save.progressData.SetCurrency(number, core::SoftCurrencyType::Coins);
         save.customData.s.assign(5000, std::to_string(number));
         game.controller->SaveAll(FromMatch3::No);
         game.world.Step();

@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
@@ -12,7 +13,6 @@
 #include "engine/data/Content.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/StorageController.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 #include "tests/FreshStart.h"
 
 namespace game {
@@ -33,7 +33,7 @@ public:
               "CurrencySettings\n  availableCurrency\n"
               "    - type Stars\n    - type Coins, startValue 7\n    - type Food, startValue 4\n");
         engine::Preferences::Open(folder / "data");
-        startup::AssetBundlesLoader::LoadShippedBundles(folder / "content");
+        assets::AssetBundlesLoader::LoadShippedBundles(folder / "content");
         GlobalStorageController::Instance().SetLocalStorage(std::make_unique<LocalStorage>());
         controller->ReadAll();
     }

@@ -2,14 +2,14 @@
 
 #include "core/util/DateTimeUtils.h"
 #include "game/save/UISavesResolver.h"
-#include "tests/startup/WholeGame.h"
+#include "tests/flow/WholeGame.h"
 
 namespace game {
 
 using net::GameServer;
 
 // Two devices of one player, against the real server.
-class SavesConflictResolverTest : public startup::WholeGame {
+class SavesConflictResolverTest : public flow::WholeGame {
 protected:
     SavesConflictResolverTest() { StartServer(); }
 
@@ -56,9 +56,10 @@ TEST_F(SavesConflictResolverTest, KeepsWhatWasPlayedOffline) {
     PlayTo(5, "phone");
     {
         Start alone(*this, "phone");
-        game::ResourceManager::GetGeneralSettings().serverBaseUrls = {NobodyThere};
+        settings::ResourceManager::GetGeneralSettings().serverBaseUrls = {NobodyThere};
         ASSERT_TRUE(alone.ReachesThePark());
-        GameController::Instance()->SetCurrency(777, SoftCurrencyType::Coins);  // no level won
+        GameController::Instance()->SetCurrency(777,
+                                                core::SoftCurrencyType::Coins);  // no level won
         StorageController::Instance()->ForceSaveAll(FromMatch3::No);
     }
     Start again(*this, "phone");

@@ -13,7 +13,7 @@ protected:
         auto save = game.Storage().ReadLocalSaves();
         return save ? save->progressData.SavedCoins() : -1;
     }
-    void EarnCoin() { game.Progress().AddCurrency(1, SoftCurrencyType::Coins); }
+    void EarnCoin() { game.Progress().AddCurrency(1, core::SoftCurrencyType::Coins); }
 
     TemporaryFolder folder;
     SavedGame game{folder.path};
@@ -21,14 +21,14 @@ protected:
 };
 
 TEST_F(StorageControllerTest, SavesWhatHappenedUntilTheEndOfTheStep) {
-    game.Progress().AddCurrency(-30, SoftCurrencyType::Coins);
+    game.Progress().AddCurrency(-30, core::SoftCurrencyType::Coins);
     controller.SaveAll(FromMatch3::No);
-    game.Progress().AddBooster(match3::BoosterType::Hammer, 3);
+    game.Progress().AddBooster(core::BoosterType::Hammer, 3);
     EarnCoin();
     EXPECT_EQ(CoinsOnDisk(), -1);
     game.world.Steps(2);
     EXPECT_EQ(CoinsOnDisk(), 271);
-    EXPECT_EQ(game.Storage().ReadLocalSaves()->progressData.GetBooster(match3::BoosterType::Hammer),
+    EXPECT_EQ(game.Storage().ReadLocalSaves()->progressData.GetBooster(core::BoosterType::Hammer),
               3);
 }
 
@@ -93,7 +93,7 @@ TEST_F(StorageControllerTest, ASaveTakenOverFromElsewhereIsntOverwritten) {
     game.world.Steps(1);
     controller.SaveAll(FromMatch3::No);
     auto other = SaveUserData::MakeNew();
-    other->progressData.AddCurrency(1000, SoftCurrencyType::Coins);
+    other->progressData.AddCurrency(1000, core::SoftCurrencyType::Coins);
     other->Update();
     game.Storage().SaveUserProgress(other);
     game.world.Steps(2);

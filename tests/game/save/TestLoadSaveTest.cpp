@@ -28,7 +28,7 @@ TEST_F(TestLoadSaveTest, ShowsAButtonForEachPreparedSaveOnce) {
 // A key with a typing error would be passed over without a word.
 TEST(PreparedSaves, SayNothingThatTheGameDoesntKnow) {
     engine::World world;
-    startup::AssetBundlesLoader::LoadShippedBundles();
+    assets::AssetBundlesLoader::LoadShippedBundles();
     int checked = 0;
     for (const std::string& name : engine::Content::List(".json")) {
         if (!name.starts_with("Saves/")) {

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "game/settings/ResourceManager.h"
+#include "settings/ResourceManager.h"
 #include "tests/GameBundles.h"
 #include "tests/engine/net/SmallServer.h"
 
@@ -13,7 +13,7 @@ protected:
     // The values after a start with a server that answers so.
     RemoteConfig& Start(const std::string& answer, int status) {
         engine::SmallServer server(answer, status);
-        ResourceManager::GetGeneralSettings().remoteConfigUrl = server.Address();
+        settings::ResourceManager::GetGeneralSettings().remoteConfigUrl = server.Address();
         bool isFetched = false;
         int listener = engine::Log::AddListener([&isFetched](auto, const std::string& text) {
             isFetched = isFetched || text == "Task is completed";

@@ -2,12 +2,12 @@
 
 #include <filesystem>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Files.h"
 #include "engine/base/Random.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/scene/World.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 #include "tools/boards/BoardScript.h"
 
 namespace match3 {
@@ -29,7 +29,7 @@ static std::vector<std::filesystem::path> ListBoardFiles() {
 TEST_P(BoardFiles, EndAsTheySay) {
     engine::World world;
     engine::Random::Seed(1);
-    startup::AssetBundlesLoader::LoadShippedBundles();
+    assets::AssetBundlesLoader::LoadShippedBundles();
     int faults = engine::CountDataProblems();
     std::string printed;
     tools::BoardScript script(

@@ -1,14 +1,14 @@
 #include <gmock/gmock.h>
 
+#include "assets/AssetBundlesHelper.h"
 #include "game/products/BoosterReward.h"
-#include "match3/boosters/BoostersSettings.h"
-#include "match3/boosters/LevelBoostersSettingsPack.h"
-#include "startup/assets/AssetBundlesHelper.h"
+#include "settings/boosters/BoostersSettings.h"
+#include "settings/boosters/LevelBoostersSettingsPack.h"
 #include "tests/GameBundles.h"
 
 namespace match3 {
 
-using startup::AssetBundlesHelper;
+using assets::AssetBundlesHelper;
 
 class BoosterSettingsTest : public testing::Test, protected GameBundles {
 protected:
@@ -28,29 +28,29 @@ protected:
 };
 
 TEST_F(BoosterSettingsTest, TheFirstItemOfAKindCounts) {
-    const BoostersSettings& settings =
+    const settings::BoostersSettings& settings =
         *AssetBundlesHelper::GetBoosterSettings("", "BoosterSettings");
-    EXPECT_EQ(settings.GetBoosterPrice(BoosterType::Hammer), 250);
-    EXPECT_EQ(settings.GetBoosterPriceSingle(BoosterType::Hammer), 83);
-    EXPECT_EQ(settings.GetBoosterItem(BoosterType::Hammer)->Price(1), 200);
-    EXPECT_EQ(settings.GetBoosterItem(BoosterType::Hammer)->Price(7), 200);
-    EXPECT_EQ(settings.GetBoosterMinMatch3Level(BoosterType::Hammer), 7);
+    EXPECT_EQ(settings.GetBoosterPrice(core::BoosterType::Hammer), 250);
+    EXPECT_EQ(settings.GetBoosterPriceSingle(core::BoosterType::Hammer), 83);
+    EXPECT_EQ(settings.GetBoosterItem(core::BoosterType::Hammer)->Price(1), 200);
+    EXPECT_EQ(settings.GetBoosterItem(core::BoosterType::Hammer)->Price(7), 200);
+    EXPECT_EQ(settings.GetBoosterMinMatch3Level(core::BoosterType::Hammer), 7);
 
-    EXPECT_EQ(settings.GetBoosterPrice(BoosterType::Bomb), 9999);
-    EXPECT_EQ(settings.GetBoosterPriceSingle(BoosterType::Bomb), 9999);
-    EXPECT_EQ(settings.GetBoosterMinMatch3Level(BoosterType::Bomb), 0);
+    EXPECT_EQ(settings.GetBoosterPrice(core::BoosterType::Bomb), 9999);
+    EXPECT_EQ(settings.GetBoosterPriceSingle(core::BoosterType::Bomb), 9999);
+    EXPECT_EQ(settings.GetBoosterMinMatch3Level(core::BoosterType::Bomb), 0);
 
-    BoosterType unlocked;
+    core::BoosterType unlocked;
     EXPECT_TRUE(settings.IsNewBoosterUnlocked(7, unlocked));
-    EXPECT_EQ(unlocked, BoosterType::Hammer);
+    EXPECT_EQ(unlocked, core::BoosterType::Hammer);
     EXPECT_FALSE(settings.IsNewBoosterUnlocked(1, unlocked));
-    EXPECT_EQ(unlocked, BoosterType::Lightning);
+    EXPECT_EQ(unlocked, core::BoosterType::Lightning);
 }
 
 TEST_F(BoosterSettingsTest, ALevelMayTakeTheUsualHelp) {
     const auto& pack =
         *AssetBundlesHelper::GetLevelBoosterSettingsPack("", "LevelBoostersSettingsPack");
-    EXPECT_EQ(pack.GetElement("ice", 1)->GetBoosterType(), BoosterType::Glove);
+    EXPECT_EQ(pack.GetElement("ice", 1)->GetBoosterType(), core::BoosterType::Glove);
     EXPECT_EQ(pack.GetElement("ice", 1)->Length(), 2);
     EXPECT_EQ(pack.GetElement("ice", 2), pack.GetElement("", 1));
     EXPECT_EQ(pack.GetElement("ice", 3), pack.GetElement("", 1));
@@ -58,23 +58,25 @@ TEST_F(BoosterSettingsTest, ALevelMayTakeTheUsualHelp) {
     EXPECT_EQ(pack.GetElement("fire", 1), nullptr);
     EXPECT_EQ(pack.GetLevelsCount("ice"), 3);
 
-    std::set<BoosterType> drawn;
+    std::set<core::BoosterType> drawn;
     for (int i = 0; i < 100; ++i) {
         drawn.insert(pack.GetElement("", 1)->GetBoosterType());
     }
-    EXPECT_THAT(drawn, testing::ElementsAre(BoosterType::Lightning, BoosterType::TwoBombs,
-                                            BoosterType::DynamiteAndLightning));
+    EXPECT_THAT(drawn,
+                testing::ElementsAre(core::BoosterType::Lightning, core::BoosterType::TwoBombs,
+                                     core::BoosterType::DynamiteAndLightning));
 }
 
 TEST(BoosterRewardTest, IsNamedAfterItsKind) {
-    game::BoosterReward bombs(BoosterType::TwoBombs, 2);
+    game::BoosterReward bombs(core::BoosterType::TwoBombs, 2);
     EXPECT_EQ(bombs.GetUIPrefabName(), "twobombs");
     EXPECT_EQ(bombs.GetUIPrefabNameSpecialOffers(), "booster_twobombs");
     EXPECT_EQ(bombs.GetUIText(), "2");
-    EXPECT_EQ(game::BoosterReward(BoosterType::Hammer, 1).GetUIText(), "");
-    EXPECT_EQ(game::BoosterReward(BoosterType::Hammer, 1).GetProduct(),
+    EXPECT_EQ(game::BoosterReward(core::BoosterType::Hammer, 1).GetUIText(), "");
+    EXPECT_EQ(game::BoosterReward(core::BoosterType::Hammer, 1).GetProduct(),
               std::pair(11, std::string("BoosterHammer")));
-    EXPECT_EQ(game::BoosterReward(BoosterType::Glove, 1).GetProduct(), std::pair(0, std::string()));
+    EXPECT_EQ(game::BoosterReward(core::BoosterType::Glove, 1).GetProduct(),
+              std::pair(0, std::string()));
 }
 
 }  // namespace match3

@@ -12,7 +12,7 @@ protected:
 };
 
 TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {
-    Game().AddBooster(BoosterType::Hammer, 2);
+    Game().AddBooster(core::BoosterType::Hammer, 2);
     BoosterButton& hammer = *Hud().hammerButton;
     hammer.Refresh();
     EXPECT_EQ(hammer.counterText->text, "2");
@@ -20,7 +20,7 @@ TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {
 
     hammer.OnButtonClickAction();
     Wait(0.5f);
-    EXPECT_TRUE(Game().IsBoosterSelected(BoosterType::Hammer));
+    EXPECT_TRUE(Game().IsBoosterSelected(core::BoosterType::Hammer));
     EXPECT_TRUE(hammer.additionalWindow->isElementShown);
     EXPECT_FALSE(Hud().ProgressPanelTrans->isElementShown);
     EXPECT_FALSE(Hud().gloveButton->button->interactable);
@@ -28,11 +28,11 @@ TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {
 
     hammer.OnButtonClickAction();
     Wait(0.5f);
-    EXPECT_FALSE(Game().IsBoosterSelected(BoosterType::Hammer));
+    EXPECT_FALSE(Game().IsBoosterSelected(core::BoosterType::Hammer));
     EXPECT_TRUE(Hud().ProgressPanelTrans->isElementShown);
     EXPECT_TRUE(Hud().gloveButton->button->interactable);
     EXPECT_TRUE(SessionAssistant::Main().showHint);
-    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Hammer), 2);
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Hammer), 2);
 }
 
 TEST_F(BoosterOffer, SellsThreeForCoins) {
@@ -42,20 +42,20 @@ TEST_F(BoosterOffer, SellsThreeForCoins) {
     EXPECT_GT(SessionAssistant::inputLock, 0);
 
     offer->ClosePopupAccepted();
-    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Hammer), 3);
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Hammer), 3);
     EXPECT_EQ(Game().GetCoins(),
-              coins - Game().BoostersSettings->GetBoosterPrice(BoosterType::Hammer));
+              coins - Game().BoostersSettings->GetBoosterPrice(core::BoosterType::Hammer));
     EXPECT_EQ(SessionAssistant::inputLock, 0);
-    EXPECT_FALSE(Game().IsBoosterSelected(BoosterType::Hammer));
+    EXPECT_FALSE(Game().IsBoosterSelected(core::BoosterType::Hammer));
 }
 
 TEST_F(BoosterOffer, CostsNothingWhenItIsDeclinedOrTooDear) {
-    Game().SetCurrency(5, game::SoftCurrencyType::Coins);
+    Game().SetCurrency(5, core::SoftCurrencyType::Coins);
     for (auto answer :
          {&ui::UIPopupWindow::ClosePopupDenied, &ui::UIPopupWindow::ClosePopupAccepted}) {
         Hammer().OnButtonClickAction();
         (offer->*answer)();
-        EXPECT_EQ(Game().GetBoosterCount(BoosterType::Hammer), 0);
+        EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Hammer), 0);
         EXPECT_EQ(Game().GetCoins(), 5);
         EXPECT_EQ(SessionAssistant::inputLock, 0);
     }

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "core/localization/Language.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
@@ -15,7 +16,6 @@
 #include "match3/hud/BoosterButton.h"
 #include "match3/hud/HUDController.h"
 #include "match3/moves/SessionAssistant.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 #include "tests/TemporaryFolder.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -28,7 +28,7 @@ protected:
     DrawnLevel() {
         engine::Clock::UseVirtual(1809950400);
         engine::Preferences::Open(folder.path);
-        startup::AssetBundlesLoader::LoadShippedBundles();
+        assets::AssetBundlesLoader::LoadShippedBundles();
         game::GlobalStorageController::Instance().SetLocalStorage(
             std::make_unique<game::LocalStorage>());
         game::GameController::CreateInstance(true);

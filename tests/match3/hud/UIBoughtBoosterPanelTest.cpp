@@ -9,8 +9,8 @@ namespace match3 {
 
 class BoughtBoosters : public DrawnLevel {
 protected:
-    void Open(const LevelBalance& balance) {
-        for (BoosterType type : {BoosterType::TwoBombs, BoosterType::Lightning}) {
+    void Open(const settings::LevelBalance& balance) {
+        for (core::BoosterType type : {core::BoosterType::TwoBombs, core::BoosterType::Lightning}) {
             Game().AddBooster(type, 1);
             Game().SelectBooster(type);
         }
@@ -33,7 +33,7 @@ TEST_F(BoughtBoosters, ShowUntilTheyComeToTheBoard) {
     ASSERT_EQ(Panel().boosters.size(), 2u);
     EXPECT_TRUE(Hud().BoughtBoosterPanelTrans->isElementShown);
     engine::Ref<UIBonusBomb> rockets = Panel().boosters[0];
-    EXPECT_EQ(rockets->BoosterType(), BoosterType::TwoBombs);
+    EXPECT_EQ(rockets->BoosterType(), core::BoosterType::TwoBombs);
     EXPECT_TRUE(rockets->icon);
 
     SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);

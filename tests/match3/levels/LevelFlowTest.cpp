@@ -12,7 +12,7 @@ class LevelFlow : public testing::Test, protected MatchBoard {
 protected:
     LevelFlow() {
         LevelLoadController::CurrentLevel = 1;
-        LevelLoadController::Match3Type = Match3Type::Default;
+        LevelLoadController::Match3Type = core::Match3Type::Default;
         LevelLoadController::_levelsBalance.reset();
         SessionAssistant::Main().Object().Add<LevelLoadController>();
         world.Step();
@@ -99,7 +99,7 @@ TEST_F(LevelFlow, LastMoveMayStillWin) {
 
 // Every level that is listed can be opened and has something to do.
 TEST_F(LevelFlow, LeadsThroughAllLevels) {
-    const LevelBalanceGroup* line = LevelLoadController::CurrLevelBalanceGroup();
+    const settings::LevelBalanceGroup* line = LevelLoadController::CurrLevelBalanceGroup();
     ASSERT_TRUE(line);
     for (int level = 1; level <= static_cast<int>(line->levels.size()); ++level) {
         SCOPED_TRACE(level);

@@ -10,7 +10,7 @@
 
 namespace match3 {
 
-using game::SoftCurrencyType;
+using core::SoftCurrencyType;
 
 class LevelRules : public testing::Test, protected MatchBoard {
 protected:
@@ -18,7 +18,8 @@ protected:
         "colours o a b l g p\ngoal1 0 99\nfield\n"
         "  ? ? ? ? ? ? ?\n  ? ? ? ? ? ? ?\n  ? ? ? ? ? ? ?\n  ? ? ? ? ? ? ?\n  ? ? ? ? ? ? ?\n";
 
-    CollectLevelLogic& Begin(const LevelBalance& balance, const std::string& level = Board) {
+    CollectLevelLogic& Begin(const settings::LevelBalance& balance,
+                             const std::string& level = Board) {
         LevelLoadController::LoadLevel(
             ReadLevelText(engine::ParseOutline(level, "the test's board")), balance);
         world.Step();
@@ -29,7 +30,7 @@ protected:
     }
     static std::string RewardsOf(const LevelLogic& logic) {
         std::string text;
-        for (const LevelReward& reward : logic.Rewards()) {
+        for (const settings::LevelReward& reward : logic.Rewards()) {
             text += reward.type == SoftCurrencyType::Stars ? "stars " : "coins ";
             text += std::to_string(reward.count) + " ";
         }
@@ -38,9 +39,10 @@ protected:
 };
 
 TEST_F(LevelRules, GiveWhatTheListSays) {
-    const LevelReward stars{SoftCurrencyType::Stars, 3}, coins{SoftCurrencyType::Coins, 10};
+    const settings::LevelReward stars{SoftCurrencyType::Stars, 3},
+        coins{SoftCurrencyType::Coins, 10};
     struct Case {
-        LevelBalance balance;
+        settings::LevelBalance balance;
         std::string rewards;
     };
     for (const Case& one : {

@@ -35,13 +35,13 @@ protected:
         Write("DynamicDifficultySettings", "DynamicDifficultySettings\n  _statsMaxCacheSize 3\n");
         Loader::_levelsBalance.reset();
         Loader::_scheme.reset();
-        Loader::Match3Type = Match3Type::Default;
+        Loader::Match3Type = core::Match3Type::Default;
         StartAgain(Saved::Yes);
     }
     ~LevelFiles() override {
         Loader::_levelsBalance.reset();
         Loader::_scheme.reset();
-        Loader::Match3Type = Match3Type::Default;
+        Loader::Match3Type = core::Match3Type::Default;
         Loader::LevelKey.clear();
         Loader::CurrentLevel = 0;
     }
@@ -53,7 +53,7 @@ protected:
     // The file that a level is read from, with its moves.
     static std::string Find(int level) {
         const FieldData* data = Loader::GetFieldData(level);
-        const LevelBalance* balance = Loader::CurrLevelBalance();
+        const settings::LevelBalance* balance = Loader::CurrLevelBalance();
         return (data ? data->LevelId : "none") +
                (balance ? " " + std::to_string(balance->steps) : "");
     }
@@ -80,7 +80,7 @@ TEST_F(LevelFiles, AreChosenByGroupAndSkill) {
     EXPECT_EQ(Loader::CurrentABGroupId, "blue");
     EXPECT_EQ(Loader::CurrentDifficultyOverride->difficulty, 100);
 
-    Loader::Match3Type = Match3Type::Event;
+    Loader::Match3Type = core::Match3Type::Event;
     Loader::LevelKey = "Spring";
     Loader::CurrentLevel = 12;
     EXPECT_EQ(Find(3), "st012 9") << "other lines know their level themselves";
@@ -120,19 +120,20 @@ TEST_F(LevelFiles, AreHardAfterTheFirstPurchaseUntilAttemptsSayMore) {
 }
 
 TEST_F(LevelFiles, ConditionsReadTheirComparersInOppositeWays) {
-    LevelCondition ten{Match3Type::Default, "", 10};
-    EXPECT_TRUE(ten.IsReady(ComparerType::GreaterEqual, Match3Type::Default, "", 11));
-    EXPECT_FALSE(ten.IsReady(ComparerType::GreaterEqual, Match3Type::Default, "", 9));
-    EXPECT_FALSE(ten.IsReady(ComparerType::GreaterEqual, Match3Type::Event, "a", 11));
+    LevelCondition ten{core::Match3Type::Default, "", 10};
+    EXPECT_TRUE(ten.IsReady(ComparerType::GreaterEqual, core::Match3Type::Default, "", 11));
+    EXPECT_FALSE(ten.IsReady(ComparerType::GreaterEqual, core::Match3Type::Default, "", 9));
+    EXPECT_FALSE(ten.IsReady(ComparerType::GreaterEqual, core::Match3Type::Event, "a", 11));
 
     Progress().Match3Level = 12;
-    Progress().GetMatch3Data("a", Match3Type::Event).level = 5;
-    LevelSumCondition sum{
-        {{Match3Type::Default, ""}, {Match3Type::Event, "a"}}, ComparerType::GreaterEqual, 20};
-    EXPECT_TRUE(sum.IsReady(Match3Type::Event, "a")) << "17 levels";
-    EXPECT_FALSE(sum.IsReady(Match3Type::Event, "b"));
-    Progress().GetMatch3Data("a", Match3Type::Event).level = 9;
-    EXPECT_FALSE(sum.IsReady(Match3Type::Event, "a")) << "21 levels";
+    Progress().GetMatch3Data("a", core::Match3Type::Event).level = 5;
+    LevelSumCondition sum{{{core::Match3Type::Default, ""}, {core::Match3Type::Event, "a"}},
+                          ComparerType::GreaterEqual,
+                          20};
+    EXPECT_TRUE(sum.IsReady(core::Match3Type::Event, "a")) << "17 levels";
+    EXPECT_FALSE(sum.IsReady(core::Match3Type::Event, "b"));
+    Progress().GetMatch3Data("a", core::Match3Type::Event).level = 9;
+    EXPECT_FALSE(sum.IsReady(core::Match3Type::Event, "a")) << "21 levels";
 }
 
 }  // namespace match3

@@ -2,7 +2,7 @@
 
 #include "engine/data/RecordXml.h"
 #include "match3/levels/LevelData.h"
-#include "match3/levels/LevelLists.h"
+#include "settings/levels/LevelLists.h"
 
 namespace match3 {
 
@@ -66,7 +66,7 @@ TEST(LevelXml, KeepsOldNamesOfGroundApart) {
 }
 
 TEST(LevelXml, HasTheListOfLevels) {
-    LevelsBalance list;
+    settings::LevelsBalance list;
     std::string error;
     ASSERT_TRUE(engine::ReadXmlDocument(
         list,
@@ -76,7 +76,7 @@ TEST(LevelXml, HasTheListOfLevels) {
         error))
         << error;
     ASSERT_EQ(list.groups.size(), 1);
-    EXPECT_EQ(list.groups[0].type, Match3Type::Event);
+    EXPECT_EQ(list.groups[0].type, core::Match3Type::Event);
     EXPECT_EQ(list.groups[0].levels.at(0).levelRewards.at(0).count, 5);
     EXPECT_FALSE(engine::ReadXmlDocument(
         list, "<root><LevelGroupData>\n<LevelGroup typeId=\"x\"/></LevelGroupData></root>", error));

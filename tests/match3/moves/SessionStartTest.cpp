@@ -22,7 +22,7 @@ protected:
         engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
     }
 
-    void Open(const std::string& rows, const LevelBalance& balance) {
+    void Open(const std::string& rows, const settings::LevelBalance& balance) {
         LevelLoadController::LoadLevel(
             ReadLevelText(engine::ParseOutline("colours o a b l g\ngoal1 1 50\nfield\n" + rows,
                                                "the test's board")),
@@ -32,7 +32,7 @@ protected:
     static long Count(Chip::PowerupType powerup) {
         return std::ranges::count(FieldAssistant::Main().allChips, powerup, &Chip::powerup);
     }
-    void Choose(BoosterType type) {
+    void Choose(core::BoosterType type) {
         Game().AddBooster(type, 2 - Game().GetBoosterCount(type));
         Game().SelectBooster(type);
     }
@@ -45,23 +45,23 @@ protected:
 };
 
 TEST_F(LevelStart, PlacesChosenBoostersAndChargesThemWithTheFirstMove) {
-    Choose(BoosterType::TwoBombs);
-    Choose(BoosterType::DynamiteAndLightning);
+    Choose(core::BoosterType::TwoBombs);
+    Choose(core::BoosterType::DynamiteAndLightning);
     Open(Room, {.steps = 9});
     session->world.Steps(70);
     EXPECT_EQ(Count(Chip::PowerupType::SwapRocket), 2);
     EXPECT_EQ(Count(Chip::PowerupType::Rainbow), 1);
     EXPECT_EQ(Count(Chip::PowerupType::Bomb), 1);
-    EXPECT_EQ(Game().GetBoosterCount(BoosterType::TwoBombs), 2) << "who leaves now keeps it";
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::TwoBombs), 2) << "who leaves now keeps it";
     MakeMove();
-    EXPECT_EQ(Game().GetBoosterCount(BoosterType::TwoBombs), 1);
-    EXPECT_EQ(Game().GetBoosterCount(BoosterType::DynamiteAndLightning), 1);
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::TwoBombs), 1);
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::DynamiteAndLightning), 1);
     EXPECT_FALSE(Game().IsAnyBoosterSelected());
     EXPECT_TRUE(Game().IsMatch3LevelWasStarted());
 }
 
 TEST_F(LevelStart, WaitsForTheMovesThatALevelAsksFor) {
-    Choose(BoosterType::Lightning);
+    Choose(core::BoosterType::Lightning);
     Open(Room, {.steps = 9, .boosterStep = 2});
     MakeMove();
     session->world.Steps(90);
@@ -72,22 +72,22 @@ TEST_F(LevelStart, WaitsForTheMovesThatALevelAsksFor) {
 }
 
 TEST_F(LevelStart, GivesBackWhatHasntComeWhenTheLevelEnds) {
-    Choose(BoosterType::Lightning);
+    Choose(core::BoosterType::Lightning);
     Open(Room, {.steps = 9, .boosterStep = 2});
     MakeMove();
-    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Lightning), 1);
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Lightning), 1);
     SessionAssistant::Main().EndSession();
-    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Lightning), 2);
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Lightning), 2);
 }
 
 TEST_F(LevelStart, GivesBackWhatFindsNoPlace) {
-    Choose(BoosterType::Lightning);
+    Choose(core::BoosterType::Lightning);
     Open("  o= b=\n  b= o=\n", {.steps = 9});
     MakeMove();
-    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Lightning), 1);
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Lightning), 1);
     session->world.Steps(55);
     EXPECT_EQ(Count(Chip::PowerupType::Rainbow), 0);
-    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Lightning), 2);
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Lightning), 2);
 }
 
 TEST_F(LevelStart, HelpsWhoFailsOften) {

@@ -2,10 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/scene/World.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 
 namespace match3 {
 
@@ -13,7 +13,7 @@ class BoardAudio : public testing::Test {
 protected:
     BoardAudio() {
         engine::Mixer::Reset();
-        startup::AssetBundlesLoader::LoadShippedBundles();
+        assets::AssetBundlesLoader::LoadShippedBundles();
         audio.audioData = engine::Assets::Get<BoardSounds>("match3:settings/BoardSounds");
         audio.fieldMusic = "level";
         world.Step();

@@ -2,16 +2,16 @@
 
 #include <gtest/gtest.h>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/scene/World.h"
-#include "startup/bundles/AssetBundlesLoader.h"
 
 namespace match3 {
 
 TEST(BoardEffects, ComeBackToTheirPoolAndAreUsedAgain) {
     engine::World world;
-    startup::AssetBundlesLoader::LoadShippedBundles();
+    assets::AssetBundlesLoader::LoadShippedBundles();
     auto& pool = world.Create("pool").Add<PoolManager>();
     pool.pooled = engine::Assets::Get<engine::Template>("match3:scenes/Effects");
 

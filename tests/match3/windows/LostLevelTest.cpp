@@ -61,7 +61,7 @@ TEST_F(LostLevel, GoesOnForWhatTheOfferCosts) {
 }
 
 TEST_F(LostLevel, SellsNothingToWhoCantPayAndHasNoBankToGoTo) {
-    Game().SetCurrency(89, game::SoftCurrencyType::Coins);
+    Game().SetCurrency(89, core::SoftCurrencyType::Coins);
     UIOutOfMovesWindow& window = RunOutOfMoves();
     EXPECT_FALSE(window.PlayButtonTransform->Object().Get<engine::Button>()->interactable);
     window.ButtonPlayAction();
@@ -135,12 +135,12 @@ TEST_F(LostLevel, CanBeLeftOrPlayedOn) {
 }
 
 TEST_F(LostLevel, TakesTheChosenBoosterIntoTheNextTry) {
-    Game().AddBooster(BoosterType::TwoBombs, 1);
+    Game().AddBooster(core::BoosterType::TwoBombs, 1);
     RunOutOfMoves().ButtonCloseAction();
     Wait(0.5f);
     auto& window = Get<UITryLevelAgainWindow>("TryLevelAgain");
     window.BuyBoostA();
-    EXPECT_TRUE(Game().IsBoosterSelected(BoosterType::TwoBombs));
+    EXPECT_TRUE(Game().IsBoosterSelected(core::BoosterType::TwoBombs));
     window.ButtonRetryAction();
     EXPECT_FALSE(Game().IsAnyBoosterSelected());
     Wait(3);
@@ -152,19 +152,19 @@ TEST_F(LostLevel, SellsBoostersForTheNextTry) {
     RunOutOfMoves().ButtonCloseAction();
     Wait(0.5f);
     int coins = Game().GetCoins();
-    int price = Game().BoostersSettings->GetBoosterPrice(BoosterType::Lightning);
+    int price = Game().BoostersSettings->GetBoosterPrice(core::BoosterType::Lightning);
     Get<UITryLevelAgainWindow>("TryLevelAgain").BuyBoostB();
     Wait(0.5f);
     Get<ui::UIPopupWindow>("BuyBooster").ClosePopupAccepted();
     EXPECT_EQ(Game().GetCoins(), coins - price);
-    EXPECT_EQ(Game().GetBoosterCount(BoosterType::Lightning), 3);
-    EXPECT_TRUE(Game().IsBoosterSelected(BoosterType::Lightning));
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Lightning), 3);
+    EXPECT_TRUE(Game().IsBoosterSelected(core::BoosterType::Lightning));
 }
 
 // The fourth defeat in a row brings help, the sixth cheaper help: what is shown is what it costs.
 TEST_F(LostLevel, HelpsAfterSeveralDefeatsForThePriceThatIsShown) {
     Game().GetProgress().LosingStreak = 7;
-    Game().SetCurrency(1000, game::SoftCurrencyType::Coins);
+    Game().SetCurrency(1000, core::SoftCurrencyType::Coins);
     RunOutOfMoves().ButtonCloseAction();
     Wait(0.5f);
     ASSERT_TRUE(IsOpen("NoobHelp"));

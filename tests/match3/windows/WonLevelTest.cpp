@@ -5,11 +5,11 @@
 
 namespace match3 {
 
-using game::SoftCurrencyType;
+using core::SoftCurrencyType;
 
 class WonLevel : public DrawnLevel {
 protected:
-    UILevelCompleteWindow& Win(std::vector<LevelReward> rewards, int bonus = 0) {
+    UILevelCompleteWindow& Win(std::vector<settings::LevelReward> rewards, int bonus = 0) {
         auto& window =
             *ui::UIMainController::Instance()->GetWindow<UILevelCompleteWindow>("LevelComplete");
         window.SetData(std::move(rewards), bonus, 0, false);
@@ -53,7 +53,7 @@ TEST_F(WonLevel, DoublesWhatIsShownForAVideo) {
 TEST_F(WonLevel, TellsOfTheBoosterThatComesWithTheNextLevel) {
     Game().GetProgress().Match3Level = 8;
     UILevelCompleteWindow& window = Win({{SoftCurrencyType::Coins, 5}});
-    EXPECT_EQ(Game().GetBoosterCount(BoosterType::TwoBombs), 3);
+    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::TwoBombs), 3);
     Wait(0.5f);
     window.ButtonContinueAction();
     Wait(3);
@@ -68,24 +68,25 @@ TEST_F(WonLevel, ShowsTheNextLevelsNumberAndGoals) {
     EXPECT_EQ(window.LevelNum->text, "Level 1");
     EXPECT_EQ(window.LevelTasksContainer->Children().size(), 2u);
 
-    LevelLoadController::Match3Type = Match3Type::Training;
+    LevelLoadController::Match3Type = core::Match3Type::Training;
     LevelLoadController::LevelKey = "dogs";
     LevelLoadController::CurrentLevel = 3;
-    game::ResourceManager::GetGameSettings().AddMaxMatch3Level(Match3Type::Training, "dogs", 5);
+    settings::ResourceManager::GetGameSettings().AddMaxMatch3Level(core::Match3Type::Training,
+                                                                   "dogs", 5);
     window.OpenWindow();
     EXPECT_EQ(window.LevelNum->text, "Step 3 of 4");
-    LevelLoadController::Match3Type = Match3Type::Default;
+    LevelLoadController::Match3Type = core::Match3Type::Default;
     LevelLoadController::LevelKey.clear();
 }
 
 TEST_F(WonLevel, ForgetsWhatWasChosenWhenTheLevelIsNotPlayed) {
-    Game().AddBooster(BoosterType::TwoBombs, 1);
+    Game().AddBooster(core::BoosterType::TwoBombs, 1);
     UIMatch3TaskWindow& window = *UIMatch3TaskWindow::Find();
     for (bool isPlayed : {true, false}) {
         window.OpenWindow();
         window.BuyBoostA();
         isPlayed ? window.StartLevel() : window.CloseWindow();
-        EXPECT_EQ(Game().IsBoosterSelected(BoosterType::TwoBombs), isPlayed);
+        EXPECT_EQ(Game().IsBoosterSelected(core::BoosterType::TwoBombs), isPlayed);
         Game().ClearSelectedBoosters();
         Wait(0.5f);
     }

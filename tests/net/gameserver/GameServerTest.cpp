@@ -5,14 +5,14 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
-#include "game/settings/ResourceManager.h"
 #include "net/gameserver/GameServerAPI.h"
+#include "settings/ResourceManager.h"
 #include "tests/net/OnlineGame.h"
 
 namespace net {
 
 using engine::Json;
-using game::ResourceManager;
+using settings::ResourceManager;
 using testing::AllOf;
 using testing::ElementsAre;
 using testing::HasSubstr;

@@ -2,46 +2,44 @@
 
 #include <gmock/gmock.h>
 
+#include "assets/bundles/AssetBundlesLoader.h"
+#include "assets/text/AssetBundleLanguageLoader.h"
 #include "core/localization/Language.h"
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
 #include "engine/scene/Template.h"
-#include "game/settings/ResourceManager.h"
 #include "net/gameserver/GameServer.h"
-#include "net/gameserver/UILostConnectionPopup.h"
-#include "startup/bundles/AssetBundlesLoader.h"
-#include "startup/text/AssetBundleLanguageLoader.h"
+#include "settings/ResourceManager.h"
 #include "tests/StepUntil.h"
 #include "tests/TemporaryFolder.h"
 #include "tools/LocalServer.h"
+#include "ui/windows/UILostConnectionPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace net {
 
+using assets::BundlesStorage;
 using engine::Json;
-using startup::BundlesStorage;
 
 // With the game's own bundles and windows.
 class ServerTest : public testing::Test {
 protected:
     ServerTest() {
         engine::Preferences::Open(folder / "data");
-        startup::AssetBundlesLoader::LoadShippedBundles();
+        assets::AssetBundlesLoader::LoadShippedBundles();
         engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
-        core::Language::Init(std::make_unique<startup::AssetBundleLanguageLoader>());
+        core::Language::Init(std::make_unique<assets::AssetBundleLanguageLoader>());
         server.BeTheGameServer();
         client = &Server::CreateInstance(true);
     }
 
-    BundlesStorage& List() {
-        return *startup::AssetBundlesLoader::Instance()->ServerBundlesStorage;
-    }
+    BundlesStorage& List() { return *assets::AssetBundlesLoader::Instance()->ServerBundlesStorage; }
     bool IsKept() { return std::filesystem::exists(List().GetFilePath()); }
 
-    static UILostConnectionPopup& Popup() {
-        return *ui::UIMainController::Instance()->GetWindow<UILostConnectionPopup>(
+    static ui::UILostConnectionPopup& Popup() {
+        return *ui::UIMainController::Instance()->GetWindow<ui::UILostConnectionPopup>(
             "LostConnection");
     }
     void ExpectQuestion(const std::string& text) {
@@ -59,7 +57,7 @@ TEST_F(ServerTest, FetchesTheListOfBundlesAndKeepsIt) {
     client->EnterGame();
     EXPECT_TRUE(StepUntil([&] { return IsKept(); }));
     EXPECT_TRUE(List().IsContainsBundle("shared"));
-    EXPECT_TRUE(startup::AssetBundlesLoader::Instance()->IsBundleInStreamingAssets("shared"));
+    EXPECT_TRUE(assets::AssetBundlesLoader::Instance()->IsBundleInStreamingAssets("shared"));
 
     List().Clear();
     client->OfflineEnterGame();
@@ -89,7 +87,7 @@ TEST_F(ServerTest, KeepsItsListWhenTheNextOneIsBroken) {
 }
 
 TEST_F(ServerTest, FetchesTheBundlesFromTheMirrorWhenSecureConnectionsFail) {
-    game::GeneralSettings& settings = game::ResourceManager::GetGeneralSettings();
+    settings::GeneralSettings& settings = settings::ResourceManager::GetGeneralSettings();
     std::string insecure = server.Address();
     settings.serverBaseUrls = {"https" + insecure.substr(4)};  // nobody speaks TLS there
     client->EnterGame();

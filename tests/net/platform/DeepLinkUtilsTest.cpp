@@ -5,7 +5,7 @@
 #include "engine/base/Device.h"
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
-#include "game/settings/DeploymentSettings.h"
+#include "settings/DeploymentSettings.h"
 
 namespace net {
 
@@ -15,7 +15,7 @@ using testing::Pair;
 class DeepLinkUtilsTest : public testing::Test {
 protected:
     DeepLinkUtilsTest() {
-        auto settings = std::make_unique<game::DeploymentSettings>();
+        auto settings = std::make_unique<settings::DeploymentSettings>();
         settings->serverKey = settings->savePassPhrase = settings->saveVector = "unused";
         settings->linkSalt = "salt";
         engine::Assets::Add("DeploymentSettings", std::move(settings));

@@ -2,13 +2,13 @@
 
 #include <gmock/gmock.h>
 
+#include "assets/bundles/AssetBundlesLoader.h"
+#include "assets/text/AssetBundleLanguageLoader.h"
 #include "core/localization/Language.h"
 #include "engine/base/Device.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
 #include "engine/scene/World.h"
-#include "startup/bundles/AssetBundlesLoader.h"
-#include "startup/text/AssetBundleLanguageLoader.h"
 
 namespace net {
 
@@ -18,8 +18,8 @@ using testing::HasSubstr;
 class PrivacyPolicyUtilsTest : public testing::Test {
 protected:
     PrivacyPolicyUtilsTest() {
-        startup::AssetBundlesLoader::LoadShippedBundles();
-        core::Language::Init(std::make_unique<startup::AssetBundleLanguageLoader>());
+        assets::AssetBundlesLoader::LoadShippedBundles();
+        core::Language::Init(std::make_unique<assets::AssetBundleLanguageLoader>());
     }
 
     engine::SceneObject* Dialog() { return world.Find("NativeDialog"); }

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "startup/bundles/AssetBundlesLoader.h"
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "tests/engine/canvas/Easel.h"
 #include "ui/widgets/UISkinReferencesController.h"
 
@@ -11,7 +11,7 @@ using engine::SceneObject;
 class SkinTest : public testing::Test, protected engine::Easel {};
 
 TEST_F(SkinTest, DressesTheImagesThatAreMarked) {
-    startup::AssetBundlesLoader::LoadShippedBundles();
+    assets::AssetBundlesLoader::LoadShippedBundles();
     auto writeSkin = [&](const char* name, const std::string& pictures) {
         engine::Files::Write(folder.path / (std::string(name) + ".asset"),
                              "UISkinSO\n  _skinElements\n" + pictures);

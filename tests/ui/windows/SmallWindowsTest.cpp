@@ -29,7 +29,8 @@ TEST_F(SmallWindowsTest, AMessageSaysWhatItIsGivenAndIsAnsweredOnce) {
     message.titleTextElement = message.Object().Child("title")->Get<engine::Label>();
     message.buttonTextElement = message.Object().Child("ok")->Get<engine::Label>();
     int answers = 0;
-    message.OpenPopup([&](const PopupCallbackParameters&) { ++answers; }, "No connection", "Again");
+    message.OpenPopup([&](const core::PopupCallbackParameters&) { ++answers; }, "No connection",
+                      "Again");
     EXPECT_EQ(message.titleTextElement->text, "No connection");
     message.OnAcceptButtonClick();
     message.OnAcceptButtonClick();

@@ -12,8 +12,8 @@ using Queue = UIPopupWindow::Queue;
 
 class UIPopupWindowTest : public testing::Test, protected WindowWorld {
 protected:
-    PopupCallback Note(std::string who) {
-        return [this, who](const PopupCallbackParameters& answer) {
+    core::PopupCallback Note(std::string who) {
+        return [this, who](const core::PopupCallbackParameters& answer) {
             const char* names[] = {" none", " accepted", " denied", " skip"};
             answers.push_back(who + names[static_cast<int>(answer.CallbackType)]);
         };
@@ -56,7 +56,7 @@ TEST_F(UIPopupWindowTest, IsSilentWhenItIsClosedWithoutAnAnswer) {
 // "No connection": try again, still no connection.
 TEST_F(UIPopupWindowTest, MayBeOpenedAgainByWhoeverGetsTheAnswer) {
     UIPopupWindow& popup = Make("Popup");
-    popup.OpenPopup([&](const PopupCallbackParameters&) { popup.OpenPopup(Note("again")); });
+    popup.OpenPopup([&](const core::PopupCallbackParameters&) { popup.OpenPopup(Note("again")); });
     popup.ClosePopupAccepted();
     EXPECT_TRUE(popup.IsWindowVisible());
     popup.ClosePopupDenied();
@@ -68,7 +68,7 @@ TEST_F(UIPopupWindowTest, MayBeQueuedAgainByWhoeverGetsTheAnswer) {
     Make<UISimpleWindow>("Base").OpenWindow();
     UIPopupWindow& popup = Make("Popup");
     popup.OpenPopup(
-        [&](const PopupCallbackParameters&) { popup.OpenPopup(Note("later"), Queue::Yes); });
+        [&](const core::PopupCallbackParameters&) { popup.OpenPopup(Note("later"), Queue::Yes); });
     popup.ClosePopupAccepted();
     EXPECT_FALSE(popup.IsWindowVisible());
     world.Steps(31);
@@ -79,7 +79,7 @@ TEST_F(UIPopupWindowTest, MayBeQueuedAgainByWhoeverGetsTheAnswer) {
 
 TEST_F(UIPopupWindowTest, MayBeRemovedByWhoeverGetsTheAnswer) {
     UIPopupWindow& popup = Make("Popup", Animated);
-    popup.OpenPopup([&](const PopupCallbackParameters&) { Manager().RemoveWindow(popup); });
+    popup.OpenPopup([&](const core::PopupCallbackParameters&) { Manager().RemoveWindow(popup); });
     popup.ClosePopupAccepted();
     world.Steps(30);
     EXPECT_FALSE(Manager().HasWindow("Popup"));

@@ -1,0 +1,10 @@
+#include "assets/ArraySO.h"
+
+namespace assets {
+
+FIELDS(SpriteArraySO, array)
+FIELDS(TextureArraySO, array)
+FIELDS(GameObjectArraySO, array)
+FIELDS(ObjectArraySO, array)
+
+}  // namespace assets

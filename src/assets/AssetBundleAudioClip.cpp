@@ -1,0 +1,7 @@
+#include "assets/AssetBundleAudioClip.h"
+
+namespace assets {
+
+FIELDS(AssetBundleAudioClip, volumeScale)
+
+}  // namespace assets

@@ -1,0 +1,8 @@
+#include "assets/AssetBundleObjectGetComponent.h"
+
+namespace assets {
+
+FIELDS(AssetBundleObjectGetComponent, asset, OnGet)
+METHODS(AssetBundleObjectGetComponent, GetObject)
+
+}  // namespace assets

@@ -1,0 +1,7 @@
+#include "assets/BaseAssetReference.h"
+
+namespace assets {
+
+FIELDS(BaseAssetReference)
+
+}  // namespace assets

@@ -1,0 +1,7 @@
+#include "assets/MaterialAsset.h"
+
+namespace assets {
+
+FIELDS(MaterialAsset, material)
+
+}  // namespace assets

@@ -1,0 +1,8 @@
+#include "assets/text/LanguageIconSettings.h"
+
+namespace assets {
+
+FIELDS(LanguageIconSettings::LanguageIcon, code, icon)
+FIELDS(LanguageIconSettings, icons)
+
+}  // namespace assets

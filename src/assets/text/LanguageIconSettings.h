@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/localization/LanguageCode.h"
+#include "engine/data/DataAsset.h"
+
+namespace assets {
+
+// A picture for each language that the player can choose.
+class LanguageIconSettings : public engine::DataAsset {
+    REFLECTED(engine::DataAsset)
+
+    struct LanguageIcon {
+        REFLECTED()
+        core::LanguageCode code = core::LanguageCode::N;
+        std::string icon;
+    };
+    std::vector<LanguageIcon> icons;
+};
+
+}  // namespace assets

@@ -1,0 +1,7 @@
+#include "assets/text/TextAssetDataBase.h"
+
+namespace assets {
+
+FIELDS(TextAssetDataBase, assetDatas)
+
+}  // namespace assets

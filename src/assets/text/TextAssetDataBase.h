@@ -1,0 +1,14 @@
+#pragma once
+
+#include "assets/text/TextStyleBase.h"
+
+namespace assets {
+
+using AssetBundleTextAsset = AssetBundleObject<TextStyleBase>;
+
+// The text styles by name.
+class TextAssetDataBase : public AssetDataBase<AssetBundleTextAsset> {
+    REFLECTED(engine::DataAsset)
+};
+
+}  // namespace assets

@@ -1,0 +1,7 @@
+#include "assets/text/TextInfo.h"
+
+namespace assets {
+
+FIELDS(TextInfo, text)
+
+}  // namespace assets

@@ -1,0 +1,7 @@
+#include "assets/text/TextStyleBase.h"
+
+namespace assets {
+
+FIELDS(TextStyleBase)
+
+}  // namespace assets

@@ -1,0 +1,199 @@
+#include "audio/AudioManager.h"
+
+#include "audio/AudioMixerGroupExtension.h"
+#include "core/types/GameConstants.h"
+#include "core/util/Constants.h"
+#include "engine/base/FindIn.h"
+#include "engine/base/Preferences.h"
+#include "flow/SceneLoader.h"
+
+namespace audio {
+
+using core::Constants;
+using engine::SoundGroup;
+
+FIELDS(AudioManager)
+FIELDS(AudioManager::CustomClipInfo, customClipContainerName, customClipName)
+NAMES(AudioClipType, Custom, DefaultButton, DefaultClick, DefaultCloseButton, DefaultWindowOpen,
+      DefaultWindowClose, None, AppearObject, AppearRoads, ApprearPlants, DefaultPopupOpen,
+      DefaultReward, DefaultSwitch)
+
+constexpr const char* UI_AUDIO_CONTAINER = "UiAudioContainer";
+
+struct ClipOfType {
+    AudioClipType type;
+    const char* name;
+};
+constexpr ClipOfType DefaultClips[]{{AudioClipType::DefaultButton, "ui_button"},
+                                    {AudioClipType::DefaultClick, "ui_click"},
+                                    {AudioClipType::DefaultCloseButton, "ui_window_close"},
+                                    {AudioClipType::DefaultWindowOpen, "ui_window_in"},
+                                    {AudioClipType::DefaultWindowClose, "ui_window_out"},
+                                    {AudioClipType::AppearObject, "appear_objects"},
+                                    {AudioClipType::AppearRoads, "appear_roads"},
+                                    {AudioClipType::ApprearPlants, "appear_plants"},
+                                    {AudioClipType::DefaultPopupOpen, "ui_popup"},
+                                    {AudioClipType::DefaultReward, "ui_reward"},
+                                    {AudioClipType::DefaultSwitch, "ui_switch"}};
+
+// Null before the bundle is there, and without such a database.
+static const AudioDataBase* FindSounds(const std::string& container) {
+    const std::string bundle = Constants::AUDIO_BUNDLE_NAME;
+    assets::AssetBundlesLoader* loader = assets::AssetBundlesLoader::Instance();
+    return loader && loader->IsAssetBundleLoaded(bundle)
+               ? loader->GetBundleAssetByName<AudioDataBase>(bundle, container)
+               : nullptr;
+}
+
+// --- its sources
+
+void AudioManager::Init() {
+    gameMusic = AddSource(SoundGroup::Music);
+    gameMusic->loop = true;
+    gameMusic->fadeIn = 1;
+    uiAudioSource = AddSource(SoundGroup::Effects);
+    sceneAudioSource = AddSource(SoundGroup::Effects);
+    ambientPlayers = &Object().Add<AmbientSoundPlayerController>();
+}
+
+engine::AudioSource* AudioManager::AddSource(SoundGroup group) {
+    auto& source = Object().Add<engine::AudioSource>();
+    source.group = group;
+    return &source;
+}
+
+void AudioManager::WhenStarted() {
+    UpdateAll();
+    StopMusic();
+    flow::SceneLoader::OnSceneChanged.Add(this, &AudioManager::OnSceneChanged);
+    // Awaits AdvertisementManager: once the game is ready, its OnVideoStarted leads to
+    // OnVideoStarted(), and each of its three ends, the skipped one too, to OnVideoEnded().
+}
+
+void AudioManager::OnSceneChanged(std::string, std::string next) {
+    if (next == core::GameConstants::MATCH3_SCENE) {
+        m_scene = false;
+        StopMusic();
+        UpdateSources();
+    } else if (flow::SceneLoader::IsMainScene(next)) {
+        m_scene = true;
+        UpdateMusicPlayers();
+        UpdateSources();
+    }
+}
+
+// --- the player's switches; the stored ones say "mute"
+
+static bool IsStoredOn(const char* muteKey) {
+    return engine::Preferences::GetWhole(muteKey) != 1;
+}
+
+static void StoreOn(const char* muteKey, bool on) {
+    engine::Preferences::SetWhole(muteKey, on ? 0 : 1);
+    engine::Preferences::Flush();
+}
+
+void AudioManager::SwitchMusic(bool on, CalledFrom from) {
+    if (on == m_musicOn) {
+        return;
+    }
+    m_musicOn = on;
+    StoreOn(Constants::PLAYER_PREFS_MUTE_MUSIC, on);
+    if (from == CalledFrom::Park) {
+        UpdateMusicPlayers();
+    }
+}
+
+void AudioManager::SwitchSound(bool on, CalledFrom from) {
+    if (on == m_soundOn) {
+        return;
+    }
+    m_soundOn = on;
+    StoreOn(Constants::PLAYER_PREFS_MUTE_SOUND, on);
+    UpdateSources();
+    if (from == CalledFrom::Park) {
+        UpdateSoundSources();
+    }
+}
+
+void AudioManager::UpdateAll() {
+    m_musicOn = IsStoredOn(Constants::PLAYER_PREFS_MUTE_MUSIC);
+    m_soundOn = IsStoredOn(Constants::PLAYER_PREFS_MUTE_SOUND);
+    UpdateMusicPlayers();
+    UpdateSources();
+    UpdateSoundSources();
+}
+
+void AudioManager::UpdateMusicPlayers() {
+    gameMusic->SetEnabled(m_musicOn);
+    AudioMixerGroupExtension::SetVolume(SoundGroup::Music, m_musicOn ? 1 : 0);
+    PlayMusic();
+}
+
+void AudioManager::UpdateSources() {
+    AudioMixerGroupExtension::SetVolume(SoundGroup::Effects, m_soundOn ? 1 : 0);
+    uiAudioSource->SetEnabled(m_soundOn);
+    sceneAudioSource->SetEnabled(m_soundOn && m_scene);
+}
+
+void AudioManager::UpdateSoundSources() {
+    if (m_soundOn) {
+        ambientPlayers->PlayAmbient();
+    } else {
+        ambientPlayers->StopAmbient();
+    }
+}
+
+void AudioManager::OnVideoStarted() {
+    m_musicOn = m_soundOn = false;
+    UpdateMusicPlayers();
+    UpdateSources();
+    UpdateSoundSources();
+}
+
+// --- playing
+
+void AudioManager::PlayMusic() {
+    if (!gameMusic->IsPlaying()) {
+        gameMusic->Play();
+    }
+}
+
+void AudioManager::PlayUISound(const std::string& clipName) {
+    const AudioDataBase* sounds = FindSounds(UI_AUDIO_CONTAINER);
+    if (const assets::AssetBundleAudioClip* clip =
+            sounds ? sounds->GetAudioData(clipName) : nullptr) {
+        uiAudioSource->PlayOneShot(clip->GetSource(), clip->volumeScale);
+    }
+}
+
+void AudioManager::PlayDefaultUISound(AudioClipType type) {
+    if (const ClipOfType* clip = engine::FindIn(DefaultClips, type, &ClipOfType::type)) {
+        PlayUISound(clip->name);
+    }
+}
+
+void AudioManager::PlaySceneSound(const std::string& audioContainerName,
+                                  const std::string& clipName) {
+    if (const assets::AssetBundleAudioClip* clip =
+            GetAssetBundleAudioClip(audioContainerName, clipName)) {
+        bool inPark = sceneAudioSource->IsEnabled();
+        (inPark ? sceneAudioSource : uiAudioSource)
+            ->PlayOneShot(clip->GetSource(), clip->volumeScale);
+    }
+}
+
+const assets::AssetBundleAudioClip* AudioManager::GetAssetBundleAudioClip(
+    const std::string& audioContainerName, const std::string& clipName) const {
+    if (audioContainerName.empty() || clipName.empty()) {
+        return nullptr;
+    }
+    const AudioDataBase* sounds = FindSounds(audioContainerName);
+    const assets::AssetBundleAudioClip* clip = sounds ? sounds->GetAudioData(clipName) : nullptr;
+    if (sounds && !clip) {
+        engine::Log::Error("Not Found audio file {0}", clipName);
+    }
+    return clip;
+}
+
+}  // namespace audio

@@ -1,0 +1,71 @@
+#pragma once
+
+#include <string>
+
+#include "audio/AmbientSoundPlayerController.h"
+#include "audio/AudioClipType.h"
+#include "audio/AudioDataBase.h"
+#include "core/util/MonoSingleton.h"
+#include "engine/sound/AudioSource.h"
+
+namespace audio {
+
+// The music and the sounds of everything but the levels, with the player's two switches.
+class AudioManager : public core::MonoSingleton<AudioManager> {
+    REFLECTED(core::MonoSingleton<AudioManager>)
+
+    engine::Ref<engine::AudioSource> gameMusic;  // the scene gives it its clip
+    engine::Ref<engine::AudioSource> uiAudioSource;
+    engine::Ref<engine::AudioSource> sceneAudioSource;  // off outside of the park
+    engine::Ref<AmbientSoundPlayerController> ambientPlayers;
+
+    bool IsMusicOn() const { return m_musicOn; }
+    bool IsSoundOn() const { return m_soundOn; }
+
+    // A sound of a database of its own.
+    struct CustomClipInfo {
+        REFLECTED()
+        std::string customClipContainerName;
+        std::string customClipName;
+    };
+
+    // Remembered for the next start. From a level, the park's music and ambient sounds are left
+    // alone.
+    enum class CalledFrom { Park, Match3 };
+    void SwitchMusic(bool on, CalledFrom from = CalledFrom::Park);
+    void SwitchSound(bool on, CalledFrom from = CalledFrom::Park);
+
+    void PlayMusic();
+    void StopMusic() { gameMusic->Stop(); }
+
+    // Sounds of controls and windows. Nothing for a name that nobody knows.
+    void PlayUISound(const std::string& clipName);
+    void PlayDefaultUISound(AudioClipType type);
+
+    // A sound of another database in the bundle "audio".
+    void PlaySceneSound(const std::string& audioContainerName, const std::string& clipName);
+    const assets::AssetBundleAudioClip* GetAssetBundleAudioClip(
+        const std::string& audioContainerName, const std::string& clipName) const;
+
+    // While a video plays the game is silent; then all is as the player wants it.
+    void OnVideoStarted();
+    void OnVideoEnded() { UpdateAll(); }
+
+    void Init() override;
+    void WhenStarted() override;
+
+private:
+    engine::AudioSource* AddSource(engine::SoundGroup group);
+    void OnSceneChanged(std::string previous, std::string next);
+
+    void UpdateAll();
+    void UpdateMusicPlayers();
+    void UpdateSources();
+    void UpdateSoundSources();
+
+    bool m_musicOn = true;
+    bool m_soundOn = true;
+    bool m_scene = true;  // in the park
+};
+
+}  // namespace audio

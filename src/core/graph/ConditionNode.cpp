@@ -1,0 +1,7 @@
+#include "core/graph/ConditionNode.h"
+
+namespace core {
+
+FIELDS(ConditionNode)
+
+}  // namespace core

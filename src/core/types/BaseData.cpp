@@ -1,0 +1,7 @@
+#include "core/types/BaseData.h"
+
+namespace core {
+
+FIELDS(BaseData)
+
+}  // namespace core

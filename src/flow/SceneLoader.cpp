@@ -1,0 +1,164 @@
+#include "flow/SceneLoader.h"
+
+#include "analytics/AnalyticsController.h"
+#include "assets/text/AssetBundleLanguageLoader.h"
+#include "core/localization/Language.h"
+#include "core/types/GameConstants.h"
+#include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
+#include "engine/draw/Display.h"
+#include "flow/MemorySizeService.h"
+#include "game/GameController.h"
+#include "game/save/GlobalStorageController.h"
+#include "mainscreen/UIUpdatePopup.h"
+#include "net/gameserver/GameServer.h"
+#include "net/gameserver/Server.h"
+#include "net/platform/PrivacyPolicyUtils.h"
+#include "ui/windows/UIMainController.h"
+
+// The start; from scene to scene: SceneChanges.cpp.
+
+namespace flow {
+
+using core::GameConstants;
+using engine::IfAlive;
+using engine::Ref;
+
+FIELDS(SceneLoader, scenesSettings)
+METHODS(SceneLoader, StartGame, CompleteLoginGame, HideSplashScreen, ShowSplashScreen,
+        ShowLoadingScreen)
+
+// What ships with the game is enough for a first start without a connection, and for one with a
+// damaged list.
+static void SeeToBundleList() {
+    assets::AssetBundlesLoader& loader = *assets::AssetBundlesLoader::Instance();
+    assets::BundlesStorage& known = *loader.ServerBundlesStorage;
+    if (!std::filesystem::exists(known.GetFilePath()) || !known.LoadFromFile()) {
+        known.SaveToFile(loader.StreamingBundlesStorage->Serialize());
+    }
+}
+
+void SceneLoader::Init() {
+    engine::World& world = engine::World::Current();
+    world.KeepAcrossScenes(Object());
+    LastSceneName = GameConstants::SPLASH_SCENE;
+    core::Language::Init(std::make_unique<assets::AssetBundleLanguageLoader>());
+    settings::ResourceManager::GetGeneralSettings().UpdateServerDebugMode();
+    SeeToBundleList();
+    world.activeSceneChanged.Add(this, &SceneLoader::ForgetSplashScene);
+    game::GameController::OnChapterSwitchEvent.Add(this, &SceneLoader::UpdateBundles);
+    engine::Display::SetNeverSleeps(true);  // until the game's settings say otherwise
+    // Awaits FacebookActions: InitFbSdk().
+    // Awaits CoreSDK: have BackOfficeInitializer start it.
+}
+
+// --- the player
+
+void SceneLoader::StartGame() {
+    constexpr float BundlesMegabytes = 50;
+    MemorySizeService::CheckFreeMemory(BundlesMegabytes,
+                                       IfAlive(this, &SceneLoader::AcceptPrivacyPolicy));
+    // Awaits FacebookActions: StartFacebook() begins with its login, after which this follows.
+}
+
+void SceneLoader::AcceptPrivacyPolicy() {
+    net::PrivacyPolicyUtils::TryShowPrivacyPolicy(IfAlive(this, &SceneLoader::Login),
+                                                  !game::DeviceSaves().HasFile());
+}
+
+void SceneLoader::Login() {
+    _waitServer = true;
+    // Awaits KorvaneId: KorvaneIdInitializer calls this when the maker's account is known.
+    OnKorvaneIdInitCompleted();
+}
+
+void SceneLoader::OnKorvaneIdInitCompleted() {
+    constexpr float PatienceSeconds = 10;
+    core::InvokeHelper::Invoke(IfAlive(this, &SceneLoader::ForceLogin), PatienceSeconds);
+    net::GameServer::Instance().Login(IfAlive(this, &SceneLoader::OnLogin),
+                                      [self = Ref(this)] { self->_waitServer = false; });
+}
+
+void SceneLoader::ForceLogin() {
+    if (!_waitServer) {
+        return;
+    }
+    _waitServer = false;
+    _forceLogin = true;
+    if (!game::DeviceSaves().GetLocalSaves()) {
+        game::DeviceSaves().GetNewLocalSaves();
+    }
+    OnLoadingReady.Add(this, [] { net::Server::CreateInstance(true).OfflineEnterGame(); });
+}
+
+void SceneLoader::OnLogin() {
+    if (_forceLogin) {
+        return;
+    }
+    _waitServer = false;
+    net::GameServer& server = net::GameServer::Instance();
+    if (server.GetAccount()->LinkingState == net::AccountLinkingState::NotLinked) {
+        analytics::AnalyticsController::Call(&analytics::IEnterHandler::AppOpen,
+                                             server.GetActualId());
+    }
+    OnLoadingReady.Add(
+        this, [this] { CheckVersion([] { net::Server::CreateInstance(true).EnterGame(); }); });
+}
+
+// --- the version
+
+void SceneLoader::CheckVersion(std::function<void()> callback) {
+    using mainscreen::UIUpdatePopup;
+    const int build = settings::ResourceManager::GetGeneralSettings().GetBuildNumber();
+    const int critical = net::GameServer::Instance().GetMaxVersion();
+    const int recommended = net::GameServer::Instance().GetLeastVersion();
+    auto goOn = [self = Ref(this), callback] {
+        self->SendAnalytics();
+        callback();
+    };
+    auto* popup = ui::UIMainController::FindWindow<UIUpdatePopup>("UpdatePopup");
+    if (popup && build > 0 && build < critical) {
+        popup->updateType = UIUpdatePopup::UpdateType::HardUpdate;
+        popup->OpenPopup();
+    } else if (popup && build > 0 && build < recommended) {
+        popup->updateType = UIUpdatePopup::UpdateType::SoftUpdate;
+        popup->OpenPopup([goOn](auto&) { goOn(); });
+    } else {
+        goOn();
+    }
+}
+
+void SceneLoader::SendAnalytics() {
+    using analytics::AnalyticsController;
+    AnalyticsController::Call(&analytics::ITutorialHandler::TutorialSequence, "tutorial_start");
+    AnalyticsController::Call(&analytics::IEnterHandler::AccountEntered);
+    // Awaits AnalyticsUtils: SendDeviceInfo() with the build's version, the account's id and
+    // whether the server counts the player as a tester.
+}
+
+// --- the bundles and the park
+
+void SceneLoader::LoadInitialBundles() {
+    using Mode = UISceneLoadingScreen::LoadingMode;
+    SceneSettings* scene = MainSceneSettings();
+    if (scene && !scene->Available()) {
+        LoadSceneBundle([this] { LoadInitialBundles(); });
+        return;
+    }
+    _initialBundlesLoader.LoadInitialBundles(
+        [this] {
+            ChangeLoadingMode(Mode::Resources);
+            ContinueStartGame();
+        },
+        ShowMode(Mode::Default));
+}
+
+void SceneLoader::ContinueStartGame() {
+    SceneSettings* scene = MainSceneSettings();
+    CurrentSceneName = scene ? scene->sceneName : GameConstants::MAIN_SCENE;
+    LoadSceneAsync(CurrentSceneName, LoadSceneMode::Additive, [self = Ref(this)] {
+        return self->splashScene;
+    }).Start();
+}
+
+}  // namespace flow

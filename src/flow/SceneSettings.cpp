@@ -1,0 +1,66 @@
+#include "flow/SceneSettings.h"
+
+#include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
+#include "flow/SceneLoader.h"
+#include "game/GameController.h"
+
+namespace flow {
+
+using ui::WindowState;
+
+FIELDS(SceneSettings::LocationsRange, first, end)
+FIELDS(SceneSettings, defaultScene, sceneName, locationsRange, chapters, bundles, actionsFolder)
+FIELDS(BundleSceneSettings, sceneAsset)
+
+void SceneSettings::ChangeScene() {
+    UISceneLoadingScreen* screen = SceneLoader::Instance()->SceneLoadingScreen();
+    if (!screen || screen->IsWindowCompletelyOpen()) {
+        ChangeBehindScreen();
+        return;
+    }
+    // One that is closing opens again as soon as it is closed.
+    auto changeWhen = [this](engine::Wait wait) {
+        core::InvokeHelper::Invoke(engine::IfAlive(this, &SceneSettings::ChangeScene),
+                                   std::move(wait));
+    };
+    engine::Ref<UISceneLoadingScreen> waited = screen;
+    if (screen->CurrentState == WindowState::CloseAnimation) {
+        changeWhen(engine::Until(
+            [waited] { return waited->CurrentState != WindowState::CloseAnimation; }));
+        return;
+    }
+    SceneLoader::Instance()->ShowSwitchSceneScreen();
+    changeWhen(engine::Until([waited] { return waited->IsWindowCompletelyOpen(); }));
+}
+
+void SceneSettings::ChangeBehindScreen() {
+    // Awaits ActionManager: SceneChanging(true), and false with the next OnSceneChanged.
+    SceneLoader& loader = *SceneLoader::Instance();
+    loader.UpdateBundles();
+    game::GameController::Instance()->SoftReset();
+    core::InvokeHelper::Invoke(engine::IfAlive(this, &SceneSettings::LoadScene),
+                               engine::Until([scenes = engine::Ref(&loader)] {
+                                   return scenes->InitialBundlesLoader().AllBundlesLoaded();
+                               }));
+}
+
+void SceneSettings::LoadScene() {
+    SceneLoader::Instance()->Load(sceneName, LoadSceneMode::Single);
+}
+
+bool BundleSceneSettings::Available() const {
+    return Scenes::IsLoaded(sceneName) ||
+           assets::AssetBundlesLoader::Instance()->IsAssetBundleLoaded(sceneAsset.bundle);
+}
+
+void BundleSceneSettings::LoadScene() {
+    if (Available()) {
+        SceneSettings::LoadScene();
+    } else {
+        SceneLoader::Instance()->LoadSceneBundle(
+            [self = engine::Ref(this)] { self->SceneSettings::LoadScene(); });
+    }
+}
+
+}  // namespace flow

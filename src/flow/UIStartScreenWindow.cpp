@@ -1,0 +1,42 @@
+#include "engine/canvas/Label.h"
+#include "flow/SceneLoader.h"
+#include "settings/ResourceManager.h"
+#include "ui/windows/UIBaseWindow.h"
+
+namespace flow {
+
+// Has the player press a button before the game starts.
+class UIStartScreenWindow : public ui::UIBaseWindow {
+    REFLECTED(ui::UIBaseWindow)
+    engine::Ref<engine::SceneObject> CheatButton;
+    engine::Ref<engine::Label> versionTextElement;
+
+    void OnStartButtonClick() { SceneLoader::Instance()->StartGame(); }
+
+protected:
+    void CreateWindow() override {
+        UIBaseWindow::CreateWindow();
+        const settings::GeneralSettings& build = settings::ResourceManager::GetGeneralSettings();
+        versionTextElement->SetText(engine::Format("{0} ({1}) bv={2}", build.version,
+                                                   build.androidVersionCode,
+                                                   build.MajorBundleVersionInt()));
+        CheatButton->SetActive(build.DebugMode());
+    }
+};
+
+FIELDS(UIStartScreenWindow, CheatButton, versionTextElement)
+METHODS(UIStartScreenWindow, OnStartButtonClick)
+
+// Which build this is.
+class UIGameVersionText : public engine::Component {
+    REFLECTED(engine::Component)
+    engine::Ref<engine::Label> text;
+
+    void WhenStarted() override {
+        text->SetText(settings::ResourceManager::GetGeneralSettings().GetVersionText());
+    }
+};
+
+FIELDS(UIGameVersionText, text)
+
+}  // namespace flow

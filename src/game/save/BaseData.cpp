@@ -1,7 +1,0 @@
-#include "game/save/BaseData.h"
-
-namespace game {
-
-FIELDS(BaseData)
-
-}  // namespace game

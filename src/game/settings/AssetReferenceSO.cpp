@@ -1,7 +1,0 @@
-#include "game/settings/AssetReferenceSO.h"
-
-namespace game {
-
-FIELDS(AssetReferenceSO, asset)
-
-}  // namespace game

@@ -1,7 +1,0 @@
-#include "game/settings/PriceItem.h"
-
-namespace game {
-
-FIELDS(PriceItem)
-
-}  // namespace game

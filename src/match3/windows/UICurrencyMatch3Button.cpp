@@ -1,0 +1,57 @@
+#include "core/localization/Language.h"
+#include "core/util/UIConstants.h"
+#include "engine/base/Format.h"
+#include "game/GameController.h"
+#include "match3/windows/UIAdditionalMatch3Button.h"
+#include "ui/windows/UIHintPopup.h"
+#include "ui/windows/UIMainController.h"
+
+namespace match3 {
+
+using game::GameController;
+
+// Starts a level for who has so much of a currency. It stays his.
+class UICurrencyMatch3Button : public match3::UIAdditionalMatch3Button {
+    REFLECTED(match3::UIAdditionalMatch3Button)
+
+    core::SoftCurrencyType currencyType = core::SoftCurrencyType::Stars;
+    int needCurrency = 0;
+    engine::Ref<engine::Label> currencyText;
+    std::string textFormat = "{0}/{1}";
+    engine::Event<> OnSuccessfulClick;
+    engine::Event<> OnFailClick;
+
+    void WhenEnabled() override;
+    void OnClickButton() override;
+
+private:
+    int Owned() const {
+        GameController* game = GameController::Instance();
+        return game ? game->GetCurrency(currencyType) : 0;
+    }
+};
+
+FIELDS(UICurrencyMatch3Button, currencyType, needCurrency, currencyText, textFormat,
+       OnSuccessfulClick, OnFailClick)
+
+void UICurrencyMatch3Button::WhenEnabled() {
+    UIAdditionalMatch3Button::WhenEnabled();
+    if (currencyText) {
+        currencyText->SetText(engine::Format(textFormat, Owned(), needCurrency));
+    }
+}
+
+void UICurrencyMatch3Button::OnClickButton() {
+    if (Owned() >= needCurrency) {
+        OnSuccessfulClick();
+        UIAdditionalMatch3Button::OnClickButton();
+        return;
+    }
+    if (auto* hint =
+            ui::UIMainController::FindWindow<ui::UIHintPopup>(core::UIConstants::POPUP_HINT)) {
+        hint->OpenPopup(nullptr, core::Language::Get("UnlockMaterialMatch3", "Common"), 2);
+    }
+    OnFailClick();
+}
+
+}  // namespace match3

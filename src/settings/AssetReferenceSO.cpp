@@ -1,0 +1,7 @@
+#include "settings/AssetReferenceSO.h"
+
+namespace settings {
+
+FIELDS(AssetReferenceSO, asset)
+
+}  // namespace settings

@@ -1,0 +1,22 @@
+#include "settings/DeploymentSettings.h"
+
+#include <stdexcept>
+
+#include "engine/data/Assets.h"
+
+namespace settings {
+
+FIELDS(DeploymentSettings, serverKey, savePassPhrase, saveVector, linkSalt, storeLink, webSiteLink,
+       socialPageLink, privacyPolicyLink, supportEmail, socialAppId, socialTestAppId, socialGroupId,
+       socialAppLink, leaderboardLevelsIdAndroid)
+
+const DeploymentSettings& DeploymentSettings::Get() {
+    auto* settings = engine::Assets::Get<DeploymentSettings>("DeploymentSettings");
+    if (!settings || settings->serverKey.empty() || settings->savePassPhrase.empty() ||
+        settings->saveVector.empty()) {
+        throw std::runtime_error("the game can't run without the keys in DeploymentSettings");
+    }
+    return *settings;
+}
+
+}  // namespace settings

@@ -1,0 +1,70 @@
+#include "settings/GameSettings.h"
+
+#include <algorithm>
+
+#include "engine/base/Log.h"
+#include "game/products/ProductsPack.h"
+#include "game/settings/GameUpdatesRewardController.h"
+#include "settings/ResourceManager.h"
+
+namespace settings {
+
+using InviteType = GameSettings::InviteFriendsSettings::InviteType;
+
+NAMES(InviteType, invitable_friends, share, native_invite_dialogue)
+FIELDS(GameSettings::DefaultArrow, enable, maxLevel)
+FIELDS(GameSettings::InviteFriendsSettings, inviteType, enableInviteFriends)
+FIELDS(GameSettings::SharingInfo, enableShare, enableFBShare, enableMatch3Share, enableVelmShare,
+       enableNativeShare, enableNativeShareSettingsWindow)
+FIELDS(GameSettings::DealForFail, PackageIndex, BombsCount, DynamiteCount, WarheadsCount,
+       LightningCount, HammerCount, price, time, moves)
+FIELDS(GameSettings::SpeedUpPrice, timeLeft, priceValue)
+FIELDS(GameSettings, maxHearts, oneHeartPrice, heartRecoveryTime, maxQuest, maxMatch3Levels,
+       getMaxLevelFromServer, fueRecustomizationName, fueRecustomizationMatch3Level,
+       fueRecustomizationBuildingName, fueHistoryPhotosName, fueHistoryPhotosMatch3Level,
+       match3DefaultArrow, inviteFriendsSettings, sharingSettings, rewardDays,
+       serverRelevantTimeForRewardDays, failDeals, speedUpPrices, useNextButtonInMatch3,
+       skipEndButton, autoSelectUnlimBoosters, dynamicPassrateStep, disablePuzzle, ScreenNeverSleep,
+       googlePlayButton, redirectToStoreInsteadInAppReviewIOS,
+       redirectToStoreInsteadInAppReviewAndroid, memoryForUnload, minSupportedVersion,
+       parallaxSettings, facebook_login_reward_coins, testFunctionality, gameUpdatesReward,
+       korvaneIdReward)
+
+bool GameSettings::IsTest() const {
+    const GeneralSettings& general = ResourceManager::GetGeneralSettings();
+    return general.serverTestMode || (testFunctionality && !general.IsProductionBuild());
+}
+
+int GameSettings::GetMaxMatch3Level(core::Match3Type type, const std::string& key) const {
+    if (auto* line = settings::FindLine(_maxMatch3Levels, type, key)) {
+        return line->level;
+    }
+    if (ResourceManager::GetGeneralSettings().DebugMode()) {
+        engine::Log::Error("Not Found max Match3 level");
+    }
+    return 0;
+}
+
+void GameSettings::AddMaxMatch3Level(core::Match3Type type, const std::string& key, int maxLevel) {
+    _maxMatch3Levels.push_back({type, key, maxLevel, 0});
+}
+
+void GameSettings::SetMaxMatch3Level(core::Match3Type type, const std::string& key, int maxLevel) {
+    if (auto* line = settings::FindLine(_maxMatch3Levels, type, key)) {
+        line->level = maxLevel;
+    }
+}
+
+void GameSettings::CheckForGameUpdates() {
+    if (gameUpdatesReward) {
+        gameUpdatesReward->Check();
+    }
+}
+
+int GameSettings::GetSpeedUpPrice(int timeLeft) const {
+    auto price = std::ranges::find_if(
+        speedUpPrices, [timeLeft](const SpeedUpPrice& each) { return each.timeLeft <= timeLeft; });
+    return price == speedUpPrices.end() ? 0 : price->priceValue;
+}
+
+}  // namespace settings

@@ -1,0 +1,7 @@
+#include "settings/PriceItem.h"
+
+namespace settings {
+
+FIELDS(PriceItem)
+
+}  // namespace settings

@@ -1,7 +1,0 @@
-#include "startup/assets/AssetBundleAudioClip.h"
-
-namespace startup {
-
-FIELDS(AssetBundleAudioClip, volumeScale)
-
-}  // namespace startup

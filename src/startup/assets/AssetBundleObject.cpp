@@ -1,8 +1,0 @@
-#include "startup/assets/AssetBundleObject.h"
-
-namespace startup {
-
-FIELDS(AssetPlace, name, bundleName, bundlePath)
-FIELDS(AssetBundleScene, scene, bundle)
-
-}  // namespace startup

@@ -1,8 +1,0 @@
-#include "startup/assets/AssetBundleObjectGetComponent.h"
-
-namespace startup {
-
-FIELDS(AssetBundleObjectGetComponent, asset, OnGet)
-METHODS(AssetBundleObjectGetComponent, GetObject)
-
-}  // namespace startup

@@ -1,7 +1,0 @@
-#include "startup/assets/BaseAssetReference.h"
-
-namespace startup {
-
-FIELDS(BaseAssetReference)
-
-}  // namespace startup

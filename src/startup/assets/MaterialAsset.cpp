@@ -1,7 +1,0 @@
-#include "startup/assets/MaterialAsset.h"
-
-namespace startup {
-
-FIELDS(MaterialAsset, material)
-
-}  // namespace startup

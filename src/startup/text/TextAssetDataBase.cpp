@@ -1,7 +1,0 @@
-#include "startup/text/TextAssetDataBase.h"
-
-namespace startup {
-
-FIELDS(TextAssetDataBase, assetDatas)
-
-}  // namespace startup

@@ -1,7 +1,0 @@
-#include "startup/text/TextInfo.h"
-
-namespace startup {
-
-FIELDS(TextInfo, text)
-
-}  // namespace startup

@@ -1,7 +1,0 @@
-#include "startup/text/TextStyleBase.h"
-
-namespace startup {
-
-FIELDS(TextStyleBase)
-
-}  // namespace startup

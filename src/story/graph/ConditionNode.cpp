@@ -1,7 +1,0 @@
-#include "story/graph/ConditionNode.h"
-
-namespace story {
-
-FIELDS(ConditionNode)
-
-}  // namespace story

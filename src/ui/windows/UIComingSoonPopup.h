@@ -1,0 +1,39 @@
+#pragma once
+
+#include "core/types/BoosterType.h"
+#include "engine/canvas/Label.h"
+#include "ui/windows/UIBaseWindow.h"
+
+namespace ui {
+
+// Says that something comes later, and goes by itself:
+//
+//     UIComingSoonPopup::Find()->SetDataComingSoon().OpenWindow();
+class UIComingSoonPopup : public ui::UIBaseWindow {
+    REFLECTED(ui::UIBaseWindow)
+
+    float timeToClose = 2;  // seconds
+    engine::Ref<engine::Label> _textElement;
+    std::string _textSheetTitle = "Common";
+    // Keys of texts; {0} is the booster or the tab.
+    std::string _boosterTextKey = "ComingSoon.{0}";
+    std::string _comingSoonTextKey = "ComingSoon";
+    std::string _journalTabTextKey = "ComingSoon.Journal.{0}";
+
+    static UIComingSoonPopup* Find();  // null where there is none
+
+    UIComingSoonPopup& SetData(const std::string& text);
+    UIComingSoonPopup& SetData(core::BoosterType booster);
+    UIComingSoonPopup& SetDataComingSoon();
+    UIComingSoonPopup& SetDataJournalTab(const std::string& tabName);
+
+    void OpenWindow() override;
+
+private:
+    UIComingSoonPopup& ShowText(const std::string& key);
+    engine::Routine CloseInTime();
+
+    engine::RoutineHandle closing;
+};
+
+}  // namespace ui

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/windows/UISimplePopupWindow.h"
+
+namespace ui {
+
+// Says that something couldn't be had, and why. Whatever way it closes, `callback` may try again.
+class UILostConnectionPopup : public ui::UISimplePopupWindow {
+    REFLECTED(ui::UISimplePopupWindow)
+
+    static void OpenPopupCheckConnection(core::PopupCallback callback);
+    static void OpenPopupFirstLoad(core::PopupCallback callback);
+    static void OpenPopupCheckConnectionFB(core::PopupCallback callback);
+    static void OpenPopupWaitForIAPInitialized(core::PopupCallback callback);
+    static void OpenPopupSomethingWentWrong(core::PopupCallback callback);
+    static void OpenPopupMissingForNDaysTooltip(core::PopupCallback callback);
+    static void OpenPopupDiskFullTooltip(core::PopupCallback callback);
+
+private:
+    static void Open(core::PopupCallback callback, const char* title, const char* button);
+};
+
+}  // namespace ui

@@ -1,0 +1,116 @@
+#include "audio/AudioManager.h"
+
+#include <gmock/gmock.h>
+
+#include "audio/AudioMixerGroupExtension.h"
+#include "engine/sound/SoundLibrary.h"
+#include "flow/SceneLoader.h"
+#include "tests/GameBundles.h"
+
+namespace audio {
+
+using engine::Mixer;
+using engine::SoundGroup;
+using testing::ElementsAre;
+
+class AudioManagerTest : public testing::Test, protected GameBundles {
+protected:
+    AudioManagerTest() {
+        engine::SoundLibrary::AddFolder(engine::Content::DefaultRoot() / "shared/sounds");
+        Write("audio/UiAudioContainer.asset",
+              "AudioDataBase\n  assetDatas\n    - ui_switch audio tick 0.5\n");
+        Write("audio/ParkSounds.asset", "AudioDataBase\n  assetDatas\n    - door audio wood\n");
+    }
+
+    AudioManager& Start() {
+        AudioManager& audio = AudioManager::CreateInstance(true);
+        audio.gameMusic->clip = "park";
+        world.Step();
+        return audio;
+    }
+
+    // What was started since the last call.
+    static std::vector<std::string> Heard() {
+        std::vector<std::string> names;
+        for (const engine::PlayingSound& playing : Mixer::Sounds()) {
+            if (!playing.HasEnded()) {
+                names.push_back(playing.sound->name);
+            }
+        }
+        Mixer::Reset();
+        return names;
+    }
+
+    static void GoTo(const std::string& scene) { flow::SceneLoader::OnSceneChanged("", scene); }
+};
+
+TEST_F(AudioManagerTest, PlaysByNameOnceTheBundleIsThere) {
+    AudioManager& audio = Start();
+    Heard();
+    audio.PlayDefaultUISound(AudioClipType::DefaultSwitch);
+    EXPECT_THAT(Heard(), ElementsAre());
+    LoadBundles();
+    audio.PlayDefaultUISound(AudioClipType::DefaultSwitch);
+    ASSERT_EQ(Mixer::Sounds().size(), 1);
+    EXPECT_EQ(Mixer::Sounds()[0].how.volume, 0.5f);
+    EXPECT_THAT(Heard(), ElementsAre("tick"));
+    audio.PlayDefaultUISound(AudioClipType::None);
+    audio.PlayUISound("nothing");
+    audio.PlaySceneSound("ParkSounds", "window");
+    audio.PlaySceneSound("NoSounds", "door");
+    EXPECT_THAT(Heard(), ElementsAre());
+    audio.PlaySceneSound("ParkSounds", "door");
+    EXPECT_THAT(Heard(), ElementsAre("wood"));
+}
+
+TEST_F(AudioManagerTest, ThePlayersSwitchesOutliveTheSession) {
+    LoadBundles();
+    AudioManager& audio = Start();
+    EXPECT_TRUE(audio.IsMusicOn());
+    audio.SwitchMusic(false);
+    audio.SwitchSound(false, AudioManager::CalledFrom::Match3);
+    audio.PlayMusic();
+    audio.PlayDefaultUISound(AudioClipType::DefaultSwitch);
+    audio.PlaySceneSound("ParkSounds", "door");
+    EXPECT_THAT(Heard(), ElementsAre());
+
+    audio.Object().DestroyNow();
+    AudioManager& next = Start();
+    EXPECT_FALSE(next.IsMusicOn());
+    EXPECT_FALSE(next.IsSoundOn());
+    next.SwitchMusic(true);
+    EXPECT_THAT(Heard(), ElementsAre("park"));
+}
+
+TEST_F(AudioManagerTest, TheParksMusicStopsInALevelAndSoundsGoOn) {
+    LoadBundles();
+    AudioManager& audio = Start();
+    audio.PlayMusic();
+    GoTo("Match3Scene");
+    EXPECT_FALSE(audio.gameMusic->IsPlaying());
+    audio.PlaySceneSound("ParkSounds", "door");
+    EXPECT_THAT(Heard(), ElementsAre("wood"));
+    GoTo("VelmScene");
+    EXPECT_TRUE(audio.gameMusic->IsPlaying());
+}
+
+TEST_F(AudioManagerTest, AVideoIsHeardAlone) {
+    AudioManager& audio = Start();
+    audio.PlayMusic();
+    audio.OnVideoStarted();
+    EXPECT_FALSE(audio.gameMusic->IsPlaying());
+    EXPECT_EQ(Mixer::Gain(SoundGroup::Effects), -80);
+    audio.OnVideoEnded();
+    EXPECT_TRUE(audio.gameMusic->IsPlaying());
+    EXPECT_EQ(Mixer::Gain(SoundGroup::Effects), 0);
+    EXPECT_TRUE(audio.IsSoundOn());
+}
+
+TEST(AudioMixerGroupTest, VolumesBecomeDecibels) {
+    AudioMixerGroupExtension::SetVolume(SoundGroup::Music, 0);
+    EXPECT_EQ(Mixer::Gain(SoundGroup::Music), -80);
+    AudioMixerGroupExtension::SetVolume(SoundGroup::Music, 30);
+    EXPECT_NEAR(Mixer::Gain(SoundGroup::Music), 26, 0.1);
+}
+
+}  // namespace audio

@@ -1,0 +1,218 @@
+#include "flow/SceneLoader.h"
+
+#include "engine/base/Files.h"
+#include "engine/base/Format.h"
+#include "engine/canvas/Button.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Time.h"
+#include "flow/MemorySizeService.h"
+#include "game/save/StorageController.h"
+#include "mainscreen/UIUpdatePopup.h"
+#include "tests/MakeZip.h"
+#include "tests/flow/WholeGame.h"
+#include "ui/windows/UILostConnectionPopup.h"
+
+namespace flow {
+
+using game::GameController;
+using testing::ElementsAre;
+
+static constexpr const char* NewBundles[]{"audio",         "settings",        "settings_ab",
+                                          "settings_text", "settings_levels", "ui_main"};
+
+class SceneLoaderTest : public WholeGame {
+protected:
+    static SceneLoader& Scenes() { return *SceneLoader::Instance(); }
+
+    static bool IsInLevel() {
+        return flow::Scenes::Active() == "Match3Scene" && !Scenes().SceneLoadingScreenOpened();
+    }
+};
+
+TEST_F(SceneLoaderTest, ReachesTheParkWhateverIsWrongWithTheServer) {
+    struct Case {
+        const char* name;
+        const char* order;  // null: no server at all
+        double atLeast, atMost;
+    };
+    for (Case one :
+         {Case{"well", "{}", 0, 5}, Case{"again", "{}", 0, 5}, Case{"gone", nullptr, 0, 5},
+          Case{"refusing", R"({"status": 503, "times": 9})", 0, 5},
+          Case{"broken", R"({"body": "{\"da", "times": 1})", 0, 5}}) {
+        server.reset();
+        if (one.order) {
+            StartServer();
+            if (one.order != std::string("{}")) {
+                server->Order(one.order);
+            }
+        }
+        Start game(*this, one.name == std::string("again") ? "well" : one.name);
+        double start = engine::Time::Now();
+        EXPECT_TRUE(game.ReachesThePark()) << one.name;
+        EXPECT_GE(engine::Time::Now() - start, one.atLeast) << one.name;
+        EXPECT_LE(engine::Time::Now() - start, one.atMost) << one.name;
+    }
+}
+
+TEST_F(SceneLoaderTest, WaitsTenSecondsForASilentServer) {
+    StartServer();
+    server->Order(R"({"wait": 100, "times": 9})");
+    Start game(*this, "phone");
+    EXPECT_TRUE(game.ReachesThePark());
+    EXPECT_NEAR(engine::Time::Now(), 11, 1.5);
+}
+
+TEST_F(SceneLoaderTest, ReachesTheParkWithADamagedListOfBundles) {
+    {
+        Start game(*this, "phone");
+        EXPECT_TRUE(game.ReachesThePark());
+    }
+    std::filesystem::path list;
+    for (const auto& file : std::filesystem::directory_iterator(folder / "phone")) {
+        if (file.path().filename().native().starts_with("bundles_")) {
+            list = file.path();
+        }
+    }
+    ASSERT_TRUE(engine::Files::Write(list, "{\"data\": {"));
+    Start again(*this, "phone");
+    EXPECT_TRUE(again.ReachesThePark());
+}
+
+// Every bundle of the start in a newer version, with one file more.
+static void ReleaseNewBundles(const std::filesystem::path& folder) {
+    std::filesystem::path content = engine::Content::DefaultRoot();
+    for (const char* bundle : NewBundles) {
+        std::map<std::string, std::string> files{{"news.txt", bundle}};
+        for (const std::filesystem::path& file : engine::Files::List(content / bundle, "")) {
+            files[std::filesystem::relative(file, content / bundle)] =
+                engine::Files::Read(file).value();
+        }
+        engine::Files::Write(folder / "v2" / (bundle + std::string(".bundle")), MakeZip(files));
+    }
+}
+
+TEST_F(SceneLoaderTest, FetchesNewBundlesOnceAndAsksThePlayerWhenOneDoesntCome) {
+    using ui::UILostConnectionPopup;
+    ReleaseNewBundles(folder / "new");
+    StartServer();
+    server->Order(R"({"command": "v2-bundles", "wait": 300})");
+    {
+        Start game(*this, "phone");
+        auto* popup =
+            ui::UIMainController::Instance()->GetWindow<UILostConnectionPopup>("LostConnection");
+        ASSERT_TRUE(StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));
+        EXPECT_GT(engine::Time::Now(), 30);
+        popup->Object().FindByName("again")->Get<engine::Button>()->Click();
+        EXPECT_TRUE(game.ReachesThePark());
+        for (const char* bundle : NewBundles) {
+            EXPECT_EQ(assets::AssetBundlesLoader::Instance()->GetBundleText(bundle, "news.txt"),
+                      bundle);
+        }
+    }
+    server.reset();
+    Start offline(*this, "phone");
+    EXPECT_TRUE(offline.ReachesThePark(5));
+    for (const char* bundle : NewBundles) {
+        EXPECT_EQ(assets::AssetBundlesLoader::Instance()->GetBundleText(bundle, "news.txt"),
+                  bundle);
+    }
+}
+
+TEST(MemorySizeService, NeedsNoRoomWhereNothingIsStored) {
+    engine::Preferences::Open("");
+    bool goesOn = false;
+    MemorySizeService::CheckFreeMemory(1e9, [&] { goesOn = true; });
+    EXPECT_TRUE(goesOn);
+}
+
+TEST_F(SceneLoaderTest, StopsAtACriticalUpdateAndOffersTheOthers) {
+    using mainscreen::UIUpdatePopup;
+    StartServer();
+    for (bool critical : {true, false}) {
+        server->Order(engine::Format(R"({{"command": "link.login_v2",
+            "data": {{"versions": {{"android": {0}, "androidLeast": 9}}}}}})",
+                                     critical ? 9 : 1));
+        Start game(*this, "phone");
+        auto* popup = ui::UIMainController::Instance()->GetWindow<UIUpdatePopup>("UpdatePopup");
+        ASSERT_TRUE(StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));
+        EXPECT_EQ(popup->skipButton->Object().IsActive(), !critical);
+        engine::Input::PressKey("Escape");
+        EXPECT_EQ(game.ReachesThePark(5), !critical);
+    }
+}
+
+TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    std::vector<std::string> told;
+    SceneLoader::OnSceneChanged.Add(GameController::Instance(), [&](auto before, auto now) {
+        told.push_back(before + ">" + now);
+    });
+    audio::AudioManager& audio = *audio::AudioManager::Instance();
+    EXPECT_TRUE(audio.gameMusic->clip == "park" && audio.gameMusic->IsPlaying());
+    engine::Ref<engine::SceneObject> park = game.world.FindScene("VelmScene");
+    engine::Ref<engine::SceneObject> ground = park->FindByName("ground");
+
+    Scenes().TryStartMatch3(false);
+    ASSERT_TRUE(StepUntil(&IsInLevel));
+    EXPECT_FALSE(ground->IsActive());
+    EXPECT_FALSE(audio.gameMusic->IsPlaying());
+    // The level's window is the base screen now, with its goals over it, and its canvases are seen
+    // by its own camera.
+    ui::UIMainController& windows = *ui::UIMainController::Instance();
+    EXPECT_EQ(windows.ActiveWindowsCount(), 2);
+    engine::SceneObject* level = game.world.FindScene("Match3Scene");
+    for (engine::Canvas* canvas : level->FindAll<engine::Canvas>()) {
+        EXPECT_TRUE(!canvas->camera || canvas->camera->Object().IsBelow(level));
+    }
+
+    // Whoever taps twice leaves once, and the back key doesn't reach what is hidden.
+    GameController::Instance()->QuitMatch3Level();
+    ASSERT_TRUE(StepUntil([] { return Scenes().SceneLoadingScreen()->IsWindowCompletelyOpen(); }));
+    GameController::Instance()->QuitMatch3Level();
+    engine::Input::PressKey("Escape");
+    ASSERT_TRUE(game.ReachesThePark());
+    EXPECT_TRUE(ground && ground->IsActive());
+    EXPECT_TRUE(audio.gameMusic->IsPlaying());
+    EXPECT_EQ(windows.ActiveWindowsCount(), 1);
+    EXPECT_EQ(game.world.FindScene("Match3Scene"), nullptr);
+    EXPECT_FALSE(game::StorageController::Instance()->WaitForReapply);
+    EXPECT_THAT(told, ElementsAre("VelmScene>Match3Scene", "Match3Scene>VelmScene"));
+}
+
+TEST_F(SceneLoaderTest, LeavesNothingBehindHoweverOftenScenesChange) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    auto goThereAndBack = [&] {
+        Scenes().LoadMatch3();
+        ASSERT_TRUE(StepUntil(&IsInLevel));
+        GameController::Instance()->QuitMatch3Level();
+        ASSERT_TRUE(game.ReachesThePark());
+    };
+    auto countObjects = [&] {
+        int count = 0;
+        game.world.Top().EachBelow([&](auto&) { ++count; });
+        return count;
+    };
+    goThereAndBack();
+    int before = countObjects();
+    for (int i = 0; i < 10; ++i) {
+        goThereAndBack();
+    }
+    EXPECT_EQ(countObjects(), before);
+}
+
+TEST_F(SceneLoaderTest, StartsTheParkAnewWithAnotherSave) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    auto other = game::SaveUserData::MakeNew();
+    other->progressData.Match3Level = 12;
+    game::GlobalStorageController::Instance().LocalStorage().SaveUserProgress(other);
+    Scenes().ReloadMainScene();
+    GameController::Instance()->SoftReset();
+    EXPECT_FALSE(GameController::GameStarted());
+    ASSERT_TRUE(game.ReachesThePark());
+    EXPECT_EQ(game.Progress().Match3Level, 12);
+}
+
+}  // namespace flow

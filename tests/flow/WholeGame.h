@@ -1,0 +1,81 @@
+#pragma once
+
+#include <gmock/gmock.h>
+
+#include <optional>
+
+#include "audio/AudioManager.h"
+#include "engine/base/Device.h"
+#include "engine/base/Preferences.h"
+#include "engine/data/Assets.h"
+#include "flow/SceneLoader.h"
+#include "game/GameController.h"
+#include "game/save/GlobalStorageController.h"
+#include "net/gameserver/GameServer.h"
+#include "net/platform/PrivacyPolicyUtils.h"
+#include "settings/ResourceManager.h"
+#include "tests/FreshStart.h"
+#include "tests/StepUntil.h"
+#include "tests/TemporaryFolder.h"
+#include "tools/LocalServer.h"
+#include "ui/windows/UIMainController.h"
+
+namespace flow {
+
+// The game with everything that it ships with, started as a player does.
+class WholeGame : public testing::Test {
+protected:
+    // Another one on the same device is its next start.
+    class Start {
+    public:
+        Start(WholeGame& game, const std::string& device) : folder(game.folder.path / device) {
+            engine::Device::SetId(device);
+            engine::Preferences::Open(folder);
+            game::GlobalStorageController::Instance().SetLocalStorage(
+                std::make_unique<game::LocalStorage>());
+            assets::AssetBundlesLoader::LoadShippedBundles();
+            if (game.server) {
+                game.server->BeTheGameServer();
+            } else {
+                settings::ResourceManager::GetGeneralSettings().serverBaseUrls = {NobodyThere};
+            }
+            net::PrivacyPolicyUtils::SetIsPrivacyPolicyShown(true);
+            audio::AudioManager::CreateInstance(true);
+            engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
+            Scenes::Load("SplashScreen", LoadSceneMode::Single);
+        }
+        ~Start() {
+            game::GlobalStorageController::Instance().LocalStorage().FinishWriting();
+            engine::Pictures::RemoveFolder(folder);
+            FreshStart();
+        }
+
+        void Wait(int seconds) {
+            StepUntil([] { return false; }, seconds);
+        }
+
+        static bool IsIn(const std::string& scene) {
+            return Scenes::Active() == scene && game::GameController::GameStarted() &&
+                   !SceneLoader::Instance()->SceneLoadingScreenOpened();
+        }
+        bool ReachesThePark(int seconds = 60) {
+            return StepUntil([] { return IsIn("VelmScene"); }, seconds);
+        }
+
+        game::ProgressData& Progress() { return game::GameController::Instance()->GetProgress(); }
+        engine::World world;
+
+    private:
+        std::filesystem::path folder;
+    };
+
+    void StartServer() {
+        server.emplace(folder.path / "accounts.json",
+                       std::vector<std::string>{"--test", "--bundles", folder / "new"});
+    }
+    static constexpr const char* NobodyThere = "http://127.0.0.1:9/";
+    TemporaryFolder folder;
+    std::optional<tools::LocalServer> server;
+};
+
+}  // namespace flow

@@ -1,0 +1,22 @@
+#include "ui/windows/UIComingSoonPopup.h"
+
+#include "tests/match3/hud/DrawnLevel.h"
+
+namespace ui {
+
+class ComingSoon : public match3::DrawnLevel {};
+
+TEST_F(ComingSoon, EachNoteStaysForItsOwnTime) {
+    auto& note = *ui::UIMainController::FindWindow<UIComingSoonPopup>("ComingSoonPopup");
+    note.SetData("one").OpenWindow();
+    Wait(1.5f);
+    note.CloseWindow();
+    Wait(0.4f);
+    note.SetData("two").OpenWindow();
+    Wait(1.5f);  // the first one's time would be over
+    EXPECT_TRUE(note.IsWindowVisible());
+    Wait(1);
+    EXPECT_FALSE(note.IsWindowVisible());
+}
+
+}  // namespace ui
