@@ -15,8 +15,7 @@
 
 void FreshStart() {
     game::GameController::OnGameReady.SetUnready();
-    match3::LevelLoadController::_levelsBalance.reset();
-    match3::LevelLoadController::_scheme.reset();
+    match3::LevelLoadController::ForgetLevel();
     engine::Assets::UnloadAll();
     engine::Content::Close();
     engine::Preferences::Open("");

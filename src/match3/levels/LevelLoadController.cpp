@@ -71,6 +71,17 @@ const settings::LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAnd
     return settings::FindLine(std::as_const(_levelsBalance->groups), type, levelKey);
 }
 
+void LevelLoadController::ForgetLevel() {
+    CurrentLevel = CurrentOverrideLevel = loadedLevelNum = 0;
+    Match3Type = core::Match3Type::Default;
+    LevelKey.clear();
+    Completed = false;
+    currFieldData = currFieldDataOrigin = {};
+    currLevelBalance.reset();
+    _levelsBalance.reset();
+    _scheme.reset();
+}
+
 const settings::LevelBalance* LevelLoadController::CurrLevelBalance() {
     return currLevelBalance ? &*currLevelBalance : nullptr;
 }

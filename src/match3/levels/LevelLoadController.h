@@ -60,6 +60,7 @@ class LevelLoadController : public engine::Component {
     static std::vector<LevelTask> GetLevelTasks(int levelNum);
     // Harder levels may have windows of their own: "TaskPanel2" for a complexity of 2.
     static std::string WindowName(const std::string& window);
+    static void ForgetLevel();  // as if none had been played yet
 
     // --- opening
 
