@@ -102,11 +102,11 @@ engine::Wait Utils::WaitFor(std::function<bool()> condition, float delay) {
     std::int64_t needed = engine::Time::StepsBeyond(delay);
     std::int64_t held = condition() ? 1 : 0;
     return engine::Until([condition = std::move(condition), needed, held]() mutable {
-        if (held >= needed) {
-            return true;
+        if (!condition()) {
+            held = 0;
+            return false;
         }
-        held = condition() ? held + 1 : 0;
-        return false;
+        return held++ >= needed;
     });
 }
 

@@ -34,7 +34,7 @@ struct Utils {
     // Counter-clockwise, in degrees; z becomes 0.
     static engine::Vec3 Rotate2DVec(engine::Vec3 vector, float angle);
 
-    // Until the condition has held without a break for more than so many seconds:
+    // Until the condition has held without a break for more than so many seconds, and holds still:
     //
     //     co_await Utils::WaitFor(&SessionAssistant::CanIWait, 0.5f);
     static engine::Wait WaitFor(std::function<bool()> condition, float delay);

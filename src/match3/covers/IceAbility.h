@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "match3/board/BoardChanges.h"
 #include "match3/covers/Cover.h"
 
 namespace match3 {
@@ -31,7 +32,7 @@ class IceAbility : public Cover {
     void SetLayer(int) override;
 
 private:
-    int power = 0;
+    Watched<int> power = 0;
 };
 
 }  // namespace match3

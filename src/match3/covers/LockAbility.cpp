@@ -52,7 +52,7 @@ std::string_view LockAbility::GetLockLevelPrefab(ChipType lockType) {
 bool LockAbility::AttackLock() {
     Show::Effect(Constants::LOCK_CRUSH_EFFECT, Object().WorldPosition());
     Show::Sound(Constants::LOCK_CRUSH_SOUND);
-    --_power;
+    _power = _power - 1;
     if (_power > 0) {
         BoardArt::ShowLevel(*this, powerSprites, _power);
         return true;

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "match3/board/BoardChanges.h"
 #include "match3/board/ChipType.h"
 #include "match3/covers/Cover.h"
 
@@ -36,7 +37,7 @@ class LockAbility : public Cover {
     bool OnSwap(IHandlerVisitor& visitor, Side side) override { return TellSwap(visitor, side); }
 
 private:
-    int _power = 0;
+    Watched<int> _power = 0;
     ChipType _lockType = ChipType::OneLevelLock;
 };
 

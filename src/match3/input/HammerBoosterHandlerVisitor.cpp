@@ -25,12 +25,14 @@ engine::Routine HammerBoosterHandlerVisitor::ApplyHammerBoosterRoutine(
     engine::Ref<Slot> slot, engine::Ref<RainbowChip> rainbow) {
     constexpr double HammerEfffectDuration = 0.6, PostEfffectDuration = 0.2;
     BusyHold input = SessionAssistant::inputLock.Take("hammer");
+    BusyHold swing = SessionAssistant::animate.Take("hammer");
     Begin();
     const bool onRainbow = rainbow;
     const engine::Vec3 place = slot->Object().WorldPosition();
     Show::Effect(Constants::HAMMER_BOOSTER_EFFECT, place);
     Show::Sound("raker_sound");
     co_await engine::Seconds(HammerEfffectDuration);
+    swing.Release();
 
     if (slot && onRainbow == bool(rainbow)) {
         SessionAssistant::RaiseEventCount();

@@ -132,10 +132,10 @@ CellData BoardLetters::ReadCell(std::string_view word) {
         if (!sign) {
             throw std::invalid_argument(engine::Format("\"{0}\" has an unknown sign", word));
         }
-        int level = 1;
+        unsigned level = 1;  // no minus: that is the sign of a steel plate
         const char* number = word.data() + end + 1;
         auto read = std::from_chars(number, word.data() + word.size(), level);
-        sign->write(cell, level);
+        sign->write(cell, static_cast<int>(level));
         end = read.ptr - word.data();
     }
     return cell;

@@ -64,6 +64,11 @@ engine::Routine AnimationAssistant::CollapseChipsToBombRoutine(int radius, Cell 
             matched->ProcessMatch({.notify = true});
         }
     }
+    for (Ref<Chip>& chip : chips) {
+        if (chip && chip->IsDestroing()) {
+            chip->Set(CollapseToPowerup);  // it fades where it has flown to, and doesn't fall
+        }
+    }
     if (slot && bomb) {
         slot->SetChip(bomb);
     }

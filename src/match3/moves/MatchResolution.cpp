@@ -28,7 +28,7 @@ std::vector<Solution> SessionAssistant::FindSolutions() {
 }
 
 // One match at a time, the best first. The next search waits again, so that cascades can be
-// followed. A match that the board doesn't take is passed over until something has changed.
+// followed. A match of which nothing comes is passed over until something has changed.
 engine::Routine SessionAssistant::FindingSolutionsRoutine() {
     constexpr float Calm = 0.1f;
     LastLook nothingToDo;
@@ -52,8 +52,8 @@ engine::Routine SessionAssistant::FindingSolutionsRoutine() {
             continue;
         }
         std::ranges::stable_sort(solutions, std::greater(), &Solution::potencial);
-        MatchSolution(solutions[refused]);
         lastMatch.Remember();
+        MatchSolution(solutions[refused]);
     }
 }
 

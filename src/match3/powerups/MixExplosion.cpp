@@ -4,6 +4,7 @@
 #include <cstdlib>
 
 #include "core/util/InvokeHelper.h"
+#include "engine/scene/Time.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
@@ -52,7 +53,8 @@ MixExplosion::MixExplosion(int radiusA, int radiusB, Swapped swapped)
     }
 }
 
-// First one sees the rays.
+// First one sees the rays. The bomb fills its cell for one step more than it takes to strike: a
+// bomb that it sets off beside it hits that cell too, and would reach what lies below.
 float MixExplosion::Do(Bomb& bomb) const {
     Show::Effect(ray, bomb.Object().WorldPosition());
     core::InvokeHelper::Invoke(
@@ -62,7 +64,7 @@ float MixExplosion::Do(Bomb& bomb) const {
             }
         },
         Constants::BOMB_MIX_RAY_DELAY);
-    return Constants::BOMB_MIX_RAY_DELAY;
+    return Constants::BOMB_MIX_RAY_DELAY + engine::Time::StepSeconds;
 }
 
 void MixExplosion::Strike(Bomb& bomb) const {

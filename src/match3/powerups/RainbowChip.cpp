@@ -131,7 +131,8 @@ engine::Routine RainbowChip::CollectBombRoutine(engine::Ref<Bomb> bomb) {
     Leave();
 }
 
-// The new one gives energy only in place of the one that was swapped.
+// The new one gives energy only in place of the one that was swapped. It can't match before it is
+// fired: bombs that come to lie in a row would go off too early.
 void RainbowChip::ReplaceByBomb(Slot& target, int radius, const Bomb* swapped) {
     Bomb* bomb = FieldAssistant::Main().GetNewBombByRadius(target.Object().Position(), radius);
     if (!bomb) {

@@ -25,9 +25,9 @@ constexpr const char* Level =
 struct RandomGame : MatchBoard {
     using MatchBoard::world;
 
-    std::string Play(std::uint64_t seed) {
+    std::string Play(std::uint64_t seed, const std::string& level = Level) {
         engine::Random::Seed(seed);
-        Begin(Level);
+        Begin(level);
         std::string story;
         for (int move = 0; move < 40; ++move) {
             Settle();
@@ -57,13 +57,25 @@ struct RandomGame : MatchBoard {
     }
 };
 
+// Many matches lie ready at once, some of them under ice and ropes.
+static std::string FullOfMatches(std::uint64_t seed) {
+    engine::Random random(seed);
+    const std::vector<std::string> words{"o", "o", "a", "a", "b", "o*3", "a=2", "b*2"};
+    std::string level = "colours o a b l\nfield\n";
+    for (int cell = 0; cell < 7 * 7; ++cell) {
+        level += (cell % 7 == 0 ? "  " : " ") + random.Pick(words) + (cell % 7 == 6 ? "\n" : "");
+    }
+    return level;
+}
+
 TEST(BoardChanges, LeavingAnUnchangedBoardAloneChangesNoGame) {
-    for (std::uint64_t seed = 1; seed <= 3; ++seed) {
-        std::string quick = RandomGame().Play(seed);
+    for (std::uint64_t seed = 1; seed <= 12; ++seed) {
+        const std::string level = seed <= 3 ? Level : FullOfMatches(seed);
+        std::string quick = RandomGame().Play(seed, level);
         BoardChanges::SetTrusted(false);
-        std::string plain = RandomGame().Play(seed);
+        std::string plain = RandomGame().Play(seed, level);
         BoardChanges::SetTrusted(true);
-        EXPECT_EQ(quick, plain);
+        EXPECT_EQ(quick, plain) << level;
     }
 }
 

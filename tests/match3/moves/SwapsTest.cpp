@@ -43,6 +43,16 @@ TEST_F(Swaps, BeginOnlyWhenATutorialAllowsThem) {
     EXPECT_EQ(SessionAssistant::animate, 0);
 }
 
+// Four lemons fly into one cell, while a bomb empties the cells below them.
+TEST_F(Swaps, MakeABombOfPiecesThatFallNoMore) {
+    Begin("colours o a b l\nfield\n  l  .\n  l  .\n  BB l\n  l  b\n  a  b\n");
+    Swap(0, 2, Side::Right);
+    for (engine::Ref<Chip> lowest = &ChipAt(0, 1); lowest && lowest->GetSlot(); world.Step()) {
+        ASSERT_EQ(lowest->Y(), 1);
+    }
+    EXPECT_FALSE(field.GetChip(0, 0)) << "it was there to fall into";
+}
+
 TEST_F(Swaps, AreFoundWithoutTouchingTheBoard) {
     std::string before = Rows();
     std::uint64_t changes = BoardChanges::Count();
