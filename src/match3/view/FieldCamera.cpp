@@ -16,7 +16,11 @@ using engine::Vec3;
 FIELDS(FieldCamera, MinFOV, MaxFOV, target)
 
 constexpr Vec3 ShownPlace{0, 0, 0};
-constexpr Vec3 HiddenPlace{0, -10, 0};
+
+// Below the screen, also where that is upright and shows more.
+Vec3 FieldCamera::HiddenPlace() const {
+    return {0, -std::max(10.f, 2 * Camera().halfHeight), 0};
+}
 
 void FieldCamera::WhenCreated() {
     MonoSingleton::WhenCreated();
@@ -37,12 +41,12 @@ static engine::Camera* CameraOfWindows() {
 
 void FieldCamera::InitField() {
     SessionAssistant::SetFieldShown(false);
-    target->SetPosition(HiddenPlace);
     engine::Camera* windows = CameraOfWindows();
     if (windows && uiCameraSize == -1) {
         uiCameraSize = windows->halfHeight;
     }
     Fit();
+    target->SetPosition(HiddenPlace());
 }
 
 void FieldCamera::Fit() {
@@ -104,7 +108,7 @@ engine::Routine FieldCamera::HideFieldRoutine(float additionalSpeed) {
     for (float part = 0; part < 1;) {
         part += additionalSpeed * Advance(part) * engine::Time::RealDelta() * Speed;
         Vec3 place = target->Position();
-        target->SetPosition(place + (HiddenPlace - place) * std::min(part, 1.f));
+        target->SetPosition(place + (HiddenPlace() - place) * std::min(part, 1.f));
         co_await engine::NextStep();
         if (inShow) {
             break;

@@ -35,6 +35,7 @@ class FieldCamera : public core::MonoSingleton<FieldCamera> {
 
 private:
     void Fit();
+    engine::Vec3 HiddenPlace() const;
 
     float uiCameraSize = -1;
     bool inShow = false;

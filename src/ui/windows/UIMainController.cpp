@@ -53,15 +53,16 @@ void UIMainController::EachStep() {
     ForgetDestroyedWindows();
 }
 
-// The wider the screen, the more its height decides how large everything is.
+// The wider the screen, the more its height decides how large everything is, until it alone does.
 void UIMainController::FitToScreen() {
     constexpr float DEFAULT_SCREEN_RATIO = 16.f / 9;
     constexpr float FACTOR = 4.f / 3;
     screen = engine::Display::Size();
-    float ratio = std::max(screen.x, screen.y) / std::min(screen.x, screen.y);
+    float ratio = screen.x / screen.y;
     if (canvas) {
         bool isWide = ratio > DEFAULT_SCREEN_RATIO;
-        canvas->match = isWide ? (ratio - DEFAULT_SCREEN_RATIO) * FACTOR : usualMatch;
+        canvas->match =
+            isWide ? std::min((ratio - DEFAULT_SCREEN_RATIO) * FACTOR, 1.f) : usualMatch;
         canvas->Fit();
     }
 }
