@@ -2,6 +2,7 @@
 
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
+#include "engine/input/HitTest.h"
 #include "settings/ResourceManager.h"
 #include "ui/effects/Effect.h"
 #include "ui/windows/UIMainController.h"
@@ -15,6 +16,11 @@ FIELDS(UIFlightElement, productsFlyHelper, endPointId, canvasGroup, softCurrency
 
 static void DestroyAfter(SceneObject& object, float seconds) {
     core::InvokeHelper::Invoke(engine::IfAlive(&object, &SceneObject::Destroy), seconds);
+}
+
+// The board's own counters lie on a canvas that a camera sees, and what flies doesn't.
+static engine::Vec3 SeenAt(const SceneObject& target) {
+    return target.Rect() ? engine::PlaceOnScreen(*target.Rect()) : target.WorldPosition();
 }
 
 bool UIFlightElement::Send(const SceneObject* endPosition, std::function<void()> onComplete) {
@@ -44,7 +50,7 @@ bool UIFlightElement::Fly(const SceneObject* target, std::function<void()> onCom
     if (target && productsFlyHelper) {
         flight = productsFlyHelper->Play(SEND_GIFTS,
                                          {.transform = &Object(), .canvasGroup = canvasGroup},
-                                         Object().WorldPosition(), target->WorldPosition());
+                                         Object().WorldPosition(), SeenAt(*target));
     }
     if (!flight.Exists()) {
         Vanish();
@@ -74,7 +80,7 @@ void UIFlightElement::SendEffect(const SceneObject& target) const {
     SceneObject& effect = original->Make(Object().Parent());
     effect.SetWorldPosition(Object().WorldPosition());
     productsFlyHelper
-        ->Play(SEND_GIFTS, {.transform = &effect}, effect.WorldPosition(), target.WorldPosition())
+        ->Play(SEND_GIFTS, {.transform = &effect}, effect.WorldPosition(), SeenAt(target))
         .OnComplete(&effect, [&effect] {
             if (auto* shown = effect.Get<ui::Effect>()) {
                 shown->Call<ui::EffectPart>([](ui::EffectPart& part) { part.Stop(0.2f); });

@@ -29,6 +29,9 @@ void UITryLevelAgainWindow::OpenWindow() {
         game->OnIsInfiniteLivesChange.Add(this, &UITryLevelAgainWindow::OnInfinityLivesChanged);
     }
     BoosterChoiceWindow::OpenWindow();
+    HUDController::HideHUD();
+    HUDController::ShowInventory();  // boosters are for sale
+    HUDController::ShowAlice(false);
     UpdateBoosters();
     AudioAssistant::ShotWithFadeMusic("YouLose", 0.5f, 3, -3);
     LevelNum->SetText(Title(Language::Get("PopupTitle.Level", "Match3"), ShownLevel()));
