@@ -7,6 +7,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
+#include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainControllerExtention.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -224,8 +225,14 @@ void UIGameWindow::SetClouds(bool shown) {
 // --- its buttons
 
 void UIGameWindow::OnHeartsButtonClick() {
-    bool needsSome = !Game()->IsHeartsLimitReached() && !Game()->IsInfiniteLives();
-    OpenIfThere(needsSome ? UIConstants::POPUP_MORE_LIVES : UIConstants::POPUP_LIVES);
+    const bool isInfinite = Game()->IsInfiniteLives();
+    if (!Game()->IsHeartsLimitReached() && !isInfinite) {
+        return OpenIfThere(UIConstants::POPUP_MORE_LIVES);
+    }
+    // Awaits UILivesPopup: it says so in place of the note.
+    if (ui::UIComingSoonPopup* note = ui::UIComingSoonPopup::Find()) {
+        note->ShowText(isInfinite ? "Lives.Unlimited" : "Lives.AllThere").OpenWindow();
+    }
 }
 
 void UIGameWindow::OnCoinsButtonClick() {

@@ -53,7 +53,8 @@ void UISettingsWindow::OpenWindow() {
 }
 
 void UISettingsWindow::OnLanguageSwitch() {
-    _languageCodeTextElement->SetText(engine::NameOf(Language::CurrentLanguage()));
+    const std::string key = "Lang." + engine::NameOf(Language::CurrentLanguage());
+    _languageCodeTextElement->SetText(SettingsText(key.c_str()));
     UpdatePushText();
     UpdateGetUserIdButtonText();
 }

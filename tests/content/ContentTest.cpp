@@ -7,12 +7,15 @@
 #include "engine/canvas/Image.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
+#include "engine/data/FieldText.h"
 #include "engine/draw/Display.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/input/HitTest.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
+#include "mainscreen/UIFlightElement.h"
+#include "tools/testing/TextFaults.h"
 #include "ui/windows/UIMainController.h"
 
 namespace engine {
@@ -96,6 +99,35 @@ TEST_F(ContentTest, EveryControlLiesOnTheScreenAtAnyShape) {
             EXPECT_TRUE(window.IsActive()) << name;
             window.Destroy();
             world.Step();
+        }
+    }
+}
+
+// One that has none vanishes where it lies.
+TEST_F(ContentTest, EveryRewardCanFlyToACounterInThePark) {
+    Open("windows/GameUI");
+    for (const std::string& name : NamesOf(".scene")) {
+        auto* flight = Assets::Get<Template>(name)->Root().Get<mainscreen::UIFlightElement>();
+        if (flight && name.starts_with("RewardPrefabs/")) {
+            auto& anchors = ui::UIMainController::Instance()->anchorController;
+            EXPECT_NE(anchors.GetAnchor(flight->endPointId), nullptr) << name;
+        }
+    }
+}
+
+// Texts grow by half from one language to the next. What code writes into windows is looked at in
+// tests/scripts/texts.txt.
+TEST_F(ContentTest, EveryTextHasItsPlaceInEveryLanguage) {
+    for (core::LanguageCode language : core::Language::languageFilter()) {
+        core::Language::SwitchLanguage(language);
+        for (const std::string& name : NamesOf(".scene")) {
+            if (name.starts_with("windows/")) {
+                SceneObject& window = Open(name);
+                world.Steps(60);
+                EXPECT_THAT(tools::FaultsOfTexts(window), testing::IsEmpty()) << NameOf(language);
+                window.Destroy();
+                world.Step();
+            }
         }
     }
 }

@@ -1,9 +1,12 @@
+#include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "engine/script/Script.h"
 #include "game/GameController.h"
 #include "game/save/StorageController.h"
+#include "mainscreen/UIRewardPopupNew.h"
 #include "match3/hud/HUDController.h"
+#include "ui/windows/UIMainController.h"
 
 namespace tools {
 
@@ -36,20 +39,39 @@ static constexpr BoosterType boosters[] = {
     BoosterType::Hammer,   BoosterType::Glove,     BoosterType::CrossRocket,
     BoosterType::TwoBombs, BoosterType::Lightning, BoosterType::DynamiteAndLightning};
 
-static void GiveBoosters(Script&, Script::Words words) {
+static BoosterType BoosterIn(Script::Words words) {
     for (BoosterType type : boosters) {
         if (!words.empty() && words[0].text == engine::NameOf(type)) {
-            StartedGame().AddBooster(type, engine::ScriptNumber<int>(words, 1));
-            ShowChanges();
-            return;
+            return type;
         }
     }
     throw ScriptError("a kind of booster, like Hammer");
 }
 
+static void GiveBoosters(Script&, Script::Words words) {
+    StartedGame().AddBooster(BoosterIn(words), engine::ScriptNumber<int>(words, 1));
+    ShowChanges();
+}
+
+static void LendBoosters(Script&, Script::Words words) {
+    StartedGame().ActivateUnlimBooster(BoosterIn(words), engine::ScriptNumber<int>(words, 1));
+}
+
 static void GiveCoins(Script&, Script::Words words) {
     StartedGame().AddCurrency(engine::ScriptNumber<int>(words, 0), core::SoftCurrencyType::Coins,
                               game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
+}
+
+static void ShowReward(Script&, Script::Words words) {
+    const std::string key = words.empty() ? "" : words[0].text;
+    auto* pack = StartedGame().ProductPackStorage()->GetPack<game::ProductsPack>(key);
+    auto* popup = ui::UIMainController::FindWindow<mainscreen::UIRewardPopupNew>(
+        core::UIConstants::POPUP_REWARD);
+    if (!pack || !popup) {
+        throw ScriptError("a pack of ProductsPackStorage, like DailyBonus1");
+    }
+    popup->SetGiftsPack(pack);
+    popup->OpenPopup(nullptr, ui::UIPopupWindow::Queue::No);
 }
 
 // "Hammer 2, Glove 3"
@@ -74,6 +96,8 @@ static const engine::ScriptCommand commands[] = {
     {"reach LEVEL", "the player has come so far", ReachLevel},
     {"earn COINS", "the player has so many more", GiveCoins},
     {"give BOOSTER COUNT", "the player has so many more of them: give Hammer 3", GiveBoosters},
+    {"lend BOOSTER SECONDS", "for so long it costs nothing: lend Lightning 7200", LendBoosters},
+    {"reward PACK", "the player gets this pack of products: reward DailyBonus1", ShowReward},
 };
 
 }  // namespace tools

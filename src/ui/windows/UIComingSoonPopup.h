@@ -23,6 +23,7 @@ class UIComingSoonPopup : public ui::UIBaseWindow {
     static UIComingSoonPopup* Find();  // null where there is none
 
     UIComingSoonPopup& SetData(const std::string& text);
+    UIComingSoonPopup& ShowText(const std::string& key);
     UIComingSoonPopup& SetData(core::BoosterType booster);
     UIComingSoonPopup& SetDataComingSoon();
     UIComingSoonPopup& SetDataJournalTab(const std::string& tabName);
@@ -30,7 +31,6 @@ class UIComingSoonPopup : public ui::UIBaseWindow {
     void OpenWindow() override;
 
 private:
-    UIComingSoonPopup& ShowText(const std::string& key);
     engine::Routine CloseInTime();
 
     engine::RoutineHandle closing;

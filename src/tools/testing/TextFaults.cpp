@@ -1,0 +1,139 @@
+#include "tools/testing/TextFaults.h"
+
+#include <algorithm>
+
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Label.h"
+#include "engine/scene/World.h"
+#include "engine/script/Script.h"
+#include "ui/windows/UIBaseWindow.h"
+
+namespace tools {
+
+using engine::Format;
+using engine::Label;
+using engine::Rect;
+using engine::SceneObject;
+using engine::TextLayout;
+using engine::Vec2;
+
+static bool IsRead(const Label& label) {
+    constexpr float Faint = 0.1f;
+    return label.TakesPart() && label.Object().IsActive() && !label.text.empty() &&
+           label.colour.a * engine::CanvasGroup::Above(label.Object()).alpha > Faint;
+}
+
+// What all letters cover, in the label's own units.
+static Rect Ink(const Label& label) {
+    Vec2 low{TextLayout::Boundless, TextLayout::Boundless};
+    Vec2 high = -low;
+    const TextLayout& text = label.Layout();
+    for (const TextLayout::Unit& unit : text.Units()) {
+        Rect covered = text.Covered(unit);
+        if (covered.width > 0) {
+            low = {std::min(low.x, covered.x), std::min(low.y, covered.y)};
+            high = {std::max(high.x, covered.Max().x), std::max(high.y, covered.Max().y)};
+        }
+    }
+    if (low.x > high.x) {
+        return {};
+    }
+    Vec2 size = high - low;
+    Vec2 place = label.Area().Min() + low;
+    return {place.x, place.y, size.x, size.y};
+}
+
+static Rect InWorld(const SceneObject& object, Rect area) {
+    const engine::Matrix& toWorld = object.ToWorld();
+    Vec2 low = toWorld.Point(area.Min()).Flat();
+    Vec2 size = toWorld.Point(area.Max()).Flat() - low;
+    return {low.x, low.y, size.x, size.y};
+}
+
+// A hair beyond the frame is seen by nobody.
+static bool IsInside(Rect ink, Rect frame) {
+    constexpr float Hair = 3;
+    return ink.x >= frame.x - Hair && ink.y >= frame.y - Hair &&
+           ink.Max().x <= frame.Max().x + Hair && ink.Max().y <= frame.Max().y + Hair;
+}
+
+static bool Overlap(Rect a, Rect b) {
+    return a.x < b.Max().x && b.x < a.Max().x && a.y < b.Max().y && b.y < a.Max().y;
+}
+
+// Whether the later one of two texts comes with a picture that covers the earlier: a button over
+// another, say, of which only one is there at a time.
+static bool IsCovered(const SceneObject& earlier, Rect ink, const SceneObject& later) {
+    for (const SceneObject* above = &later; !earlier.IsBelow(above); above = above->Parent()) {
+        auto* picture = above->Get<engine::Image>();
+        if (picture && IsInside(ink, InWorld(*above, picture->Area()))) {
+            return true;
+        }
+    }
+    return false;
+}
+
+// Chinese may begin a new line anywhere.
+static bool TearsAWord(const TextLayout& text) {
+    constexpr char32_t FirstIdeograph = 0x2E80;
+    auto isInAWord = [](const TextLayout::Unit& unit) {
+        return unit.kind == TextLayout::Unit::Kind::Letter && unit.letter &&
+               unit.letter->letter < FirstIdeograph;
+    };
+    return std::ranges::any_of(text.Lines(), [&](const TextLayout::Line& line) {
+        return line.first > 0 && line.first < static_cast<int>(text.Units().size()) &&
+               isInAWord(text.Units()[line.first - 1]) && isInAWord(text.Units()[line.first]);
+    });
+}
+
+std::vector<std::string> FaultsOfTexts(const SceneObject& root) {
+    struct Text {
+        const Label* label;
+        const ui::UIBaseWindow* window;
+        Rect ink;  // in the world
+    };
+    std::vector<std::string> faults;
+    std::vector<Text> texts;
+    for (const Label* label : root.FindAll<Label>()) {
+        if (!IsRead(*label)) {
+            continue;
+        }
+        const std::string name = Format("{0} \"{1}\"", label->Object().Path(), label->text);
+        Rect ink = Ink(*label);
+        if (!IsInside(ink, label->Area())) {
+            faults.push_back(name + " leaves its frame");
+        }
+        if (TearsAWord(label->Layout())) {
+            faults.push_back(name + " has a word in two lines");
+        }
+        Text here{label, label->Object().FindAbove<ui::UIBaseWindow>(),
+                  InWorld(label->Object(), ink)};
+        for (const Text& other : texts) {
+            if (other.window == here.window && Overlap(other.ink, here.ink) &&
+                !IsCovered(other.label->Object(), other.ink, label->Object())) {
+                faults.push_back(name + " lies over " + other.label->Object().Path());
+            }
+        }
+        texts.push_back(here);
+    }
+    return faults;
+}
+
+// "fit", or what doesn't: `expect texts fit` looks at all that is on the screen.
+static std::string Texts() {
+    std::string all;
+    for (const engine::Canvas* canvas : engine::World::Current().All<engine::Canvas>()) {
+        if (canvas->IsRoot()) {
+            for (const std::string& fault : FaultsOfTexts(canvas->Object())) {
+                all += (all.empty() ? "" : "; ") + fault;
+            }
+        }
+    }
+    return all.empty() ? "fit" : all;
+}
+
+static const engine::ScriptValue texts("texts", Texts);
+
+}  // namespace tools
