@@ -11,6 +11,7 @@
 #include "engine/draw/Display.h"
 #include "engine/sound/Mixer.h"
 #include "game/GameController.h"
+#include "match3/board/FieldAssistant.h"
 #include "match3/levels/LevelLoadController.h"
 
 void FreshStart() {
@@ -31,7 +32,10 @@ void FreshStart() {
 }
 
 class FreshStartAfterEachTest : public testing::EmptyTestEventListener {
-    void OnTestEnd(const testing::TestInfo&) override { FreshStart(); }
+    void OnTestEnd(const testing::TestInfo&) override {
+        EXPECT_EQ(match3::FieldAssistant::TakeLostPieces(), 0) << "The log names them.";
+        FreshStart();
+    }
 };
 
 static const bool isListening = [] {

@@ -1,5 +1,7 @@
 #include "match3/board/Ability.h"
 
+#include <algorithm>
+
 #include "match3/board/AbilityRoot.h"
 #include "match3/board/BoardArt.h"
 #include "match3/board/BoardChanges.h"
@@ -24,11 +26,37 @@ bool IAbility::TellSwap(IHandlerVisitor& visitor, Side side) {
 }
 
 int Ability::X() const {
-    return _root->X();
+    const AbilityRoot* root = GetRoot();
+    return root ? root->X() : Nowhere;
 }
 
 int Ability::Y() const {
-    return _root->Y();
+    const AbilityRoot* root = GetRoot();
+    return root ? root->Y() : Nowhere;
+}
+
+AbilityRoot* Ability::GetRoot() const {
+    auto latest = std::find_if(_roots.rbegin(), _roots.rend(),
+                               [](const auto& root) { return root.Get() != nullptr; });
+    return latest == _roots.rend() ? nullptr : latest->Get();
+}
+
+void Ability::SetRoot(AbilityRoot* root) {
+    if (root) {
+        _roots.emplace_back(root);
+    } else {
+        _roots.clear();
+    }
+}
+
+void Ability::Leave(const AbilityRoot& root) {
+    std::erase_if(_roots, [&root](const auto& one) { return !one || one.Get() == &root; });
+}
+
+void Ability::LeaveAll() {
+    while (AbilityRoot* root = GetRoot()) {
+        root->RemoveAbility(*this);
+    }
 }
 
 void Ability::SetLocks(Lock all) {
@@ -42,17 +70,15 @@ void Ability::SetLayer(int newLayer) {
 }
 
 Chip* Ability::GetChip() const {
-    return dynamic_cast<Chip*>(_root.Get());
+    return dynamic_cast<Chip*>(GetRoot());
 }
 
 Slot* Ability::GetSlot() const {
-    return dynamic_cast<Slot*>(_root.Get());
+    return dynamic_cast<Slot*>(GetRoot());
 }
 
 void Ability::Vanish() {
-    if (_root) {
-        _root->RemoveAbility(*this);
-    }
+    LeaveAll();
     Object().Destroy();
 }
 
@@ -63,9 +89,7 @@ void Ability::WhenCreated() {
 // Whoever lies below must not wait for its focus for ever.
 void Ability::WhenDestroyed() {
     FieldAssistant::Main().RemoveCachedItem(*this);
-    if (_root) {
-        _root->RemoveAbility(*this);
-    }
+    LeaveAll();
 }
 
 }  // namespace match3

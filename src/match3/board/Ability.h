@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/scene/Routine.h"
 #include "match3/board/IAbility.h"
 #include "match3/board/OncePerMove.h"
@@ -19,6 +21,8 @@ class Slot;
 //
 // It is a scene object of its own. Taking it off with GetRoot()->RemoveAbility(*this) doesn't
 // destroy it; Vanish() does both. The board's registry knows each by its exact type.
+//
+// A thing over several cells lies on all their pieces, and gets the hits of each (see DummyChip).
 class Ability : public IAbility {
     REFLECTED(IAbility)
 
@@ -38,12 +42,13 @@ class Ability : public IAbility {
     void OnFocused() override {}
     void OnUnfocused() override {}
 
-    AbilityRoot* GetRoot() const override { return _root; }
-    void SetRoot(AbilityRoot* root) override { _root = root; }
+    // Of several the one on which it was laid last: that one tells where it is.
+    AbilityRoot* GetRoot() const override;
+    void SetRoot(AbilityRoot* root) override;  // one more; null: it lies on nothing now
     int GetLayer() const override { return layer; }
     void SetLayer(int newLayer) override;  // its pictures move along
 
-    // Off its root, and gone.
+    // Off all that it lies on, and gone.
     void Vanish();
 
     // How thick it is, where a level says that.
@@ -68,7 +73,11 @@ protected:
     OncePerMove oncePerMove;
 
 private:
-    engine::Ref<AbilityRoot> _root;
+    friend class AbilityRoot;
+    void Leave(const AbilityRoot& root);
+    void LeaveAll();
+
+    std::vector<engine::Ref<AbilityRoot>> _roots;
     Lock locks = LockCollapse;
     int layer = 0;
 };

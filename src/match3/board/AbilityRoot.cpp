@@ -67,7 +67,7 @@ void AbilityRoot::RemoveAbility(Ability& ability) {
     ability.OnUnfocused();
     std::erase_if(_abilities, [&](const auto& one) { return !one || one.Get() == &ability; });
     BoardChanges::Note();
-    ability.SetRoot(nullptr);
+    ability.Leave(*this);
     if (!ability.Gone()) {
         ability.Object().SetParent(Object().Parent());
     }

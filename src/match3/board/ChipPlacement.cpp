@@ -109,10 +109,10 @@ void CreatePowerup(Slot& slot, const CellData& cell) {
 }
 
 void CreateKnownPiece(const PieceOrigin& piece, Slot& slot, const CellData& cell) {
-    Chip* chip = FieldAssistant::Main().GetNew(piece.name, slot, &cell);
-    LayCovers(chip, cell, piece.takes);
-    if (chip && piece.seated) {
-        piece.seated(*chip);
+    if (piece.place) {
+        piece.place(slot, cell);
+    } else {
+        LayCovers(FieldAssistant::Main().GetNew(piece.name, slot, &cell), cell, piece.takes);
     }
 }
 
@@ -150,7 +150,8 @@ void GenerateChips() {
             const CellData& cell = data.GetCell(x, line);
             Slot* slot = field.GetSlot(x, data.Height() - 1 - line);
             int id = GetChipId(cell);
-            if (!slot || slot->AlreadyGenerated || id == Generation::IGNORE_CHIP_MAP_CONST) {
+            if (!slot || slot->AlreadyGenerated || slot->GetChip() ||
+                id == Generation::IGNORE_CHIP_MAP_CONST) {
                 continue;
             }
             bool isRandom = id == Generation::RANDOM_CHIP_MAP_CONST;

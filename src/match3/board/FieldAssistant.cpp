@@ -5,6 +5,7 @@
 #include <cmath>
 #include <stdexcept>
 
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "match3/board/Slot.h"
 #include "match3/board/SlotForChip.h"
@@ -47,6 +48,10 @@ void FieldAssistant::EachStep() {
 }
 
 void FieldAssistant::EachLateStep() {
+    if (settled.IsStillTrue() && !searched.IsStillTrue() && SessionAssistant::CanIFinish()) {
+        searched.Remember();
+        ReportLostPieces();
+    }
     if (stopGravity || !SessionAssistant::CanIGravity() || settled.IsStillTrue()) {
         return;
     }
@@ -54,6 +59,15 @@ void FieldAssistant::EachLateStep() {
     for (Slot* slot : field.slots) {
         if (slot) {
             slot->Gravity().GravityReaction();
+        }
+    }
+}
+
+void FieldAssistant::ReportLostPieces() const {
+    for (const Chip* chip : allChips) {
+        if (chip->IsLost()) {
+            ++lostPieces;
+            engine::Log::Error("{0} lies in no cell, and nobody carries it", chip->Object().Name());
         }
     }
 }
@@ -77,6 +91,18 @@ std::vector<engine::Ref<Slot>> FieldAssistant::GetLine(const Slot& from, Side si
         }
     }
     return line;
+}
+
+std::vector<Slot*> FieldAssistant::GetArea(const Slot& corner, int width, int height) const {
+    std::vector<Slot*> area;
+    for (int x = corner.x + width - 1; x >= corner.x; --x) {
+        for (int y = corner.y - height + 1; y <= corner.y; ++y) {
+            if (Slot* slot = GetSlot(x, y)) {
+                area.push_back(slot);
+            }
+        }
+    }
+    return area;
 }
 
 Chip* FieldAssistant::GetChip(int x, int y) const {

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
 #include "engine/scene/Component.h"
@@ -61,6 +62,9 @@ class FieldAssistant : public engine::Component {
     Slot* GetSlot(Cell cell) const { return GetSlot(cell.x, cell.y); }
     Slot* GetNearSlot(int x, int y, Side side) const;
     static bool IsSlotNear(const Slot& one, const Slot& other);  // straight beside it
+    // The cells below something of that size whose upper left one is the corner. That one comes
+    // last.
+    std::vector<Slot*> GetArea(const Slot& corner, int width, int height) const;
     // All cells on that side to the edge of the board, the nearest first, over holes and walls.
     std::vector<engine::Ref<Slot>> GetLine(const Slot& from, Side side) const;
     Chip* GetChip(int x, int y) const;
@@ -149,6 +153,10 @@ class FieldAssistant : public engine::Component {
 
     bool stopGravity = false;
 
+    // How many pieces were found in no cell and with no carrier when a board had come to rest,
+    // since the last question.
+    static int TakeLostPieces() { return std::exchange(lostPieces, 0); }
+
     ~FieldAssistant() override;
     void WhenCreated() override;
     void EachStep() override;      // pieces travel
@@ -164,14 +172,18 @@ private:
     void ChooseChipset();
     void GenerateSlot(int x, int y);
 
+    void ReportLostPieces() const;
+
     static inline FieldAssistant* main = nullptr;
+    static inline int lostPieces = 0;
 
     Field field;
     engine::Ref<engine::SceneObject> slotFolder;
     engine::Ref<engine::SceneObject> chipFolder;
     std::unordered_map<const engine::Type*, std::vector<engine::Component*>> allOther;
-    LastLook atRest;   // no piece moves
-    LastLook settled;  // none can fall
+    LastLook atRest;    // no piece moves
+    LastLook settled;   // none can fall
+    LastLook searched;  // for lost ones
 };
 
 template <class T>

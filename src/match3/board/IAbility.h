@@ -15,8 +15,10 @@ class IHandlerVisitor;
 class IAbility : public engine::Component {
     REFLECTED(engine::Component)
 
+    // Its column and row; Nowhere while it has none.
     virtual int X() const = 0;
     virtual int Y() const = 0;
+    static constexpr int Nowhere = -1;
 
     // Whether any of these locks is on.
     virtual bool Has(Lock locks) const = 0;

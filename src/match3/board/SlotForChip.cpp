@@ -31,6 +31,7 @@ void SlotForChip::SetChip(Chip* next) {
     }
     FieldAssistant::Main().KeepWithOthers(*next);
     chip = next;
+    next->SetCarrier(nullptr);
     next->parentSlot = this;
     next->SetHome(Object().Position());
     next->OnFocused();

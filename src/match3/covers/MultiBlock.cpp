@@ -34,16 +34,10 @@ void MultiBlock::Initialize() {
 }
 
 void MultiBlock::SetBlockArea() {
-    const engine::Ref<Slot> own = slot;
-    for (int column = 0; column < width; ++column) {
-        for (int row = 0; row < height; ++row) {
-            if (Slot* there = FieldAssistant::Main().GetSlot(own->x + column, own->y - row)) {
-                cells.emplace_back(*there);
-                there->Put(*this);
-            }
-        }
+    for (Slot* there : FieldAssistant::Main().GetArea(*slot, width, height)) {
+        cells.emplace_back(*there);
+        there->Put(*this);
     }
-    slot = own;
 }
 
 void MultiBlock::TryCrush() {

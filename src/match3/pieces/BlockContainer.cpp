@@ -5,6 +5,7 @@ namespace match3 {
 FIELDS(BlockContainer, contentScale)
 
 void BlockContainer::OnInsertHandler(Chip& chip) {
+    chip.SetCarrier(this);
     chip.OnUnfocused();
     scaleBefore = chip.Object().Scale();
     defScaleBefore = chip.defScale;
@@ -14,6 +15,7 @@ void BlockContainer::OnInsertHandler(Chip& chip) {
 }
 
 void BlockContainer::OnExtractHandler(Chip& chip) {
+    chip.SetCarrier(nullptr);
     chip.defScale = defScaleBefore;
     chip.Object().SetScale(scaleBefore);
     chip.Object().SetActive(true);

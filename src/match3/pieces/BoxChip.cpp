@@ -35,7 +35,6 @@ void BoxChip::Place(std::string_view name, Slot& slot, const CellData& cell) {
         return;
     }
     if (Chip* chip = slot.GetChip()) {
-        chip->ParentRemove();
         box->Insert(chip);
         chip->prevSlot = &slot.Holder();
     }

@@ -49,12 +49,29 @@ AbilityRoot* Chip::GetRoot() const {
     return GetSlot();
 }
 
+// Null when it is nowhere on the board, and neither is its carrier.
+const IAbility* Chip::WhereItIs() const {
+    if (parentSlot) {
+        return GetSlot();
+    }
+    const IAbility* holder = carrier ? carrier->Object().Get<IAbility>() : nullptr;
+    return holder == this ? nullptr : holder;
+}
+
 int Chip::X() const {
-    return GetSlot()->x;
+    const IAbility* there = WhereItIs();
+    return there ? there->X() : Nowhere;
 }
 
 int Chip::Y() const {
-    return GetSlot()->y;
+    const IAbility* there = WhereItIs();
+    return there ? there->Y() : Nowhere;
+}
+
+void Chip::SetCarrier(engine::Component* newCarrier) {
+    ParentRemove();
+    carrier = newCarrier;
+    BoardChanges::Note();
 }
 
 void Chip::ParentRemove() {

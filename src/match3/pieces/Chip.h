@@ -46,8 +46,17 @@ class Chip : public AbilityRoot {
     SlotForChip* parentSlot = nullptr;  // null while it lies in no cell
     engine::Ref<SlotForChip> prevSlot;
     Slot* GetSlot() const;
+    // Its cell's or its carrier's.
     int X() const override;
     int Y() const override;
+
+    // Who has it while it lies in no cell: the box or the ground around it, the belt or the animal
+    // that carries it, whoever throws it. A board that has come to rest reports a piece with
+    // neither.
+    engine::Component* Carrier() const { return carrier; }
+    // Takes it out of its cell. Null, or another cell: it is carried no more.
+    void SetCarrier(engine::Component* newCarrier);
+    bool IsLost() const { return !parentSlot && !carrier && !destroing && !Gone(); }
 
     // It stands exactly in its cell.
     bool IsAtHome() const { return Object().Position() == home; }
@@ -133,11 +142,13 @@ protected:
 private:
     friend class ChipSet;
 
+    const IAbility* WhereItIs() const;
     engine::Routine Push(engine::Vec2 impulse, float delay);
     bool Spring();
     void Fall(engine::Vec2 goal);
     void Land();
 
+    engine::Ref<engine::Component> carrier;
     int countedId = -1;  // by the chip set
     Watched<bool> destroing = false;
     BusyHold move;

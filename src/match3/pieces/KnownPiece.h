@@ -7,7 +7,8 @@
 
 namespace match3 {
 
-class Chip;
+class Slot;
+struct CellData;
 
 // How a kind of piece comes to the board. It stands in the kind's own file:
 //
@@ -29,8 +30,10 @@ struct PieceOrigin {
 
     // Whether one more may come now; null: always.
     bool (*mayCome)() = nullptr;
-    // It lies in its cell, and all pieces of the level are there.
-    void (*seated)(Chip& chip) = nullptr;
+    // Puts all of it there itself, where one new piece in the cell isn't enough: a thing over
+    // several cells. No other piece comes into a cell that it fills; those to the right and below
+    // are still empty, and layers that are laid later (Creation) aren't there yet.
+    void (*place)(Slot& slot, const CellData& cell) = nullptr;
 };
 
 using TakesCovers = PieceOrigin::TakesCovers;

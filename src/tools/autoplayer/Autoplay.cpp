@@ -80,8 +80,8 @@ int CountHung(const Trials& trials) {
 void PrintHung(const Trials& trials) {
     for (const LevelTrial& trial : trials) {
         if (!trial.hungBy.empty()) {
-            Print("\nSeed {0}: after {1} moves nothing happened for a minute. {2}", trial.seed,
-                  trial.run.moves.size(), trial.hungBy);
+            Print("\nSeed {0} hung after {1} moves: {2}", trial.seed, trial.run.moves.size(),
+                  trial.hungBy);
         }
     }
 }

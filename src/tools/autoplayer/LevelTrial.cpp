@@ -41,17 +41,23 @@ void LevelTrial::Watch(engine::World& world, const Bot& bot) {
     int events = 0;
     for (int quiet = 0; bot.IsWorking(); ++quiet) {
         if (quiet > MostSeconds * engine::Time::StepsPerSecond) {
-            hungBy = SessionAssistant::DescribeBusy() + "\n";
-            for (const std::string& row : match3::BoardLetters::DescribeField()) {
-                hungBy += "  " + row + "\n";
-            }
-            return;
+            return Stop(SessionAssistant::DescribeBusy());
+        }
+        if (match3::FieldAssistant::TakeLostPieces() > 0) {
+            return Stop("a piece is in no cell");
         }
         world.Step();
         if (SessionAssistant::EventCount() != events) {
             events = SessionAssistant::EventCount();
             quiet = 0;
         }
+    }
+}
+
+void LevelTrial::Stop(const std::string& why) {
+    hungBy = why + "\n";
+    for (const std::string& row : match3::BoardLetters::DescribeField()) {
+        hungBy += "  " + row + "\n";
     }
 }
 

@@ -18,12 +18,13 @@ public:
 
     std::uint64_t seed;
     Bot::Run run;
-    // Nothing has happened for a minute of the game: who held it up, and how the board looked.
-    // Empty when it came to an end.
+    // Nothing has happened for a minute of the game: who held it up, and how the board looked. Or a
+    // piece was left in no cell. Empty when it came to an end.
     std::string hungBy;
 
 private:
     void Watch(engine::World& world, const Bot& bot);
+    void Stop(const std::string& why);
 };
 
 }  // namespace tools

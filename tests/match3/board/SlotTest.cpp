@@ -103,4 +103,16 @@ TEST_F(SlotTest, AnExplosionThatCountsOnceBreaksOneLevelAMove) {
     EXPECT_TRUE(guard.Lets(once));
 }
 
+TEST_F(SlotTest, APieceInNoCellIsReportedUnlessSomebodyHasIt) {
+    Chip& chip = ChipAt(0, 0);
+    chip.SetCarrier(&SlotAt(2, 1));
+    EXPECT_EQ(chip.X(), 2);
+    Settle();
+    EXPECT_EQ(FieldAssistant::TakeLostPieces(), 0);
+    chip.SetCarrier(nullptr);
+    EXPECT_EQ(chip.X(), AbilityRoot::Nowhere);
+    Settle();
+    EXPECT_GT(FieldAssistant::TakeLostPieces(), 0);
+}
+
 }  // namespace match3
