@@ -1,7 +1,5 @@
 #include "server/Command.h"
 
-#include <map>
-
 #include "engine/base/Crypto.h"
 #include "engine/base/Log.h"
 #include "server/Settings.h"
@@ -11,8 +9,8 @@ namespace server {
 
 using engine::Json;
 
-static std::map<std::string, Command*>& Commands() {
-    static std::map<std::string, Command*> commands;
+static engine::Registry<std::string, const Command*>& Commands() {
+    static engine::Registry<std::string, const Command*> commands("the server's command");
     return commands;
 }
 
@@ -25,19 +23,18 @@ Reply::Reply(const Refusal& refusal)
                                   {"gameErrorMessage", refusal.what()}})
                         .Write()} {}
 
-Command::Command(const std::string& name, Who who, Run run) : who(who), run(run) {
-    Commands()[name] = this;
-}
+Command::Command(const std::string& name, Who who, Run run, const engine::Claim& claim)
+    : who(who), run(run), known(Commands().Add(name, this, claim)) {}
 
 std::optional<WebReply> Command::Answer(const WebRequest& request) {
     std::string path = request.path.substr(request.path.starts_with("/v2/") ? 4 : 1);
     std::string name = path.substr(0, path.find('/'));
     std::string rest = name == path ? "" : path.substr(name.size() + 1);
 
-    auto command = Commands().find(name);
+    auto* command = Commands().Find(name);
     auto run = [&]() -> Reply {
-        return command == Commands().end() ? Reply(404, "there is no command " + name)
-                                           : command->second->Try({request, rest});
+        return command ? (*command)->Try({request, rest})
+                       : Reply(404, "there is no command " + name);
     };
     return Settings::Get().test ? TestOrders::Answer(name, request, run) : run();
 }

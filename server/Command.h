@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/base/Json.h"
+#include "engine/base/Registry.h"
 #include "server/Accounts.h"
 #include "server/Web.h"
 
@@ -43,7 +44,7 @@ class Command {
 public:
     using Run = Reply (*)(Call& call);
 
-    Command(const std::string& name, Who who, Run run);
+    Command(const std::string& name, Who who, Run run, const engine::Claim& claim = {});
 
     static std::optional<WebReply> Answer(const WebRequest& request);
 
@@ -52,6 +53,7 @@ private:
 
     Who who;
     Run run;
+    engine::Registered known;
 };
 
 }  // namespace server

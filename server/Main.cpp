@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <exception>
 
+#include "engine/base/Registry.h"
 #include "server/Command.h"
 #include "server/Settings.h"
 
@@ -12,6 +13,7 @@
 int main(int count, char** words) {
     try {
         prctl(PR_SET_PDEATHSIG, SIGKILL);  // it ends with whoever started it
+        engine::RegistryBase::ReportDoubleClaims();
         server::Settings::Read(count, words);
         server::Web web(server::Settings::Get().port);
         std::puts(web.Address().c_str());

@@ -4,15 +4,24 @@
 #include "app/Options.h"
 #include "app/ScriptPlayer.h"
 #include "app/WindowPlayer.h"
+#include "engine/base/Registry.h"
 #include "engine/script/Script.h"
+#include "match3/levels/BoardLetters.h"
 #include "tools/boards/BoardScript.h"
 
 int main(int count, char** words) {
     try {
+        engine::RegistryBase::ReportDoubleClaims();
         app::Options options = app::Options::Read(count, words);
         if (options.help) {
             app::Options::PrintHelp();
             engine::ScriptCommand::PrintAll();
+            return 0;
+        }
+        if (options.letters) {
+            for (const std::string& line : match3::BoardLetters::Table()) {
+                std::puts(line.c_str());
+            }
             return 0;
         }
         if (!options.board.empty()) {

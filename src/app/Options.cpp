@@ -53,6 +53,8 @@ Options Options::Read(int count, char** words) {
         auto option = takesValue.find(word);
         if (word == "--help") {
             options.help = true;
+        } else if (word == "--letters") {
+            options.letters = true;
         } else if (word == "--offline") {
             options.offline = true;
         } else if (word == "--selfplay") {
@@ -87,6 +89,7 @@ void Options::PrintHelp() {
         "velmora                  opens the game in a window\n"
         "  --script FILE          plays the steps in FILE without a display, as fast as it can\n"
         "  --board FILE           plays a match-3 board written in letters, see docs/boards.md\n"
+        "  --letters              lists the letters and signs of such boards\n"
         "  --autoplay LEVEL       the computer plays a level, or all levels, and tells how hard\n"
         "                         they are\n"
         "    --times N            so often\n"

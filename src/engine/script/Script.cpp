@@ -1,7 +1,6 @@
 #include "engine/script/Script.h"
 
 #include <cstdio>
-#include <map>
 
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
@@ -20,18 +19,19 @@ struct CommandEntry {
     ScriptCommand::Run run;
 };
 
-std::map<std::string, CommandEntry, std::less<>>& Commands() {
-    static std::map<std::string, CommandEntry, std::less<>> commands;
+Registry<std::string_view, CommandEntry>& Commands() {
+    static Registry<std::string_view, CommandEntry> commands("the script's command");
     return commands;
 }
 
-std::map<std::string, std::string (*)(), std::less<>>& OfferedValues() {
-    static std::map<std::string, std::string (*)(), std::less<>> values;
+Registry<std::string_view, std::string (*)()>& OfferedValues() {
+    static Registry<std::string_view, std::string (*)()> values("the script's value");
     return values;
 }
 
-std::map<std::string, SceneObject* (*)(std::string_view), std::less<>>& OtherNames() {
-    static std::map<std::string, SceneObject* (*)(std::string_view), std::less<>> names;
+Registry<std::string_view, SceneObject* (*)(std::string_view)>& OtherNames() {
+    static Registry<std::string_view, SceneObject* (*)(std::string_view)> names(
+        "the script's name for objects");
     return names;
 }
 
@@ -54,23 +54,22 @@ std::string NamesOnCanvas() {
 
 }  // namespace
 
-ScriptCommand::ScriptCommand(std::string_view usage, std::string_view meaning, Run run) {
-    Commands()[std::string(usage.substr(0, usage.find(' ')))] = {usage, meaning, run};
-}
+ScriptCommand::ScriptCommand(std::string_view usage, std::string_view meaning, Run run,
+                             const Claim& claim)
+    : known(Commands().Add(usage.substr(0, usage.find(' ')), {usage, meaning, run}, claim)) {}
 
 void ScriptCommand::PrintAll() {
-    for (auto& [name, command] : Commands()) {
+    Commands().Each([](std::string_view, const CommandEntry& command) {
         std::puts(Format("{0,-36} {1}", command.usage, command.meaning).c_str());
-    }
+    });
 }
 
-ScriptNames::ScriptNames(std::string_view firstWord, SceneObject* (*find)(std::string_view)) {
-    OtherNames()[std::string(firstWord)] = find;
-}
+ScriptNames::ScriptNames(std::string_view firstWord, SceneObject* (*find)(std::string_view),
+                         const Claim& claim)
+    : known(OtherNames().Add(firstWord, find, claim)) {}
 
-ScriptValue::ScriptValue(std::string_view name, std::string (*read)()) {
-    OfferedValues()[std::string(name)] = read;
-}
+ScriptValue::ScriptValue(std::string_view name, std::string (*read)(), const Claim& claim)
+    : known(OfferedValues().Add(name, read, claim)) {}
 
 bool Script::Play(const Outline& outline) {
     while (progress.nextLine < std::ssize(outline.lines)) {
@@ -79,15 +78,15 @@ bool Script::Play(const Outline& outline) {
             continue;
         }
         Words words = line.clauses[0].words;
-        auto command = Commands().find(words[0].text);
+        const CommandEntry* command = Commands().Find(words[0].text);
         try {
             if (line.clauses.size() > 1 || !line.below.empty() || !line.name.empty()) {
                 throw ScriptError("a line has one command, and nothing behind or below it");
             }
-            if (command == Commands().end()) {
+            if (!command) {
                 throw ScriptError(Format("there is no command \"{0}\"", words[0].text));
             }
-            command->second.run(*this, words.subspan(1));
+            command->run(*this, words.subspan(1));
         } catch (const std::exception& error) {
             Log::Error("{0}:{1}: {2}", outline.file, line.number, error.what());
             return false;
@@ -117,9 +116,8 @@ void Script::StepUntil(const std::function<bool()>& condition, const std::string
 }
 
 SceneObject* Script::TryFind(std::string_view name) const {
-    auto other = OtherNames().find(name.substr(0, name.find(' ')));
-    if (other != OtherNames().end()) {
-        return other->second(name);
+    if (auto* other = OtherNames().Find(name.substr(0, name.find(' ')))) {
+        return (*other)(name);
     }
     SceneObject* found = nullptr;
     World::Current().Top().EachBelow([&](SceneObject& object) {
@@ -152,7 +150,7 @@ Vec2 Script::PlaceOf(std::string_view name) const {
 }
 
 void Script::Remember(const std::string& name, std::string value) {
-    if (OfferedValues().contains(name)) {
+    if (OfferedValues().Find(name)) {
         throw ScriptError(Format("\"{0}\" is what the value is now; choose another name", name));
     }
     progress.remembered.Set(name, std::move(value));
@@ -162,9 +160,8 @@ std::string Script::Value(std::string_view name) const {
     if (const Json* known = progress.remembered.Find(name)) {
         return known->Text();
     }
-    auto offered = OfferedValues().find(name);
-    if (offered != OfferedValues().end()) {
-        return offered->second();
+    if (auto* read = OfferedValues().Find(name)) {
+        return (*read)();
     }
     std::size_t dot = name.rfind('.');
     if (dot == std::string_view::npos) {

@@ -11,6 +11,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/Json.h"
+#include "engine/base/Registry.h"
 #include "engine/base/Text.h"
 #include "engine/base/Vector.h"
 #include "engine/data/Outline.h"
@@ -89,23 +90,37 @@ Number ScriptNumber(Script::Words words, std::size_t index) {
 }
 
 // One more command is one more of these, anywhere.
-struct ScriptCommand {
+class ScriptCommand {
+public:
     using Run = void (*)(Script& script, Script::Words words);
 
     // The first word of `usage` is the command's name.
-    ScriptCommand(std::string_view usage, std::string_view meaning, Run run);
+    ScriptCommand(std::string_view usage, std::string_view meaning, Run run,
+                  const Claim& claim = {});
 
     static void PrintAll();
+
+private:
+    Registered known;
 };
 
 // Another way to name objects, by its first word: "cell 3 4". `find` gets the whole name.
-struct ScriptNames {
-    ScriptNames(std::string_view firstWord, SceneObject* (*find)(std::string_view name));
+class ScriptNames {
+public:
+    ScriptNames(std::string_view firstWord, SceneObject* (*find)(std::string_view name),
+                const Claim& claim = {});
+
+private:
+    Registered known;
 };
 
 // A value that scripts can expect by name.
-struct ScriptValue {
-    ScriptValue(std::string_view name, std::string (*read)());
+class ScriptValue {
+public:
+    ScriptValue(std::string_view name, std::string (*read)(), const Claim& claim = {});
+
+private:
+    Registered known;
 };
 
 }  // namespace engine

@@ -1,7 +1,5 @@
 #include "match3/board/CreationStep.h"
 
-#include <array>
-
 #include "engine/base/Log.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
@@ -16,9 +14,11 @@ struct FilledStep {
     CreationStep::Cells cells = CreationStep::Cells::New;
 };
 
-FilledStep& StepOf(Creation step) {
-    static std::array<FilledStep, CreationCount> steps;
-    return steps[static_cast<int>(step)];
+using Steps = engine::Registry<Creation, FilledStep>;
+
+Steps& FilledSteps() {
+    static Steps steps("the step of a board's creation", Steps::Keys::Shared);
+    return steps;
 }
 
 void RunForCells(const FilledStep& step) {
@@ -33,15 +33,21 @@ void RunForCells(const FilledStep& step) {
     }
 }
 
+void RunForBoard(const FilledStep& step) {
+    try {
+        step.forBoard();
+    } catch (const std::exception& error) {
+        engine::Log::Error("The board lacks something: {0}", error.what());
+    }
+}
+
 }  // namespace
 
-CreationStep::CreationStep(Creation step, ForCell run, Cells cells) {
-    StepOf(step) = {run, nullptr, cells};
-}
+CreationStep::CreationStep(Creation step, ForCell run, Cells cells, const engine::Claim& claim)
+    : known(FilledSteps().Add(step, {run, nullptr, cells}, claim)) {}
 
-CreationStep::CreationStep(Creation step, ForBoard run) {
-    StepOf(step) = {nullptr, run, Cells::New};
-}
+CreationStep::CreationStep(Creation step, ForBoard run, const engine::Claim& claim)
+    : known(FilledSteps().Add(step, {nullptr, run, Cells::New}, claim)) {}
 
 void CreationStep::Try(const Slot& slot, const std::function<void()>& build) {
     try {
@@ -53,11 +59,12 @@ void CreationStep::Try(const Slot& slot, const std::function<void()>& build) {
 
 void CreationStep::RunAll() {
     for (int i = 0; i < CreationCount; ++i) {
-        const FilledStep& step = StepOf(static_cast<Creation>(i));
-        if (step.forCell) {
-            RunForCells(step);
-        } else if (step.forBoard) {
-            step.forBoard();
+        for (const FilledStep* step : FilledSteps().All(static_cast<Creation>(i))) {
+            if (step->forCell) {
+                RunForCells(*step);
+            } else {
+                RunForBoard(*step);
+            }
         }
     }
 }

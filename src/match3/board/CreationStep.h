@@ -2,6 +2,8 @@
 
 #include <functional>
 
+#include "engine/base/Registry.h"
+
 namespace match3 {
 
 class Slot;
@@ -48,8 +50,8 @@ constexpr int CreationCount = 28;
 //     static const CreationStep jelly(Creation::GenerateJelly, PlaceJelly);
 //
 // It is called for each cell, column by column from the left and each from the bottom up, or once
-// for the whole board. A step that is filled again belongs to the latest: so an editor replaces
-// one.
+// for the whole board. Several may fill one step: they run in the order of their files' names. One
+// that Replaces runs alone: so an editor takes a step over.
 class CreationStep {
 public:
     using ForCell = void (*)(Slot& slot, const CellData& cell);
@@ -58,13 +60,17 @@ public:
     // A level may go on with more cells: then all steps run again, as a rule for those alone.
     enum class Cells { New, All };
 
-    CreationStep(Creation step, ForCell run, Cells cells = Cells::New);
-    CreationStep(Creation step, ForBoard run);
+    CreationStep(Creation step, ForCell run, Cells cells = Cells::New,
+                 const engine::Claim& claim = {});
+    CreationStep(Creation step, ForBoard run, const engine::Claim& claim = {});
 
     static void RunAll();
 
     // What fails there is said in the log, and the rest of the board is built.
     static void Try(const Slot& slot, const std::function<void()>& build);
+
+private:
+    engine::Registered known;
 };
 
 }  // namespace match3

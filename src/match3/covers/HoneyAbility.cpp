@@ -21,7 +21,7 @@ static bool HasHoney(const Slot& slot) {
 }
 
 static const LayerSign honeySign(
-    '%', [](CellData& cell, int) { cell.yogurt = 1; },
+    '%', "honey over the cell", [](CellData& cell, int) { cell.yogurt = 1; },
     [](const Slot& slot) { return HasHoney(slot) ? 1 : 0; });
 
 static void PlaceHoney(Slot& slot, const CellData& cell) {

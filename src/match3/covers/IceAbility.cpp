@@ -16,7 +16,9 @@ static int IceOn(const Slot& slot) {
     auto* ice = slot.GetChip() ? slot.GetChip()->GetAbility<IceAbility>() : nullptr;
     return ice ? ice->Power() : 0;
 }
-static const LayerSign iceSign('*', [](CellData& cell, int layers) { cell.ice = layers; }, IceOn);
+static const LayerSign iceSign(
+    '*', "ice around the piece, in layers", [](CellData& cell, int layers) { cell.ice = layers; },
+    IceOn);
 
 void IceAbility::SetPower(int layers) {
     power = layers;

@@ -14,7 +14,7 @@ namespace match3 {
 FIELDS(Jelly, level, sprites)
 
 static const LayerSign jellySign(
-    '~', [](CellData& cell, int level) { cell.leaf = level; },
+    '~', "jelly below the piece, in layers", [](CellData& cell, int level) { cell.leaf = level; },
     [](const Slot& slot) { return slot.Get<Jelly>() ? slot.Get<Jelly>()->level : 0; });
 
 static void PlaceJelly(Slot& slot, const CellData& cell) {

@@ -1,7 +1,6 @@
 #include "match3/covers/KnownBlock.h"
 
 #include <algorithm>
-#include <map>
 
 #include "match3/board/Constants.h"
 #include "match3/board/CreationStep.h"
@@ -11,14 +10,16 @@
 
 namespace match3 {
 
-static std::map<int, void (*)(Slot& slot, const CellData& cell)>& KnownBlocks() {
-    static std::map<int, void (*)(Slot& slot, const CellData& cell)> blocks;
+using Blocks = engine::Registry<int, void (*)(Slot& slot, const CellData& cell)>;
+
+static Blocks& KnownBlocks() {
+    static Blocks blocks("the block");
     return blocks;
 }
 
-KnownBlock::KnownBlock(ChipType fruit, void (*place)(Slot& slot, const CellData& cell)) {
-    KnownBlocks()[static_cast<int>(fruit)] = place;
-}
+KnownBlock::KnownBlock(ChipType fruit, void (*place)(Slot& slot, const CellData& cell),
+                       const engine::Claim& claim)
+    : known(KnownBlocks().Add(static_cast<int>(fruit), place, claim)) {}
 
 static void PlaceStone(Slot& slot, const CellData& cell) {
     if (Stone* stone = LayOn<Stone>(slot, Constants::STONE)) {
@@ -30,9 +31,8 @@ static void PlaceStone(Slot& slot, const CellData& cell) {
 
 // Other kinds leave a cell with ground alone.
 static void PlaceBlock(Slot& slot, const CellData& cell) {
-    auto known = KnownBlocks().find(cell.fruit);
-    if (known != KnownBlocks().end()) {
-        known->second(slot, cell);
+    if (auto* place = KnownBlocks().Find(cell.fruit)) {
+        (*place)(slot, cell);
         return;
     }
     bool wanted = cell.blockFull || !cell.oldBlockFull.empty();

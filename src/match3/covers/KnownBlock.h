@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Registry.h"
 #include "match3/board/ChipType.h"
 #include "match3/levels/LevelData.h"
 
@@ -11,8 +12,13 @@ class Slot;
 // file:
 //
 //     static const KnownBlock drill(ChipType::BidirectionalDrill, PlaceDrill);
-struct KnownBlock {
-    KnownBlock(ChipType fruit, void (*place)(Slot& slot, const CellData& cell));
+class KnownBlock {
+public:
+    KnownBlock(ChipType fruit, void (*place)(Slot& slot, const CellData& cell),
+               const engine::Claim& claim = {});
+
+private:
+    engine::Registered known;
 };
 
 }  // namespace match3

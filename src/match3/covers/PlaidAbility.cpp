@@ -21,7 +21,7 @@ static bool HasPlaid(const Slot& slot) {
 }
 
 static const LayerSign plaidSign(
-    '&', [](CellData& cell, int) { cell.plaidAbility = PlaidInCell; },
+    '&', "blanket below the piece", [](CellData& cell, int) { cell.plaidAbility = PlaidInCell; },
     [](const Slot& slot) { return HasPlaid(slot) ? 1 : 0; });
 
 static void PlacePlaid(Slot& slot, const CellData& cell) {

@@ -21,10 +21,12 @@ static int EndOf(const Slot& slot, int direction) {
     return portal ? portal->id * direction : 0;
 }
 static const LayerSign inputSign(
-    '>', [](CellData& cell, int pair) { cell.rabbitHole = -pair; },
+    '>', "in through the burrow of that number",
+    [](CellData& cell, int pair) { cell.rabbitHole = -pair; },
     [](const Slot& slot) { return EndOf(slot, -1); });
 static const LayerSign outputSign(
-    '<', [](CellData& cell, int pair) { cell.rabbitHole = pair; },
+    '<', "out of the burrow of that number",
+    [](CellData& cell, int pair) { cell.rabbitHole = pair; },
     [](const Slot& slot) { return EndOf(slot, 1); });
 
 static void PlacePortal(Slot& slot, const CellData& cell) {

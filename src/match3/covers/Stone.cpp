@@ -12,7 +12,7 @@ namespace match3 {
 FIELDS(Stone)
 
 static const LayerSign stoneSign(
-    '@',
+    '@', "stone, in levels",
     [](CellData& cell, int level) {
         cell.blockFull = cell.rock = true;
         cell.boxLevel = level;

@@ -17,10 +17,10 @@ namespace match3 {
 FIELDS(Wall, x, y, h)
 
 static const LayerSign rightWall(
-    '|', [](CellData& cell, int) { cell.borderRight = true; },
+    '|', "wall at the right", [](CellData& cell, int) { cell.borderRight = true; },
     [](const Slot& slot) { return slot.HasWall(Side::Right) ? 1 : 0; });
 static const LayerSign lowerWall(
-    '_', [](CellData& cell, int) { cell.borderDown = true; },
+    '_', "wall below", [](CellData& cell, int) { cell.borderDown = true; },
     [](const Slot& slot) { return slot.HasWall(Side::Bottom) ? 1 : 0; });
 
 void Wall::WhenCreated() {

@@ -11,7 +11,7 @@ namespace match3 {
 FIELDS(Water)
 
 static const LayerSign waterSign(
-    '^', [](CellData& cell, int) { cell.water = true; },
+    '^', "pond", [](CellData& cell, int) { cell.water = true; },
     [](const Slot& slot) { return slot.water ? 1 : 0; });
 
 static void PlaceWater(Slot& slot, const CellData& cell) {

@@ -4,7 +4,6 @@
 #include <charconv>
 #include <stdexcept>
 
-#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Container.h"
@@ -23,53 +22,58 @@ constexpr std::string_view FruitLetters = "oablgpf";  // by colour
 
 struct KnownLetter {
     std::string_view letter;
-    std::string_view piece;
+    std::string_view meaning;
     void (*write)(CellData& cell) = nullptr;
     void (*writeColoured)(CellData& cell, int colour) = nullptr;
     int (*colourOf)(const Chip& chip) = nullptr;
 };
 struct KnownSign {
-    char sign;
+    std::string_view meaning;
     void (*write)(CellData& cell, int level);
     int (*read)(const Slot& slot);
 };
 
-std::vector<KnownLetter>& KnownLetters() {
-    static std::vector<KnownLetter> letters;
+using Letters = engine::Registry<std::string_view, KnownLetter>;
+
+Letters& KnownLetters() {
+    static Letters letters("the board's letter");
     return letters;
 }
 
-std::vector<KnownSign>& KnownSigns() {
-    static std::vector<KnownSign> signs;
+// By the template of the piece: each is written in one way.
+Letters& LettersByPiece() {
+    static Letters letters("the board's letter for the piece");
+    return letters;
+}
+
+engine::Registry<char, KnownSign>& KnownSigns() {
+    static engine::Registry<char, KnownSign> signs("the board's sign");
     return signs;
 }
 
 const PieceLetter fruits[]{
-    {"o", "SimpleChipOrange", [](CellData& cell) { cell.fruit = 0; }},
-    {"a", "SimpleChipRed", [](CellData& cell) { cell.fruit = 1; }},
-    {"b", "SimpleChipBlue", [](CellData& cell) { cell.fruit = 2; }},
-    {"l", "SimpleChipYellow", [](CellData& cell) { cell.fruit = 3; }},
-    {"g", "SimpleChipPurple", [](CellData& cell) { cell.fruit = 4; }},
-    {"p", "SimpleChipGreen", [](CellData& cell) { cell.fruit = 5; }},
-    {"f", "SimpleChipTurquoise", [](CellData& cell) { cell.fruit = 10; }},
+    {"o", "SimpleChipOrange", "orange", [](CellData& cell) { cell.fruit = 0; }},
+    {"a", "SimpleChipRed", "apple", [](CellData& cell) { cell.fruit = 1; }},
+    {"b", "SimpleChipBlue", "blueberry", [](CellData& cell) { cell.fruit = 2; }},
+    {"l", "SimpleChipYellow", "lemon", [](CellData& cell) { cell.fruit = 3; }},
+    {"g", "SimpleChipPurple", "grapes", [](CellData& cell) { cell.fruit = 4; }},
+    {"p", "SimpleChipGreen", "pear", [](CellData& cell) { cell.fruit = 5; }},
+    {"f", "SimpleChipTurquoise", "flower", [](CellData& cell) { cell.fruit = 10; }},
 };
 
 // "+2" behind a piece that several hits take away.
 const LayerSign levels(
-    '+', [](CellData& cell, int level) { cell.hp = cell.colorBoxLevel = level; },
+    '+', "levels of the piece, each taken by a hit",
+    [](CellData& cell, int level) { cell.hp = cell.colorBoxLevel = level; },
     [](const Slot& slot) { return slot.GetChip() ? slot.GetChip()->Levels() : 0; });
 
-const KnownLetter* FindLetter(std::string_view letter) {
-    return engine::FindIn(KnownLetters(), letter, &KnownLetter::letter);
-}
-
 bool WritePiece(std::string_view letter, CellData& cell) {
-    if (const KnownLetter* piece = FindLetter(letter); piece && piece->write) {
+    if (const KnownLetter* piece = KnownLetters().Find(letter); piece && piece->write) {
         piece->write(cell);
         return true;
     }
-    const KnownLetter* piece = FindLetter(letter.substr(0, letter.size() - 1));
-    const KnownLetter* fruit = FindLetter(letter.substr(letter.size() - 1));
+    const KnownLetter* piece = KnownLetters().Find(letter.substr(0, letter.size() - 1));
+    const KnownLetter* fruit = KnownLetters().Find(letter.substr(letter.size() - 1));
     if (!piece || !piece->writeColoured || !fruit || !fruit->write) {
         return false;
     }
@@ -81,7 +85,7 @@ bool WritePiece(std::string_view letter, CellData& cell) {
 
 std::string DescribePiece(const Chip& chip) {
     const std::string& name = chip.Object().Name();
-    if (const KnownLetter* known = engine::FindIn(KnownLetters(), name, &KnownLetter::piece)) {
+    if (const KnownLetter* known = LettersByPiece().Find(name)) {
         std::string word(known->letter);
         return known->colourOf ? word + FruitLetters[known->colourOf(chip)] : word;
     }
@@ -94,21 +98,21 @@ std::string DescribePiece(const Chip& chip) {
 
 }  // namespace
 
-PieceLetter::PieceLetter(std::string_view letter, std::string_view piece,
-                         void (*write)(CellData& cell)) {
-    KnownLetters().push_back({letter, piece, write});
-}
+PieceLetter::PieceLetter(std::string_view letter, std::string_view piece, std::string_view meaning,
+                         void (*write)(CellData& cell), const engine::Claim& claim)
+    : known(KnownLetters().Add(letter, {letter, meaning, write}, claim)),
+      describes(LettersByPiece().Add(piece, {letter, meaning}, claim)) {}
 
-PieceLetter::PieceLetter(std::string_view letter, std::string_view piece,
+PieceLetter::PieceLetter(std::string_view letter, std::string_view piece, std::string_view meaning,
                          void (*write)(CellData& cell, int colour),
-                         int (*colourOf)(const Chip& chip)) {
-    KnownLetters().push_back({letter, piece, nullptr, write, colourOf});
+                         int (*colourOf)(const Chip& chip), const engine::Claim& claim)
+    : known(KnownLetters().Add(letter, {letter, meaning, nullptr, write}, claim)),
+      describes(LettersByPiece().Add(piece, {letter, meaning, nullptr, nullptr, colourOf}, claim)) {
 }
 
-LayerSign::LayerSign(char sign, void (*write)(CellData& cell, int level),
-                     int (*read)(const Slot& slot)) {
-    KnownSigns().push_back({sign, write, read});
-}
+LayerSign::LayerSign(char sign, std::string_view meaning, void (*write)(CellData& cell, int level),
+                     int (*read)(const Slot& slot), const engine::Claim& claim)
+    : known(KnownSigns().Add(sign, {meaning, write, read}, claim)) {}
 
 CellData BoardLetters::ReadCell(std::string_view word) {
     CellData cell;
@@ -128,7 +132,7 @@ CellData BoardLetters::ReadCell(std::string_view word) {
         throw std::invalid_argument(engine::Format("there is no piece \"{0}\"", letter));
     }
     while (end < word.size()) {
-        const KnownSign* sign = engine::FindIn(KnownSigns(), word[end], &KnownSign::sign);
+        const KnownSign* sign = KnownSigns().Find(word[end]);
         if (!sign) {
             throw std::invalid_argument(engine::Format("\"{0}\" has an unknown sign", word));
         }
@@ -151,13 +155,28 @@ std::string BoardLetters::Describe(const Slot* slot) {
     }
     const Chip* chip = slot->GetChip();
     std::string word = chip ? DescribePiece(*chip) : std::string(EmptyCell);
-    for (const KnownSign& sign : KnownSigns()) {
-        if (int level = sign.read(*slot); level > 0) {
-            word += sign.sign;
+    KnownSigns().Each([&](char sign, const KnownSign& known) {
+        if (int level = known.read(*slot); level > 0) {
+            word += sign;
             word += level == 1 ? "" : engine::Format("{0}", level);
         }
-    }
+    });
     return word;
+}
+
+std::vector<std::string> BoardLetters::Table() {
+    std::vector<std::string> table{engine::Format("{0,-6} {1}", NoCell, "no cell"),
+                                   engine::Format("{0,-6} {1}", EmptyCell, "an empty cell"),
+                                   engine::Format("{0,-6} {1}", AnyPiece, "any fruit")};
+    KnownLetters().Each([&](std::string_view letter, const KnownLetter& known) {
+        std::string word = engine::Format("{0}{1}", letter, known.writeColoured ? "a" : "");
+        std::string fruit = known.writeColoured ? ", with the letter of its fruit" : "";
+        table.push_back(engine::Format("{0,-6} {1}{2}", word, known.meaning, fruit));
+    });
+    KnownSigns().Each([&](char sign, const KnownSign& known) {
+        table.push_back(engine::Format("{0,-6} {1}", std::string("a") + sign, known.meaning));
+    });
+    return table;
 }
 
 std::vector<std::string> BoardLetters::DescribeField() {

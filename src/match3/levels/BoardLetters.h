@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Registry.h"
 #include "match3/levels/LevelData.h"
 
 namespace match3 {
@@ -13,22 +14,36 @@ class Slot;
 
 // Boards as text: a word for each cell, a letter for its piece and signs for what lies above and
 // below it. "a" is an apple, "a=" one under a rope, "a*2" one under two layers of ice.
-// docs/boards.md lists them all. A piece or a layer brings its own, in its own file:
+// `scripts/board --letters` lists them all. A piece or a layer brings its own, in its own file,
+// with what it means to whoever draws a level:
 //
-//     static const PieceLetter acorn("Ac", "AcornChip", [](CellData& cell) { cell.id = 6; });
+//     static const PieceLetter acorn("Ac", "AcornChip", "acorn",
+//                                    [](CellData& cell) { cell.id = 6; });
 //     static const LayerSign jelly(
-//         '~', [](CellData& cell, int level) { cell.leaf = level; },
+//         '~', "jelly, in levels", [](CellData& cell, int level) { cell.leaf = level; },
 //         [](const Slot& slot) { return slot.Get<Jelly>() ? slot.Get<Jelly>()->level : 0; });
-struct PieceLetter {
+class PieceLetter {
+public:
     // The piece that is made from that template.
-    PieceLetter(std::string_view letter, std::string_view piece, void (*write)(CellData& cell));
+    PieceLetter(std::string_view letter, std::string_view piece, std::string_view meaning,
+                void (*write)(CellData& cell), const engine::Claim& claim = {});
     // One that comes in the colours of the fruits, whose letter follows: "Xa" is an apple's box.
-    PieceLetter(std::string_view letter, std::string_view piece,
-                void (*write)(CellData& cell, int colour), int (*colourOf)(const Chip& chip));
+    PieceLetter(std::string_view letter, std::string_view piece, std::string_view meaning,
+                void (*write)(CellData& cell, int colour), int (*colourOf)(const Chip& chip),
+                const engine::Claim& claim = {});
+
+private:
+    engine::Registered known;
+    engine::Registered describes;
 };
-struct LayerSign {
+class LayerSign {
+public:
     // `read` answers 0 where there is none. Without a number behind it a sign means 1.
-    LayerSign(char sign, void (*write)(CellData& cell, int level), int (*read)(const Slot& slot));
+    LayerSign(char sign, std::string_view meaning, void (*write)(CellData& cell, int level),
+              int (*read)(const Slot& slot), const engine::Claim& claim = {});
+
+private:
+    engine::Registered known;
 };
 
 class BoardLetters {
@@ -42,6 +57,9 @@ public:
 
     // The board as it is now, the top row first; all words are as wide as the longest.
     static std::vector<std::string> DescribeField();
+
+    // A line for each letter and sign, with what it means.
+    static std::vector<std::string> Table();
 };
 
 }  // namespace match3

@@ -1,7 +1,6 @@
 #include "match3/levels/MiniLogics.h"
 
 #include <algorithm>
-#include <array>
 
 #include "engine/scene/SceneObject.h"
 #include "match3/board/ChipType.h"
@@ -64,30 +63,26 @@ bool Wants(const FieldData& data, Mechanic mechanic) {
 
 using TypeOfMechanic = const engine::Type& (*)();
 
-TypeOfMechanic& KnownType(Mechanic mechanic) {
-    static std::array<TypeOfMechanic, MechanicCount> types{};
-    return types[static_cast<int>(mechanic)];
+engine::Registry<Mechanic, TypeOfMechanic>& KnownMechanics() {
+    static engine::Registry<Mechanic, TypeOfMechanic> mechanics("the mechanic");
+    return mechanics;
 }
 
 }  // namespace
 
-KnownMechanic::KnownMechanic(Mechanic mechanic, TypeOfMechanic type)
-    : mechanic(mechanic), before(std::exchange(KnownType(mechanic), type)) {}
-
-KnownMechanic::~KnownMechanic() {
-    KnownType(mechanic) = before;
-}
+KnownMechanic::KnownMechanic(Mechanic mechanic, TypeOfMechanic type, const engine::Claim& claim)
+    : known(KnownMechanics().Add(mechanic, type, claim)) {}
 
 bool MiniLogics::Has(Mechanic mechanic) const {
     return std::ranges::count(all, mechanic, &Entry::mechanic) > 0;
 }
 
 LevelMiniLogic* MiniLogics::Make(engine::SceneObject& home, Mechanic mechanic) {
-    TypeOfMechanic type = KnownType(mechanic);
+    const TypeOfMechanic* type = KnownMechanics().Find(mechanic);
     if (!type || Has(mechanic)) {
         return nullptr;
     }
-    auto& made = static_cast<LevelMiniLogic&>(home.Add(type()));
+    auto& made = static_cast<LevelMiniLogic&>(home.Add((*type)()));
     all.push_back({&made, mechanic});
     return &made;
 }

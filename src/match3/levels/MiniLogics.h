@@ -3,6 +3,7 @@
 #include <optional>
 #include <vector>
 
+#include "engine/base/Registry.h"
 #include "match3/levels/LevelMiniLogic.h"
 
 namespace match3 {
@@ -32,12 +33,11 @@ constexpr int MechanicCount = 17;
 // Says which class a mechanic is, in that class's own file.
 class KnownMechanic {
 public:
-    KnownMechanic(Mechanic mechanic, const engine::Type& (*type)());
-    ~KnownMechanic();  // the one before counts again
+    KnownMechanic(Mechanic mechanic, const engine::Type& (*type)(),
+                  const engine::Claim& claim = {});
 
 private:
-    Mechanic mechanic;
-    const engine::Type& (*before)();
+    engine::Registered known;
 };
 
 // The mechanics of the level that is played.

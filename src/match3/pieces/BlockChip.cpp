@@ -12,7 +12,7 @@ FIELDS(BlockChip, skins, labels)
 
 // "a[2": an apple in a crate of two levels
 static const LayerSign crate(
-    '[',
+    '[', "crate around the piece, in levels",
     [](CellData& cell, int level) {
         cell.blockFull = true;
         cell.boxLevel = level;

@@ -15,7 +15,7 @@ FIELDS(ColorBall)
 
 static const KnownPiece ball({.name = "ColorBall", .inCells = {ChipType::ColorBall}});
 static const PieceLetter ballLetter(
-    "O", "ColorBall",
+    "O", "ColorBall", "beach ball",
     [](CellData& cell, int colour) {
         cell.id = static_cast<int>(ChipType::ColorBall);
         cell.colorBallColor = colour;

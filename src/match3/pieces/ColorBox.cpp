@@ -14,7 +14,7 @@ namespace match3 {
 FIELDS(ColorBox, bodies, lids)
 
 static const PieceLetter letter(
-    "X", "ColorBox",
+    "X", "ColorBox", "painted box",
     [](CellData& cell, int colour) {
         cell.fruit = static_cast<int>(ChipType::NoChip);
         cell.colorBoxTarget = colour;

@@ -18,7 +18,7 @@ FIELDS(ColoredItem)
 
 static const KnownPiece flower({.name = "ColoredItem", .inCells = {ChipType::ColoredItem}});
 static const PieceLetter flowerLetter(
-    "W", "ColoredItem",
+    "W", "ColoredItem", "flower that counts as a fruit",
     [](CellData& cell, int colour) {
         cell.id = static_cast<int>(ChipType::ColoredItem);
         cell.coloredItemTargetColors = engine::Format("{0}", colour);

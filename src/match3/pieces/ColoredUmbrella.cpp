@@ -23,7 +23,7 @@ static const KnownPiece umbrella({.name = "ColoredUmbrella",
                                   .takes = TakesCovers::IceAndRope,
                                   .born = Born::InCell});
 static const PieceLetter umbrellaLetter(
-    "U", "ColoredUmbrella",
+    "U", "ColoredUmbrella", "closed umbrella",
     [](CellData& cell, int colour) {
         cell.id = static_cast<int>(ChipType::ColoredUmbrella);
         cell.fruit = colour;

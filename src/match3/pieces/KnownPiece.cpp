@@ -1,38 +1,51 @@
 #include "match3/pieces/KnownPiece.h"
 
-#include <algorithm>
-#include <deque>
+#include <memory>
 
 namespace match3 {
 
-static std::deque<PieceOrigin>& KnownPieces() {
-    static std::deque<PieceOrigin> pieces;
+using Pieces = engine::Registry<int, std::shared_ptr<const PieceOrigin>>;
+
+static Pieces& InLevels() {
+    static Pieces pieces("the piece of cells");
+    return pieces;
+}
+static Pieces& InChipSets() {
+    static Pieces pieces("the piece of chip sets");
+    return pieces;
+}
+static Pieces& OutOfThings() {
+    static Pieces pieces("the piece that comes out of something");
     return pieces;
 }
 
-static const PieceOrigin* FindPiece(std::vector<ChipType> PieceOrigin::* types, int id) {
-    for (const PieceOrigin& piece : KnownPieces()) {
-        if (std::ranges::count(piece.*types, static_cast<ChipType>(id))) {
-            return &piece;
+KnownPiece::KnownPiece(PieceOrigin origin, const engine::Claim& claim) {
+    auto piece = std::make_shared<const PieceOrigin>(std::move(origin));
+    auto add = [&](Pieces& pieces, const std::vector<ChipType>& types) {
+        for (ChipType type : types) {
+            known.push_back(pieces.Add(static_cast<int>(type), piece, claim));
         }
-    }
-    return nullptr;
+    };
+    add(InLevels(), piece->inCells);
+    add(InChipSets(), piece->drawn);
+    add(OutOfThings(), piece->wanted);
 }
 
-KnownPiece::KnownPiece(PieceOrigin origin) {
-    KnownPieces().push_back(std::move(origin));
+static const PieceOrigin* Find(const Pieces& pieces, int id) {
+    auto* piece = pieces.Find(id);
+    return piece ? piece->get() : nullptr;
 }
 
 const PieceOrigin* KnownPiece::InCells(int id) {
-    return FindPiece(&PieceOrigin::inCells, id);
+    return Find(InLevels(), id);
 }
 
 const PieceOrigin* KnownPiece::Drawn(int id) {
-    return FindPiece(&PieceOrigin::drawn, id);
+    return Find(InChipSets(), id);
 }
 
 const PieceOrigin* KnownPiece::Wanted(int id) {
-    return FindPiece(&PieceOrigin::wanted, id);
+    return Find(OutOfThings(), id);
 }
 
 }  // namespace match3

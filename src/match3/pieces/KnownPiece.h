@@ -3,6 +3,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Registry.h"
 #include "match3/board/ChipType.h"
 
 namespace match3 {
@@ -41,12 +42,16 @@ using Born = PieceOrigin::Born;
 
 class KnownPiece {
 public:
-    explicit KnownPiece(PieceOrigin origin);
+    // A number that another kind has in the same list is a fault, unless this one Replaces it.
+    explicit KnownPiece(PieceOrigin origin, const engine::Claim& claim = {});
 
     // By its number; null for one that nobody knows.
     static const PieceOrigin* InCells(int id);
     static const PieceOrigin* Drawn(int id);
     static const PieceOrigin* Wanted(int id);
+
+private:
+    std::vector<engine::Registered> known;
 };
 
 }  // namespace match3

@@ -16,10 +16,10 @@ namespace match3 {
 FIELDS(Bomb, Energy)
 
 static const PieceLetter bombs[]{
-    {"B", "Bomb_R0", [](CellData& cell) { cell.bombPower = 1; }},
-    {"BB", "Bomb_R1", [](CellData& cell) { cell.bombPower = 2; }},
-    {"BBB", "Bomb_R2", [](CellData& cell) { cell.bombPower = 3; }},
-    {"BBBB", "Bomb_R3", [](CellData& cell) { cell.bombPower = 4; }},
+    {"B", "Bomb_R0", "the smallest bomb", [](CellData& cell) { cell.bombPower = 1; }},
+    {"BB", "Bomb_R1", "bomb", [](CellData& cell) { cell.bombPower = 2; }},
+    {"BBB", "Bomb_R2", "large bomb", [](CellData& cell) { cell.bombPower = 3; }},
+    {"BBBB", "Bomb_R3", "the largest bomb", [](CellData& cell) { cell.bombPower = 4; }},
 };
 
 void Bomb::WhenCreated() {

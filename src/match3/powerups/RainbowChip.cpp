@@ -24,7 +24,8 @@ namespace match3 {
 
 FIELDS(RainbowChip, LightningBornDelay)
 
-static const PieceLetter rainbow("Ra", "Rainbow", [](CellData& cell) { cell.bombPower = 5; });
+static const PieceLetter rainbow("Ra", "Rainbow", "rainbow",
+                                 [](CellData& cell) { cell.bombPower = 5; });
 
 void RainbowChip::WhenCreated() {
     Chip::WhenCreated();

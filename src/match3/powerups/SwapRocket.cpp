@@ -29,7 +29,8 @@ static std::string_view FlightClip(Side side) {
                                   : "FlyRight";
 }
 
-static const PieceLetter rocket("Ro", "SwapRocket", [](CellData& cell) { cell.bombPower = 41; });
+static const PieceLetter rocket("Ro", "SwapRocket", "rocket",
+                                [](CellData& cell) { cell.bombPower = 41; });
 
 void SwapRocket::Activate(Side side) {
     bool isStraight = std::ranges::count(Utils::straightSides, side) > 0;

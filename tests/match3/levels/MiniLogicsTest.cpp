@@ -39,9 +39,9 @@ protected:
     }
 
     engine::World world;
-    KnownMechanic honey{Mechanic::Honey, TestHoney::StaticType};
-    KnownMechanic lizards{Mechanic::Lizards, TestLizards::StaticType};
-    KnownMechanic seamless{Mechanic::Seamless, TestSeamless::StaticType};
+    KnownMechanic honey{Mechanic::Honey, TestHoney::StaticType, engine::Replaces()};
+    KnownMechanic lizards{Mechanic::Lizards, TestLizards::StaticType, engine::Replaces()};
+    KnownMechanic seamless{Mechanic::Seamless, TestSeamless::StaticType, engine::Replaces()};
     engine::SceneObject& home = world.Create("level");
     LevelLogic& logic = home.Add<LevelLogic>();
     FieldData plain, withHoney, withLizards;
