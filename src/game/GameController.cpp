@@ -245,8 +245,7 @@ void GameController::EnterPark() {
         StorageController::Instance()->WaitForReapply = false;
     }
     ClearSelectedBoosters();
-    OnMainSceneLoaded();
-    OnMainSceneLoaded.Clear();
+    OnMainSceneLoaded.RaiseLast();
     // Awaits QuestSystem: UpdateFromLoadScene().
     if (auto* window = mainscreen::UIGameWindow::Find()) {
         window->UpdateMatch3Button();

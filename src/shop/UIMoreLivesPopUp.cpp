@@ -4,6 +4,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "core/util/DateTimeUtils.h"
+#include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
 #include "game/GameController.h"
 #include "game/products/DTOProduct.h"
@@ -17,11 +18,6 @@ using game::GameController;
 FIELDS(UIMoreLivesPopUp, _buyButton, _timerDescriptionText, _timerUpdater, _timerText, _coinsText,
        source)
 METHODS(UIMoreLivesPopUp, BuyMoreButtonAction, CloseByButton)
-
-void UIMoreLivesPopUp::OpenPopup(core::PopupCallback callback, Queue queue) {
-    opener = callback;
-    UIPopupWindow::OpenPopup(std::move(callback), queue);
-}
 
 void UIMoreLivesPopUp::OpenWindow() {
     UIPopupWindow::OpenWindow();
@@ -37,14 +33,14 @@ void UIMoreLivesPopUp::OpenWindow() {
 }
 
 void UIMoreLivesPopUp::CloseWindow() {
-    opener = nullptr;
     if (GameController* game = GameController::Instance()) {
         game->HeartsChanged.Remove(this, &UIMoreLivesPopUp::OnHeartsChanged);
     }
     UIPopupWindow::CloseWindow();
 }
 
-// Who has them all needs no offer: whoever opened this may go on.
+// Who has them all needs no offer. Nothing was bought: the level that has asked for lives doesn't
+// begin by itself, perhaps hours later.
 void UIMoreLivesPopUp::OnHeartsChanged(const core::ValueChangedArgs<int>&) {
     bool isFull = GameController::Instance()->IsHeartsLimitReached();
     _timerText->Object().SetActive(!isFull);
@@ -52,7 +48,7 @@ void UIMoreLivesPopUp::OnHeartsChanged(const core::ValueChangedArgs<int>&) {
     if (isFull) {
         _timerUpdater->StopUpdater();
         _buyButton->SetActive(false);
-        return ClosePopupAccepted();
+        return CloseWindow();
     }
     _timerUpdater->StartUpdater(
         [self = engine::Ref(this)] {
@@ -81,13 +77,9 @@ void UIMoreLivesPopUp::BuyMoreButtonAction() {
         ReportPurchase();
         return ClosePopupAccepted();
     }
-    core::PopupCallback waiting = opener;
-    CloseWindow();
-    Bank::Visit(source, source.buySourceId.key, [self = engine::Ref(this), waiting] {
-        if (self) {
-            self->OpenPopup(waiting, Queue::No);
-        }
-    });
+    StepAside();
+    Bank::Visit(source, source.buySourceId.key,
+                engine::IfAlive(this, &UIMoreLivesPopUp::OpenWindow));
 }
 
 void UIMoreLivesPopUp::ReportPurchase() const {

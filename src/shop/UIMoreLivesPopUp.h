@@ -21,8 +21,6 @@ class UIMoreLivesPopUp : public ui::UIPopupWindow {
     // AskForLives(), which close this and call its TryOpenSendLives() and TryOpenAskLives().
     PurchaseSource source;
 
-    using UIPopupWindow::OpenPopup;
-    void OpenPopup(core::PopupCallback callback, Queue queue = Queue::No) override;
     void OpenWindow() override;
     using UIPopupWindow::CloseWindow;
     void CloseWindow() override;
@@ -36,7 +34,6 @@ private:
     void ReportPurchase() const;
 
     int _heartPrice = 0;
-    core::PopupCallback opener;  // gets its answer also after a visit to the bank
 };
 
 }  // namespace shop

@@ -100,7 +100,7 @@ TEST_F(SceneLoaderTest, FetchesNewBundlesOnceAndAsksThePlayerWhenOneDoesntCome) 
         Start game(*this, "phone");
         auto* popup =
             ui::UIMainController::Instance()->GetWindow<UILostConnectionPopup>("LostConnection");
-        ASSERT_TRUE(StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));
+        ASSERT_TRUE(StepUntil([&] { return popup->IsSeen(); }));
         EXPECT_GT(engine::Time::Now(), 30);
         popup->Object().FindByName("again")->Get<engine::Button>()->Click();
         EXPECT_TRUE(game.ReachesThePark());
@@ -134,7 +134,7 @@ TEST_F(SceneLoaderTest, StopsAtACriticalUpdateAndOffersTheOthers) {
                                      critical ? 9 : 1));
         Start game(*this, "phone");
         auto* popup = ui::UIMainController::Instance()->GetWindow<UIUpdatePopup>("UpdatePopup");
-        ASSERT_TRUE(StepUntil([&] { return popup->IsWindowCompletelyOpen(); }));
+        ASSERT_TRUE(StepUntil([&] { return popup->IsSeen(); }));
         EXPECT_EQ(popup->skipButton->Object().IsActive(), !critical);
         engine::Input::PressKey("Escape");
         EXPECT_EQ(game.ReachesThePark(5), !critical);

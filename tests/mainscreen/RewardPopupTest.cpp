@@ -75,7 +75,7 @@ TEST_F(RewardPopup, MarksThePresentForAnAbsenceWhenItIsShown) {
     popup->Init(14);
     popup->OpenWindowInQueue();
     Wait(0.5f);
-    ASSERT_TRUE(popup->IsWindowVisible());
+    ASSERT_TRUE(popup->IsSeen());
     EXPECT_GT(Game().GetProgress().MST, 1);
 }
 
@@ -85,7 +85,7 @@ TEST_F(RewardPopup, ServesAllWhoAskOneAfterTheOther) {
     Ask({Some(100, "Coins")}, "three");
     for (int i = 0; i < 3; ++i) {
         Wait(1.5f);
-        ASSERT_TRUE(Popup().IsWindowVisible()) << i;
+        ASSERT_TRUE(Popup().IsSeen()) << i;
         Popup().ClosePopupDenied();
     }
     Wait(3);

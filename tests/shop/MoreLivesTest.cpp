@@ -32,15 +32,16 @@ TEST_F(MoreLives, RefillThemAndTellWhoeverAsked) {
 
 TEST_F(MoreLives, AreNoOfferForWhoHasThemAllOrNoCoins) {
     EXPECT_FALSE(Open().IsWindowVisible());
-    EXPECT_EQ(answers, std::vector{PopupCallbackType::Accepted});
+    EXPECT_EQ(answers, std::vector{PopupCallbackType::None});
 
     Game().RemoveOneHeart();
     Game().SetCurrency(149, core::SoftCurrencyType::Coins);
     UIMoreLivesPopUp& popup = Open();
     EXPECT_FALSE(popup._buyButton->Get<engine::Button>()->interactable);
-    Game().AddHearts(1);  // meanwhile
+    Game().AddHearts(1);  // meanwhile, perhaps hours later: no level begins by itself
     Wait(0.5f);
     EXPECT_FALSE(popup.IsWindowVisible());
+    EXPECT_EQ(answers.back(), PopupCallbackType::None);
     EXPECT_EQ(Game().GetCoins(), 149);
 }
 

@@ -10,7 +10,9 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/ClipArea.h"
 #include "engine/canvas/Graphic.h"
+#include "engine/canvas/Image.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Display.h"
 #include "engine/draw/SortingLayers.h"
 #include "engine/input/TouchTarget.h"
 #include "engine/scene/World.h"
@@ -38,20 +40,23 @@ std::optional<Vec2> PointSeenAt(Vec2 place, const Matrix& toScreen) {
     return Vec2{way.x * y.y - way.y * y.x, x.x * way.y - x.y * way.x} / area;
 }
 
+// An eye also stops at a picture that fills the screen, though touches may go through it.
+enum class By { Finger, Eye };
+
 // Looks for the front graphic of one canvas at a place on the screen.
 class CanvasSearch {
 public:
-    CanvasSearch(const Canvas& canvas, Vec2 place)
-        : canvas(canvas), worldToScreen(WorldToScreen(canvas.Object())), place(place) {}
+    CanvasSearch(const Canvas& canvas, Vec2 place, By by)
+        : canvas(canvas), worldToScreen(WorldToScreen(canvas.Object())), place(place), by(by) {}
 
     SceneObject* Find() const {
         const SceneObject* above = canvas.Object().Parent();
-        return FindIn(canvas.Object(), !above || CanvasGroup::Above(*above).touchable);
+        return FindIn(canvas.Object(), above ? CanvasGroup::Above(*above) : CanvasGroup::Sum());
     }
 
 private:
     // What is drawn last lies in front: the last child's last child.
-    SceneObject* FindIn(SceneObject& object, bool touchable) const {
+    SceneObject* FindIn(SceneObject& object, CanvasGroup::Sum groups) const {
         if (!object.IsOn() || object.Gone()) {
             return nullptr;
         }
@@ -64,18 +69,22 @@ private:
             } else if (!component->TakesPart()) {
                 continue;
             } else if (auto* group = As<CanvasGroup>(*component)) {
-                touchable = group->touchable && (group->ignoreParents || touchable);
+                groups = group->ignoreParents ? CanvasGroup::Sum() : groups;
+                groups.touchable = groups.touchable && group->touchable;
+                groups.alpha *= group->alpha;
             } else if (As<ClipArea>(*component)) {
                 clips = true;
             }
         }
         std::optional<Vec2> point = PointIn(object);
         for (auto& child : object.Children() | std::views::reverse) {
-            if (SceneObject* found = clips && !point ? nullptr : FindIn(*child, touchable)) {
+            if (SceneObject* found = clips && !point ? nullptr : FindIn(*child, groups)) {
                 return found;
             }
         }
-        return touchable && point && HasGraphicAt(object, *point) ? &object : nullptr;
+        bool stops = point && ((groups.touchable && HasGraphicAt(object, *point)) ||
+                               (by == By::Eye && FillsScreen(object, groups.alpha)));
+        return stops ? &object : nullptr;
     }
 
     // None when it lies elsewhere.
@@ -94,9 +103,25 @@ private:
         });
     }
 
+    // With a picture that nothing shines through.
+    bool FillsScreen(const SceneObject& object, float alpha) const {
+        constexpr float Solid = 0.95f;
+        const Image* image = object.Get<Image>();
+        if (!image || !image->TakesPart() || !image->Shown() || image->colour.a * alpha < Solid) {
+            return false;
+        }
+        Vec2 screen = Display::Size();
+        return std::ranges::all_of(
+            Rect{1, 1, screen.x - 2, screen.y - 2}.Corners(), [&](Vec2 corner) {
+                std::optional<Vec2> point = PointSeenAt(corner, worldToScreen * object.ToWorld());
+                return point && object.Rect()->LocalRect().Contains(*point);
+            });
+    }
+
     const Canvas& canvas;
     Matrix worldToScreen;
     Vec2 place;
+    By by;
 };
 
 // Those that are drawn apart from others, in the reverse of the painter's order.
@@ -141,18 +166,35 @@ SceneObject* TargetAt(Vec2 place) {
 
 }  // namespace
 
-SceneObject* InterfaceAt(Vec2 place) {
+static SceneObject* FrontOfInterface(Vec2 place, By by) {
     for (const Canvas* canvas : CanvasesFromFront()) {
-        if (SceneObject* found = CanvasSearch(*canvas, place).Find()) {
+        if (SceneObject* found = CanvasSearch(*canvas, place, by).Find()) {
             return found;
         }
     }
     return nullptr;
 }
 
+SceneObject* InterfaceAt(Vec2 place) {
+    return FrontOfInterface(place, By::Finger);
+}
+
 SceneObject* ObjectAt(Vec2 place) {
     SceneObject* element = InterfaceAt(place);
     return element ? element : TargetAt(place);
+}
+
+std::string WhatHinders(const SceneObject& element) {
+    Vec2 place = PlaceOnScreen(*element.Rect());
+    Vec2 screen = Display::Size();
+    if (!Rect{0, 0, screen.x, screen.y}.Contains(place)) {
+        return "it lies outside the screen";
+    }
+    const SceneObject* front = FrontOfInterface(place, By::Eye);
+    if (front == &element || (front && front->IsBelow(&element))) {
+        return "";
+    }
+    return front ? front->Path() + " lies over it" : "it takes no touch there";
 }
 
 Vec2 PlaceOnScreen(const RectTransform& element) {

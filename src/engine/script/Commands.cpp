@@ -47,19 +47,20 @@ Vec2 PlaceToTouch(const Script& script, const std::string& name) {
 }
 
 // What is hidden behind something else can't be pressed by a person either.
-void CheckReachable(Script& script, const std::string& name, Vec2 place) {
-    SceneObject& wanted = script.Find(name);
-    SceneObject* hit = ObjectAt(place);
-    if (wanted.Rect() && hit != &wanted && !(hit && hit->IsBelow(&wanted))) {
-        throw ScriptError(Format("\"{0}\" can't be pressed: {1}", name,
-                                 hit ? hit->Path() + " lies over it" : "it takes no touch there"));
+void CheckReachable(const SceneObject& wanted, const std::string& name, Vec2 place) {
+    const SceneObject* above = wanted.Rect() ? nullptr : InterfaceAt(place);
+    std::string hindrance = wanted.Rect() ? WhatHinders(wanted)
+                            : above       ? above->Path() + " lies over it"
+                                          : "";
+    if (!hindrance.empty()) {
+        throw ScriptError(Format("\"{0}\" can't be pressed: {1}", name, hindrance));
     }
 }
 
 void RunPress(Script& script, Words words) {
     const std::string& name = Word(words, 0, "what to press");
     Vec2 place = PlaceToTouch(script, name);
-    CheckReachable(script, name, place);
+    CheckReachable(script.Find(name), name, place);
     Input::Press(place);
     script.Step(4);
     Input::Release(place);

@@ -17,6 +17,14 @@ void UIMatch3Window::CreateWindow() {
         windows->AddWindow(*this);
     }
     UIBaseWindow::CreateWindow();
+    LevelLogic::OnFinishLevelStart.Add(this, &UIMatch3Window::CloseWhatLiesOver);
+}
+
+// An offer of boosters would hide how the level was won, and later sell them in the park.
+void UIMatch3Window::CloseWhatLiesOver() {
+    if (ui::UIMainController* windows = ui::UIMainController::Instance()) {
+        windows->CloseAllOverBaseScreen();
+    }
 }
 
 // As the button for leaving, but not before the board is there.

@@ -4,14 +4,19 @@
 
 namespace match3 {
 
-// The base screen of a level, below all its windows. It answers the back key.
+// The base screen of a level, below all its windows. It answers the back key, and what was opened
+// over it ends with the level.
 class UIMatch3Window : public ui::UIBaseWindow {
     REFLECTED(ui::UIBaseWindow)
 
     void TryCloseWindowByEscapeButton() override;
+    void WhenDisabled() override { CloseWhatLiesOver(); }
 
 protected:
     void CreateWindow() override;
+
+private:
+    void CloseWhatLiesOver();
 };
 
 // Awaits UIInfinityLevelsEventItemHandler: UIMatch3ButtonInfinityLevelsEventItemHandler, which

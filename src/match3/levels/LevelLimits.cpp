@@ -3,6 +3,7 @@
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/FieldCamera.h"
+#include "ui/windows/UIMainController.h"
 
 // A level is lost when its moves or its time run out first. One of two routines watches for that;
 // both see the first move too.
@@ -54,13 +55,19 @@ engine::Routine LevelLogic::MainRoutine() {
     NoMovesRoutine().Start();
 }
 
+// It stands still while the player is asked whether to leave, or whether to buy.
+static bool IsClockRunning() {
+    const ui::UIMainController* windows = ui::UIMainController::Instance();
+    return SessionAssistant::IsPlaying() && SessionAssistant::IsFieldShown() &&
+           !(windows && windows->GetLastWindow());
+}
+
 engine::Routine LevelLogic::TimerRoutine() {
     constexpr float Tick = 0.1f;
     co_await FirstMove();
     while (_timeLeft > 0) {
         co_await engine::Seconds(Tick);
-        // It stands still while the player is asked whether to leave.
-        if (SessionAssistant::IsPlaying() && SessionAssistant::IsFieldShown()) {
+        if (IsClockRunning()) {
             SessionAssistant::SetTimeLeft(_timeLeft - Tick);
         }
     }

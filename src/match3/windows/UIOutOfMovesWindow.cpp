@@ -104,22 +104,12 @@ void UIOutOfMovesWindow::ShowOffer(ProductsPackWithPrice* offer) {
 
 // --- opening
 
-void UIOutOfMovesWindow::OpenPopup(core::PopupCallback callback, Queue queue) {
-    opener = callback;
-    UIPopupWindow::OpenPopup(std::move(callback), queue);
-}
-
 void UIOutOfMovesWindow::OpenWindow() {
     UIPopupWindow::OpenWindow();
     HUDController::ShowInventory();
     HUDController::ShowAlice(false);
     adsButtons->ActivateButton();
     FreeButtonTransform->Object().SetActive(IsFree());
-}
-
-void UIOutOfMovesWindow::CloseWindow() {
-    opener = nullptr;
-    UIPopupWindow::CloseWindow();
 }
 
 void UIOutOfMovesWindow::TryCloseWindowByEscapeButton() {
@@ -188,14 +178,13 @@ void UIOutOfMovesWindow::Continue() {
 
 void UIOutOfMovesWindow::VisitBank() {
     std::string item = source.buySourceId.key + std::to_string(m_FailNumber + 1);
-    core::PopupCallback waiting = opener;
-    CloseWindow();
+    StepAside();
     HUDController::HideAlice(false);
-    shop::Bank::Visit(source, item, [self = Ref(this), waiting] {
+    shop::Bank::Visit(source, item, [self = Ref(this)] {
         if (self) {
             self->ShowOffer(
                 self->Offer(IsFree() ? self->m_FreeProductsPack : self->m_ProductsPack));
-            self->OpenPopup(waiting, Queue::No);
+            self->OpenWindow();
         }
     });
 }

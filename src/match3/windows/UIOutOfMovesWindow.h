@@ -32,11 +32,7 @@ class UIOutOfMovesWindow : public ui::UIPopupWindow {
     virtual UIOutOfMovesWindow& SetData(const MainGoals& progress, int failNumber);
     void SetFUEMode(bool on) { fueMode = on; }  // a tutorial shows the price as nothing
 
-    using UIPopupWindow::OpenPopup;
-    void OpenPopup(core::PopupCallback callback, Queue queue = Queue::No) override;
     void OpenWindow() override;
-    using UIPopupWindow::CloseWindow;
-    void CloseWindow() override;
     void TryCloseWindowByEscapeButton() override;
 
     virtual void ButtonPlayAction();
@@ -65,7 +61,6 @@ private:
     engine::Ref<game::NestedProductsPackWithPrice> m_FreeProductsPack;
     std::vector<engine::Ref<ui::UIBaseProduct>> m_UIProducts;
     int m_FailNumber = 0;
-    core::PopupCallback opener;  // gets the answer also after a visit to the bank
 };
 
 }  // namespace match3

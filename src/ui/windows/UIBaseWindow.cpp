@@ -3,6 +3,9 @@
 #include <stdexcept>
 
 #include "engine/base/Log.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Control.h"
+#include "engine/input/HitTest.h"
 #include "ui/windows/UIMainController.h"
 
 namespace ui {
@@ -92,6 +95,7 @@ void UIBaseWindow::CloseWindow() {
         HideWindowImmediately();
     }
     OnWindowClosed();
+    StopWaiting();
 }
 
 void UIBaseWindow::HideWindowImmediately() {
@@ -101,6 +105,18 @@ void UIBaseWindow::HideWindowImmediately() {
     Object().SetActive(false);
     SwitchState(WindowState::Closed);
     TellClosed();
+    StopWaiting();
+}
+
+bool UIBaseWindow::IsWaiting() const {
+    UIMainController* manager = UIMainController::Instance();
+    return manager && manager->IsInQueue(*this);
+}
+
+void UIBaseWindow::StopWaiting() {
+    if (UIMainController* manager = UIMainController::Instance()) {
+        manager->LeaveQueue(*this);
+    }
 }
 
 void UIBaseWindow::TryCloseWindowByEscapeButton() {
@@ -112,12 +128,27 @@ void UIBaseWindow::TryCloseWindowByEscapeButton() {
 void UIBaseWindow::SwitchState(WindowState state) {
     if (CurrentState != state) {
         CurrentState = state;
+        // Who taps a window that is going means what was there a moment ago.
+        if (auto* group = Object().Get<engine::CanvasGroup>()) {
+            group->interactable = IsWindowVisible();
+        }
         OnCurrentWindowState(state);
     }
 }
 
 bool UIBaseWindow::IsWindowVisible() const {
     return CurrentState == WindowState::Open || CurrentState == WindowState::OpenAnimation;
+}
+
+std::string UIBaseWindow::WhatHinders() const {
+    if (!IsWindowCompletelyOpen()) {
+        return "it isn't open";
+    }
+    std::string hindrance = engine::WhatHinders(Object());
+    for (const engine::Control* control : Object().FindAll<engine::Control>()) {
+        hindrance = hindrance.empty() ? "" : engine::WhatHinders(control->Object());
+    }
+    return hindrance;
 }
 
 void UIBaseWindow::TellOpened() {

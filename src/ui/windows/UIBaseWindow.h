@@ -63,6 +63,11 @@ class UIBaseWindow : public engine::Component {
     bool IsStateCallbackNull() const { return OnCurrentWindowState.Empty(); }
     virtual void SwitchState(WindowState state);
 
+    // Not what it says of itself, but what a person finds: why it can't be seen and pressed, or
+    // nothing when it can.
+    std::string WhatHinders() const;
+    bool IsSeen() const { return WhatHinders().empty(); }
+
     bool PreventQueue() const { return _preventQueue; }
     bool PreventEscape() const { return _preventEscape; }
     void PreventWindowQueue(bool prevent) { _preventQueue = prevent; }
@@ -96,6 +101,8 @@ class UIBaseWindow : public engine::Component {
 
     // Called by the window manager: RemoveWindow() there is how to get rid of a window.
     void DestroyWindow();
+    // It was closed, hidden or removed, though it may have waited for its turn to open.
+    virtual void StopWaiting();
 
     // The one in a scene file, to be copied; null when it has none.
     static UIBaseWindow* In(const engine::Template* file) {
@@ -107,6 +114,7 @@ class UIBaseWindow : public engine::Component {
 
 protected:
     virtual void CreateWindow();
+    bool IsWaiting() const;  // in the queue
 
 private:
     void TellOpened();

@@ -146,8 +146,8 @@ void UIMainController::RemoveWindow(UIBaseWindow& window) {
     if (animationController) {
         animationController->RemoveWindowAnimation(window);
     }
-    std::erase(_toOpenWindowsQueue, &window);
     RemoveWindowFromQueue(window);
+    window.StopWaiting();
     window.DestroyWindow();
 }
 

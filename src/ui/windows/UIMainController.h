@@ -45,13 +45,12 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
     // --- windows by name
 
     bool HasWindow(const std::string& nameId) const { return Find(nameId) != nullptr; }
-    // Made from its file when it isn't there yet; null when there is no such file. Throws when it
-    // is no T.
+    // Made from its file when it isn't there yet; null when there is no such file, or when it is no
+    // T.
     UIBaseWindow* GetWindow(const std::string& nameId);
     template <class T>
     T* GetWindow(const std::string& nameId) {
-        UIBaseWindow* window = GetWindow(nameId);
-        return window ? &dynamic_cast<T&>(*window) : nullptr;
+        return dynamic_cast<T*>(GetWindow(nameId));
     }
     // The same where there may be no windows at all, as while a computer plays.
     template <class T = UIBaseWindow>
@@ -95,8 +94,12 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
         CloseAllBut<IUIDisableAutoClose, T>();
     }
 
+    // The base screen stays. So ends what belongs to a level or to a scene.
+    void CloseAllOverBaseScreen() { CloseAllBut<IUIDisableAutoClose>(1); }
+
     // Now, or when nothing but the base screen is open any more.
     void OpenInQueue(UIBaseWindow& window);
+    void LeaveQueue(const UIBaseWindow& window) { std::erase(_toOpenWindowsQueue, &window); }
     bool IsInQueue(const UIBaseWindow& window) const;
     void TryOpenWindowFromOpenQueue();
 
@@ -129,7 +132,7 @@ private:
     void ForgetDestroyedWindows();
 
     template <class... Spared>
-    void CloseAllBut();
+    void CloseAllBut(std::size_t lowest = 0);
 
     std::vector<Registered> _dict;  // in the order of their registration
     std::vector<engine::Ref<UIBaseWindow>> _activeWindowsQueue;  // the topmost is the last
@@ -148,9 +151,9 @@ void UIMainController::Call(const std::function<void(T&)>& action) {
 }
 
 template <class... Spared>
-void UIMainController::CloseAllBut() {
+void UIMainController::CloseAllBut(std::size_t lowest) {
     std::vector<engine::Ref<UIBaseWindow>> open = _activeWindowsQueue;
-    for (std::size_t i = open.size(); i-- > 0;) {
+    for (std::size_t i = open.size(); i-- > lowest;) {
         UIBaseWindow* window = open[i];
         if (window && IsActive(window) && !(dynamic_cast<Spared*>(window) || ...)) {
             window->CloseWindow();

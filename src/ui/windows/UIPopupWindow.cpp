@@ -25,24 +25,35 @@ void UIPopupWindow::AddListener(core::PopupCallback listener) {
 }
 
 void UIPopupWindow::CloseWindow(const core::PopupCallbackParameters& answer) {
-    if (!IsWindowVisible()) {
+    if (!IsWindowVisible() && !IsWaiting()) {
         return;
     }
+    UIBaseWindow::StopWaiting();
     openedAgain = false;
-    for (core::PopupCallback& callback : std::exchange(_callback, {})) {
-        callback(answer);
-    }
+    Answer(answer);
     // Whoever got the answer may have asked the next question at once, or closed it already.
     if (!openedAgain && IsWindowVisible() && !Gone()) {
-        std::vector<core::PopupCallback> queuedAgain = std::exchange(_callback, {});
-        CloseWindow();
-        _callback = std::move(queuedAgain);
+        StepAside();
     }
 }
 
-void UIPopupWindow::CloseWindow() {
-    _callback.clear();
-    UIBaseWindow::CloseWindow();
+void UIPopupWindow::Answer(const core::PopupCallbackParameters& answer) {
+    for (core::PopupCallback& callback : std::exchange(_callback, {})) {
+        callback(answer);
+    }
+}
+
+void UIPopupWindow::StepAside() {
+    stepsAside = true;
+    CloseWindow();
+    stepsAside = false;
+}
+
+void UIPopupWindow::StopWaiting() {
+    if (!stepsAside) {
+        UIBaseWindow::StopWaiting();
+        Answer({});
+    }
 }
 
 void UIPopupWindow::TryCloseWindowByEscapeButton() {

@@ -7,7 +7,7 @@
 
 namespace ui {
 
-// A window that answers whoever opened it:
+// A window that answers whoever opened it, once and however it goes:
 //
 //     popup->OpenPopup([self = Ref(this)](const PopupCallbackParameters& answer) {
 //         if (self && answer.CallbackType == PopupCallbackType::Accepted) ...
@@ -28,13 +28,21 @@ class UIPopupWindow : public UIBaseWindow {
     virtual void ClosePopupAccepted() { CloseWindow({core::PopupCallbackType::Accepted, {}}); }
     virtual void ClosePopupDenied() { CloseWindow({core::PopupCallbackType::Denied, {}}); }
 
-    // Without an answer: nobody is called.
-    void CloseWindow() override;
+    using UIBaseWindow::CloseWindow;  // that answers None, as whatever else ends it
     void TryCloseWindowByEscapeButton() override;
 
+protected:
+    // Closes it without an answer, which comes after the next OpenWindow(): another window has its
+    // turn.
+    void StepAside();
+    void StopWaiting() override;
+
 private:
+    void Answer(const core::PopupCallbackParameters& answer);
+
     std::vector<core::PopupCallback> _callback;
     bool openedAgain = false;  // since it gave its last answer
+    bool stepsAside = false;
 };
 
 }  // namespace ui

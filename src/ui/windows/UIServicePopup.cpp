@@ -41,8 +41,8 @@ void UIServiceDownloadPopup::SetProgress(std::function<float()> getProgress) {
 }
 
 void UIServiceDownloadPopup::CloseWindow() {
-    UIServicePopup::CloseWindow();
     GetProgressAction = nullptr;
+    UIServicePopup::CloseWindow();
 }
 
 void UIServiceDownloadPopup::EachStep() {

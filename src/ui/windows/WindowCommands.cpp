@@ -1,3 +1,4 @@
+#include "engine/scene/Time.h"
 #include "engine/script/Script.h"
 #include "ui/windows/UIMainController.h"
 
@@ -14,7 +15,27 @@ UIBaseWindow& WindowNamed(engine::Script::Words words) {
     return *window;
 }
 
+std::string WhatHinders(const std::string& name) {
+    const UIBaseWindow* window = UIMainController::FindMadeWindow(name);
+    return window ? window->WhatHinders() : "nobody has opened it";
+}
+
+void See(engine::Script& script, engine::Script::Words words) {
+    constexpr double Patience = 60;
+    const std::string name = words.empty() ? "" : words[0].text;
+    std::string hindrance = WhatHinders(name);
+    for (auto left = engine::Time::StepsFor(Patience); !hindrance.empty(); --left) {
+        if (left == 0) {
+            throw engine::ScriptError(
+                engine::Format("nobody can see the window {0}: {1}", name, hindrance));
+        }
+        script.Step();
+        hindrance = WhatHinders(name);
+    }
+}
+
 const engine::ScriptCommand commands[] = {
+    {"see WINDOW", "waits until it is open and nothing lies over it: it can be pressed", See},
     {"open NAME", "opens a window",
      [](engine::Script& script, engine::Script::Words words) {
          WindowNamed(words).OpenWindow();

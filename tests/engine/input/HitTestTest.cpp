@@ -5,6 +5,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/ClipArea.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Display.h"
 #include "engine/input/TouchTarget.h"
 #include "tests/engine/input/Hand.h"
 
@@ -56,6 +57,29 @@ TEST_F(HitTestTest, PassesThroughWhatIsHiddenCutOffOrLocked) {
     EXPECT_EQ(At({120, 120}), "list");
     list.SetScale({0, 0, 1});  // a window that begins to open
     EXPECT_EQ(At({100, 100}), "");
+}
+
+// The picture of a first screen over all windows: they can be touched, but nobody sees them.
+TEST_F(HitTestTest, KnowsWhatKeepsAPersonFromPressing) {
+    SceneObject& button = Area("button", {100, 100, 100, 100});
+    EXPECT_EQ(WhatHinders(button), "");
+    SceneObject& other = Area("other", {160, 160, 20, 20});
+    EXPECT_EQ(WhatHinders(button), "");
+    other.Rect()->SetAnchoredPosition({140, 140});
+    EXPECT_EQ(WhatHinders(button), other.Path() + " lies over it");
+    other.SetActive(false);
+
+    Vec2 screen = Display::Size();
+    SceneObject& curtain = Area("curtain", {-1, -1, screen.x + 2, screen.y + 2});
+    Image& picture = *curtain.Get<Image>();
+    picture.touchable = false;
+    EXPECT_EQ(WhatHinders(button), "");  // without a picture there is nothing to see
+    picture.picture = "white";
+    EXPECT_EQ(WhatHinders(button), curtain.Path() + " lies over it");
+    picture.colour.a = 0.6f;  // it only darkens
+    EXPECT_EQ(WhatHinders(button), "");
+    button.Rect()->SetAnchoredPosition({-300, 0});
+    EXPECT_EQ(WhatHinders(button), "it lies outside the screen");
 }
 
 TEST_F(HitTestTest, KnowsTurnedAndScaledElements) {

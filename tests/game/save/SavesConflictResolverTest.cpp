@@ -114,7 +114,7 @@ TEST_F(SavesConflictResolverTest, LetsThePlayerChooseBetweenTwoGames) {
 
         auto* window =
             ui::UIMainController::Instance()->GetWindow<UISavesResolver>("SavesResolverWindow");
-        ASSERT_TRUE(StepUntil([&] { return window->IsWindowCompletelyOpen(); }));
+        ASSERT_TRUE(StepUntil([&] { return window->IsSeen(); }));
         EXPECT_EQ(window->serverLevelText->text, "5");
         EXPECT_EQ(window->currentLevelText->text, "9");
         if (here) {

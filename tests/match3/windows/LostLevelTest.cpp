@@ -21,6 +21,7 @@ protected:
     static bool IsOpen(const std::string& name) {
         return Get<ui::UIBaseWindow>(name).IsWindowVisible();
     }
+    static bool IsSeen(const std::string& name) { return Get<ui::UIBaseWindow>(name).IsSeen(); }
     static MainGoals Goals() {
         return dynamic_cast<CollectLevelLogic&>(*SessionAssistant::Logic()).GetMainTaskList();
     }
@@ -66,7 +67,7 @@ TEST_F(LostLevel, SellsNothingToWhoCantPayAndHasNoBankToGoTo) {
     EXPECT_FALSE(window.PlayButtonTransform->Object().Get<engine::Button>()->interactable);
     window.ButtonPlayAction();
     Wait(0.5f);
-    EXPECT_TRUE(IsOpen("OutOfMoves"));
+    EXPECT_TRUE(IsSeen("OutOfMoves"));
     EXPECT_EQ(Game().GetCoins(), 89);
     EXPECT_EQ(SessionAssistant::MovesCount(), 0);
 }
@@ -102,7 +103,7 @@ TEST_F(LostLevel, CostsOneLifeWhicheverWindowEndsIt) {
         EXPECT_EQ(Game().GetHearts(), lives - 1) << road.name;
         EXPECT_EQ(Game().GetMatch3Fails(), fails + road.fails) << road.name;
         EXPECT_FALSE(IsOpen(road.name));
-        ASSERT_TRUE(IsOpen("TryLevelAgain")) << road.name;
+        ASSERT_TRUE(IsSeen("TryLevelAgain")) << road.name;
 
         Get<UITryLevelAgainWindow>("TryLevelAgain").ButtonRetryAction();
         Wait(0.5f);
@@ -167,7 +168,7 @@ TEST_F(LostLevel, HelpsAfterSeveralDefeatsForThePriceThatIsShown) {
     Game().SetCurrency(1000, core::SoftCurrencyType::Coins);
     RunOutOfMoves().ButtonCloseAction();
     Wait(0.5f);
-    ASSERT_TRUE(IsOpen("NoobHelp"));
+    ASSERT_TRUE(IsSeen("NoobHelp"));
     auto& window = Get<UIBuyBoosterWindow>("NoobHelp");
     int shown = std::stoi(window.CoinsCount->text);
     engine::SceneObject& buy = *window.buyButton;

@@ -57,7 +57,7 @@ TEST_F(WonLevel, TellsOfTheBoosterThatComesWithTheNextLevel) {
     Wait(0.5f);
     window.ButtonContinueAction();
     Wait(3);
-    EXPECT_TRUE(ui::UIMainController::Instance()->GetWindow("BoosterUnlocked")->IsWindowVisible());
+    EXPECT_TRUE(ui::UIMainController::Instance()->GetWindow("BoosterUnlocked")->IsSeen());
 }
 
 TEST_F(WonLevel, ShowsTheNextLevelsNumberAndGoals) {

@@ -43,7 +43,7 @@ protected:
             "LostConnection");
     }
     void ExpectQuestion(const std::string& text) {
-        EXPECT_TRUE(StepUntil([] { return Popup().IsWindowVisible(); }));
+        EXPECT_TRUE(StepUntil([] { return Popup().IsSeen(); }));
         EXPECT_EQ(Popup().titleTextElement->text, text);
     }
 

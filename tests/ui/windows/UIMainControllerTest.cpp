@@ -1,7 +1,5 @@
 #include <gmock/gmock.h>
 
-#include <typeinfo>
-
 #include "engine/draw/Display.h"
 #include "engine/input/Input.h"
 #include "tests/ui/windows/WindowWorld.h"
@@ -100,7 +98,7 @@ TEST_F(UIMainControllerTest, FindsWindowsByTheNamesOfTheirFiles) {
     ASSERT_NE(map, nullptr);
     EXPECT_FALSE(map->Object().IsOn());
     EXPECT_EQ(Manager().GetWindow<UISimpleWindow>("Map"), map);
-    EXPECT_THROW(Manager().GetWindow<UIPopupWindow>("Map"), std::bad_cast);
+    EXPECT_EQ(Manager().GetWindow<UIPopupWindow>("Map"), nullptr);  // it is none
     EXPECT_THROW(Manager().AddWindow(*map), std::invalid_argument);
     EXPECT_THAT(added, ElementsAre("Map"));
 }

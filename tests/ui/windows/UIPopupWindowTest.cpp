@@ -41,16 +41,46 @@ TEST_F(UIPopupWindowTest, AnswersEverybodyOnce) {
     EXPECT_TRUE(popup.IsWindowCompletelyClosed());
 }
 
-TEST_F(UIPopupWindowTest, IsSilentWhenItIsClosedWithoutAnAnswer) {
+// Whoever has opened it may have locked or hidden something until then.
+TEST_F(UIPopupWindowTest, AnswersHoweverItIsClosed) {
+    Make<UISimpleWindow>("Base").OpenWindow();
+    UIPopupWindow& popup = Make("Popup");
+    const std::pair<const char*, std::function<void()>> ways[]{
+        {"X", [&] { popup.CloseWindow(); }},
+        {"all", [&] { Manager().AutoCloseAllWindow(); }},
+        {"hidden", [&] { popup.HideWindowImmediately(); }},
+        {"removed", [&] { Manager().RemoveWindow(popup); }}};
+    for (auto& [name, close] : ways) {
+        popup.OpenPopup(Note(name));
+        close();
+    }
+    EXPECT_THAT(answers, ElementsAre("X none", "all none", "hidden none", "removed none"));
+}
+
+TEST_F(UIPopupWindowTest, AnswersOnlyTheLastWhoAsked) {
     UIPopupWindow& popup = Make("Popup");
     popup.OpenPopup(Note("a"));
-    popup.CloseWindow();
     popup.OpenPopup(Note("b"));
-    Manager().AutoCloseAllWindow();
-    popup.OpenPopup(Note("c"));
-    popup.OpenPopup(Note("d"));  // in place of c
     popup.ClosePopupDenied();
-    EXPECT_THAT(answers, ElementsAre("d denied"));
+    EXPECT_THAT(answers, ElementsAre("b denied"));
+}
+
+// And doesn't open later.
+TEST_F(UIPopupWindowTest, AnswersAlsoWhenItWasClosedBeforeItsTurn) {
+    Make<UISimpleWindow>("Base").OpenWindow();
+    UIPopupWindow& before = Make("Before");
+    UIPopupWindow& popup = Make("Popup");
+    before.OpenPopup();
+    using Way = void (UIPopupWindow::*)();
+    for (Way close :
+         {Way(&UIPopupWindow::HideWindowImmediately), &UIPopupWindow::ClosePopupDenied}) {
+        popup.OpenPopup(Note("waits"), Queue::Yes);
+        (popup.*close)();
+    }
+    EXPECT_THAT(answers, ElementsAre("waits none", "waits denied"));
+    before.CloseWindow();
+    world.Steps(60);
+    EXPECT_FALSE(popup.IsWindowVisible());
 }
 
 // "No connection": try again, still no connection.
