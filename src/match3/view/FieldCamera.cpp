@@ -49,14 +49,23 @@ void FieldCamera::InitField() {
     target->SetPosition(HiddenPlace());
 }
 
+// With room for the HUD. The more upright the screen, the less of its width stays free beside the
+// board: there it is all that the board can grow into.
+static float WidthOfCell(engine::Vec2 screen) {
+    constexpr float Upright = 0.47f, Usual = 0.642f;
+    constexpr float LastUsualRatio = 4.f / 3;
+    float usual = std::clamp((screen.x / screen.y - 1) / (LastUsualRatio - 1), 0.f, 1.f);
+    return engine::Mix(Upright, Usual, usual);
+}
+
 void FieldCamera::Fit() {
-    constexpr float WidthOfCell = 0.642f, HeightOfCell = 0.47f;  // with room for the HUD
+    constexpr float HeightOfCell = 0.47f;
     const FieldAssistant& field = FieldAssistant::Main();
     if (field.Width() == 0) {
         return;  // between two levels all stays as large as it was
     }
     engine::Vec2 screen = engine::Display::Size();
-    float forWidth = static_cast<float>(field.Width()) * WidthOfCell * screen.y / screen.x;
+    float forWidth = static_cast<float>(field.Width()) * WidthOfCell(screen) * screen.y / screen.x;
     float forHeight = static_cast<float>(field.Height()) * HeightOfCell;
     Camera().halfHeight = std::clamp(std::max(forWidth, forHeight), MinFOV, MaxFOV);
     engine::Camera* windows = CameraOfWindows();

@@ -1,8 +1,12 @@
+#include <algorithm>
+
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
+#include "engine/canvas/Image.h"
 #include "engine/motion/Animator.h"
 #include "engine/scene/SceneObject.h"
 #include "match3/events/Handlers.h"
+#include "match3/levels/LevelLoadController.h"
 
 namespace match3 {
 
@@ -25,8 +29,13 @@ class Match3AnimalSkeletonAnimationController : public engine::Component,
     std::string _movesChangedAnimation;
     float _appearingDelay = 0;  // seconds
     int steps = 5;              // moves that are left when it begins to worry
+    engine::Ref<engine::Image> _skeletonGraphic;
+    std::vector<std::string> _skinsArray;  // its pictures, by how hard a level is
 
-    void WhenEnabled() override { EventManager::AddHandler(this); }
+    void WhenEnabled() override {
+        EventManager::AddHandler(this);
+        Dress();
+    }
     void WhenDisabled() override { EventManager::RemoveHandler(this); }
 
     void MovesChanged(int, int now) override {
@@ -45,6 +54,7 @@ class Match3AnimalSkeletonAnimationController : public engine::Component,
         Play(_orangeActivationAnimation);
     }
     void ShowHUD() override {
+        Dress();
         if (_appearingDelay > 0) {
             core::InvokeHelper::Invoke(
                 engine::IfAlive(this, &Match3AnimalSkeletonAnimationController::Appear),
@@ -55,6 +65,14 @@ class Match3AnimalSkeletonAnimationController : public engine::Component,
     }
 
 private:
+    // The last picture is that of all levels which are harder still.
+    void Dress() {
+        const settings::LevelBalance* level = LevelLoadController::CurrLevelBalance();
+        if (_skeletonGraphic && level && !_skinsArray.empty()) {
+            int last = static_cast<int>(_skinsArray.size()) - 1;
+            _skeletonGraphic->picture = _skinsArray[std::clamp(level->complexity, 0, last)];
+        }
+    }
     void Appear() { Play(_appearingAnimation); }
     void Play(const std::string& trigger) {
         if (!trigger.empty()) {
@@ -65,6 +83,6 @@ private:
 
 FIELDS(Match3AnimalSkeletonAnimationController, _appearingAnimation, _destroyBombAnimation,
        _destroyRocketAnimation, _useBoosterAnimation, _orangeActivationAnimation,
-       _movesChangedAnimation, _appearingDelay, steps)
+       _movesChangedAnimation, _appearingDelay, steps, _skeletonGraphic, _skinsArray)
 
 }  // namespace match3
