@@ -17,6 +17,5 @@ public:
 };
 
 // Awaits UIChest: AssetBundleUIChestObject, an AssetBundleComponent of it.
-// Awaits UIAnimatedGiftList: AssetBundleAnimatedGiftObject.
 
 }  // namespace assets

@@ -28,7 +28,8 @@ FIELDS(UIGameWindow, heartsCountTextElement, heartsTimerTextElement, heartsFullT
 METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElements,
         HideBottomElements, ShowTopElements, HideTopElements, OnHeartsButtonClick,
         OnCoinsButtonClick, OnStarsButtonClick, OnSettingsButtonClick, OpenJournal,
-        OpenSceneNavigation, OpenTournamentCupPopup)
+        OpenSceneNavigation, OpenTournamentCupPopup, OnGpButtonClick, PlayCoinAnimation,
+        PlayStarAnimation, AnimationsCompleted)
 
 static GameController* Game() {
     return GameController::Instance();
@@ -277,6 +278,31 @@ void UIGameWindow::OpenTournamentCupPopup() {
     analytics::AnalyticsController::Call(&analytics::IProfileHandler::TrackProfile,
                                          {.action = "Open"});
     QueueIfThere(UIConstants::POPUP_TOURNAMENT_CUP);
+}
+
+void UIGameWindow::OnGpButtonClick() {
+    // Awaits GplayServices: its achievements when it is connected, else connect it by hand.
+}
+
+// --- what its animations call
+
+// The counter's own show comes up to its picture, and is put away afterwards.
+void UIGameWindow::PlayReward(SoftCurrencyType type, int& change) {
+    constexpr float Seconds = 1;
+    shop::UICurrencyItem& counter = *currencyController->GetCurrencyItem(type);
+    if (engine::SceneObject* shown = counter.rewardedAnimation) {
+        engine::Vec3 place = counter.GetIconTransform()->Position();
+        shown->SetActive(true);
+        engine::Tween::MoveAlong(*shown, {place, engine::Vec3(place.Flat()), place},
+                                 engine::PathKind::CatmullRom, Seconds)
+            .SetDelay(Seconds)
+            .OnComplete(shown, [shown] { shown->SetActive(false); });
+    }
+    change = 0;
+}
+
+void UIGameWindow::AnimationsCompleted() {
+    OnAnimationsCompleted.RaiseLast();
 }
 
 void UIGameWindow::TryCloseWindowByEscapeButton() {

@@ -80,7 +80,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     void UpdateCurrencysCount() { currencyController->ShowAmounts(); }
     void UpdateCurrencyCount(core::SoftCurrencyType type) { currencyController->ShowAmount(type); }
 
-    // --- its buttons
+    // --- its buttons, and what its animations call
 
     void OnHeartsButtonClick();
     void OnCoinsButtonClick();
@@ -91,6 +91,14 @@ class UIGameWindow : public ui::UISimpleWindow,
     void ForceOpenJournal();
     void OpenSceneNavigation();
     void OpenTournamentCupPopup();
+    void OnGpButtonClick();
+    void PlayCoinAnimation() { PlayReward(core::SoftCurrencyType::Coins, LastMoneyChange); }
+    void PlayStarAnimation() { PlayReward(core::SoftCurrencyType::Stars, LastKeysChange); }
+    virtual void AnimationsCompleted();
+
+    static inline int LastMoneyChange = 0;  // what the next animation tells of
+    static inline int LastKeysChange = 0;
+    static inline engine::Event<> OnAnimationsCompleted;  // raised once for each who listens
 
     void TryCloseWindowByEscapeButton() override;
     void OnLanguageSwitch() override { UpdateHeartsCount(); }
@@ -104,6 +112,7 @@ private:
     void OnHeartsChanged(const core::ValueChangedArgs<int>&) { UpdateHeartsCount(); }
     shop::LivesCounter Lives() const;
     void SetClouds(bool shown);
+    void PlayReward(core::SoftCurrencyType type, int& change);
 };
 
 }  // namespace mainscreen

@@ -33,7 +33,8 @@ FIELDS(UISettingsWindow, _musicToggle, _soundToggle, _pushEnableToggle, _pushEna
        _languageCodeTextElement, _getIdButtonText, testButton)
 METHODS(UISettingsWindow, OnSwitchMusic, OnSwitchSound, OnSwitchPushEnable, OnSwitchLanguage,
         OnGetFbIdButtonClick, OpenSupportWindowOnButtonClickDefault, OnReportIssueButtonClick,
-        OnRateUsButtonClick, OnVisitFacebookButtonClick, OnVisitPrivacyPolicyButtonClick,
+        OnRateUsButtonClick, OnVisitFacebookButtonClick, OnVisitYoutubeButtonClick,
+        OnVisitInstagramButtonClick, OnVisitTwitterButtonClick, OnVisitPrivacyPolicyButtonClick,
         OpenTournamentCupPopup)
 
 static std::string SettingsText(const char* key) {
@@ -138,6 +139,18 @@ void UISettingsWindow::OnRateUsButtonClick() {
 
 void UISettingsWindow::OnVisitFacebookButtonClick() {
     engine::Device::OpenLink(settings::DeploymentSettings::Get().socialPageLink);
+}
+
+void UISettingsWindow::OnVisitYoutubeButtonClick() {
+    engine::Device::OpenLink(settings::DeploymentSettings::Get().filmPageLink);
+}
+
+void UISettingsWindow::OnVisitInstagramButtonClick() {
+    engine::Device::OpenLink(settings::DeploymentSettings::Get().photoPageLink);
+}
+
+void UISettingsWindow::OnVisitTwitterButtonClick() {
+    engine::Device::OpenLink(settings::DeploymentSettings::Get().newsPageLink);
 }
 
 void UISettingsWindow::OnVisitPrivacyPolicyButtonClick() {

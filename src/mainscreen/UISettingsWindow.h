@@ -39,6 +39,9 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     void OnReportIssueButtonClick(std::string subjectKey);
     void OnRateUsButtonClick();
     void OnVisitFacebookButtonClick();
+    void OnVisitYoutubeButtonClick();
+    void OnVisitInstagramButtonClick();
+    void OnVisitTwitterButtonClick();
     void OnVisitPrivacyPolicyButtonClick();
     void OpenTournamentCupPopup();
 

@@ -7,8 +7,8 @@
 namespace settings {
 
 FIELDS(DeploymentSettings, serverKey, savePassPhrase, saveVector, linkSalt, storeLink, webSiteLink,
-       socialPageLink, privacyPolicyLink, supportEmail, socialAppId, socialTestAppId, socialGroupId,
-       socialAppLink, leaderboardLevelsIdAndroid)
+       socialPageLink, filmPageLink, photoPageLink, newsPageLink, privacyPolicyLink, supportEmail,
+       socialAppId, socialTestAppId, socialGroupId, socialAppLink, leaderboardLevelsIdAndroid)
 
 const DeploymentSettings& DeploymentSettings::Get() {
     auto* settings = engine::Assets::Get<DeploymentSettings>("DeploymentSettings");

@@ -26,7 +26,10 @@ class DeploymentSettings : public engine::DataAsset {
 
     std::string storeLink;
     std::string webSiteLink;
-    std::string socialPageLink;
+    std::string socialPageLink;  // the game's page on the social network that players log in with
+    std::string filmPageLink;    // and those with films, photographs and short news
+    std::string photoPageLink;
+    std::string newsPageLink;
     std::string privacyPolicyLink;
     std::string supportEmail;
 

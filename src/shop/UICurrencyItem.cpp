@@ -9,7 +9,7 @@ namespace shop {
 using core::SoftCurrencyType;
 using ui::UIMainController;
 
-FIELDS(UICurrencyItem, type, text, currencyButton, currencyImage)
+FIELDS(UICurrencyItem, type, text, currencyButton, currencyImage, rewardedAnimation)
 
 void UICurrencyItem::SetText(const std::string& newText) {
     if (text) {

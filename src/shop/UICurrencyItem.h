@@ -20,6 +20,7 @@ class UICurrencyItem : public engine::Component, public ui::IAnchor {
     engine::Ref<engine::Label> text;
     engine::Ref<engine::Button> currencyButton;
     engine::Ref<engine::Image> currencyImage;
+    engine::Ref<engine::SceneObject> rewardedAnimation;  // shown when some more has come
 
     void SetText(const std::string& newText);
     void SetImage(core::SoftCurrencyType currency);
