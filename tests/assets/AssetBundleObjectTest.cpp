@@ -3,8 +3,8 @@
 #include <gmock/gmock.h>
 
 #include "assets/AssetBundleComponent.h"
-#include "assets/AssetBundleObjectGetComponent.h"
-#include "assets/SpriteAssetDataBase.h"
+#include "assets/spare/AssetBundleObjectGetComponent.h"
+#include "assets/spare/SpriteAssetDataBase.h"
 #include "audio/AudioDataBase.h"
 #include "engine/sound/AudioSource.h"
 #include "tests/GameBundles.h"

@@ -1,6 +1,6 @@
 #include "core/util/DateTimeUtils.h"
+#include "ui/spare/UITimerView.h"
 #include "ui/widgets/UIProgress.h"
-#include "ui/widgets/UITimerView.h"
 
 namespace tools {
 

@@ -1,7 +1,7 @@
 #include "engine/scene/RectTransform.h"
 #include "engine/scene/SceneObject.h"
+#include "ui/spare/UIImageMaskController.h"
 #include "ui/toolkit/CutOutImage.h"
-#include "ui/widgets/UIImageMaskController.h"
 
 namespace tools {
 

@@ -1,4 +1,4 @@
-#include "ui/anim/AnimationObjectsActivator.h"
+#include "ui/spare/AnimationObjectsActivator.h"
 
 namespace tools {
 

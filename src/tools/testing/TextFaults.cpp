@@ -4,6 +4,7 @@
 
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/ClipArea.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "engine/scene/World.h"
@@ -52,6 +53,19 @@ static Rect InWorld(const SceneObject& object, Rect area) {
     return {low.x, low.y, size.x, size.y};
 }
 
+// Of a row in a long list, only what its list lets through.
+static Rect Clipped(const SceneObject& object, Rect ink) {
+    for (const SceneObject* above = object.Parent(); above; above = above->Parent()) {
+        if (above->Get<engine::ClipArea>() && above->Rect()) {
+            Rect area = InWorld(*above, above->Rect()->LocalRect());
+            Vec2 low{std::max(ink.x, area.x), std::max(ink.y, area.y)};
+            Vec2 high{std::min(ink.Max().x, area.Max().x), std::min(ink.Max().y, area.Max().y)};
+            ink = {low.x, low.y, high.x - low.x, high.y - low.y};
+        }
+    }
+    return ink;
+}
+
 // A hair beyond the frame is seen by nobody.
 static bool IsInside(Rect ink, Rect frame) {
     constexpr float Hair = 3;
@@ -60,7 +74,8 @@ static bool IsInside(Rect ink, Rect frame) {
 }
 
 static bool Overlap(Rect a, Rect b) {
-    return a.x < b.Max().x && b.x < a.Max().x && a.y < b.Max().y && b.y < a.Max().y;
+    bool isSeen = a.width > 0 && a.height > 0 && b.width > 0 && b.height > 0;
+    return isSeen && a.x < b.Max().x && b.x < a.Max().x && a.y < b.Max().y && b.y < a.Max().y;
 }
 
 // Whether the later one of two texts comes with a picture that covers the earlier: a button over
@@ -109,7 +124,7 @@ std::vector<std::string> FaultsOfTexts(const SceneObject& root) {
             faults.push_back(name + " has a word in two lines");
         }
         Text here{label, label->Object().FindAbove<ui::UIBaseWindow>(),
-                  InWorld(label->Object(), ink)};
+                  Clipped(label->Object(), InWorld(label->Object(), ink))};
         for (const Text& other : texts) {
             if (other.window == here.window && Overlap(other.ink, here.ink) &&
                 !IsCovered(other.label->Object(), other.ink, label->Object())) {

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "assets/spare/TextStyleComponent.h"
 #include "assets/text/AssetBundleLanguageLoader.h"
-#include "assets/text/TextStyleComponent.h"
 #include "tests/GameBundles.h"
 
 namespace assets {

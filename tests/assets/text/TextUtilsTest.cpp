@@ -2,10 +2,10 @@
 
 #include <gmock/gmock.h>
 
+#include "assets/spare/LocalizationUtils.h"
+#include "assets/spare/TMPLocalizeWithParameters.h"
+#include "assets/spare/UITextMultyColor.h"
 #include "assets/text/AssetBundleLanguageLoader.h"
-#include "assets/text/LocalizationUtils.h"
-#include "assets/text/TMPLocalizeWithParameters.h"
-#include "assets/text/UITextMultyColor.h"
 #include "core/localization/Language.h"
 #include "tests/GameBundles.h"
 

@@ -2,8 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "core/localization/StringExtensions.h"
 #include "core/localization/TimeFormatManager.h"
+#include "core/spare/StringExtensions.h"
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/graph/ConditionNode.h"
-#include "core/scene-events/CallbackEvent.h"
+#include "core/spare/CallbackEvent.h"
 #include "engine/base/Files.h"
 #include "engine/canvas/Toggle.h"
 #include "engine/data/Assets.h"

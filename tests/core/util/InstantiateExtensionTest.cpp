@@ -2,8 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "core/util/CoreExtensions.h"
-#include "core/util/EngineExtensions.h"
+#include "core/spare/CoreExtensions.h"
+#include "core/spare/EngineExtensions.h"
 #include "engine/scene/RectTransform.h"
 
 namespace core {

@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "core/util/FastSample.h"
+#include "core/spare/FastSample.h"
 #include "core/util/MinMaxValue.h"
 #include "core/util/WeightedCollection.h"
 #include "engine/data/ReadFields.h"

@@ -6,7 +6,7 @@
 #include "game/GameController.h"
 #include "tests/engine/canvas/Easel.h"
 #include "ui/anim/AnimationObject.h"
-#include "ui/anim/AnimationObjectsActivator.h"
+#include "ui/spare/AnimationObjectsActivator.h"
 
 namespace ui {
 

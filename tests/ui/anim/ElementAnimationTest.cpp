@@ -2,7 +2,7 @@
 
 #include "tests/engine/canvas/Easel.h"
 #include "ui/anim/UITweenMoveAnimation.h"
-#include "ui/anim/UITweenRectAnimation.h"
+#include "ui/spare/UITweenRectAnimation.h"
 
 namespace ui {
 

@@ -4,7 +4,7 @@
 #include "tests/engine/canvas/Easel.h"
 #include "ui/anim/FlyAnimationWithTextObject.h"
 #include "ui/anim/FlyToTargetCurveAnim.h"
-#include "ui/anim/animFlyOblectsFromAtoB.h"
+#include "ui/spare/animFlyOblectsFromAtoB.h"
 
 namespace ui {
 

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "ui/anim/RadialGradient.h"
 #include "ui/anim/SimpleBezierPath.h"
-#include "ui/anim/SimpleGradient.h"
+#include "ui/spare/RadialGradient.h"
+#include "ui/spare/SimpleGradient.h"
 
 namespace ui {
 

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "tests/engine/input/Hand.h"
-#include "ui/toolkit/HorizontalScrollSnap.h"
+#include "ui/spare/HorizontalScrollSnap.h"
 #include "ui/toolkit/InfinityScrollSnap.h"
 #include "ui/toolkit/UIHorizontalGridLayout.h"
 

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "tests/ui/toolkit/Rows.h"
-#include "ui/toolkit/UIContainerLayout.h"
+#include "ui/spare/UIContainerLayout.h"
 #include "ui/toolkit/UIContainerWithPool.h"
 #include "ui/toolkit/UIControlledGrid.h"
 

@@ -3,7 +3,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "tests/engine/canvas/Easel.h"
-#include "ui/widgets/GradientImage.h"
+#include "ui/spare/GradientImage.h"
 #include "ui/widgets/UIMultiProgressBarController.h"
 #include "ui/widgets/UIProgressBarWithCustomIntervals.h"
 #include "ui/widgets/UIProgressBarWithCustomParts.h"

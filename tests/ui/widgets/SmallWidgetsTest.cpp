@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "tests/engine/canvas/Easel.h"
-#include "ui/widgets/RandomObject.h"
+#include "ui/spare/RandomObject.h"
+#include "ui/spare/UICanvasGroupAlpha.h"
+#include "ui/spare/UIImageMaskController.h"
+#include "ui/spare/UIImageWithAnchor.h"
 #include "ui/widgets/SpawnBox.h"
-#include "ui/widgets/UICanvasGroupAlpha.h"
-#include "ui/widgets/UIImageMaskController.h"
-#include "ui/widgets/UIImageWithAnchor.h"
 #include "ui/widgets/UIStateElement.h"
 
 namespace ui {

@@ -1,8 +1,0 @@
-#include "assets/AssetBundleObjectGetComponent.h"
-
-namespace assets {
-
-FIELDS(AssetBundleObjectGetComponent, asset, OnGet)
-METHODS(AssetBundleObjectGetComponent, GetObject)
-
-}  // namespace assets

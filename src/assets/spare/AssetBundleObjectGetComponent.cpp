@@ -1,0 +1,8 @@
+#include "assets/spare/AssetBundleObjectGetComponent.h"
+
+namespace assets {
+
+FIELDS(AssetBundleObjectGetComponent, asset, OnGet)
+METHODS(AssetBundleObjectGetComponent, GetObject)
+
+}  // namespace assets

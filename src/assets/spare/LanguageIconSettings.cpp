@@ -1,0 +1,8 @@
+#include "assets/spare/LanguageIconSettings.h"
+
+namespace assets {
+
+FIELDS(LanguageIconSettings::LanguageIcon, code, icon)
+FIELDS(LanguageIconSettings, icons)
+
+}  // namespace assets

@@ -1,8 +1,0 @@
-#include "assets/text/LanguageIconSettings.h"
-
-namespace assets {
-
-FIELDS(LanguageIconSettings::LanguageIcon, code, icon)
-FIELDS(LanguageIconSettings, icons)
-
-}  // namespace assets

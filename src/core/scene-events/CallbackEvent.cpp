@@ -1,8 +1,0 @@
-#include "core/scene-events/CallbackEvent.h"
-
-namespace core {
-
-FIELDS(CallbackEvent)
-METHODS(CallbackEvent, Invoke)
-
-}  // namespace core

@@ -1,0 +1,7 @@
+#include "core/spare/ConstantsStorage.h"
+
+namespace core {
+
+FIELDS(ConstantsStorage, intValues, floatValues, stringValues)
+
+}  // namespace core

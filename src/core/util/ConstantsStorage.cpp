@@ -1,7 +1,0 @@
-#include "core/util/ConstantsStorage.h"
-
-namespace core {
-
-FIELDS(ConstantsStorage, intValues, floatValues, stringValues)
-
-}  // namespace core

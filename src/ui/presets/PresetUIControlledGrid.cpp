@@ -1,8 +1,0 @@
-#include "ui/presets/PresetUIControlledGrid.h"
-
-namespace ui {
-
-FIELDS(PresetUIControlledGrid, padding, childAlignment, cellSize, spacing, startCorner, startAxis,
-       m_Constraint, m_ConstraintCount, m_resizeContainer)
-
-}  // namespace ui

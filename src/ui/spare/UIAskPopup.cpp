@@ -1,0 +1,8 @@
+#include "ui/spare/UIAskPopup.h"
+
+namespace ui {
+
+FIELDS(UIAskPopup)
+METHODS(UIAskPopup, OnContinueButtonAction, OnCloseButtonAction)
+
+}  // namespace ui

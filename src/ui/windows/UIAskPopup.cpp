@@ -1,8 +1,0 @@
-#include "ui/windows/UIAskPopup.h"
-
-namespace ui {
-
-FIELDS(UIAskPopup)
-METHODS(UIAskPopup, OnContinueButtonAction, OnCloseButtonAction)
-
-}  // namespace ui

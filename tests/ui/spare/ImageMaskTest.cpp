@@ -1,0 +1,48 @@
+#include <gmock/gmock.h>
+
+#include "tests/engine/canvas/Easel.h"
+#include "ui/spare/DOImageMaskTween.h"
+#include "ui/spare/UIElementPlacement.h"
+
+namespace ui {
+
+using engine::SceneObject;
+using engine::Vec2;
+
+class ImageMaskTest : public testing::Test, protected engine::Easel {};
+
+TEST_F(ImageMaskTest, OpensEquallyFarOnEveryScreen) {
+    engine::Display::Set(engine::Display::ReferenceSize / 2);
+    SceneObject& canvas = Make(
+        "canvas: Canvas\n"
+        "  cover: Image white\n"
+        "    + UIImageMaskController cover, slice 5 3\n"
+        "    + DOImageMaskScaleTween mask cover, autoPlay, duration 0.1\n"
+        "      startScale 2 2, endScale 4 6, onUpdate cover.ApplyParams\n"
+        "    + DOImageMaskOpacityTween mask cover, duration 0.1, startOpacity 1, endOpacity 0\n");
+    auto& mask = *canvas.Child("cover")->Get<UIImageMaskController>();
+    auto& material = canvas.Child("cover")->Get<engine::Image>()->material;
+    world.Step();
+    EXPECT_EQ(mask.slice, Vec2(2, 1));
+    EXPECT_EQ(mask.scale, Vec2(1, 1));
+    world.Steps(6);
+    EXPECT_EQ(mask.scale, Vec2(2, 3));
+    EXPECT_EQ(material.Number("_MaskScaleY"), 3);
+}
+
+TEST_F(ImageMaskTest, GivesPlacesByTheirNumber) {
+    SceneObject& scene = Make(
+        "scene:\n"
+        "  + UIElementPlacement positions one two\n"
+        "  one: size 10, off\n"
+        "  two: size 10, off\n");
+    auto& places = *scene.Get<UIElementPlacement>();
+    EXPECT_EQ(&places.GetPosition(1).Object(), scene.Child("two"));
+    EXPECT_TRUE(scene.Child("two")->IsOn());
+    for (int none : {-1, 2}) {
+        EXPECT_FALSE(places.GetPosition(none).Object().IsBelow(&scene));
+    }
+    EXPECT_FALSE(scene.Child("one")->IsOn());
+}
+
+}  // namespace ui
