@@ -202,8 +202,9 @@ std::vector<LevelTask> LevelLoadController::GetLevelTasks(int levelNum) {
 
 std::string LevelLoadController::WindowName(const std::string& window) {
     LoadLevelBalance();
-    bool isHarder = currLevelBalance && currLevelBalance->complexity != 0;
-    return isHarder ? Format("{0}{1}", window, currLevelBalance->complexity) : window;
+    const int complexity = currLevelBalance ? currLevelBalance->complexity : 0;
+    const std::string own = Format("{0}{1}", window, complexity);
+    return complexity != 0 && engine::Assets::Has("windows/" + own) ? own : window;
 }
 
 // --- opening
