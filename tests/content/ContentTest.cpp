@@ -83,7 +83,8 @@ TEST_F(ContentTest, EveryPictureInASceneCanBeFound) {
 
 // Whoever can't reach a button is stuck, so all of them must lie on screens of every shape.
 TEST_F(ContentTest, EveryControlLiesOnTheScreenAtAnyShape) {
-    for (Vec2 screen : {Vec2(1440, 1080), Vec2(1920, 1080), Vec2(2160, 1080), Vec2(2520, 1080)}) {
+    for (Vec2 screen : {Vec2(600, 1800), Vec2(1000, 1000), Vec2(1440, 1080), Vec2(1920, 1080),
+                        Vec2(2160, 1080), Vec2(2520, 1080), Vec2(3840, 1080)}) {
         Display::Set(screen);
         for (const std::string& name : NamesOf(".scene")) {
             if (!name.starts_with("windows/")) {

@@ -1,0 +1,33 @@
+#include "engine/draw/Display.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/view/FieldCamera.h"
+#include "tests/match3/hud/DrawnLevel.h"
+
+namespace match3 {
+
+using engine::Vec2;
+
+class BesideBoard : public DrawnLevel {};
+
+// A window on a desk can have any shape.
+TEST_F(BesideBoard, NoBoosterLiesOnItAndAllOfItIsSeenAtAnyShape) {
+    const FieldAssistant& field = FieldAssistant::Main();
+    const Vec2 corner =
+        Vec2(static_cast<float>(field.Width()), static_cast<float>(field.Height())) *
+        (FieldAssistant::slotOffset / 2);
+    for (Vec2 screen : {Vec2(600, 1800), Vec2(1080, 1920), Vec2(1000, 1000), Vec2(1440, 1080),
+                        Vec2(1920, 1080), Vec2(3840, 1080)}) {
+        SCOPED_TRACE(engine::Format("{0} x {1}", screen.x, screen.y));
+        engine::Display::Set(screen);
+        Wait(0.5f);
+        const engine::Rect all(0, 0, screen.x, screen.y);
+        const engine::Camera& camera = FieldCamera::Instance()->Camera();
+        auto booster = HUDController::Instance()->hammerButton->Object().Rect()->WorldCorners();
+        EXPECT_TRUE(all.Contains(camera.ToScreen(corner)));
+        EXPECT_TRUE(all.Contains(camera.ToScreen(-corner)));
+        EXPECT_TRUE(all.Contains(camera.ToScreen(booster[2])));
+        EXPECT_GT(booster[0].x, corner.x);
+    }
+}
+
+}  // namespace match3
