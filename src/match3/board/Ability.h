@@ -54,9 +54,9 @@ class Ability : public IAbility {
     // How thick it is, where a level says that.
     virtual void SetPower(int) {}
 
-    // What gravity asks of it.
-    virtual bool HoldsPiece() const { return false; }  // nothing falls out of its cell: rope, honey
-    virtual bool BlocksWay() const { return false; }   // pieces above slide around its cell
+    // What gravity asks for the cells around it. Who changes an answer calls BoardChanges::Note().
+    virtual bool HoldsPiece() const { return false; }   // nothing comes out; LockGravity holds it
+    virtual bool BlocksWay() const { return false; }    // pieces above slide around its cell
     virtual bool MakesPieces() const { return false; }  // its cell is filled by itself
 
     void WhenCreated() override;

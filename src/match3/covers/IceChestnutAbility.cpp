@@ -5,13 +5,13 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
-#include "match3/board/Utils.h"
 #include "match3/covers/BlockAbility.h"
 #include "match3/covers/HoneyAbility.h"
 #include "match3/covers/IceAbility.h"
 #include "match3/covers/LockAbility.h"
 #include "match3/covers/SoapBubbleAbility.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/moves/AfterMove.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 
@@ -55,15 +55,12 @@ void IceChestnutAbility::Freeze() {
     _freezeState = true;
     SetLocks(LockSwap);
     Show::Sound(Constants::ICE_CRUSH_SOUND);
-    FreezeRoutine().Start();
+    BoardArt::SetVisible(*this, true, "art/frost");
+    AfterMove::Once(*this, &IceChestnutAbility::Burst);
 }
 
-engine::Routine IceChestnutAbility::FreezeRoutine() {
-    constexpr float Calm = 0.15f, Pause = 0.1f;
-    BoardArt::SetVisible(*this, true, "art/frost");
-    co_await Utils::WaitFor(&SessionAssistant::CanIWait, Calm);
-    BusyHold animate = SessionAssistant::animate.Take("ice chestnut");
-    BusyHold matching = SessionAssistant::matching.Take("ice chestnut");
+engine::Routine IceChestnutAbility::Burst() {
+    constexpr double Pause = 0.1;
     co_await engine::Seconds(Pause);
     BoardArt::SetVisible(*this, false, "art/frost");
     Show::Effect(Constants::FROST_BOOM_EFFECT, Object().WorldPosition());

@@ -23,7 +23,7 @@ class IceChestnutAbility : public Ability {
     void OnUnfocused() override;
 
 private:
-    engine::Routine FreezeRoutine();
+    engine::Routine Burst();
     void FreezeNeighbours();
     static bool CanFreeze(const Slot* slot);
 

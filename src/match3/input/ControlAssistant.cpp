@@ -6,6 +6,7 @@
 #include "engine/input/Input.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/input/BoosterHandlerVisitor.h"
 #include "match3/input/DefaultHandlerVisitor.h"
 #include "match3/input/LockInputHandlerVisitor.h"
 #include "match3/moves/SessionAssistant.h"
@@ -32,14 +33,16 @@ void ControlAssistant::BeginNormalPlay() {
     SwitchContext(DefaultHandlerVisitor::GetInstance());
 }
 
-// A booster may have switched to normal play while the player still had to wait.
+// A booster may have switched to normal play while the player still had to wait. One that was
+// chosen before is chosen still when the wait is over.
 void ControlAssistant::FollowLock() {
     bool mustWait = SessionAssistant::inputLock > 0;
     bool waits = dynamic_cast<LockInputHandlerVisitor*>(_handleVisitor) != nullptr;
     if (mustWait && !waits) {
+        chosenBooster = dynamic_cast<BoosterHandlerVisitor*>(_handleVisitor);
         SwitchContext(Shared<LockInputHandlerVisitor>());
     } else if (waits && !mustWait) {
-        BeginNormalPlay();
+        chosenBooster ? SwitchContext(*chosenBooster) : BeginNormalPlay();
     }
 }
 

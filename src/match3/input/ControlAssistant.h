@@ -6,6 +6,7 @@
 
 namespace match3 {
 
+class BoosterHandlerVisitor;
 class Slot;
 
 // Brings touches to the board. What a touch means is decided by one visitor at a time: normal play,
@@ -50,6 +51,7 @@ private:
 
     static inline engine::Ref<ControlAssistant> main;
     IHandlerVisitor* _handleVisitor = nullptr;
+    engine::Ref<BoosterHandlerVisitor> chosenBooster;
     InputHandlerData _pressed;
 };
 

@@ -18,7 +18,7 @@ namespace {
 constexpr std::string_view NoCell = ".";
 constexpr std::string_view EmptyCell = "_";
 constexpr std::string_view AnyPiece = "?";
-constexpr std::string_view FruitLetters = "oablgpf";  // by colour
+constexpr std::string_view FruitLetters = "oablgp????f";  // by colour
 
 struct KnownLetter {
     std::string_view letter;
@@ -86,8 +86,8 @@ bool WritePiece(std::string_view letter, CellData& cell) {
 std::string DescribePiece(const Chip& chip) {
     const std::string& name = chip.Object().Name();
     if (const KnownLetter* known = LettersByPiece().Find(name)) {
-        std::string word(known->letter);
-        return known->colourOf ? word + FruitLetters[known->colourOf(chip)] : word;
+        const int colour = known->colourOf ? known->colourOf(chip) : -1;  // a faded flower has none
+        return std::string(known->letter) += colour < 0 ? "" : FruitLetters.substr(colour, 1);
     }
     auto* box = dynamic_cast<const IContainer<Chip>*>(&chip);
     if (!box) {

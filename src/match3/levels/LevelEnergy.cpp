@@ -3,10 +3,10 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
-#include "match3/board/Utils.h"
 #include "match3/hud/EnergyBar.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/moves/AfterMove.h"
 #include "match3/moves/Flight.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/Bomb.h"
@@ -34,7 +34,7 @@ void LevelLogic::MakeBottle(const settings::LevelBalance* balance, const FieldDa
 }
 
 void LevelLogic::OnEnergyBottleFill(EnergyBottle& bottle) {
-    SpentEnergyRoutine().Start();
+    SpendEnergy();
     EventManager::Notify(&IBottleHandler::OnFill, bottle);
 }
 
@@ -76,18 +76,14 @@ static void OnBar(void (EnergyBar::*action)()) {
     }
 }
 
+void LevelLogic::SpendEnergy() {
+    if (!CheckNextLevel()) {
+        AfterMove::Once(*this, &LevelLogic::SpentEnergyRoutine);
+    }
+}
+
 engine::Routine LevelLogic::SpentEnergyRoutine() {
     constexpr float SecondsOfGlow = 0.2f, FlySpeed = 8, SecondsToLand = 0.2f;
-    if (CheckNextLevel()) {
-        co_return;
-    }
-    BusyHold processing = SessionAssistant::processing.Take("rainbow from the bottle");
-    co_await engine::Seconds(0.1);
-    co_await Utils::WaitFor(
-        [] { return SessionAssistant::CanIWaitAndShow() && SessionAssistant::collapsing < 1; },
-        0.21f);
-    BusyHold animate = SessionAssistant::animate.Take("rainbow from the bottle");
-    BusyHold matching = SessionAssistant::matching.Take("rainbow from the bottle");
     OnBar(&EnergyBar::PlayFilledAnim);
     Show::Sound("CreateRainbow");
     co_await engine::Seconds(SecondsOfGlow);

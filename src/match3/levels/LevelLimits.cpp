@@ -16,6 +16,7 @@ void LevelLogic::StartWatching() {
 }
 
 void LevelLogic::SoftRestart() {
+    waitsForEnd.Release();
     StartWatching();
 }
 

@@ -28,7 +28,7 @@ void LevelLogic::Initialize(FieldData& data, bool again) {
     }
     TakeLimits(balance, again);
     if (again && _energyBottle->Full()) {
-        SpentEnergyRoutine().Start();
+        SpendEnergy();
     }
     _playing = true;
     ++_eventsCount;

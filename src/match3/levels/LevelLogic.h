@@ -135,6 +135,7 @@ private:
 
     engine::Routine CollectEnergyFromBombs(engine::Vec3 from, int energy);
     void OnEnergyBottleFill(EnergyBottle& bottle);
+    void SpendEnergy();
 
     void CheckForExplosionChain(const Bomb& bomb);
     engine::Routine ExplosionChainRoutine(int movesCount);

@@ -70,6 +70,10 @@ engine::Routine AnimationAssistant::CollapseChipsToBombRoutine(int radius, Cell 
         }
     }
     if (slot && bomb) {
+        Chip* survivor = slot->GetChip();
+        if (survivor && !survivor->IsDestroing()) {
+            survivor->HideChip();  // a cover has taken the match for it
+        }
         slot->SetChip(bomb);
     }
 }

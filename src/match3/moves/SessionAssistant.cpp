@@ -167,13 +167,14 @@ void SessionAssistant::PauseSession() {
     paused = inputLock.Take("pause");
 }
 
+// What is at work on the board still keeps the player waiting.
 void SessionAssistant::ContinueSession() {
     isPlaying = true;
+    paused.Release();
     logic->SoftRestart();
     if (FieldCamera* camera = FieldCamera::Instance()) {
         camera->ShowField();
     }
-    inputLock.Reset();
     HUDController::HideAllAlice();
     HUDController::HideInventory();
     HUDController::ShowHUD();

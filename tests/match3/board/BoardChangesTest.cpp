@@ -2,10 +2,16 @@
 
 #include <gtest/gtest.h>
 
+#include "match3/board/Constants.h"
+#include "match3/board/ContentAssistant.h"
+#include "match3/covers/HoneyAbility.h"
+#include "match3/covers/IceChestnutAbility.h"
+#include "match3/moves/AfterMove.h"
 #include "match3/powerups/SwapRocket.h"
 #include "match3/view/BoardShow.h"
 #include "match3/view/PoolManager.h"
 #include "tests/MatchBoard.h"
+#include "tools/example/ExampleWind.h"
 
 namespace match3 {
 
@@ -21,28 +27,96 @@ constexpr const char* Level =
     "  ?   _^  _^  ?   ?   ?=2  ?   Uo+2\n"
     "  ?   ?   ?   ?   ?   ?    ?<1 Wl\n";
 
-// Plays any moves and tells the board after each, with the step in which it had come to rest.
+// Lifts pieces as lizards rise: each changes places with the one above it.
+class Climbers : public engine::Component {
+    REFLECTED(engine::Component)
+    void WhenCreated() override {
+        AfterMove::Always(*this, Turn::Lizards, Moves::Each, &Climbers::Climb);
+    }
+    engine::Routine Climb() {
+        for (int i = 0; i < 3; ++i) {
+            engine::Ref<Slot> slot = FieldAssistant::Main().GetRandomSlot(IsFree, [](Slot& slot) {
+                Slot* above = slot.GetNearSlot(Side::Top);
+                return above && IsFree(*above);
+            });
+            if (!slot) {
+                co_return;
+            }
+            engine::Ref<Slot> above = slot->GetNearSlot(Side::Top);
+            engine::Ref<Chip> rises = slot->GetChip(), sinks = above->GetChip();
+            co_await engine::Seconds(0.1);
+            above->SetChip(rises);
+            slot->SetChip(sinks);
+        }
+    }
+    static bool IsFree(Slot& slot) { return SessionAssistant::IsChipFree(slot, Pieces::All); }
+};
+FIELDS(Climbers)
+
+class Spreading : public engine::Component {
+    REFLECTED(engine::Component)
+    void WhenCreated() override {
+        AfterMove::Always(*this, Turn::Spreading, Moves::Together, &Spreading::Spread);
+    }
+    engine::Routine Spread() {
+        if (Slot* slot = FieldAssistant::Main().GetRandomSlotToReplaceChip(Pieces::PlainOnly)) {
+            slot->AddAbility(*ContentAssistant::GetItem<HoneyAbility>(Constants::HONEY_ABILITY));
+        }
+        co_return;
+    }
+};
+FIELDS(Spreading)
+
+class Springs : public engine::Component {
+    REFLECTED(engine::Component)
+    void WhenCreated() override {
+        AfterMove::Always(*this, Turn::Spawners, Moves::OnlyNewest, &Springs::Spawn);
+    }
+    engine::Routine Spawn() {
+        if (Chip* rocket = FieldAssistant::Main().ReplaceRandomChipToSwapRocket()) {
+            rocket->AddAbility(*ContentAssistant::GetItem<IceChestnutAbility>("IceChestnut"));
+        }
+        co_return;
+    }
+};
+FIELDS(Springs)
+
+// Plays any moves, some of them two at once, while all kinds of mechanics act after each. Tells the
+// board as it then is, with the step in which it had come to rest.
 struct RandomGame : MatchBoard {
     using MatchBoard::world;
 
     std::string Play(std::uint64_t seed, const std::string& level = Level) {
         engine::Random::Seed(seed);
         Begin(level);
+        SessionAssistant::SetMovesCount(1000);
+        engine::SceneObject& mechanics = world.Create("mechanics");
+        mechanics.Add<tools::ExampleWind>().Initialize(data);
+        mechanics.Add<Climbers>();
+        mechanics.Add<Spreading>();
+        mechanics.Add<Springs>();
         std::string story;
         for (int move = 0; move < 40; ++move) {
             Settle();
             EXPECT_EQ(SessionAssistant::DescribeBusy(), "");
+            EXPECT_EQ(FieldAssistant::TakeLostPieces(), 0);
             story += engine::Format("{0}step {1}\n", Rows(), engine::Time::Step());
             std::vector<Move> moves = SessionAssistant::FindMoves();
             if (move % 4 == 0) {
                 UsePowerup();
-            } else if (!moves.empty()) {
-                const Move& any = engine::Random::Rules().Pick(moves);
-                AnimationAssistant::Main().SwapChipTo(
-                    ChipAt(any.fromX, any.fromY), any.toX > any.fromX ? Side::Right : Side::Top);
+            }
+            for (int i = 0; i < 2 && !moves.empty(); ++i) {
+                Make(engine::Random::Rules().Pick(moves));
             }
         }
         return story;
+    }
+
+    void Make(const Move& move) {
+        if (Chip* chip = field.GetChip(move.fromX, move.fromY)) {
+            AnimationAssistant::Main().SwapChipTo(*chip,
+                                                  move.toX > move.fromX ? Side::Right : Side::Top);
+        }
     }
 
     void UsePowerup() {
@@ -69,7 +143,7 @@ static std::string FullOfMatches(std::uint64_t seed) {
 }
 
 TEST(BoardChanges, LeavingAnUnchangedBoardAloneChangesNoGame) {
-    for (std::uint64_t seed = 1; seed <= 12; ++seed) {
+    for (std::uint64_t seed = 1; seed <= 20; ++seed) {
         const std::string level = seed <= 3 ? Level : FullOfMatches(seed);
         std::string quick = RandomGame().Play(seed, level);
         BoardChanges::SetTrusted(false);
