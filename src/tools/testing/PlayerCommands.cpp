@@ -4,6 +4,7 @@
 #include "engine/script/Script.h"
 #include "game/GameController.h"
 #include "game/save/StorageController.h"
+#include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "match3/hud/HUDController.h"
 #include "ui/windows/UIMainController.h"
@@ -26,6 +27,9 @@ static GameController& StartedGame() {
 static void ShowChanges() {
     HUDController::RefreshBoosterButton();
     HUDController::ShowHUD();
+    if (auto* park = mainscreen::UIGameWindow::Find()) {
+        park->UpdateElements();
+    }
 }
 
 static void ReachLevel(Script&, Script::Words words) {

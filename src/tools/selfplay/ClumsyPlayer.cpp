@@ -1,0 +1,346 @@
+#include <algorithm>
+#include <atomic>
+#include <deque>
+#include <vector>
+
+#include "core/localization/Language.h"
+#include "core/types/GameConstants.h"
+#include "engine/base/Format.h"
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
+#include "engine/canvas/Control.h"
+#include "engine/canvas/Label.h"
+#include "engine/data/FieldText.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Display.h"
+#include "engine/input/HitTest.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Time.h"
+#include "engine/script/Script.h"
+#include "flow/SceneLoader.h"
+#include "game/GameController.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/hud/UIBoosterElement.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/windows/UILevelCompleteWindow.h"
+#include "tools/autoplayer/Bot.h"
+#include "ui/windows/UIMainController.h"
+
+namespace tools {
+
+using engine::Format;
+using engine::SceneObject;
+using engine::Vec2;
+using game::GameController;
+using match3::SessionAssistant;
+
+static GameController& Game() {
+    return *GameController::Instance();
+}
+
+static bool IsInLevel() {
+    return flow::Scenes::Active() == core::GameConstants::MATCH3_SCENE;
+}
+
+// Somebody who has never seen a game: taps whatever can be seen, also twice or three times, presses
+// back, swaps, waits, turns the screen and changes the language. Whenever the game has come to
+// rest, what is shown must be what is owned, and there must be a way on.
+class ClumsyPlayer {
+public:
+    explicit ClumsyPlayer(engine::Script& script)
+        : script(script), random(engine::Random::Decoration().state) {
+        listener = engine::Log::AddListener([this](engine::LogLevel level, const std::string&) {
+            errors += level == engine::LogLevel::Error;
+        });
+    }
+    ~ClumsyPlayer() { engine::Log::RemoveListener(listener); }
+
+    void Play(double seconds) {
+        const double end = engine::Time::Now() + seconds;
+        while (engine::Time::Now() < end) {
+            for (int left = random.Range(1, 8); left > 0; --left) {
+                Act();
+            }
+            ComeToRest();
+            Compare();
+        }
+    }
+
+private:
+    // --- what it does
+
+    void Act() {
+        const int what = random.Range(0, 100);
+        if (what < 40) {
+            TapSomething();
+        } else if (what < 76) {
+            Swap();
+        } else if (what < 80) {
+            GetHelp();
+        } else if (what < 88) {
+            PressBack();
+        } else if (what < 96) {
+            const float seconds = random.Range(0.f, 4.f);
+            Note(Format("wait {0:F1}", seconds));
+            Wait(seconds);
+        } else if (what < 98) {
+            TurnScreen();
+        } else if (what < 99) {
+            const core::LanguageCode code = random.Pick(core::Language::languageFilter());
+            Note("language " + engine::NameOf(code));
+            core::Language::SwitchLanguage(code);
+        } else {
+            constexpr double Minutes = 20;
+            Note("wait for 20 minutes");
+            Wait(Minutes * 60);
+        }
+    }
+
+    void Wait(double seconds) { script.Step(engine::Time::StepsFor(seconds)); }
+
+    void PressBack() {
+        Note("back");
+        engine::Input::PressKey("Escape");
+        script.Step(random.Range(1, 8));
+        engine::Input::ReleaseKey("Escape");
+        script.Step(random.Range(1, 8));
+    }
+
+    void TurnScreen() {
+        static const std::vector<Vec2> shapes{{1920, 1080}, {1440, 1080}, {2520, 1080},
+                                              {1000, 1000}, {3440, 1080}, {1080, 1920}};
+        const Vec2 shape = random.Pick(shapes);
+        Note(Format("screen {0} {1}", shape.x, shape.y));
+        engine::Display::Set(shape);
+        script.Step(5);
+    }
+
+    // --- taps
+
+    static std::vector<const SceneObject*> WhatCanBePressed() {
+        std::vector<const SceneObject*> found;
+        for (const engine::Control* control : engine::World::Current().All<engine::Control>()) {
+            const SceneObject& object = control->Object();
+            if (control->CanBeUsed() && object.Rect() && engine::WhatHinders(object).empty()) {
+                found.push_back(&object);
+            }
+        }
+        return found;
+    }
+
+    void TapSomething() {
+        const std::vector<const SceneObject*> seen = WhatCanBePressed();
+        if (seen.empty()) {
+            return Wait(0.5);
+        }
+        const SceneObject& target = *random.Pick(seen);
+        const int times = std::max(1, random.Range(-2, 4));
+        Note(Format("tap {0}, {1} times", target.Path(), times));
+        const Vec2 place = engine::PlaceOnScreen(*target.Rect());
+        for (int i = 0; i < times; ++i) {
+            engine::Input::Press(place);
+            script.Step(random.Range(1, 8));
+            engine::Input::Release(place);
+            script.Step(random.Range(1, 12));
+        }
+    }
+
+    // --- the board
+
+    // Mostly one from which something comes.
+    void Swap() {
+        if (!IsInLevel() || !SessionAssistant::IsFieldShown() || !engine::Camera::Main()) {
+            return TapSomething();
+        }
+        constexpr int Columns = 9;
+        const std::vector<match3::Move> moves = SessionAssistant::FindMoves();
+        match3::Cell from;
+        from.x = random.Range(0, Columns);
+        from.y = random.Range(0, Columns);
+        match3::Cell to{from.x + 1, from.y};
+        if (!moves.empty() && random.Chance(0.8f)) {
+            const match3::Move& move = random.Pick(moves);
+            from = {move.fromX, move.fromY};
+            to = {move.toX, move.toY};
+        }
+        const match3::FieldAssistant& field = match3::FieldAssistant::Main();
+        if (field.GetSlot(from) && field.GetSlot(to)) {
+            Note(Format("drag cell {0} {1} to {2} {3}", from.x, from.y, to.x, to.y));
+            Drag(PlaceOf(*field.GetSlot(from)), PlaceOf(*field.GetSlot(to)));
+        }
+    }
+
+    // Somebody who can play takes over for some moves, so that levels also come to their end.
+    void GetHelp() {
+        if (!IsInLevel() || IsOver()) {
+            return;
+        }
+        const int moves = random.Range(1, 25);
+        Note(Format("play {0}", moves));
+        engine::Ref<Bot> helper = &SessionAssistant::Main().Object().GetOrAdd<Bot>();
+        helper->Help(moves);
+        constexpr double Patience = 300;
+        const double end = engine::Time::Now() + Patience;
+        while (helper && helper->IsWorking() && !IsOver() && engine::Time::Now() < end) {
+            Wait(0.5);
+        }
+    }
+
+    static bool IsOver() {
+        const match3::LevelLogic* level = SessionAssistant::Logic();
+        return !level || level->IsFinished() || !SessionAssistant::IsPlaying();
+    }
+
+    static Vec2 PlaceOf(const match3::Slot& slot) {
+        return engine::Camera::Main()->ToScreen(slot.Object().WorldPosition());
+    }
+
+    void Drag(Vec2 from, Vec2 to) {
+        constexpr int Steps = 6;
+        engine::Input::Press(from);
+        for (int i = 1; i <= Steps; ++i) {
+            script.Step();
+            engine::Input::Move(from + (to - from) * (static_cast<float>(i) / Steps));
+        }
+        engine::Input::Release(to);
+        script.Step(random.Range(2, 60));
+    }
+
+    // --- at rest
+
+    void ComeToRest() {
+        constexpr double Patience = 300;
+        const double end = engine::Time::Now() + Patience;
+        do {
+            Wait(2);
+            if (engine::Time::Now() > end) {
+                Complain("nothing comes to rest: " + SessionAssistant::DescribeBusy());
+            }
+        } while (IsBusy());
+    }
+
+    static bool IsBusy() {
+        flow::SceneLoader* scenes = flow::SceneLoader::Instance();
+        if (!GameController::GameStarted() || (scenes && scenes->SceneLoadingScreenOpened())) {
+            return true;
+        }
+        const ui::UIMainController& windows = *ui::UIMainController::Instance();
+        if (!windows.GetTopWindow() || !windows.GetTopWindow()->IsWindowCompletelyOpen()) {
+            return true;
+        }
+        const bool isBoardOnTop = IsInLevel() && !windows.GetLastWindow();
+        return isBoardOnTop && (SessionAssistant::inputLock > 0 || !SessionAssistant::CanIWait());
+    }
+
+    void Compare() {
+        if (errors > 0) {
+            Complain(Format("{0} errors in the log", errors.load()));
+        }
+        CheckTheWayOn();
+        const std::string coins = std::to_string(Game().GetCoins());
+        const std::string lives = std::to_string(Game().GetHearts());
+        const ui::UIBaseWindow* top = ui::UIMainController::Instance()->GetTopWindow();
+        if (dynamic_cast<const match3::UILevelCompleteWindow*>(top)) {
+            return;  // what was won flies to its counters when the player goes on
+        }
+        if (IsInLevel()) {
+            ComparePanel("hud/around/safe/coins/count", coins);
+            ComparePanel("user/currentCoins/count", coins);
+            ComparePanel("user/hearts/heartsCount", lives);
+            CompareMoves();
+        } else {
+            ComparePanel("top/coins/count", coins);
+            ComparePanel("top/stars/count", std::to_string(Game().GetStars()));
+            ComparePanel("top/hearts/heartsCount", lives);
+            ComparePanel("level/levelNumber", std::to_string(Game().GetMatch3Level()));
+        }
+        CompareBoosters();
+    }
+
+    // Something is always there to be pressed; below all windows, what leads to the next level.
+    void CheckTheWayOn() {
+        if (WhatCanBePressed().empty()) {
+            Complain("nothing can be pressed");
+        }
+        if (ui::UIMainController::Instance()->GetLastWindow()) {
+            return;
+        }
+        const char* next = IsInLevel() ? "settings/pause" : "GameUI/hud/level";
+        const std::string hindrance = engine::WhatHinders(script.Find(next));
+        if (!hindrance.empty()) {
+            Complain(Format("{0} can't be pressed: {1}", next, hindrance));
+        }
+    }
+
+    void CompareMoves() {
+        const match3::LevelLogic* level = SessionAssistant::Logic();
+        if (level && !level->IsTimerSession() && SessionAssistant::IsPlaying()) {
+            ComparePanel("medal/moves/movesCount", std::to_string(level->MovesCount()));
+        }
+    }
+
+    void CompareBoosters() {
+        for (auto* shown : engine::World::Current().All<match3::UIBoosterElement>()) {
+            if (shown->TakesPart() && shown->countTextElement->Object().IsActive()) {
+                Compare(*shown->countTextElement,
+                        std::to_string(Game().GetBoosterCount(shown->boosterType)));
+            }
+        }
+    }
+
+    void ComparePanel(const char* name, const std::string& owned) {
+        const SceneObject* found = script.TryFind(name);
+        const engine::Label* label = found ? found->Get<engine::Label>() : nullptr;
+        if (label && IsOnScreen(*found)) {
+            Compare(*label, owned);
+        }
+    }
+
+    // Panels wait outside for their turn.
+    static bool IsOnScreen(const SceneObject& object) {
+        const Vec2 screen = engine::Display::Size();
+        return engine::Rect{0, 0, screen.x, screen.y}.Contains(
+            engine::PlaceOnScreen(*object.Rect()));
+    }
+
+    void Compare(const engine::Label& label, const std::string& owned) const {
+        if (label.text != owned) {
+            Complain(Format("{0} shows {1}, not {2}", label.Object().Path(), label.text, owned));
+        }
+    }
+
+    // --- what it says
+
+    void Note(std::string act) {
+        constexpr std::size_t Kept = 15;
+        acts.push_back(std::move(act));
+        if (acts.size() > Kept) {
+            acts.pop_front();
+        }
+    }
+
+    [[noreturn]] void Complain(const std::string& fault) const {
+        std::string story;
+        for (const std::string& act : acts) {
+            story += "\n    " + act;
+        }
+        throw engine::ScriptError(
+            Format("{0}, at {1:F0} s, after{2}", fault, engine::Time::Now(), story));
+    }
+
+    engine::Script& script;
+    engine::Random random;
+    std::deque<std::string> acts;  // the last ones
+    std::atomic<int> errors = 0;
+    int listener = 0;
+};
+
+static const engine::ScriptCommand command{
+    "clumsy SECONDS", "somebody taps, swaps and turns whatever there is for so long",
+    [](engine::Script& script, engine::Script::Words words) {
+        ClumsyPlayer(script).Play(engine::ScriptNumber<double>(words, 0));
+    }};
+
+}  // namespace tools
