@@ -97,6 +97,16 @@ TEST_F(Covers, HoneyThatARocketAimsAtIsToldOnce) {
                 testing::ElementsAre(Interact::Explosion::FireRocket, Interact::Explosion::Fire));
 }
 
+// The box takes the match for the lemon that was moved last, and a bomb takes its cell.
+TEST_F(Covers, ABombTakesThePlaceOfWhatACoverHasSaved) {
+    Begin("colours o a b l\nfield\n  a b l a\n  l l b l\n  a b a b\n");
+    Cover<BlockAbility>(ChipAt(2, 2), "BlockAbility").Initialize(3);
+    AnimationAssistant::Main().SwapChipTo(ChipAt(2, 2), Side::Bottom);
+    Settle();
+    EXPECT_EQ(ChipAt(2, 1).powerup, Chip::PowerupType::Bomb);
+    EXPECT_EQ(field.allChips.size(), 12u);
+}
+
 TEST_F(Covers, AChestnutFreezesWhatLiesBesideIt) {
     Begin(Level);
     Cover<IceChestnutAbility>(ChipAt(2, 1), "IceChestnut");

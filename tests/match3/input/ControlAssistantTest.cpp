@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/input/Input.h"
+#include "match3/input/BoosterHandlerVisitor.h"
 #include "match3/input/LockInputHandlerVisitor.h"
 #include "tests/MatchBoard.h"
 
@@ -95,6 +96,17 @@ TEST_F(Touches, DoNothingWhileThePlayerMustWait) {
     EXPECT_NE(&ControlAssistant::Main().Visitor(),
               &ControlAssistant::Shared<LockInputHandlerVisitor>());
     EXPECT_EQ(diary.text, "");
+}
+
+TEST_F(Touches, BelongToTheChosenBoosterAgainWhenTheWaitIsOver) {
+    IHandlerVisitor& hammer = BoosterHandlerVisitor::For(core::BoosterType::Hammer);
+    ControlAssistant::Main().SwitchContext(hammer);
+    BusyHold belt = SessionAssistant::inputLock.Take("test");
+    world.Step();
+    EXPECT_NE(&ControlAssistant::Main().Visitor(), &hammer);
+    belt.Release();
+    world.Step();
+    EXPECT_EQ(&ControlAssistant::Main().Visitor(), &hammer);
 }
 
 }  // namespace match3
