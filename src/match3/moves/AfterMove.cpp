@@ -27,7 +27,7 @@ void AfterMove::MovesChanged(int before, int now) {
 }
 
 void AfterMove::Add(SharedJob job) {
-    if (job->moves != Moves::Each && std::ranges::count(waiting, job, &Due::job) > 0) {
+    if (job->moves != Moves::Each && IsWaiting(job)) {
         return;
     }
     for (Due& one : running) {
@@ -42,6 +42,14 @@ void AfterMove::Add(SharedJob job) {
     if (!work.IsRunning()) {
         work = Work().Start();
     }
+}
+
+bool AfterMove::IsWaiting(const SharedJob& job) const {
+    return std::ranges::any_of(waiting, [&job](const Due& due) {
+        const Job& one = *due.job;
+        return due.job == job || (!one.always && !job->always && one.turn == job->turn &&
+                                  one.owner.Get() == job->owner.Get());
+    });
 }
 
 // --- one after the other
@@ -77,7 +85,7 @@ void AfterMove::DropVain() {
     const bool isOver = level.IsFinished() || level.MovesCount() < 1;
     std::erase_if(waiting, [isOver](const Due& one) {
         const engine::Ref<engine::Component>& owner = one.job->owner;
-        return !owner || !owner->Object().IsActive() || (isOver && one.job->turn != Turn::SetOff);
+        return !owner || !owner->Object().IsActive() || (isOver && one.job->always);
     });
 }
 

@@ -45,15 +45,16 @@ class AfterMove : public engine::Component {
 
     // After each move, for as long as the mechanic is there. Not after the last one, nor once the
     // level is won.
-    template <std::derived_from<engine::Component> T>
-    static void Always(T& mechanic, Turn turn, Moves moves, engine::Routine (T::*job)()) {
-        main->jobs.push_back(MakeJob(mechanic, turn, moves, job));
+    template <std::derived_from<engine::Component> T, class Base>
+    static void Always(T& mechanic, Turn turn, Moves moves, engine::Routine (Base::*job)()) {
+        main->jobs.push_back(MakeJob(mechanic, turn, moves, job, true));
     }
 
-    // Once, as soon as the board has come to rest: what a hit has set off.
-    template <std::derived_from<engine::Component> T>
-    static void Once(T& thing, engine::Routine (T::*job)()) {
-        main->Add(MakeJob(thing, Turn::SetOff, Moves::Together, job));
+    // Once, as soon as it has its turn: what a hit has set off. Also after the last move, for it
+    // may still win the level. A thing that is hit again before its turn doesn't act twice.
+    template <std::derived_from<engine::Component> T, class Base>
+    static void Once(T& thing, engine::Routine (Base::*job)(), Turn turn = Turn::SetOff) {
+        main->Add(MakeJob(thing, turn, Moves::Together, job, false));
     }
 
     void WhenCreated() override;
@@ -64,6 +65,7 @@ private:
         Turn turn;
         Moves moves;
         std::function<engine::Routine()> run;
+        bool always;
 
         const char* Name() const { return owner->GetType().shortName.c_str(); }
     };
@@ -77,15 +79,17 @@ private:
         engine::RoutineHandle routine;
     };
 
-    template <class T>
-    static SharedJob MakeJob(T& owner, Turn turn, Moves moves, engine::Routine (T::*job)()) {
+    template <class T, class Base>
+    static SharedJob MakeJob(T& owner, Turn turn, Moves moves, engine::Routine (Base::*job)(),
+                             bool always) {
         auto run = [owner = engine::Ref(&owner), job] { return ((*owner).*job)(); };
-        return std::make_shared<Job>(Job{&owner, turn, moves, run});
+        return std::make_shared<Job>(Job{&owner, turn, moves, run, always});
     }
 
     static bool IsCalm();
     void MovesChanged(int before, int now);
     void Add(SharedJob job);
+    bool IsWaiting(const SharedJob& job) const;
     void DropVain();
     std::vector<Due> TakeNext();
     engine::Routine Work();

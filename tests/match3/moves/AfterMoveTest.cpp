@@ -103,6 +103,18 @@ TEST_F(AfterMoves, JobsEndWithTheLevelAndWithWhoseTheyAre) {
     EXPECT_EQ(SessionAssistant::processing, 0);
 }
 
+TEST_F(AfterMoves, WhatIsSetOffActsOnceAndAfterTheLastMoveToo) {
+    SessionAssistant::SetMovesCount(1);
+    Worker& walker = Make("walker");
+    walker.Join(Turn::Walkers, Moves::Each);
+    Move();
+    AfterMove::Once(walker, &Worker::Work, Turn::Walkers);
+    AfterMove::Once(walker, &Worker::Work, Turn::Walkers);
+    AfterMove::Once(Make<OtherWorker>("shell"), &Worker::Work);
+    world.Steps(100);
+    EXPECT_EQ(Worker::diary, "shell shell. walker walker. ");
+}
+
 TEST_F(AfterMoves, JobsKeepThePlayerWaitingWhenTheSessionGoesOn) {
     Make("belt").Join(Turn::Belts, Moves::Each);
     Move();
