@@ -10,6 +10,7 @@
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/UIConstants.h"
+#include "engine/base/BeginAnew.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
@@ -418,5 +419,7 @@ void GameController::SetUserInput(const std::string& key, const std::string& tex
         StorageController::Instance()->SaveAll(FromMatch3::No);
     }
 }
+
+static const engine::BeginAnew notReady([] { GameController::OnGameReady.SetUnready(); });
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOTrackProfile.h"
+#include "assets/bundles/FullBundleVersion.h"
 #include "core/util/UIConstants.h"
 #include "flow/SceneLoader.h"
 #include "match3/levels/LevelLoadController.h"
@@ -275,8 +276,9 @@ void UIGameWindow::OpenSceneNavigation() {
 }
 
 void UIGameWindow::OpenTournamentCupPopup() {
-    analytics::AnalyticsController::Call(&analytics::IProfileHandler::TrackProfile,
-                                         {.action = "Open"});
+    analytics::AnalyticsController::Call(
+        &analytics::IProfileHandler::TrackProfile,
+        {.action = "Open", .cupName = "none", .bundleVersion = assets::FullBundleVersion()});
     QueueIfThere(UIConstants::POPUP_TOURNAMENT_CUP);
 }
 

@@ -134,7 +134,9 @@ void UISettingsWindow::OnRateUsButtonClick() {
     // Awaits StoreReview: unless redirectToStoreInsteadInAppReviewAndroid, ask inside the game.
     engine::Device::OpenLink(settings::DeploymentSettings::Get().storeLink);
     analytics::AnalyticsController::Call(&analytics::ISocialHandler::RateApp,
-                                         {.screenSource = "settings", .userChoise = 1});
+                                         {.screenSource = "settings",
+                                          .value = 1,
+                                          .levelId = GameController::Instance()->GetMatch3Level()});
 }
 
 void UISettingsWindow::OnVisitFacebookButtonClick() {

@@ -5,6 +5,8 @@
 #include <cmath>
 #include <ctime>
 
+#include "engine/base/BeginAnew.h"
+
 namespace engine {
 
 namespace {
@@ -72,5 +74,7 @@ void Clock::Advance(double seconds) {
 void Clock::UseMachine() {
     virtualClock.inUse = false;
 }
+
+static const BeginAnew clockOfMachine(&Clock::UseMachine);
 
 }  // namespace engine

@@ -9,6 +9,7 @@
 #include <fstream>
 #include <random>
 
+#include "engine/base/BeginAnew.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
@@ -96,5 +97,13 @@ void Device::OpenLink(const std::string& link) {
         linkOpener(link);
     }
 }
+
+static const BeginAnew machine([] {
+    Device::SetId("");
+    Device::SetLocale("");
+    Device::SetMemory(0);
+    Device::SetLaunchLink("");
+    Device::SetLinkOpener(nullptr);
+});
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #include "engine/base/Preferences.h"
 
+#include "engine/base/BeginAnew.h"
 #include "engine/base/ValueFile.h"
 
 namespace engine {
@@ -45,5 +46,7 @@ void Preferences::DeleteAll() {
 bool Preferences::Flush() {
     return preferences.Write();
 }
+
+static const BeginAnew preferences([] { Preferences::Open(""); });
 
 }  // namespace engine

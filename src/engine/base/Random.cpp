@@ -2,6 +2,8 @@
 
 #include <array>
 
+#include "engine/base/BeginAnew.h"
+
 namespace engine {
 
 namespace {
@@ -64,5 +66,7 @@ void Random::Seed(std::uint64_t seed) {
         stream.state = StirredStep(seed);
     }
 }
+
+static const BeginAnew chance([] { Random::Seed(0); });
 
 }  // namespace engine

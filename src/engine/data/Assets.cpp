@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "engine/base/BeginAnew.h"
 #include "engine/base/Log.h"
 #include "engine/data/Content.h"
 #include "engine/data/ReadFields.h"
@@ -162,5 +163,7 @@ void Assets::UnloadAll() {
 void Assets::ReportWrongType(std::string_view name, const Type& type, const Type& wanted) {
     Log::Warning("The asset {0} is a {1}, not a {2}", name, type.shortName, wanted.shortName);
 }
+
+static const BeginAnew assets(&Assets::UnloadAll);
 
 }  // namespace engine

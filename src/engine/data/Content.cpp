@@ -3,6 +3,7 @@
 #include <map>
 #include <set>
 
+#include "engine/base/BeginAnew.h"
 #include "engine/base/Files.h"
 
 namespace engine {
@@ -107,5 +108,7 @@ fs::path Content::DefaultRoot() {
     }
     return "content";
 }
+
+static const BeginAnew content(&Content::Close);
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #include "engine/data/Outline.h"
 
+#include "engine/base/BeginAnew.h"
 #include "engine/base/Log.h"
 
 namespace engine {
@@ -7,6 +8,7 @@ namespace engine {
 namespace {
 
 int dataProblems = 0;
+const BeginAnew noProblems([] { dataProblems = 0; });
 
 // Reads one line from left to right.
 class LineReader {

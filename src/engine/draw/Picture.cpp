@@ -5,6 +5,7 @@
 #include <optional>
 #include <unordered_map>
 
+#include "engine/base/BeginAnew.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 
@@ -162,5 +163,11 @@ const Picture* Pictures::Find(const std::string& name) {
     }
     return file->picture.image == WhiteImage ? nullptr : &file->picture;
 }
+
+// Of bundles that only a test had.
+static const BeginAnew pictures([] {
+    KnownPictures().byName.clear();
+    KnownPictures().byFile.clear();
+});
 
 }  // namespace engine

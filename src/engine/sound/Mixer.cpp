@@ -5,6 +5,7 @@
 #include <cmath>
 #include <string_view>
 
+#include "engine/base/BeginAnew.h"
 #include "engine/scene/Time.h"
 
 namespace engine {
@@ -228,5 +229,7 @@ float Mixer::Loudness(const PlayingSound& playing) {
     float music = playing.how.group == SoundGroup::Music ? mixer.musicFactor : 1;
     return playing.how.volume * std::pow(10.f, gain / 20) * music;
 }
+
+static const BeginAnew silence(&Mixer::Reset);
 
 }  // namespace engine

@@ -5,7 +5,6 @@
 #include "game/GameController.h"
 #include "match3/board/ChipType.h"
 #include "match3/goals/CollectLevelLogic.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -26,7 +25,7 @@ int Analyzer::Expected(int difficulty) {
 
 bool Analyzer::UnnormalizeLevel() {
     const game::GameController* game = game::GameController::Instance();
-    const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* balance = SessionAssistant::Level().Balance();
     const int expected = balance ? Expected(balance->d) : 0;
     return game && game->IsProgressLoaded() && expected > 0 && game->GetMatch3Fails() >= expected;
 }

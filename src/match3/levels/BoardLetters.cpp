@@ -10,6 +10,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/pieces/Chip.h"
+#include "match3/pieces/ChipCreator.h"
 
 namespace match3 {
 
@@ -147,6 +148,21 @@ CellData BoardLetters::ReadCell(std::string_view word) {
 
 int BoardLetters::ColourOf(std::string_view letter) {
     return ReadCell(letter).fruit;
+}
+
+ChipType BoardLetters::KindOf(std::string_view letter) {
+    constexpr int LargestBomb = 4, Rainbow = 5;
+    const CellData cell = ReadCell(letter);
+    auto kind = static_cast<ChipType>(cell.id != -1 ? cell.id : cell.fruit);
+    if (cell.bombPower > 0 && cell.bombPower <= LargestBomb) {
+        kind = static_cast<ChipType>(static_cast<int>(ChipType::Bomb_R0) + cell.bombPower - 1);
+    } else if (cell.bombPower > 0) {
+        kind = cell.bombPower == Rainbow ? ChipType::Rainbow : ChipType::SwapRocket;
+    }
+    if (!ChipCreator::Makes(kind)) {
+        throw std::invalid_argument(engine::Format("\"{0}\" doesn't come from above", letter));
+    }
+    return kind;
 }
 
 std::string BoardLetters::Describe(const Slot* slot) {

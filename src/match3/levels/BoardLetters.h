@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/base/Registry.h"
+#include "match3/board/ChipType.h"
 #include "match3/levels/LevelData.h"
 
 namespace match3 {
@@ -54,6 +55,9 @@ public:
 
     // The number of a plain piece's colour.
     static int ColourOf(std::string_view letter);
+    // The kind that a letter means where pieces come out of something: "BB" is a bomb. Throws for
+    // those that never do.
+    static ChipType KindOf(std::string_view letter);
 
     // The board as it is now, the top row first; all words are as wide as the longest.
     static std::vector<std::string> DescribeField();

@@ -15,7 +15,6 @@
 #include "match3/hud/HUDController.h"
 #include "match3/levels/ChipSet.h"
 #include "match3/levels/ChipsetResource.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/Flight.h"
 #include "match3/moves/SessionAssistant.h"
@@ -88,7 +87,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     EventManager::Notify(&ICoreTaskLogic::SendRewardsAfterConvert, rewards);
     analytics::AnalyticsController::Call(
         &analytics::ITutorialHandler::TutorialSequence,
-        engine::Format("level_{0}_win", LevelLoadController::CurrentLevel));
+        engine::Format("level_{0}_win", SessionAssistant::Level().number));
     SessionAssistant::Main().EndSession();
     HUDController::HiddenLockBoosterButton(false);
     co_await engine::EndOfStep();

@@ -6,6 +6,7 @@
 #include "core/util/Constants.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
+#include "engine/base/BeginAnew.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
@@ -72,19 +73,17 @@ const settings::LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAnd
 }
 
 void LevelLoadController::ForgetLevel() {
-    CurrentLevel = CurrentOverrideLevel = loadedLevelNum = 0;
-    Match3Type = core::Match3Type::Default;
-    LevelKey.clear();
+    Asked = {};
+    loadedLevelNum = 0;
     Completed = false;
     currFieldData = currFieldDataOrigin = {};
-    currLevelBalance.reset();
     _levelsBalance.reset();
     _scheme.reset();
+    CreatorFolder.clear();
+    drawnVariants.clear();
+    playedVariant.clear();
 }
-
-const settings::LevelBalance* LevelLoadController::CurrLevelBalance() {
-    return currLevelBalance ? &*currLevelBalance : nullptr;
-}
+static const engine::BeginAnew level(&LevelLoadController::ForgetLevel);
 
 // --- which file
 
@@ -146,6 +145,25 @@ std::string LevelLoadController::ChooseFile(const std::string& name, int levelNu
     return CurrentDifficultyOverride ? CurrentDifficultyOverride->fileName : file;
 }
 
+// A level in letters or, as level editors write it, in XML. That is read once, as any asset.
+const LevelData* LevelLoadController::ReadLevel(const std::string& folder,
+                                                const std::string& name) {
+    const std::string asset =
+        Format("{0}:{1}/{2}", core::Constants::LEVEL_SETTINGS_BUNDLE_NAME, folder, name);
+    if (engine::Assets::Has(asset)) {
+        return AssetBundlesHelper::GetMatch3LevelData(folder, name);
+    }
+    std::optional<std::string> text = AssetBundlesHelper::GetMatch3TextData(folder, name);
+    std::optional<LevelData> read =
+        text ? LevelLoaderXML::Parse<LevelData>(*text, name) : std::nullopt;
+    if (!read) {
+        return nullptr;
+    }
+    auto level = std::make_unique<LevelData>();
+    level->levelData = std::move(read->levelData);
+    return static_cast<LevelData*>(&engine::Assets::Add(asset, std::move(level)));
+}
+
 // Who has lost the level so many times may find another file.
 const LevelData* LevelLoadController::FindLevel(const std::string& name) {
     std::string folder = LevelsFolder;
@@ -155,12 +173,9 @@ const LevelData* LevelLoadController::FindLevel(const std::string& name) {
     }
     GameController* game = Game();
     int fails = game ? game->GetMatch3Fails(LevelKey) : -1;
-    const std::string other = Format("{0}_{1}", name, fails);
-    bool hasOther = fails >= 0 &&
-                    engine::Assets::Has(Format(
-                        "{0}:{1}/{2}", core::Constants::LEVEL_SETTINGS_BUNDLE_NAME, folder, other));
     const LevelData* level =
-        AssetBundlesHelper::GetMatch3LevelData(folder, hasOther ? other : name);
+        fails >= 0 ? ReadLevel(folder, Format("{0}_{1}", name, fails)) : nullptr;
+    level = level ? level : ReadLevel(folder, name);
     if (!level) {
         engine::Log::Error("There is no level {0}/{1}", folder, name);
     }
@@ -233,7 +248,7 @@ void LevelLoadController::Play(const FieldData& data) {
     auto own = std::make_unique<FieldData>(data);
     FieldAssistant::Main().CreateField(*own);
     onBoard = std::move(own);
-    SessionAssistant::Main().StartSession();
+    SessionAssistant::Main().StartSession(Asked);
     Completed = false;
     playedVariant = CurrentABVariant ? VariantKey(Match3Type, LevelKey, CurrentABGroupId,
                                                   LevelName(loadedLevelNum))

@@ -11,13 +11,14 @@
 #include "engine/scene/Routine.h"
 #include "match3/levels/LevelData.h"
 #include "match3/levels/LevelTasks.h"
-#include "settings/levels/LevelLists.h"
+#include "match3/levels/PlayedLevel.h"
 #include "ui/windows/WindowState.h"
 
 namespace match3 {
 
-// Decides which file a level is read from, and opens it. Whoever sends the player into a level sets
-// its line and number here first; the component in the scene of levels then loads it.
+// Decides which file a level is read from, and opens it. Whoever sends the player into a level asks
+// for its line and number here first; the component in the scene of levels then loads it. What is
+// played is told by SessionAssistant::Level().
 //
 // A level is a file of its own, in the bundle settings_levels. Match3Levels.xml lists them with
 // moves and rewards. A level may have other files for groups of players, for those who find it too
@@ -27,30 +28,29 @@ class LevelLoadController : public engine::Component {
 
     bool AutoLoad = true;  // when its scene opens
 
-    struct ABTestVariant {
-        int id = 0;  // its place among the level's variants
-        std::string filename;
-        std::string difficultySchema;
-    };
+    using ABTestVariant = match3::ABTestVariant;
 
-    // --- the level that is wanted
+    // --- the level that is asked for, or was last; and its parts by name
 
-    static inline int CurrentLevel = 0;
-    static inline int CurrentOverrideLevel = 0;  // unless 0, the number that the player sees
-    static inline core::Match3Type Match3Type = core::Match3Type::Default;  // of its line
-    static inline std::string LevelKey;
+    static inline PlayedLevel Asked;
+    static inline int& CurrentLevel = Asked.number;
+    static inline int& CurrentOverrideLevel = Asked.numberShown;
+    static inline core::Match3Type& Match3Type = Asked.type;
+    static inline std::string& LevelKey = Asked.key;
+    static inline std::string& CurrentABGroupId = Asked.groupId;
+    static inline std::optional<ABTestVariant>& CurrentABVariant = Asked.variant;
+    static inline std::string& CurrentDifficultySchema = Asked.difficultySchema;
+    static inline std::optional<settings::DifficultyOverride>& CurrentDifficultyOverride =
+        Asked.difficulty;
     static inline bool Completed = false;  // it was won
 
     // --- the level that was found last
 
     static inline FieldData currFieldData;        // to be changed as one likes
     static inline FieldData currFieldDataOrigin;  // as it was read
-    static inline std::string CurrentABGroupId;   // empty unless it is another file for a group
-    static inline std::optional<ABTestVariant> CurrentABVariant;
-    static inline std::string CurrentDifficultySchema;
-    static inline std::optional<settings::DifficultyOverride> CurrentDifficultyOverride;
-    static const settings::LevelBalance* CurrLevelBalance();  // null when it isn't in the list
-    static bool IsABTestLevel() { return !CurrentABGroupId.empty() && CurrentABVariant; }
+    // Null when it isn't in the list.
+    static const settings::LevelBalance* CurrLevelBalance() { return Asked.Balance(); }
+    static bool IsABTestLevel() { return Asked.IsABTest(); }
 
     // Null, and said in the log, when there is no such level. Lines beside the main one give their
     // CurrentLevel.
@@ -107,6 +107,7 @@ private:
     static void ReadLists();
     static std::string ChooseFile(const std::string& name, int levelNum);
     static const LevelData* FindLevel(const std::string& name);
+    static const LevelData* ReadLevel(const std::string& folder, const std::string& name);
     static void Take(const FieldData& data, const std::string& name);
     static const settings::LevelsScheme& Scheme();
     static void Play(const FieldData& data);
@@ -114,7 +115,7 @@ private:
     void Open();
     void SceneLoadingScreenChanged(ui::WindowState state);
 
-    static inline std::optional<settings::LevelBalance> currLevelBalance;
+    static inline std::optional<settings::LevelBalance>& currLevelBalance = Asked.balance;
     static inline std::unique_ptr<FieldData> onBoard;  // the board's own, which it changes
     static inline std::map<std::string, int> drawnVariants;
     static inline std::string playedVariant;  // which of those is on the board

@@ -1,22 +1,26 @@
 #include "match3/levels/LevelLogic.h"
 
+#include <algorithm>
 #include <limits>
+#include <ranges>
 
+#include "engine/base/BeginAnew.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Routines.h"
 #include "game/GameController.h"
 #include "match3/hud/HUDController.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
 
 FIELDS(LevelLogic)
 
+static const engine::BeginAnew people([] { LevelLogic::debugMode = false; });
+
 constexpr int EndlessMoves = std::numeric_limits<int>::max();
 
 void LevelLogic::Initialize(FieldData& data, bool again) {
-    const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* balance = SessionAssistant::Level().Balance();
     _skipReward = false;
     if (!again) {
         MakeBottle(balance, data);
@@ -68,7 +72,11 @@ void LevelLogic::TakeRewards(const settings::LevelBalance* balance) {
     }
     rewards = balance->levelRewards;
     if (!rewards.empty()) {
-        CoinsReward().count = balance->coins;
+        // Of several entries the last has the level's coins.
+        auto fromLast = std::views::reverse(rewards);
+        auto coins =
+            std::ranges::find(fromLast, SoftCurrencyType::Coins, &settings::LevelReward::type);
+        (coins == fromLast.end() ? CoinsReward() : *coins).count = balance->coins;
         return;
     }
     if (balance->coins != 0) {

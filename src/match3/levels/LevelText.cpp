@@ -38,12 +38,70 @@ void ReadColours(FieldData& data, const Words& words) {
     }
 }
 
-void ReadField(FieldData& data, const OutlineLine& line, const std::string& file) {
+// A cell of a row, and the values in braces behind it: "Ib{IceBombMoveDelay 3, hp 2}".
+struct CellWord {
+    std::string letters;
+    std::vector<engine::OutlineClause> values;
+};
+
+std::vector<CellWord> CellsIn(const OutlineLine& row) {
+    std::vector<CellWord> cells;
+    bool open = false;
+    for (const engine::OutlineClause& clause : row.clauses) {
+        if (open) {
+            cells.back().values.emplace_back();
+        } else if (!cells.empty()) {
+            throw std::invalid_argument("a comma between cells");
+        }
+        for (const engine::OutlineWord& word : clause.words) {
+            std::string text = word.text;
+            if (!open) {
+                std::size_t brace = text.find('{');
+                cells.push_back({text.substr(0, brace), {}});
+                if (brace == std::string::npos) {
+                    continue;
+                }
+                open = true;
+                cells.back().values.emplace_back();
+                text = text.substr(brace + 1);
+            }
+            if (text.ends_with('}')) {
+                open = false;
+                text.pop_back();
+            }
+            if (!text.empty()) {
+                cells.back().values.back().words.push_back({text, word.quoted});
+            }
+        }
+    }
+    return open ? throw std::invalid_argument("a \"{\" without its \"}\"") : cells;
+}
+
+CellData ReadCell(const CellWord& word, const OutlineLine& row, engine::FieldReader& fields) {
+    CellData cell = BoardLetters::ReadCell(word.letters);
+    for (const engine::OutlineClause& value : word.values) {
+        if (value.words.size() < 2 ||
+            !fields.ReadClause(CellData::StaticType(), &cell, value, row)) {
+            throw std::invalid_argument(
+                engine::Format("\"{0}\" has a value in braces that no cell has", word.letters));
+        }
+    }
+    return cell;
+}
+
+void ReadField(FieldData& data, const OutlineLine& line, const std::string& file,
+               engine::FieldReader& fields) {
     for (const OutlineLine& row : line.below) {
         LineData& cells = data.lines.emplace_back();
-        for (const engine::OutlineWord& word : row.clauses[0].words) {
+        std::vector<CellWord> words;
+        try {
+            words = CellsIn(row);
+        } catch (const std::invalid_argument& error) {
+            engine::ReportData(file, row.number, error.what());
+        }
+        for (const CellWord& word : words) {
             try {
-                cells.cells.push_back(BoardLetters::ReadCell(word.text));
+                cells.cells.push_back(ReadCell(word, row, fields));
             } catch (const std::invalid_argument& error) {
                 engine::ReportData(file, row.number, error.what());
                 cells.cells.emplace_back();
@@ -74,7 +132,7 @@ void PlaceGenerators(FieldData& data) {
 void ReadRefill(FieldData& data, const Words& words) {
     std::vector<int> pieces;
     for (std::size_t i = 2; i < words.size(); ++i) {
-        pieces.push_back(BoardLetters::ColourOf(words[i].text));
+        pieces.push_back(static_cast<int>(BoardLetters::KindOf(words[i].text)));
     }
     bool all = words.at(1).text == "all";
     int column = all ? 0 : ReadNumber(words[1].text);
@@ -108,7 +166,7 @@ public:
     FieldData Read() {
         for (const OutlineLine& line : outline.lines) {
             if (!line.Empty() && line.clauses[0].Key() == "field") {
-                ReadField(data, line, outline.file);
+                ReadField(data, line, outline.file, fields);
             }
         }
         PlaceGenerators(data);

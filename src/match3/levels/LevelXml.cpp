@@ -143,7 +143,9 @@ static const XmlRecord settingsForms[]{
     {&ChanceSettingsWithLevel::StaticType, {}, {All}},
     {&ChanceStruct::StaticType, {}, {All}},
     {&SoapBubbleSettings::StaticType, {}, {"maxAmount", "total"}},
-    {&NextLevel::StaticType, {{"level", Nowhere}, {"_weight", Nowhere}}, {All}},
+    {&NextLevel::StaticType,
+     {{"level", Attribute}, {"value", List, "value", "Level"}, {"_weight", Nowhere}},
+     {All}},
 };
 
 static const XmlRecord levelForms[]{

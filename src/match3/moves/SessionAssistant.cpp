@@ -1,5 +1,6 @@
 #include "match3/moves/SessionAssistant.h"
 
+#include "engine/base/BeginAnew.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Routines.h"
 #include "engine/script/Script.h"
@@ -44,7 +45,23 @@ std::string SessionAssistant::DescribeBusy() {
     return text;
 }
 
+void SessionAssistant::ForgetSession() {
+    for (BusyCounter* counter :
+         {&animate, &matching, &gravity, &processing, &collapsing, &inputLock}) {
+        counter->Reset();
+    }
+    isPlaying = false;
+    fieldShown = true;
+    lastMovementId = 0;
+}
+static const engine::BeginAnew session(&SessionAssistant::ForgetSession);
+
 // --- the level's numbers
+
+const PlayedLevel& SessionAssistant::Level() {
+    static const PlayedLevel none;
+    return main ? main->level : none;
+}
 
 int SessionAssistant::MovesCount() {
     return logic ? logic->MovesCount() : 0;
@@ -106,16 +123,16 @@ static void UnblurSlots() {
 }
 
 static void ShowLevelInHud() {
-    int other = LevelLoadController::CurrentOverrideLevel;
-    HUDController::SetLevelNum(other != 0 ? other : LevelLoadController::CurrentLevel);
+    const PlayedLevel& level = SessionAssistant::Level();
+    HUDController::SetLevelNum(level.Shown());
     HUDController::SetMovesCount(SessionAssistant::MovesCount());
     HUDController::SetABGroupText(settings::ResourceManager::GetGameSettings().IsTest(),
-                                  LevelLoadController::IsABTestLevel(),
-                                  LevelLoadController::CurrentABGroupId);
+                                  level.IsABTest(), level.groupId);
     UnblurSlots();
 }
 
-void SessionAssistant::StartSession() {
+void SessionAssistant::StartSession(PlayedLevel played) {
+    level = std::move(played);
     StopRoutines();
     AudioAssistant::PlayMusic("Field");
     isPlaying = true;

@@ -12,6 +12,7 @@
 #include "match3/board/BusyCounter.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Pieces.h"
+#include "match3/levels/PlayedLevel.h"
 #include "match3/moves/HintAnalyzer.h"
 #include "match3/moves/Move.h"
 
@@ -61,6 +62,8 @@ class SessionAssistant : public engine::Component {
 
     // --- the level
 
+    // Which one it is; without a number, and in no list, while there is none.
+    static const PlayedLevel& Level();
     static LevelLogic* Logic() { return logic; }
     static int MovesCount();
     static void SetMovesCount(int moves);
@@ -88,13 +91,14 @@ class SessionAssistant : public engine::Component {
     static inline engine::Event<> OnSetBoughtBoosters;
 
     // On the board that has just been built.
-    void StartSession();
+    void StartSession(PlayedLevel played = {});
     void EndSession();
     void PauseSession();
     void ContinueSession();
     void RestartSession();  // the same level goes on with another part
     // Nothing goes on any more; a new board follows.
     static void Reset();
+    static void ForgetSession();  // as if none had been played yet
 
     // Stamps that grow: who has a greater one moved later.
     static int GetMovementID() { return ++lastMovementId; }
@@ -156,6 +160,7 @@ private:
     static inline Watched<bool> fieldShown = true;
     static inline int lastMovementId = 0;
 
+    PlayedLevel level;
     std::vector<ICoreTaskLogic*> taskLogic;
     std::vector<engine::Ref<engine::Component>> ownTaskLogic;  // those that no event has lent
     std::vector<core::BoosterType> boostersToPlace;  // chosen before the level; they wait for room

@@ -9,7 +9,6 @@
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
 #include "match3/hud/HUDController.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
@@ -45,12 +44,11 @@ void SessionAssistant::DropTaskLogics() {
 
 void SessionAssistant::SetTaskLogics() {
     DropTaskLogics();
-    const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* balance = Level().Balance();
     bool mayShare = game::GameController::HasInstance() &&
                     settings::ResourceManager::GetGameSettings().sharingSettings.enableMatch3Share;
     if (balance && balance->share && mayShare) {
-        AddTaskLogic<ShareTaskLogic>().m_Share = {
-            true, balance->levelId, LevelLoadController::LevelKey, LevelLoadController::Match3Type};
+        AddTaskLogic<ShareTaskLogic>().m_Share = {true, balance->levelId, level.key, level.type};
     }
     AddTaskLogic<StandardTaskLogic>();
     AddTaskLogic<TrackCollectTaskLogic>();
@@ -125,7 +123,7 @@ void SessionAssistant::GiveBack(core::BoosterType type) {
 
 // A level may want some moves to be made first.
 engine::Routine SessionAssistant::WaitForStep() {
-    const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* balance = Level().Balance();
     const int movesAtLast = MovesCount() - (balance ? balance->boosterStep : 0);
     co_await engine::Until([movesAtLast] { return MovesCount() <= movesAtLast; });
 }

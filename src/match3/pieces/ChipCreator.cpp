@@ -6,10 +6,19 @@
 
 namespace match3 {
 
+static bool IsPlain(ChipType type) {
+    int id = static_cast<int>(type);
+    return (id >= 0 && id < FruitCount) || type == ChipType::Water || type == ChipType::Jam;
+}
+
+bool ChipCreator::Makes(ChipType type) {
+    return IsPlain(type) || KnownPiece::Wanted(static_cast<int>(type));
+}
+
 Chip* ChipCreator::GetChip(ChipType type, engine::Vec3 place) {
     FieldAssistant& field = FieldAssistant::Main();
     int id = static_cast<int>(type);
-    if ((id >= 0 && id < FruitCount) || type == ChipType::Water || type == ChipType::Jam) {
+    if (IsPlain(type)) {
         return field.GetNewSimpleChip(place, id);
     }
     const PieceOrigin* piece = KnownPiece::Wanted(id);

@@ -13,6 +13,8 @@ public:
     // It lies in no cell yet. Null for a kind that doesn't come this way, or not now.
     static Chip* GetChip(ChipType type, engine::Vec3 place = {});
 
+    static bool Makes(ChipType type);
+
     // One of the level's fruits, each as likely.
     static int GetRandomColour();
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/BeginAnew.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
@@ -9,6 +10,7 @@
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/KnownPiece.h"
 #include "match3/powerups/MapExplosion.h"
 
 namespace match3 {
@@ -21,6 +23,14 @@ static const PieceLetter bombs[]{
     {"BBB", "Bomb_R2", "large bomb", [](CellData& cell) { cell.bombPower = 3; }},
     {"BBBB", "Bomb_R3", "the largest bomb", [](CellData& cell) { cell.bombPower = 4; }},
 };
+
+static const KnownPiece comeOut[]{
+    KnownPiece({.name = "Bomb_R0", .wanted = {ChipType::Bomb_R0}}),
+    KnownPiece({.name = "Bomb_R1", .wanted = {ChipType::Bomb_R1}}),
+    KnownPiece({.name = "Bomb_R2", .wanted = {ChipType::Bomb_R2}}),
+    KnownPiece({.name = "Bomb_R3", .wanted = {ChipType::Bomb_R3}}),
+};
+static const engine::BeginAnew doubleTap([] { Bomb::LockDoubleTapForBomb = false; });
 
 void Bomb::WhenCreated() {
     Chip::WhenCreated();

@@ -17,6 +17,7 @@
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/KnownPiece.h"
 #include "match3/powerups/Blast.h"
 #include "match3/powerups/Bomb.h"
 
@@ -26,6 +27,8 @@ FIELDS(RainbowChip, LightningBornDelay)
 
 static const PieceLetter rainbow("Ra", "Rainbow", "rainbow",
                                  [](CellData& cell) { cell.bombPower = 5; });
+
+static const KnownPiece comesOut({.name = "Rainbow", .wanted = {ChipType::Rainbow}});
 
 void RainbowChip::WhenCreated() {
     Chip::WhenCreated();

@@ -60,12 +60,15 @@ UIOutOfMovesWindow& UIOutOfMovesWindow::SetData(const MainGoals& progress, int f
         m_ProductsPack = packs->GetPack<Packs>(std::string(Names::PACK_OUT_OF_MOVES));
         m_FreeProductsPack = packs->GetPack<Packs>(std::string(Names::PACK_OUT_OF_MOVES_FREE));
     }
-    m_FailNumber = std::max(failNumber - 1, 0);
-    ShowOffer(Offer(IsFree() ? m_FreeProductsPack : m_ProductsPack));
+    // Whoever has seen them all gets the last one again.
+    game::NestedProductsPackWithPrice* packs = IsFree() ? m_FreeProductsPack : m_ProductsPack;
+    int last = packs ? static_cast<int>(packs->ChildPacks().size()) - 1 : 0;
+    m_FailNumber = std::max(std::min(failNumber - 1, last), 0);
+    ShowOffer(Offer(packs));
     return *this;
 }
 
-// Whoever has seen them all gets the last one again.
+// The free offers may be more than the others.
 ProductsPackWithPrice* UIOutOfMovesWindow::Offer(game::NestedProductsPackWithPrice* packs) const {
     if (!packs || packs->ChildPacks().empty()) {
         return nullptr;

@@ -90,9 +90,10 @@ TEST(SaveKill, AGameKilledAtAnyInstantStartsAgainWithAWholeAndRecentSave) {
         Player player(folder.path);
         int found = player.Listen("found");
         ASSERT_GE(found, saved) << "in round " << round;
-        std::this_thread::sleep_for(std::chrono::microseconds(chance() % 20'000));
+        ASSERT_GT(saved = player.Listen("saved"), found) << "in round " << round;
+        std::this_thread::sleep_for(std::chrono::microseconds(chance() % 5'000));
         player.Kill();
-        for (int number = found; number >= 0; number = player.Listen("saved")) {
+        for (int number = saved; number >= 0; number = player.Listen("saved")) {
             saved = number;
         }
     }

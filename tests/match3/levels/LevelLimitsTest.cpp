@@ -47,6 +47,8 @@ TEST_F(LevelRules, GiveWhatTheListSays) {
     };
     for (const Case& one : {
              Case{{.coins = 25, .steps = 9, .levelRewards = {stars, coins}}, "stars 3 coins 25 "},
+             Case{{.coins = 25, .steps = 9, .levelRewards = {coins, stars, coins}},
+                  "coins 10 stars 3 coins 25 "},
              Case{{.coins = 25, .steps = 9, .levelRewards = {stars}}, "stars 3 coins 25 "},
              Case{{.coins = 40, .steps = 9}, "coins 40 stars 1 "},
              Case{{.steps = 9}, "stars 1 "},

@@ -86,6 +86,15 @@ TEST_F(LevelFiles, AreChosenByGroupAndSkill) {
     EXPECT_EQ(Find(3), "st012 9") << "other lines know their level themselves";
 }
 
+TEST_F(LevelFiles, CanBeXmlAsLevelEditorsWriteIt) {
+    WriteLevel("Levels/st021", ".xml",
+               R"(<root><Level><Row><Clmn cell="true" rope="2"/></Row></Level></root>)");
+    StartAgain(Saved::Yes);
+    const FieldData* data = Loader::GetFieldData(21);
+    ASSERT_NE(data, nullptr);
+    EXPECT_EQ(data->lines.at(0).cells.at(0).locks, 2);
+}
+
 TEST_F(LevelFiles, KeepTheWorkingCopyOnRequest) {
     Loader::GetFieldData(7)->capacity = 33;
     EXPECT_EQ(Loader::GetFieldData(7, Loader::Cashed::Yes)->capacity, 33);

@@ -36,6 +36,18 @@ TEST(LevelXml, IsReadUnderItsOwnNames) {
     EXPECT_EQ(field.goal1.count, 20);
 }
 
+TEST(LevelXml, HasTheNextPartsInIt) {
+    LevelData level = ReadLevel(R"(<root><Level><nextLevelSettings><nextLevels>
+        <NextLevel><value><Level><capacity>7</capacity></Level></value></NextLevel>
+        </nextLevels></nextLevelSettings></Level></root>)");
+    level.levelData.nextLevelSettings.nextLevels.push_back({.level = "settings_levels:st002b"});
+    LevelData again = ReadLevel(engine::WriteXmlDocument(level));
+    const std::vector<NextLevel>& parts = again.levelData.nextLevelSettings.nextLevels;
+    ASSERT_EQ(parts.size(), 2u);
+    EXPECT_EQ(parts[0].value.at(0).capacity, 7);
+    EXPECT_EQ(parts[1].level, "settings_levels:st002b");
+}
+
 TEST(LevelXml, ComesBackAsItWas) {
     LevelData level;
     LineData& line = level.levelData.lines.emplace_back();
