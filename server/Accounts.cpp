@@ -10,6 +10,7 @@
 
 #include "engine/base/Crypto.h"
 #include "engine/base/Files.h"
+#include "engine/base/ValueFile.h"
 #include "engine/data/RecordJson.h"
 
 namespace server {
@@ -23,14 +24,10 @@ Accounts::Accounts(const std::filesystem::path& file) : file(file) {
     turn = open((file.native() + ".lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600);
     flock(turn, LOCK_EX);
     engine::Files::RemoveUnfinished(file);
-    std::string error;
-    std::string text = engine::Files::Read(file).value_or("{}");
-    std::optional<engine::Json> json = engine::Json::Parse(text, error);
-    if (!json) {
-        close(turn);
-        throw std::runtime_error(file.native() + ":" + error);
-    }
-    engine::ReadRecord(book, *json);
+    // Without those of a damaged file: the games bring their saves again.
+    engine::ValueFile stored;
+    stored.Open(file);
+    engine::ReadRecord(book, stored.values);
 }
 
 Accounts::~Accounts() {

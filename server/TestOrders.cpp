@@ -77,6 +77,7 @@ std::optional<WebReply> TestOrders::Answer(const std::string& command, const Web
     RecordRequest(command, request);
     Json order = TakeOrder(command);
     Reply reply = AnswerAsOrdered(order, run);
+    reply.isCut = order["cut"].Bool();
     std::this_thread::sleep_for(std::chrono::duration<double>(order["wait"].Real()));
     return order["lost"].Bool() ? std::nullopt : std::optional<WebReply>(reply);
 }

@@ -17,6 +17,7 @@ namespace server {
 //     body "{bro"            this text in its place
 //     data {...}             put over what the answer says
 //     wait 2.5               so many seconds later
+//     cut true               only half of the answer comes
 //     lost true              the command is carried out, but the answer never comes
 //
 // A GET gives the requests since the last GET, the latest hundred: their command, headers and body.

@@ -58,6 +58,7 @@ public:
             engine::Format("HTTP/1.1 {0} \r\nContent-Length: {1}\r\nConnection: close\r\n\r\n{2}",
                            reply.status, reply.body.size(), reply.body);
         std::string_view left = text;
+        left.remove_suffix(reply.isCut ? (reply.body.size() + 1) / 2 : 0);
         while (!left.empty()) {
             ssize_t sent = send(socket, left.data(), left.size(), MSG_NOSIGNAL);
             if (sent <= 0) {

@@ -19,6 +19,7 @@ struct WebRequest {
 struct WebReply {
     int status = 200;
     std::string body;
+    bool isCut = false;  // the line goes dead in the middle
 };
 
 // Listens on this machine alone. Each request has a thread and a connection of its own.

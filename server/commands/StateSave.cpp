@@ -11,11 +11,11 @@ using engine::Json;
 static const Command stateSave("state.save", Who::Player, [](Call& call) -> Reply {
     constexpr int Mismatch = 100;
     Account& player = *call.player;
-    if (!player.state.empty() && call.data["previous"].Whole() != player.date) {
-        throw Refusal(Mismatch, "there is another save");
-    }
     if (!call.data["state"].IsObject()) {
         throw Refusal(1, "there is no save in it");
+    }
+    if (!player.state.empty() && call.data["previous"].Whole() != player.date) {
+        throw Refusal(Mismatch, "there is another save");
     }
     player.state = call.data["state"].Write();
     player.date = std::max(engine::Clock::Now(), player.date + 1);

@@ -34,6 +34,7 @@ Game::Game(const Options& options) {
         net::PrivacyPolicyUtils::SetIsPrivacyPolicyShown(true);  // nobody could accept it
         Open("scenes/SelfPlay");
     }
+    MeetServer();
     if (options.scene.empty()) {
         flow::Scenes::Load(core::GameConstants::SPLASH_SCENE, flow::LoadSceneMode::Single);
         return;
@@ -62,9 +63,20 @@ void Game::StartServer(const Options& options) {
         bool isScript = !options.script.empty();
         server.emplace(options.accounts,
                        isScript ? std::vector<std::string>{"--test"} : std::vector<std::string>());
-        server->BeTheGameServer();
     } catch (const std::exception& error) {
         engine::Log::Error("{0}", error.what());
+    }
+}
+
+// It has started by itself in the meantime.
+void Game::MeetServer() {
+    try {
+        if (server) {
+            server->BeTheGameServer();
+        }
+    } catch (const std::exception& error) {
+        engine::Log::Error("{0}", error.what());
+        server.reset();
     }
 }
 

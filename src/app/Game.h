@@ -24,6 +24,7 @@ public:
 private:
     static void Open(const std::string& scene);
     void StartServer(const Options& options);
+    void MeetServer();
 
     std::optional<tools::LocalServer> server;
     engine::World world;

@@ -1,3 +1,5 @@
+#include <malloc.h>
+
 #include <cstdio>
 #include <exception>
 
@@ -10,6 +12,9 @@
 #include "tools/boards/BoardScript.h"
 
 int main(int count, char** words) {
+    // Otherwise the program keeps whatever pictures and bundles needed while they were read.
+    constexpr int LargeBlock = 1 << 20;
+    mallopt(M_MMAP_THRESHOLD, LargeBlock);
     try {
         engine::RegistryBase::ReportDoubleClaims();
         app::Options options = app::Options::Read(count, words);

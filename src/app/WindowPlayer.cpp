@@ -26,8 +26,10 @@ using engine::WindowEvent;
 
 class WindowPlayer {
 public:
-    WindowPlayer(engine::Window& window, const Options& options)
-        : window(window), screen(window), game(options) {
+    WindowPlayer(engine::Window& window, std::unique_ptr<engine::Atlas> pictures, Game& game)
+        : window(window),
+          screen(window, engine::Content::DefaultRoot() / "effects", std::move(pictures)),
+          game(game) {
         engine::Device::SetLinkOpener(&engine::Window::OpenLink);
         engine::Clipboard::Connect(&engine::Window::CopiedText, &engine::Window::CopyText);
     }
@@ -103,7 +105,7 @@ private:
     engine::Window& window;
     engine::Screen screen;
     engine::GyroSensor gyroscope;
-    Game game;
+    Game& game;
     engine::Speakers speakers;  // prepare the sounds that the game has found
     float owedSteps = 0;
     bool closed = false;
@@ -112,9 +114,16 @@ private:
 }  // namespace
 
 int PlayInWindow(const Options& options) {
+    engine::Display::Set({static_cast<float>(options.width), static_cast<float>(options.height)});
+    Game game(options);
+    // While the window opens, the player is logged in and the first pictures are drawn.
+    game.GetWorld().Step();
+    auto pictures = std::make_unique<engine::Atlas>();
+    pictures->Foresee(game.Paint());
+
     engine::Window window("Velmora", options.width, options.height);
     engine::Display::Set(window.Size());
-    WindowPlayer(window, options).Play();
+    WindowPlayer(window, std::move(pictures), game).Play();
     return 0;
 }
 

@@ -10,11 +10,10 @@
 #include "flow/MemorySizeService.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
-#include "mainscreen/UIUpdatePopup.h"
 #include "net/gameserver/GameServer.h"
 #include "net/gameserver/Server.h"
 #include "net/platform/PrivacyPolicyUtils.h"
-#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIUpdatePopup.h"
 
 // The start; from scene to scene: SceneChanges.cpp.
 
@@ -34,7 +33,9 @@ static void SeeToBundleList() {
     assets::AssetBundlesLoader& loader = *assets::AssetBundlesLoader::Instance();
     assets::BundlesStorage& known = *loader.ServerBundlesStorage;
     if (!std::filesystem::exists(known.GetFilePath()) || !known.LoadFromFile()) {
-        known.SaveToFile(loader.StreamingBundlesStorage->Serialize());
+        const std::string shipped = loader.StreamingBundlesStorage->Serialize();
+        known.Deserialize(shipped);
+        known.SaveToFile(shipped);
     }
 }
 
@@ -79,8 +80,10 @@ void SceneLoader::OnKorvaneIdInitCompleted() {
                                       [self = Ref(this)] { self->_waitServer = false; });
 }
 
+// A player who chooses between two saves may take longer, the server may not.
 void SceneLoader::ForceLogin() {
-    if (!_waitServer) {
+    const bool isAsked = _waitServer || net::GameServer::Instance().IsLoadingSave();
+    if (isLoggedIn || !isAsked) {
         return;
     }
     _waitServer = false;
@@ -96,6 +99,7 @@ void SceneLoader::OnLogin() {
         return;
     }
     _waitServer = false;
+    isLoggedIn = true;
     net::GameServer& server = net::GameServer::Instance();
     if (server.GetAccount()->LinkingState == net::AccountLinkingState::NotLinked) {
         analytics::AnalyticsController::Call(&analytics::IEnterHandler::AppOpen,
@@ -108,24 +112,12 @@ void SceneLoader::OnLogin() {
 // --- the version
 
 void SceneLoader::CheckVersion(std::function<void()> callback) {
-    using mainscreen::UIUpdatePopup;
-    const int build = settings::ResourceManager::GetGeneralSettings().GetBuildNumber();
-    const int critical = net::GameServer::Instance().GetMaxVersion();
-    const int recommended = net::GameServer::Instance().GetLeastVersion();
-    auto goOn = [self = Ref(this), callback] {
-        self->SendAnalytics();
-        callback();
-    };
-    auto* popup = ui::UIMainController::FindWindow<UIUpdatePopup>("UpdatePopup");
-    if (popup && build > 0 && build < critical) {
-        popup->updateType = UIUpdatePopup::UpdateType::HardUpdate;
-        popup->OpenPopup();
-    } else if (popup && build > 0 && build < recommended) {
-        popup->updateType = UIUpdatePopup::UpdateType::SoftUpdate;
-        popup->OpenPopup([goOn](auto&) { goOn(); });
-    } else {
-        goOn();
-    }
+    net::GameServer& server = net::GameServer::Instance();
+    ui::UIUpdatePopup::CheckVersion(server.GetMaxVersion(), server.GetLeastVersion(),
+                                    [self = Ref(this), callback] {
+                                        self->SendAnalytics();
+                                        callback();
+                                    });
 }
 
 void SceneLoader::SendAnalytics() {

@@ -102,6 +102,7 @@ private:
     bool _loadingQueue = false;  // a load waits for the loading screen
     bool _waitServer = false;    // for its answer to the login
     bool _forceLogin = false;    // it came too late: this start goes on alone
+    bool isLoggedIn = false;     // or it was settled that nobody can be
 };
 
 }  // namespace flow

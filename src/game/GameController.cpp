@@ -224,7 +224,7 @@ void GameController::OnSceneChanged(std::string previous, std::string next) {
     if (flow::SceneLoader::IsMainScene(next)) {
         EnterPark();
     }
-    Log::Warning("is after winning: {0}", GetWinningStreakValue());
+    Log::Info("is after winning: {0}", GetWinningStreakValue());
     if (previous == core::GameConstants::MATCH3_SCENE && flow::SceneLoader::IsMainScene(next)) {
         // Awaits TooltipsController: ShowTooltip().
         OnMatch3Completed(GetWinningStreakValue() > 0);

@@ -51,15 +51,22 @@ LocalServer::LocalServer(const std::filesystem::path& accounts,
     }
     posix_spawn_file_actions_destroy(&actions);
     close(ends[1]);
-    address = ReadFirstLine(ends[0]);
-    close(ends[0]);
-    if (address.empty()) {
-        Kill();
-        throw std::runtime_error(program + " doesn't start");
-    }
+    said = ends[0];
 }
 
-void LocalServer::Kill() const {
+const std::string& LocalServer::Address() const {
+    if (address.empty()) {
+        address = ReadFirstLine(said);
+        close(std::exchange(said, -1));
+    }
+    if (address.empty()) {
+        throw std::runtime_error("the game server doesn't start");
+    }
+    return address;
+}
+
+void LocalServer::Kill() {
+    close(said);
     if (gameServerOfScripts == this) {
         gameServerOfScripts = nullptr;
     }
@@ -70,9 +77,10 @@ void LocalServer::Kill() const {
 }
 
 void LocalServer::BeTheGameServer() {
+    Address();
     gameServerOfScripts = this;
     settings::GeneralSettings& settings = settings::ResourceManager::GetGeneralSettings();
-    settings.serverBaseUrls = {address, address, address};
+    settings.serverBaseUrls = {Address(), Address(), Address()};
     settings.mirrorServerBaseUrls = settings.serverBaseUrls;
 }
 
@@ -85,7 +93,7 @@ Json LocalServer::TakeRequests() const {
 }
 
 Json LocalServer::Ask(const std::string& method, const std::string& body) const {
-    engine::HttpCall call = engine::Http::Send({method, address + "test", {}, body});
+    engine::HttpCall call = engine::Http::Send({method, Address() + "test", {}, body});
     while (call.IsPlaying()) {
         usleep(200);
     }
@@ -99,7 +107,8 @@ Json LocalServer::Ask(const std::string& method, const std::string& body) const 
 
 static const engine::ScriptCommand orderAnswer(
     "server COMMAND WHAT VALUE ...",
-    "its next answer to state.save, say, or any: status 503, code 100, lost true, wait 12, times 3",
+    "its next answer to state.save, say, or any: status 503, code 100, cut true, lost true, wait "
+    "12, times 3",
     [](engine::Script&, engine::Script::Words words) {
         if (!gameServerOfScripts || words.size() % 2 != 1) {
             throw engine::ScriptError("needs a game server, a command and pairs of words");

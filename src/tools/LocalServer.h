@@ -14,13 +14,15 @@ namespace tools {
 // one, and the game talks to it as to any other.
 class LocalServer {
 public:
-    // `accounts` is its file. More options as the program takes them. Throws when it doesn't start.
+    // `accounts` is its file. More options as the program takes them. It starts while the game goes
+    // on: whoever first needs its address waits for it, and an exception tells when it doesn't
+    // start.
     explicit LocalServer(const std::filesystem::path& accounts,
                          const std::vector<std::string>& options = {});
     ~LocalServer() { Kill(); }  // without a warning: it must survive that
     LocalServer(const LocalServer&) = delete;
 
-    const std::string& Address() const { return address; }
+    const std::string& Address() const;
 
     // Has the game talk to it, whatever its settings say. Scripts give it orders: `server ...`.
     void BeTheGameServer();
@@ -30,11 +32,12 @@ public:
     engine::Json TakeRequests() const;
 
 private:
-    void Kill() const;
+    void Kill();
     engine::Json Ask(const std::string& method, const std::string& body) const;
 
     pid_t process = 0;
-    std::string address;
+    mutable int said = -1;  // a pipe: its first line is the address
+    mutable std::string address;
 };
 
 }  // namespace tools

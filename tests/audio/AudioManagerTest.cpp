@@ -3,9 +3,11 @@
 #include <gmock/gmock.h>
 
 #include "audio/AudioMixerGroupExtension.h"
+#include "audio/spare/AudioSetters.h"
 #include "engine/sound/SoundLibrary.h"
 #include "flow/SceneLoader.h"
 #include "tests/GameBundles.h"
+#include "tests/StepUntil.h"
 
 namespace audio {
 
@@ -104,6 +106,23 @@ TEST_F(AudioManagerTest, AVideoIsHeardAlone) {
     EXPECT_TRUE(audio.gameMusic->IsPlaying());
     EXPECT_EQ(Mixer::Gain(SoundGroup::Effects), 0);
     EXPECT_TRUE(audio.IsSoundOn());
+}
+
+TEST_F(AudioManagerTest, ASoundByChanceIsSilentUntilItIsFadedIn) {
+    Start();
+    LoadBundles();
+    auto& source = world.Create("stream").Add<engine::AudioSource>();
+    auto& sounds = source.Object().Add<RandomAudioClipSetter>();
+    sounds.audioSource = &source;
+    sounds.audioClips = {{"ParkSounds", "door"}};
+    sounds.clipChangeTime = 0.1f;
+    sounds.byVisibility = false;
+    StepUntil([] { return false; }, 1);
+    EXPECT_TRUE(source.IsPlaying());
+    EXPECT_EQ(source.Volume(), 0);
+    sounds.FadeIn();
+    StepUntil([] { return false; }, 1);
+    EXPECT_EQ(source.Volume(), 1);
 }
 
 TEST(AudioMixerGroupTest, VolumesBecomeDecibels) {

@@ -7,10 +7,10 @@
 #include "engine/scene/Time.h"
 #include "flow/MemorySizeService.h"
 #include "game/save/StorageController.h"
-#include "mainscreen/UIUpdatePopup.h"
 #include "tests/MakeZip.h"
 #include "tests/flow/WholeGame.h"
 #include "ui/windows/UILostConnectionPopup.h"
+#include "ui/windows/UIUpdatePopup.h"
 
 namespace flow {
 
@@ -55,11 +55,31 @@ TEST_F(SceneLoaderTest, ReachesTheParkWhateverIsWrongWithTheServer) {
 }
 
 TEST_F(SceneLoaderTest, WaitsTenSecondsForASilentServer) {
-    StartServer();
-    server->Order(R"({"wait": 100, "times": 9})");
-    Start game(*this, "phone");
-    EXPECT_TRUE(game.ReachesThePark());
-    EXPECT_NEAR(engine::Time::Now(), 11, 1.5);
+    for (const char* order :
+         {R"({"wait": 100, "times": 9})", R"({"command": "state.load", "wait": 100})"}) {
+        StartServer();
+        server->Order(order);
+        Start game(*this, "phone");
+        double start = engine::Time::Now();
+        EXPECT_TRUE(game.ReachesThePark());
+        EXPECT_NEAR(engine::Time::Now() - start, 10.5, 1) << order;
+    }
+}
+
+// Late, nonsense, half an answer: whichever command it is.
+TEST_F(SceneLoaderTest, ReachesTheParkWhateverASingleCommandDoes) {
+    int devices = 0;
+    for (const char* command : {"link.login_v2", "state.load", "bundles_v3"}) {
+        for (const char* answer :
+             {R"("wait": 0.3)", R"("cut": true)", R"("status": 500)", R"("body": "x")",
+              R"("body": "{\"status\": \"ok\", \"data\": {\"main\": {}}}")"}) {
+            StartServer();
+            server->Order(
+                engine::Format(R"({{"command": "{0}", "times": 9, {1}}})", command, answer));
+            Start game(*this, std::to_string(++devices));
+            EXPECT_TRUE(game.ReachesThePark(20)) << command << " " << answer;
+        }
+    }
 }
 
 TEST_F(SceneLoaderTest, ReachesTheParkWithADamagedListOfBundles) {
@@ -91,31 +111,36 @@ static void ReleaseNewBundles(const std::filesystem::path& folder) {
     }
 }
 
-TEST_F(SceneLoaderTest, FetchesNewBundlesOnceAndAsksThePlayerWhenOneDoesntCome) {
-    using ui::UILostConnectionPopup;
+TEST_F(SceneLoaderTest, FetchesNewBundlesOnceAndGoesOnWithTheOldOneWhereItDoesntCome) {
+    auto countNew = [] {
+        return std::ranges::count_if(NewBundles, [](const char* bundle) {
+            return assets::AssetBundlesLoader::Instance()->GetBundleText(bundle, "news.txt") ==
+                   bundle;
+        });
+    };
+    constexpr int All = std::size(NewBundles);
     ReleaseNewBundles(folder / "new");
     StartServer();
     server->Order(R"({"command": "v2-bundles", "wait": 300})");
-    {
+    for (int there : {All - 1, All}) {
         Start game(*this, "phone");
-        auto* popup =
-            ui::UIMainController::Instance()->GetWindow<UILostConnectionPopup>("LostConnection");
-        ASSERT_TRUE(StepUntil([&] { return popup->IsSeen(); }));
-        EXPECT_GT(engine::Time::Now(), 30);
-        popup->Object().FindByName("again")->Get<engine::Button>()->Click();
         EXPECT_TRUE(game.ReachesThePark());
-        for (const char* bundle : NewBundles) {
-            EXPECT_EQ(assets::AssetBundlesLoader::Instance()->GetBundleText(bundle, "news.txt"),
-                      bundle);
-        }
+        EXPECT_EQ(countNew(), there);
     }
     server.reset();
     Start offline(*this, "phone");
     EXPECT_TRUE(offline.ReachesThePark(5));
-    for (const char* bundle : NewBundles) {
-        EXPECT_EQ(assets::AssetBundlesLoader::Instance()->GetBundleText(bundle, "news.txt"),
-                  bundle);
-    }
+    EXPECT_EQ(countNew(), All);
+}
+
+TEST_F(SceneLoaderTest, AsksThePlayerToGoOnlineForWhatIsNowhere) {
+    StartServer();
+    server->Order(R"({"command": "bundles_v3",
+                      "data": {"main": {"promo": {"v": 2, "fs": 9, "crc": "0af3"}}}})");
+    Start game(*this, "phone");
+    auto* popup =
+        ui::UIMainController::Instance()->GetWindow<ui::UILostConnectionPopup>("LostConnection");
+    ASSERT_TRUE(StepUntil([&] { return popup->IsSeen(); }));
 }
 
 TEST(MemorySizeService, NeedsNoRoomWhereNothingIsStored) {
@@ -126,7 +151,7 @@ TEST(MemorySizeService, NeedsNoRoomWhereNothingIsStored) {
 }
 
 TEST_F(SceneLoaderTest, StopsAtACriticalUpdateAndOffersTheOthers) {
-    using mainscreen::UIUpdatePopup;
+    using ui::UIUpdatePopup;
     StartServer();
     for (bool critical : {true, false}) {
         server->Order(engine::Format(R"({{"command": "link.login_v2",

@@ -100,6 +100,30 @@ TEST_F(ServerProgramTest, KeepsTheLogsOfWhoeverReportsAProblem) {
     EXPECT_EQ(send("..%2F42_log0.txt"), 404);
 }
 
+TEST_F(ServerProgramTest, BeginsANewFileOfAccountsWhenThatIsDamagedAndKeepsTheOldOne) {
+    for (const char* damaged : {"", "{\"accounts\": [{", "[]"}) {
+        engine::Files::Write(folder / "accounts.json", damaged);
+        std::string body = R"({"isMobile": "true"})";
+        EXPECT_EQ(Read(Ask("v2/state.check_v2", body, {Login()}))["status"].Text(), "ok");
+    }
+    int kept = 0;
+    for (const auto& file : std::filesystem::directory_iterator(folder.path)) {
+        kept += file.path().native().find("accounts.json.damaged") != std::string::npos;
+    }
+    EXPECT_GT(kept, 0);
+}
+
+TEST_F(ServerProgramTest, TellsABrokenSaveFromOneThatAnotherDeviceHasOvertaken) {
+    std::string session = Login();
+    auto codeOf = [&](const char* body) {
+        return Read(Ask("v2/state.save", body, {session}))["code"].Whole();
+    };
+    EXPECT_EQ(codeOf(R"({"state": {"level": 2}, "previous": 0})"), 0);
+    EXPECT_EQ(codeOf(R"({"state": {"level": 3}, "previous": 0})"), 100);
+    EXPECT_EQ(codeOf(R"({"state": {"level": 3}, "prev)"), 1);
+    EXPECT_EQ(codeOf(R"({"state": 7, "previous": 0})"), 1);
+}
+
 // Killed at any moment, it still has every save that it has confirmed.
 TEST_F(ServerProgramTest, LosesNothingWhenItIsKilled) {
     std::string session = Login();

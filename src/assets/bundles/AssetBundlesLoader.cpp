@@ -4,7 +4,9 @@
 #include "analytics/DTOBundles.h"
 #include "core/util/Constants.h"
 #include "engine/base/Device.h"
+#include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
+#include "engine/base/Text.h"
 #include "engine/data/FieldText.h"
 #include "engine/draw/Display.h"
 #include "engine/scene/Time.h"
@@ -79,6 +81,20 @@ void AssetBundlesLoader::WhenLoadEnds(const std::string& name, LoadEnd tell) {
     }
 }
 
+// What came earlier and was left behind by the list, as that told of it then.
+static BundleParams FindOlder(const std::string& name) {
+    BundleParams bundle{.name = name};
+    for (const std::filesystem::path& file :
+         engine::Files::List(engine::Preferences::Folder() / "bundles" / name, ".bundle")) {
+        const std::string stem = file.stem();
+        const std::optional<int> version =
+            stem.starts_with('v') ? engine::ParseNumber<int>(stem.substr(1)) : std::nullopt;
+        bundle.hash = version ? "" : stem;
+        bundle.fullVersion = version.value_or(0);
+    }
+    return bundle;
+}
+
 engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name, Necessary necessary) {
     co_await engine::NextStep();
     if (!IsServerContainsBundle(name)) {
@@ -97,6 +113,12 @@ engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name, Necessa
     if (isThere) {
         engine::Preferences::SetText(name, bundle.hash);
         Keep(bundle, !ships);
+    } else if (load.request && !bundle.forceUpdate &&
+               (OpenFromCache(FindOlder(name)) || Content::FolderOf(name))) {
+        // Better than no game. The next start asks for the new one again.
+        Log::Warning("The game goes on with an older bundle {0}", name);
+        isThere = true;
+        Keep(bundle, true);
     } else if (necessary == Necessary::Yes) {
         AskToGoOnline(name);
     }

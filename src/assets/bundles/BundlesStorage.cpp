@@ -44,12 +44,32 @@ bool BundlesStorage::EqualHash(const std::string& name, const std::string& hash)
 
 // --- the list as text
 
+// Sizes and versions are reckoned with later on: they and their sum stay far below what an int
+// holds.
+static bool AddsUp(const Json& bundles) {
+    constexpr std::int64_t Most = 2'000'000'000;
+    std::int64_t bytes = 0;
+    for (const auto& [name, entry] : bundles.GetMembers()) {
+        for (const Json* number : {&entry, &entry["v"], &entry["fs"]}) {
+            const std::int64_t whole = number->Whole(number->IsNumber() ? -1 : 0);
+            if (whole < 0 || whole > Most) {
+                return false;
+            }
+        }
+        bytes += entry["fs"].Whole();
+    }
+    return bytes <= Most;
+}
+
 // The object "main" of a list; null when the text is none.
 static std::optional<Json> ReadBundleList(const std::string& text) {
     std::string error;
     std::optional<Json> list = Json::Parse(text, error);
     if (list && !(*list)["data"]["main"].IsObject()) {
         error = "\"data\" with \"main\" is missing";
+        list.reset();
+    } else if (list && !AddsUp((*list)["data"]["main"])) {
+        error = "its numbers are none of bundles";
         list.reset();
     }
     if (!list) {

@@ -99,23 +99,31 @@ bool RandomAudioClipSetter::Set() {
     return true;
 }
 
+// One that has faded stays silent, whatever comes next.
 void RandomAudioClipSetter::Choose() {
     int number = engine::Random::Decoration().Range(0, static_cast<int>(audioClips.size()));
-    TakeClip(audioClips[number].containerName, audioClips[number].clipName, sourceVolume);
+    TakeClip(audioClips[number].containerName, audioClips[number].clipName,
+             audioSource->Volume() == 0 ? 0 : sourceVolume);
+}
+
+void RandomAudioClipSetter::Change() {
+    Choose();
+    nextChangeTime = engine::Time::Now() + clipChangeTime;
+    audioSource->Play();
 }
 
 void RandomAudioClipSetter::EachStep() {
     if (changes && engine::Time::Now() > nextChangeTime) {
-        Choose();
-        nextChangeTime = engine::Time::Now() + clipChangeTime;
-        audioSource->Play();
+        Change();
     }
     FadingAudioSetter::EachStep();
 }
 
 void RandomAudioClipSetter::WhenSeen(bool seen) {
     changes = seen;
-    nextChangeTime = 0;  // a new one at once
+    if (seen) {
+        Change();
+    }
 }
 
 }  // namespace audio

@@ -81,6 +81,7 @@ protected:
 
 private:
     void Choose();
+    void Change();
 
     bool changes = false;
     double nextChangeTime = 0;

@@ -22,23 +22,29 @@ constinit const Json NoJson;
 
 // Told by the parser what comes next. Values wait on one pile until their list or object ends and
 // takes them, at its right size.
-class JsonBuilder {
+class JsonBuilder : public rapidjson::BaseReaderHandler<rapidjson::UTF8<>, JsonBuilder> {
 public:
     // Deeper documents are no honest ones, and would use up the stack.
     static constexpr std::size_t MostLevels = 200;
 
     Json Result() { return std::move(pile.back()); }
+    const char* Refusal() const { return levels > MostLevels ? "Too many levels." : "No number."; }
 
     bool Null() { return Add(Json()); }
     bool Bool(bool value) { return Add(value); }
-    bool Int(int value) { return Add(value); }
-    bool Uint(unsigned value) { return Add(value); }
-    bool Int64(std::int64_t value) { return Add(value); }
-    bool Uint64(std::uint64_t value) {
-        return value > INT64_MAX ? Add(static_cast<double>(value)) : Add(value);
+    // The parser doesn't reckon itself: with long numbers it reads beyond its tables.
+    bool RawNumber(const char* text, unsigned length, bool) {
+        constexpr unsigned Longest = 40;
+        std::string_view number(text, length);
+        if (length > Longest) {
+            return false;
+        }
+        if (auto whole = ParseNumber<std::int64_t>(number)) {
+            return Add(*whole);
+        }
+        auto real = ParseNumber<double>(number);
+        return real && Add(*real);
     }
-    bool Double(double value) { return Add(value); }
-    bool RawNumber(const char*, unsigned, bool) { return false; }
     bool String(const char* text, unsigned length, bool) {
         return Add(std::string_view(text, length));
     }
@@ -241,13 +247,13 @@ std::optional<Json> Json::Parse(std::string_view text, std::string& error) {
     rapidjson::MemoryStream stream(text.data(), text.size());
     rapidjson::Reader reader;
     JsonBuilder builder;
-    auto result = reader.Parse<rapidjson::kParseFullPrecisionFlag>(stream, builder);
+    auto result = reader.Parse<rapidjson::kParseNumbersAsStringsFlag>(stream, builder);
     if (result) {
         return builder.Result();
     }
-    bool tooDeep = result.Code() == rapidjson::kParseErrorTermination;
+    bool isRefused = result.Code() == rapidjson::kParseErrorTermination;
     error = LineAndColumn(text, result.Offset()) + ": " +
-            (tooDeep ? "Too many levels." : rapidjson::GetParseError_En(result.Code()));
+            (isRefused ? builder.Refusal() : rapidjson::GetParseError_En(result.Code()));
     return std::nullopt;
 }
 

@@ -12,7 +12,7 @@ namespace engine {
 namespace {
 
 constexpr int PageSize = 2048;
-constexpr int ManyPages = 8;
+constexpr std::size_t ManyPages = 8;
 constexpr int LargestSide = 4096;
 constexpr int LargestInPages = 1'500'000;  // pixels; beyond that a picture gets its own texture
 constexpr int MostOwnPixels = 24'000'000;  // 96 MB
@@ -25,6 +25,10 @@ float DoubleArea(const std::array<Vec2, 4>& corners, Vec2 unit) {
     Vec2 a = (corners[2] - corners[0]) * unit;
     Vec2 b = (corners[3] - corners[1]) * unit;
     return std::abs(a.x * b.y - a.y * b.x);
+}
+
+bool FitsPages(int width, int height) {
+    return width * height <= LargestInPages && std::max(width, height) <= PageSize - 2;
 }
 
 bool HasCornerOfPicture(const Quad& quad) {
@@ -64,7 +68,16 @@ int CountOfWorkers() {
 
 }  // namespace
 
-Atlas::Atlas() : pages(PageSize, PageSize), shelves{Shelves(PageSize)}, workers(CountOfWorkers()) {}
+Atlas::Atlas() : workers(CountOfWorkers()) {}
+
+void Atlas::Foresee(const DrawList& list) {
+    for (const Quad& quad : list.Quads()) {
+        if (ImageTable::Has(quad.image) &&
+            ImageTable::Get(quad.image).kind == ImageSource::Kind::File) {
+            Find(quad);
+        }
+    }
+}
 
 void Atlas::BeginFrame() {
     frame++;
@@ -179,9 +192,9 @@ Atlas::Print* Atlas::StandIn(Image& image) {
 void Atlas::Order(ImageId id, const ImageSource& source, Print& print) {
     int width = std::max(static_cast<int>(std::lround(source.size.x * print.scale)), 1);
     int height = std::max(static_cast<int>(std::lround(source.size.y * print.scale)), 1);
-    FindRoom(print, width, height);
+    print.place = {.width = width, .height = height};
     print.state = Print::State::Ordered;
-    bool shared = !print.own;
+    bool shared = FitsPages(width, height);
     int rowsInPart = shared ? height : std::max(PixelsInPart / width, 1);
     for (int row = 0; row < height; row += rowsInPart) {
         Rows rows{row, std::min(rowsInPart, height - row)};
@@ -207,39 +220,40 @@ void Atlas::MakeNow(const ImageSource& source, Image& image) {
     image.isEmpty = pixels.rgba.empty();
     if (!image.isEmpty) {
         Print& print = image.prints[0];
-        FindRoom(print, pixels.width, pixels.height);
+        print.place = {.width = pixels.width, .height = pixels.height};
         print.missingParts = 1;
-        Write(print, 0, print.own ? pixels : pixels.WithFrame());
+        Write(print, 0, FitsPages(pixels.width, pixels.height) ? pixels.WithFrame() : pixels);
     }
 }
 
-void Atlas::FindRoom(Print& print, int width, int height) {
-    print.place = {&pages, 0, 0, 0, width, height};
-    if (width * height <= LargestInPages && std::max(width, height) <= PageSize - 2) {
+void Atlas::FindRoom(Print& print) {
+    ImagePlace& place = print.place;
+    if (FitsPages(place.width, place.height)) {
         FindRoomInPages(print);
         return;
     }
-    ownPixels += width * height;
+    ownPixels += place.width * place.height;
     while (ownPixels > MostOwnPixels && ForgetOldest(true, 1)) {
     }
-    print.own = std::make_unique<Texture>(width, height);
-    print.place.texture = print.own.get();
+    print.own = std::make_unique<Texture>(place.width, place.height);
+    place.texture = print.own.get();
 }
 
 void Atlas::FindRoomInPages(Print& print) {
     ImagePlace& place = print.place;
     while (true) {
-        for (place.layer = 0; place.layer < pages.Layers(); place.layer++) {
-            if (auto spot = shelves[place.layer].Take(place.width + 2, place.height + 2)) {
+        for (std::unique_ptr<Page>& page : pages) {
+            if (auto spot = page->shelves.Take(place.width + 2, place.height + 2)) {
+                print.page = page.get();
+                place.texture = &page->pixels;
                 place.x = spot->x + 1;
                 place.y = spot->y + 1;
                 return;
             }
         }
-        bool many = pages.Layers() >= ManyPages;
+        bool many = pages.size() >= ManyPages;
         if (!ForgetOldest(false, many ? 1 : FramesUntilOld)) {
-            pages.AddLayer();
-            shelves.emplace_back(PageSize);
+            pages.emplace_back(new Page{{PageSize, PageSize}, Shelves(PageSize)});
         }
     }
 }
@@ -267,17 +281,20 @@ bool Atlas::ForgetOldest(bool withOwnTexture, int frames) {
         ownPixels -= place.width * place.height;
         oldest->own.reset();
     } else {
-        shelves[place.layer].Give({place.x - 1, place.y - 1}, place.width + 2);
+        oldest->page->shelves.Give({place.x - 1, place.y - 1}, place.width + 2);
     }
     oldest->state = Print::State::Asked;
     return true;
 }
 
 void Atlas::Write(Print& print, int firstRow, const Bitmap& pixels) {
+    if (!print.place.texture) {
+        FindRoom(print);
+    }
     const ImagePlace& place = print.place;
     int frameWidth = print.own ? 0 : 1;
-    Texture& texture = print.own ? *print.own : pages;
-    texture.Write(place.x - frameWidth, place.y - frameWidth + firstRow, place.layer, pixels.width,
+    Texture& texture = print.own ? *print.own : print.page->pixels;
+    texture.Write(place.x - frameWidth, place.y - frameWidth + firstRow, pixels.width,
                   pixels.height, pixels.rgba.data());
     if (--print.missingParts == 0) {
         print.state = Print::State::Ready;

@@ -17,18 +17,20 @@ namespace engine {
 // Where an image's pixels lie.
 struct ImagePlace {
     const Texture* texture = nullptr;
-    int layer = 0;
     int x = 0;
     int y = 0;
     int width = 0;
     int height = 0;
 };
 
-// Turns images into pixels, at the sizes at which they are shown. Small ones share the layers of
-// one texture, so that a whole board is drawn at once; large ones have textures of their own.
+// Turns images into pixels, at the sizes at which they are shown. Small ones share large pages, so
+// that a whole board is drawn with few calls; large ones have textures of their own.
 class Atlas {
 public:
     Atlas();
+
+    // Begins with the pictures of a frame before there is a window to show them in.
+    void Foresee(const DrawList& list);
 
     // Takes in what the workers have finished since the last frame.
     void BeginFrame();
@@ -47,6 +49,10 @@ public:
     void Finish();
 
 private:
+    struct Page {
+        Texture pixels;
+        Shelves shelves;
+    };
     // An image's pixels at one size.
     struct Print {
         enum class State { Asked, Ordered, Ready };
@@ -58,6 +64,7 @@ private:
         int framesInRow = 0;  // in which it was asked for
         int missingParts = 0;
         ImagePlace place;
+        Page* page = nullptr;  // or a texture of its own
         std::unique_ptr<Texture> own;
     };
     struct Image {
@@ -80,15 +87,14 @@ private:
     void Order(ImageId id, const ImageSource& source, Print& print);
     void MakeNow(const ImageSource& source, Image& image);
 
-    void FindRoom(Print& print, int width, int height);
+    void FindRoom(Print& print);
     void FindRoomInPages(Print& print);
     bool ForgetOldest(bool withOwnTexture, int frames);
     void Write(Print& print, int firstRow, const Bitmap& pixels);
     void TakeIn(const std::vector<Part>& parts);
 
     std::vector<Image> images;  // by ImageId
-    Texture pages;
-    std::vector<Shelves> shelves;  // one a page
+    std::vector<std::unique_ptr<Page>> pages;
     int frame = 0;
     int prints = 0;
     int ownPixels = 0;  // in all textures that hold a single picture

@@ -20,20 +20,20 @@ void main() {
 // counts for two.
 const char* const SpreadAlong = R"(#version 300 es
 precision highp float;
-uniform highp sampler2DArray Pixels;
+uniform highp sampler2D Pixels;
 uniform vec2 Direction;
 uniform float Radius;
 in vec2 At;
 out vec4 Result;
 
 void main() {
-    vec3 sum = texture(Pixels, vec3(At, 0.0)).rgb;
+    vec3 sum = texture(Pixels, At).rgb;
     float weights = 1.0;
     for (float step = 1.5; step < Radius * 2.5; step += 2.0) {
         float weight = 2.0 * exp(-step * step / (2.0 * Radius * Radius));
         vec2 offset = Direction * step;
-        sum += weight * (texture(Pixels, vec3(At + offset, 0.0)).rgb +
-                         texture(Pixels, vec3(At - offset, 0.0)).rgb);
+        sum += weight * (texture(Pixels, At + offset).rgb +
+                         texture(Pixels, At - offset).rgb);
         weights += 2.0 * weight;
     }
     Result = vec4(sum / weights, 1.0);

@@ -12,11 +12,11 @@ layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 place;
 layout(location = 2) in vec4 rectangle;
 layout(location = 3) in vec4 tint;
-layout(location = 4) in vec2 layerAndGlow;
+layout(location = 4) in float glow;
 uniform vec2 ScreenSize;
 out vec2 Place;
 out vec4 Tint;
-out highp vec3 Texel;
+out highp vec2 Texel;
 flat out vec4 Rectangle;
 flat out float Glow;
 
@@ -24,25 +24,25 @@ void main() {
     Place = place;
     Tint = tint;
     Rectangle = rectangle;
-    Texel = vec3(rectangle.xy + vec2(place.x, 1.0 - place.y) * rectangle.zw, layerAndGlow.x);
-    Glow = layerAndGlow.y;
+    Texel = rectangle.xy + vec2(place.x, 1.0 - place.y) * rectangle.zw;
+    Glow = glow;
     gl_Position = vec4(position / ScreenSize * 2.0 - 1.0, 0.0, 1.0);
 }
 )";
 
 const char* const EffectStart = R"(#version 300 es
 precision highp float;
-uniform highp sampler2DArray Pixels;
+uniform highp sampler2D Pixels;
 in vec2 Place;
 in vec4 Tint;
-in vec3 Texel;
+in vec2 Texel;
 flat in vec4 Rectangle;
 flat in float Glow;
 out vec4 Result;
 
 vec4 Picture(vec2 place) {
     vec2 inside = clamp(vec2(place.x, 1.0 - place.y), 0.0, 1.0);
-    return texture(Pixels, vec3(Rectangle.xy + inside * Rectangle.zw, Texel.z));
+    return texture(Pixels, Rectangle.xy + inside * Rectangle.zw);
 }
 #line 1
 )";

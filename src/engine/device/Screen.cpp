@@ -37,8 +37,8 @@ void SetClip(const Batch& batch) {
 
 }  // namespace
 
-Screen::Screen(Window& window, const std::filesystem::path& effects)
-    : window(window), effects(effects) {
+Screen::Screen(Window& window, const std::filesystem::path& effects, std::unique_ptr<Atlas> atlas)
+    : window(window), atlas(std::move(atlas)), effects(effects) {
     glGenVertexArrays(1, &layout);
     glBindVertexArray(layout);
     glGenBuffers(1, &orderBuffer);
@@ -54,7 +54,7 @@ Screen::Screen(Window& window, const std::filesystem::path& effects)
     input(1, 2, GL_FLOAT, false, offsetof(Corner, place));
     input(2, 4, GL_FLOAT, false, offsetof(Corner, rectangle));
     input(3, 4, GL_UNSIGNED_BYTE, true, offsetof(Corner, tint));
-    input(4, 2, GL_UNSIGNED_BYTE, false, offsetof(Corner, layer));
+    input(4, 1, GL_UNSIGNED_BYTE, false, offsetof(Corner, glow));
 }
 
 Screen::~Screen() {
@@ -64,10 +64,10 @@ Screen::~Screen() {
 }
 
 void Screen::Show(const DrawList& list) {
-    atlas.BeginFrame();
+    atlas->BeginFrame();
     Prepare(list);
-    if (atlas.IsLacking()) {
-        atlas.Wait(isFirstFrame ? FirstPatience : Patience);
+    if (atlas->IsLacking()) {
+        atlas->Wait(isFirstFrame ? FirstPatience : Patience);
         Prepare(list);
     }
     isFirstFrame = false;
@@ -80,9 +80,9 @@ void Screen::Show(const DrawList& list) {
 }
 
 Bitmap Screen::Draw(const DrawList& list) {
-    atlas.BeginFrame();
+    atlas->BeginFrame();
     Prepare(list);
-    atlas.Finish();
+    atlas->Finish();
     Prepare(list);
     DrawRuns(PictureBuffer());
 
@@ -121,12 +121,12 @@ void Screen::Prepare(const DrawList& list) {
 }
 
 void Screen::AddQuad(const Batch& batch, const Quad& quad) {
-    if (const ImagePlace* place = atlas.Find(quad)) {
+    if (const ImagePlace* place = atlas->Find(quad)) {
         float width = static_cast<float>(place->texture->Width());
         float height = static_cast<float>(place->texture->Height());
         AddToRuns(batch, place->texture);
         AddCorners(
-            quad, batch.blend, place->layer,
+            quad, batch.blend,
             {place->x / width, place->y / height, place->width / width, place->height / height});
     }
 }
@@ -138,7 +138,7 @@ void Screen::AddBlur(const Batch& batch, Quad quad) {
                            1 - quad.corners[i].y / window.Size().y};
     }
     AddToRuns(batch, nullptr);
-    AddCorners(quad, batch.blend, 0, {0, 0, 1, 1});
+    AddCorners(quad, batch.blend, {0, 0, 1, 1});
 }
 
 void Screen::PreparePhoto(const Batch& batch, ImageId photo) {
@@ -153,7 +153,7 @@ void Screen::AddPhoto(const Batch& batch, Quad quad) {
         at.y = 1 - at.y;
     }
     AddToRuns(batch, &photos[quad.image]->Pixels());
-    AddCorners(quad, batch.blend, 0, {0, 0, 1, 1});
+    AddCorners(quad, batch.blend, {0, 0, 1, 1});
 }
 
 void Screen::TakePhoto(ImageId photo, unsigned frameBuffer) {
@@ -165,12 +165,12 @@ void Screen::TakePhoto(ImageId photo, unsigned frameBuffer) {
                       0, target.Pixels().Width(), target.Pixels().Height(), GL_COLOR_BUFFER_BIT,
                       GL_LINEAR);
     glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
-    if (!atlas.IsLacking()) {  // else once more in the next frame
+    if (!atlas->IsLacking()) {  // else once more in the next frame
         ImageTable::MarkTaken(photo);
     }
 }
 
-void Screen::AddCorners(const Quad& quad, Blend blend, int layer, Rect rectangle) {
+void Screen::AddCorners(const Quad& quad, Blend blend, Rect rectangle) {
     for (int i = 0; i < 4; i++) {
         Colour colour = quad.colours[i];
         corners.push_back({quad.corners[i],
@@ -178,7 +178,6 @@ void Screen::AddCorners(const Quad& quad, Blend blend, int layer, Rect rectangle
                            rectangle,
                            {ToByte(colour.r * colour.a), ToByte(colour.g * colour.a),
                             ToByte(colour.b * colour.a), ToByte(colour.a)},
-                           static_cast<std::uint8_t>(layer),
                            blend == Blend::Add});
     }
 }

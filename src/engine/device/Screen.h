@@ -18,7 +18,8 @@ namespace engine {
 class Screen {
 public:
     explicit Screen(Window& window,
-                    const std::filesystem::path& effects = Content::DefaultRoot() / "effects");
+                    const std::filesystem::path& effects = Content::DefaultRoot() / "effects",
+                    std::unique_ptr<Atlas> atlas = std::make_unique<Atlas>());
     ~Screen();
 
     // Pictures that aren't ready appear in a later frame.
@@ -36,9 +37,8 @@ private:
         Vec2 place;      // in the image
         Rect rectangle;  // of the image in its texture, 0..1
         std::uint8_t tint[4];
-        std::uint8_t layer;
         std::uint8_t glow;  // 1 adds light
-        std::uint8_t unused[2];
+        std::uint8_t unused[3];
     };
     // Quads that are drawn with one call.
     struct Run {
@@ -53,7 +53,7 @@ private:
     void AddPhoto(const Batch& batch, Quad quad);  // one that was taken
     void PreparePhoto(const Batch& batch, ImageId photo);
     void TakePhoto(ImageId photo, unsigned frameBuffer);
-    void AddCorners(const Quad& quad, Blend blend, int layer, Rect rectangle);
+    void AddCorners(const Quad& quad, Blend blend, Rect rectangle);
     void AddToRuns(const Batch& batch, const Texture* texture);
 
     void DrawRuns(unsigned frameBuffer);
@@ -62,7 +62,7 @@ private:
     unsigned PictureBuffer();
 
     Window& window;
-    Atlas atlas;
+    std::unique_ptr<Atlas> atlas;
     Effects effects;
     Blur blur;
     std::unique_ptr<Target> picture;  // for frames that no window shows

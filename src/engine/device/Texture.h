@@ -5,8 +5,7 @@
 
 namespace engine {
 
-// Pixels that the graphics card holds: some layers of one size. Even a single picture is a texture
-// of one layer, so that one program draws them all.
+// Pixels that the graphics card holds.
 class Texture {
 public:
     Texture(int width, int height);
@@ -16,19 +15,15 @@ public:
 
     int Width() const { return width; }
     int Height() const { return height; }
-    int Layers() const { return layers; }
 
-    void Write(int x, int y, int layer, int width, int height, const std::uint8_t* rgba);
-    void AddLayer();  // what is there stays
+    void Write(int x, int y, int width, int height, const std::uint8_t* rgba);
     void Bind() const;
 
 private:
     friend class Target;
-    void Create();
 
     int width;
     int height;
-    int layers = 1;
     unsigned number = 0;
 };
 

@@ -105,7 +105,11 @@ private:
     }
 
     static std::size_t TakeAnswer(char* bytes, std::size_t, std::size_t count, void* data) {
+        constexpr std::size_t Longest = 128 << 20;  // many times what any bundle has
         auto& transfer = *static_cast<HttpCall::Transfer*>(data);
+        if (transfer.answer.size() + count > Longest) {
+            return 0;  // less than there is: that ends it
+        }
         transfer.answer.append(bytes, count);
         transfer.received = transfer.answer.size();
         return count;
@@ -128,6 +132,8 @@ private:
         switch (result) {
             case CURLE_OPERATION_TIMEDOUT:
                 return "Request timeout";
+            case CURLE_WRITE_ERROR:
+                return "The answer is too long";
             case CURLE_SSL_CONNECT_ERROR:
             case CURLE_SSL_CERTPROBLEM:
             case CURLE_SSL_CIPHER:

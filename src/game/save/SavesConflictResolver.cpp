@@ -8,9 +8,9 @@
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/UISavesResolver.h"
-#include "mainscreen/UIUpdatePopup.h"
 #include "net/gameserver/GameServer.h"
 #include "ui/windows/UIMainController.h"
+#include "ui/windows/UIUpdatePopup.h"
 
 namespace game {
 
@@ -209,12 +209,7 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
     const int build = settings::ResourceManager::GetGeneralSettings().GetBuildNumber();
     if (save->progressData.MinSupportedVersion > build) {
         // It stays unresolved, so that this game doesn't write over it.
-        using mainscreen::UIUpdatePopup;
-        if (auto* popup = ui::UIMainController::FindWindow<UIUpdatePopup>(
-                core::UIConstants::POPUP_UPDATE_GAME)) {
-            popup->updateType = UIUpdatePopup::UpdateType::HardUpdate;
-            popup->OpenPopup();
-        }
+        ui::UIUpdatePopup::Ask(ui::UIUpdatePopup::UpdateType::HardUpdate);
         return;
     }
     const Account& account = conflict.GetSyncAccount();

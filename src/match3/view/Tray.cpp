@@ -11,8 +11,9 @@ using engine::Vec2;
 FIELDS(Tray)
 
 // Each is drawn for all cells before the next begins, so that neighbours melt together.
-constexpr const char* Edges[]{"edge-1-contour", "edge-2-thickness", "edge-3-rim", "edge-4-groove",
-                              "edge-5-cloth"};
+constexpr const char* RimEdges[]{"edge-1-contour", "edge-2-thickness", "edge-3-rim",
+                                 "edge-4-groove"};
+constexpr const char* ClothEdge = "edge-5-cloth";
 constexpr float EdgeCells = 1.5f;  // how large an edge's picture is
 
 static void PaintPicture(const engine::Brush& brush, const engine::Picture* picture, Vec2 middle,
@@ -24,6 +25,19 @@ static void PaintPicture(const engine::Brush& brush, const engine::Picture* pict
     brush.Add(
         {.image = picture->image,
          .corners = engine::Rect{middle.x - size / 2, middle.y - size / 2, size, size}.Corners()});
+}
+
+// With neighbours all around, their cloth and its own cover whatever else of the tray lies there.
+static bool IsInside(Cell cell) {
+    const FieldAssistant& field = FieldAssistant::Main();
+    for (int x : {-1, 0, 1}) {
+        for (int y : {-1, 0, 1}) {
+            if (!field.GetSlot(cell + Cell{x, y})) {
+                return false;
+            }
+        }
+    }
+    return true;
 }
 
 // Halfway to the neighbours too, or there would be notches between round corners.
@@ -40,14 +54,22 @@ static void PaintEdge(const engine::Brush& brush, const engine::Picture* edge, c
     }
 }
 
+static void PaintEdges(const engine::Brush& brush, const char* edge,
+                       const std::vector<Slot*>& slots) {
+    const engine::Picture* picture = engine::Pictures::Find(edge);
+    for (const Slot* slot : slots) {
+        PaintEdge(brush, picture, *slot);
+    }
+}
+
 void Tray::Paint(const engine::Brush& brush) const {
     const FieldAssistant& field = FieldAssistant::Main();
-    for (const char* edge : Edges) {
-        const engine::Picture* picture = engine::Pictures::Find(edge);
-        for (const Slot* slot : field.allSlots) {
-            PaintEdge(brush, picture, *slot);
-        }
+    std::vector<Slot*> rim = field.allSlots;
+    std::erase_if(rim, [](const Slot* slot) { return IsInside(slot->GetCell()); });
+    for (const char* edge : RimEdges) {
+        PaintEdges(brush, edge, rim);
     }
+    PaintEdges(brush, ClothEdge, field.allSlots);
     const engine::Picture* tiles[]{engine::Pictures::Find("tile-a"),
                                    engine::Pictures::Find("tile-b")};
     for (const Slot* slot : field.allSlots) {

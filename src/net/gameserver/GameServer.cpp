@@ -176,7 +176,9 @@ void GameServer::LoginIfRefused(const Account& account) {
 // --- saves
 
 void GameServer::LoadSave(Account account, std::function<void(const SaveResponse&)> callback) {
+    ++savesOnTheirWay;
     auto answered = [self = Ref(this), callback](const SaveResponse& response) {
+        --self->savesOnTheirWay;
         bool isGood = self->OnLoadSave(response);
         if (callback) {
             callback(isGood ? response : SaveResponse());

@@ -74,6 +74,7 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public IServer 
     // --- saves
 
     void LoadSave(Account account, std::function<void(const SaveResponse&)> callback);
+    bool IsLoadingSave() const { return savesOnTheirWay > 0; }
     void UploadSave(Save data) { UploadSavePublic(_currentAccount, std::move(data)); }
     void UploadSavePublic(Account account, Save data);
     // A save is on its way, or it isn't known yet which one goes on.
@@ -128,6 +129,7 @@ private:
     GameServerTimer _gsTimer;
     game::SavesConflictResolver resolver;
     bool _isOnline = false;
+    int savesOnTheirWay = 0;  // from the server
 };
 
 }  // namespace net

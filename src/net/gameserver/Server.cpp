@@ -12,10 +12,12 @@
 #include "settings/ConstantsNetwork.h"
 #include "settings/ResourceManager.h"
 #include "ui/windows/UILostConnectionPopup.h"
+#include "ui/windows/UIUpdatePopup.h"
 
 namespace net {
 
 using assets::AssetBundlesLoader;
+using assets::BundlesStorage;
 using engine::Format;
 using engine::Json;
 using engine::Log;
@@ -125,12 +127,14 @@ void Server::OnBundleList(const std::string& reply, const std::string& error) {
         }
         return;
     }
-    // A list that can't be read leaves the one of the last start alone.
     if (!loader.ServerBundlesStorage->Deserialize(reply)) {
-        ui::UILostConnectionPopup::OpenPopupSomethingWentWrong([this](auto&) { GetBundleList(); });
+        if (!TryEnterWithKeptList()) {
+            ui::UILostConnectionPopup::OpenPopupSomethingWentWrong(
+                [this](auto&) { GetBundleList(); });
+        }
         return;
     }
-    Log::Warning("Bundle list downloaded!");
+    Log::Info("Bundle list downloaded!");
     loader.ServerBundlesStorage->SaveToFile(reply);
     engine::Preferences::SetWhole(
         BUNDLE_CACHE_KEY + std::to_string(BuildSettings().MajorBundleVersionInt()),
@@ -151,13 +155,20 @@ bool Server::TryMirror(const std::string& error) {
 }
 
 void Server::OfflineEnterGame() {
-    AssetBundlesLoader& loader = *AssetBundlesLoader::Instance();
-    loader.StreamingBundlesStorage->LoadFromFile();
-    if (loader.ServerBundlesStorage->LoadFromFile()) {
-        LoadInitialBundles();
-    } else {
+    AssetBundlesLoader::Instance()->StreamingBundlesStorage->LoadFromFile();
+    if (!TryEnterWithKeptList()) {
         ui::UILostConnectionPopup::OpenPopupFirstLoad([this](auto&) { GetBundleList(); });
     }
+}
+
+// That of an earlier start. Where nothing can be stored, it is the one that ships with the game.
+bool Server::TryEnterWithKeptList() {
+    BundlesStorage& list = *AssetBundlesLoader::Instance()->ServerBundlesStorage;
+    if (!list.LoadFromFile() && !list.IsLoaded()) {
+        return false;
+    }
+    LoadInitialBundles();
+    return true;
 }
 
 void Server::LoadInitialBundles() {
@@ -260,9 +271,10 @@ void Server::SheduleFbNotification(const std::string& key, int timeInSeconds) {
 }
 
 void Server::CheckVersion(std::function<void()> callback) {
-    Get(settings::ConstantsNetwork::VERSIONS, [callback](auto&, auto&) {
-        // SceneLoader asks for updates, with what the login has told of them.
-        callback();
+    Get(settings::ConstantsNetwork::VERSIONS, [callback](auto& reply, auto&) {
+        const Json versions = Json::Parse(reply).value_or(Json())["data"];
+        ui::UIUpdatePopup::CheckVersion(static_cast<int>(versions["androidLeast"].Whole()),
+                                        static_cast<int>(versions["android"].Whole()), callback);
     });
 }
 

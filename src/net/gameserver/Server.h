@@ -78,6 +78,7 @@ private:
 
     void OnBundleList(const std::string& reply, const std::string& error);
     bool TryMirror(const std::string& error);
+    bool TryEnterWithKeptList();
     void LoadInitialBundles();
     void OnCheckServerReply(const std::string& reply, const std::string& error);
 

@@ -30,10 +30,10 @@ protected:
     static AssetBundlesLoader& Loader() { return *AssetBundlesLoader::Instance(); }
 
     // The server's list, as it would come from there.
-    void List(const std::string& address, const std::string& hash) {
+    void List(const std::string& address, const std::string& hash, bool isForced = false) {
         settings::ResourceManager::GetGeneralSettings().serverBaseUrls = {address, address,
                                                                           address};
-        Json park = Json::Object({{"v", 2}, {"fs", elms.size()}, {"crc", hash}});
+        Json park = Json::Object({{"v", 2}, {"fs", elms.size()}, {"crc", hash}, {"fu", isForced}});
         Json data = Json::Object({{"main", Json::Object({{"park", park}})}});
         Loader().ServerBundlesStorage->Deserialize(Json::Object({{"data", data}}).Write());
     }
@@ -52,6 +52,7 @@ protected:
     // As the next start does.
     void StartAgain() {
         Loader().UnloadAssetBundle("park", AssetBundlesLoader::Taken::Go);
+        LoadBundles();
         Loader().Init();
     }
 
@@ -85,16 +86,17 @@ TEST_F(BundleDownloadTest, ANewerVersionTakesThePlaceOfTheShippedOneAndComesOnce
     EXPECT_THAT(server.Requests()[0], HasSubstr("/v2/park.bundle"));
 }
 
-TEST_F(BundleDownloadTest, WhatIsntTheListedFileIsRefusedAndFetchedAgain) {
-    {
-        SmallServer wrong("<html>Please log in</html>");
+TEST_F(BundleDownloadTest, GoesOnWithAnOlderOneUntilTheListedFileComes) {
+    for (auto [answer, status] : {std::pair<std::string, int>("<html>Please log in</html>", 200),
+                                  std::pair<std::string, int>(elms, 503)}) {
+        SmallServer wrong(answer, status);
+        List(wrong.Address(), hash, true);
+        EXPECT_FALSE(Load()) << "the old one mustn't be used any more";
         List(wrong.Address(), hash);
-        EXPECT_FALSE(Load());
-        SmallServer error(elms, 503);
-        List(error.Address(), hash);
-        EXPECT_FALSE(Load());
+        EXPECT_TRUE(Load());
+        EXPECT_EQ(FirstTree(), "oak");
+        StartAgain();
     }
-    EXPECT_EQ(FirstTree(), "oak");
     SmallServer server(elms);
     List(server.Address(), hash);
     EXPECT_TRUE(Load());
@@ -107,6 +109,13 @@ TEST_F(BundleDownloadTest, WhatIsntTheListedFileIsRefusedAndFetchedAgain) {
     EXPECT_TRUE(Load());
     EXPECT_EQ(FirstTree(), "elm");
     EXPECT_EQ(server.Requests().size(), 2);
+
+    // Of the older ones it is the newest.
+    StartAgain();
+    EXPECT_EQ(FirstTree(), "oak");
+    List("http://127.0.0.1:9/", "0af3");
+    EXPECT_TRUE(Load());
+    EXPECT_EQ(FirstTree(), "elm");
 }
 
 TEST_F(BundleDownloadTest, KeepsOneVersionInItsOwnFolderWhateverTheListSays) {

@@ -42,8 +42,12 @@ TEST_F(BundlesStorageTest, ABadReplyLeavesTheLastGoodList) {
     EXPECT_FALSE(storage.LoadFromFile());
     ASSERT_TRUE(storage.SaveToFile(list));
     ASSERT_TRUE(storage.LoadFromFile());
-    for (const char* reply : {"", "x", "<html>busy</html>", R"({"data": {}})",
-                              R"({"data": {"main": {}}})", R"({"data": {"main": [1]}})"}) {
+    for (const char* reply :
+         {"", "x", "<html>busy</html>", R"({"data": {}})", R"({"data": {"main": {}}})",
+          R"({"data": {"main": [1]}})", R"({"data": {"main": {"park": 99999999999}}})",
+          R"({"data": {"main": {"park": {"v": 1, "fs": 1e30}}}})",
+          R"({"data": {"main": {"a": {"fs": 1500000000},
+                                                    "b": {"fs": 1500000000}}}})"}) {
         EXPECT_FALSE(storage.SaveToFile(reply)) << reply;
         EXPECT_FALSE(storage.Deserialize(reply)) << reply;
     }

@@ -27,6 +27,8 @@ TEST(Json, TellsWhereItIsBroken) {
         {"[1] 2", "1:5: The document root must not be followed by other values."},
         {"", "1:1: The document is empty."},
         {std::string(100'000, '['), "1:202: Too many levels."},
+        {"[1, " + std::string(41, '9') + "]", "1:5: No number."},
+        {"[-0." + std::string(3000, '1') + "]", "1:2: No number."},
     };
     for (const auto& [text, expected] : cases) {
         std::string error;

@@ -47,6 +47,13 @@ TEST(Http, TellsAnErrorPageFromNoAnswer) {
     EXPECT_EQ(file.Body(), "");
 }
 
+TEST(Http, GivesUpAnAnswerWithoutAnEnd) {
+    SmallServer server(std::string((128 << 20) + 1, 'x'));
+    HttpCall call = Finished({.url = server.Address()});
+    EXPECT_EQ(call.Status(), 0);
+    EXPECT_EQ(call.Failure(), "The answer is too long");
+}
+
 TEST(Http, KnowsWhereNobodyCanListen) {
     for (const char* url : {"https://velmora.example/", "http://localhost:8080/v2/",
                             "http://127.0.0.1/", "http://[::1]:80/"}) {

@@ -75,15 +75,12 @@ TEST_F(ServerTest, AsksThePlayerToTryAgainWhenThereIsNoListAtAll) {
     EXPECT_TRUE(StepUntil([&] { return IsKept(); }));
 }
 
-TEST_F(ServerTest, KeepsItsListWhenTheNextOneIsBroken) {
-    client->EnterGame();
-    EXPECT_TRUE(StepUntil([&] { return IsKept(); }));
-    std::string kept = engine::Files::Read(List().GetFilePath()).value();
+TEST_F(ServerTest, AsksThePlayerToTryAgainWhenTheFirstListIsBroken) {
     server.Order(R"({"body": "{\"status\": \"ok\", \"da"})");
     client->EnterGame();
     ExpectQuestion("Something went wrong. Let's try that again.");
-    EXPECT_EQ(engine::Files::Read(List().GetFilePath()), kept);
-    EXPECT_TRUE(List().IsLoaded());
+    Popup().Object().FindByName("again")->Get<engine::Button>()->Click();
+    EXPECT_TRUE(StepUntil([&] { return IsKept(); }));
 }
 
 TEST_F(ServerTest, FetchesTheBundlesFromTheMirrorWhenSecureConnectionsFail) {

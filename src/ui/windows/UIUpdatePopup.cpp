@@ -1,14 +1,37 @@
-#include "mainscreen/UIUpdatePopup.h"
+#include "ui/windows/UIUpdatePopup.h"
 
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
+#include "core/util/UIConstants.h"
 #include "engine/base/Device.h"
 #include "settings/DeploymentSettings.h"
+#include "settings/ResourceManager.h"
+#include "ui/windows/UIMainController.h"
 
-namespace mainscreen {
+namespace ui {
 
 FIELDS(UIUpdatePopup, updateText, skipButton, exitButton)
 METHODS(UIUpdatePopup, UpdateButtonAction, ExitButtonAction, SkipButtonAction)
+
+void UIUpdatePopup::CheckVersion(int least, int newest, std::function<void()> goOn) {
+    const int build = settings::ResourceManager::GetGeneralSettings().GetBuildNumber();
+    const bool isKnown = build > 0;
+    if (isKnown && build < least && Ask(UpdateType::HardUpdate)) {
+        return;
+    }
+    if (!isKnown || build >= newest || !Ask(UpdateType::SoftUpdate, [goOn](auto&) { goOn(); })) {
+        goOn();
+    }
+}
+
+bool UIUpdatePopup::Ask(UpdateType type, core::PopupCallback callback) {
+    auto* popup = UIMainController::FindWindow<UIUpdatePopup>(core::UIConstants::POPUP_UPDATE_GAME);
+    if (popup) {
+        popup->updateType = type;
+        popup->OpenPopup(std::move(callback));
+    }
+    return popup;
+}
 
 void UIUpdatePopup::OpenWindow() {
     UIPopupWindow::OpenWindow();
@@ -35,4 +58,4 @@ void UIUpdatePopup::ExitButtonAction() {
     engine::Device::Quit();
 }
 
-}  // namespace mainscreen
+}  // namespace ui

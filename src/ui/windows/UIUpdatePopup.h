@@ -4,11 +4,11 @@
 #include "engine/canvas/Label.h"
 #include "ui/windows/UIPopupWindow.h"
 
-namespace mainscreen {
+namespace ui {
 
 // Asks for a newer version of the game. Without a critical one the game doesn't go on.
-class UIUpdatePopup : public ui::UIPopupWindow {
-    REFLECTED(ui::UIPopupWindow)
+class UIUpdatePopup : public UIPopupWindow {
+    REFLECTED(UIPopupWindow)
 
     enum class UpdateType { SoftUpdate, HardUpdate };
 
@@ -17,6 +17,12 @@ class UIUpdatePopup : public ui::UIPopupWindow {
     engine::Ref<engine::Button> exitButton;
     UpdateType updateType = UpdateType::SoftUpdate;  // told by whoever opens it
 
+    // Builds below `least` can't be played any more, those below `newest` should be renewed.
+    // `goOn` is called as soon as the player may play.
+    static void CheckVersion(int least, int newest, std::function<void()> goOn);
+    // False where there are no windows, as while a computer plays.
+    static bool Ask(UpdateType type, core::PopupCallback callback = nullptr);
+
     void OpenWindow() override;
     void TryCloseWindowByEscapeButton() override;
     void UpdateButtonAction();
@@ -24,4 +30,4 @@ class UIUpdatePopup : public ui::UIPopupWindow {
     void SkipButtonAction() { ClosePopupAccepted(); }
 };
 
-}  // namespace mainscreen
+}  // namespace ui
