@@ -1,13 +1,11 @@
 #include "audio/AudioEmitter.h"
 #include "engine/input/Pointer.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/Time.h"
-#include "game/GameController.h"
 
-// What can make a sound: a click, coming and going, a currency, a life, a wheel.
+// What can make a sound: a click, coming and going, a wheel.
 
 namespace audio {
-
-using game::GameController;
 
 class AudioTrigger : public AudioEmitter, public engine::TakesClick {
     REFLECTED(AudioEmitter)
@@ -22,54 +20,6 @@ class OnEnableAudioEmitter : public AudioEmitter {
 class OnDisableAudioEmitter : public AudioEmitter {
     REFLECTED(AudioEmitter)
     void WhenDisabled() override { PlayUISound(); }
-};
-
-// Only when there is more of it.
-class CurrencyAudioEmitter : public AudioEmitter {
-    REFLECTED(AudioEmitter)
-    core::SoftCurrencyType currency = core::SoftCurrencyType::Coins;
-
-    void WhenEnabled() override {
-        if (GameController* game = GameController::Instance()) {
-            game->OnCurrencyChanged.Add(this, &CurrencyAudioEmitter::OnCurrencyChanged);
-        }
-    }
-    void WhenDisabled() override {
-        if (GameController* game = GameController::Instance()) {
-            game->OnCurrencyChanged.Remove(this, &CurrencyAudioEmitter::OnCurrencyChanged);
-        }
-    }
-
-private:
-    void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change) {
-        if (type == currency && change.New > change.Old) {
-            PlayUISound();
-        }
-    }
-};
-
-class HeartsAudioEmitter : public AudioEmitter {
-    REFLECTED(AudioEmitter)
-    bool onlyFull = true;  // only when none is missing any more
-
-    void WhenEnabled() override {
-        if (GameController* game = GameController::Instance()) {
-            game->HeartsChanged.Add(this, &HeartsAudioEmitter::OnHeartsChanged);
-        }
-    }
-    void WhenDisabled() override {
-        if (GameController* game = GameController::Instance()) {
-            game->HeartsChanged.Remove(this, &HeartsAudioEmitter::OnHeartsChanged);
-        }
-    }
-
-private:
-    void OnHeartsChanged(const core::ValueChangedArgs<int>& change) {
-        bool isFull = GameController::Instance()->IsHeartsLimitReached();
-        if (change.New > change.Old && (isFull || !onlyFull)) {
-            PlayUISound();
-        }
-    }
 };
 
 // Clicks while a wheel turns, in whichever direction it goes.
@@ -116,8 +66,6 @@ private:
 FIELDS(AudioTrigger)
 FIELDS(OnEnableAudioEmitter)
 FIELDS(OnDisableAudioEmitter)
-FIELDS(CurrencyAudioEmitter, currency)
-FIELDS(HeartsAudioEmitter, onlyFull)
 FIELDS(RotationAudioEmitter, _angle, _time, _offset)
 METHODS(RotationAudioEmitter, StartPlayer)
 

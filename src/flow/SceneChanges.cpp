@@ -5,8 +5,10 @@
 #include "flow/FadeManager.h"
 #include "flow/SceneLoader.h"
 #include "flow/location/LocationAssetManager.h"
-#include "game/GameController.h"
+#include "game/Lives.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/ProgressData.h"
+#include "game/save/StorageController.h"
 #include "mainscreen/UIGameWindow.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -44,8 +46,7 @@ SceneSettings* SceneLoader::MainSceneSettings() {
 std::string SceneLoader::CurrentChapter() {
     // Awaits QuestData: it has the field.
     auto save = SavedGameOrNone();
-    auto quests = save ? engine::Json::Parse(save->questData.WriteJson()) : std::nullopt;
-    std::string chapter = quests ? (*quests)["currentChapter"].Text() : "";
+    std::string chapter = save ? save->GetUnregistered("questData")["currentChapter"].Text() : "";
     return chapter.empty() ? core::Constants::DEFAULT_CHAPTER : chapter;
 }
 
@@ -184,7 +185,7 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
     if (auto* park = mainscreen::UIGameWindow::Find()) {
         park->ShowHUD();
     }
-    if (game::GameController::Instance()->GetHearts() > 0) {
+    if (game::Lives::Instance()->GetHearts() > 0) {
         StorageController::Instance()->SaveAll(fromMatch3 ? FromMatch3::Yes : FromMatch3::No);
         if (FadeManager* fade = FadeManager::Instance()) {
             constexpr float Seconds = 0.6f;

@@ -38,7 +38,7 @@ void SceneSettings::ChangeBehindScreen() {
     // Awaits ActionManager: SceneChanging(true), and false with the next OnSceneChanged.
     SceneLoader& loader = *SceneLoader::Instance();
     loader.UpdateBundles();
-    game::GameController::Instance()->SoftReset();
+    game::GameController::Instance()->SoftReset(game::Start::NewScene);
     core::InvokeHelper::Invoke(engine::IfAlive(this, &SceneSettings::LoadScene),
                                engine::Until([scenes = engine::Ref(&loader)] {
                                    return scenes->InitialBundlesLoader().AllBundlesLoaded();

@@ -1,74 +1,89 @@
+#include "game/Lives.h"
+
 #include <algorithm>
 
-#include "analytics/AnalyticsController.h"
 #include "core/util/DateTimeUtils.h"
+#include "game/Boosters.h"
 #include "game/GameController.h"
+#include "game/GameSteps.h"
+#include "game/LevelLines.h"
 #include "game/products/DTOProduct.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
+#include "game/save/StorageController.h"
+#include "settings/ResourceManager.h"
 
 namespace game {
 
+FIELDS(Lives)
+
 using analytics::AnalyticsConstants;
-using analytics::AnalyticsController;
 
 // Should the clock have been set back, nobody waits longer for the next life.
 static constexpr int LongestWaitForHeart = 12 * 60 * 60;
 
-int GameController::MaxHearts() const {
+void Lives::EachStep() {
+    if (GameController::GameStarted()) {
+        UpdateInfinityLives();
+        UpdateHearts();
+    }
+}
+
+int Lives::GetHearts() const {
+    return Saved<ProgressData>().Hearts;
+}
+
+int Lives::MaxHearts() const {
     return settings::ResourceManager::GetGameSettings().maxHearts + additionalHearts;
 }
 
-void GameController::SetMaxHearts(int count) {
+void Lives::SetMaxHearts(int count) {
     additionalHearts = count - settings::ResourceManager::GetGameSettings().maxHearts;
 }
 
-void GameController::AddHearts(int count) {
+void Lives::AddHearts(int count) {
     int old = GetHearts();
     int added = std::min(count, MaxHearts() - old);
     if (added > 0) {
-        GetProgress().Hearts += added;
+        Saved<ProgressData>().Hearts += added;
         HeartsChanged({old, old + added});
     }
 }
 
-void GameController::RemoveOneHeart() {
+void Lives::RemoveOneHeart() {
     int old = GetHearts();
     if (old > 0) {
-        --GetProgress().Hearts;
+        --Saved<ProgressData>().Hearts;
         HeartsChanged({old, old - 1});
         OnLoseLife();
     }
 }
 
-bool GameController::TrySubstractHeart() {
+bool Lives::TrySubstractHeart() {
     UpdateInfinityLives();
     bool costs = GetHearts() > 0 && !isInfiniteLives;
     if (costs) {
         RemoveOneHeart();
     }
-    GetProgress().WinningStreak = 0;
-    ++GetProgress().LosingStreak;
-    ++sessionAttempts;
+    Saved<ProgressData>().WinningStreak = 0;
+    ++Saved<ProgressData>().LosingStreak;
+    ++LevelLines::Instance()->sessionAttempts;
     return costs;
 }
 
 // --- they come back
 
 static void ReportHeartFromTimer(int heartsNow) {
-    AnalyticsController::Call(
-        &analytics::IProductHandler::ProductMovements,
-        {.productId = AnalyticsConstants::GS_PRODUCT_LIVES_ID,
-         .productName = AnalyticsConstants::GS_PRODUCT_LIVES,
-         .product_action_id = AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVE,
-         .movement_source_type_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_TIMER,
-         .movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION,
-         .amount = 1,
-         .product_balance = heartsNow,
-         .action = AnalyticsConstants::ProductMovementAction::Received});
+    DTOProduct::Of({AnalyticsConstants::GS_PRODUCT_LIVES_ID, AnalyticsConstants::GS_PRODUCT_LIVES},
+                   1, heartsNow)
+        .At(AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_TIMER,
+            AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION)
+        .Report(Moved::CameBack);
 }
 
 // After an absence several come at once. Each begins its way when the one before it was due.
-void GameController::UpdateHearts() {
-    ProgressData& progress = GetProgress();
+void Lives::UpdateHearts() {
+    ProgressData& progress = Saved<ProgressData>();
     const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
     const int recoveryTime = settings::ResourceManager::GetGameSettings().heartRecoveryTime;
     if (!progress.WaitingForNextHeart && !IsHeartsLimitReached()) {
@@ -88,17 +103,17 @@ void GameController::UpdateHearts() {
     }
 }
 
-void GameController::ClampHeartTime() {
-    std::int64_t& next = GetProgress().NextHeartRecoveryTime;
+void Lives::ClampHeartTime() {
+    std::int64_t& next = Saved<ProgressData>().NextHeartRecoveryTime;
     next = std::min(next, core::DateTimeUtils::GetCurrentTime() + LongestWaitForHeart);
 }
 
-std::int64_t GameController::GetHeartRecoveryTimeLeft() const {
-    return GetProgress().NextHeartRecoveryTime - core::DateTimeUtils::GetCurrentTime();
+std::int64_t Lives::GetHeartRecoveryTimeLeft() const {
+    return Saved<ProgressData>().NextHeartRecoveryTime - core::DateTimeUtils::GetCurrentTime();
 }
 
-bool GameController::IsWaitingForNextHeart(std::int64_t& fullTime) const {
-    const ProgressData& progress = GetProgress();
+bool Lives::IsWaitingForNextHeart(std::int64_t& fullTime) const {
+    const ProgressData& progress = Saved<ProgressData>();
     int othersMissing = MaxHearts() - GetHearts() - 1;
     fullTime = progress.WaitingForNextHeart
                    ? progress.NextHeartRecoveryTime +
@@ -110,20 +125,20 @@ bool GameController::IsWaitingForNextHeart(std::int64_t& fullTime) const {
 
 // --- for a time they aren't counted
 
-void GameController::UpdateInfinityLives() {
-    SetIsInfiniteLives(GetProgress().InfinityLivesFinishTime >=
+void Lives::UpdateInfinityLives() {
+    SetIsInfiniteLives(Saved<ProgressData>().InfinityLivesFinishTime >=
                        core::DateTimeUtils::GetCurrentTime());
 }
 
-void GameController::SetIsInfiniteLives(bool infinite) {
+void Lives::SetIsInfiniteLives(bool infinite) {
     if (infinite != isInfiniteLives) {
         isInfiniteLives = infinite;
         OnIsInfiniteLivesChange(infinite);
     }
 }
 
-void GameController::UseInfinityLives(int seconds) {
-    ProgressData& progress = GetProgress();
+void Lives::UseInfinityLives(int seconds) {
+    ProgressData& progress = Saved<ProgressData>();
     UpdateInfinityLives();  // the flag is that of the last step
     if (isInfiniteLives) {
         OnIsInfiniteLivesChange(true);
@@ -136,19 +151,25 @@ void GameController::UseInfinityLives(int seconds) {
     }
 }
 
-std::int64_t GameController::GetInfinityLivesTimeLeft() const {
+std::int64_t Lives::GetInfinityLivesTimeLeft() const {
     return std::max<std::int64_t>(
-        GetProgress().InfinityLivesFinishTime - core::DateTimeUtils::GetCurrentTime(), 0);
+        Saved<ProgressData>().InfinityLivesFinishTime - core::DateTimeUtils::GetCurrentTime(), 0);
 }
 
 // Nothing lasts longer for a clock that was set back.
-void GameController::CheckInfinityLifeTime() {
+static const ReturnStep checkClock(GameReturn::CheckClock, [] {
     if (core::DateTimeUtils::GetCurrentTime() <
         StorageController::Instance()->GetLastSessionTime()) {
-        GetProgress().InfinityLivesStartTime = 0;
-        GetProgress().InfinityLivesFinishTime = 0;
-        ResetAllUnlimitedBoosters();
+        Saved<ProgressData>().InfinityLivesStartTime = 0;
+        Saved<ProgressData>().InfinityLivesFinishTime = 0;
+        Boosters::Instance()->ResetAllUnlimitedBoosters();
     }
-}
+});
+
+static const ResetStep forgetExtraHearts(GameReset::ForgetExtraHearts, [](Start why) {
+    if (why != Start::NewScene) {
+        Lives::Instance()->ForgetExtraHearts();
+    }
+});
 
 }  // namespace game

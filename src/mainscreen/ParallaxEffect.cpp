@@ -4,6 +4,7 @@
 #include "engine/scene/RectTransform.h"
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
+#include "settings/ResourceManager.h"
 
 namespace mainscreen {
 

@@ -1,5 +1,6 @@
 #include "engine/base/Device.h"
 #include "game/GameController.h"
+#include "game/save/ProgressData.h"
 #include "settings/DeploymentSettings.h"
 #include "ui/windows/UIPopupWindow.h"
 

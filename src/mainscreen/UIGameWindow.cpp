@@ -5,6 +5,14 @@
 #include "assets/bundles/FullBundleVersion.h"
 #include "core/util/UIConstants.h"
 #include "flow/SceneLoader.h"
+#include "game/GameController.h"
+#include "game/GameSteps.h"
+#include "game/LevelLines.h"
+#include "game/Lives.h"
+#include "game/Purse.h"
+#include "game/save/AreaData.h"
+#include "game/save/SavePart.h"
+#include "game/save/StorageController.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
@@ -32,10 +40,6 @@ METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElem
         OpenSceneNavigation, OpenTournamentCupPopup, OnGpButtonClick, PlayCoinAnimation,
         PlayStarAnimation, AnimationsCompleted)
 
-static GameController* Game() {
-    return GameController::Instance();
-}
-
 static void OpenIfThere(const std::string& name) {
     if (ui::UIBaseWindow* window = UIMainController::FindWindow(name)) {
         window->OpenWindow();
@@ -52,12 +56,14 @@ static void QueueIfThere(const std::string& name) {
 
 void UIGameWindow::CreateWindow() {
     UISimpleWindow::CreateWindow();
-    if (GameController* game = Game()) {
+    if (GameController* game = GameController::Instance()) {
         game->ProgressLoaded.Add(this, &UIGameWindow::OnProgressLoaded);
-        game->HeartsChanged.Add(this, &UIGameWindow::OnHeartsChanged);
-        game->OnIsInfiniteLivesChange.Add(this, &UIGameWindow::OnInfiniteLivesChanged);
+        game::Lives::Instance()->HeartsChanged.Add(this, &UIGameWindow::OnHeartsChanged);
+        game::Lives::Instance()->OnIsInfiniteLivesChange.Add(this,
+                                                             &UIGameWindow::OnInfiniteLivesChanged);
         game->OnSoftReset.Add(this, &UIGameWindow::UpdateElements);
-        game->OnUpdateCurrencyChanged.Add(this, &UIGameWindow::UpdateCurrencysCount);
+        game::Purse::Instance()->OnUpdateCurrencyChanged.Add(this,
+                                                             &UIGameWindow::UpdateCurrencysCount);
     }
     GameController::OnGameReady.Add(this, &UIGameWindow::OnGameStart);
 }
@@ -74,6 +80,18 @@ UIGameWindow* UIGameWindow::Find() {
     return UIMainController::FindMadeWindow<UIGameWindow>(UIConstants::WINDOW_GAME_UI);
 }
 
+static const game::ResetStep showMainScreen(game::GameReset::ShowMainScreen, [](game::Start) {
+    if (UIGameWindow* window = UIGameWindow::Find()) {
+        window->ShowHUD();
+    }
+});
+
+static const game::ParkStep updateMainScreen(game::ParkEntry::UpdateMainScreen, [] {
+    if (UIGameWindow* window = UIGameWindow::Find()) {
+        window->UpdateMatch3Button();
+    }
+});
+
 // --- the way into a level
 
 void UIGameWindow::OnStartMatch3ButtonClick() {
@@ -83,7 +101,7 @@ void UIGameWindow::OnStartMatch3ButtonClick() {
 void UIGameWindow::StartLevelOf(Match3Type type, const std::string& key) {
     LevelLoadController::Match3Type = type;
     LevelLoadController::LevelKey = key;
-    LevelLoadController::CurrentLevel = Game()->GetMatch3Level(key, type);
+    LevelLoadController::CurrentLevel = game::LevelLines::Instance()->GetMatch3Level(key, type);
     LevelLoadController::CurrentOverrideLevel = 0;
     OpenMatch3Window(CheckMaxLevel::Yes);
 }
@@ -123,27 +141,27 @@ shop::LivesCounter UIGameWindow::Lives() const {
 }
 
 void UIGameWindow::UpdateHeartsCount() {
-    if (Game() && Game()->IsProgressLoaded()) {
-        Lives().Show(*Game(), Game()->IsInfiniteLives());
+    if (GameController::IsProgressLoaded()) {
+        OnInfiniteLivesChanged(game::Lives::Instance()->IsInfiniteLives());
     }
 }
 
 void UIGameWindow::OnInfiniteLivesChanged(bool infinite) {
-    if (Game() && Game()->IsProgressLoaded()) {
-        Lives().Show(*Game(), infinite);
+    if (GameController::IsProgressLoaded()) {
+        Lives().Show(*game::Lives::Instance(), infinite);
     }
 }
 
 // --- all of it
 
 void UIGameWindow::UpdateElements() {
-    if (!Game() || !Game()->IsProgressLoaded()) {
+    if (!GameController::IsProgressLoaded()) {
         return;
     }
     currencyController->GenerateCurrency();
     UpdateCurrencysCount();
     UpdateLevelMatch3();
-    OnInfiniteLivesChanged(Game()->IsInfiniteLives());
+    OnInfiniteLivesChanged(game::Lives::Instance()->IsInfiniteLives());
     if (_gpButton) {
         _gpButton->SetActive(settings::ResourceManager::GetGameSettings().googlePlayButton);
     }
@@ -151,13 +169,13 @@ void UIGameWindow::UpdateElements() {
 }
 
 void UIGameWindow::UpdateLevelMatch3() {
-    levelMatch3TextElement->SetText(std::to_string(Game()->GetMatch3Level()));
+    levelMatch3TextElement->SetText(std::to_string(game::LevelLines::Instance()->GetMatch3Level()));
 }
 
 void UIGameWindow::UpdateMatch3Button() {
     // Awaits UIArrowTooltip: let "ArrowTooltip" look again whether it is needed.
     if (additionalMatch3Play) {
-        additionalMatch3Play->SetActive(Game()->IsAnyAreaUnlocked());
+        additionalMatch3Play->SetActive(game::Saved<game::AreaData>().IsAnyAreaUnlocked());
     }
 }
 
@@ -227,8 +245,9 @@ void UIGameWindow::SetClouds(bool shown) {
 // --- its buttons
 
 void UIGameWindow::OnHeartsButtonClick() {
-    const bool isInfinite = Game()->IsInfiniteLives();
-    if (!Game()->IsHeartsLimitReached() && !isInfinite) {
+    const game::Lives& lives = *game::Lives::Instance();
+    const bool isInfinite = lives.IsInfiniteLives();
+    if (!lives.IsHeartsLimitReached() && !isInfinite) {
         return OpenIfThere(UIConstants::POPUP_MORE_LIVES);
     }
     // Awaits UILivesPopup: it says so in place of the note.

@@ -5,9 +5,9 @@
 #include <vector>
 
 #include "core/localization/Language.h"
+#include "core/types/Match3Type.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
-#include "game/GameController.h"
 #include "shop/LivesCounter.h"
 #include "shop/UICurrencyController.h"
 #include "ui/anim/UIElementBaseAnimation.h"

@@ -1,9 +1,19 @@
 #include "mainscreen/UIMissingForNDaysPopup.h"
 
+#include <algorithm>
+
 #include "core/util/DateTimeUtils.h"
+#include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "game/GameController.h"
+#include "game/GameSteps.h"
 #include "game/products/ProductsConstants.h"
+#include "game/products/ProductsPackStorage.h"
+#include "game/save/ProgressData.h"
+#include "game/save/StorageController.h"
+#include "net/gameserver/ReliableTimeUtility.h"
+#include "settings/ResourceManager.h"
+#include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
@@ -11,9 +21,43 @@ using game::GameController;
 
 FIELDS(UIMissingForNDaysPopup)
 
+void UIMissingForNDaysPopup::CheckForReturnBonus() {
+    const settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
+    if (!settings.IsTest() &&
+        !net::ReliableTimeUtility::CheckRelevantTime(settings.serverRelevantTimeForRewardDays)) {
+        return;
+    }
+    std::int64_t& away = GameController::GetProgress().MST;
+    if (away == 0) {
+        away = game::StorageController::Instance()->GetLastSessionTime();
+    }
+    const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
+    const double days = static_cast<double>(now - away) / 86400;
+    auto earned =
+        std::ranges::find_if(settings.rewardDays, [days](int each) { return days > each; });
+    if (earned == settings.rewardDays.end()) {
+        away = now;
+    } else {
+        AddReturnBonus(*earned, days);
+    }
+    GameController::Instance()->ResetAbsenceTime();
+}
+
+static const game::ParkShownStep giveReturnBonus(game::ParkShown::GiveReturnBonus,
+                                                 &UIMissingForNDaysPopup::CheckForReturnBonus);
+
+void UIMissingForNDaysPopup::AddReturnBonus(int rewardDay, double absenceTotalDays) {
+    if (auto* popup = ui::UIMainController::FindWindow<UIMissingForNDaysPopup>(
+            core::UIConstants::POPUP_MISSING_N_DAYS)) {
+        popup->Init(rewardDay);
+        popup->absenceTotalDays = absenceTotalDays;
+        popup->OpenWindowInQueue();
+    }
+}
+
 void UIMissingForNDaysPopup::Init(int day) {
     rewardDay = day;
-    game::ProductsPackStorage* packs = GameController::Instance()->ProductPackStorage();
+    game::ProductsPackStorage* packs = GameController::ProductPackStorage();
     SetGiftsPack(packs ? packs->GetPack<game::ProductsPack>(PackName()) : nullptr);
 }
 
@@ -24,8 +68,8 @@ std::string UIMissingForNDaysPopup::PackName() const {
 // The next absence counts from here. The present may be saved from now on, and so must this be:
 // else who closes the game here gets it again.
 void UIMissingForNDaysPopup::OpenWindow() {
-    if (GameController* game = GameController::Instance(); game && game->IsProgressLoaded()) {
-        game->GetProgress().MST = core::DateTimeUtils::GetCurrentTime();
+    if (GameController::IsProgressLoaded()) {
+        GameController::GetProgress().MST = core::DateTimeUtils::GetCurrentTime();
     }
     UIRewardPopupNew::OpenWindow();
 }

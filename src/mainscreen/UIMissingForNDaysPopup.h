@@ -11,6 +11,10 @@ class UIMissingForNDaysPopup : public UIRewardPopupNew {
     int rewardDay = 0;            // so many days earn this present
     double absenceTotalDays = 0;  // that it really was
 
+    // Whenever the park has been shown: a present for who has been away for days.
+    static void CheckForReturnBonus();
+    static void AddReturnBonus(int rewardDay, double absenceTotalDays);
+
     void Init(int day);
     std::string PackName() const;
 

@@ -1,5 +1,6 @@
 #include "analytics/AnalyticsController.h"
 #include "game/GameController.h"
+#include "game/LevelLines.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
@@ -23,8 +24,7 @@ private:
     static void Report(bool accepted) {
         // Awaits IAPHistory: whether it knows of a purchase, in place of the last value.
         analytics::AnalyticsController::Call(&analytics::ISocialHandler::PushPopup, accepted,
-                                             game::GameController::Instance()->GetMatch3Level(),
-                                             false);
+                                             game::LevelLines::Instance()->GetMatch3Level(), false);
     }
 };
 

@@ -1,5 +1,7 @@
 #include "engine/base/Device.h"
+#include "engine/base/Log.h"
 #include "game/GameController.h"
+#include "game/save/StorageController.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {

@@ -12,6 +12,8 @@
 #include "engine/data/FieldText.h"
 #include "engine/input/Clipboard.h"
 #include "game/GameController.h"
+#include "game/LevelLines.h"
+#include "game/Purse.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "net/gameserver/GameServer.h"
@@ -125,7 +127,7 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
         engine::Format("{0} » {1} » {2}", SettingsText("SettingsWindow.ReportIssueMail.Subject"),
                        Project, subjectKey),
         net::AppUtils::GetReportIssueMail(
-            GameController::Instance()->GetCoins(), LevelLoadController::Match3Type,
+            game::Purse::Instance()->GetCoins(), LevelLoadController::Match3Type,
             LevelLoadController::LevelKey, LevelLoadController::CurrentLevel, Project, subjectKey));
     // Awaits Support: OpenSupportWindowOnButtonClick() opens its questions and answers.
 }
@@ -133,10 +135,11 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
 void UISettingsWindow::OnRateUsButtonClick() {
     // Awaits StoreReview: unless redirectToStoreInsteadInAppReviewAndroid, ask inside the game.
     engine::Device::OpenLink(settings::DeploymentSettings::Get().storeLink);
-    analytics::AnalyticsController::Call(&analytics::ISocialHandler::RateApp,
-                                         {.screenSource = "settings",
-                                          .value = 1,
-                                          .levelId = GameController::Instance()->GetMatch3Level()});
+    analytics::AnalyticsController::Call(
+        &analytics::ISocialHandler::RateApp,
+        {.screenSource = "settings",
+         .value = 1,
+         .levelId = game::LevelLines::Instance()->GetMatch3Level()});
 }
 
 void UISettingsWindow::OnVisitFacebookButtonClick() {

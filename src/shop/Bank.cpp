@@ -1,7 +1,7 @@
 #include "shop/Bank.h"
 
 #include "core/util/UIConstants.h"
-#include "game/GameController.h"
+#include "game/Purse.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -14,8 +14,8 @@ static ui::UIPopupWindow* FindBank() {
 }
 
 bool Bank::MayPay(int price) {
-    game::GameController* game = game::GameController::Instance();
-    return (game && game->GetCoins() >= price) || FindBank();
+    game::Purse* purse = game::Purse::Instance();
+    return (purse && purse->GetCoins() >= price) || FindBank();
 }
 
 void Bank::Visit(const PurchaseSource&, const std::string&, std::function<void()> comeBack) {

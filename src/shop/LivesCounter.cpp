@@ -6,39 +6,39 @@
 
 namespace shop {
 
-using game::GameController;
+using game::Lives;
 
-void LivesCounter::Show(const GameController& game, bool infiniteLives) const {
+void LivesCounter::Show(const Lives& lives, bool infiniteLives) const {
     infinite->SetActive(infiniteLives);
     count->Object().SetActive(!infiniteLives);
     if (infiniteLives) {
         full->Object().SetActive(false);
         time->Object().SetActive(true);
-        ShowTime(&GameController::GetInfinityLivesTimeLeft);
+        ShowTime(&Lives::GetInfinityLivesTimeLeft);
     } else {
-        ShowHearts(game);
+        ShowHearts(lives);
     }
 }
 
-void LivesCounter::ShowHearts(const GameController& game) const {
-    count->SetText(std::to_string(game.GetHearts()));
-    bool isFull = game.IsHeartsLimitReached();
+void LivesCounter::ShowHearts(const Lives& lives) const {
+    count->SetText(std::to_string(lives.GetHearts()));
+    bool isFull = lives.IsHeartsLimitReached();
     full->Object().SetActive(isFull);
     time->Object().SetActive(!isFull);
     if (isFull) {
         updater->StopUpdater();
     } else {
-        ShowTime(&GameController::GetHeartRecoveryTimeLeft);
+        ShowTime(&Lives::GetHeartRecoveryTimeLeft);
     }
 }
 
-void LivesCounter::ShowTime(std::int64_t (GameController::*left)() const) const {
+void LivesCounter::ShowTime(std::int64_t (Lives::*left)() const) const {
     constexpr float Period = 1;
     updater->StartUpdater(
         [text = time, left] {
-            GameController* game = GameController::Instance();
-            if (text && game) {
-                text->SetText(core::DateTimeUtils::GetClockText((game->*left)()));
+            Lives* lives = Lives::Instance();
+            if (text && lives) {
+                text->SetText(core::DateTimeUtils::GetClockText((lives->*left)()));
             }
         },
         Period);

@@ -3,7 +3,7 @@
 #include <cstdint>
 
 #include "engine/canvas/Label.h"
-#include "game/GameController.h"
+#include "game/Lives.h"
 #include "ui/windows/UIUpdater.h"
 
 namespace shop {
@@ -18,11 +18,11 @@ struct LivesCounter {
     engine::Ref<engine::SceneObject> infinite;
     engine::Ref<ui::UIUpdater> updater;
 
-    void Show(const game::GameController& game, bool infiniteLives) const;
+    void Show(const game::Lives& lives, bool infiniteLives) const;
 
 private:
-    void ShowHearts(const game::GameController& game) const;
-    void ShowTime(std::int64_t (game::GameController::*left)() const) const;
+    void ShowHearts(const game::Lives& lives) const;
+    void ShowTime(std::int64_t (game::Lives::*left)() const) const;
 };
 
 }  // namespace shop

@@ -1,22 +1,22 @@
 #include "shop/UICurrencyController.h"
 
 #include "core/util/InstantiateExtension.h"
-#include "game/GameController.h"
+#include "game/Purse.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
 #include "mainscreen/UIGameWindow.h"
 
 namespace shop {
 
 using core::SoftCurrencyType;
-using game::GameController;
 
 FIELDS(UICurrencyController, templateItem, preGeneratedItems, gameUI)
 
 void UICurrencyController::GenerateCurrency() {
-    GameController* game = GameController::Instance();
-    if (isGenerated || !game) {
+    if (isGenerated || !game::Purse::HasInstance()) {
         return;
     }
-    for (auto& [type, amount] : game->GetProgress().Currency()) {
+    for (auto& [type, amount] : game::Saved<game::ProgressData>().Currency()) {
         GetCurrencyItem(type);
     }
     isGenerated = true;
@@ -59,30 +59,29 @@ void UICurrencyController::OnCurrencyChanged(SoftCurrencyType type,
 }
 
 void UICurrencyController::ShowAmounts() {
-    const GameController& game = *GameController::Instance();
     for (auto& [number, counter] : items) {
         auto type = static_cast<SoftCurrencyType>(number);
-        counter->Object().SetActive(game.HasCurrency(type));
+        counter->Object().SetActive(game::Purse::Instance()->HasCurrency(type));
         ShowAmount(type);
     }
 }
 
 void UICurrencyController::ShowAmount(SoftCurrencyType type) {
-    GetCurrencyItem(type)->SetText(std::to_string(GameController::Instance()->GetCurrency(type)));
+    GetCurrencyItem(type)->SetText(std::to_string(game::Purse::Instance()->GetCurrency(type)));
 }
 
 void UICurrencyController::WhenEnabled() {
-    GameController* game = GameController::Instance();
-    if (isGenerated && game) {
-        game->OnCurrencyChanged.Remove(this, &UICurrencyController::OnCurrencyChanged);
-        game->OnCurrencyChanged.Add(this, &UICurrencyController::OnCurrencyChanged);
+    game::Purse* purse = game::Purse::Instance();
+    if (isGenerated && purse) {
+        purse->OnCurrencyChanged.Remove(this, &UICurrencyController::OnCurrencyChanged);
+        purse->OnCurrencyChanged.Add(this, &UICurrencyController::OnCurrencyChanged);
         ShowAmounts();
     }
 }
 
 void UICurrencyController::WhenDisabled() {
-    if (GameController* game = GameController::Instance()) {
-        game->OnCurrencyChanged.Remove(this, &UICurrencyController::OnCurrencyChanged);
+    if (game::Purse* purse = game::Purse::Instance()) {
+        purse->OnCurrencyChanged.Remove(this, &UICurrencyController::OnCurrencyChanged);
     }
 }
 

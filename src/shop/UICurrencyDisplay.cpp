@@ -1,6 +1,7 @@
 #include "shop/UICurrencyDisplay.h"
 
 #include "game/GameController.h"
+#include "game/Purse.h"
 
 namespace shop {
 
@@ -23,16 +24,16 @@ void UICurrencyDisplay::WhenEnabled() {
 }
 
 void UICurrencyDisplay::FollowGame() {
-    GameController& game = *GameController::Instance();
-    SetValue(game.GetCurrency(type));
-    game.OnCurrencyChanged.Add(this, &UICurrencyDisplay::OnCurrencyChanged);
+    game::Purse& purse = *game::Purse::Instance();
+    SetValue(purse.GetCurrency(type));
+    purse.OnCurrencyChanged.Add(this, &UICurrencyDisplay::OnCurrencyChanged);
 }
 
 void UICurrencyDisplay::WhenDisabled() {
     counting.Kill();
     GameController::OnGameReady.Remove(this, &UICurrencyDisplay::FollowGame);
-    if (GameController* game = GameController::Instance()) {
-        game->OnCurrencyChanged.Remove(this, &UICurrencyDisplay::OnCurrencyChanged);
+    if (game::Purse* purse = game::Purse::Instance()) {
+        purse->OnCurrencyChanged.Remove(this, &UICurrencyDisplay::OnCurrencyChanged);
     }
 }
 

@@ -1,17 +1,15 @@
 #include "shop/UICurrencyFlyItem.h"
 
 #include "engine/base/Format.h"
-#include "game/GameController.h"
+#include "game/Purse.h"
 
 namespace shop {
-
-using game::GameController;
 
 FIELDS(UICurrencyFlyItem, type, flyAnimation, textFormat)
 
 void UICurrencyFlyItem::WhenStarted() {
-    if (GameController* game = GameController::Instance()) {
-        game->OnCurrencyChanged.Add(this, &UICurrencyFlyItem::OnCurrencyChanged);
+    if (game::Purse* purse = game::Purse::Instance()) {
+        purse->OnCurrencyChanged.Add(this, &UICurrencyFlyItem::OnCurrencyChanged);
     }
 }
 

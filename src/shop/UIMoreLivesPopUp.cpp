@@ -2,18 +2,18 @@
 
 #include <algorithm>
 
-#include "analytics/AnalyticsController.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
-#include "game/GameController.h"
+#include "game/Lives.h"
+#include "game/Purse.h"
 #include "game/products/DTOProduct.h"
+#include "settings/ResourceManager.h"
 
 namespace shop {
 
 using analytics::AnalyticsConstants;
 using core::PopupCallbackType;
-using game::GameController;
 
 FIELDS(UIMoreLivesPopUp, _buyButton, _timerDescriptionText, _timerUpdater, _timerText, _coinsText,
        source)
@@ -25,16 +25,16 @@ void UIMoreLivesPopUp::OpenWindow() {
     _coinsText->SetText(std::to_string(_heartPrice));
     _buyButton->SetActive(true);
     _buyButton->Get<engine::Control>()->interactable = Bank::MayPay(_heartPrice);
-    if (GameController* game = GameController::Instance()) {
-        game->HeartsChanged.Remove(this, &UIMoreLivesPopUp::OnHeartsChanged);
-        game->HeartsChanged.Add(this, &UIMoreLivesPopUp::OnHeartsChanged);
+    if (game::Lives* lives = game::Lives::Instance()) {
+        lives->HeartsChanged.Remove(this, &UIMoreLivesPopUp::OnHeartsChanged);
+        lives->HeartsChanged.Add(this, &UIMoreLivesPopUp::OnHeartsChanged);
         OnHeartsChanged({});
     }
 }
 
 void UIMoreLivesPopUp::CloseWindow() {
-    if (GameController* game = GameController::Instance()) {
-        game->HeartsChanged.Remove(this, &UIMoreLivesPopUp::OnHeartsChanged);
+    if (game::Lives* lives = game::Lives::Instance()) {
+        lives->HeartsChanged.Remove(this, &UIMoreLivesPopUp::OnHeartsChanged);
     }
     UIPopupWindow::CloseWindow();
 }
@@ -42,7 +42,7 @@ void UIMoreLivesPopUp::CloseWindow() {
 // Who has them all needs no offer. Nothing was bought: the level that has asked for lives doesn't
 // begin by itself, perhaps hours later.
 void UIMoreLivesPopUp::OnHeartsChanged(const core::ValueChangedArgs<int>&) {
-    bool isFull = GameController::Instance()->IsHeartsLimitReached();
+    bool isFull = game::Lives::Instance()->IsHeartsLimitReached();
     _timerText->Object().SetActive(!isFull);
     _timerDescriptionText->SetActive(!isFull);
     if (isFull) {
@@ -60,20 +60,19 @@ void UIMoreLivesPopUp::OnHeartsChanged(const core::ValueChangedArgs<int>&) {
 }
 
 std::string UIMoreLivesPopUp::GetHeartRecoveryTimeLeftString() {
-    return core::DateTimeUtils::GetClockText(
-        GameController::Instance()->GetHeartRecoveryTimeLeft());
+    return core::DateTimeUtils::GetClockText(game::Lives::Instance()->GetHeartRecoveryTimeLeft());
 }
 
 // --- buying
 
 void UIMoreLivesPopUp::BuyMoreButtonAction() {
-    GameController* game = GameController::Instance();
-    if (!IsWindowVisible() || !game) {
+    game::Lives* lives = game::Lives::Instance();
+    if (!IsWindowVisible() || !lives) {
         return;
     }
-    if (game->TrySpendCoins(_heartPrice)) {
-        game->HeartsChanged.Remove(this, &UIMoreLivesPopUp::OnHeartsChanged);
-        game->RefillHearts();
+    if (game::Purse::Instance()->TrySpendCoins(_heartPrice)) {
+        lives->HeartsChanged.Remove(this, &UIMoreLivesPopUp::OnHeartsChanged);
+        lives->RefillHearts();
         ReportPurchase();
         return ClosePopupAccepted();
     }
@@ -83,26 +82,19 @@ void UIMoreLivesPopUp::BuyMoreButtonAction() {
 }
 
 void UIMoreLivesPopUp::ReportPurchase() const {
-    using analytics::AnalyticsController;
-    using analytics::IProductHandler;
-    GameController& game = *GameController::Instance();
-    game::DTOProduct paid = game::DTOProduct::CoinsSpent(_heartPrice);
-    paid.movement_source_type_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION;
-    paid.movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION;
-    paid.triggerId = AnalyticsConstants::GS_PRODUCT_LIVES;
-    paid.triggerSourceId = source.buySourceId.key;
-    AnalyticsController::Call(&IProductHandler::ProductMovements, paid);
-    AnalyticsController::Call(
-        &IProductHandler::ProductMovements,
-        {.productId = AnalyticsConstants::GS_PRODUCT_LIVES_ID,
-         .productName = AnalyticsConstants::GS_PRODUCT_LIVES,
-         .product_action_id = AnalyticsConstants::GS_PRODUCT_ACTION_BUY,
-         .movement_source_type_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION,
-         .movement_source_id = AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION,
-         .amount = 1,
-         .priceCoins = _heartPrice,
-         .product_balance = game.GetHearts(),
-         .action = AnalyticsConstants::ProductMovementAction::Received});
+    using game::DTOProduct;
+    const AnalyticsConstants::Product lives{AnalyticsConstants::GS_PRODUCT_LIVES_ID,
+                                            AnalyticsConstants::GS_PRODUCT_LIVES};
+    DTOProduct::Coins(_heartPrice)
+        .At(AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION,
+            AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION)
+        .For(lives.second, source.buySourceId.key)
+        .Report(game::Moved::Spent);
+    DTOProduct::Of(lives, 1, game::Lives::Instance()->GetHearts())
+        .At(AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION,
+            AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION)
+        .Costing(_heartPrice)
+        .Report(game::Moved::Bought);
 }
 
 }  // namespace shop

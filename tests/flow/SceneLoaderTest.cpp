@@ -6,7 +6,9 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Time.h"
 #include "flow/MemorySizeService.h"
+#include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
+#include "match3/levels/LevelFlow.h"
 #include "tests/MakeZip.h"
 #include "tests/flow/WholeGame.h"
 #include "ui/windows/UILostConnectionPopup.h"
@@ -192,9 +194,9 @@ TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
     }
 
     // Whoever taps twice leaves once, and the back key doesn't reach what is hidden.
-    GameController::Instance()->QuitMatch3Level();
+    match3::QuitMatch3Level();
     ASSERT_TRUE(StepUntil([] { return Scenes().SceneLoadingScreen()->IsWindowCompletelyOpen(); }));
-    GameController::Instance()->QuitMatch3Level();
+    match3::QuitMatch3Level();
     engine::Input::PressKey("Escape");
     ASSERT_TRUE(game.ReachesThePark());
     EXPECT_TRUE(ground && ground->IsActive());
@@ -211,7 +213,7 @@ TEST_F(SceneLoaderTest, LeavesNothingBehindHoweverOftenScenesChange) {
     auto goThereAndBack = [&] {
         Scenes().LoadMatch3();
         ASSERT_TRUE(StepUntil(&IsInLevel));
-        GameController::Instance()->QuitMatch3Level();
+        match3::QuitMatch3Level();
         ASSERT_TRUE(game.ReachesThePark());
     };
     auto countObjects = [&] {
@@ -234,7 +236,7 @@ TEST_F(SceneLoaderTest, StartsTheParkAnewWithAnotherSave) {
     other->progressData.Match3Level = 12;
     game::GlobalStorageController::Instance().LocalStorage().SaveUserProgress(other);
     Scenes().ReloadMainScene();
-    GameController::Instance()->SoftReset();
+    GameController::Instance()->SoftReset(game::Start::NewSave);
     EXPECT_FALSE(GameController::GameStarted());
     ASSERT_TRUE(game.ReachesThePark());
     EXPECT_EQ(game.Progress().Match3Level, 12);

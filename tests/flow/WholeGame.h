@@ -11,6 +11,7 @@
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/ProgressData.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "settings/ResourceManager.h"

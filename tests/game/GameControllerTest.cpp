@@ -1,5 +1,9 @@
 #include "core/util/Constants.h"
+#include "game/Boosters.h"
+#include "game/GameSteps.h"
+#include "game/Purse.h"
 #include "game/products/PendingGrant.h"
+#include "game/save/ProgressData.h"
 #include "tests/game/PlayedGame.h"
 
 namespace game {
@@ -11,7 +15,7 @@ TEST_F(GameControllerTest, TellsOnceThatTheGameIsReady) {
     auto count = [&] { ++calls; };
     GameController::OnGameReady.Add(&recorder, count);
     EXPECT_EQ(calls, 1);
-    Game().SoftReset();
+    Game().SoftReset(Start::NewSave);
     GameController::OnGameReady.Add(&recorder, count);
     EXPECT_EQ(calls, 1);
     GoTo("VelmScene");
@@ -33,19 +37,36 @@ TEST_F(GameControllerTest, TellsHowALevelWentBackInThePark) {
 }
 
 TEST_F(GameControllerTest, SavesWhenItGoesToTheBackground) {
-    Game().AddBooster(core::BoosterType::Glove, 2);
+    Boosters::Instance()->AddBooster(core::BoosterType::Glove, 2);
     Game().SetUserInput(core::Constants::USER_INPUT_NAME, "Ada");
     session->world.SetPaused(true);
     StartAgain(Saved::No);
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Glove), 2);
+    EXPECT_EQ(Boosters::Instance()->GetBoosterCount(core::BoosterType::Glove), 2);
     EXPECT_EQ(Game().GetUserInput("name"), "Ada");
 }
 
 TEST_F(GameControllerTest, TheSameSaveReadAnewLosesNothing) {
-    Game().AddCurrency(3, core::SoftCurrencyType::Stars);
-    Game().SoftReset();
+    Purse::Instance()->AddCurrency(3, core::SoftCurrencyType::Stars);
+    Game().SoftReset(Start::NewSave);
     GoTo("VelmScene");
-    EXPECT_EQ(Game().GetStars(), 3);
+    EXPECT_EQ(Purse::Instance()->GetStars(), 3);
+}
+
+TEST_F(GameControllerTest, AFaultOfOneFeatureCostsNeitherTheStartNorTheSave) {
+    const StartStep broken(GameStart::CreateTraining,
+                           [](game::Start) { throw std::runtime_error("no dogs"); });
+    LoggedErrors errors;
+    StartAgain(Saved::Yes);
+    EXPECT_THAT(errors.text, testing::HasSubstr("no dogs"));
+    ASSERT_TRUE(GameController::GameStarted());
+
+    // Its event is over: nobody has that currency any more.
+    Write("products/Snow", "CurrencySource\n  m_CurrencyType NewYear2017\n");
+    PendingGrant::Add(Product(5, engine::Assets::Get<ProductSource>("products/Snow")), 8);
+    Purse::Instance()->AddRewardCoins(70);
+    const int coins = Purse::Instance()->GetCoins();
+    StartAgain(Saved::No);
+    EXPECT_EQ(Purse::Instance()->GetCoins(), coins);
 }
 
 // The player may have chosen the save of another device while a reward was on its way.
@@ -53,17 +74,17 @@ TEST_F(GameControllerTest, AnotherSaveIsNotPaidWhatBelongsToThisOne) {
     auto* coins = engine::Assets::Get<ProductSource>("products/Coins");
     auto grant = PendingGrant::Add(Product(50, coins), 8);
     DeviceSaves().SaveUserProgress(SaveUserData::MakeNew());
-    Game().SoftReset();
+    Game().SoftReset(Start::NewSave);
     GoTo("VelmScene");
-    const int before = Game().GetCoins();
+    const int before = Purse::Instance()->GetCoins();
     grant->Settle();
     PendingGrant::SettleAll();
-    EXPECT_EQ(Game().GetCoins(), before);
+    EXPECT_EQ(Purse::Instance()->GetCoins(), before);
     EXPECT_EQ(recorder.Texts().size(), 1);
 }
 
 TEST_F(GameControllerTest, CountsWhatIsSpentByDays) {
-    Game().TrySpendCoins(10);
+    Purse::Instance()->TrySpendCoins(10);
     session->world.Step();
     EXPECT_EQ(Progress().devToDev.coinsSpent, 10);
     Wait(24 * 60 * 60);

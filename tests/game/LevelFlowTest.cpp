@@ -1,4 +1,9 @@
 #include "analytics/DTOLevel.h"
+#include "game/LevelLines.h"
+#include "game/Lives.h"
+#include "game/Purse.h"
+#include "game/save/ProgressData.h"
+#include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "settings/levels/LevelLists.h"
 #include "tests/game/PlayedGame.h"
@@ -36,16 +41,16 @@ protected:
 TEST_F(LevelFlowTest, AWinPaysAndLeadsOn) {
     SetLevel(2, Match3Type::Default, "");
     Progress().Match3Level = 2;
-    Game().SetMatch3Fails("", 3);
+    LevelLines::Instance()->SetMatch3Fails("", 3);
     Progress().LosingStreak = 3;
-    Game().CompleteMatch3Level(
+    match3::CompleteMatch3Level(
         {{core::SoftCurrencyType::Coins, 50}, {core::SoftCurrencyType::Stars, 1}});
     EXPECT_THAT(recorder.Texts(),
                 ElementsAre("Coins 50 of 350", "Keys 1 of 1", "BoosterHammer 3 of 3"));
-    EXPECT_EQ(Game().GetMatch3Level(), 3);
-    EXPECT_EQ(Game().GetMatch3Fails(), 0);
-    EXPECT_EQ(Game().GetWinningStreakValue(), 1);
-    EXPECT_EQ(Game().GetLosingStreakValue(), 0);
+    EXPECT_EQ(LevelLines::Instance()->GetMatch3Level(), 3);
+    EXPECT_EQ(LevelLines::Instance()->GetMatch3Fails(), 0);
+    EXPECT_EQ(LevelLines::Instance()->GetWinningStreakValue(), 1);
+    EXPECT_EQ(LevelLines::Instance()->GetLosingStreakValue(), 0);
     EXPECT_FLOAT_EQ(Progress().dynamicPassrateParametr, 0.6f);
     EXPECT_TRUE(LevelLoadController::Completed);
     EXPECT_EQ(levels.reported, " 3 ");
@@ -77,18 +82,18 @@ TEST_F(LevelFlowTest, EachKindOfLevelHasItsLine) {
     for (const Case& c : std::initializer_list<Case>{
              {Match3Type::Training, 1, 4}, {Match3Type::Event, 1, 2}, {Match3Type::Test, 2, 1}}) {
         SetLevel(1, c.type, "dogs");
-        Game().CompleteMatch3Level({});
-        EXPECT_EQ(Game().GetMatch3Level(), c.main);
-        EXPECT_EQ(Game().GetMatch3Level("dogs", c.type), c.own);
+        match3::CompleteMatch3Level({});
+        EXPECT_EQ(LevelLines::Instance()->GetMatch3Level(), c.main);
+        EXPECT_EQ(LevelLines::Instance()->GetMatch3Level("dogs", c.type), c.own);
     }
     EXPECT_FLOAT_EQ(Progress().dynamicPassrateParametr, 0.5f);
 }
 
 TEST_F(LevelFlowTest, ACurrencyThatThePlayerCantHaveDoesntHoldUpTheWin) {
     LoggedErrors errors;
-    Game().CompleteMatch3Level({{core::SoftCurrencyType::DiceTickets, 5}});
+    match3::CompleteMatch3Level({{core::SoftCurrencyType::DiceTickets, 5}});
     EXPECT_THAT(errors.text, testing::HasSubstr("DiceTickets"));
-    EXPECT_EQ(Game().GetMatch3Level(), 2);
+    EXPECT_EQ(LevelLines::Instance()->GetMatch3Level(), 2);
 }
 
 TEST_F(LevelFlowTest, AWinThatHadNotBeenPaidYetIsPaidOnceByTheNextStart) {
@@ -97,11 +102,12 @@ TEST_F(LevelFlowTest, AWinThatHadNotBeenPaidYetIsPaidOnceByTheNextStart) {
         std::string key;
         int next;
     };
-    int coins = Game().GetCoins();
+    int coins = Purse::Instance()->GetCoins();
     for (const Case& c : std::initializer_list<Case>{{Match3Type::Default, "", 2},
                                                      {Match3Type::Training, "dogs", 4}}) {
         SetLevel(1, c.type, c.key);
-        Game().GetMatch3Level(c.key, c.type);  // the line exists from the moment it is played
+        LevelLines::Instance()->GetMatch3Level(
+            c.key, c.type);  // the line exists from the moment it is played
         Progress().wonRewards = {{core::SoftCurrencyType::Coins, 20},
                                  {core::SoftCurrencyType::Coins, 7}};
         session->world.SetPaused(true);
@@ -109,25 +115,25 @@ TEST_F(LevelFlowTest, AWinThatHadNotBeenPaidYetIsPaidOnceByTheNextStart) {
         coins += 27;
         for (Saved saved : {Saved::No, Saved::Yes, Saved::Yes}) {
             StartAgain(saved);
-            EXPECT_EQ(Game().GetCoins(), coins);
-            EXPECT_EQ(Game().GetMatch3Level(), 2);
-            EXPECT_EQ(Game().GetMatch3Level(c.key, c.type), c.next);
+            EXPECT_EQ(Purse::Instance()->GetCoins(), coins);
+            EXPECT_EQ(LevelLines::Instance()->GetMatch3Level(), 2);
+            EXPECT_EQ(LevelLines::Instance()->GetMatch3Level(c.key, c.type), c.next);
         }
     }
 }
 
 TEST_F(LevelFlowTest, ALevelThatWasOnlyOpenedCostsNothing) {
-    Game().Match3Entered(true);
+    LevelLines::Instance()->Match3Entered(true);
     StartAgain(Saved::Yes);
     EXPECT_EQ(levels.reported, "abort ");
-    EXPECT_EQ(Game().GetHearts(), 5);
-    EXPECT_FALSE(Game().IsMatch3Entered());
+    EXPECT_EQ(Lives::Instance()->GetHearts(), 5);
+    EXPECT_FALSE(LevelLines::Instance()->IsMatch3Entered());
 }
 
 TEST_F(LevelFlowTest, ThePassrateStaysBetweenNoneAndOne) {
     for (bool win : {true, false}) {
         for (int i = 0; i < 20; ++i) {
-            Game().SetDynamicPassrate("", Match3Type::Default, win);
+            match3::SetDynamicPassrate("", Match3Type::Default, win);
         }
         EXPECT_FLOAT_EQ(Progress().dynamicPassrateParametr, win ? 1 : 0);
     }

@@ -1,4 +1,8 @@
 #include "core/util/DateTimeUtils.h"
+#include "game/Boosters.h"
+#include "game/LevelLines.h"
+#include "game/Lives.h"
+#include "game/save/ProgressData.h"
 #include "match3/levels/LevelLoadController.h"
 #include "tests/game/PlayedGame.h"
 
@@ -19,8 +23,8 @@ protected:
 
     // A level was begun, and the game closed in the middle of it.
     void LeaveALevelUnfinished(core::Match3Type type = core::Match3Type::Default) {
-        Game().Match3Entered(true);
-        Game().Match3LevelStarted(true);
+        LevelLines::Instance()->Match3Entered(true);
+        LevelLines::Instance()->Match3LevelStarted(true);
         match3::LevelLoadController::Match3Type = type;
         session->world.SetPaused(true);
         match3::LevelLoadController::Match3Type = core::Match3Type::Default;
@@ -39,9 +43,9 @@ TEST_F(LivesTest, ComeBackWhileTheGameIsClosed) {
                                                      {4, 30, 20, 4, 10 * Minute}}) {
         SetLives(c.lives, c.minutesToNext);
         StartAgain(Saved::Yes, c.minutesAway * Minute);
-        EXPECT_EQ(Game().GetHearts(), c.livesThen);
+        EXPECT_EQ(Lives::Instance()->GetHearts(), c.livesThen);
         std::int64_t all = 0;
-        bool waits = Game().IsWaitingForNextHeart(all);
+        bool waits = Lives::Instance()->IsWaitingForNextHeart(all);
         EXPECT_EQ(waits, c.livesThen < 5);
         EXPECT_EQ(waits ? all - core::DateTimeUtils::GetCurrentTime() : 0, c.secondsToAll);
     }
@@ -50,7 +54,8 @@ TEST_F(LivesTest, ComeBackWhileTheGameIsClosed) {
 TEST_F(LivesTest, EachThatComesBackIsToldAndReported) {
     SetLives(3, 1);
     std::vector<int> told;
-    Game().HeartsChanged.Add(&recorder, [&](const auto& change) { told.push_back(change.New); });
+    Lives::Instance()->HeartsChanged.Add(&recorder,
+                                         [&](const auto& change) { told.push_back(change.New); });
     Wait(60);
     EXPECT_THAT(told, ElementsAre());
     Wait(1);
@@ -62,84 +67,84 @@ TEST_F(LivesTest, EachThatComesBackIsToldAndReported) {
 TEST_F(LivesTest, ALevelLeftUnfinishedCostsOneOnce) {
     LeaveALevelUnfinished();
     StartAgain(Saved::No);
-    EXPECT_EQ(Game().GetHearts(), 4);
-    EXPECT_TRUE(Game().wasLoadedFromMatch3);
-    EXPECT_EQ(Game().GetMatch3Fails(), 1);
-    EXPECT_EQ(Game().sessionAttempts, 10);
+    EXPECT_EQ(Lives::Instance()->GetHearts(), 4);
+    EXPECT_TRUE(LevelLines::Instance()->wasLoadedFromMatch3);
+    EXPECT_EQ(LevelLines::Instance()->GetMatch3Fails(), 1);
+    EXPECT_EQ(LevelLines::Instance()->sessionAttempts, 10);
     StartAgain(Saved::No);  // killed before that was saved: the same attempt
-    EXPECT_EQ(Game().GetHearts(), 4);
+    EXPECT_EQ(Lives::Instance()->GetHearts(), 4);
     StartAgain(Saved::Yes);
-    EXPECT_EQ(Game().GetHearts(), 4);
-    EXPECT_EQ(Game().GetMatch3Fails(), 1);
+    EXPECT_EQ(Lives::Instance()->GetHearts(), 4);
+    EXPECT_EQ(LevelLines::Instance()->GetMatch3Fails(), 1);
 }
 
 TEST_F(LivesTest, ALevelLeftUnfinishedIsChargedOnceAlsoWhenTheSaveIsReadAnew) {
-    Game().Match3LevelStarted(true);
+    LevelLines::Instance()->Match3LevelStarted(true);
     for (int i = 0; i < 2; ++i) {
-        Game().SoftReset();
+        Game().SoftReset(Start::NewSave);
         EXPECT_FALSE(GameController::GameStarted());
         GoTo("VelmScene");
         EXPECT_TRUE(GameController::GameStarted());
-        EXPECT_EQ(Game().GetHearts(), 4);
+        EXPECT_EQ(Lives::Instance()->GetHearts(), 4);
     }
 }
 
 TEST_F(LivesTest, LevelsOfEventsWithTheirOwnCurrencyCostNone) {
     LeaveALevelUnfinished(core::Match3Type::EventWithOwnCurrency);
     StartAgain(Saved::No);
-    EXPECT_EQ(Game().GetHearts(), 5);
-    EXPECT_EQ(Game().GetMatch3Fails(), 1);
+    EXPECT_EQ(Lives::Instance()->GetHearts(), 5);
+    EXPECT_EQ(LevelLines::Instance()->GetMatch3Fails(), 1);
 }
 
 TEST_F(LivesTest, UnlimitedOnesEndOnTheSecond) {
     std::vector<bool> told;
-    Game().OnIsInfiniteLivesChange.Add(&recorder, [&](bool on) { told.push_back(on); });
+    Lives::Instance()->OnIsInfiniteLivesChange.Add(&recorder, [&](bool on) { told.push_back(on); });
     Progress().Hearts = 1;
-    Game().UseInfinityLives(3600);
-    EXPECT_EQ(Game().GetHearts(), 5);
-    EXPECT_FALSE(Game().TrySubstractHeart());
-    EXPECT_EQ(Game().GetLosingStreakValue(), 1);
-    Game().UseInfinityLives(3600);
-    EXPECT_EQ(Game().GetInfinityLivesTimeLeft(), 7200);
+    Lives::Instance()->UseInfinityLives(3600);
+    EXPECT_EQ(Lives::Instance()->GetHearts(), 5);
+    EXPECT_FALSE(Lives::Instance()->TrySubstractHeart());
+    EXPECT_EQ(LevelLines::Instance()->GetLosingStreakValue(), 1);
+    Lives::Instance()->UseInfinityLives(3600);
+    EXPECT_EQ(Lives::Instance()->GetInfinityLivesTimeLeft(), 7200);
     Wait(7200);
-    EXPECT_TRUE(Game().IsInfiniteLives());
+    EXPECT_TRUE(Lives::Instance()->IsInfiniteLives());
     Wait(1);
-    EXPECT_FALSE(Game().IsInfiniteLives());
-    EXPECT_TRUE(Game().TrySubstractHeart());
+    EXPECT_FALSE(Lives::Instance()->IsInfiniteLives());
+    EXPECT_TRUE(Lives::Instance()->TrySubstractHeart());
     EXPECT_THAT(told, ElementsAre(true, true, false));
 }
 
 TEST_F(LivesTest, WhatIsLeftOfUnlimitedOnesOutlastsARestart) {
-    Game().UseInfinityLives(3600);
+    Lives::Instance()->UseInfinityLives(3600);
     StartAgain(Saved::Yes, 600);
-    Game().UseInfinityLives(60);
-    EXPECT_EQ(Game().GetInfinityLivesTimeLeft(), 3060);
+    Lives::Instance()->UseInfinityLives(60);
+    EXPECT_EQ(Lives::Instance()->GetInfinityLivesTimeLeft(), 3060);
 }
 
 TEST_F(LivesTest, NothingLastsLongerForAClockThatWasSetBack) {
     SetLives(1, 30);
-    Game().UseInfinityLives(3600);
+    Lives::Instance()->UseInfinityLives(3600);
     Progress().Hearts = 1;
-    Game().ActivateUnlimBooster(core::BoosterType::Hammer, 3600);
+    Boosters::Instance()->ActivateUnlimBooster(core::BoosterType::Hammer, 3600);
     session->world.SetPaused(true);
     engine::Clock::UseVirtual(Begin - 24 * 60 * Minute);
     session->world.SetPaused(false);
     session->world.Step();
-    EXPECT_FALSE(Game().IsInfiniteLives());
-    EXPECT_FALSE(Game().IsActiveUnlimitedBooster(core::BoosterType::Hammer));
-    EXPECT_EQ(Game().GetHeartRecoveryTimeLeft(), 12 * 60 * Minute);
+    EXPECT_FALSE(Lives::Instance()->IsInfiniteLives());
+    EXPECT_FALSE(Boosters::Instance()->IsActiveUnlimitedBooster(core::BoosterType::Hammer));
+    EXPECT_EQ(Lives::Instance()->GetHeartRecoveryTimeLeft(), 12 * 60 * Minute);
 }
 
 TEST_F(LivesTest, StayBetweenNoneAndTheMost) {
-    Game().AddHearts(3);
-    EXPECT_EQ(Game().GetHearts(), 5);
-    Game().SetMaxHearts(8);
-    Game().AddHearts(10);
-    EXPECT_EQ(Game().GetHearts(), 8);
+    Lives::Instance()->AddHearts(3);
+    EXPECT_EQ(Lives::Instance()->GetHearts(), 5);
+    Lives::Instance()->SetMaxHearts(8);
+    Lives::Instance()->AddHearts(10);
+    EXPECT_EQ(Lives::Instance()->GetHearts(), 8);
     Progress().Hearts = 1;
-    EXPECT_TRUE(Game().TrySubstractHeart());
-    EXPECT_FALSE(Game().TrySubstractHeart());
-    EXPECT_EQ(Game().GetHearts(), 0);
+    EXPECT_TRUE(Lives::Instance()->TrySubstractHeart());
+    EXPECT_FALSE(Lives::Instance()->TrySubstractHeart());
+    EXPECT_EQ(Lives::Instance()->GetHearts(), 0);
 }
 
 }  // namespace game

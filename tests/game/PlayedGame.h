@@ -5,6 +5,7 @@
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "game/products/DTOProduct.h"
+#include "game/save/ProgressData.h"
 #include "tests/TemporaryFolder.h"
 #include "tests/game/save/SavedGame.h"
 

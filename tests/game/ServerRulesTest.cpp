@@ -16,7 +16,7 @@ TEST_F(PlayedGame, EndsTheMainLineWhereTheServerSays) {
         {"bmin": 0, "bmax": 0, "dep": 80, "ndep": 0}]}})");
     auto rules = [] { return net::GameServer::Instance().GetMaxLevelData(); };
     ASSERT_TRUE(StepUntil([&] { return !rules().empty(); }));
-    Game().SoftReset();
+    Game().SoftReset(Start::NewSave);
     GoTo("AnotherPark");
     session->world.Step();
     EXPECT_EQ(Progress().MaxDefaultLevel, 30);

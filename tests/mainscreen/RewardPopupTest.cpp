@@ -1,3 +1,6 @@
+#include "game/Boosters.h"
+#include "game/Purse.h"
+#include "game/save/ProgressData.h"
 #include "mainscreen/UIMissingForNDaysPopup.h"
 #include "mainscreen/UIProduct.h"
 #include "mainscreen/UIRewardPopupNew.h"
@@ -28,22 +31,22 @@ protected:
     }
 
     std::string heard;
-    int coins = Game().GetCoins();
+    int coins = game::Purse::Instance()->GetCoins();
 };
 
 TEST_F(RewardPopup, GivesWhatItShowsWhenThatArrives) {
     Ask({Some(50, "Coins"), Some(2, "Hammer")}, "one");
     Wait(0.5f);
     EXPECT_EQ(Popup().UIRewards().size(), 2u);
-    EXPECT_EQ(Game().GetCoins(), coins);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins);
     Popup().ClosePopupAccepted();
     EXPECT_EQ(heard, "one accepted ");
     Wait(0.2f);
-    EXPECT_EQ(Game().GetCoins(), coins);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins);
     Wait(2);
     EXPECT_EQ(heard, "one accepted one arrived ");
-    EXPECT_EQ(Game().GetCoins(), coins + 50);
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Hammer), 2);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 50);
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer), 2);
 }
 
 // The game may end at any moment, and what flies is the player's already.
@@ -53,19 +56,19 @@ TEST_F(RewardPopup, HasWhatStillFliesInTheSave) {
     Popup().ClosePopupAccepted();
     Wait(0.1f);
     world.SetPaused(true);
-    EXPECT_EQ(Game().GetCoins(), coins + 50);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 50);
     auto saved = game::GlobalStorageController::Instance().LocalStorage().GetLocalSaves();
     EXPECT_EQ(saved->progressData.GetCurrency(core::SoftCurrencyType::Coins), coins + 50);
     world.SetPaused(false);
     Wait(2);
-    EXPECT_EQ(Game().GetCoins(), coins + 50);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 50);
 }
 
 TEST_F(RewardPopup, HasWhatStillWaitsForItsTurnInTheSave) {
     Ask({Some(1, "Coins")}, "one");
     Ask({Some(10, "Coins")}, "two", Queue::Yes);
     world.SetPaused(true);
-    EXPECT_EQ(Game().GetCoins(), coins + 11);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 11);
 }
 
 // Who closes the game while it is shown has it, and isn't offered it again.
@@ -90,7 +93,7 @@ TEST_F(RewardPopup, ServesAllWhoAskOneAfterTheOther) {
     }
     Wait(3);
     EXPECT_FALSE(Popup().IsWindowVisible());
-    EXPECT_EQ(Game().GetCoins(), coins + 111);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 111);
     EXPECT_EQ(heard, "one denied one arrived three denied three arrived two denied two arrived ");
 }
 
@@ -98,7 +101,7 @@ TEST_F(RewardPopup, AnswersAtOnceWithNothingToShow) {
     Ask({Some(3, "Food")}, "food");
     EXPECT_EQ(heard, "food accepted food arrived ");
     EXPECT_FALSE(Popup().IsWindowVisible());
-    EXPECT_EQ(Game().GetCurrency(core::SoftCurrencyType::Food), 3);
+    EXPECT_EQ(game::Purse::Instance()->GetCurrency(core::SoftCurrencyType::Food), 3);
 }
 
 TEST_F(RewardPopup, SpreadsManyOverTwoRows) {
@@ -110,7 +113,7 @@ TEST_F(RewardPopup, SpreadsManyOverTwoRows) {
     EXPECT_FALSE(Popup().UIRewards()[8]->Object().IsOn());  // no room, but it is given
     Popup().ClosePopupAccepted();
     Wait(2);
-    EXPECT_EQ(Game().GetCoins(), coins + 9);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 9);
 }
 
 TEST_F(RewardPopup, TellsHowMuchOfAProductThereIs) {

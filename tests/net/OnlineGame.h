@@ -10,6 +10,7 @@
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/ProgressData.h"
 #include "net/gameserver/GameServer.h"
 #include "tests/FreshStart.h"
 #include "tests/GameBundles.h"

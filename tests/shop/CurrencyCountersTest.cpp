@@ -1,3 +1,4 @@
+#include "game/Purse.h"
 #include "shop/UICurrencyController.h"
 #include "shop/UICurrencyDisplay.h"
 #include "tests/match3/hud/DrawnLevel.h"
@@ -8,7 +9,9 @@ using core::SoftCurrencyType;
 
 class CurrencyCounters : public match3::DrawnLevel {
 protected:
-    void Gain(int coins) { Game().AddCoins(coins, game::IgnoreSave::Yes, game::InvokeUpdate::Yes); }
+    void Gain(int coins) {
+        game::Purse::Instance()->AddCoins(coins, game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
+    }
 
     UICurrencyController& counters = *Hud().currencyController;
 };
@@ -25,7 +28,7 @@ TEST_F(CurrencyCounters, AreMadeForWhatHasNoPlaceOfItsOwn) {
 }
 
 TEST_F(CurrencyCounters, ShowAtOnceOrCountUp) {
-    int before = Game().GetCoins();
+    int before = game::Purse::Instance()->GetCoins();
     auto& display = *Hud().Object().Find<UICurrencyDisplay>();
     Gain(300);
     EXPECT_EQ(counters.GetCurrencyItem(SoftCurrencyType::Coins)->text->text,

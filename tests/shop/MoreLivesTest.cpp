@@ -1,3 +1,5 @@
+#include "game/Lives.h"
+#include "game/Purse.h"
 #include "shop/UIMoreLivesPopUp.h"
 #include "tests/match3/hud/DrawnLevel.h"
 
@@ -21,12 +23,12 @@ protected:
 
 // The level that asked for lives begins when it hears that there are some.
 TEST_F(MoreLives, RefillThemAndTellWhoeverAsked) {
-    Game().RemoveOneHeart();
-    Game().RemoveOneHeart();
-    int coins = Game().GetCoins();
+    game::Lives::Instance()->RemoveOneHeart();
+    game::Lives::Instance()->RemoveOneHeart();
+    int coins = game::Purse::Instance()->GetCoins();
     Open().BuyMoreButtonAction();
-    EXPECT_EQ(Game().GetHearts(), 5);
-    EXPECT_EQ(Game().GetCoins(), coins - 150);
+    EXPECT_EQ(game::Lives::Instance()->GetHearts(), 5);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins - 150);
     EXPECT_EQ(answers, std::vector{PopupCallbackType::Accepted});
 }
 
@@ -34,19 +36,20 @@ TEST_F(MoreLives, AreNoOfferForWhoHasThemAllOrNoCoins) {
     EXPECT_FALSE(Open().IsWindowVisible());
     EXPECT_EQ(answers, std::vector{PopupCallbackType::None});
 
-    Game().RemoveOneHeart();
-    Game().SetCurrency(149, core::SoftCurrencyType::Coins);
+    game::Lives::Instance()->RemoveOneHeart();
+    game::Purse::Instance()->SetCurrency(149, core::SoftCurrencyType::Coins);
     UIMoreLivesPopUp& popup = Open();
     EXPECT_FALSE(popup._buyButton->Get<engine::Button>()->interactable);
-    Game().AddHearts(1);  // meanwhile, perhaps hours later: no level begins by itself
+    game::Lives::Instance()->AddHearts(
+        1);  // meanwhile, perhaps hours later: no level begins by itself
     Wait(0.5f);
     EXPECT_FALSE(popup.IsWindowVisible());
     EXPECT_EQ(answers.back(), PopupCallbackType::None);
-    EXPECT_EQ(Game().GetCoins(), 149);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), 149);
 }
 
 TEST_F(MoreLives, TellWhenTheNextOneComes) {
-    Game().RemoveOneHeart();
+    game::Lives::Instance()->RemoveOneHeart();
     world.Step();
     EXPECT_EQ(UIMoreLivesPopUp::GetHeartRecoveryTimeLeftString(), "30:00");
 }

@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/data/RecordJson.h"
+#include "game/save/ProgressData.h"
 #include "game/save/SaveUserData.h"
 
 namespace core {

@@ -49,8 +49,7 @@ std::string TextUtils::ReplaceDialogueTextByUserInput(const std::string& text) {
 }
 
 std::string TextUtils::EvaluateUserInput(const std::string& name) {
-    game::GameController* game = game::GameController::Instance();
-    std::string input = game ? game->GetUserInput(name) : "";
+    std::string input = game::GameController::GetUserInput(name);
     return input.empty() ? name : input;
 }
 

@@ -12,6 +12,7 @@
 #include "flow/loading/BundleLoadTasks.h"
 #include "flow/location/LocationBundlesController.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/ProgressData.h"
 
 namespace flow {
 

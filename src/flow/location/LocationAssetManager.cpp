@@ -1,5 +1,7 @@
 #include "flow/location/LocationAssetManager.h"
 
+#include "game/GameSteps.h"
+
 namespace flow {
 
 FIELDS(LocationAssetManager, subParts)
@@ -16,5 +18,11 @@ void LocationAssetManager::ShowAssets(bool show) {
         }
     }
 }
+
+static const game::ParkStep showLocation(game::ParkEntry::ShowLocation, [] {
+    if (auto* park = LocationAssetManager::Instance()) {
+        park->ShowAssets(true);
+    }
+});
 
 }  // namespace flow

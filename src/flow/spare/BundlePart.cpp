@@ -1,5 +1,6 @@
 #include "events/BaseEventPart.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/ProgressData.h"
 
 namespace flow {
 

@@ -4,8 +4,9 @@
 #include "core/util/Constants.h"
 #include "core/util/UIConstants.h"
 #include "flow/SceneLoader.h"
-#include "game/save/StorageController.h"
+#include "game/save/SavePart.h"
 #include "mainscreen/UIGameWindow.h"
+#include "park/ScenesData.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIServicePopup.h"
 
@@ -21,10 +22,6 @@ FIELDS(UISceneNavigationPopup, sceneItemParent, comingSoonItem, mainSceneData, s
 static std::string MainSceneName() {
     const SceneSettings* scene = SceneLoader::MainSceneSettings();
     return scene ? scene->sceneName : "";
-}
-
-static game::ScenesData& SavedScenes() {
-    return game::StorageController::Instance()->data->scenesData;
 }
 
 // --- one of them
@@ -51,7 +48,7 @@ void SceneNavigationItem::LoadScene() {
 void UISceneNavigationPopup::Init() {
     CreateSceneItem(*mainSceneData);
     for (const SceneNavigationItemSO* scene : scenesData) {
-        if (SavedScenes().HasScene(scene->realSceneName)) {
+        if (game::Saved<park::ScenesData>().HasScene(scene->realSceneName)) {
             CreateSceneItem(*scene);
         }
     }
@@ -98,7 +95,7 @@ class SceneNavigationButton : public engine::Component {
 
 private:
     void OnSceneChanged(std::string, std::string) {
-        Object().SetActive(SavedScenes().AdditionalScenesCount() > 0);
+        Object().SetActive(game::Saved<park::ScenesData>().AdditionalScenesCount() > 0);
     }
 };
 

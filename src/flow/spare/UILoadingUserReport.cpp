@@ -2,6 +2,7 @@
 #include "core/log/LogManager.h"
 #include "core/util/Constants.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/ProgressData.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
 #include "settings/ConstantsNetwork.h"

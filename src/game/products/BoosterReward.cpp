@@ -2,12 +2,12 @@
 
 #include "engine/base/Text.h"
 #include "engine/data/FieldText.h"
-#include "game/GameController.h"
+#include "game/Boosters.h"
 
 namespace game {
 
 void BoosterReward::ReceiveReward() {
-    game::GameController::Instance()->AddBooster(_boosterType, GetAmount());
+    Boosters::Instance()->AddBooster(_boosterType, GetAmount());
 }
 
 std::string BoosterReward::GetUIPrefabName() const {
@@ -34,7 +34,7 @@ std::pair<int, std::string> BoosterReward::GetProduct() const {
 }
 
 std::pair<int, int> BoosterReward::GetProductBalance() const {
-    return {GetProduct().first, game::GameController::Instance()->GetBoosterCount(_boosterType)};
+    return {GetProduct().first, Boosters::Instance()->GetBoosterCount(_boosterType)};
 }
 
 }  // namespace game

@@ -1,17 +1,17 @@
 #include "game/products/BoosterSource.h"
 
-#include "game/GameController.h"
+#include "game/Boosters.h"
 
 namespace game {
 
 FIELDS(BoosterSource, m_BoosterType)
 
 void BoosterSource::DoAction(int count) {
-    GameController::Instance()->AddBooster(m_BoosterType, count);
+    Boosters::Instance()->AddBooster(m_BoosterType, count);
 }
 
 int BoosterSource::GetProductBalance() const {
-    return GameController::Instance()->GetBoosterCount(m_BoosterType);
+    return Boosters::Instance()->GetBoosterCount(m_BoosterType);
 }
 
 }  // namespace game

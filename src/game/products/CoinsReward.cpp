@@ -1,14 +1,14 @@
 #include "game/products/CoinsReward.h"
 
 #include "analytics/AnalyticsConstants.h"
-#include "game/GameController.h"
+#include "game/Purse.h"
 
 namespace game {
 
 using analytics::AnalyticsConstants;
 
 void CoinsReward::ReceiveReward() {
-    GameController::Instance()->AddRewardCoins(GetAmount());
+    Purse::Instance()->AddRewardCoins(GetAmount());
 }
 
 std::pair<int, std::string> CoinsReward::GetProduct() const {
@@ -16,7 +16,7 @@ std::pair<int, std::string> CoinsReward::GetProduct() const {
 }
 
 std::pair<int, int> CoinsReward::GetProductBalance() const {
-    return {AnalyticsConstants::GS_PRODUCT_GOLD_ID, GameController::Instance()->GetCoins()};
+    return {AnalyticsConstants::GS_PRODUCT_GOLD_ID, Purse::Instance()->GetCoins()};
 }
 
 }  // namespace game

@@ -1,12 +1,19 @@
 #include "game/products/DTOProduct.h"
 
+#include "analytics/AnalyticsController.h"
 #include "engine/data/FieldText.h"
-#include "game/GameController.h"
+#include "game/Boosters.h"
+#include "game/LevelLines.h"
+#include "game/Purse.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
 #include "match3/levels/LevelLoadController.h"
+#include "settings/ResourceManager.h"
+#include "settings/boosters/BoostersSettings.h"
 
 namespace game {
 
-using game::GameController;
+using analytics::AnalyticsConstants;
 using match3::LevelLoadController;
 
 static std::string PlayedLine() {
@@ -16,29 +23,71 @@ static std::string PlayedLine() {
                : line + "_" + LevelLoadController::LevelKey;
 }
 
-DTOProduct DTOProduct::InLevel(const analytics::AnalyticsConstants::Product& product, int amount) {
+DTOProduct DTOProduct::Of(const AnalyticsConstants::Product& product, int amount, int balance) {
     return {.productId = product.first,
             .productName = product.second,
-            .movement_source_type_id =
-                analytics::AnalyticsConstants::GetMovementSourceId(LevelLoadController::Match3Type),
-            .movement_source_id = analytics::AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_MATCH3,
             .amount = amount,
-            .triggerId = std::to_string(LevelLoadController::CurrentLevel),
-            .triggerSourceId = PlayedLine()};
+            .product_balance = balance};
 }
 
-DTOProduct DTOProduct::CoinsSpent(int price) {
-    return {.productId = analytics::AnalyticsConstants::GS_PRODUCT_GOLD_ID,
-            .productName = analytics::AnalyticsConstants::GS_PRODUCT_GOLD,
-            .product_action_id = analytics::AnalyticsConstants::GS_PRODUCT_ACITON_SPEND,
-            .amount = price,
-            .priceCoins = price,
-            .product_balance = GameController::Instance()->GetCoins(),
-            .action = analytics::AnalyticsConstants::ProductMovementAction::Spend};
+DTOProduct DTOProduct::Coins(int price) {
+    return Of({AnalyticsConstants::GS_PRODUCT_GOLD_ID, AnalyticsConstants::GS_PRODUCT_GOLD}, price,
+              Purse::Instance()->GetCoins())
+        .Costing(price);
 }
+
+DTOProduct& DTOProduct::At(int sourceType, std::string sourceId) {
+    movement_source_type_id = sourceType;
+    movement_source_id = std::move(sourceId);
+    return *this;
+}
+
+DTOProduct& DTOProduct::InLevel() {
+    return At(AnalyticsConstants::GetMovementSourceId(LevelLoadController::Match3Type),
+              AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_MATCH3)
+        .For(std::to_string(LevelLoadController::CurrentLevel), PlayedLine());
+}
+
+DTOProduct& DTOProduct::For(std::string trigger, std::string triggerSource) {
+    triggerId = std::move(trigger);
+    triggerSourceId = std::move(triggerSource);
+    return *this;
+}
+
+DTOProduct& DTOProduct::Costing(int coins) {
+    priceCoins = coins;
+    return *this;
+}
+
+// --- reporting
+
+void DTOProduct::Report(Moved how) {
+    using enum AnalyticsConstants::ProductMovementAction;
+    struct Numbers {
+        int id;
+        AnalyticsConstants::ProductMovementAction action;
+    };
+    static constexpr Numbers of[] = {
+        {AnalyticsConstants::GS_PRODUCT_ACITON_SPEND, Spend},
+        {AnalyticsConstants::GS_PRODUCT_ACTION_ACTIVATE, Spend},
+        {AnalyticsConstants::GS_PRODUCT_ACTION_BUY, Received},
+        {AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVE, Received},
+        {AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD, Received},
+        {AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD, Rewarded}};
+    const Numbers& numbers = of[static_cast<int>(how)];
+    product_action_id = numbers.id;
+    action = numbers.action;
+    Report();
+}
+
+void DTOProduct::Report() const {
+    analytics::AnalyticsController::Call(&analytics::IProductHandler::ProductMovements, *this);
+}
+
+// --- the player at this moment
 
 int DTOProduct::MainLevel() {
-    return GameController::Instance()->GetMatch3Level();
+    return LevelLines::Instance()->GetMatch3Level();
 }
 
 int DTOProduct::MajorBundleVersion() {
@@ -46,11 +95,11 @@ int DTOProduct::MajorBundleVersion() {
 }
 
 int DTOProduct::WorthInCoins() {
-    const GameController& game = *GameController::Instance();
-    const std::vector<int>& boosters = game.GetProgress().GetBoosters();
-    int worth = game.GetCoins();
-    for (std::size_t i = 0; game.BoostersSettings && i < boosters.size(); ++i) {
-        worth += boosters[i] * game.BoostersSettings->GetBoosterPriceSingle(core::BoosterType(i));
+    const std::vector<int>& owned = Saved<ProgressData>().GetBoosters();
+    const settings::BoostersSettings* prices = Boosters::Instance()->BoostersSettings;
+    int worth = Purse::Instance()->GetCoins();
+    for (std::size_t i = 0; prices && i < owned.size(); ++i) {
+        worth += owned[i] * prices->GetBoosterPriceSingle(core::BoosterType(i));
     }
     return worth;
 }

@@ -6,7 +6,16 @@
 
 namespace game {
 
-// The player received or spent something.
+// What happened to it. Spent and Used take something away.
+enum class Moved { Spent, Used, Bought, CameBack, Won, Given };
+
+// The player received or spent something. Statistics hear of it in one sentence: what, how much of
+// it and how much there is now; where; why; and what happened.
+//
+//     DTOProduct::Of(AnalyticsConstants::GetProductByCurrency(type), 5, purse.GetCurrency(type))
+//         .At(AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION, "Location")
+//         .For("unlock_area", "location")
+//         .Report(Moved::Given);
 struct DTOProduct {
     int productId = 0;
     std::string productName;
@@ -30,10 +39,16 @@ struct DTOProduct {
     bool isDepositorClient = false;  // Awaits IAPHistory: whether it knows of a purchase.
     int userCost = WorthInCoins();   // with all boosters
 
-    // In the level that is played. Whoever reports it adds what happened, and the balance.
-    static DTOProduct InLevel(const analytics::AnalyticsConstants::Product& product, int amount);
-    // For whatever it was. Whoever reports it adds where that was, and why.
-    static DTOProduct CoinsSpent(int price);
+    static DTOProduct Of(const analytics::AnalyticsConstants::Product& product, int amount,
+                         int balance);
+    static DTOProduct Coins(int price);  // that were paid
+
+    DTOProduct& At(int sourceType, std::string sourceId);
+    DTOProduct& InLevel();  // the one that is played, and for it
+    DTOProduct& For(std::string trigger, std::string triggerSource);
+    DTOProduct& Costing(int coins);
+    void Report(Moved how);
+    void Report() const;  // as it is
 
 private:
     static int MainLevel();

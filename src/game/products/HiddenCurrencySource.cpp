@@ -1,15 +1,16 @@
 #include "game/products/HiddenCurrencySource.h"
 
-#include "game/GameController.h"
+#include "game/Purse.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
 
 namespace game {
 
 FIELDS(HiddenCurrencySource)
 
 void HiddenCurrencySource::DoAction(int count) {
-    GameController& game = *GameController::Instance();
-    if (!game.HasCurrency(CurrencyType())) {
-        game.GetProgress().SetHiddenCurrency(0, CurrencyType());
+    if (!Purse::Instance()->HasCurrency(CurrencyType())) {
+        Saved<ProgressData>().SetHiddenCurrency(0, CurrencyType());
     }
     CurrencySource::DoAction(count);
 }

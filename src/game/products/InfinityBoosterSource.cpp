@@ -1,17 +1,17 @@
 #include "game/products/InfinityBoosterSource.h"
 
-#include "game/GameController.h"
+#include "game/Boosters.h"
 
 namespace game {
 
 FIELDS(InfinityBoosterSource, _boosterType)
 
 void InfinityBoosterSource::DoAction(int count) {
-    GameController::Instance()->ActivateUnlimBooster(_boosterType, count);
+    Boosters::Instance()->ActivateUnlimBooster(_boosterType, count);
 }
 
 int InfinityBoosterSource::GetProductBalance() const {
-    return GameController::Instance()->GetUnlimBoosterSecondsLeft(_boosterType);
+    return Boosters::Instance()->GetUnlimBoosterSecondsLeft(_boosterType);
 }
 
 }  // namespace game

@@ -1,17 +1,17 @@
 #include "game/products/InfinityLivesSource.h"
 
-#include "game/GameController.h"
+#include "game/Lives.h"
 
 namespace game {
 
 FIELDS(InfinityLivesSource)
 
 void InfinityLivesSource::DoAction(int count) {
-    GameController::Instance()->UseInfinityLives(count);
+    Lives::Instance()->UseInfinityLives(count);
 }
 
 int InfinityLivesSource::GetProductBalance() const {
-    return static_cast<int>(GameController::Instance()->GetInfinityLivesTimeLeft());
+    return static_cast<int>(Lives::Instance()->GetInfinityLivesTimeLeft());
 }
 
 }  // namespace game

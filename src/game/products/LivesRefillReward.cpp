@@ -1,14 +1,14 @@
 #include "game/products/LivesRefillReward.h"
 
 #include "analytics/AnalyticsConstants.h"
-#include "game/GameController.h"
+#include "game/Lives.h"
 
 namespace game {
 
 using analytics::AnalyticsConstants;
 
 void LivesRefillReward::ReceiveReward() {
-    GameController::Instance()->RefillHearts();
+    Lives::Instance()->RefillHearts();
 }
 
 std::pair<int, std::string> LivesRefillReward::GetProduct() const {
@@ -16,7 +16,7 @@ std::pair<int, std::string> LivesRefillReward::GetProduct() const {
 }
 
 std::pair<int, int> LivesRefillReward::GetProductBalance() const {
-    return {AnalyticsConstants::GS_PRODUCT_LIVES_ID, GameController::Instance()->GetHearts()};
+    return {AnalyticsConstants::GS_PRODUCT_LIVES_ID, Lives::Instance()->GetHearts()};
 }
 
 }  // namespace game

@@ -1,7 +1,7 @@
 #include "game/products/LivesSource.h"
 
 #include "core/util/UIConstants.h"
-#include "game/GameController.h"
+#include "game/Lives.h"
 #include "ui/windows/UIMainController.h"
 
 namespace game {
@@ -9,20 +9,21 @@ namespace game {
 FIELDS(LivesSource)
 
 bool LivesSource::CanBeDone() const {
-    bool full = GameController::Instance()->IsHeartsLimitReached();
-    if (auto* popup = full ? ui::UIMainController::FindWindow(core::UIConstants::POPUP_LIVES_FULL)
-                           : nullptr) {
+    return !Lives::Instance()->IsHeartsLimitReached();
+}
+
+void LivesSource::TellWhyNot() const {
+    if (auto* popup = ui::UIMainController::FindWindow(core::UIConstants::POPUP_LIVES_FULL)) {
         popup->OpenWindow();
     }
-    return !full;
 }
 
 void LivesSource::DoAction(int count) {
-    GameController::Instance()->AddHearts(count);
+    Lives::Instance()->AddHearts(count);
 }
 
 int LivesSource::GetProductBalance() const {
-    return GameController::Instance()->GetHearts();
+    return Lives::Instance()->GetHearts();
 }
 
 }  // namespace game

@@ -8,7 +8,8 @@ namespace game {
 class LivesSource : public ShownSource {
     REFLECTED(ShownSource)
 
-    bool CanBeDone() const override;  // tells the player when there is no room
+    bool CanBeDone() const override;
+    void TellWhyNot() const override;
     void DoAction(int count) override;
     int GetProductBalance() const override;
 };

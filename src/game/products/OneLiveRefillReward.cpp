@@ -1,11 +1,11 @@
 #include "game/products/OneLiveRefillReward.h"
 
-#include "game/GameController.h"
+#include "game/Lives.h"
 
 namespace game {
 
 void OneLiveRefillReward::ReceiveReward() {
-    GameController::Instance()->AddHearts(GetAmount());
+    Lives::Instance()->AddHearts(GetAmount());
 }
 
 }  // namespace game

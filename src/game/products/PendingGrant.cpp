@@ -2,6 +2,8 @@
 
 #include <utility>
 
+#include "game/GameSteps.h"
+
 namespace game {
 
 std::shared_ptr<PendingGrant> PendingGrant::Add(const Product& product, int productActionId) {
@@ -20,11 +22,16 @@ void PendingGrant::Settle() {
     }
 }
 
-// Giving something may save, which comes here again.
+// Giving something may save, which comes here again. What can't be given any more, as a currency
+// of an event that is over, is lost alone.
 void PendingGrant::SettleAll() {
     for (const auto& grant : std::vector(pending)) {
-        grant->Settle();
+        engine::Try("A reward on its way can't be given", [&grant] { grant->Settle(); });
     }
 }
+
+static const ResetStep settleRewards(GameReset::SettleRewards, [](Start) {
+    PendingGrant::SettleAll();  // they belong to the save that goes
+});
 
 }  // namespace game

@@ -1,14 +1,11 @@
 #include "game/products/Product.h"
 
-#include "analytics/AnalyticsController.h"
 #include "game/products/BaseProductsPack.h"
 #include "game/products/DTOProduct.h"
 
 namespace game {
 
 using analytics::AnalyticsConstants;
-using analytics::AnalyticsController;
-using analytics::IProductHandler;
 
 FIELDS(Product, m_Source)
 
@@ -18,7 +15,7 @@ std::unique_ptr<Product> Product::Clone(int count) const {
     return clone;
 }
 
-game::DTOProduct Product::Movement(int productActionId) const {
+DTOProduct Product::Movement(int productActionId) const {
     const BaseProductsPack* pack = ParentProductsPack();
     return {.productId = m_Source->ProductId(),
             .productName = m_Source->ProductName(),
@@ -36,7 +33,7 @@ game::DTOProduct Product::Movement(int productActionId) const {
 void Product::Track(int productActionId) {
     bool hides = dynamic_cast<const ITrackIfCanBeDone*>(m_Source.Get()) && !CanBeUsed();
     if (!hides) {
-        AnalyticsController::Call(&IProductHandler::ProductMovements, Movement(productActionId));
+        Movement(productActionId).Report();
     }
     if (auto* tracking = dynamic_cast<ISourceWithTrack*>(m_Source.Get())) {
         tracking->Track(*this);
@@ -44,15 +41,15 @@ void Product::Track(int productActionId) {
 }
 
 void Product::Track(int productActionId, const std::string& adsPlacement) {
-    game::DTOProduct movement = Movement(productActionId);
+    DTOProduct movement = Movement(productActionId);
     movement.ads_placement = adsPlacement;
-    AnalyticsController::Call(&IProductHandler::ProductMovements, movement);
+    movement.Report();
 }
 
 void Product::Track(int productActionId, int coins) {
-    game::DTOProduct movement = Movement(productActionId);
+    DTOProduct movement = Movement(productActionId);
     movement.priceCoins = coins;
-    AnalyticsController::Call(&IProductHandler::ProductMovements, movement);
+    movement.Report();
 }
 
 }  // namespace game

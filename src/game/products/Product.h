@@ -6,10 +6,8 @@
 #include "game/products/ProductSource.h"
 
 namespace game {
-struct DTOProduct;
-}  // namespace game
 
-namespace game {
+struct DTOProduct;
 
 // A number and what it is of. In a pack's file: "- 50 products/Coins".
 class Product : public BaseProduct {
@@ -22,14 +20,16 @@ class Product : public BaseProduct {
     virtual std::unique_ptr<Product> Clone(int count) const;
 
     void Use() override { m_Source->DoAction(m_Count); }
+    // Asks, and changes nothing. TellWhyNot() lets the player know what stands in the way.
     bool CanBeUsed() const override { return m_Source->CanBeDone(); }
+    void TellWhyNot() const { m_Source->TellWhyNot(); }
 
     void Track(int productActionId) override;
     void Track(int productActionId, const std::string& adsPlacement) override;
     void Track(int productActionId, int coins) override;
 
 private:
-    game::DTOProduct Movement(int productActionId) const;
+    DTOProduct Movement(int productActionId) const;
 
     engine::Ref<ProductSource> m_Source;
 };

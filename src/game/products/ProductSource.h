@@ -27,6 +27,7 @@ class ProductSource : public engine::DataAsset {
     std::optional<std::string> Localization() const;  // what the player calls it
 
     virtual bool CanBeDone() const { return true; }
+    virtual void TellWhyNot() const {}  // the player, in a window
     virtual void DoAction(int count) = 0;
     virtual ui::UIBaseProduct* GetUI() const = 0;  // to copy; null: it has none
     virtual int GetProductBalance() const = 0;     // what the player has of it

@@ -1,13 +1,13 @@
 #include "game/products/RandomCoinsReward.h"
 
 #include "engine/base/Random.h"
-#include "game/GameController.h"
+#include "game/Purse.h"
 
 namespace game {
 
 void RandomCoinsReward::ReceiveReward() {
     int coins = engine::Random::Rules().Range(_minCoins, _maxCoins + 1);
-    GameController::Instance()->AddRewardCoins(coins);
+    Purse::Instance()->AddRewardCoins(coins);
 }
 
 std::string RandomCoinsReward::GetUIPrefabName() const {

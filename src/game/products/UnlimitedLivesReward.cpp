@@ -2,14 +2,15 @@
 
 #include "analytics/AnalyticsConstants.h"
 #include "core/localization/Language.h"
-#include "game/GameController.h"
+#include "engine/base/Format.h"
+#include "game/Lives.h"
 
 namespace game {
 
 using analytics::AnalyticsConstants;
 
 void UnlimitedLivesReward::ReceiveReward() {
-    GameController::Instance()->UseInfinityLives(GetAmount());
+    Lives::Instance()->UseInfinityLives(GetAmount());
 }
 
 std::pair<int, std::string> UnlimitedLivesReward::GetProduct() const {
@@ -18,7 +19,7 @@ std::pair<int, std::string> UnlimitedLivesReward::GetProduct() const {
 
 std::pair<int, int> UnlimitedLivesReward::GetProductBalance() const {
     return {AnalyticsConstants::GS_PRODUCT_LIVES_ID,
-            static_cast<int>(GameController::Instance()->GetInfinityLivesTimeLeft())};
+            static_cast<int>(Lives::Instance()->GetInfinityLivesTimeLeft())};
 }
 
 std::string UnlimitedLivesReward::GetLeftTime(int seconds) {

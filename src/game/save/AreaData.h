@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -18,6 +19,8 @@ class AreaData : public core::BaseData {
     };
 
     std::vector<SAreaData> areas;
+
+    bool IsAnyAreaUnlocked() const { return std::ranges::any_of(areas, &SAreaData::unlocked); }
 
     // Awaits AnimalAreaController: Update() lists the areas whose key the journal knows and shows
     // unlocked; Apply() passes each entry's flag on to the journal's area and skips unknown keys.

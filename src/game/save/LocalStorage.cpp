@@ -9,6 +9,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
+#include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "game/save/StringCipher.h"
 #include "settings/DeploymentSettings.h"

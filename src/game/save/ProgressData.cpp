@@ -8,6 +8,7 @@
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
 #include "engine/data/FieldText.h"
+#include "game/save/SavePart.h"
 #include "match3/levels/LevelLoadController.h"
 #include "net/platform/AppUtils.h"
 #include "settings/ResourceManager.h"
@@ -34,6 +35,8 @@ FIELDS(ProgressData, Hearts, gdpr, Match3Level, Fails, Match3LevelStarted, Match
        MaxDefaultLevel, LastRateAppShowDate, NextRateAppShowDate, ScheduledFUEs, Boosters,
        BoostsUsedCounter, BoostersTime, CompletedAchievements, syncValue, Currencys, did, krid,
        kruid, devToDev, teamData, b, wonRewards)
+
+static const SavePart<ProgressData> progressData("progressData");
 
 ProgressData::ProgressData()
     : Hearts(settings::ResourceManager::GetGameSettings().maxHearts),

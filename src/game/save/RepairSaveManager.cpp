@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "engine/base/Log.h"
-#include "game/save/StorageController.h"
+#include "game/GameSteps.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
 
 namespace game {
 
@@ -12,7 +14,7 @@ using engine::Log;
 
 void RepairSaveManager::RepairSave() {
     try {
-        ProgressData& progress = StorageController::Instance()->Progress();
+        ProgressData& progress = Saved<ProgressData>();
         // Awaits QuestSystem: first its quests. Those of past days that are still available are
         // complete, and what follows them is available; without a chapter or a day nothing is done.
         // Then what the QuestsDatabase says of each complete quest: its buildings, training,
@@ -26,6 +28,10 @@ void RepairSaveManager::RepairSave() {
         Log::Error("The save can't be repaired: {0}", fault.what());
     }
 }
+
+// Awaits ActionManager: no repair while it runs, unless NewScene.
+static const StartStep repairSave(GameStart::RepairSave,
+                                  [](Start) { RepairSaveManager().RepairSave(); });
 
 // There were fewer kinds once. Of each new one the player gets some.
 void RepairSaveManager::RepairBoosters(ProgressData& progress) {

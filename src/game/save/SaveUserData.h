@@ -2,27 +2,40 @@
 
 #include <memory>
 #include <string>
+#include <string_view>
+#include <vector>
 
-#include "game/ScenesData.h"
-#include "game/save/AreaData.h"
-#include "game/save/CustomData.h"
-#include "game/save/KeptData.h"
-#include "game/save/ProgressData.h"
-#include "game/save/UserData.h"
-#include "game/settings/ABTestData.h"
-#include "game/settings/ABTestEventData.h"
-#include "park/characters/CharacterData.h"
-#include "settings/levels/DynamicDifficultyData.h"
+#include "engine/base/Json.h"
+#include "game/save/SavePart.h"
 
 namespace game {
 
-// Everything that a player has and has done. Each part takes in the state of its feature before the
-// save is written, and brings the feature back to it after it was read.
-class SaveUserData {
-    REFLECTED()
+class ProgressData;
 
-    SaveUserData() = default;
-    SaveUserData(const SaveUserData&) = delete;  // the parts of the park scenes know each other
+// Everything that a player has and has done. Each part takes in the state of its feature before the
+// save is written, and brings the feature back to it after it was read. Parts join by themselves:
+// see SavePart.h.
+//
+// A part that fails costs the others nothing, and never its own past: what couldn't be read,
+// applied or updated is written again as it was. So is what no class has registered.
+class SaveUserData {
+    struct Part {
+        std::string key;
+        const engine::Type* type = nullptr;  // null, like `data`, when no class has registered it
+        std::unique_ptr<core::BaseData> data;
+        std::string lastGood = "{}";
+        bool isRead = true;
+        bool isApplied = true;
+        bool isUpdated = true;
+    };
+    std::vector<Part> parts;  // as in the file
+
+public:
+    ProgressData& progressData;  // the part that nearly everybody looks at
+
+    SaveUserData();
+    ~SaveUserData();
+    SaveUserData(const SaveUserData&) = delete;  // parts may know each other
 
     // Of a player who begins.
     static std::shared_ptr<SaveUserData> MakeNew();
@@ -30,38 +43,23 @@ class SaveUserData {
     static std::shared_ptr<SaveUserData> Read(const engine::Json& json);
     std::string ToString();
 
-    void Update() { EachPart(&core::BaseData::Update); }
-    void Apply() { EachPart(&core::BaseData::Apply); }
+    void Update();
+    void Apply();
 
-    // Of the park scene that the player is in.
-    game::SceneData SceneData() { return scenesData.GetCurrentSceneData(); }
+    template <std::derived_from<core::BaseData> T>
+    T& Get() {
+        return static_cast<T&>(Find(T::StaticType()));
+    }
+    core::BaseData& Find(const engine::Type& type);
 
-    ProgressData progressData;
-    QuestData questData;
-    BuildingData buildingData;  // of the default scene, like characterData: use SceneData()
-    BusinessData businessData;
-    park::CharacterData characterData;
-    AreaData areaData;
-    AdvertisementData adsData;
-    RequestData requestData;
-    UserData userData;
-    IAPData iapData;
-    TrackerData adjustData;
-    FUEData fueData;
-    ABTestData abData;
-    ABTestEventData abEventData;
-    ShopData shopData;
-    TrainingData trainingData;
-    EventData eventData;
-    DailyBonusData dailyBonusData;
-    game::ScenesData scenesData{progressData, buildingData, characterData};
-    CustomData customData;
-    ReferralsData referralsData;
-    PuzzleData puzzleData;
-    settings::DynamicDifficultyData dynamicDifficultyData;
+    // What was read for a part that no class has registered.
+    engine::Json GetUnregistered(std::string_view key);
 
 private:
-    void EachPart(void (core::BaseData::*call)());
+    std::vector<Part> MakeParts();
+    static Part& PartOf(std::vector<Part>& parts, std::string_view key);
+    static const std::string& Write(Part& part);
+    std::vector<Part*> CalledParts();
 };
 
 }  // namespace game

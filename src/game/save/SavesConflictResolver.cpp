@@ -191,6 +191,8 @@ void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
     CurrentResolveStatus = ResolveStatus::Resolved;
     AdoptDate(*account, conflict.serverSave.data.date);
     net::GameServer::Instance().ChangeAccount(account);
+    // It goes on from the server's, also when the game is closed before that one is replaced.
+    DeviceSaves().SetLastSaveDate(account->SaveDate);
     if (conflict.localState) {
         conflict.localState->progressData.UpdateSyncValue();
         net::GameServer::Instance().UploadSavePublic(account, conflict.localState);
@@ -215,10 +217,13 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
     const Account& account = conflict.GetSyncAccount();
     CurrentResolveStatus = ResolveStatus::Resolved;
     AdoptDate(*account, conflict.serverSave.data.date);
-    DeviceSaves().SetLastSaveDate(account->SaveDate);
     save->progressData.UpdateSyncValue();
     DeviceSaves().SaveUserProgress(save);
+    // A game that ends here must find the save before anything says that it has it: else the next
+    // start puts its older one over the server's.
+    DeviceSaves().FinishWriting();
     net::GameServer::Instance().ChangeAccount(account);
+    DeviceSaves().SetLastSaveDate(account->SaveDate);
     if (SceneLoader::HasInstance() && SceneLoader::IsMainScene()) {
         ReloadPark(conflict.callback);
     } else {
@@ -232,7 +237,7 @@ void SavesConflictResolver::ReloadPark(const Callback& callback) {
     game.OnSoftReset.Remove(this, &SavesConflictResolver::OnSoftReset);
     game.OnSoftReset.Add(this, &SavesConflictResolver::OnSoftReset);
     SceneLoader::Instance()->ReloadMainScene();
-    game.SoftReset();
+    game.SoftReset(Start::NewSave);
 }
 
 void SavesConflictResolver::OnSoftReset() {

@@ -1,12 +1,15 @@
 #include "game/save/StorageController.h"
 
-#include <algorithm>
+#include <stdexcept>
 
 #include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
 #include "flow/SceneLoader.h"
+#include "game/GameSteps.h"
 #include "game/products/PendingGrant.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SaveUserData.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
 #include "settings/ResourceManager.h"
@@ -17,6 +20,18 @@ FIELDS(StorageController)
 
 void StorageController::Init() {
     engine::World::Current().KeepAcrossScenes(Object());
+}
+
+core::BaseData& FindSaved(const engine::Type& type) {
+    StorageController* storage = StorageController::Instance();
+    if (!storage || !storage->data) {
+        throw std::logic_error("No save was read yet");
+    }
+    return storage->data->Find(type);
+}
+
+ProgressData& StorageController::Progress() {
+    return Saved<ProgressData>();
 }
 
 std::int64_t StorageController::GetLastSessionTime() {
@@ -38,6 +53,31 @@ void StorageController::ReadAll() {
 bool StorageController::SaveExists() const {
     return DeviceSaves().HasFile();
 }
+
+// --- while the game starts nothing may be saved
+
+static const StartStep createStorage(GameStart::CreateStorage, [](Start) {
+    StorageController::CreateInstance(true).WaitForReapply = true;
+});
+
+// It may be the save that was played so far: then it takes in what was earned since it was written.
+static const StartStep readSave(GameStart::ReadSave, [](Start) {
+    StorageController::Instance()->ReadAll();
+    Saved<ProgressData>().OnBeforeSerialize();
+});
+
+static const StartStep applySave(GameStart::ApplySave,
+                                 [](Start) { StorageController::Instance()->data->Apply(); });
+
+static void AllowSaving() {
+    StorageController::Instance()->WaitForReapply = false;
+}
+
+static const StartStep allowSaving(GameStart::AllowSaving, [](Start) { AllowSaving(); });
+static const ParkStep allowSavingInPark(ParkEntry::AllowSaving, AllowSaving);
+
+static const PauseStep savePaused(GamePause::Save,
+                                  [] { StorageController::Instance()->SaveAll(FromMatch3::Yes); });
 
 // --- saving
 
@@ -106,18 +146,6 @@ void StorageController::WhenQuitting() {
     }
     DeviceSaves().FinishWriting();
     MonoSingleton::WhenQuitting();
-}
-
-// --- characters
-
-bool StorageController::HasCharacterInCache(std::string_view name) {
-    auto& characters = data->SceneData().cd.сharacters;
-    return std::ranges::find(characters, name, &park::CharacterData::SCharacter::CharacterName) !=
-           characters.end();
-}
-
-void StorageController::SpawnSavedCharacters() {
-    data->SceneData().cd.Apply();
 }
 
 }  // namespace game

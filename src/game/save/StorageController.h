@@ -2,13 +2,13 @@
 
 #include <cstdint>
 #include <memory>
-#include <string_view>
 
 #include "core/util/MonoSingleton.h"
-#include "engine/base/Event.h"
-#include "game/save/LocalStorage.h"
 
 namespace game {
+
+class ProgressData;
+class SaveUserData;
 
 enum class FromMatch3 { No, Yes };
 
@@ -29,14 +29,15 @@ class StorageController : public core::MonoSingleton<StorageController> {
     // The save is about to be read anew: the state of the game no longer belongs into it.
     bool WaitForReapply = false;
 
-    std::shared_ptr<SaveUserData> data;  // null before ReadAll
+    // Null before ReadAll. Features reach their parts of it by Saved<TrainingData>(): SavePart.h.
+    std::shared_ptr<SaveUserData> data;
     bool isReady = false;
     engine::Event<> OnUserProgressLoaded;
 
     void Init() override;
 
-    ProgressData& Progress() { return data->progressData; }
-    // Awaits IAPHistory: IAPHistory(), the one of data->iapData.
+    ProgressData& Progress();  // throws before ReadAll
+    // Awaits IAPHistory: IAPHistory(), the one of the IAPData.
     std::int64_t GetLastSessionTime();
 
     void ReadAll();
@@ -46,11 +47,7 @@ class StorageController : public core::MonoSingleton<StorageController> {
     void SaveAll(FromMatch3 fromMatch3);
     void ForceSaveAll(FromMatch3 fromMatch3);  // it is on the disk when this returns
 
-    // The characters that are saved with the current park scene.
-    bool HasCharacterInCache(std::string_view name);
-    void SpawnSavedCharacters();
-    // Awaits BaseCharacter: AddCharactersInCache(character) sets name, idle flag and position in
-    // the character's entry, or in a new one; RemoveCharacterFromCache(character) erases the first.
+    // The characters in it are those of park::SavedCharacters.
 
     void EachLateStep() override;
     void WhenPaused(bool paused) override;

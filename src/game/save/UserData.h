@@ -18,13 +18,13 @@ class UserData : public core::BaseData {
         std::string name;
     };
 
-    engine::Vec3 cameraPosition;  // in the park; 0, 0, 0 is none
-    std::string langCode;         // "en"
-    std::string lastSaveTime;     // unused
-    int trd = 0;                  // unused
-    float trs = 0;                // seconds played today, where the law limits them
-    bool rt = false;              // ... for adults too
-    std::vector<UserInput> userInputs;
+    engine::Vec3 cameraPosition;        // in the park; 0, 0, 0 is none
+    std::string langCode;               // "en"
+    std::string lastSaveTime;           // unused
+    int trd = 0;                        // unused
+    float trs = 0;                      // seconds played today, where the law limits them
+    bool rt = false;                    // ... for adults too
+    std::vector<UserInput> userInputs;  // see GameController::GetUserInput()
 
     void Update() override;
     void Apply() override;

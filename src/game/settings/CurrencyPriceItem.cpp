@@ -1,21 +1,21 @@
 #include "game/settings/CurrencyPriceItem.h"
 
-#include "game/GameController.h"
+#include "game/Purse.h"
 
 namespace game {
 
 FIELDS(CurrencyPriceItem, _price)
 
 int CurrencyPriceItem::Balance() const {
-    return GameController::Instance()->GetCurrency(_price.currencyType);
+    return Purse::Instance()->GetCurrency(_price.currencyType);
 }
 
 bool CurrencyPriceItem::CanSubstract() const {
-    return GameController::Instance()->HasCurrencyAmount(_price.value, _price.currencyType);
+    return Purse::Instance()->HasCurrencyAmount(_price.value, _price.currencyType);
 }
 
 void CurrencyPriceItem::Substract() {
-    GameController::Instance()->SubstractCurrency(_price.value, _price.currencyType);
+    Purse::Instance()->SubstractCurrency(_price.value, _price.currencyType);
 }
 
 }  // namespace game

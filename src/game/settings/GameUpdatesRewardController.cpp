@@ -2,14 +2,17 @@
 
 #include <algorithm>
 
-#include "game/GameController.h"
+#include "game/GameSteps.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
+#include "settings/ResourceManager.h"
 
 namespace game {
 
 FIELDS(GameUpdatesRewardController, enabled, eventId, eventDuration, applicationBundleVersion)
 
 void GameUpdatesRewardController::Check() {
-    int& newest = GameController::Instance()->GetProgress().MaxBundleVersion;
+    int& newest = Saved<ProgressData>().MaxBundleVersion;
     if (newest == 0) {  // a new player
         newest = applicationBundleVersion;
     } else if (enabled && newest < applicationBundleVersion) {
@@ -23,5 +26,11 @@ void GameUpdatesRewardController::StartEvent() {
     // Awaits EventController: AddEvent() of eventId with priority 0, from now for eventDuration, in
     // milliseconds; then UpdateEvents().
 }
+
+static const StartStep checkForGameUpdates(GameStart::CheckForGameUpdates, [](Start why) {
+    if (why == Start::First) {
+        settings::ResourceManager::GetGameSettings().CheckForGameUpdates();
+    }
+});
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "engine/net/Http.h"
+#include "game/GameSteps.h"
 #include "settings/ResourceManager.h"
 
 namespace game {
@@ -35,5 +36,11 @@ void RemoteConfig::Apply() {
                                          GetBool(SPEND_PREDICTION));
     engine::Log::Info("Apply spend prediction value:{0}", GetBool(SPEND_PREDICTION));
 }
+
+static const StartStep applyRemoteConfig(GameStart::ApplyRemoteConfig, [](Start) {
+    if (RemoteConfig::HasInstance()) {
+        RemoteConfig::Instance()->Apply();
+    }
+});
 
 }  // namespace game

@@ -3,6 +3,8 @@
 #include "engine/base/Maths.h"
 #include "engine/base/Vector.h"
 #include "game/GameController.h"
+#include "game/LevelLines.h"
+#include "game/save/ProgressData.h"
 #include "match3/levels/CountWeightChipset.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/WeightChipset.h"
@@ -11,17 +13,14 @@
 namespace match3 {
 
 PatternSettings ChipPatterns::Choose(const FieldData& data) {
-    game::GameController* game = game::GameController::Instance();
-    if (game && !game->IsProgressLoaded()) {
-        game = nullptr;
-    }
+    const bool hasGame = game::GameController::IsProgressLoaded();
     if (data.dynamicPassrateSettings.enabled) {
-        float passrate = game ? game->GetProgress().dynamicPassrateParametr : 0;
+        float passrate = hasGame ? game::GameController::GetProgress().dynamicPassrateParametr : 0;
         return GetDynamicPassratePattern(passrate, data.dynamicPassrateSettings);
     }
-    int fails =
-        game ? game->GetMatch3Fails(LevelLoadController::LevelKey, LevelLoadController::Match3Type)
-             : 0;
+    int fails = hasGame ? game::LevelLines::Instance()->GetMatch3Fails(
+                              LevelLoadController::LevelKey, LevelLoadController::Match3Type)
+                        : 0;
     return GetPatternSettings(fails, data);
 }
 

@@ -3,10 +3,12 @@
 #include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
 #include "engine/motion/Sequence.h"
+#include "game/Boosters.h"
 #include "game/GameController.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
 #include "match3/input/BoosterHandlerVisitor.h"
+#include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
@@ -41,8 +43,8 @@ static void Switch(const Ref<engine::SceneObject>& object, bool on) {
 // --- how it looks
 
 void BoosterButton::Refresh() {
-    GameController* game = HUDController::Game();
-    bool isChosen = game && game->IsBoosterSelected(Kind());
+    bool isChosen =
+        GameController::GameStarted() && game::Boosters::Instance()->IsBoosterSelected(Kind());
     ShowCount();
     Pulse(isChosen);
     HUDController* hud = HUDController::Instance();
@@ -60,12 +62,12 @@ void BoosterButton::Refresh() {
 
 // One that is locked shows neither.
 void BoosterButton::ShowCount() {
-    GameController* game = HUDController::Game();
-    bool isLocked = game && game->IsBoosterLocked(Kind());
-    int count = game ? game->GetBoosterCount(Kind()) : 0;
-    Switch(counterIcon, !isLocked && (!game || count > 0));
-    Switch(plusIcon, !isLocked && game && count < 1);
-    if (counterText && game) {
+    const bool hasGame = GameController::GameStarted();
+    bool isLocked = hasGame && game::Boosters::Instance()->IsBoosterLocked(Kind());
+    int count = hasGame ? game::Boosters::Instance()->GetBoosterCount(Kind()) : 0;
+    Switch(counterIcon, !isLocked && (!hasGame || count > 0));
+    Switch(plusIcon, !isLocked && hasGame && count < 1);
+    if (counterText && hasGame) {
         counterText->SetText(std::to_string(count));
     }
 }
@@ -115,14 +117,14 @@ void BoosterButton::SetInteractable(bool value) {
 // --- chosen or not
 
 void BoosterButton::DeselectBooster() {
-    GameController& game = *GameController::Instance();
+    game::Boosters& boosters = *game::Boosters::Instance();
     ControlAssistant& touches = ControlAssistant::Main();
-    const bool isChosen = !game.IsBoosterSelected(Kind());
+    const bool isChosen = !boosters.IsBoosterSelected(Kind());
     if (isChosen) {
-        game.SelectBooster(Kind());
+        boosters.SelectBooster(Kind());
         touches.SwitchContext(BoosterHandlerVisitor::For(Kind()));
     } else {
-        game.DeselectBooster(Kind());
+        boosters.DeselectBooster(Kind());
         touches.BeginNormalPlay();
     }
     SwitchTaskPanel();
@@ -165,11 +167,14 @@ void BoosterButton::OnFinishLevelStart() {
 // --- tapped
 
 void BoosterButton::OnButtonClickAction() {
-    GameController* game = HUDController::Game();
-    if (_locked || SessionAssistant::inputLock > 0 || !game || game->IsBoosterLocked(Kind())) {
+    if (_locked || SessionAssistant::inputLock > 0 || !GameController::GameStarted()) {
         return;
     }
-    if (game->GetBoosterCount(Kind()) > 0) {
+    const game::Boosters& boosters = *game::Boosters::Instance();
+    if (boosters.IsBoosterLocked(Kind())) {
+        return;
+    }
+    if (boosters.GetBoosterCount(Kind()) > 0) {
         DeselectBooster();
     } else {
         OfferThree();
@@ -184,7 +189,7 @@ void BoosterButton::OfferThree() {
 
 static bool TryBuy(core::BoosterType kind) {
     constexpr int BoostersInAPack = 3;
-    if (!GameController::Instance()->TryBuy3Boosters(kind, BoostersInAPack)) {
+    if (!match3::TryBuy3Boosters(kind, BoostersInAPack)) {
         return false;
     }
     EventManager::Notify(&IBoosterHandler::BuyBooster, kind, BoostersInAPack);

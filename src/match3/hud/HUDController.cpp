@@ -2,6 +2,7 @@
 
 #include "core/util/UIConstants.h"
 #include "game/GameController.h"
+#include "game/Lives.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/hud/BoosterButton.h"
 #include "match3/moves/SessionAssistant.h"
@@ -18,10 +19,6 @@ FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTex
        QuitButton, BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation, companions)
 METHODS(HUDController, ShowComingSoon, OnSkipEndButtonClick, ShowWin, ShowLose, BlurSlots,
         UnblurSlots)
-
-GameController* HUDController::Game() {
-    return GameController::GameStarted() ? GameController::Instance() : nullptr;
-}
 
 // --- numbers
 
@@ -161,14 +158,14 @@ shop::LivesCounter HUDController::Lives() const {
 }
 
 void HUDController::OnInfiniteLivesChanged(bool infinite) {
-    if (GameController* game = Game()) {
-        Lives().Show(*game, infinite);
+    if (GameController::GameStarted()) {
+        Lives().Show(*game::Lives::Instance(), infinite);
     }
 }
 
 void HUDController::UpdateHeartsCount() {
-    if (GameController* game = Game()) {
-        Lives().Show(*game, game->IsInfiniteLives());
+    if (GameController::GameStarted()) {
+        OnInfiniteLivesChanged(game::Lives::Instance()->IsInfiniteLives());
     }
 }
 
@@ -189,11 +186,11 @@ void HUDController::WhenEnabled() {
 }
 
 void HUDController::FollowGame() {
-    GameController* game = Game();
+    game::Lives& lives = *game::Lives::Instance();
     ShowParkElements(false);
-    OnInfiniteLivesChanged(game->IsInfiniteLives());
-    game->HeartsChanged.Add(this, &HUDController::OnHeartsChanged);
-    game->OnIsInfiniteLivesChange.Add(this, &HUDController::OnInfiniteLivesChanged);
+    OnInfiniteLivesChanged(lives.IsInfiniteLives());
+    lives.HeartsChanged.Add(this, &HUDController::OnHeartsChanged);
+    lives.OnIsInfiniteLivesChange.Add(this, &HUDController::OnInfiniteLivesChanged);
     currencyController->GenerateCurrency();
 }
 
@@ -202,9 +199,9 @@ void HUDController::WhenDisabled() {
         _taskPanelWindow->CloseWindow();
     }
     GameController::OnGameReady.Remove(this, &HUDController::FollowGame);
-    if (GameController* game = GameController::Instance()) {
-        game->HeartsChanged.Remove(this, &HUDController::OnHeartsChanged);
-        game->OnIsInfiniteLivesChange.Remove(this, &HUDController::OnInfiniteLivesChanged);
+    if (game::Lives* lives = game::Lives::Instance()) {
+        lives->HeartsChanged.Remove(this, &HUDController::OnHeartsChanged);
+        lives->OnIsInfiniteLivesChange.Remove(this, &HUDController::OnInfiniteLivesChanged);
         HideInventory();
         ShowParkElements(true);
     }

@@ -17,10 +17,6 @@
 #include "ui/animations/UITweenWindowAnimation.h"
 #include "ui/windows/UIUpdater.h"
 
-namespace game {
-class GameController;
-}  // namespace game
-
 namespace match3 {
 
 class BoosterButton;
@@ -153,8 +149,6 @@ class HUDController : public core::MonoSingleton<HUDController> {
     engine::Ref<engine::Label> ABGroupText;
     engine::Ref<engine::SceneObject> taskPanelAnimation;
     std::vector<engine::Ref<ui::UITweenMoveAnimation>> companions;  // come and go with the HUD
-
-    static game::GameController* Game();  // null until the player's save has been read
 
     void WhenEnabled() override;
     void WhenDisabled() override;

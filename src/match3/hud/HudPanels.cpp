@@ -1,6 +1,7 @@
 #include "core/util/UIConstants.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Sequence.h"
+#include "game/Boosters.h"
 #include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/covers/Water.h"
@@ -39,8 +40,8 @@ static void SlideOut(engine::Ref<Panel> HUDController::* panel,
 
 // Without a game there is nobody from whom it could be locked.
 static bool IsReached(core::BoosterType type) {
-    game::GameController* game = HUDController::Game();
-    return !game || !game->IsBoosterLocked(type);
+    return !game::GameController::GameStarted() ||
+           !game::Boosters::Instance()->IsBoosterLocked(type);
 }
 
 // --- panels

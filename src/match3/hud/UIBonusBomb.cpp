@@ -1,6 +1,7 @@
 #include "match3/hud/UIBonusBomb.h"
 
-#include "game/GameController.h"
+#include "game/Boosters.h"
+#include "settings/boosters/BoostersSettings.h"
 
 namespace match3 {
 
@@ -13,7 +14,7 @@ void UIBonusBomb::SetBoosterType(core::BoosterType type) {
 
 void UIBonusBomb::OnBoosterTypeSet() {
     const settings::BoosterItem* item =
-        game::GameController::Instance()->BoostersSettings->GetBoosterItem(boosterType);
+        game::Boosters::Instance()->BoostersSettings->GetBoosterItem(boosterType);
     engine::Template* file = item ? item->prefabAsset.GetSource() : nullptr;
     if (!file) {
         return;

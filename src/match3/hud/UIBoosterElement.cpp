@@ -5,13 +5,13 @@
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
 #include "engine/motion/Tween.h"
-#include "game/GameController.h"
+#include "game/Boosters.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
+#include "settings/boosters/BoostersSettings.h"
 
 namespace match3 {
 
 using engine::Format;
-using game::GameController;
 
 FIELDS(UIBoosterElement, boosterType, countTextElement, timerTextElement, timerUpdater, forLock,
        goLock, nameText, goCounterBack, timerUnlimBooster, goPlus, goCounter, goMark,
@@ -19,14 +19,14 @@ FIELDS(UIBoosterElement, boosterType, countTextElement, timerTextElement, timerU
 METHODS(UIBoosterElement, Unlock)
 
 void UIBoosterElement::UpdateElement() {
-    GameController& game = *GameController::Instance();
-    bool isUnlimited = game.IsActiveUnlimitedBooster(boosterType);
+    game::Boosters& boosters = *game::Boosters::Instance();
+    bool isUnlimited = boosters.IsActiveUnlimitedBooster(boosterType);
     if (isUnlimited && settings::ResourceManager::GetGameSettings().autoSelectUnlimBoosters) {
-        game.SelectBooster(boosterType);
+        boosters.SelectBooster(boosterType);
     }
-    int count = game.GetBoosterCount(boosterType);
-    bool isFree = !game.IsBoosterLocked(boosterType);
-    bool isChosen = isFree && game.IsBoosterSelected(boosterType);
+    int count = boosters.GetBoosterCount(boosterType);
+    bool isFree = !boosters.IsBoosterLocked(boosterType);
+    bool isChosen = isFree && boosters.IsBoosterSelected(boosterType);
 
     auto show = [](const engine::Ref<engine::SceneObject>& part, bool on) {
         if (part) {
@@ -44,7 +44,7 @@ void UIBoosterElement::UpdateElement() {
         nameText->SetText(
             isFree ? UIBuyBoosterWindow::NameOf(boosterType)
                    : Format(core::Language::Get("PopupTitle.Level", "Match3"),
-                            game.BoostersSettings->GetBoosterMinMatch3Level(boosterType)));
+                            boosters.BoostersSettings->GetBoosterMinMatch3Level(boosterType)));
     }
     countTextElement->SetText(std::to_string(count));
     for (const engine::Ref<engine::Image>& picture : forLock) {
@@ -61,7 +61,7 @@ void UIBoosterElement::UpdateElement() {
 }
 
 void UIBoosterElement::UpdateTimerText() {
-    int left = GameController::Instance()->GetUnlimBoosterSecondsLeft(boosterType);
+    int left = game::Boosters::Instance()->GetUnlimBoosterSecondsLeft(boosterType);
     if (left < 0) {
         UpdateElement();
     } else {

@@ -4,7 +4,7 @@
 
 #include "core/util/InstantiateExtension.h"
 #include "engine/motion/Tween.h"
-#include "game/GameController.h"
+#include "game/Boosters.h"
 #include "match3/levels/LevelLoadController.h"
 
 namespace match3 {
@@ -12,9 +12,9 @@ namespace match3 {
 FIELDS(UIBoughtBoosterPanel, boosters, templateBonusBomb, layout)
 
 bool UIBoughtBoosterPanel::IsReady() const {
-    const game::GameController* game = game::GameController::Instance();
+    game::Boosters* boosters = game::Boosters::Instance();
     const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
-    return game && balance && game->IsAnyBoosterSelected() && balance->boosterStep != 0;
+    return boosters && balance && boosters->IsAnyBoosterSelected() && balance->boosterStep != 0;
 }
 
 void UIBoughtBoosterPanel::Add(core::BoosterType type) {

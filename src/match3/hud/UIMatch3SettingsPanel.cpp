@@ -6,6 +6,7 @@
 #include "game/GameController.h"
 #include "match3/board/Utils.h"
 #include "match3/events/Handlers.h"
+#include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/AudioAssistant.h"
@@ -78,9 +79,8 @@ static void LeaveLevel() {
     if (scenes && scenes->SceneLoadingScreenOpened()) {
         return;  // the player is on the way already
     }
-    GameController* game = GameController::Instance();
-    if (game && !SessionAssistant::Logic()->IsFirstMoveMaked) {
-        game->QuitMatch3Level();
+    if (GameController::HasInstance() && !SessionAssistant::Logic()->IsFirstMoveMaked) {
+        QuitMatch3Level();
     } else {
         EventManager::Notify(&ICoreTaskLogic::QuitLevel);
     }

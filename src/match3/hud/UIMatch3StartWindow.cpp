@@ -2,6 +2,7 @@
 
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
+#include "game/LevelLines.h"
 #include "match3/hud/HUDController.h"
 
 namespace match3 {
@@ -12,8 +13,9 @@ METHODS(UIMatch3StartWindow, OnButtonPlayClick)
 
 void UIMatch3StartWindow::OpenWindow() {
     UISimpleWindow::OpenWindow();
-    if (game::GameController* game = HUDController::Game()) {
-        MatchLevelCountText->SetText(std::to_string(game->GetMatch3Level()));
+    if (game::GameController::GameStarted()) {
+        MatchLevelCountText->SetText(
+            std::to_string(game::LevelLines::Instance()->GetMatch3Level()));
     }
 }
 

@@ -1,7 +1,7 @@
 #include "match3/hud/UIMatch3Window.h"
 
-#include "game/GameController.h"
 #include "match3/hud/HUDController.h"
+#include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "ui/windows/UIMainController.h"
@@ -38,7 +38,7 @@ void UIMatch3Window::TryCloseWindowByEscapeButton() {
 }
 
 void ExitMatch3LevelButton::ExitLevel() {
-    game::GameController::Instance()->QuitMatch3Level();
+    QuitMatch3Level();
 }
 
 }  // namespace match3

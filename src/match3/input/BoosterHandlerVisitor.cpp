@@ -1,6 +1,7 @@
 #include "match3/input/BoosterHandlerVisitor.h"
 
 #include "engine/scene/Time.h"
+#include "game/Boosters.h"
 #include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
@@ -10,6 +11,7 @@
 #include "match3/input/GloveBoosterHandlerVisitor.h"
 #include "match3/input/HammerBoosterHandlerVisitor.h"
 #include "match3/input/Touched.h"
+#include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/RainbowChip.h"
@@ -50,23 +52,23 @@ static BoosterButton* ButtonOf(core::BoosterType type) {
 void BoosterHandlerVisitor::Begin() {
     constexpr double CoolDown = 1.4;
     coolDownEnd = engine::Time::RealNow() + CoolDown;
-    GameController* game = GameController::Instance();
+    game::Boosters* boosters = game::Boosters::Instance();
     BoosterButton* button = ButtonOf(Kind());
-    if (button && game && game->IsBoosterSelected(Kind())) {
+    if (button && boosters && boosters->IsBoosterSelected(Kind())) {
         button->SwitchTaskPanel();
     }
 }
 
 void BoosterHandlerVisitor::Spend(Slot* slot) const {
-    if (GameController* game = GameController::Instance()) {
-        game->UseBooster(Kind(), slot);
+    if (GameController::HasInstance()) {
+        match3::UseBooster(Kind(), slot);
     }
     SessionAssistant::Logic()->ProcessFirstMove();
 }
 
 void BoosterHandlerVisitor::ReturnToNormalPlay() const {
-    if (GameController* game = GameController::Instance()) {
-        game->DeselectBooster(Kind());
+    if (game::Boosters* boosters = game::Boosters::Instance()) {
+        boosters->DeselectBooster(Kind());
     }
     ControlAssistant::Main().BeginNormalPlay();
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/GameController.h"
+#include "game/LevelLines.h"
 #include "match3/board/ChipType.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -24,10 +25,10 @@ int Analyzer::Expected(int difficulty) {
 }
 
 bool Analyzer::UnnormalizeLevel() {
-    const game::GameController* game = game::GameController::Instance();
     const settings::LevelBalance* balance = SessionAssistant::Level().Balance();
     const int expected = balance ? Expected(balance->d) : 0;
-    return game && game->IsProgressLoaded() && expected > 0 && game->GetMatch3Fails() >= expected;
+    return game::GameController::IsProgressLoaded() && expected > 0 &&
+           game::LevelLines::Instance()->GetMatch3Fails() >= expected;
 }
 
 void Analyzer::StartLevel() {

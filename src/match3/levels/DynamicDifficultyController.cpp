@@ -4,7 +4,8 @@
 
 #include "assets/AssetBundlesHelper.h"
 #include "engine/base/FindIn.h"
-#include "game/save/StorageController.h"
+#include "game/GameSteps.h"
+#include "game/save/SavePart.h"
 #include "match3/levels/DynamicDifficultySettings.h"
 #include "match3/levels/LevelLoaderXML.h"
 
@@ -15,8 +16,15 @@ using assets::AssetBundlesHelper;
 FIELDS(DynamicDifficultySettings, _statsMaxCacheSize)
 FIELDS(DynamicDifficultyController)
 
+static const game::SavePart<settings::DynamicDifficultyData> dynamicDifficultyData(
+    "dynamicDifficultyData");
+
+static const game::StartStep createDynamicDifficulty(
+    game::GameStart::CreateDynamicDifficulty,
+    [](game::Start) { DynamicDifficultyController::CreateInstance(true); });
+
 settings::DynamicDifficultyData& DynamicDifficultyController::Saved() {
-    return game::StorageController::Instance()->data->dynamicDifficultyData;
+    return game::Saved<settings::DynamicDifficultyData>();
 }
 
 const settings::DifficultySchema* DynamicDifficultyController::GetDifficultySchema() {

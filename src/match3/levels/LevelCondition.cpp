@@ -2,7 +2,8 @@
 
 #include <algorithm>
 
-#include "game/GameController.h"
+#include "game/LevelLines.h"
+#include "settings/levels/AdditionalMatch3Data.h"
 
 namespace match3 {
 
@@ -40,13 +41,13 @@ bool LevelCondition::IsEqual(core::Match3Type type, const std::string& key, int 
 
 // A line on which nothing was won yet adds nothing.
 static int LevelsOn(const LevelInfo& line) {
-    const game::GameController* game = game::GameController::Instance();
-    if (!game) {
+    game::LevelLines* lines = game::LevelLines::Instance();
+    if (!lines) {
         return 0;
     }
-    int level = game->GetMatch3Level();
+    int level = lines->GetMatch3Level();
     if (line.match3Type != core::Match3Type::Default || !line.match3TypeKey.empty()) {
-        const settings::AdditionalMatch3Data* saved = game->GetMatch3Data(line.match3TypeKey);
+        const settings::AdditionalMatch3Data* saved = lines->GetMatch3Data(line.match3TypeKey);
         level = saved && saved->type == line.match3Type ? saved->level : -1;
     }
     return level > 1 ? level : 0;

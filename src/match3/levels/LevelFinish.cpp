@@ -6,6 +6,10 @@
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "game/GameController.h"
+#include "game/LevelLines.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
+#include "game/save/StorageController.h"
 #include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
@@ -51,9 +55,9 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     OnFinishLevelStart();
     waitsForEnd = SessionAssistant::inputLock.Take("end of the level");
     HUDController::HiddenLockBoosterButton(true);
-    if (game::GameController* game = game::GameController::Instance()) {
-        game->Match3LevelStarted(false);
-        game->Match3Entered(false);
+    if (game::LevelLines* lines = game::LevelLines::Instance()) {
+        lines->Match3LevelStarted(false);
+        lines->Match3Entered(false);
     }
     const int rainbows = static_cast<int>(GetConvertableRainbows().size());
     SaveRewards(
@@ -233,8 +237,9 @@ int LevelLogic::CoinsForBombsAndMoves() const {
 
 // The game may be closed before it has paid: then it does so at its next start.
 void LevelLogic::SaveRewards(int coinsToCome) const {
-    if (game::GameController* game = game::GameController::Instance()) {
-        std::vector<settings::LevelReward>& won = game->GetProgress().wonRewards = rewards;
+    if (game::GameController::HasInstance()) {
+        std::vector<settings::LevelReward>& won = game::Saved<game::ProgressData>().wonRewards;
+        won = rewards;
         won.push_back({core::SoftCurrencyType::Coins, coinsToCome});
         game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     }

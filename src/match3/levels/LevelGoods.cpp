@@ -1,4 +1,4 @@
-#include "game/GameController.h"
+#include "game/Boosters.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
@@ -63,9 +63,9 @@ bool LevelLogic::Apply(const ExtraBundle& bundle) {
     for (int i = 0; i < bundle.LightningCount; ++i) {
         FieldAssistant::Main().ReplaceRandomChipToRainbow();
     }
-    game::GameController* game = game::GameController::Instance();
-    if (game && bundle.HammerCount > 0) {
-        game->AddBooster(core::BoosterType::Hammer, bundle.HammerCount);
+    game::Boosters* boosters = game::Boosters::Instance();
+    if (boosters && bundle.HammerCount > 0) {
+        boosters->AddBooster(core::BoosterType::Hammer, bundle.HammerCount);
     }
     HUDController::RefreshBoosterButton();
     if (_timerSession) {

@@ -1,4 +1,5 @@
-#include "game/GameController.h"
+#include "game/LevelLines.h"
+#include "game/save/StorageController.h"
 #include "match3/board/Utils.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -30,8 +31,8 @@ void LevelLogic::ProcessFirstMove() {
         return;
     }
     IsFirstMoveMaked = true;
-    if (game::GameController* game = game::GameController::Instance()) {
-        game->Match3LevelStarted(true);
+    if (game::LevelLines* lines = game::LevelLines::Instance()) {
+        lines->Match3LevelStarted(true);
         game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     }
     OnFirstMoveMaked();
@@ -91,9 +92,9 @@ engine::Routine LevelLogic::LimitReached() {
 void LevelLogic::Lose() {
     OnFinishLevelStart();  // a booster that is chosen goes back
     SessionAssistant::Main().PauseSession();
-    if (game::GameController* game = game::GameController::Instance()) {
-        game->Match3LevelStarted(false);
-        game->Match3Entered(false);
+    if (game::LevelLines* lines = game::LevelLines::Instance()) {
+        lines->Match3LevelStarted(false);
+        lines->Match3Entered(false);
     }
 }
 

@@ -15,9 +15,14 @@
 #include "engine/data/FieldText.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
+#include "game/LevelLines.h"
+#include "game/Purse.h"
+#include "game/save/SavePart.h"
+#include "game/settings/ABTestData.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/DynamicDifficultyController.h"
+#include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoaderXML.h"
 #include "match3/moves/SessionAssistant.h"
 #include "settings/levels/AdditionalMatch3Data.h"
@@ -35,9 +40,8 @@ FIELDS(LevelLoadController, AutoLoad)
 static const std::string LevelsFolder = "Levels";
 
 // Null while nothing is known of the player.
-static GameController* Game() {
-    GameController* game = GameController::Instance();
-    return game && game->IsProgressLoaded() ? game : nullptr;
+static game::LevelLines* Lines() {
+    return GameController::IsProgressLoaded() ? game::LevelLines::Instance() : nullptr;
 }
 
 std::string LevelLoadController::LevelName(int levelNum) {
@@ -128,15 +132,15 @@ std::string LevelLoadController::ChooseFile(const std::string& name, int levelNu
     CurrentABVariant.reset();
     CurrentABGroupId.clear();
     std::string file = name;
-    if (GameController* game = Game()) {
-        game::ABTestData& saved = game::StorageController::Instance()->data->abData;
+    if (GameController::IsProgressLoaded()) {
+        auto& saved = game::Saved<game::ABTestData>();
         if (!saved.groupId.empty()) {
             CurrentABVariant = GetABTestVariant(Match3Type, LevelKey, saved.groupId, name);
         }
         saved.level = CurrentABVariant ? levelNum : 0;
         saved.variant = CurrentABVariant ? CurrentABVariant->id : 0;
         if (CurrentABVariant) {
-            CurrentABGroupId = game->GetABTestGroupId();
+            CurrentABGroupId = saved.groupId;
             CurrentDifficultySchema = CurrentABVariant->difficultySchema;
             file = CurrentABVariant->filename;
         }
@@ -171,8 +175,8 @@ const LevelData* LevelLoadController::FindLevel(const std::string& name) {
         folder = engine::Lower(
             Format("{0}/{1}/{2}", LevelsFolder, engine::NameOf(Match3Type), LevelKey));
     }
-    GameController* game = Game();
-    int fails = game ? game->GetMatch3Fails(LevelKey) : -1;
+    const game::LevelLines* lines = Lines();
+    int fails = lines ? lines->GetMatch3Fails(LevelKey) : -1;
     const LevelData* level =
         fails >= 0 ? ReadLevel(folder, Format("{0}_{1}", name, fails)) : nullptr;
     level = level ? level : ReadLevel(folder, name);
@@ -283,10 +287,10 @@ static ui::UIBaseWindow* LoadingScreen() {
 void LevelLoadController::Open() {
     // Awaits CreatorFieldAssistant: when its currentLevel isn't -1, that one is loaded, from
     // GetCreatorFieldData(), its goals are shown, and nothing else happens here.
-    GameController* game = Game();
+    const game::LevelLines* lines = Lines();
     bool isMainLine = Match3Type == core::Match3Type::Default;
     if (isMainLine) {
-        int next = game ? game->GetMatch3Level() : std::max(CurrentLevel, 1);
+        int next = lines ? lines->GetMatch3Level() : std::max(CurrentLevel, 1);
         CurrentLevel = std::min(next, LastLevel());
     }
     if (!LoadLevel(CurrentLevel)) {
@@ -308,9 +312,9 @@ void LevelLoadController::SceneLoadingScreenChanged(ui::WindowState state) {
 }
 
 void LevelLoadController::PlayNext(const std::vector<settings::LevelReward>& rewards) {
-    if (GameController* game = Game()) {
-        game->CompleteMatch3Level(rewards);
-        game->UpdateCurrencyChanged();
+    if (GameController::IsProgressLoaded()) {
+        CompleteMatch3Level(rewards);
+        game::Purse::Instance()->UpdateCurrencyChanged();
     } else {
         Completed = true;
     }

@@ -7,7 +7,7 @@
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Routines.h"
-#include "game/GameController.h"
+#include "game/LevelLines.h"
 #include "match3/hud/HUDController.h"
 #include "match3/moves/SessionAssistant.h"
 
@@ -27,8 +27,8 @@ void LevelLogic::Initialize(FieldData& data, bool again) {
         OnFirstMoveMaked.Add(this, &LevelLogic::TellFirstMove);
         TakeRewards(balance);
     }
-    if (game::GameController* game = game::GameController::Instance()) {
-        game->Match3Entered(true);
+    if (game::LevelLines* lines = game::LevelLines::Instance()) {
+        lines->Match3Entered(true);
     }
     TakeLimits(balance, again);
     if (again && _energyBottle->Full()) {

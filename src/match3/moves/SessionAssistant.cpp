@@ -4,7 +4,7 @@
 #include "engine/base/Format.h"
 #include "engine/scene/Routines.h"
 #include "engine/script/Script.h"
-#include "game/GameController.h"
+#include "game/LevelLines.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
@@ -173,9 +173,9 @@ void SessionAssistant::EndSession() {
     }
     EventManager::Notify(&ICoreTaskLogic::EndSession);
     OnEndSession();
-    if (game::GameController* game = game::GameController::Instance()) {
-        game->Match3LevelStarted(false);
-        game->Match3Entered(false);
+    if (game::LevelLines* lines = game::LevelLines::Instance()) {
+        lines->Match3LevelStarted(false);
+        lines->Match3Entered(false);
     }
 }
 

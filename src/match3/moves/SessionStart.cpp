@@ -2,6 +2,7 @@
 #include <array>
 
 #include "engine/base/Random.h"
+#include "game/Boosters.h"
 #include "game/GameController.h"
 #include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
@@ -9,6 +10,7 @@
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
 #include "match3/hud/HUDController.h"
+#include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
@@ -88,13 +90,13 @@ void SessionAssistant::SetBoosters() {
     for (core::BoosterType type : std::exchange(boostersToPlace, {})) {
         HUDController::RemoveBoughtBooster(type);  // of a level that was never ended
     }
-    if (game::GameController* game = game::GameController::Instance();
-        game && game->IsProgressLoaded()) {
-        if (game->IsBoosterLocked(core::BoosterType::Hammer)) {
+    if (game::GameController::IsProgressLoaded()) {
+        const game::Boosters& boosters = *game::Boosters::Instance();
+        if (boosters.IsBoosterLocked(core::BoosterType::Hammer)) {
             HUDController::HideBoosterButton();
         }
         for (const ChosenBooster& booster : ChosenBoosters()) {
-            if (game->IsBoosterSelected(booster.type)) {
+            if (boosters.IsBoosterSelected(booster.type)) {
                 boostersToPlace.push_back(booster.type);
                 HUDController::AddBoughtBooster(booster.type);
             }
@@ -107,17 +109,17 @@ void SessionAssistant::SetBoosters() {
 
 void SessionAssistant::SpendBoosters() {
     for (core::BoosterType type : std::exchange(boostersToSpend, {})) {
-        game::GameController::Instance()->UseBooster(type, nullptr);
-        game::GameController::Instance()->DeselectBooster(type);
+        match3::UseBooster(type, nullptr);
+        game::Boosters::Instance()->DeselectBooster(type);
     }
 }
 
 // There was no room for it.
 void SessionAssistant::GiveBack(core::BoosterType type) {
-    game::GameController& game = *game::GameController::Instance();
+    game::Boosters& boosters = *game::Boosters::Instance();
     bool isSpent = std::erase(boostersToSpend, type) == 0;
-    if (isSpent && !game.IsActiveUnlimitedBooster(type)) {
-        game.AddBooster(type, 1);
+    if (isSpent && !boosters.IsActiveUnlimitedBooster(type)) {
+        boosters.AddBooster(type, 1);
     }
 }
 

@@ -3,8 +3,10 @@
 #include "core/localization/Language.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
+#include "game/Boosters.h"
 #include "game/GameController.h"
 #include "match3/events/Handlers.h"
+#include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 
@@ -30,14 +32,14 @@ UIBoosterElement* BoosterChoiceWindow::GetBoosterElementByType(core::BoosterType
 }
 
 void BoosterChoiceWindow::OnBoosterButtonClick(core::BoosterType type) {
-    GameController* game = GameController::Instance();
-    if (!game) {
+    game::Boosters* boosters = game::Boosters::Instance();
+    if (!boosters) {
         return;
     }
-    if (game->IsBoosterLocked(type)) {
+    if (boosters->IsBoosterLocked(type)) {
         return OnLockedClick(type);
     }
-    if (game->GetBoosterCount(type) == 0 && !game->IsActiveUnlimitedBooster(type)) {
+    if (boosters->GetBoosterCount(type) == 0 && !boosters->IsActiveUnlimitedBooster(type)) {
         UIBuyBoosterWindow::Offer(type, [self = engine::Ref(this), type](const auto& answer) {
             if (self) {
                 self->ProcessBuyPopupCallback(type, answer);
@@ -45,10 +47,10 @@ void BoosterChoiceWindow::OnBoosterButtonClick(core::BoosterType type) {
         });
         return;
     }
-    if (game->IsBoosterSelected(type)) {
-        game->DeselectBooster(type);
+    if (boosters->IsBoosterSelected(type)) {
+        boosters->DeselectBooster(type);
     } else {
-        game->SelectBooster(type);
+        boosters->SelectBooster(type);
     }
     UpdateBoosters();
 }
@@ -56,11 +58,11 @@ void BoosterChoiceWindow::OnBoosterButtonClick(core::BoosterType type) {
 void BoosterChoiceWindow::ProcessBuyPopupCallback(core::BoosterType type,
                                                   const core::PopupCallbackParameters& answer) {
     constexpr int BoostersInAPack = 3;
-    GameController* game = GameController::Instance();
-    if (game && answer.CallbackType == core::PopupCallbackType::Accepted) {
-        if (game->TryBuy3Boosters(type, BoostersInAPack)) {
+    game::Boosters* boosters = game::Boosters::Instance();
+    if (boosters && answer.CallbackType == core::PopupCallbackType::Accepted) {
+        if (match3::TryBuy3Boosters(type, BoostersInAPack)) {
             EventManager::Notify(&IBoosterHandler::BuyBooster, type, 1);
-            game->SelectBooster(type);
+            boosters->SelectBooster(type);
         } else {
             ShowBankPopup(type);
         }

@@ -1,9 +1,9 @@
 #include "engine/canvas/Image.h"
-#include "game/GameController.h"
+#include "game/Lives.h"
 
 namespace match3 {
 
-using game::GameController;
+using game::Lives;
 
 // The player's lives side by side, and the one that has just been lost in pieces. The pictures lie
 // below it.
@@ -14,32 +14,32 @@ class HeartsRow : public engine::Component {
     void WhenDisabled() override;
 
 private:
-    void Show(const GameController& game);
-    void OnHeartsChanged(const core::ValueChangedArgs<int>&) { Show(*GameController::Instance()); }
+    void Show(const Lives& lives);
+    void OnHeartsChanged(const core::ValueChangedArgs<int>&) { Show(*Lives::Instance()); }
 };
 
 FIELDS(HeartsRow)
 
 void HeartsRow::WhenEnabled() {
-    if (GameController* game = GameController::Instance()) {
-        game->HeartsChanged.Add(this, &HeartsRow::OnHeartsChanged);
-        Show(*game);
+    if (Lives* lives = Lives::Instance()) {
+        lives->HeartsChanged.Add(this, &HeartsRow::OnHeartsChanged);
+        Show(*lives);
     }
 }
 
 void HeartsRow::WhenDisabled() {
-    if (GameController* game = GameController::Instance()) {
-        game->HeartsChanged.Remove(this, &HeartsRow::OnHeartsChanged);
+    if (Lives* lives = Lives::Instance()) {
+        lives->HeartsChanged.Remove(this, &HeartsRow::OnHeartsChanged);
     }
 }
 
-void HeartsRow::Show(const GameController& game) {
+void HeartsRow::Show(const Lives& lives) {
     int number = 0;
     for (auto* heart : Object().FindAll<engine::Image>(engine::Inactive::Include)) {
-        heart->Object().SetActive(number < game.MaxHearts());
-        heart->picture = number < game.GetHearts()    ? "ui/heart"
-                         : number == game.GetHearts() ? "ui/heart-broken"
-                                                      : "ui/heart-empty";
+        heart->Object().SetActive(number < lives.MaxHearts());
+        heart->picture = number < lives.GetHearts()    ? "ui/heart"
+                         : number == lives.GetHearts() ? "ui/heart-broken"
+                                                       : "ui/heart-empty";
         ++number;
     }
 }

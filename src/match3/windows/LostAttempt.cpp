@@ -1,21 +1,21 @@
 #include "match3/windows/LostAttempt.h"
 
 #include "core/util/UIConstants.h"
-#include "game/GameController.h"
+#include "game/LevelLines.h"
+#include "game/Lives.h"
 #include "match3/events/Handlers.h"
+#include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
-using game::GameController;
-
 void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> leave) {
-    if (GameController* game = GameController::Instance()) {
+    if (game::LevelLines* lines = game::LevelLines::Instance()) {
         const std::string& line = LevelLoadController::LevelKey;
         core::Match3Type type = LevelLoadController::Match3Type;
-        game->SetMatch3Fails(line, type, game->GetMatch3Fails(line, type) + 1);
+        lines->SetMatch3Fails(line, type, lines->GetMatch3Fails(line, type) + 1);
     }
     bool isDecided = false;
     EventManager::NotifyResponsibilityQueue<ITryAgainHandler>(
@@ -32,8 +32,8 @@ void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> l
 
 void LostAttempt::End(Left) {
     // Awaits Match3AnalyiticsController: EndMatch3(), not completed, and whether the player left.
-    if (GameController* game = GameController::Instance()) {
-        game->TrySubstractHeart();
+    if (game::Lives* lives = game::Lives::Instance()) {
+        lives->TrySubstractHeart();
     }
     if (SessionAssistant::HasMain()) {
         SessionAssistant::Main().EndSession();
@@ -41,9 +41,9 @@ void LostAttempt::End(Left) {
 }
 
 bool LostAttempt::OfferAnother() {
-    GameController* game = GameController::Instance();
-    if (game && game->GetHearts() < 1) {
-        game->QuitMatch3Level();
+    game::Lives* lives = game::Lives::Instance();
+    if (lives && lives->GetHearts() < 1) {
+        QuitMatch3Level();
         return false;
     }
     if (auto* window =

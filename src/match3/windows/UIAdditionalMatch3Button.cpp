@@ -1,7 +1,8 @@
 #include "match3/windows/UIAdditionalMatch3Button.h"
 
-#include "game/GameController.h"
+#include "game/LevelLines.h"
 #include "mainscreen/UIGameWindow.h"
+#include "settings/ResourceManager.h"
 
 namespace match3 {
 
@@ -9,8 +10,8 @@ FIELDS(UIAdditionalMatch3Button, type, key, disableWhenReachMaxLevel, button, nu
 FIELDS(UIAdditionalWithCustomLevelMatch3Button, level, overrideLevel)
 
 void UIAdditionalMatch3Button::WhenEnabled() {
-    game::GameController* game = game::GameController::Instance();
-    int level = game ? game->GetMatch3Level(key, type) : 0;
+    game::LevelLines* lines = game::LevelLines::Instance();
+    int level = lines ? lines->GetMatch3Level(key, type) : 0;
     int last = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(type, key);
     if (disableWhenReachMaxLevel && last > 0 && level >= last) {
         Object().SetActive(false);

@@ -4,7 +4,8 @@
 #include "core/util/UIConstants.h"
 #include "engine/canvas/Control.h"
 #include "engine/data/FieldText.h"
-#include "game/GameController.h"
+#include "game/Boosters.h"
+#include "settings/boosters/BoostersSettings.h"
 #include "shop/Bank.h"
 #include "ui/windows/UIMainController.h"
 
@@ -17,8 +18,7 @@ bool UIBuyBoosterWindow::Offer(core::BoosterType type, core::PopupCallback answe
     auto* offer =
         ui::UIMainController::FindWindow<UIBuyBoosterWindow>(core::UIConstants::WINDOW_BUY_BOOSTER);
     if (offer) {
-        const settings::BoostersSettings& boosters =
-            *game::GameController::Instance()->BoostersSettings;
+        const settings::BoostersSettings& boosters = *game::Boosters::Instance()->BoostersSettings;
         offer->SetData(type, boosters.GetBoosterPrice(type)).OpenPopup(std::move(answered));
     }
     return offer != nullptr;

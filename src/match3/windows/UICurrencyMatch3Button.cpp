@@ -1,14 +1,12 @@
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
-#include "game/GameController.h"
+#include "game/Purse.h"
 #include "match3/windows/UIAdditionalMatch3Button.h"
 #include "ui/windows/UIHintPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
-
-using game::GameController;
 
 // Starts a level for who has so much of a currency. It stays his.
 class UICurrencyMatch3Button : public match3::UIAdditionalMatch3Button {
@@ -26,8 +24,8 @@ class UICurrencyMatch3Button : public match3::UIAdditionalMatch3Button {
 
 private:
     int Owned() const {
-        GameController* game = GameController::Instance();
-        return game ? game->GetCurrency(currencyType) : 0;
+        game::Purse* purse = game::Purse::Instance();
+        return purse ? purse->GetCurrency(currencyType) : 0;
     }
 };
 

@@ -10,13 +10,18 @@
 #include "engine/base/IfAlive.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/data/FieldText.h"
+#include "game/Boosters.h"
 #include "game/GameController.h"
+#include "game/LevelLines.h"
+#include "game/Purse.h"
 #include "match3/board/Show.h"
 #include "match3/hud/HUDController.h"
+#include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/windows/UIBoosterUnlockedWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
+#include "settings/boosters/BoostersSettings.h"
 #include "ui/screen/UIAnchor.h"
 #include "ui/windows/UIMainController.h"
 
@@ -129,10 +134,9 @@ void UILevelCompleteWindow::OpenWindow() {
 }
 
 void UILevelCompleteWindow::OnCompleteLevel() {
-    GameController* game = GameController::Instance();
-    if (game && !_applyProgress && !rewardsData.empty()) {
+    if (GameController::HasInstance() && !_applyProgress && !rewardsData.empty()) {
         _applyProgress = true;
-        game->CompleteMatch3Level(rewardsData);
+        CompleteMatch3Level(rewardsData);
         game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     }
 }
@@ -190,8 +194,8 @@ engine::Routine UILevelCompleteWindow::PlayAnimationsRoutine() {
 // The counter goes up as the reward's own number goes down.
 void UILevelCompleteWindow::CountDown(std::size_t reward, UICurrencyItem& counter, int flying) {
     int count = rewardsData[reward].count;
-    GameController* game = GameController::Instance();
-    int owned = game ? game->GetCurrency(rewardsData[reward].type) : count;
+    game::Purse* purse = game::Purse::Instance();
+    int owned = purse ? purse->GetCurrency(rewardsData[reward].type) : count;
     float seconds = SecondsPerIcon * static_cast<float>(flying);
     auto write = [](UICurrencyItem* item) {
         return [item](int value) { item->SetText(std::to_string(value)); };
@@ -230,11 +234,12 @@ void UILevelCompleteWindow::Fly(SceneObject& icon, engine::Vec3 target, float se
 }
 
 bool UILevelCompleteWindow::TryOpenUnlockBoosterPopup(std::function<void()> callback) {
-    GameController* game = GameController::Instance();
+    game::Boosters* boosters = game::Boosters::Instance();
     core::BoosterType type = core::BoosterType::Lightning;
-    if (!game || !game->BoostersSettings ||
+    if (!boosters || !boosters->BoostersSettings ||
         LevelLoadController::Match3Type != core::Match3Type::Default ||
-        !game->BoostersSettings->IsNewBoosterUnlocked(game->GetMatch3Level(), type)) {
+        !boosters->BoostersSettings->IsNewBoosterUnlocked(
+            game::LevelLines::Instance()->GetMatch3Level(), type)) {
         return false;
     }
     // Awaits Achievements: BoosterUnlocked(type).
@@ -268,8 +273,8 @@ void UILevelCompleteWindow::LoadNextLevel() {
 }
 
 void UILevelCompleteWindow::ButtonQuitMatch3Action() {
-    if (GameController* game = GameController::Instance()) {
-        game->QuitMatch3Level();
+    if (GameController::HasInstance()) {
+        QuitMatch3Level();
     }
     FullCompleteLevel();
 }

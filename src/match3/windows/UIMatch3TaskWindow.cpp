@@ -6,8 +6,9 @@
 #include "core/util/UIConstants.h"
 #include "engine/data/FieldText.h"
 #include "flow/SceneLoader.h"
-#include "game/GameController.h"
+#include "game/Boosters.h"
 #include "mainscreen/UIGameWindow.h"
+#include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/GoalRow.h"
 #include "ui/windows/UIComingSoonPopup.h"
@@ -16,7 +17,6 @@
 namespace match3 {
 
 using game::FromMatch3;
-using game::GameController;
 
 FIELDS(UIMatch3TaskWindow, LevelTasksContainer, LevelTaskTemplate)
 METHODS(UIMatch3TaskWindow, StartLevel)
@@ -94,14 +94,14 @@ void UIMatch3TaskWindow::StartLevel() {
 }
 
 void UIMatch3TaskWindow::CloseWindow() {
-    GameController* game = GameController::Instance();
-    if (game) {
-        game->ClearSelectedBoosters();
+    game::Boosters* boosters = game::Boosters::Instance();
+    if (boosters) {
+        boosters->ClearSelectedBoosters();
     }
     bool isInLevel = fromMatch3 == FromMatch3::Yes &&
                      settings::ResourceManager::GetGameSettings().useNextButtonInMatch3;
-    if (isInLevel && game) {
-        game->QuitMatch3Level();
+    if (isInLevel && boosters) {
+        QuitMatch3Level();
     } else if (auto* park = mainscreen::UIGameWindow::Find()) {
         park->ShowHUD();
     }

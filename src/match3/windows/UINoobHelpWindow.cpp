@@ -5,22 +5,23 @@
 #include "core/util/UIConstants.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/FieldText.h"
-#include "game/GameController.h"
+#include "game/Boosters.h"
+#include "game/LevelLines.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
+#include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLoadController.h"
+#include "settings/boosters/BoostersSettings.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
-
-using game::GameController;
 
 FIELDS(UINoobHelpWindow, buyButton, useButton, source)
 METHODS(UINoobHelpWindow, BuyBooster)
 
 void UINoobHelpWindow::OfferAfterDefeat() {
-    GameController* game = GameController::Instance();
-    int streak = game ? game->GetLosingStreakValue() : 0;
+    game::LevelLines* lines = game::LevelLines::Instance();
+    int streak = lines ? lines->GetLosingStreakValue() : 0;
     if (streak != 0 && Init() && streak % loosingCount == 0) {
         boosterWindow->OpenPopup();
     }
@@ -28,12 +29,12 @@ void UINoobHelpWindow::OfferAfterDefeat() {
 
 // False when there is nothing to offer.
 bool UINoobHelpWindow::Init() {
-    GameController& game = *GameController::Instance();
+    game::Boosters& boosters = *game::Boosters::Instance();
     boosterWindow = Object().Get<UIBuyBoosterWindow>();
     tryAgainWindow = ui::UIMainController::FindWindow<UITryLevelAgainWindow>(
         core::UIConstants::WINDOW_TRY_LEVEL_AGAIN);
-    const auto* level = game.LevelBoosterSettings
-                            ? game.LevelBoosterSettings->GetElement(
+    const auto* level = boosters.LevelBoosterSettings
+                            ? boosters.LevelBoosterSettings->GetElement(
                                   LevelLoadController::LevelKey, LevelLoadController::CurrentLevel)
                             : nullptr;
     if (!level || !tryAgainWindow || !boosterWindow) {
@@ -44,12 +45,12 @@ bool UINoobHelpWindow::Init() {
     loosingCount = first > 0 ? first : UsualCount;
     boosterType = level->GetBoosterType();
     boosterCount = level->boosterCount;
-    if (game.IsBoosterLocked(boosterType)) {
+    if (boosters.IsBoosterLocked(boosterType)) {
         return false;
     }
     price = StagePrice(*level);
     boosterWindow->SetData(boosterType, price);
-    bool isOwned = game.GetBoosterCount(boosterType) > 0;
+    bool isOwned = boosters.GetBoosterCount(boosterType) > 0;
     buyButton->SetActive(!isOwned);
     useButton->SetActive(isOwned);
     return true;
@@ -57,22 +58,23 @@ bool UINoobHelpWindow::Init() {
 
 int UINoobHelpWindow::StagePrice(
     const settings::LevelBoostersSettingsPack::LevelBoosterSettings& level) const {
-    GameController& game = *GameController::Instance();
+    game::Boosters& boosters = *game::Boosters::Instance();
     int stage = level.Length() - 1;
-    while (stage > 0 && level.failsCount[stage] > game.GetLosingStreakValue()) {
+    while (stage > 0 &&
+           level.failsCount[stage] > game::LevelLines::Instance()->GetLosingStreakValue()) {
         --stage;
     }
-    const settings::BoosterItem* item = game.BoostersSettings->GetBoosterItem(boosterType);
+    const settings::BoosterItem* item = boosters.BoostersSettings->GetBoosterItem(boosterType);
     return item ? item->Price(std::max(stage, 0))
-                : game.BoostersSettings->GetBoosterPrice(boosterType);
+                : boosters.BoostersSettings->GetBoosterPrice(boosterType);
 }
 
 void UINoobHelpWindow::BuyBooster() {
-    GameController* game = GameController::Instance();
-    if (!game || !boosterWindow || game->IsBoosterLocked(boosterType)) {
+    game::Boosters* boosters = game::Boosters::Instance();
+    if (!boosters || !boosterWindow || boosters->IsBoosterLocked(boosterType)) {
         return;
     }
-    bool hasOne = game->GetBoosterCount(boosterType) > 0 || TryBuy();
+    bool hasOne = boosters->GetBoosterCount(boosterType) > 0 || TryBuy();
     engine::Preferences::SetWhole(BoughtPreference, hasOne);
     if (!hasOne) {
         return ShowBankPopup();
@@ -84,8 +86,7 @@ void UINoobHelpWindow::BuyBooster() {
 
 // For the price that is shown.
 bool UINoobHelpWindow::TryBuy() {
-    if (!GameController::Instance()->TryBuy3Boosters(boosterType, boosterCount,
-                                                     source.buySourceTypeId.key, price)) {
+    if (!match3::TryBuy3Boosters(boosterType, boosterCount, source.buySourceTypeId.key, price)) {
         return false;
     }
     EventManager::Notify(&IBoosterHandler::BuyBooster, boosterType, 1);
@@ -93,7 +94,7 @@ bool UINoobHelpWindow::TryBuy() {
 }
 
 void UINoobHelpWindow::SelectForNextTry() {
-    if (tryAgainWindow && !GameController::Instance()->IsBoosterSelected(boosterType)) {
+    if (tryAgainWindow && !game::Boosters::Instance()->IsBoosterSelected(boosterType)) {
         tryAgainWindow->OnBoosterButtonClick(boosterType);
     }
 }

@@ -2,18 +2,21 @@
 
 #include <algorithm>
 
-#include "analytics/AnalyticsController.h"
+#include "analytics/AnalyticsConstants.h"
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
 #include "game/GameController.h"
+#include "game/Purse.h"
 #include "game/products/DTOProduct.h"
 #include "game/products/ProductsConstants.h"
+#include "game/products/ProductsPackStorage.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
+#include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/products/Match3MovesSource.h"
 #include "match3/windows/LostAttempt.h"
@@ -53,8 +56,7 @@ static game::Product* MovesIn(ProductsPackWithPrice& offer) {
 UIOutOfMovesWindow& UIOutOfMovesWindow::SetData(const MainGoals& progress, int failNumber) {
     GoalRow::Show(*TaskItemsContainer, *TaskItemTemplate, progress);
 
-    GameController* game = GameController::Instance();
-    if (game::ProductsPackStorage* packs = game ? game->ProductPackStorage() : nullptr) {
+    if (game::ProductsPackStorage* packs = GameController::ProductPackStorage()) {
         using Packs = game::NestedProductsPackWithPrice;
         using Names = game::ProductsConstants;
         m_ProductsPack = packs->GetPack<Packs>(std::string(Names::PACK_OUT_OF_MOVES));
@@ -124,12 +126,12 @@ void UIOutOfMovesWindow::TryCloseWindowByEscapeButton() {
 // --- going on
 
 void UIOutOfMovesWindow::ButtonPlayAction() {
-    GameController* game = GameController::Instance();
+    game::Purse* purse = game::Purse::Instance();
     ProductsPackWithPrice* offer = Offer(m_ProductsPack);
-    if (!IsWindowVisible() || !game || !offer) {
+    if (!IsWindowVisible() || !purse || !offer) {
         return;
     }
-    if (game->TrySpendCoins(offer->Price())) {
+    if (purse->TrySpendCoins(offer->Price())) {
         Give(*offer);
     } else {
         VisitBank();
@@ -146,12 +148,10 @@ void UIOutOfMovesWindow::FreeButtonAction() {
 void UIOutOfMovesWindow::Give(ProductsPackWithPrice& offer) {
     offer.Use();
     Show::Sound("Buy_Additional_Moves");
-    game::DTOProduct paid = game::DTOProduct::CoinsSpent(offer.Price());
-    paid.movement_source_type_id = offer.SourceTypeId();
-    paid.movement_source_id = offer.SourceId();
-    paid.triggerId = offer.Key();
-    paid.triggerSourceId = offer.SourceId();
-    analytics::AnalyticsController::Call(&analytics::IProductHandler::ProductMovements, paid);
+    game::DTOProduct::Coins(offer.Price())
+        .At(offer.SourceTypeId(), offer.SourceId())
+        .For(offer.Key(), offer.SourceId())
+        .Report(game::Moved::Spent);
     Track(offer, AnalyticsConstants::GS_PRODUCT_ACTION_BUY);
     HUDController::RefreshBoosterButton();
     Continue();
@@ -205,9 +205,8 @@ void UIOutOfMovesWindow::Exit() {
     HUDController::HideHUD();
     LostAttempt::End(LostAttempt::Left::No);
     ClosePopupDenied();
-    if (GameController* game = GameController::Instance()) {
-        game->SetDynamicPassrate(LevelLoadController::LevelKey, LevelLoadController::Match3Type,
-                                 false);
+    if (GameController::HasInstance()) {
+        SetDynamicPassrate(LevelLoadController::LevelKey, LevelLoadController::Match3Type, false);
     }
     if (LostAttempt::OfferAnother()) {
         OfferHelp();
@@ -217,8 +216,8 @@ void UIOutOfMovesWindow::Exit() {
 void UIOutOfMovesWindow::ForceExit() {
     LostAttempt::End(LostAttempt::Left::No);
     ClosePopupDenied();
-    if (GameController* game = GameController::Instance()) {
-        game->QuitMatch3Level();
+    if (GameController::HasInstance()) {
+        QuitMatch3Level();
     }
 }
 

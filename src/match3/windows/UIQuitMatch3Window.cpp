@@ -1,8 +1,11 @@
 #include "match3/windows/UIQuitMatch3Window.h"
 
 #include "engine/base/IfAlive.h"
+#include "game/Boosters.h"
 #include "game/GameController.h"
+#include "game/Lives.h"
 #include "match3/hud/HUDController.h"
+#include "match3/levels/LevelFlow.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/LostAttempt.h"
 
@@ -19,10 +22,10 @@ void UIQuitMatch3Window::SetData(const MainGoals& goals) {
 }
 
 void UIQuitMatch3Window::OpenWindow() {
-    if (GameController* game = GameController::Instance()) {
-        OnInfinityLivesChanged(game->IsInfiniteLives());
-        game->OnIsInfiniteLivesChange.Remove(this, &UIQuitMatch3Window::OnInfinityLivesChanged);
-        game->OnIsInfiniteLivesChange.Add(this, &UIQuitMatch3Window::OnInfinityLivesChanged);
+    if (game::Lives* lives = game::Lives::Instance()) {
+        OnInfinityLivesChanged(lives->IsInfiniteLives());
+        lives->OnIsInfiniteLivesChange.Remove(this, &UIQuitMatch3Window::OnInfinityLivesChanged);
+        lives->OnIsInfiniteLivesChange.Add(this, &UIQuitMatch3Window::OnInfinityLivesChanged);
     }
     UIBaseWindow::OpenWindow();
     HUDController::ShowInventory();
@@ -36,8 +39,8 @@ void UIQuitMatch3Window::OnInfinityLivesChanged(bool infinite) {
 
 void UIQuitMatch3Window::CloseWindow() {
     TaskItemsContainer->DestroyChildren();
-    if (GameController* game = GameController::Instance()) {
-        game->OnIsInfiniteLivesChange.Remove(this, &UIQuitMatch3Window::OnInfinityLivesChanged);
+    if (game::Lives* lives = game::Lives::Instance()) {
+        lives->OnIsInfiniteLivesChange.Remove(this, &UIQuitMatch3Window::OnInfinityLivesChanged);
     }
     UIBaseWindow::CloseWindow();
 }
@@ -74,16 +77,17 @@ void UIQuitMatch3Window::Exit() {
 void UIQuitMatch3Window::ForceExit() {
     LostAttempt::End(LostAttempt::Left::No);
     CloseWindow();
-    if (GameController* game = GameController::Instance()) {
-        game->QuitMatch3Level();
+    if (GameController::HasInstance()) {
+        QuitMatch3Level();
     }
 }
 
 // Who has neither lives nor boosters left sees an offer in the park, once.
 void UIQuitMatch3Window::CheckForNoLivesSpecialOffer() {
-    GameController* game = GameController::Instance();
-    if (game && game->GetHearts() < 1 && !game->IsAnyBoosterExists()) {
-        game->OnMainSceneLoaded.Add(this, &UIQuitMatch3Window::ShowNoLivesSpecialOffer);
+    const game::Lives* lives = game::Lives::Instance();
+    if (lives && lives->GetHearts() < 1 && !game::Boosters::Instance()->IsAnyBoosterExists()) {
+        GameController::Instance()->OnMainSceneLoaded.Add(
+            this, &UIQuitMatch3Window::ShowNoLivesSpecialOffer);
     }
 }
 

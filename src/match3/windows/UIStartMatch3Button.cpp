@@ -1,6 +1,7 @@
-#include "game/GameController.h"
+#include "game/LevelLines.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -34,11 +35,11 @@ void UIStartMatch3Button::OnButtonClick() {
     if (onlyForEmptyQuenue && !windows.IsEmptyQuenue()) {
         return;
     }
-    game::GameController* game = game::GameController::Instance();
+    game::LevelLines* lines = game::LevelLines::Instance();
     const settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
     for (const LevelLine& line : match3Types) {
         int last = settings.GetMaxMatch3Level(line.type, line.key);
-        if (game && last > 0 && game->GetMatch3Level(line.key, line.type) < last) {
+        if (lines && last > 0 && lines->GetMatch3Level(line.key, line.type) < last) {
             if (auto* park = mainscreen::UIGameWindow::Find()) {
                 park->StartLevelOf(line.type, line.key);
             }

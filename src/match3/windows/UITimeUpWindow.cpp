@@ -6,15 +6,14 @@
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
-#include "game/GameController.h"
+#include "game/Purse.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/LostAttempt.h"
 #include "match3/windows/UIBoosterInFail.h"
+#include "settings/ResourceManager.h"
 
 namespace match3 {
-
-using game::GameController;
 
 FIELDS(UIBoosterInFail, Label, Image)
 FIELDS(UITimeUpWindow, TaskItemsContainer, TaskItemTemplate, BoostersContainer, BoosterPrefab, Plus,
@@ -71,11 +70,11 @@ void UITimeUpWindow::RefreshPrice() {
 // --- its two ends
 
 void UITimeUpWindow::ButtonPlayAction() {
-    GameController* game = GameController::Instance();
-    if (!IsWindowVisible() || !game || !hasDeal || !SessionAssistant::Logic()) {
+    game::Purse* purse = game::Purse::Instance();
+    if (!IsWindowVisible() || !purse || !hasDeal || !SessionAssistant::Logic()) {
         return;
     }
-    if (game->TrySpendCoins(_actualDeal.price)) {
+    if (purse->TrySpendCoins(_actualDeal.price)) {
         ExtraBundle bundle;
         bundle.TimeAdd = _actualDeal.time;
         bundle.BombsCount = _actualDeal.BombsCount;

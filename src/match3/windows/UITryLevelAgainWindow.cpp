@@ -3,9 +3,12 @@
 #include "core/localization/Language.h"
 #include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
+#include "game/Boosters.h"
 #include "game/GameController.h"
+#include "game/Lives.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
+#include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
@@ -21,12 +24,12 @@ METHODS(UITryLevelAgainWindow, ButtonRetryAction, ButtonAdvertisementAction, But
 // --- opening and closing
 
 void UITryLevelAgainWindow::OpenWindow() {
-    GameController* game = GameController::Instance();
-    if (game) {
-        game->ClearSelectedBoosters();
-        OnInfinityLivesChanged(game->IsInfiniteLives());
-        game->OnIsInfiniteLivesChange.Remove(this, &UITryLevelAgainWindow::OnInfinityLivesChanged);
-        game->OnIsInfiniteLivesChange.Add(this, &UITryLevelAgainWindow::OnInfinityLivesChanged);
+    game::Lives* lives = game::Lives::Instance();
+    if (lives) {
+        game::Boosters::Instance()->ClearSelectedBoosters();
+        OnInfinityLivesChanged(lives->IsInfiniteLives());
+        lives->OnIsInfiniteLivesChange.Remove(this, &UITryLevelAgainWindow::OnInfinityLivesChanged);
+        lives->OnIsInfiniteLivesChange.Add(this, &UITryLevelAgainWindow::OnInfinityLivesChanged);
     }
     BoosterChoiceWindow::OpenWindow();
     HUDController::HideHUD();
@@ -45,9 +48,10 @@ void UITryLevelAgainWindow::OnInfinityLivesChanged(bool infinite) {
 }
 
 void UITryLevelAgainWindow::CloseWindow() {
-    if (GameController* game = GameController::Instance()) {
-        game->ClearSelectedBoosters();
-        game->OnIsInfiniteLivesChange.Remove(this, &UITryLevelAgainWindow::OnInfinityLivesChanged);
+    if (game::Boosters* boosters = game::Boosters::Instance()) {
+        boosters->ClearSelectedBoosters();
+        game::Lives::Instance()->OnIsInfiniteLivesChange.Remove(
+            this, &UITryLevelAgainWindow::OnInfinityLivesChanged);
     }
     BoosterChoiceWindow::CloseWindow();
 }
@@ -62,11 +66,11 @@ void UITryLevelAgainWindow::TryCloseWindowByEscapeButton() {
 
 // The last life may have gone elsewhere while this was open.
 void UITryLevelAgainWindow::ButtonRetryAction() {
-    GameController* game = GameController::Instance();
+    game::Lives* lives = game::Lives::Instance();
     if (!IsWindowVisible()) {
         return;
     }
-    if (game && game->GetHearts() < 1) {
+    if (lives && lives->GetHearts() < 1) {
         ButtonCloseAction();
     } else {
         ButtonAdvertisementAction();
@@ -91,8 +95,8 @@ void UITryLevelAgainWindow::ButtonCloseAction() {
     if (!IsWindowVisible()) {
         return;
     }
-    if (GameController* game = GameController::Instance()) {
-        game->QuitMatch3Level();
+    if (GameController::HasInstance()) {
+        QuitMatch3Level();
     }
     CloseWindow();
 }

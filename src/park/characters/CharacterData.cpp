@@ -1,8 +1,12 @@
 #include "park/characters/CharacterData.h"
 
+#include "game/save/SavePart.h"
+
 namespace park {
 
 FIELDS(CharacterData::SCharacter, CharacterName, IdleEnabled, Position, r, skin)
 FIELDS(CharacterData, сharacters)
+
+static const game::SavePart<CharacterData> characterData("characterData");
 
 }  // namespace park

@@ -18,7 +18,11 @@
 #include "engine/scene/Time.h"
 #include "engine/script/Script.h"
 #include "flow/SceneLoader.h"
+#include "game/Boosters.h"
 #include "game/GameController.h"
+#include "game/LevelLines.h"
+#include "game/Lives.h"
+#include "game/Purse.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/hud/UIBoosterElement.h"
@@ -35,10 +39,6 @@ using engine::SceneObject;
 using engine::Vec2;
 using game::GameController;
 using match3::SessionAssistant;
-
-static GameController& Game() {
-    return *GameController::Instance();
-}
 
 static bool IsInLevel() {
     return flow::Scenes::Active() == core::GameConstants::MATCH3_SCENE;
@@ -239,8 +239,8 @@ private:
             Complain(Format("{0} errors in the log", errors.load()));
         }
         CheckTheWayOn();
-        const std::string coins = std::to_string(Game().GetCoins());
-        const std::string lives = std::to_string(Game().GetHearts());
+        const std::string coins = std::to_string(game::Purse::Instance()->GetCoins());
+        const std::string lives = std::to_string(game::Lives::Instance()->GetHearts());
         const ui::UIBaseWindow* top = ui::UIMainController::Instance()->GetTopWindow();
         if (dynamic_cast<const match3::UILevelCompleteWindow*>(top)) {
             return;  // what was won flies to its counters when the player goes on
@@ -252,9 +252,10 @@ private:
             CompareMoves();
         } else {
             ComparePanel("top/coins/count", coins);
-            ComparePanel("top/stars/count", std::to_string(Game().GetStars()));
+            ComparePanel("top/stars/count", std::to_string(game::Purse::Instance()->GetStars()));
             ComparePanel("top/hearts/heartsCount", lives);
-            ComparePanel("level/levelNumber", std::to_string(Game().GetMatch3Level()));
+            ComparePanel("level/levelNumber",
+                         std::to_string(game::LevelLines::Instance()->GetMatch3Level()));
         }
         CompareBoosters();
     }
@@ -285,7 +286,8 @@ private:
         for (auto* shown : engine::World::Current().All<match3::UIBoosterElement>()) {
             if (shown->TakesPart() && shown->countTextElement->Object().IsActive()) {
                 Compare(*shown->countTextElement,
-                        std::to_string(Game().GetBoosterCount(shown->boosterType)));
+                        std::to_string(
+                            game::Boosters::Instance()->GetBoosterCount(shown->boosterType)));
             }
         }
     }

@@ -5,10 +5,14 @@
 #include "engine/base/Random.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
+#include "game/LevelLines.h"
+#include "game/Lives.h"
+#include "game/save/ProgressData.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/hud/HUDController.h"
 #include "match3/hud/UIMatch3Window.h"
+#include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -46,11 +50,11 @@ void Match3Test::OnInit() {
 }
 
 void Match3Test::GoToLevel(int level) {
-    GameController& game = *GameController::Instance();
     if (initialData.type == core::Match3Type::Default) {
-        game.GetProgress().Match3Level = level;
+        GameController::GetProgress().Match3Level = level;
     } else {
-        game.GetMatch3Data(initialData.key, initialData.type).level = level;
+        game::LevelLines::Instance()->GetMatch3Data(initialData.key, initialData.type).level =
+            level;
     }
 }
 
@@ -71,13 +75,14 @@ void Match3Test::StartMatch3() {
         return;
     }
     BeginLineAgainAtItsEnd();
-    GameController& game = *GameController::Instance();
-    if (game.GetHearts() == 0) {
-        game.RefillHearts();  // nobody is there to wait for the next one
+    game::Lives& lives = *game::Lives::Instance();
+    if (lives.GetHearts() == 0) {
+        lives.RefillHearts();  // nobody is there to wait for the next one
     }
     LevelLoadController::Match3Type = initialData.type;
     LevelLoadController::LevelKey = initialData.key;
-    LevelLoadController::CurrentLevel = game.GetMatch3Level(initialData.key, initialData.type);
+    LevelLoadController::CurrentLevel =
+        game::LevelLines::Instance()->GetMatch3Level(initialData.key, initialData.type);
     SceneLoader::Instance()->TryStartMatch3(false);
     m_CurrentTime = 0;
 }
@@ -85,7 +90,7 @@ void Match3Test::StartMatch3() {
 void Match3Test::BeginLineAgainAtItsEnd() {
     int end = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(initialData.type,
                                                                              initialData.key);
-    int next = GameController::Instance()->GetMatch3Level(initialData.key, initialData.type);
+    int next = game::LevelLines::Instance()->GetMatch3Level(initialData.key, initialData.type);
     if (end > 0 && next >= end) {
         GoToLevel(std::max(initialData.level, 1));
     }
@@ -107,7 +112,7 @@ void Match3Test::SoftCloseInMatch3Window(ui::UIBaseWindow& window) {
 // The level takes too long.
 void Match3Test::DoNext() {
     if (m_InLevel && !SceneLoader::Instance()->SceneLoadingScreenOpened()) {
-        GameController::Instance()->QuitMatch3Level();
+        match3::QuitMatch3Level();
     }
 }
 

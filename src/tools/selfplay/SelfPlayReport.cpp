@@ -7,6 +7,7 @@
 #include "engine/scene/Time.h"
 #include "engine/sound/Mixer.h"
 #include "game/GameController.h"
+#include "game/LevelLines.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
@@ -32,13 +33,14 @@ class SelfPlayReport : public engine::Component {
 
 private:
     void Report() const {
-        game::GameController* game = game::GameController::Instance();
         int objects = 0;
         engine::World::Current().Top().EachBelow([&objects](auto&) { ++objects; });
         engine::Log::Info(
             "[SelfPlay] {0:F0} min, level {1}: {2:F1} MB, {3} objects, {4} images, {5} sounds, "
             "{6} warnings, {7} errors; open:{8}",
-            engine::Time::Now() / 60, game && game->GameStarted() ? game->GetMatch3Level() : 0,
+            engine::Time::Now() / 60,
+            game::GameController::GameStarted() ? game::LevelLines::Instance()->GetMatch3Level()
+                                                : 0,
             engine::Device::UsedMemory(), objects, engine::ImageTable::Count(),
             engine::Mixer::Sounds().size(), lines[1].load(), lines[2].load(), OpenWindows());
     }

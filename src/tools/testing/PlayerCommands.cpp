@@ -2,7 +2,12 @@
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "engine/script/Script.h"
+#include "game/Boosters.h"
 #include "game/GameController.h"
+#include "game/Lives.h"
+#include "game/Purse.h"
+#include "game/products/ProductsPackStorage.h"
+#include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UIRewardPopupNew.h"
@@ -13,14 +18,17 @@ namespace tools {
 
 using engine::Script;
 using engine::ScriptError;
-using game::GameController;
+using game::Boosters;
+using game::Purse;
 using match3::HUDController;
 
-static GameController& StartedGame() {
-    if (!GameController::GameStarted()) {
+// Lives, Purse, Boosters
+template <class T>
+static T& Of() {
+    if (!game::GameController::GameStarted()) {
         throw ScriptError("the game hasn't started yet");
     }
-    return *GameController::Instance();
+    return *T::Instance();
 }
 
 // What the HUD shows depends on both.
@@ -33,7 +41,7 @@ static void ShowChanges() {
 }
 
 static void ReachLevel(Script&, Script::Words words) {
-    StartedGame().GetProgress().Match3Level = engine::ScriptNumber<int>(words, 0);
+    Of<game::StorageController>().Progress().Match3Level = engine::ScriptNumber<int>(words, 0);
     ShowChanges();
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
@@ -53,22 +61,22 @@ static BoosterType BoosterIn(Script::Words words) {
 }
 
 static void GiveBoosters(Script&, Script::Words words) {
-    StartedGame().AddBooster(BoosterIn(words), engine::ScriptNumber<int>(words, 1));
+    Of<Boosters>().AddBooster(BoosterIn(words), engine::ScriptNumber<int>(words, 1));
     ShowChanges();
 }
 
 static void LendBoosters(Script&, Script::Words words) {
-    StartedGame().ActivateUnlimBooster(BoosterIn(words), engine::ScriptNumber<int>(words, 1));
+    Of<Boosters>().ActivateUnlimBooster(BoosterIn(words), engine::ScriptNumber<int>(words, 1));
 }
 
 static void GiveCoins(Script&, Script::Words words) {
-    StartedGame().AddCurrency(engine::ScriptNumber<int>(words, 0), core::SoftCurrencyType::Coins,
-                              game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
+    Of<Purse>().AddCurrency(engine::ScriptNumber<int>(words, 0), core::SoftCurrencyType::Coins,
+                            game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
 }
 
 static void ShowReward(Script&, Script::Words words) {
     const std::string key = words.empty() ? "" : words[0].text;
-    auto* pack = StartedGame().ProductPackStorage()->GetPack<game::ProductsPack>(key);
+    auto* pack = Of<game::GameController>().ProductPackStorage()->GetPack<game::ProductsPack>(key);
     auto* popup = ui::UIMainController::FindWindow<mainscreen::UIRewardPopupNew>(
         core::UIConstants::POPUP_REWARD);
     if (!pack || !popup) {
@@ -82,7 +90,7 @@ static void ShowReward(Script&, Script::Words words) {
 static std::string OwnedBoosters() {
     std::string owned;
     for (BoosterType type : boosters) {
-        if (int count = StartedGame().GetBoosterCount(type); count > 0) {
+        if (int count = Of<Boosters>().GetBoosterCount(type); count > 0) {
             owned += engine::Format("{0}{1} {2}", owned.empty() ? "" : ", ", engine::NameOf(type),
                                     count);
         }
@@ -92,8 +100,8 @@ static std::string OwnedBoosters() {
 
 static const engine::ScriptValue values[] = {
     {"boosters", OwnedBoosters},
-    {"lives", [] { return std::to_string(StartedGame().GetHearts()); }},
-    {"coins", [] { return std::to_string(StartedGame().GetCoins()); }},
+    {"lives", [] { return std::to_string(Of<game::Lives>().GetHearts()); }},
+    {"coins", [] { return std::to_string(Of<Purse>().GetCoins()); }},
 };
 
 static const engine::ScriptCommand commands[] = {

@@ -1,17 +1,22 @@
 #include "ui/anim/AnimationObject.h"
 
-#include "game/GameController.h"
+#include "engine/scene/World.h"
 
 namespace ui {
 
 FIELDS(AnimationObject, ObjectName)
 
-void AnimationObject::Register() {
-    game::GameController* game = game::GameController::Instance();
-    if (game && !m_Inited) {
-        game->AddAnimationObject(*this);
-        m_Inited = true;
-    }
+std::vector<AnimationObject*> AnimationObject::GetAnimationObjectByName(const std::string& name) {
+    std::vector<AnimationObject*> found = engine::World::Current().All<AnimationObject>();
+    std::erase_if(found, [&name](AnimationObject* object) {
+        return name.empty() || object->ObjectName != name;
+    });
+    return found;
+}
+
+AnimationObject* AnimationObject::GetFirstAnimationObjectByName(const std::string& name) {
+    std::vector<AnimationObject*> found = GetAnimationObjectByName(name);
+    return found.empty() ? nullptr : found.front();
 }
 
 }  // namespace ui

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/scene/Component.h"
 
@@ -13,13 +14,9 @@ class AnimationObject : public engine::Component {
     REFLECTED(engine::Component)
     std::string ObjectName;
 
-    void WhenCreated() override { Register(); }
-    void WhenStarted() override { Register(); }  // the game may be made later in the same scene
-
-private:
-    void Register();
-
-    bool m_Inited = false;
+    // All that are alive, in the order in which they came.
+    static std::vector<AnimationObject*> GetAnimationObjectByName(const std::string& name);
+    static AnimationObject* GetFirstAnimationObjectByName(const std::string& name);  // or null
 };
 
 }  // namespace ui

@@ -27,15 +27,19 @@ protected:
         }
         return names;
     }
+
+    static void ReachChapter(const char* chapter) {
+        auto quests = engine::Json::Object({{"currentChapter", chapter}});
+        game::DeviceSaves().SaveUserProgress(
+            game::SaveUserData::Read(engine::Json::Object({{"questData", quests}})));
+    }
 };
 
 TEST_F(LocationBundlesTest, BringsWhatTheStoryNeedsNow) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
     List({"loc1def", "loc1rep", "loc2def", "loc2rep", "loc3def", "loc3rep", "loc4def", "loc4rep"});
-    auto save = game::GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves();
-    std::string error;
-    save->questData.ReadJson(*engine::Json::Parse(R"({"currentChapter": "chapter2"})", error));
+    ReachChapter("chapter2");
     BundleTasks tasks;
     LocationBundlesController::CreateTasks(tasks);
     EXPECT_THAT(NamesOf(tasks),
@@ -46,9 +50,7 @@ TEST_F(LocationBundlesTest, BringsTheBundlesOfAllChaptersUpToTheCurrentOne) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
     List({"common_training", "common_chapter1", "common_chapter2", "common_chapter3"});
-    auto save = game::GlobalStorageController::Instance().LocalStorage().GetNewLocalSaves();
-    std::string error;
-    save->questData.ReadJson(*engine::Json::Parse(R"({"currentChapter": "chapter1"})", error));
+    ReachChapter("chapter1");
     BundleTasks tasks;
     LoadChapterAssetsBundleTask::CreateCharacterTasks("common_{0}", tasks);
     EXPECT_THAT(NamesOf(tasks), ElementsAre("common_training", "common_chapter1"));

@@ -1,3 +1,4 @@
+#include "game/Purse.h"
 #include "game/products/WeightedProduct.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/levels/LevelText.h"
@@ -54,18 +55,19 @@ TEST_F(ProductSourceTest, WhatIsBoughtIsReportedWithItsPrice) {
 
 TEST_F(ProductSourceTest, ACurrencyThatThePlayerHadntBeginsWithTheGift) {
     Write("products/Snow", "HiddenCurrencySource\n  m_CurrencyType NewYear2017\n");
-    EXPECT_FALSE(Game().HasCurrency(core::SoftCurrencyType::NewYear2017));
+    EXPECT_FALSE(Purse::Instance()->HasCurrency(core::SoftCurrencyType::NewYear2017));
     Product(3, Source("Snow")).Use();
     Product(3, Source("Snow")).Use();
-    EXPECT_EQ(Game().GetCurrency(core::SoftCurrencyType::NewYear2017), 6);
+    EXPECT_EQ(Purse::Instance()->GetCurrency(core::SoftCurrencyType::NewYear2017), 6);
     StartAgain(Saved::Yes);
     Product(3, Source("Snow")).Use();
-    EXPECT_EQ(Game().GetCurrency(core::SoftCurrencyType::NewYear2017), 9);
+    EXPECT_EQ(Purse::Instance()->GetCurrency(core::SoftCurrencyType::NewYear2017), 9);
 }
 
 TEST_F(ProductSourceTest, LivesSayWhenThereIsNoRoom) {
     Product lives(1, Source("Lives"));
     EXPECT_FALSE(lives.CanBeUsed());
+    lives.TellWhyNot();
     Progress().Hearts = 4;
     EXPECT_TRUE(lives.CanBeUsed());
 }

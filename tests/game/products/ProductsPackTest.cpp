@@ -1,7 +1,9 @@
+#include "game/Purse.h"
 #include "game/products/ABProductsPack.h"
 #include "game/products/NestedProductsPackWithPrice.h"
 #include "game/products/NestedWeightedProductsPack.h"
 #include "game/products/ProductsPack.h"
+#include "game/products/ProductsPackStorage.h"
 #include "match3/levels/LevelLoadController.h"
 #include "tests/game/PlayedGame.h"
 
@@ -69,7 +71,7 @@ TEST_F(ProductsPackTest, ADrawnRewardStaysTheSame) {
     EXPECT_THAT(pack.GetWeightedProducts(indexes), SizeIs(2));
     EXPECT_THAT(indexes, ElementsAre(testing::Lt(2), testing::Lt(2)));
     pack.Use();
-    EXPECT_EQ(Game().GetCoins(), 312);
+    EXPECT_EQ(Purse::Instance()->GetCoins(), 312);
 }
 
 TEST_F(ProductsPackTest, AClonedProductKeepsItsPackAndWeight) {

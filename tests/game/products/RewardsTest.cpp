@@ -1,3 +1,7 @@
+#include "game/Boosters.h"
+#include "game/Lives.h"
+#include "game/Purse.h"
+#include "game/products/ProductsPackStorage.h"
 #include "game/products/RewardsList.h"
 #include "game/products/UnlimitedLivesReward.h"
 #include "tests/game/PlayedGame.h"
@@ -21,14 +25,15 @@ TEST_F(RewardsTest, EachTypeGivesItsReward) {
                                      {RewardType::UnlimitedLives, "unlimitedlives", 5, 0, 0},
                                      {RewardType::Cutscene, "", 1, 0, 0}}) {
         Progress().Hearts = 1;
-        int coins = Game().GetCoins();
-        int hammers = Game().GetBoosterCount(core::BoosterType::Hammer);
+        int coins = Purse::Instance()->GetCoins();
+        int hammers = Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer);
         auto reward = BaseReward::CreateRewardByType(c.type, 2);
         reward->ReceiveReward();
         EXPECT_EQ(reward->GetUIPrefabName(), c.view);
-        EXPECT_EQ(Game().GetHearts(), c.hearts) << c.view;
-        EXPECT_EQ(Game().GetCoins() - coins, c.coins) << c.view;
-        EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Hammer) - hammers, c.hammers);
+        EXPECT_EQ(Lives::Instance()->GetHearts(), c.hearts) << c.view;
+        EXPECT_EQ(Purse::Instance()->GetCoins() - coins, c.coins) << c.view;
+        EXPECT_EQ(Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer) - hammers,
+                  c.hammers);
     }
 }
 
@@ -37,9 +42,9 @@ TEST_F(RewardsTest, ARandomNumberOfCoinsCanBeBothEnds) {
     reward->ReadAdditionalParamsFromXml({"reward", {{"mincoins", "10"}, {"maxcoins", "12"}}});
     std::set<int> given;
     for (int i = 0; i < 100; ++i) {
-        int before = Game().GetCoins();
+        int before = Purse::Instance()->GetCoins();
         reward->ReceiveReward();
-        given.insert(Game().GetCoins() - before);
+        given.insert(Purse::Instance()->GetCoins() - before);
     }
     EXPECT_THAT(given, testing::ElementsAre(10, 11, 12));
 }

@@ -1,6 +1,7 @@
 #include "game/save/LocalStorage.h"
 
 #include "engine/base/Clock.h"
+#include "game/save/ProgressData.h"
 #include "tests/TemporaryFolder.h"
 #include "tests/game/save/SavedGame.h"
 

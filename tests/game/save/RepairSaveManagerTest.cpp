@@ -1,3 +1,5 @@
+#include "game/LevelLines.h"
+#include "game/Purse.h"
 #include "game/save/RepairSaveManager.h"
 
 #include "tests/game/PlayedGame.h"
@@ -26,8 +28,8 @@ TEST_F(RepairSaveManagerTest, MaterialsBecomeStarsAndTheirLevelsTheMainLineOnce)
     std::size_t lines = Progress().additionalMatch3Levels.size();
     for (int i = 0; i < 2; ++i) {
         RepairSaveManager().RepairSave();
-        EXPECT_EQ(Game().GetMatch3Level(), 104);
-        EXPECT_EQ(Game().GetStars(), 40);
+        EXPECT_EQ(LevelLines::Instance()->GetMatch3Level(), 104);
+        EXPECT_EQ(Purse::Instance()->GetStars(), 40);
         EXPECT_FALSE(Progress().HasRawCurrency(core::SoftCurrencyType::Materials));
         EXPECT_EQ(Progress().additionalMatch3Levels.size(), lines - 2);
     }

@@ -7,6 +7,8 @@
 #include <random>
 #include <thread>
 
+#include "game/save/CustomData.h"
+#include "game/save/ProgressData.h"
 #include "tests/TemporaryFolder.h"
 #include "tests/game/save/SavedGame.h"
 
@@ -21,7 +23,7 @@ TEST(SaveKill, DISABLED_Player) {
     SaveUserData& save = *game.controller->data;
     int number = save.progressData.Match3Level;
     bool whole = number == 1 || (save.progressData.Coins() == number &&
-                                 save.customData.s.at(0) == std::to_string(number));
+                                 save.Get<CustomData>().s.at(0) == std::to_string(number));
     std::printf("\n%s %d\n", whole ? "found" : "broken", number);
     std::fflush(stdout);
     game.world.Step();
@@ -29,7 +31,7 @@ TEST(SaveKill, DISABLED_Player) {
         ++number;
         save.progressData.Match3Level = number;
         save.progressData.SetCurrency(number, core::SoftCurrencyType::Coins);
-        save.customData.s.assign(5000, std::to_string(number));
+        save.Get<CustomData>().s.assign(5000, std::to_string(number));
         game.controller->SaveAll(FromMatch3::No);
         game.world.Step();
         game.Storage().FinishWriting();

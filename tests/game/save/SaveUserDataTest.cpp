@@ -1,3 +1,5 @@
+#include "game/save/CustomData.h"
+#include "game/save/ProgressData.h"
 #include "game/save/SaveUserData.h"
 
 #include "tests/TemporaryFolder.h"
@@ -31,7 +33,7 @@ TEST_F(SaveUserDataTest, ANewSaveHasAllPartsAndReadsBackExactly) {
               "progressData questData buildingData businessData characterData areaData adsData "
               "requestData userData iapData adjustData fueData abData abEventData shopData "
               "trainingData eventData dailyBonusData scenesData customData referralsData "
-              "puzzleData dynamicDifficultyData ");
+              "puzzleData dynamicDifficultyData zzBrokenData ");
     EXPECT_EQ(json["questData"], Json::Object());
     EXPECT_EQ(SaveUserData::Read(json)->ToString(), text);
 }
@@ -57,19 +59,44 @@ TEST_F(SaveUserDataTest, AnOldSaveReadsBackExactly) {
     EXPECT_EQ(SaveUserData::Read(Json()), nullptr);
 }
 
-TEST_F(SaveUserDataTest, EachParkSceneHasItsOwnBuildingsAndCharacters) {
-    EXPECT_EQ(&save.SceneData().bd, &save.buildingData);
-    EXPECT_EQ(&save.SceneData().cd, &save.characterData);
-    save.progressData.s = "Island";
-    EXPECT_FALSE(save.scenesData.HasScene("Island"));
-    save.SceneData().cd.сharacters.emplace_back().CharacterName = "Crab";
-    EXPECT_TRUE(save.characterData.сharacters.empty());
+// A part whose feature has a fault, in a save of its own making.
+class BrokenData : public core::BaseData {
+    REFLECTED(core::BaseData)
+    int seeds = 0;
 
-    auto read = SaveUserData::Read(Parse(save.ToString()));
-    EXPECT_EQ(read->SceneData().cd.сharacters.at(0).CharacterName, "Crab");
-    EXPECT_EQ(read->scenesData.AdditionalScenesCount(), 1);
-    read->progressData.s = "";
-    EXPECT_EQ(&read->SceneData().cd, &read->characterData);
+    void Update() override { Fail("Update"); }
+    void Apply() override { Fail("Apply"); }
+
+    static inline std::string fault;
+
+private:
+    void Fail(const std::string& where) {
+        ++seeds;
+        if (fault == where) {
+            throw std::runtime_error("no seeds");
+        }
+    }
+};
+FIELDS(BrokenData, seeds)
+static const SavePart<BrokenData> brokenData("zzBrokenData");
+
+TEST_F(SaveUserDataTest, APartWithAFaultIsWrittenAsItWasReadAndCostsTheOthersNothing) {
+    for (const char* fault : {"Update", "Apply"}) {
+        BrokenData::fault = fault;
+        LoggedErrors errors;
+        auto read = SaveUserData::Read(Parse(
+            R"({"trainingData":{"level":3},"zzBrokenData":{"seeds":7},"zzz":[1,2],"userData":{}})"));
+        read->Apply();
+        read->Get<CustomData>().s = {"told"};
+        read->Update();
+        EXPECT_THAT(errors.text, testing::HasSubstr("zzBrokenData"));
+        const Json written = Parse(read->ToString());
+        EXPECT_EQ(written["zzBrokenData"]["seeds"].Whole(), 7) << fault;
+        EXPECT_EQ(written["trainingData"]["level"].Whole(), 3);
+        EXPECT_EQ(written["zzz"][1].Whole(), 2);
+        EXPECT_EQ(written["customData"]["s"][0].Text(), "told");
+    }
+    BrokenData::fault = "";
 }
 
 }  // namespace game

@@ -12,6 +12,7 @@
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "tests/FreshStart.h"
 

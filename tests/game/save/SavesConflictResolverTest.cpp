@@ -1,6 +1,8 @@
+#include "game/Purse.h"
 #include "game/save/SavesConflictResolver.h"
 
 #include "core/util/DateTimeUtils.h"
+#include "game/save/StorageController.h"
 #include "game/save/UISavesResolver.h"
 #include "tests/flow/WholeGame.h"
 
@@ -52,14 +54,36 @@ TEST_F(SavesConflictResolverTest, ShowsTheProgressOfOneDeviceOnAnother) {
     EXPECT_EQ(tablet.Progress().Match3Level, 12);
 }
 
+// Its folder is copied as it is when the device first says that it has the other one's save.
+TEST_F(SavesConflictResolverTest, AKillWhileItTakesASaveOverLosesNothing) {
+    namespace fs = std::filesystem;
+    PlayTo(12, "phone");
+    SignInOn("tablet");
+    PlayTo(13, "tablet");
+    PlayTo(20, "phone");
+    {
+        Start tablet(*this, "tablet");
+        const std::int64_t before = DeviceSaves().GetLastSaveDate();
+        ASSERT_TRUE(StepUntil([&] { return DeviceSaves().GetLastSaveDate() != before; }));
+        fs::copy(folder / "tablet", folder / "killed", fs::copy_options::recursive);
+    }
+    fs::remove_all(folder / "tablet");
+    fs::rename(folder / "killed", folder / "tablet");
+    for (const char* device : {"tablet", "phone"}) {
+        Start game(*this, device);
+        ASSERT_TRUE(game.ReachesThePark());
+        EXPECT_EQ(game.Progress().Match3Level, 20) << device;
+    }
+}
+
 TEST_F(SavesConflictResolverTest, KeepsWhatWasPlayedOffline) {
     PlayTo(5, "phone");
     {
         Start alone(*this, "phone");
         settings::ResourceManager::GetGeneralSettings().serverBaseUrls = {NobodyThere};
         ASSERT_TRUE(alone.ReachesThePark());
-        GameController::Instance()->SetCurrency(777,
-                                                core::SoftCurrencyType::Coins);  // no level won
+        Purse::Instance()->SetCurrency(777,
+                                       core::SoftCurrencyType::Coins);  // no level won
         StorageController::Instance()->ForceSaveAll(FromMatch3::No);
     }
     Start again(*this, "phone");

@@ -1,3 +1,6 @@
+#include "game/Boosters.h"
+#include "game/Purse.h"
+#include "settings/boosters/BoostersSettings.h"
 #include "tests/match3/hud/DrawnLevel.h"
 
 namespace match3 {
@@ -12,7 +15,7 @@ protected:
 };
 
 TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {
-    Game().AddBooster(core::BoosterType::Hammer, 2);
+    game::Boosters::Instance()->AddBooster(core::BoosterType::Hammer, 2);
     BoosterButton& hammer = *Hud().hammerButton;
     hammer.Refresh();
     EXPECT_EQ(hammer.counterText->text, "2");
@@ -20,7 +23,7 @@ TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {
 
     hammer.OnButtonClickAction();
     Wait(0.5f);
-    EXPECT_TRUE(Game().IsBoosterSelected(core::BoosterType::Hammer));
+    EXPECT_TRUE(game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::Hammer));
     EXPECT_TRUE(hammer.additionalWindow->isElementShown);
     EXPECT_FALSE(Hud().ProgressPanelTrans->isElementShown);
     EXPECT_FALSE(Hud().gloveButton->button->interactable);
@@ -28,35 +31,36 @@ TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {
 
     hammer.OnButtonClickAction();
     Wait(0.5f);
-    EXPECT_FALSE(Game().IsBoosterSelected(core::BoosterType::Hammer));
+    EXPECT_FALSE(game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::Hammer));
     EXPECT_TRUE(Hud().ProgressPanelTrans->isElementShown);
     EXPECT_TRUE(Hud().gloveButton->button->interactable);
     EXPECT_TRUE(SessionAssistant::Main().showHint);
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Hammer), 2);
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer), 2);
 }
 
 TEST_F(BoosterOffer, SellsThreeForCoins) {
-    Game().AddCoins(1000, game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
-    int coins = Game().GetCoins();
+    game::Purse::Instance()->AddCoins(1000, game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
+    int coins = game::Purse::Instance()->GetCoins();
     Hammer().OnButtonClickAction();
     EXPECT_GT(SessionAssistant::inputLock, 0);
 
     offer->ClosePopupAccepted();
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Hammer), 3);
-    EXPECT_EQ(Game().GetCoins(),
-              coins - Game().BoostersSettings->GetBoosterPrice(core::BoosterType::Hammer));
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer), 3);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(),
+              coins - game::Boosters::Instance()->BoostersSettings->GetBoosterPrice(
+                          core::BoosterType::Hammer));
     EXPECT_EQ(SessionAssistant::inputLock, 0);
-    EXPECT_FALSE(Game().IsBoosterSelected(core::BoosterType::Hammer));
+    EXPECT_FALSE(game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::Hammer));
 }
 
 TEST_F(BoosterOffer, CostsNothingWhenItIsDeclinedOrTooDear) {
-    Game().SetCurrency(5, core::SoftCurrencyType::Coins);
+    game::Purse::Instance()->SetCurrency(5, core::SoftCurrencyType::Coins);
     for (auto answer :
          {&ui::UIPopupWindow::ClosePopupDenied, &ui::UIPopupWindow::ClosePopupAccepted}) {
         Hammer().OnButtonClickAction();
         (offer->*answer)();
-        EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Hammer), 0);
-        EXPECT_EQ(Game().GetCoins(), 5);
+        EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer), 0);
+        EXPECT_EQ(game::Purse::Instance()->GetCoins(), 5);
         EXPECT_EQ(SessionAssistant::inputLock, 0);
     }
 }

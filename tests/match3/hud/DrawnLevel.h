@@ -13,6 +13,7 @@
 #include "game/GameController.h"
 #include "game/products/PendingGrant.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/ProgressData.h"
 #include "match3/hud/BoosterButton.h"
 #include "match3/hud/HUDController.h"
 #include "match3/moves/SessionAssistant.h"

@@ -1,3 +1,4 @@
+#include "game/LevelLines.h"
 #include "match3/hud/UIMatch3SettingsPanel.h"
 #include "match3/hud/UIMatch3Window.h"
 #include "match3/levels/LevelLogic.h"
@@ -17,14 +18,15 @@ class LeavingLevel : public DrawnLevel {
 protected:
     LeavingLevel() {
         EventManager::AddHandler(&listener);
-        Game().Match3Entered(true);
+        game::LevelLines::Instance()->Match3Entered(true);
     }
     ~LeavingLevel() override { EventManager::RemoveHandler(&listener); }
 
     void PressLeave() {
         Hud().Object().Find<UIMatch3SettingsPanel>()->OnButtonCloseMatch3Click();
         Wait(0.4f);
-        EXPECT_TRUE(Game().IsMatch3Entered()) << "the board must rest for half a second";
+        EXPECT_TRUE(game::LevelLines::Instance()->IsMatch3Entered())
+            << "the board must rest for half a second";
         Wait(3);
     }
 
@@ -35,7 +37,7 @@ protected:
 
 TEST_F(LeavingLevel, NeedsNoQuestionBeforeTheFirstMove) {
     PressLeave();
-    EXPECT_FALSE(Game().IsMatch3Entered());
+    EXPECT_FALSE(game::LevelLines::Instance()->IsMatch3Entered());
     EXPECT_EQ(listener.questions, 0);
 }
 
@@ -43,7 +45,7 @@ TEST_F(LeavingLevel, AsksOnceAMoveWasMade) {
     SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
     Wait(0.1f);
     PressLeave();
-    EXPECT_TRUE(Game().IsMatch3Entered());
+    EXPECT_TRUE(game::LevelLines::Instance()->IsMatch3Entered());
     EXPECT_EQ(listener.questions, 1);
     EXPECT_FALSE(SessionAssistant::IsPlaying());
 }

@@ -1,3 +1,4 @@
+#include "game/Boosters.h"
 #include "match3/hud/UIBoughtBoosterPanel.h"
 
 #include "match3/levels/LevelLoadController.h"
@@ -11,8 +12,8 @@ class BoughtBoosters : public DrawnLevel {
 protected:
     void Open(const settings::LevelBalance& balance) {
         for (core::BoosterType type : {core::BoosterType::TwoBombs, core::BoosterType::Lightning}) {
-            Game().AddBooster(type, 1);
-            Game().SelectBooster(type);
+            game::Boosters::Instance()->AddBooster(type, 1);
+            game::Boosters::Instance()->SelectBooster(type);
         }
         HUDController::HideHUD();
         LevelLoadController::LoadLevel(

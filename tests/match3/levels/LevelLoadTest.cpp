@@ -1,3 +1,4 @@
+#include "game/settings/ABTestData.h"
 #include "match3/levels/DynamicDifficultyController.h"
 #include "match3/levels/LevelCondition.h"
 #include "match3/levels/LevelLoadController.h"
@@ -66,7 +67,7 @@ TEST_F(LevelFiles, AreChosenByGroupAndSkill) {
     EXPECT_EQ(Find(7), "st007 17");
     EXPECT_EQ(Find(8), "none");
 
-    game::StorageController::Instance()->data->abData.groupId = "blue";
+    game::Saved<game::ABTestData>().groupId = "blue";
     std::string drawn = Find(7);
     for (int i = 0; i < 20; ++i) {
         EXPECT_EQ(Find(7), drawn) << "one draw until the level is won";

@@ -1,4 +1,6 @@
 #include "engine/scene/Template.h"
+#include "game/Boosters.h"
+#include "game/LevelLines.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/levels/ChipSet.h"
 #include "match3/levels/LevelLoadController.h"
@@ -33,8 +35,9 @@ protected:
         return std::ranges::count(FieldAssistant::Main().allChips, powerup, &Chip::powerup);
     }
     void Choose(core::BoosterType type) {
-        Game().AddBooster(type, 2 - Game().GetBoosterCount(type));
-        Game().SelectBooster(type);
+        game::Boosters::Instance()->AddBooster(
+            type, 2 - game::Boosters::Instance()->GetBoosterCount(type));
+        game::Boosters::Instance()->SelectBooster(type);
     }
     void MakeMove() {
         SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
@@ -52,12 +55,14 @@ TEST_F(LevelStart, PlacesChosenBoostersAndChargesThemWithTheFirstMove) {
     EXPECT_EQ(Count(Chip::PowerupType::SwapRocket), 2);
     EXPECT_EQ(Count(Chip::PowerupType::Rainbow), 1);
     EXPECT_EQ(Count(Chip::PowerupType::Bomb), 1);
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::TwoBombs), 2) << "who leaves now keeps it";
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::TwoBombs), 2)
+        << "who leaves now keeps it";
     MakeMove();
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::TwoBombs), 1);
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::DynamiteAndLightning), 1);
-    EXPECT_FALSE(Game().IsAnyBoosterSelected());
-    EXPECT_TRUE(Game().IsMatch3LevelWasStarted());
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::TwoBombs), 1);
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::DynamiteAndLightning),
+              1);
+    EXPECT_FALSE(game::Boosters::Instance()->IsAnyBoosterSelected());
+    EXPECT_TRUE(game::LevelLines::Instance()->IsMatch3LevelWasStarted());
 }
 
 TEST_F(LevelStart, WaitsForTheMovesThatALevelAsksFor) {
@@ -75,26 +80,26 @@ TEST_F(LevelStart, GivesBackWhatHasntComeWhenTheLevelEnds) {
     Choose(core::BoosterType::Lightning);
     Open(Room, {.steps = 9, .boosterStep = 2});
     MakeMove();
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Lightning), 1);
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Lightning), 1);
     SessionAssistant::Main().EndSession();
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Lightning), 2);
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Lightning), 2);
 }
 
 TEST_F(LevelStart, GivesBackWhatFindsNoPlace) {
     Choose(core::BoosterType::Lightning);
     Open("  o= b=\n  b= o=\n", {.steps = 9});
     MakeMove();
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Lightning), 1);
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Lightning), 1);
     session->world.Steps(55);
     EXPECT_EQ(Count(Chip::PowerupType::Rainbow), 0);
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Lightning), 2);
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Lightning), 2);
 }
 
 TEST_F(LevelStart, HelpsWhoFailsOften) {
-    Game().SetMatch3Fails("", 7);
+    game::LevelLines::Instance()->SetMatch3Fails("", 7);
     Open(Room, {.steps = 9, .d = 80});
     EXPECT_FLOAT_EQ(ChipSet::GetProbability(1), 100);
-    Game().SetMatch3Fails("", 8);
+    game::LevelLines::Instance()->SetMatch3Fails("", 8);
     Open(Room, {.steps = 9, .d = 80});
     EXPECT_FLOAT_EQ(ChipSet::GetProbability(1), 150) << "the goal's colour comes more often";
     EXPECT_FLOAT_EQ(ChipSet::GetProbability(0), 100);

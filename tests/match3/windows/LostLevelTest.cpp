@@ -1,5 +1,9 @@
 #include <map>
 
+#include "game/Boosters.h"
+#include "game/LevelLines.h"
+#include "game/Lives.h"
+#include "game/Purse.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/powerups/SwapRocket.h"
@@ -8,6 +12,7 @@
 #include "match3/windows/UIQuitMatch3Window.h"
 #include "match3/windows/UITimeUpWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
+#include "settings/boosters/BoostersSettings.h"
 #include "tests/match3/hud/DrawnLevel.h"
 
 namespace match3 {
@@ -35,8 +40,8 @@ protected:
         return window;
     }
     static void LeaveLives(int count) {
-        while (Game().GetHearts() > count) {
-            Game().RemoveOneHeart();
+        while (game::Lives::Instance()->GetHearts() > count) {
+            game::Lives::Instance()->RemoveOneHeart();
         }
     }
 };
@@ -51,24 +56,24 @@ TEST_F(LostLevel, OffersMoreEachTimeTheMovesRunOut) {
 }
 
 TEST_F(LostLevel, GoesOnForWhatTheOfferCosts) {
-    int coins = Game().GetCoins();
+    int coins = game::Purse::Instance()->GetCoins();
     RunOutOfMoves().ButtonPlayAction();
     Wait(0.5f);
-    EXPECT_EQ(Game().GetCoins(), coins - 90);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins - 90);
     EXPECT_EQ(SessionAssistant::MovesCount(), 5);
     EXPECT_TRUE(SessionAssistant::IsPlaying());
     EXPECT_FALSE(IsOpen("OutOfMoves"));
-    EXPECT_EQ(Game().GetHearts(), 5);
+    EXPECT_EQ(game::Lives::Instance()->GetHearts(), 5);
 }
 
 TEST_F(LostLevel, SellsNothingToWhoCantPayAndHasNoBankToGoTo) {
-    Game().SetCurrency(89, core::SoftCurrencyType::Coins);
+    game::Purse::Instance()->SetCurrency(89, core::SoftCurrencyType::Coins);
     UIOutOfMovesWindow& window = RunOutOfMoves();
     EXPECT_FALSE(window.PlayButtonTransform->Object().Get<engine::Button>()->interactable);
     window.ButtonPlayAction();
     Wait(0.5f);
     EXPECT_TRUE(IsSeen("OutOfMoves"));
-    EXPECT_EQ(Game().GetCoins(), 89);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), 89);
     EXPECT_EQ(SessionAssistant::MovesCount(), 0);
 }
 
@@ -96,12 +101,12 @@ TEST_F(LostLevel, CostsOneLifeWhicheverWindowEndsIt) {
              window.ButtonCloseAction();
          }}};
     for (const Road& road : roads) {
-        int lives = Game().GetHearts();
-        int fails = Game().GetMatch3Fails();
+        int lives = game::Lives::Instance()->GetHearts();
+        int fails = game::LevelLines::Instance()->GetMatch3Fails();
         road.giveUp();
         Wait(0.5f);
-        EXPECT_EQ(Game().GetHearts(), lives - 1) << road.name;
-        EXPECT_EQ(Game().GetMatch3Fails(), fails + road.fails) << road.name;
+        EXPECT_EQ(game::Lives::Instance()->GetHearts(), lives - 1) << road.name;
+        EXPECT_EQ(game::LevelLines::Instance()->GetMatch3Fails(), fails + road.fails) << road.name;
         EXPECT_FALSE(IsOpen(road.name));
         ASSERT_TRUE(IsSeen("TryLevelAgain")) << road.name;
 
@@ -117,9 +122,9 @@ TEST_F(LostLevel, LeadsToTheParkWithTheLastLife) {
     LeaveLives(1);
     RunOutOfMoves().ButtonCloseAction();
     Wait(0.5f);
-    EXPECT_EQ(Game().GetHearts(), 0);
+    EXPECT_EQ(game::Lives::Instance()->GetHearts(), 0);
     EXPECT_FALSE(IsOpen("TryLevelAgain"));
-    EXPECT_FALSE(Game().IsMatch3Entered());
+    EXPECT_FALSE(game::LevelLines::Instance()->IsMatch3Entered());
 }
 
 TEST_F(LostLevel, CanBeLeftOrPlayedOn) {
@@ -131,19 +136,19 @@ TEST_F(LostLevel, CanBeLeftOrPlayedOn) {
     window.ButtonPlayAction();
     Wait(0.5f);
     EXPECT_TRUE(SessionAssistant::IsPlaying());
-    EXPECT_EQ(Game().GetHearts(), 5);
-    EXPECT_EQ(Game().GetMatch3Fails(), 0);
+    EXPECT_EQ(game::Lives::Instance()->GetHearts(), 5);
+    EXPECT_EQ(game::LevelLines::Instance()->GetMatch3Fails(), 0);
 }
 
 TEST_F(LostLevel, TakesTheChosenBoosterIntoTheNextTry) {
-    Game().AddBooster(core::BoosterType::TwoBombs, 1);
+    game::Boosters::Instance()->AddBooster(core::BoosterType::TwoBombs, 1);
     RunOutOfMoves().ButtonCloseAction();
     Wait(0.5f);
     auto& window = Get<UITryLevelAgainWindow>("TryLevelAgain");
     window.BuyBoostA();
-    EXPECT_TRUE(Game().IsBoosterSelected(core::BoosterType::TwoBombs));
+    EXPECT_TRUE(game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::TwoBombs));
     window.ButtonRetryAction();
-    EXPECT_FALSE(Game().IsAnyBoosterSelected());
+    EXPECT_FALSE(game::Boosters::Instance()->IsAnyBoosterSelected());
     Wait(3);
     EXPECT_EQ(FieldAssistant::Main().GetCachedItems<SwapRocket>().size(), 2u);
 }
@@ -152,20 +157,21 @@ TEST_F(LostLevel, TakesTheChosenBoosterIntoTheNextTry) {
 TEST_F(LostLevel, SellsBoostersForTheNextTry) {
     RunOutOfMoves().ButtonCloseAction();
     Wait(0.5f);
-    int coins = Game().GetCoins();
-    int price = Game().BoostersSettings->GetBoosterPrice(core::BoosterType::Lightning);
+    int coins = game::Purse::Instance()->GetCoins();
+    int price =
+        game::Boosters::Instance()->BoostersSettings->GetBoosterPrice(core::BoosterType::Lightning);
     Get<UITryLevelAgainWindow>("TryLevelAgain").BuyBoostB();
     Wait(0.5f);
     Get<ui::UIPopupWindow>("BuyBooster").ClosePopupAccepted();
-    EXPECT_EQ(Game().GetCoins(), coins - price);
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::Lightning), 3);
-    EXPECT_TRUE(Game().IsBoosterSelected(core::BoosterType::Lightning));
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins - price);
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Lightning), 3);
+    EXPECT_TRUE(game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::Lightning));
 }
 
 // The fourth defeat in a row brings help, the sixth cheaper help: what is shown is what it costs.
 TEST_F(LostLevel, HelpsAfterSeveralDefeatsForThePriceThatIsShown) {
     Game().GetProgress().LosingStreak = 7;
-    Game().SetCurrency(1000, core::SoftCurrencyType::Coins);
+    game::Purse::Instance()->SetCurrency(1000, core::SoftCurrencyType::Coins);
     RunOutOfMoves().ButtonCloseAction();
     Wait(0.5f);
     ASSERT_TRUE(IsSeen("NoobHelp"));
@@ -174,9 +180,9 @@ TEST_F(LostLevel, HelpsAfterSeveralDefeatsForThePriceThatIsShown) {
     engine::SceneObject& buy = *window.buyButton;
     buy.Get<engine::Button>()->Click();
     Wait(0.5f);
-    EXPECT_EQ(Game().GetCoins(), 1000 - shown);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), 1000 - shown);
     EXPECT_FALSE(IsOpen("NoobHelp"));
-    EXPECT_TRUE(Game().IsAnyBoosterSelected());
+    EXPECT_TRUE(game::Boosters::Instance()->IsAnyBoosterSelected());
 }
 
 TEST_F(LostLevel, SellsTimeWithMoreToItEachTime) {

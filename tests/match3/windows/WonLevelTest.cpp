@@ -1,3 +1,6 @@
+#include "game/Boosters.h"
+#include "game/LevelLines.h"
+#include "game/Purse.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
@@ -19,28 +22,28 @@ protected:
 };
 
 TEST_F(WonLevel, PaysOnceAndBeforeAnythingFlies) {
-    int coins = Game().GetCoins();
-    int stars = Game().GetStars();
-    int level = Game().GetMatch3Level();
+    int coins = game::Purse::Instance()->GetCoins();
+    int stars = game::Purse::Instance()->GetStars();
+    int level = game::LevelLines::Instance()->GetMatch3Level();
     UILevelCompleteWindow& window =
         Win({{SoftCurrencyType::Coins, 30}, {SoftCurrencyType::Stars, 1}}, 10);
-    EXPECT_EQ(Game().GetCoins(), coins + 30);
-    EXPECT_EQ(Game().GetStars(), stars + 1);
-    EXPECT_EQ(Game().GetMatch3Level(), level + 1);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 30);
+    EXPECT_EQ(game::Purse::Instance()->GetStars(), stars + 1);
+    EXPECT_EQ(game::LevelLines::Instance()->GetMatch3Level(), level + 1);
 
     Wait(0.5f);
     window.ButtonContinueAction();
     window.ButtonContinueAction();
     Wait(4);
     EXPECT_FALSE(window.IsWindowVisible());
-    EXPECT_EQ(Game().GetCoins(), coins + 30);
-    EXPECT_EQ(Game().GetMatch3Level(), level + 1);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 30);
+    EXPECT_EQ(game::LevelLines::Instance()->GetMatch3Level(), level + 1);
 }
 
 TEST_F(WonLevel, PaysItsBonusWhereTheLevelHasNoCoins) {
-    int coins = Game().GetCoins();
+    int coins = game::Purse::Instance()->GetCoins();
     EXPECT_EQ(Win({{SoftCurrencyType::Stars, 1}}, 25).GetCoinsAmount(), 25);
-    EXPECT_EQ(Game().GetCoins(), coins + 25);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 25);
 }
 
 TEST_F(WonLevel, DoublesWhatIsShownForAVideo) {
@@ -53,7 +56,7 @@ TEST_F(WonLevel, DoublesWhatIsShownForAVideo) {
 TEST_F(WonLevel, TellsOfTheBoosterThatComesWithTheNextLevel) {
     Game().GetProgress().Match3Level = 8;
     UILevelCompleteWindow& window = Win({{SoftCurrencyType::Coins, 5}});
-    EXPECT_EQ(Game().GetBoosterCount(core::BoosterType::TwoBombs), 3);
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::TwoBombs), 3);
     Wait(0.5f);
     window.ButtonContinueAction();
     Wait(3);
@@ -80,14 +83,15 @@ TEST_F(WonLevel, ShowsTheNextLevelsNumberAndGoals) {
 }
 
 TEST_F(WonLevel, ForgetsWhatWasChosenWhenTheLevelIsNotPlayed) {
-    Game().AddBooster(core::BoosterType::TwoBombs, 1);
+    game::Boosters::Instance()->AddBooster(core::BoosterType::TwoBombs, 1);
     UIMatch3TaskWindow& window = *UIMatch3TaskWindow::Find();
     for (bool isPlayed : {true, false}) {
         window.OpenWindow();
         window.BuyBoostA();
         isPlayed ? window.StartLevel() : window.CloseWindow();
-        EXPECT_EQ(Game().IsBoosterSelected(core::BoosterType::TwoBombs), isPlayed);
-        Game().ClearSelectedBoosters();
+        EXPECT_EQ(game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::TwoBombs),
+                  isPlayed);
+        game::Boosters::Instance()->ClearSelectedBoosters();
         Wait(0.5f);
     }
 }

@@ -3,7 +3,6 @@
 #include <set>
 
 #include "engine/motion/Animator.h"
-#include "game/GameController.h"
 #include "tests/engine/canvas/Easel.h"
 #include "ui/anim/AnimationObject.h"
 #include "ui/spare/AnimationObjectsActivator.h"
@@ -86,11 +85,10 @@ TEST_F(AnimatorBehavioursTest, OneOfSeveralObjectsPopsUp) {
     EXPECT_FALSE(hat.IsOn());
 }
 
-TEST_F(AnimatorBehavioursTest, AThingOfTheParkIsFoundThoughTheGameComesAfterIt) {
+TEST_F(AnimatorBehavioursTest, AThingOfTheParkIsFoundByItsName) {
     auto* fountain = Make("fountain: AnimationObject fountain").Get<AnimationObject>();
-    auto& game = game::GameController::CreateInstance(true);
-    world.Step();
-    EXPECT_EQ(game.GetFirstAnimationObjectByName("fountain"), fountain);
+    EXPECT_EQ(AnimationObject::GetFirstAnimationObjectByName("fountain"), fountain);
+    EXPECT_EQ(AnimationObject::GetFirstAnimationObjectByName("gate"), nullptr);
 }
 
 }  // namespace ui

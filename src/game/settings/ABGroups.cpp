@@ -1,33 +1,39 @@
+#include "game/settings/ABGroups.h"
+
 #include <algorithm>
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOABGroup.h"
 #include "engine/base/Random.h"
-#include "game/GameController.h"
-#include "match3/levels/LevelLoadController.h"
+#include "game/GameSteps.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
+#include "game/settings/ABTestData.h"
+#include "game/settings/ABTestEventData.h"
 #include "net/gameserver/GameServer.h"
+#include "settings/ResourceManager.h"
 
 namespace game {
 
 using analytics::AnalyticsController;
 using analytics::IAbEventTestHandler;
 
-std::string GameController::GetABTestGroupId() const {
-    return StorageController::Instance()->data->abData.groupId;
+std::string ABGroups::GetABTestGroupId() {
+    return Saved<ABTestData>().groupId;
 }
 
-int GameController::GetABTestVariant() const {
-    return StorageController::Instance()->data->abData.variant;
+int ABGroups::GetABTestVariant() {
+    return Saved<ABTestData>().variant;
 }
 
-void GameController::InitABTesting() {
+void ABGroups::InitABTesting() {
     std::vector<std::string> groups;
     std::vector<std::string> events;
     if (net::GameServer::HasInstance()) {
         groups = net::GameServer::Instance().GetABTestGroupIds();
         events = net::GameServer::Instance().GetABTestEventIds();
     }
-    ABTestData& own = StorageController::Instance()->data->abData;
+    ABTestData& own = Saved<ABTestData>();
     own.groupId = groups.empty() ? "" : engine::Random::Rules().Pick(groups);
     own.level = 0;
     EventsABTesting(events);
@@ -38,8 +44,8 @@ static bool IsAmong(const std::vector<std::string>& ids, const std::string& id) 
 }
 
 // The server decides in which tests the player is.
-void GameController::EventsABTesting(const std::vector<std::string>& serverIds) {
-    ABTestEventData& saved = StorageController::Instance()->data->abEventData;
+void ABGroups::EventsABTesting(const std::vector<std::string>& serverIds) {
+    ABTestEventData& saved = Saved<ABTestEventData>();
     if (!saved.id.empty() && !IsAmong(saved.ids, saved.id)) {
         saved.ids.push_back(saved.id);
     }
@@ -57,7 +63,7 @@ void GameController::EventsABTesting(const std::vector<std::string>& serverIds) 
     saved.ids = serverIds;
 }
 
-void GameController::GetMaxLevelFromServer() {
+void ABGroups::GetMaxLevelFromServer() {
     if (!settings::ResourceManager::GetGameSettings().getMaxLevelFromServer ||
         !net::GameServer::HasInstance()) {
         return;
@@ -68,30 +74,22 @@ void GameController::GetMaxLevelFromServer() {
             (rule.bmin == 0 || version >= rule.bmin) && (rule.bmax == 0 || version <= rule.bmax);
         if (isForUs && rule.dep != 0 && rule.ndep != 0) {
             // Awaits IAPHistory: `dep` for who has bought something.
-            GetProgress().MaxDefaultLevel = rule.ndep;
+            Saved<ProgressData>().MaxDefaultLevel = rule.ndep;
         }
     }
 }
 
-// Unless the settings say how far the main line goes, it goes as far as its list.
-void GameController::CountLevels() {
-    using core::Match3Type;
-    settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
-    const auto* line =
-        match3::LevelLoadController::GetBalanceGroupByTypeAndKey(Match3Type::Default, "");
-    if (line && !settings::FindLine(settings.MaxMatch3Levels(), Match3Type::Default, "")) {
-        int end = static_cast<int>(line->levels.size()) + 1;
-        settings.AddMaxMatch3Level(Match3Type::Default, "", end);
-    }
-}
-
 // It may end earlier for this player than for others.
-void GameController::InitMaxLevel() {
+void ABGroups::InitMaxLevel() {
     GetMaxLevelFromServer();
-    if (int last = GetProgress().MaxDefaultLevel) {
+    if (int last = Saved<ProgressData>().MaxDefaultLevel) {
         settings::ResourceManager::GetGameSettings().SetMaxMatch3Level(core::Match3Type::Default,
                                                                        "", last);
     }
 }
+
+static const StartStep chooseTests(GameStart::ChooseTests,
+                                   [](Start) { ABGroups::InitABTesting(); });
+static const StartStep limitLevels(GameStart::LimitLevels, [](Start) { ABGroups::InitMaxLevel(); });
 
 }  // namespace game

@@ -9,15 +9,17 @@
 #include "park/characters/CharacterData.h"
 
 namespace game {
-class ProgressData;
+class SaveUserData;
 }  // namespace game
 
-namespace game {
+namespace park {
+
+using BuildingData = game::KeptData;  // Awaits BuildingData: take it from there.
 
 // The buildings and characters of one park scene, wherever the save keeps them.
 struct SceneData {
-    game::BuildingData& bd;
-    park::CharacterData& cd;
+    BuildingData& bd;
+    CharacterData& cd;
 };
 
 // What the save keeps of each park scene but the default one, which has its parts in the save
@@ -28,12 +30,11 @@ class ScenesData : public core::BaseData {
     struct SavedScene {
         REFLECTED()
         std::string n;  // its name
-        game::BuildingData bd;
-        park::CharacterData cd;
+        BuildingData bd;
+        CharacterData cd;
     };
 
-    ScenesData(const game::ProgressData& progress, game::BuildingData& buildings,
-               park::CharacterData& characters);
+    explicit ScenesData(game::SaveUserData& save) : save(save) {}
 
     std::vector<SavedScene> sceneDatas;  // in the order in which they were first entered
 
@@ -44,9 +45,11 @@ class ScenesData : public core::BaseData {
     bool HasScene(std::string_view name) const;
     int AdditionalScenesCount() const { return static_cast<int>(sceneDatas.size()); }
 
+    void Update() override;
+    void Apply() override;
+
 private:
-    const game::ProgressData& progressData;
-    SceneData defaultScene;
+    game::SaveUserData& save;
 };
 
-}  // namespace game
+}  // namespace park

@@ -1,0 +1,237 @@
+#pragma once
+
+#include "core/util/OrderedStep.h"
+#include "game/Start.h"
+
+// What the game does at its turning points, in order. A feature joins from its own file:
+//
+//     static const StartStep training(GameStart::CreateTraining, [](Start) {
+//         TrainingController::CreateInstance(true);
+//     });
+//
+// Whoever needs a place that isn't there yet adds it where it belongs; a place without a step costs
+// nothing.
+
+namespace game {
+
+// The bundles are there. Makes what the park needs and brings it to what was saved. What is "once"
+// does something for Start::First alone.
+enum class GameStart {
+    // --- nothing is read yet, and nothing may be saved
+    CreateStorage,
+    // Awaits CrashReportController: once: load its settings and Init() them.
+    CreateCrashReports,
+    TakeSettings,
+    CountLevels,
+    // Awaits BaseCharacter: forget all characters.
+    ForgetCharacters,
+    Report1,
+    // Awaits JournalController: unless NewScene, a new one; ReadData().
+    CreateJournal,
+    // Awaits NotificationsController: a new one.
+    CreateNotifications,
+    // Awaits FUEController: a new one.
+    CreateTutorials,
+    // Awaits LocationController: a new one.
+    CreateLocations,
+    Report2,
+    ReadSave,
+    TellSaveRead,
+
+    // --- the save is read, but nobody has taken in what it says
+    // Awaits SocialServices: Init().
+    InitSocialServices,
+    // Awaits Achievements: create it.
+    CreateAchievements,
+    // Awaits ActionManager: unless NewScene, Stop() it when it runs.
+    StopActions,
+    // Awaits QuestSystem: unless NewScene, Initialize().
+    InitQuests,
+    // Awaits AdvertisementManager: create it.
+    CreateAdvertisements,
+    // Awaits RequestsManager: create it, or empty its list.
+    CreateRequests,
+    // Awaits AnimalAreaController: a new one; LoadFromQuestSystem().
+    CreateAnimalAreas,
+    // Awaits BuildManager: create it; OnInit().
+    CreateBuildings,
+    // Awaits UINotificationController: a new one.
+    CreateBadges,
+    Report3,
+    // Awaits TrainingController: create it.
+    CreateTraining,
+    // Awaits DailyBonusController: create it.
+    CreateDailyBonus,
+    // Awaits WaypointsManager: a new one over the park scene's graphs.
+    CreateWaypoints,
+    ApplySave,
+
+    // --- every part of the save was applied
+    // Awaits QuestSystem: RunZeroQuests().
+    RunZeroQuests,
+    // Awaits BuildManager: LoadBuildings().
+    LoadBuildings,
+    // Awaits TrackerData: unless it is 0, report its lastSessionData to the ISessionHandlers.
+    ReportLastSession,
+    Report4,
+    // Awaits SharingManager: create it.
+    CreateSharing,
+    EndInterruptedLevel,
+    CountAbsence,
+    // Awaits FacebookActions: when the player is logged in, EverLoginToFacebook is true; else
+    // listen. A login is logged and sets that too, has the profile sent, counts in TrackerData and
+    // is reported with the main level by ConnectToFacebook(); a logout by DisconnectFacebook().
+    FollowFacebook,
+    // Awaits UINotificationController: Init().
+    InitBadges,
+    ShowCurrencies,
+    // Awaits TooltipsController: create it.
+    CreateTooltips,
+    Report5,
+    RepairSave,
+    SpawnSavedCharacters,
+    // Awaits ActionManager: its OnQueueStarted leads to DisableCharacters(), at once when it runs,
+    // its OnQueueFinished to EnableCharacters().
+    FollowActions,
+    AllowSaving,
+
+    // --- from here on the game may be saved
+    // Awaits Match3AnalyiticsController: create it.
+    CreateLevelStatistics,
+    CreateDynamicDifficulty,
+    // Awaits TeamsController: load its settings once; unless NewScene, Init() with the account's id
+    // and GameServer.
+    InitTeams,
+    // Awaits RatingController: load its settings and Init(), the next time ReInit().
+    InitRating,
+    // Awaits ReferralsController: load its settings and Init() once.
+    InitReferrals,
+    // Awaits PushNotificationsManager: Init() with the account's id.
+    InitPushNotifications,
+    // Awaits CupController: make it once over "CupSettings".
+    CreateCups,
+    ApplyRemoteConfig,
+    // Awaits SpecialOffersController: UpdateSpecialOfferNotificationOnDefaultLocation().
+    UpdateOffers,
+    Ready,  // once: GameController::OnGameReady
+
+    // --- what follows finds a game that is ready, but when it starts again: then that is the last
+    // Awaits IapController: once: create it across scenes; ReadAdditionalProductsData().
+    CreatePurchases,
+    // Awaits SpecialOffersController: once: a new one.
+    CreateOffers,
+    // Awaits EventController: once: a new one over GameServer's EventServer and an
+    // EventStorageHandler; Init() it with the special events' settings. Else Restart() it.
+    CreateEvents,
+    // Awaits LocationController: LoadLocationAssets().
+    LoadLocationAssets,
+    FollowScenes,  // once
+    // Awaits BaseCharacter: LoadStartCharactersIdles().
+    StartCharacters,
+    // Awaits NotificationsController: once: a new one, in place of the first.
+    RenewNotifications,
+    ChooseTests,
+    LimitLevels,
+    // Awaits AppStorePaymentSystem: once: ProcessPromotedPurchases().
+    ProcessPromotedPurchases,
+    ReportBalance,  // once
+    // Awaits TooltipsController: once: without HasPush(), and with a level beyond that of its
+    // TooltipPushEnable, SetPushEnabled(true).
+    AllowPush,
+    TellProgressLoaded,   // once
+    CheckForGameUpdates,  // once
+    // Awaits PuzzleSystem: once: create it, unless the settings have disablePuzzle.
+    CreatePuzzle,
+    ReadyAgain
+};
+using StartStep = core::OrderedStep<GameStart, Start>;
+
+// Another save or scene takes the place of this one, right after this.
+enum class GameReset {
+    // Awaits EventController: unless NewScene, Clear() it.
+    ClearEvents,
+    SettleRewards,
+    ForgetExtraHearts,
+    CloseWindows,
+    ShowMainScreen,
+    // Awaits UIEventNotificationController: unless NewScene, remove all notifications.
+    RemoveNotifications
+};
+using ResetStep = core::OrderedStep<GameReset, Start>;
+
+// The player leaves the running game for another program. It may be ended there without a word.
+enum class GamePause {
+    // Awaits TrackerData: lastSessionData is the whole seconds of game time since the start.
+    StoreSessionLength,
+    Save,
+    // Awaits NotificationsController: ScheduleAllLocalNotifications().
+    ScheduleNotifications,
+    // Awaits EventController: OnPause(true).
+    PauseEvents,
+    // Awaits SpecialOffersController: OnPause(true).
+    PauseOffers
+};
+using PauseStep = core::OrderedStep<GamePause>;
+
+// ... and is back.
+enum class GameReturn {
+    CheckClock,
+    // Awaits NotificationsController: CancelAllLocalNotifications().
+    CancelNotifications,
+    // Awaits EventController: OnPause(false).
+    ContinueEvents,
+    // Awaits SpecialOffersController: OnPause(false).
+    ContinueOffers
+};
+using ReturnStep = core::OrderedStep<GameReturn>;
+
+// The player comes to the park, from a level or from another scene.
+enum class ParkEntry {
+    // Awaits CameraController: Enable().
+    EnableCamera,
+    // Awaits ActionManager: Pause(false).
+    ContinueActions,
+    // Awaits BaseCharacter: EnableCharactersGO().
+    ShowCharacters,
+    ShowLocation,
+    // Awaits LocationController: LoadLocationAssets().
+    LoadLocationAssets,
+    AllowSaving,
+    ClearSelectedBoosters,
+    TellListeners,  // GameController::OnMainSceneLoaded
+    // Awaits QuestSystem: UpdateFromLoadScene().
+    UpdateQuests,
+    UpdateMainScreen,
+    // Awaits BaseCharacter: MoveCameraToMainCharacter().
+    MoveCamera,
+    // Awaits EventController: UpdateEvents().
+    UpdateEvents,
+    // Awaits SpecialOffersController: UpdateSpecialOfferNotificationOnDefaultLocation().
+    UpdateOffers
+};
+using ParkStep = core::OrderedStep<ParkEntry>;
+
+// ... or goes into a level.
+enum class LevelEntry {
+    // Awaits CameraController: Disable() it.
+    DisableCamera,
+    // Awaits ActionManager: Pause(true).
+    PauseActions,
+    // Awaits BaseCharacter: DisableCharactersGO().
+    HideCharacters
+};
+using LevelStep = core::OrderedStep<LevelEntry>;
+
+// A loading screen has ended, and the player is in the park.
+enum class ParkShown {
+    // Awaits FUEController: unless ActionManager runs, TryShowScheduledFUE(), and the first time,
+    // while InitLoad is false, RepairSaveManager's RepairFUE().
+    ShowTutorials,
+    // Awaits DailyBonusController: with newDailyBonus, unless ActionManager runs,
+    // RefreshBonusSystem(). GiveReturnBonus only when its settings have oldDailyBonus.
+    RefreshDailyBonus,
+    GiveReturnBonus
+};
+using ParkShownStep = core::OrderedStep<ParkShown>;
+
+}  // namespace game

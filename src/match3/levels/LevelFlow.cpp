@@ -1,0 +1,211 @@
+#include "match3/levels/LevelFlow.h"
+
+#include <algorithm>
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOLevel.h"
+#include "engine/data/FieldText.h"
+#include "flow/SceneLoader.h"
+#include "game/Boosters.h"
+#include "game/GameSteps.h"
+#include "game/LevelLines.h"
+#include "game/Lives.h"
+#include "game/Purse.h"
+#include "game/products/DTOProduct.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
+#include "game/save/StorageController.h"
+#include "game/settings/ABGroups.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/DynamicDifficultyController.h"
+#include "match3/levels/LevelLoadController.h"
+#include "settings/ResourceManager.h"
+#include "settings/boosters/BoostersSettings.h"
+
+namespace match3 {
+
+using analytics::AnalyticsConstants;
+using analytics::AnalyticsController;
+using core::Match3Type;
+using game::DTOProduct;
+using game::LevelLines;
+using game::ProgressData;
+using game::Purse;
+using game::Saved;
+using settings::LevelReward;
+
+// --- how far the player has come
+
+// Unless the settings say how far the main line goes, it goes as far as its list.
+static void CountLevels() {
+    settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
+    const auto* line = LevelLoadController::GetBalanceGroupByTypeAndKey(Match3Type::Default, "");
+    if (line && !settings::FindLine(settings.MaxMatch3Levels(), Match3Type::Default, "")) {
+        int end = static_cast<int>(line->levels.size()) + 1;
+        settings.AddMaxMatch3Level(Match3Type::Default, "", end);
+    }
+}
+
+static const game::StartStep countLevels(game::GameStart::CountLevels,
+                                         [](game::Start) { CountLevels(); });
+
+void AddMatch3Level() {
+    ProgressData& progress = Saved<ProgressData>();
+    if (auto* difficulty = DynamicDifficultyController::Instance()) {
+        difficulty->SaveLevelFails(progress.Match3Level, progress.Fails,
+                                   LevelLoadController::CurrentDifficultyOverride);
+    }
+    int old = progress.Match3Level++;
+    progress.Fails = 0;
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
+    LevelLines::Instance()->Mathc3LevelChanged({old, old + 1});
+}
+
+static void AdvancePlayedLine() {
+    switch (LevelLoadController::Match3Type) {
+        case Match3Type::Additional:
+        case Match3Type::Event:
+        case Match3Type::Training:
+        case Match3Type::Business: {
+            settings::AdditionalMatch3Data& line = LevelLines::Instance()->GetMatch3Data(
+                LevelLoadController::LevelKey, LevelLoadController::Match3Type);
+            ++line.level;
+            line.fails = 0;
+            break;
+        }
+        default:
+            AddMatch3Level();
+    }
+}
+
+// Some are given when the level is reached from which they can be used.
+static void AddBoostersReward() {
+    constexpr int Given = 3;
+    game::Boosters& boosters = *game::Boosters::Instance();
+    core::BoosterType type;
+    if (!boosters.BoostersSettings->IsNewBoosterUnlocked(Saved<ProgressData>().Match3Level, type) ||
+        LevelLoadController::Match3Type != Match3Type::Default) {
+        return;
+    }
+    boosters.AddBooster(type, Given);
+    // Awaits FUEController: schedule the booster's tutorial, GetUnlockBoosterFUEKey(type).
+    DTOProduct::Of(AnalyticsConstants::GetProductByBooster(type), Given,
+                   boosters.GetBoosterCount(type))
+        .InLevel()
+        .Report(game::Moved::Given);
+}
+
+static void ReportLevelSet() {
+    const int next = LevelLoadController::CurrentLevel + 1;
+    const std::string group = game::ABGroups::GetABTestGroupId();
+    auto variant = LevelLoadController::GetABTestVariant(LevelLoadController::Match3Type,
+                                                         LevelLoadController::LevelKey, group,
+                                                         LevelLoadController::LevelName(next));
+    AnalyticsController::Call(&analytics::ILevelHandler::LevelSet,
+                              {.levelId = next,
+                               .key = LevelLoadController::LevelKey,
+                               .type = LevelLoadController::Match3Type,
+                               .ABGroupName = variant ? group : "",
+                               .ABVariant = variant ? variant->id : 0});
+}
+
+static bool LevelStopsPassrate() {
+    const FieldData* level = FieldAssistant::HasMain() ? FieldAssistant::Main().fieldData : nullptr;
+    return level && level->dynamicPassrateSettings.disableStep;
+}
+
+// How hard the main line is for the player: levels look at it when they choose their pieces.
+void SetDynamicPassrate(const std::string& key, Match3Type type, bool win) {
+    if (type == Match3Type::Default && key.empty() && !LevelStopsPassrate()) {
+        float step = settings::ResourceManager::GetGameSettings().dynamicPassrateStep;
+        float& passrate = Saved<ProgressData>().dynamicPassrateParametr;
+        passrate = std::clamp(passrate + (win ? step : -step), 0.f, 1.f);
+    }
+}
+
+// --- a level ends
+
+void CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
+    ProgressData& progress = Saved<ProgressData>();
+    Purse& purse = *Purse::Instance();
+    progress.wonRewards.clear();
+    for (const LevelReward& reward : rewards) {
+        if (!purse.HasCurrency(reward.type)) {
+            engine::Log::Error("The level pays {0}, which the player can't have",
+                               engine::NameOf(reward.type));
+            continue;
+        }
+        purse.AddCurrency(reward.count, reward.type, game::IgnoreSave::Yes, game::InvokeUpdate::No);
+        DTOProduct::Of(AnalyticsConstants::GetProductByCurrency(reward.type), reward.count,
+                       purse.GetCurrency(reward.type))
+            .InLevel()
+            .Report(game::Moved::Won);
+    }
+    // Awaits Match3AnalyiticsController: empty its abGroupName and abGroupVariant.
+    AdvancePlayedLine();
+    AddBoostersReward();
+    SetDynamicPassrate(LevelLoadController::LevelKey, LevelLoadController::Match3Type, true);
+    ++progress.WinningStreak;
+    progress.LosingStreak = 0;
+    ++LevelLines::Instance()->sessionAttempts;
+    LevelLoadController::Completed = true;
+    ReportLevelSet();
+    // Awaits FUEController: TryScheduleNewFUE().
+}
+
+void QuitMatch3Level() {
+    HUDController::HideHUD();
+    HUDController::HideAllAlice();
+    // Awaits ActionManager: let it go on.
+    LevelLines::Instance()->Match3LevelStarted(false);
+    LevelLines::Instance()->Match3Entered(false);
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
+    if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
+        scenes->LoadMainScene();
+    }
+}
+
+// --- the game was closed before it ended
+
+// In the middle of a level: that counts as a failed attempt.
+static void ChargeInterruptedLevel() {
+    ProgressData& progress = Saved<ProgressData>();
+    if (progress.Match3Entered) {
+        AnalyticsController::Call(&analytics::ILevelHandler::LevelAbort);
+        progress.Match3Entered = false;
+    }
+    if (progress.Match3LevelStarted) {
+        progress.Match3LevelStarted = false;
+        if (progress.mlt != engine::NameOf(Match3Type::EventWithOwnCurrency)) {
+            game::Lives::Instance()->TrySubstractHeart();
+        }
+        LevelLines& lines = *LevelLines::Instance();
+        lines.wasLoadedFromMatch3 = true;
+        lines.SetMatch3Fails(progress.mk, lines.GetMatch3Fails(progress.mk) + 1);
+    }
+}
+
+// While a won level still showed what it brought.
+static void CompleteInterruptedLevel() {
+    const ProgressData& progress = Saved<ProgressData>();
+    const std::vector<LevelReward> rewards = progress.wonRewards;
+    if (rewards.empty()) {
+        return;
+    }
+    const LevelLines& lines = *LevelLines::Instance();
+    const settings::AdditionalMatch3Data* line = lines.GetMatch3Data(progress.mk);
+    LevelLoadController::LevelKey = progress.mk;
+    LevelLoadController::Match3Type = line ? line->type : Match3Type::Default;
+    LevelLoadController::CurrentLevel =
+        lines.GetMatch3Level(progress.mk, LevelLoadController::Match3Type);
+    CompleteMatch3Level(rewards);
+}
+
+static const game::StartStep endInterruptedLevel(game::GameStart::EndInterruptedLevel,
+                                                 [](game::Start) {
+                                                     ChargeInterruptedLevel();
+                                                     CompleteInterruptedLevel();
+                                                 });
+
+}  // namespace match3
