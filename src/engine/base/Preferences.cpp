@@ -1,5 +1,7 @@
 #include "engine/base/Preferences.h"
 
+#include <mutex>
+
 #include "engine/base/BeginAnew.h"
 #include "engine/base/ValueFile.h"
 
@@ -8,6 +10,11 @@ namespace engine {
 namespace {
 
 ValueFile preferences;
+
+// What was prepared for the disk, and which of it has been written last.
+std::mutex writing;
+int prepared = 0;
+int written = 0;
 
 }  // namespace
 
@@ -44,7 +51,18 @@ void Preferences::DeleteAll() {
 }
 
 bool Preferences::Flush() {
-    return preferences.Write();
+    return PrepareFlush()();
+}
+
+std::function<bool()> Preferences::PrepareFlush() {
+    return [now = preferences, number = ++prepared] {
+        std::lock_guard lock(writing);
+        if (number < written) {
+            return true;  // what is there is newer
+        }
+        written = number;
+        return now.Write();
+    };
 }
 
 static const BeginAnew preferences([] { Preferences::Open(""); });

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -28,6 +29,8 @@ void Delete(std::string_view name);
 void DeleteAll();
 
 bool Flush();  // false, with an error in the log, when it can't be written
+// Does so when it is called, on any thread, with the values as they are now.
+std::function<bool()> PrepareFlush();
 
 }  // namespace Preferences
 

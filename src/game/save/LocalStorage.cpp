@@ -95,20 +95,26 @@ static void WriteEncrypted(const fs::path& file, const std::string& text,
     }
 }
 
+// In the background, when everything before it is on the disk.
+static void WriteNext(std::future<void>& writing, std::function<void()> write) {
+    auto wait = [before = std::move(writing), write = std::move(write)]() mutable {
+        if (before.valid()) {
+            std::exchange(before, {}).wait();  // else each one would keep all those before it
+        }
+        write();
+    };
+    writing = std::async(std::launch::async, std::move(wait));
+}
+
 void LocalStorage::WriteLocalSaves(SaveUserData& save) {
     if (file.empty()) {
         return;
     }
     PutUnreadableFileAside();
     const settings::DeploymentSettings& keys = settings::DeploymentSettings::Get();
-    auto write = [before = std::move(writing), file = file, text = save.ToString(),
-                  passPhrase = keys.savePassPhrase, vector = keys.saveVector]() mutable {
-        if (before.valid()) {
-            std::exchange(before, {}).wait();  // else each save would keep all those before it
-        }
-        WriteEncrypted(file, text, passPhrase, vector);
-    };
-    writing = std::async(std::launch::async, std::move(write));
+    WriteNext(writing,
+              [file = file, text = save.ToString(), passPhrase = keys.savePassPhrase,
+               vector = keys.saveVector] { WriteEncrypted(file, text, passPhrase, vector); });
 }
 
 // Somebody may be able to help the player later.
@@ -145,6 +151,9 @@ std::string LocalStorage::GetGameId() const {
 }
 
 void LocalStorage::SaveGameId(std::string_view id) {
+    if (id == GetGameId()) {
+        return;  // each start says it again
+    }
     Preferences::SetText(core::Constants::GetKeyGameId(CurrentEnvironment()), id);
     Preferences::Flush();  // as safe as the token that belongs to it
 }
@@ -154,6 +163,9 @@ std::string LocalStorage::GetGameToken() const {
 }
 
 void LocalStorage::SaveGameToken(std::string_view token) {
+    if (token == GetGameToken()) {
+        return;
+    }
     keyChain.Set(core::Constants::GetKeyGameToken(CurrentEnvironment()), token);
 }
 
@@ -173,7 +185,9 @@ void LocalStorage::SetLastSaveDate(std::int64_t date) {
 
 void LocalStorage::SetLastSaveDate(std::string_view date) {
     Preferences::SetText(core::Constants::PLAYER_PREFS_LAST_SAVE_DATE, date);
-    Preferences::Flush();  // without it the next start takes this device's own save for another's
+    // Behind the save that it belongs to. Without it the next start takes this device's own save
+    // for another's.
+    WriteNext(writing, [flush = Preferences::PrepareFlush()] { flush(); });
 }
 
 }  // namespace game

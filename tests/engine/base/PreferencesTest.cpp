@@ -29,6 +29,22 @@ TEST_F(PreferencesTest, LastOnceTheyAreFlushed) {
     EXPECT_EQ(Preferences::GetText("name", "nobody"), "nobody");
 }
 
+TEST_F(PreferencesTest, WhatIsWrittenLateDoesntOverwriteWhatIsNewer) {
+    Preferences::SetWhole("level", 1);
+    std::function<bool()> write = Preferences::PrepareFlush();
+    Preferences::SetWhole("level", 2);
+    EXPECT_TRUE(write());
+    Preferences::Open(folder.path);
+    EXPECT_EQ(Preferences::GetWhole("level"), 1);
+
+    write = Preferences::PrepareFlush();
+    Preferences::SetWhole("level", 2);
+    EXPECT_TRUE(Preferences::Flush());
+    EXPECT_TRUE(write());
+    Preferences::Open(folder.path);
+    EXPECT_EQ(Preferences::GetWhole("level"), 2);
+}
+
 TEST_F(PreferencesTest, ADamagedFileIsKeptAside) {
     Files::Write(folder / "preferences.json", "{\"coins\": 5, ");
     Preferences::Open(folder.path);
