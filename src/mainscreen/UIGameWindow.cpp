@@ -173,7 +173,7 @@ void UIGameWindow::UpdateLevelMatch3() {
 }
 
 void UIGameWindow::UpdateMatch3Button() {
-    // Awaits UIArrowTooltip: let "ArrowTooltip" look again whether it is needed.
+    // Awaits UIArrowTooltipPopup: let "ArrowTooltip" look again whether it is needed.
     if (additionalMatch3Play) {
         additionalMatch3Play->SetActive(game::Saved<game::AreaData>().IsAnyAreaUnlocked());
     }
@@ -257,7 +257,7 @@ void UIGameWindow::OnHeartsButtonClick() {
 }
 
 void UIGameWindow::OnCoinsButtonClick() {
-    // Awaits UIBankWindow: HideBottomElements() and open it, forced and intended, with the
+    // Awaits UIBankPopup: HideBottomElements() and open it, forced and intended, with the
     // constants buySourceTypeId and buySourceId of this window; ShowHUD() when it closes.
 }
 

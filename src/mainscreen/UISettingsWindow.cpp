@@ -52,7 +52,7 @@ void UISettingsWindow::OpenWindow() {
         testButton->SetActive(settings::ResourceManager::GetGameSettings().IsTest());
     }
     OnLanguageSwitch();
-    // Awaits StoreReview: unless redirectToStoreInsteadInAppReviewIOS, have it prepared.
+    // Awaits RequestInAppReview: unless redirectToStoreInsteadInAppReviewIOS, have it prepared.
 }
 
 void UISettingsWindow::OnLanguageSwitch() {
@@ -133,7 +133,7 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
 }
 
 void UISettingsWindow::OnRateUsButtonClick() {
-    // Awaits StoreReview: unless redirectToStoreInsteadInAppReviewAndroid, ask inside the game.
+    // Awaits RequestInAppReview: unless redirectToStoreInsteadInAppReviewAndroid, ask here.
     engine::Device::OpenLink(settings::DeploymentSettings::Get().storeLink);
     analytics::AnalyticsController::Call(
         &analytics::ISocialHandler::RateApp,

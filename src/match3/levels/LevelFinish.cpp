@@ -48,7 +48,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
         co_return;
     }
     _finished = true;
-    // Awaits FUEMatch3Controller: hide its popup at once and stop its routines.
+    // Awaits UIMatch3FUEWindow: hide its popup at once and stop its routines.
     if (debugMode) {
         co_return;
     }
