@@ -4,6 +4,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "match3/board/BoardChanges.h"
+#include "match3/board/FieldAssistant.h"
 
 namespace match3 {
 
@@ -14,6 +15,7 @@ FIELDS(AbilityRoot, lockSwap, lockDestroy, lockGravity, lockMatch, lockReplace, 
 constexpr int LayersPerAbility = 5;
 
 void AbilityRoot::WhenCreated() {
+    board = &FieldAssistant::Main();
     Set(LockSwap, lockSwap);
     Set(LockDestroy, lockDestroy);
     Set(LockGravity, lockGravity);

@@ -18,11 +18,13 @@ void SlotGenerator::WhenCreated() {
     slot = Object().Get<Slot>();
     SessionAssistant::OnShuffle.Add(this, &SlotGenerator::ClearPresetChips);
     SessionAssistant::OnSetBoughtBoosters.Add(this, &SlotGenerator::ClearPresetChips);
-    FieldAssistant::Main().allSlotGenerators.push_back(this);
+    slot->GetBoard().allSlotGenerators.push_back(this);
 }
 
 void SlotGenerator::WhenDestroyed() {
-    std::erase(FieldAssistant::Main().allSlotGenerators, this);
+    if (slot->HasBoard()) {
+        std::erase(slot->GetBoard().allSlotGenerators, this);
+    }
 }
 
 void SlotGenerator::EachStep() {

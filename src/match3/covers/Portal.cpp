@@ -40,8 +40,8 @@ static void PlacePortal(Slot& slot, const CellData& cell) {
 static const CreationStep generatePortals(Creation::GeneratePortals, PlacePortal);
 
 void Portal::Initialize() {
-    for (Portal* other : FieldAssistant::Main().GetCachedItems<Portal>()) {
-        if (other->id == -id) {
+    for (Portal* other : slot->GetBoard().GetCachedItems<Portal>()) {
+        if (other->id == -id && other->slot && other->slot->part == slot->part) {
             Connected = other;
             other->Connected = this;
             break;

@@ -48,8 +48,8 @@ void ControlAssistant::FollowLock() {
 
 Vec2 ControlAssistant::PlaceOnBoard(Vec2 screen) const {
     engine::Camera* camera = controlCamera ? controlCamera.Get() : engine::Camera::Main();
-    const engine::SceneObject& board = FieldAssistant::Main().Object();
-    return camera ? board.ToWorld().Inverse().Point(camera->ToWorld(screen)).Flat() : Vec2();
+    const engine::SceneObject& table = *FieldAssistant::Main().Object().Parent();
+    return camera ? table.ToWorld().Inverse().Point(camera->ToWorld(screen)).Flat() : Vec2();
 }
 
 void ControlAssistant::EachStep() {

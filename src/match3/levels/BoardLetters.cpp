@@ -196,7 +196,7 @@ std::vector<std::string> BoardLetters::Table() {
 }
 
 std::vector<std::string> BoardLetters::DescribeField() {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     std::size_t widest = 1;
     for (const Slot* slot : field.allSlots) {
         widest = std::max(widest, Describe(slot).size());

@@ -7,7 +7,7 @@
 
 namespace match3 {
 
-MatchMap::MatchMap(const FieldAssistant& field) : height(field.Height() + 2 * Margin) {
+MatchMap::MatchMap(const Board& field) : height(field.Height() + 2 * Margin) {
     entries.resize((field.Width() + 2 * Margin) * height);
     for (const Slot* slot : field.allSlots) {
         Update(*slot);

@@ -29,13 +29,15 @@ constexpr float ScaleRecovery = 15;
 
 void Chip::WhenCreated() {
     AbilityRoot::WhenCreated();
-    FieldAssistant::Main().Enter(*this);
+    GetBoard().Enter(*this);
     ChipSet::OnCreate(*this);
 }
 
 void Chip::WhenDestroyed() {
     ParentRemove();
-    FieldAssistant::Main().Leave(*this);
+    if (HasBoard()) {
+        GetBoard().Leave(*this);
+    }
     ChipSet::OnDestroy(*this);
 }
 

@@ -21,7 +21,7 @@ static void PaintPicture(const engine::Brush& brush, const engine::Picture* pict
     if (!picture) {
         return;
     }
-    float size = cells * FieldAssistant::slotOffset;
+    float size = cells * Board::slotOffset;
     brush.Add(
         {.image = picture->image,
          .corners = engine::Rect{middle.x - size / 2, middle.y - size / 2, size, size}.Corners()});
@@ -29,7 +29,7 @@ static void PaintPicture(const engine::Brush& brush, const engine::Picture* pict
 
 // With neighbours all around, their cloth and its own cover whatever else of the tray lies there.
 static bool IsInside(Cell cell) {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     for (int x : {-1, 0, 1}) {
         for (int y : {-1, 0, 1}) {
             if (!field.GetSlot(cell + Cell{x, y})) {
@@ -42,13 +42,13 @@ static bool IsInside(Cell cell) {
 
 // Halfway to the neighbours too, or there would be notches between round corners.
 static void PaintEdge(const engine::Brush& brush, const engine::Picture* edge, const Slot& slot) {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     Vec2 middle = field.PlaceOf(slot.x, slot.y);
     PaintPicture(brush, edge, middle, EdgeCells);
     for (Cell way : {Cell{1, 0}, Cell{0, 1}}) {
         if (field.GetSlot(slot.GetCell() + way)) {
             Vec2 half = Vec2(static_cast<float>(way.x), static_cast<float>(way.y)) *
-                        (FieldAssistant::slotOffset / 2);
+                        (Board::slotOffset / 2);
             PaintPicture(brush, edge, middle + half, EdgeCells);
         }
     }
@@ -63,7 +63,7 @@ static void PaintEdges(const engine::Brush& brush, const char* edge,
 }
 
 void Tray::Paint(const engine::Brush& brush) const {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     std::vector<Slot*> rim = field.allSlots;
     std::erase_if(rim, [](const Slot* slot) { return IsInside(slot->GetCell()); });
     for (const char* edge : RimEdges) {

@@ -37,7 +37,8 @@ METHODS(UIOutOfMovesWindow, ButtonPlayAction, FreeButtonAction, ButtonAdvertisem
         ButtonCloseAction)
 
 bool UIOutOfMovesWindow::IsFree() {
-    const FieldData* level = FieldAssistant::HasMain() ? FieldAssistant::Main().fieldData : nullptr;
+    const FieldData* level =
+        FieldAssistant::HasMain() ? &FieldAssistant::Main().fieldData : nullptr;
     return level && level->freeAdditionalMoves;
 }
 
