@@ -92,12 +92,22 @@ void World::RunStarts() {
     }
 }
 
+// What Guard does, for hooks that run thousands of times a second.
+template <void (Component::*hook)()>
+static void RunGuarded(Component& component, std::string_view name) {
+    try {
+        (component.*hook)();
+    } catch (...) {
+        Guard(component, name, [] { throw; });
+    }
+}
+
 void World::RunSteps(StepMoment moment) {
     auto& all = steppers[static_cast<int>(moment)];
     for (std::size_t i = 0, count = all.size(); i < count; ++i) {
         Component* component = all[i];
         if (component->taking && component->started && !component->Gone()) {
-            Guard(*component, "EachStep", [component] { component->EachStep(); });
+            RunGuarded<&Component::EachStep>(*component, "EachStep");
         }
     }
 }
@@ -106,7 +116,7 @@ void World::RunLateSteps() {
     for (std::size_t i = 0, count = lateSteppers.size(); i < count; ++i) {
         Component* component = lateSteppers[i];
         if (component->taking && component->started && !component->Gone()) {
-            Guard(*component, "EachLateStep", [component] { component->EachLateStep(); });
+            RunGuarded<&Component::EachLateStep>(*component, "EachLateStep");
         }
     }
 }

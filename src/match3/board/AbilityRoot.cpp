@@ -29,6 +29,7 @@ void AbilityRoot::Set(Lock locks, bool on) {
     Lock next = on ? own | locks : own & ~locks;
     if (next != own) {
         own = next;
+        Stir();
         BoardChanges::Note();
     }
 }
@@ -111,6 +112,7 @@ void AbilityRoot::HoldLocks(Lock locks, int times) {
             held = heldTimes[i] > 0 ? held | one : held & ~one;
         }
     }
+    Stir();
     BoardChanges::Note();
 }
 

@@ -10,6 +10,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/SlotForChip.h"
+#include "match3/board/SlotGenerator.h"
 #include "match3/board/SlotGravity.h"
 #include "match3/board/Utils.h"
 #include "match3/moves/SessionAssistant.h"
@@ -28,7 +29,7 @@ void Board::MovePieces() {
     bool goesOn = SessionAssistant::gravity > 0;
     for (std::size_t i = 0; i < allChips.size(); ++i) {
         Chip* chip = allChips[i];
-        if (!chip->Rests() && !chip->Gone()) {
+        if (!chip->MayBePassedOver() && !chip->Gone()) {
             goesOn = chip->EachBoardStep() || goesOn;
         }
     }
@@ -37,14 +38,73 @@ void Board::MovePieces() {
     }
 }
 
+void Board::MakeNewPieces() {
+    for (SlotGenerator* generator : allSlotGenerators) {
+        generator->Try();
+    }
+}
+
+namespace {
+
+// Which cells are empty. One that is filled meanwhile still counts: a look too many does no harm.
+class EmptyCells {
+public:
+    explicit EmptyCells(const Field& field)
+        : column(field.height + 1), empty((field.width + 2) * column), inColumn(field.width + 2) {
+        const Slot* const* slot = field.slots.data();
+        for (int x = 0; x < field.width; ++x) {
+            char* cell = &empty[Index(x, 0)];
+            for (int y = 0; y < field.height; ++y, ++slot) {
+                cell[y] = *slot && !(*slot)->GetChip();
+                inColumn[x + 1] += cell[y];
+            }
+        }
+    }
+
+    void Update(const Slot& slot) {
+        if (!slot.GetChip()) {
+            empty[Index(slot.x, slot.y)] = true;
+            ++inColumn[slot.x + 1];
+        }
+    }
+
+    // In a column or beside it.
+    bool AnyAround(int x) const { return inColumn[x] + inColumn[x + 1] + inColumn[x + 2] > 0; }
+
+    // Straight below a cell, or to one side of that.
+    bool AnyBelow(int x, int y) const {
+        const char* below = &empty[Index(x, y) - 1];
+        return below[0] || below[-column] || below[column];
+    }
+
+private:
+    int Index(int x, int y) const { return (x + 1) * column + y + 1; }
+
+    int column;  // with room below the lowest cell
+    std::vector<char> empty;
+    std::vector<int> inColumn;
+};
+
+}  // namespace
+
+// Column by column, each from the bottom, so that a whole column moves in one step.
 void Board::LetPiecesFall() {
     if (stopGravity || settled.IsStillTrue()) {
         return;
     }
     settled.Remember();  // unless a piece finds another cell now
-    for (Slot* slot : field.slots) {
-        if (slot) {
-            slot->Gravity().GravityReaction();
+    const bool all = !BoardChanges::AreTrusted();
+    EmptyCells cells(field);
+    for (int x = 0; x < Width(); ++x) {
+        if (!all && !cells.AnyAround(x)) {
+            continue;
+        }
+        for (int y = 0; y < Height(); ++y) {
+            Slot* slot = GetSlot(x, y);
+            if (slot && (all || cells.AnyBelow(x, y))) {
+                slot->Gravity().GravityReaction();
+                cells.Update(*slot);
+            }
         }
     }
 }

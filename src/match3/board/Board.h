@@ -158,6 +158,7 @@ class Board : public engine::Component {
     bool stopGravity = false;
 
     void MovePieces();      // each travels
+    void MakeNewPieces();   // where cells are free for them
     void LetPiecesFall();   // they are given their next cells
     void FindLostPieces();  // when all is at rest
 

@@ -29,6 +29,9 @@ void FieldAssistant::EachStep() {
     if (SessionAssistant::IsPlaying()) {
         played->MovePieces();
     }
+    if (SessionAssistant::CanIGravity()) {
+        played->MakeNewPieces();
+    }
 }
 
 void FieldAssistant::EachLateStep() {

@@ -1,6 +1,7 @@
 #include "match3/input/ControlAssistant.h"
 
 #include <cmath>
+#include <typeinfo>
 
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
@@ -37,7 +38,7 @@ void ControlAssistant::BeginNormalPlay() {
 // chosen before is chosen still when the wait is over.
 void ControlAssistant::FollowLock() {
     bool mustWait = SessionAssistant::inputLock > 0;
-    bool waits = dynamic_cast<LockInputHandlerVisitor*>(_handleVisitor) != nullptr;
+    bool waits = typeid(*_handleVisitor) == typeid(LockInputHandlerVisitor);
     if (mustWait && !waits) {
         chosenBooster = dynamic_cast<BoosterHandlerVisitor*>(_handleVisitor);
         SwitchContext(Shared<LockInputHandlerVisitor>());

@@ -39,6 +39,7 @@ private:
     static constexpr int Margin = 2;  // so that no square reaches over the edge
 
     const Entry& At(int x, int y) const { return entries[(x + Margin) * height + y + Margin]; }
+    Entry& EntryOf(const Slot& slot);
     void Put(const Chip* chip, const Slot& slot);
     int Run(int x, int y, int dx, int dy, int& worth) const;
     Solution FindLine(int x, int y) const;

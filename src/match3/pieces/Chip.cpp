@@ -175,6 +175,7 @@ void Chip::AddImpulse(Vec2 impulse, float delay) {
         Push(impulse, delay).Start();
     } else {
         impuls += impulse;
+        Stir();
         BoardChanges::Note();
     }
 }
@@ -213,7 +214,10 @@ float Chip::PlayImpulse(Vec2 direction, float force, float seconds) {
     impulseAnimation.Kill();
     impulseAnimation = engine::Tween::Move(*this, Object().Position() + direction * force, seconds)
                            .SetEase(engine::Ease::OutQuad)
-                           .OnComplete(this, [] { BoardChanges::Note(); });
+                           .OnComplete(this, [this] {
+                               Stir();
+                               BoardChanges::Note();
+                           });
     return seconds;
 }
 

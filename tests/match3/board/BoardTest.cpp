@@ -17,15 +17,15 @@ struct BoardTest : testing::Test, MatchBoard {
 };
 
 TEST_F(BoardTest, TakesTurnsWithOthersOfItsLevel) {
-    Begin("colours o a b l\nfield\n  o>1 a b\n  a b l<1\n");
-    Board& next = FieldAssistant::AddBoard(Read("colours o\nfield\n  b<1 l\n  l b\n  o a>1\n"));
+    Begin("colours o a b l\nfield\n  o> a b\n  a b l<\n");
+    Board& next = FieldAssistant::AddBoard(Read("colours o\nfield\n  b< l\n  l b\n  o a>\n"));
     world.Step();
-    EXPECT_EQ(Rows(), "o>1 a   b\na   b   l<1\n");
+    EXPECT_EQ(Rows(), "o> a  b\na  b  l<\n");
     EXPECT_EQ(EndOf(field, 0, 1), field.GetSlot(2, 0));
     EXPECT_EQ(EndOf(next, 1, 0), next.GetSlot(0, 2)) << "its burrows stay apart";
 
     FieldAssistant::Play(next);
-    EXPECT_EQ(Rows(), "b<1 l\nl   b\no   a>1\n");
+    EXPECT_EQ(Rows(), "b< l\nl  b\no  a>\n");
     field.GetChip(1, 1)->HideChip();
     next.GetChip(1, 1)->HideChip();
     world.Step();
@@ -38,9 +38,9 @@ TEST_F(BoardTest, TakesTurnsWithOthersOfItsLevel) {
 }
 
 TEST_F(BoardTest, GoesOnToTheRight) {
-    Begin("colours o a b l\nfield\n  o a b>1\n  a b l\n");
+    Begin("colours o a b l\nfield\n  o a b>\n  a b l\n");
     const engine::Vec2 corner = field.PlaceOf(2, 0);
-    std::vector<CellData> column{BoardLetters::ReadCell("o"), BoardLetters::ReadCell("o<1")};
+    std::vector<CellData> column{BoardLetters::ReadCell("o"), BoardLetters::ReadCell("o<")};
     for (engine::Ref<Slot>& slot : field.Shift(column, 1)) {
         slot->Object().Destroy();
     }
@@ -48,7 +48,7 @@ TEST_F(BoardTest, GoesOnToTheRight) {
     EXPECT_EQ(field.PlaceOf(2, 0).x, corner.x + Board::slotOffset) << "nothing has moved yet";
     field.Object().SetPosition({-Board::slotOffset, 0});
     Settle();
-    EXPECT_EQ(Rows(), "a   b>1 o\nb   l   o<1\n");
+    EXPECT_EQ(Rows(), "a  b> o\nb  l  o<\n");
     EXPECT_EQ(field.allChips.size(), 6u);
     EXPECT_EQ(field.SlotAt(corner), field.GetSlot(2, 0));
     EXPECT_EQ(SlotAt(1, 0).GetNearSlot(Side::Right), &SlotAt(2, 0));
