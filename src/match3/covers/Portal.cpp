@@ -34,7 +34,7 @@ static void PlacePortal(Slot& slot, const CellData& cell) {
     if (portal) {
         portal->id = cell.rabbitHole;
         portal->isInput = cell.rabbitHole < 0;
-        BoardArt::Show(*portal, portal->isInput ? "portal-in" : "portal-out");
+        BoardArt::Show(*portal, portal->isInput ? "match3:portal-in" : "match3:portal-out");
     }
 }
 static const CreationStep generatePortals(Creation::GeneratePortals, PlacePortal);

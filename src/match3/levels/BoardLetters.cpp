@@ -116,6 +116,9 @@ LayerSign::LayerSign(char sign, std::string_view meaning, void (*write)(CellData
     : known(KnownSigns().Add(sign, {meaning, write, read}, claim)) {}
 
 CellData BoardLetters::ReadCell(std::string_view word) {
+    if (word.empty()) {
+        throw std::invalid_argument("a cell begins with what lies in it");
+    }
     CellData cell;
     if (word == NoCell) {
         return cell;

@@ -11,9 +11,9 @@ using engine::Vec2;
 FIELDS(Tray)
 
 // Each is drawn for all cells before the next begins, so that neighbours melt together.
-constexpr const char* RimEdges[]{"edge-1-contour", "edge-2-thickness", "edge-3-rim",
-                                 "edge-4-groove"};
-constexpr const char* ClothEdge = "edge-5-cloth";
+constexpr const char* RimEdges[]{"match3:edge-1-contour", "match3:edge-2-thickness",
+                                 "match3:edge-3-rim", "match3:edge-4-groove"};
+constexpr const char* ClothEdge = "match3:edge-5-cloth";
 constexpr float EdgeCells = 1.5f;  // how large an edge's picture is
 
 static void PaintPicture(const engine::Brush& brush, const engine::Picture* picture, Vec2 middle,
@@ -70,8 +70,8 @@ void Tray::Paint(const engine::Brush& brush) const {
         PaintEdges(brush, edge, rim);
     }
     PaintEdges(brush, ClothEdge, field.allSlots);
-    const engine::Picture* tiles[]{engine::Pictures::Find("tile-a"),
-                                   engine::Pictures::Find("tile-b")};
+    const engine::Picture* tiles[]{engine::Pictures::Find("match3:tile-a"),
+                                   engine::Pictures::Find("match3:tile-b")};
     for (const Slot* slot : field.allSlots) {
         if (!slot->water) {
             PaintPicture(brush, tiles[(slot->x + slot->y) % 2], field.PlaceOf(slot->x, slot->y), 1);

@@ -87,7 +87,7 @@ void UIOutOfMovesWindow::ShowOffer(ProductsPackWithPrice* offer) {
         }
     }
     bool canBeBought = offer && shop::Bank::MayPay(offer->Price());
-    PlayButtonTransform->Object().Get<engine::Control>()->interactable = canBeBought;
+    PlayButtonTransform->Object().Need<engine::Control>().interactable = canBeBought;
     if (!offer) {
         return;
     }
