@@ -5,6 +5,7 @@
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/motion/Clip.h"
+#include "engine/scene/Template.h"
 #include "settings/ResourceManager.h"
 
 namespace assets {

@@ -1,12 +1,12 @@
 #include "match3/windows/LostAttempt.h"
 
-#include "core/util/UIConstants.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/windows/UITryLevelAgainWindow.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -46,8 +46,7 @@ bool LostAttempt::OfferAnother() {
         QuitMatch3Level();
         return false;
     }
-    if (auto* window =
-            ui::UIMainController::FindWindow(core::UIConstants::WINDOW_TRY_LEVEL_AGAIN)) {
+    if (auto* window = ui::Window<UITryLevelAgainWindow>()) {
         window->OpenWindow();
     } else {
         LevelLoadController::PlayAgain();  // a computer plays
