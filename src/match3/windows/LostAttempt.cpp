@@ -13,9 +13,9 @@ using game::GameController;
 
 void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> leave) {
     if (GameController* game = GameController::Instance()) {
-        const std::string& line = LevelLoadController::LevelKey;
-        core::Match3Type type = LevelLoadController::Match3Type;
-        game->SetMatch3Fails(line, type, game->GetMatch3Fails(line, type) + 1);
+        const PlayedLevel& level = SessionAssistant::Level();
+        game->SetMatch3Fails(level.key, level.type,
+                             game->GetMatch3Fails(level.key, level.type) + 1);
     }
     bool isDecided = false;
     EventManager::NotifyResponsibilityQueue<ITryAgainHandler>(

@@ -14,7 +14,7 @@
 #include "match3/board/Show.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/moves/SessionAssistant.h"
 #include "match3/products/Match3MovesSource.h"
 #include "match3/windows/LostAttempt.h"
 #include "match3/windows/UINoobHelpWindow.h"
@@ -206,7 +206,7 @@ void UIOutOfMovesWindow::Exit() {
     LostAttempt::End(LostAttempt::Left::No);
     ClosePopupDenied();
     if (GameController* game = GameController::Instance()) {
-        game->SetDynamicPassrate(LevelLoadController::LevelKey, LevelLoadController::Match3Type,
+        game->SetDynamicPassrate(SessionAssistant::Level().key, SessionAssistant::Level().type,
                                  false);
     }
     if (LostAttempt::OfferAnother()) {
