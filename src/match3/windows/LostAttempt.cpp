@@ -13,9 +13,9 @@ namespace match3 {
 
 void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> leave) {
     if (game::LevelLines* lines = game::LevelLines::Instance()) {
-        const std::string& line = LevelLoadController::LevelKey;
-        core::Match3Type type = LevelLoadController::Match3Type;
-        lines->SetMatch3Fails(line, type, lines->GetMatch3Fails(line, type) + 1);
+        const PlayedLevel& level = SessionAssistant::Level();
+        lines->SetMatch3Fails(level.key, level.type,
+                              lines->GetMatch3Fails(level.key, level.type) + 1);
     }
     bool isDecided = false;
     EventManager::NotifyResponsibilityQueue<ITryAgainHandler>(
