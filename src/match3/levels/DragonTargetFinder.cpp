@@ -1,0 +1,182 @@
+#include "match3/levels/DragonTargetFinder.h"
+
+#include <algorithm>
+
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
+#include "match3/covers/HoneyAbility.h"
+#include "match3/covers/Jelly.h"
+#include "match3/covers/LockAbility.h"
+#include "match3/covers/SoapBubbleAbility.h"
+#include "match3/covers/SteelPlate.h"
+#include "match3/input/Touched.h"
+#include "match3/pieces/Chip.h"
+
+namespace match3 {
+
+using Slots = DragonTargetFinder::Slots;
+
+namespace {
+
+// Goals for which the piece of that very number is hit.
+constexpr std::array PiecesOfTheirNumber{
+    ChipType::Nut,       ChipType::Ground,      ChipType::Ladybug,  ChipType::Bomb_R0,
+    ChipType::Bomb_R1,   ChipType::Bomb_R2,     ChipType::Bomb_R3,  ChipType::Block,
+    ChipType::Lawnmower, ChipType::Snowflake,   ChipType::ToyBox,   ChipType::ToyBoxBear,
+    ChipType::EasterEgg, ChipType::ColorBall,   ChipType::Compass,  ChipType::ColoredUmbrella,
+    ChipType::Hazelnut,  ChipType::PlateFruits,
+};
+
+// The piece of a cell, or what covers it, is of that class or derives from it.
+bool Holds(const Slot& slot, std::initializer_list<std::string_view> kinds) {
+    const Chip* chip = slot.GetChip();
+    return chip && !chip->IsDestroing() &&
+           (Touched::IsOneOf(*chip, kinds) || chip->AnyAbility([&](const Ability& cover) {
+               return Touched::IsOneOf(cover, kinds);
+           }));
+}
+
+template <class Cover>
+bool HasOnPiece(const Slot& slot) {
+    return slot.GetChip() && slot.GetChip()->GetAbility<Cover>();
+}
+
+bool HasBlock(const Slot& slot, std::string_view kind) {
+    const Immovable* block = slot.Get(Layer::Block);
+    return block && block->GetType().shortName == kind;
+}
+
+// Its road leads from the cell beside this one into this one.
+bool IsNextFor(const Slot& slot, std::string_view animal, int CellData::* road) {
+    return std::ranges::any_of(Utils::straightSides, [&](Side side) {
+        const Slot* from = slot.GetNearSlot(side);
+        return from && Holds(*from, {animal}) &&
+               FieldAssistant::Main().GetCell(*from).*road ==
+                   static_cast<int>(Utils::MirrorSide(side));
+    });
+}
+
+bool TakesPlaid(const Slot& slot) {
+    for (Layer layer : {Layer::Jelly, Layer::Transporter, Layer::SteelPlate, Layer::Plaid}) {
+        if (slot.Get(layer)) {
+            return false;
+        }
+    }
+    const CellData& cell = FieldAssistant::Main().GetCell(slot);
+    bool isRoad = cell.MoveDirection >= 0 || cell.KangarooMoveDirection >= 0;
+    const Immovable* block = slot.Get(Layer::Block);
+    return !slot.water && !isRoad && !(block && Touched::IsOneOf(*block, {"Flowerbed"})) &&
+           !Holds(slot, {"ChipShooter", "WaterNomadChip", "FireworkBox", "SoapBubblesBottle",
+                         "GrassCarpet", "MushroomChip"});
+}
+
+bool Helps(const Slot& slot, ChipType goal) {
+    switch (goal) {
+        case ChipType::Coin:
+            return Holds(slot, {"GroundComposite"}) &&
+                   slot.GetChip()->Object().Child("CoinContent");
+        case ChipType::Lizard:
+            return Holds(slot, {"BallonChip"});
+        case ChipType::Honey:
+            return slot.GetAbility<HoneyAbility>() != nullptr;
+        case ChipType::Grass:
+            return slot.Get<Jelly>() != nullptr;
+        case ChipType::Stone:
+            return HasBlock(slot, "Stone");
+        case ChipType::SteelPlate:
+            return slot.Get<SteelPlate>() != nullptr;
+        case ChipType::OneLevelLock:
+        case ChipType::TwoLevelLock:
+            return HasOnPiece<LockAbility>(slot);
+        case ChipType::SoapBubble:
+            return HasOnPiece<SoapBubbleAbility>(slot);
+        case ChipType::ColoredItem:
+            return Holds(slot, {"ColoredItem"});
+        case ChipType::ExplodingBox:
+            return Holds(slot, {"ExplodingBox"});
+        case ChipType::FoxStatue:
+        case ChipType::ElephantStatue:
+        case ChipType::TurtleStatue:
+            return Holds(slot, {"StatueChip"});
+        case ChipType::WhaleKiller:
+            return Holds(slot, {"WaterNomadChip"}) && slot.GetChip()->Levels() > 0;
+        case ChipType::Panther:
+            return IsNextFor(slot, "Panther", &CellData::MoveDirection);
+        case ChipType::Kangaroo:
+            return IsNextFor(slot, "Kangaroo", &CellData::KangarooMoveDirection);
+        case ChipType::PlaidAbility:
+            return TakesPlaid(slot);
+        default:
+            return std::ranges::count(PiecesOfTheirNumber, goal) > 0 && slot.GetChip() &&
+                   slot.GetChip()->id == static_cast<int>(goal) && !slot.GetChip()->IsDestroing();
+    }
+}
+
+Slots Find(const FieldAssistant::SlotTest& test) {
+    Slots found;
+    FieldAssistant::Main().GetSlots(test, found);
+    return found;
+}
+
+bool IsFruit(const Slot& slot) {
+    const Chip* chip = slot.GetChip();
+    return chip && !chip->IsDestroing() && chip->GetType().shortName == "BerryChip";
+}
+
+// What covers much of the board is looked for until a free cell is found.
+bool IsEverywhere(ChipType goal) {
+    return goal == ChipType::Grass || goal == ChipType::PlaidAbility;
+}
+
+}  // namespace
+
+Slot* DragonTargetFinder::Draw(Slots& from, const Slots& blacklist) {
+    Slots drawn;
+    Utils::RandomMigrate(drawn, from, 1, blacklist);
+    return drawn.empty() ? nullptr : drawn[0];
+}
+
+// Two draws. Where the fruit has run out, the second one also knows the beds in which it grows.
+Slot* DragonTargetFinder::GetFruit(ChipType colour, const Slots& blacklist) {
+    const int id = static_cast<int>(colour);
+    Slots slots = Find([id](Slot& slot) { return IsFruit(slot) && slot.GetChip()->id == id; });
+    if (Slot* fruit = Draw(slots, blacklist)) {
+        return fruit;
+    }
+    std::ranges::copy(Find([id](Slot& slot) {
+                          return HasBlock(slot, "Flowerbed") && slot.Get(Layer::Block)->id == id;
+                      }),
+                      std::back_inserter(slots));
+    return Draw(slots, blacklist);
+}
+
+Slot* DragonTargetFinder::Get(ChipType goal, const Slots& blacklist) {
+    switch (goal) {
+        case ChipType::Cherry:
+        case ChipType::Apple:
+        case ChipType::Bilberry:
+        case ChipType::Lemon:
+        case ChipType::Grape:
+        case ChipType::Raspberry:
+        case ChipType::Water:
+            return GetFruit(goal, blacklist);
+        case ChipType::SantaHat:
+        case ChipType::HeartDrop:
+            return GetBelow(goal, blacklist);
+        case ChipType::Jam:
+        case ChipType::IceMushroom:
+            return GetForMushroom(goal, blacklist);
+        default:
+            break;
+    }
+    Slots slots = Find([goal](Slot& slot) {
+        return goal == ChipType::Null ? IsFruit(slot) : Helps(slot, goal);
+    });
+    if (IsEverywhere(goal)) {
+        std::erase_if(slots, [&](Slot* slot) { return std::ranges::count(blacklist, slot) > 0; });
+    }
+    return Draw(slots, blacklist);
+}
+
+}  // namespace match3
