@@ -21,7 +21,7 @@
 // A board that a test draws itself: Begin("colours o a b\nfield\n  o a b\n").
 class MatchBoard {
 protected:
-    static match3::FieldAssistant& MakeBoard() {
+    static match3::Board& MakeBoard() {
         engine::Random::Seed(1);
         assets::AssetBundlesLoader::LoadShippedBundles();
         engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
@@ -30,7 +30,7 @@ protected:
 
     void Begin(const std::string& level) {
         data = match3::ReadLevelText(engine::ParseOutline(level, "the test's board"));
-        field.CreateField(data);
+        match3::FieldAssistant::CreateField(data);
         match3::SessionAssistant::Main().StartSession();
         world.Step();
     }
@@ -55,5 +55,5 @@ protected:
 
     engine::World world;
     match3::FieldData data;
-    match3::FieldAssistant& field = MakeBoard();
+    match3::Board& field = MakeBoard();
 };

@@ -34,7 +34,7 @@ public:
     }
 
     void Begin() {
-        FieldAssistant::Main().CreateField(data);
+        FieldAssistant::CreateField(data);
         SessionAssistant::Main().StartSession();
     }
 

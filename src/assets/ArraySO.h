@@ -10,7 +10,7 @@ namespace assets {
 
 // The name by which an element of a list is found: of a picture "ui/coin" it is "coin".
 inline std::string ElementName(const std::string& picture) {
-    return picture.substr(picture.rfind('/') + 1);
+    return picture.substr(picture.find_last_of(":/") + 1);
 }
 template <class T>
 std::string ElementName(const engine::Ref<T>& asset) {
@@ -21,7 +21,7 @@ std::string ElementName(const engine::Ref<T>& asset) {
 template <class T>
 class ArraySO : public engine::DataAsset {
 public:
-    std::vector<T> array;
+    typename engine::ListFor<T>::Type array;
 
     // The first of that name; an empty one when there is none.
     T GetByName(const std::string& name) const {
@@ -31,11 +31,11 @@ public:
     }
 };
 
-class SpriteArraySO : public ArraySO<std::string> {
+class SpriteArraySO : public ArraySO<engine::PictureName> {
     REFLECTED(engine::DataAsset)
 };
 
-class TextureArraySO : public ArraySO<std::string> {
+class TextureArraySO : public ArraySO<engine::PictureName> {
     REFLECTED(engine::DataAsset)
 };
 

@@ -22,7 +22,14 @@ struct AssetPlace {
 template <class T>
 class AssetBundleObject : public AssetPlace {
 public:
+    using Base = AssetPlace;
     using Asset = decltype(core::FindAsset<T>(std::string()));
+    static const engine::Type& StaticType() {
+        static const engine::Type& type = engine::DescribeRecord<AssetBundleObject>({});
+        return type;
+    }
+    // For whoever wrote it into a file.
+    std::string Fault() const;
 
     // Null when there is none; then it is looked for again in the next call.
     Asset GetSource() const;
@@ -49,6 +56,16 @@ auto AssetBundleObject<T>::GetSource() const -> Asset {
         m_object = Find();
     }
     return m_object;
+}
+
+template <class T>
+std::string AssetBundleObject<T>::Fault() const {
+    bool isThere = bundleName.empty() ? engine::Assets::Has("AssetReferences/" + bundlePath)
+                                      : core::HasAsset<T>(bundlePath, bundleName);
+    return bundlePath.empty() || isThere
+               ? ""
+               : engine::Format("there is no \"{0}\" in the bundle \"{1}\"", bundlePath,
+                                bundleName);
 }
 
 template <class T>

@@ -3,7 +3,8 @@
 #include "engine/canvas/RawImage.h"
 #include "engine/scene/SceneObject.h"
 
-// References that only files use: to nothing, textures, materials, the states of buttons, groups.
+// References that only files use: to nothing, textures, materials, the pictures of lines, the
+// states of buttons, groups.
 
 namespace assets {
 
@@ -71,9 +72,10 @@ class UIMaterialAssetReference : public BaseAssetReference {
     AssetType GetAssetType() const override { return AssetType::Material; }
 };
 
-// How a button looks while it is pressed, and while it can't be.
+// How a button looks under the pointer, while it is pressed, and while it can't be.
 class UIButtonAssetReference : public BaseAssetReference {
     REFLECTED(BaseAssetReference)
+    AssetBundleSprite highLightedAsset;
     AssetBundleSprite pressedAsset;
     AssetBundleSprite disabledAsset;
 
@@ -82,6 +84,9 @@ class UIButtonAssetReference : public BaseAssetReference {
         auto* button = Object().Get<engine::Button>();
         if (!button) {
             return Log::Error("{0}: button component is null", Object().Path());
+        }
+        if (const engine::Picture* highlighted = highLightedAsset.GetSource()) {
+            button->highlightedPicture = highlighted->name;
         }
         if (const engine::Picture* pressed = pressedAsset.GetSource()) {
             button->pressedPicture = pressed->name;
@@ -93,6 +98,7 @@ class UIButtonAssetReference : public BaseAssetReference {
     void LoadObjectAsync() override { LoadObject(); }
     void Clear() override {
         if (auto* button = Object().Get<engine::Button>()) {
+            button->highlightedPicture.clear();
             button->pressedPicture.clear();
             button->disabledPicture.clear();
         }
@@ -102,7 +108,7 @@ class UIButtonAssetReference : public BaseAssetReference {
 
 class UIGroupAssetReference : public BaseAssetReference {
     REFLECTED(BaseAssetReference)
-    std::vector<engine::Ref<BaseAssetReference>> references;
+    engine::Refs<BaseAssetReference> references;
 
     bool NeedLoad() const override { return true; }
     void LoadObject() override { Each(&BaseAssetReference::LoadObject); }
@@ -122,7 +128,7 @@ FIELDS(UINoneAssetReference)
 FIELDS(UISelfSpriteAssetReference)
 FIELDS(UIRawImageAssetReference, asset)
 FIELDS(UIMaterialAssetReference, asset)
-FIELDS(UIButtonAssetReference, pressedAsset, disabledAsset)
+FIELDS(UIButtonAssetReference, highLightedAsset, pressedAsset, disabledAsset)
 FIELDS(UIGroupAssetReference, references)
 
 }  // namespace assets

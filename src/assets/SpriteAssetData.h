@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/data/DataAsset.h"
+#include "engine/draw/PictureName.h"
 
 namespace assets {
 
@@ -17,7 +18,7 @@ class SpriteAssetData : public engine::DataAsset {
     void AddSprite(const std::string& picture) { m_Sprites.push_back(picture); }
 
 private:
-    std::vector<std::string> m_Sprites;
+    std::vector<engine::PictureName> m_Sprites;
 };
 
 }  // namespace assets

@@ -3,6 +3,7 @@
 
 #include "events/BaseEventPart.h"
 #include "ui/windows/UIMainController.h"
+#include "ui/windows/WindowName.h"
 
 namespace events {
 
@@ -13,7 +14,7 @@ class UIWindowCanvasRenderModePart : public EventPart {
     REFLECTED(EventPart)
     std::string canvasRenderModeId;
     bool match3Camera = false;  // things of the board, not of the park
-    std::vector<std::string> windowIds;
+    std::vector<ui::WindowName> windowIds;
 
     void OnInit() override;
     void OnDisable() override;

@@ -79,7 +79,7 @@ std::string ColoredGemDatabaseSO::GetGemSprite(const std::string& colour) const 
 // The piece stands at several places of the hint.
 class UIMatch3TooltipWithCustomGem : public engine::Component, public IMatch3Tooltip {
     REFLECTED(engine::Component)
-    std::vector<engine::Ref<engine::Image>> _gemSlots;
+    engine::Refs<engine::Image> _gemSlots;
 
     void SetGem(const std::string& picture) override {
         for (engine::Image* slot : _gemSlots) {

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "assets/ArraySO.h"
+#include "engine/draw/PictureName.h"
 #include "ui/widgets/UISkinSO.h"
 
 namespace flow {
@@ -28,7 +29,7 @@ class ColoredGemDatabaseSO : public engine::DataAsset {
     struct ColoredGem {
         REFLECTED()
         std::string ColorName;
-        std::string Sprite;  // a picture
+        engine::PictureName Sprite;  // a picture
     };
     std::vector<ColoredGem> _array;
 

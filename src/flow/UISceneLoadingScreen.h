@@ -41,7 +41,7 @@ class UISceneLoadingScreen : public ui::UIBaseWindow,
     engine::Ref<engine::SceneObject> logo;
     engine::Ref<engine::SceneObject> tooltipContainer;
     engine::Ref<assets::GameObjectArraySO> tooltipPrefabs;
-    std::vector<engine::Ref<engine::SceneObject>> loadersArray;
+    engine::Refs<engine::SceneObject> loadersArray;
 
     // The first loading is over. Whoever hears it has the window go; see FadeAway().
     engine::Event<> onFirstLoadingEvent;

@@ -14,7 +14,7 @@ namespace mainscreen {
 class UIAnimatedGiftList : public UIAnimatedProduct {
     REFLECTED(UIAnimatedProduct)
 
-    std::vector<engine::Ref<engine::SceneObject>> placements;
+    engine::Refs<engine::SceneObject> placements;
     engine::Ref<engine::Label> level;  // at which it is given; its window writes that
     engine::Event<> OnStateChange;     // it was shown or hidden
     engine::Ref<ui::UIAssetReferences> references;

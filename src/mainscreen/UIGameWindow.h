@@ -37,7 +37,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     engine::Ref<engine::SceneObject> hudElements;  // gone while a level has its own
     engine::Ref<engine::SceneObject> additionalMatch3Play;
     engine::Ref<engine::SceneObject> sharingButton;
-    std::vector<engine::Ref<engine::SceneObject>> cloudManagers;
+    engine::Refs<engine::SceneObject> cloudManagers;
     engine::Ref<shop::UICurrencyController> currencyController;
     // Awaits UINotificationsPanel: notificationsPanel, shown and hidden with the bottom elements.
     // Awaits UIEventNotificationController: eventNotificationController, the same.

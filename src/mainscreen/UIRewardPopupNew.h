@@ -24,7 +24,7 @@ class UIRewardPopupNew : public UIBaseRewardPopup {
 
     engine::Ref<engine::SceneObject> rewardsLayour;
     int maxRewardsInRowCount = 8;
-    std::vector<engine::Ref<engine::SceneObject>> additionalLayouts;  // two, for more rows
+    engine::Refs<engine::SceneObject> additionalLayouts;  // two, for more rows
     std::vector<int> layoutsOffsets;  // how far those lie from the middle, by their number
 
     // For statistics: why the player gets what is shown next.

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/types/SoftCurrencyType.h"
+#include "engine/draw/PictureName.h"
 #include "engine/scene/Template.h"
 
 namespace settings {
@@ -15,7 +16,7 @@ class CurrencySettings : public engine::DataAsset {
     struct CurrencySettingsItem {
         REFLECTED()
         core::SoftCurrencyType type = core::SoftCurrencyType::Stars;
-        std::string sprite;
+        engine::PictureName sprite;
         int startValue = 0;
         engine::Ref<engine::Template> effect;  // flies to the counter with it
     };

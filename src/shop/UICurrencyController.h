@@ -19,7 +19,7 @@ class UICurrencyController : public engine::Component {
 
     bool isGenerated = false;
     engine::Ref<UICurrencyItem> templateItem;
-    std::vector<engine::Ref<UICurrencyItem>> preGeneratedItems;
+    engine::Refs<UICurrencyItem> preGeneratedItems;
     std::map<int, engine::Ref<UICurrencyItem>> items;  // by the currency's number
     engine::Ref<mainscreen::UIGameWindow> gameUI;  // hears of clicks on counters; may be missing
 

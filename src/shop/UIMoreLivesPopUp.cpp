@@ -24,7 +24,7 @@ void UIMoreLivesPopUp::OpenWindow() {
     _heartPrice = settings::ResourceManager::GetGameSettings().oneHeartPrice;
     _coinsText->SetText(std::to_string(_heartPrice));
     _buyButton->SetActive(true);
-    _buyButton->Get<engine::Control>()->interactable = Bank::MayPay(_heartPrice);
+    _buyButton->Need<engine::Control>().interactable = Bank::MayPay(_heartPrice);
     if (game::Lives* lives = game::Lives::Instance()) {
         lives->HeartsChanged.Remove(this, &UIMoreLivesPopUp::OnHeartsChanged);
         lives->HeartsChanged.Add(this, &UIMoreLivesPopUp::OnHeartsChanged);

@@ -17,6 +17,7 @@
 #include "mainscreen/UIFlightElement.h"
 #include "tools/testing/TextFaults.h"
 #include "ui/windows/UIMainController.h"
+#include "ui/windows/WindowName.h"
 
 namespace engine {
 
@@ -30,10 +31,13 @@ protected:
         core::Language::Init(std::make_unique<core::LanguageLoader>());
     }
 
+    // "match3:windows/TimeUp" for each file of a kind.
     static std::vector<std::string> NamesOf(std::string_view ending) {
-        std::vector<std::string> names = Content::List(ending);
-        for (std::string& name : names) {
-            name.resize(name.size() - ending.size());
+        std::vector<std::string> names;
+        for (const std::string& bundle : Content::Bundles()) {
+            for (const std::string& file : Content::List(ending, bundle)) {
+                names.push_back(bundle + ":" + file.substr(0, file.size() - ending.size()));
+            }
         }
         return names;
     }
@@ -65,18 +69,125 @@ TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
     EXPECT_EQ(CountDataProblems(), 0);
 }
 
-TEST_F(ContentTest, EveryPictureInASceneCanBeFound) {
-    auto expectPicture = [](const Component& shows, const std::string& picture) {
-        EXPECT_TRUE(picture.empty() || picture == "white" || Pictures::Find(picture))
-            << shows.Object().Path() << " shows " << picture;
-    };
-    for (const std::string& name : NamesOf(".scene")) {
-        const SceneObject& root = Assets::Get<Template>(name)->Root();
-        for (const Image* image : root.FindAll<Image>(Inactive::Include)) {
-            expectPicture(*image, image->picture);
+// Names of pictures, sounds, styles and other files are asked for when a file is read; these are
+// only known in the whole of it.
+class NamesInFiles {
+public:
+    NamesInFiles() {
+        for (core::LanguageCode language : core::Language::languageFilter()) {
+            for (const core::SheetInfo& sheet : core::Language::settings().sheetInfos) {
+                auto* texts = core::LanguageLoader().GetLanguageFileAsset(language, sheet.name);
+                EXPECT_TRUE(texts) << sheet.name << " in " << NameOf(language);
+                for (const core::LanguageData& text :
+                     texts ? texts->values : std::vector<core::LanguageData>()) {
+                    keys[{language, sheet.name}].insert(text.key);
+                }
+            }
         }
-        for (const SpriteRenderer* sprite : root.FindAll<SpriteRenderer>(Inactive::Include)) {
-            expectPicture(*sprite, sprite->picture);
+    }
+
+    void Check(const Type& type, void* value, const std::string& where) {
+        switch (type.kind) {
+            case Type::Kind::Record:
+                CheckTexts(type, value, where);
+                return type.EachField(value, [&](const Field& field, void* part) {
+                    CheckWindow(field.type(), part, where);
+                    Check(field.type(), part, where);
+                });
+            case Type::Kind::List:
+                for (std::size_t i = 0; i < type.count(value); ++i) {
+                    CheckWindow(*type.item, type.at(value, i), where);
+                    Check(*type.item, type.at(value, i), where);
+                }
+                return;
+            case Type::Kind::Owned:
+                if (const Type* made = type.ownedType(value)) {
+                    Check(*made, type.getOwned(value), where);
+                }
+                return;
+            case Type::Kind::Calls:
+                for (const WiredCall& call : type.wired(value)) {
+                    auto* text = std::get_if<std::string>(&call.argument);
+                    if (text && !mayLackWindows && call.method->findName == &ui::WindowName::Find) {
+                        ExpectWindow(*text, where);
+                    }
+                }
+                return;
+            default:
+                return;
+        }
+    }
+
+    bool mayLackWindows = false;  // a button that is only there once they are
+
+private:
+    static void CheckWindow(const Type& type, const void* value, const std::string& where) {
+        if (&type == &TypeOf<ui::WindowName>()) {
+            ExpectWindow(*static_cast<const std::string*>(value), where);
+        }
+    }
+    static void ExpectWindow(const std::string& name, const std::string& where) {
+        EXPECT_TRUE(name.empty() ||
+                    ui::UIMainController::Instance()->popupDatabase->GetWindow(name).window)
+            << where << ": there is no window " << name;
+    }
+
+    // Keys stand beside their sheet; without one they are among the common texts.
+    void CheckTexts(const Type& type, void* record, const std::string& where) {
+        std::string sheet;
+        std::vector<std::string> used;
+        type.EachField(record, [&](const Field& field, const void* value) {
+            if (&field.type() == &TypeOf<core::SheetName>()) {
+                sheet = *static_cast<const std::string*>(value);
+            } else if (&field.type() == &TypeOf<core::TextKey>()) {
+                used.push_back(*static_cast<const std::string*>(value));
+            }
+        });
+        sheet = sheet.empty() ? "Common" : sheet;
+        for (core::LanguageCode language : core::Language::languageFilter()) {
+            const std::set<std::string>& there = keys[{language, sheet}];
+            for (const std::string& key : used) {
+                bool isPattern = key.find('{') != key.npos;  // "ComingSoon.{0}"
+                EXPECT_TRUE(key.empty() || isPattern || there.contains(key))
+                    << where << ": no text " << key << " in " << sheet << ", " << NameOf(language);
+            }
+        }
+    }
+
+    std::map<std::pair<core::LanguageCode, std::string>, std::set<std::string>> keys;
+};
+
+TEST_F(ContentTest, EveryWindowAndTextThatAFileNamesIsThereInEveryLanguage) {
+    NamesInFiles names;
+    for (const std::string& name : NamesOf(".asset")) {
+        DataAsset* asset = Assets::Load(name);
+        names.Check(asset->GetType(), dynamic_cast<void*>(asset), name);
+    }
+    for (const std::string& name : NamesOf(".scene")) {
+        const_cast<SceneObject&>(Assets::Get<Template>(name)->Root())
+            .EachBelow([&](SceneObject& object) {
+                names.mayLackWindows =
+                    std::ranges::any_of(object.Components(), [](const auto& component) {
+                        return component->GetType().shortName == "NeedsWindow";
+                    });
+                for (auto& component : object.Components()) {
+                    names.Check(component->GetType(), dynamic_cast<void*>(component.get()),
+                                component->WrittenAt());
+                }
+            });
+    }
+}
+
+// Code finds these without saying whose they are.
+TEST_F(ContentTest, NoTwoBundlesHaveAWindowASceneOrASheetOfOneName) {
+    std::map<std::string, std::string> owners;
+    for (std::string_view ending : {".scene", ".texts"}) {
+        for (const std::string& name : NamesOf(ending)) {
+            auto [bundle, path] = SplitName(name);
+            if (!path.starts_with("parts/")) {
+                auto [there, isNew] = owners.try_emplace(std::string(path), bundle);
+                EXPECT_TRUE(isNew) << path << " is in " << there->second << " and in " << bundle;
+            }
         }
     }
 }
@@ -87,7 +198,7 @@ TEST_F(ContentTest, EveryControlLiesOnTheScreenAtAnyShape) {
                         Vec2(2160, 1080), Vec2(2520, 1080), Vec2(3840, 1080)}) {
         Display::Set(screen);
         for (const std::string& name : NamesOf(".scene")) {
-            if (!name.starts_with("windows/")) {
+            if (!SplitName(name).second.starts_with("windows/")) {
                 continue;
             }
             SceneObject& window = Open(name);

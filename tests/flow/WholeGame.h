@@ -47,7 +47,6 @@ protected:
         }
         ~Start() {
             game::GlobalStorageController::Instance().LocalStorage().FinishWriting();
-            engine::Pictures::RemoveFolder(folder);
             FreshStart();
         }
 

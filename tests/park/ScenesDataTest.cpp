@@ -19,12 +19,12 @@ TEST(ScenesData, EachParkSceneHasItsOwnBuildingsAndCharacters) {
     EXPECT_EQ(&scenes.GetCurrentSceneData().cd, &characters);
     save.progressData.s = "Island";
     EXPECT_FALSE(scenes.HasScene("Island"));
-    scenes.GetCurrentSceneData().cd.сharacters.emplace_back().CharacterName = "Crab";
-    EXPECT_TRUE(characters.сharacters.empty());
+    scenes.GetCurrentSceneData().cd.characters.emplace_back().CharacterName = "Crab";
+    EXPECT_TRUE(characters.characters.empty());
 
     auto read = SaveUserData::Read(engine::Json::Parse(save.ToString()).value());
     auto& readScenes = read->Get<ScenesData>();
-    EXPECT_EQ(readScenes.GetCurrentSceneData().cd.сharacters.at(0).CharacterName, "Crab");
+    EXPECT_EQ(readScenes.GetCurrentSceneData().cd.characters.at(0).CharacterName, "Crab");
     EXPECT_EQ(readScenes.AdditionalScenesCount(), 1);
     read->progressData.s = "";
     EXPECT_EQ(&readScenes.GetCurrentSceneData().cd, &read->Get<CharacterData>());

@@ -12,10 +12,10 @@ namespace settings {
 class CurrencySettingsTest : public testing::Test, protected GameBundles {
 protected:
     CurrencySettingsTest() {
-        Write(
-            "ui_main/CurrencySettings.asset",
-            "CurrencySettings\n  availableCurrency\n    - type Coins, sprite coin, startValue 250\n"
-            "  additionalCurrency\n    - type Food, sprite acorn\n");
+        Write("ui_main/CurrencySettings.asset",
+              "CurrencySettings\n  availableCurrency\n    - type Coins, sprite nugget, startValue "
+              "250\n"
+              "  additionalCurrency\n    - type Food, sprite cone\n");
     }
 };
 
@@ -27,7 +27,7 @@ TEST_F(CurrencySettingsTest, ComeWithTheirBundle) {
     ASSERT_NE(settings, nullptr);
     EXPECT_TRUE(settings->HasItem(core::SoftCurrencyType::Coins));
     EXPECT_FALSE(settings->HasItem(core::SoftCurrencyType::Food));
-    EXPECT_EQ(Price(core::SoftCurrencyType::Food, 3).GetIcon(), "acorn");
+    EXPECT_EQ(Price(core::SoftCurrencyType::Food, 3).GetIcon(), "cone");
     EXPECT_EQ(settings->FindSprite(core::SoftCurrencyType::Event), "");
 }
 
@@ -37,7 +37,7 @@ TEST_F(CurrencySettingsTest, AnEventChangesOnlyWhatItTells) {
     settings->ReplaceItem({core::SoftCurrencyType::Coins, "", -1, nullptr});
     settings->ReplaceItem({core::SoftCurrencyType::Event, "dice", 5, nullptr});
     ASSERT_EQ(settings->Currencys().size(), 3);
-    EXPECT_EQ(settings->Currencys()[0].sprite, "coin");
+    EXPECT_EQ(settings->Currencys()[0].sprite, "nugget");
     EXPECT_EQ(settings->Currencys()[0].startValue, 250);
     EXPECT_EQ(settings->FindSprite(core::SoftCurrencyType::Event), "dice");
     EXPECT_FALSE(settings->HasItem(core::SoftCurrencyType::Event));

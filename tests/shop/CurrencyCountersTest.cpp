@@ -24,7 +24,7 @@ TEST_F(CurrencyCounters, AreMadeForWhatHasNoPlaceOfItsOwn) {
     UICurrencyItem* food = counters.GetCurrencyItem(SoftCurrencyType::Food);
     EXPECT_NE(food, counters.templateItem.Get());
     EXPECT_EQ(food, counters.GetCurrencyItem(SoftCurrencyType::Food));
-    EXPECT_EQ(food->currencyImage->picture, "pieces/acorn");
+    EXPECT_EQ(food->currencyImage->picture, "match3:pieces/acorn");
 }
 
 TEST_F(CurrencyCounters, ShowAtOnceOrCountUp) {

@@ -4,6 +4,8 @@
 #include "engine/data/RecordJson.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SaveUserData.h"
+#include "game/save/UserData.h"
+#include "park/characters/CharacterData.h"
 
 namespace core {
 
@@ -38,8 +40,8 @@ static void GatherAndWriteFullSave(benchmark::State& state) {
     game::SaveUserData save;
     for (int i = 0; i < 100; ++i) {
         save.progressData.AddMatch3Data(engine::Format("line_{0}", i), core::Match3Type::Event);
-        save.characterData.сharacters.push_back({engine::Format("character_{0}", i)});
-        save.userData.userInputs.push_back({engine::Format("animal_{0}", i), "Бобёр"});
+        save.Get<park::CharacterData>().сharacters.push_back({engine::Format("character_{0}", i)});
+        save.Get<game::UserData>().userInputs.push_back({engine::Format("animal_{0}", i), "Бобёр"});
     }
     std::size_t size = 0;
     for (auto _ : state) {

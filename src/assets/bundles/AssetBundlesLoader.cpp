@@ -35,8 +35,10 @@ void AssetBundlesLoader::Init() {
 
 AssetBundlesLoader& AssetBundlesLoader::LoadShippedBundles(const std::filesystem::path& root) {
     Content::Open(root);
-    engine::Pictures::AddFolder(root);
-    engine::SoundLibrary::AddFolder(root);
+    for (const std::string& bundle : Content::Bundles()) {
+        engine::Pictures::AddFolder(*Content::FolderOf(bundle));
+        engine::SoundLibrary::AddFolder(*Content::FolderOf(bundle));
+    }
     if (auto fonts = Content::Find("shared:fonts.txt")) {
         engine::Font::AddList(*fonts);
     }
@@ -178,9 +180,6 @@ bool AssetBundlesLoader::OpenFromCache(const BundleParams& bundle) {
     }
     std::optional<std::filesystem::path> old = Content::FolderOf(bundle.name);
     if (old != folder) {
-        if (old) {
-            engine::Pictures::RemoveFolder(*old);
-        }
         Content::AddBundle(*folder);
         engine::Assets::Renew(bundle.name);
         engine::Pictures::AddFolder(*folder);

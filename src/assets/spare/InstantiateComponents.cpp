@@ -94,7 +94,7 @@ private:
 class InstantiateRandomObject : public engine::Component {
     REFLECTED(engine::Component)
     bool autoStart = true;
-    std::vector<Ref<Template>> objects;
+    engine::Refs<Template> objects;
     Vec3 localOffset;
 
     void WhenEnabled() override {

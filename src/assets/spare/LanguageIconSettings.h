@@ -5,6 +5,7 @@
 
 #include "core/localization/LanguageCode.h"
 #include "engine/data/DataAsset.h"
+#include "engine/draw/PictureName.h"
 
 namespace assets {
 
@@ -15,7 +16,7 @@ class LanguageIconSettings : public engine::DataAsset {
     struct LanguageIcon {
         REFLECTED()
         core::LanguageCode code = core::LanguageCode::N;
-        std::string icon;
+        engine::PictureName icon;
     };
     std::vector<LanguageIcon> icons;
 };

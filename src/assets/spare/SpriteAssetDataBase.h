@@ -6,7 +6,7 @@ namespace assets {
 
 class SpriteAssetDataBase : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
-    std::vector<engine::Ref<SpriteAssetData>> spriteAssetDatas;
+    engine::Refs<SpriteAssetData> spriteAssetDatas;
 
     // Empty when there is none, and said in the log.
     std::string FindSprite(const std::string& name) const;

@@ -7,13 +7,13 @@ namespace assets {
 struct LanguageTextStyles {
     REFLECTED()
     core::LanguageCode languageCode = core::LanguageCode::N;
-    std::vector<engine::Ref<TextStyleBase>> textStyles;
+    engine::Refs<TextStyleBase> textStyles;
 };
 
 // Other styles for some languages.
 class TextStyleLocalized : public TextStyleBase {
     REFLECTED(TextStyleBase)
-    std::vector<engine::Ref<TextStyleBase>> defaultTextStyles;
+    engine::Refs<TextStyleBase> defaultTextStyles;
     std::vector<LanguageTextStyles> languageTextStyles;
 
     void ApplyStyle(engine::Label& text) const override {

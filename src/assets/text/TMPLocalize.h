@@ -3,6 +3,7 @@
 #include <string>
 
 #include "core/localization/Language.h"
+#include "core/localization/TextKey.h"
 #include "engine/canvas/Label.h"
 
 namespace assets {
@@ -13,8 +14,8 @@ namespace assets {
 //       + TMPLocalize Quit.Title, sheetTitle Match3
 class TMPLocalize : public engine::Component, public core::ILocalize {
     REFLECTED(engine::Component)
-    std::string textKey;     // empty: the label keeps what it says
-    std::string sheetTitle;  // empty: Common
+    core::TextKey textKey;       // empty: the label keeps what it says
+    core::SheetName sheetTitle;  // empty: Common
 
     // The text follows with the next UpdateLocalizedText().
     void SetTextKey(const std::string& key, const std::string& sheet);

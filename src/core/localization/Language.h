@@ -7,6 +7,7 @@
 #include "core/localization/LanguageLoader.h"
 #include "core/localization/LocalizationSettings.h"
 #include "core/localization/PluralisationForms.h"
+#include "core/localization/TextKey.h"
 #include "engine/base/Event.h"
 #include "engine/base/Value.h"
 
@@ -64,8 +65,8 @@ private:
 // A text by key and sheet, as settings of other features hold it.
 struct KeySheetPair {
     REFLECTED()
-    std::string key;
-    std::string sheet;
+    TextKey key;
+    SheetName sheet;
 
     std::string ToString() const { return Language::Get(key, sheet); }
 };

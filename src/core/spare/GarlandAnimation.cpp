@@ -7,7 +7,7 @@ namespace core {
 // Lights that come on and go out together.
 struct GarlandData {
     REFLECTED()
-    std::vector<engine::Ref<engine::SceneObject>> GarlandObjects;  // with all pictures below them
+    engine::Refs<engine::SceneObject> GarlandObjects;  // with all pictures below them
     float ColorShowSeconds = 1;
     float LifeTimeSeconds = 1;
     float ColorFadeSeconds = 1;

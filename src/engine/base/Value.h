@@ -9,6 +9,7 @@
 #include <type_traits>
 #include <variant>
 
+#include "engine/base/Meaning.h"
 #include "engine/base/Ref.h"
 #include "engine/base/Vector.h"
 
@@ -74,7 +75,8 @@ Value ToValue(const T& value) {
 struct Method {
     std::string_view name;
     bool takesValue = false;
-    bool takesObject = false;  // the value may be one
+    bool takesObject = false;     // the value may be one
+    FindName findName = nullptr;  // the value names something
     void (*call)(void* self, const Value& value) = nullptr;
 };
 

@@ -10,7 +10,7 @@
 
 namespace engine {
 
-FIELDS(Button, clicked, sound, pressedPicture, disabledPicture, restPicture)
+FIELDS(Button, clicked, sound, pressedPicture, disabledPicture, highlightedPicture, restPicture)
 METHODS(Button, Click)
 
 void Button::Click() {
@@ -48,7 +48,10 @@ void Button::WhenDisabled() {
 }
 
 void Button::ShowLook() {
-    Look look = !CanBeUsed() ? Look::Disabled : held && over ? Look::Pressed : Look::Normal;
+    Look look = !CanBeUsed()   ? Look::Disabled
+                : held && over ? Look::Pressed
+                : over         ? Look::Highlighted
+                               : Look::Normal;
     ShowPicture(look);
     Sink(look == Look::Pressed && shownPicture != restPicture);
 }
@@ -60,7 +63,8 @@ void Button::ShowPicture(Look look) {
     }
     // Somebody may have given it another one since; a copy of a locked button has the locked one.
     if (image->picture != PictureFor(Look::Pressed) &&
-        image->picture != PictureFor(Look::Disabled)) {
+        image->picture != PictureFor(Look::Disabled) &&
+        (highlightedPicture.empty() || image->picture != highlightedPicture)) {
         restPicture = image->picture;
     }
     shownLook = look;
@@ -80,13 +84,16 @@ void Button::DimLabels(bool dim) {
     }
 }
 
-std::string Button::PictureFor(Look look) const {
-    std::string name = restPicture;
-    if (look == Look::Pressed) {
-        name = pressedPicture.empty() ? name + "-pressed" : pressedPicture;
+PictureName Button::PictureFor(Look look) const {
+    PictureName name = restPicture;
+    if (look == Look::Highlighted && !highlightedPicture.empty()) {
+        name = highlightedPicture;
+    } else if (look == Look::Pressed) {
+        name = pressedPicture.empty() ? PictureName(name + "-pressed") : pressedPicture;
     } else if (look == Look::Disabled) {
-        std::size_t dash = name.find('-', name.rfind('/') + 1);
-        name = disabledPicture.empty() ? name.substr(0, dash) + "-disabled" : disabledPicture;
+        std::size_t dash = name.find('-', name.find_last_of(":/") + 1);
+        name = disabledPicture.empty() ? PictureName(name.substr(0, dash) + "-disabled")
+                                       : disabledPicture;
     }
     return Pictures::Find(name) ? name : restPicture;
 }
@@ -94,7 +101,7 @@ std::string Button::PictureFor(Look look) const {
 // A picture with borders keeps its edges as they are drawn, any other shrinks with them.
 float Button::FaceDepth() const {
     constexpr float AsDrawn = 10;
-    const Picture* picture = Object().Get<Image>()->Shown();
+    const Picture* picture = Object().Need<Image>().Shown();
     bool scaled = picture && picture->borders == Borders();
     return scaled ? AsDrawn * Object().Rect()->Size().y / picture->size.y : AsDrawn;
 }

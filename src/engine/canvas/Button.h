@@ -5,8 +5,10 @@
 
 #include "engine/base/Event.h"
 #include "engine/canvas/Control.h"
+#include "engine/draw/PictureName.h"
 #include "engine/input/Pointer.h"
 #include "engine/motion/Tween.h"
+#include "engine/sound/SoundName.h"
 
 namespace engine {
 
@@ -22,9 +24,10 @@ class Button : public Control, public TakesPress, public TakesClick, public Take
     REFLECTED(Control)
 
     Event<> clicked;
-    std::string sound = "tap";   // "" is silent
-    std::string pressedPicture;  // other names than those
-    std::string disabledPicture;
+    SoundName sound = "shared:tap";  // "" is silent
+    PictureName pressedPicture;      // other names than those
+    PictureName disabledPicture;
+    PictureName highlightedPicture;  // under the pointer; its own stays without one
 
     // What a click does.
     void Click();
@@ -42,17 +45,17 @@ protected:
     virtual void TakeClick() {}
 
 private:
-    enum class Look { Normal, Pressed, Disabled };
+    enum class Look { Normal, Highlighted, Pressed, Disabled };
 
     void ShowLook();
     void ShowPicture(Look look);
-    std::string PictureFor(Look look) const;
+    PictureName PictureFor(Look look) const;
     void DimLabels(bool dim);
     float FaceDepth() const;
     void Sink(bool sunk);
     void Squash(float amount);
 
-    std::string restPicture;  // as it is when nobody touches it
+    PictureName restPicture;  // as it is when nobody touches it
     std::string shownPicture;
     Look shownLook = Look::Normal;
     bool held = false;

@@ -5,6 +5,7 @@
 #include "engine/canvas/Fill.h"
 #include "engine/canvas/Graphic.h"
 #include "engine/draw/PictureByName.h"
+#include "engine/draw/PictureName.h"
 
 namespace engine {
 
@@ -18,7 +19,7 @@ namespace engine {
 class Image : public Graphic {
     REFLECTED(Graphic)
 
-    std::string picture;
+    PictureName picture;
 
     bool keepShape = false;  // as large as its own proportions allow, held at the pivot
     bool covers = false;     // fills all of it in its own proportions; what has no room is cut off

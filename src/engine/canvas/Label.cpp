@@ -21,7 +21,7 @@ void Label::WhenCreated() {
     }
 }
 
-void Label::SetStyle(std::string name) {
+void Label::SetStyle(StyleName name) {
     style = std::move(name);
     colour = Look().colour;
 }
@@ -34,7 +34,7 @@ void Label::SetLook(TextStyle look) {
 TextStyle Label::Look() const {
     if (style != knownStyle) {
         knownStyle = style;
-        found = style.empty() ? nullptr : Assets::Get<LabelStyle>("styles/" + style);
+        found = style.empty() ? nullptr : Assets::Get<LabelStyle>(InFolder("styles", style));
     }
     TextStyle look = found ? *found : ownLook;
     if (letterSize > 0) {

@@ -29,7 +29,7 @@ class Label : public Graphic, public TextFlow {
     void SetText(std::string newText) { text = std::move(newText); }
 
     // All of a style, its colour too.
-    void SetStyle(std::string name);
+    void SetStyle(StyleName name);
     // Letters that no other label has.
     void SetLook(TextStyle look);
     TextStyle Look() const;
@@ -43,7 +43,7 @@ class Label : public Graphic, public TextFlow {
     void WhenCreated() override;
 
 private:
-    std::string style = "text";
+    StyleName style = "text";
     TextStyle ownLook;  // without a style
 
     // What was looked up or laid out last.

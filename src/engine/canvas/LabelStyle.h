@@ -11,4 +11,7 @@ class LabelStyle : public DataAsset, public TextStyle {
     REFLECTED(DataAsset)
 };
 
+using StyleName = Name<LabelStyle>;
+Meaning FindNamed(LabelStyle*, std::string_view name, std::string_view saidBy);
+
 }  // namespace engine

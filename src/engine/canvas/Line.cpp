@@ -7,14 +7,15 @@
 
 namespace engine {
 
-FIELDS(Line, thickness, points, kind, segments, roundEnds, gradient)
+FIELDS(Line, thickness, points, kind, segments, roundEnds, gradient, picture)
 
 namespace {
 
-// A cut through the line: its middle, and the way from there to its left edge.
+// A cut through the line: its middle, the way from there to its left edge, and how far along it is.
 struct LineCut {
     Vec2 middle;
     Vec2 left;
+    float part = 0;
 };
 
 Vec2 Unit(Vec2 way) {
@@ -27,8 +28,8 @@ Vec2 TurnLeft(Vec2 way) {
 }
 
 // The last unit of its width fades out: there is nothing else that would smooth its edges.
-void AddPiece(std::vector<Quad>& quads, const LineCut& from, const LineCut& to, Colour start,
-              Colour end) {
+void AddPiece(std::vector<Quad>& quads, ImageId image, const LineCut& from, const LineCut& to,
+              Colour start, Colour end) {
     Vec2 softFrom = Unit(from.left);
     Vec2 softTo = Unit(to.left);
     Colour startEdge = start.WithAlpha(0);
@@ -37,27 +38,40 @@ void AddPiece(std::vector<Quad>& quads, const LineCut& from, const LineCut& to, 
     Vec2 fromLeft = from.middle + from.left;
     Vec2 toRight = to.middle - to.left;
     Vec2 toLeft = to.middle + to.left;
-    quads.push_back(
-        {.corners = {fromRight, toRight, toLeft, fromLeft}, .colours = {start, end, end, start}});
-    quads.push_back({.corners = {fromRight - softFrom, toRight - softTo, toRight, fromRight},
-                     .colours = {startEdge, endEdge, end, start}});
-    quads.push_back({.corners = {fromLeft, toLeft, toLeft + softTo, fromLeft + softFrom},
-                     .colours = {start, end, endEdge, startEdge}});
+    auto add = [&](std::array<Vec2, 4> corners, float low, float high, CornerColours colours) {
+        quads.push_back(
+            {.image = image,
+             .corners = corners,
+             .texture = {{{from.part, low}, {to.part, low}, {to.part, high}, {from.part, high}}},
+             .colours = colours});
+    };
+    add({fromRight, toRight, toLeft, fromLeft}, 0, 1, {start, end, end, start});
+    add({fromRight - softFrom, toRight - softTo, toRight, fromRight}, 0, 0,
+        {startEdge, endEdge, end, start});
+    add({fromLeft, toLeft, toLeft + softTo, fromLeft + softFrom}, 1, 1,
+        {start, end, endEdge, startEdge});
 }
 
 // Half a circle from the left edge over `outwards` to the right one.
-void AddRoundEnd(std::vector<Quad>& quads, const LineCut& cut, Vec2 outwards, Colour colour) {
+void AddRoundEnd(std::vector<Quad>& quads, ImageId image, const LineCut& cut, Vec2 outwards,
+                 Colour colour) {
     constexpr int Pieces = 12;
+    Vec2 middle(cut.part, 0.5f);  // of the picture's end
+    std::array<Vec2, 4> texture{middle, middle, middle, middle};
     Colour edge = colour.WithAlpha(0);
     Vec2 before = cut.left;
     for (int i = 1; i <= Pieces; i++) {
         float angle = std::numbers::pi_v<float> * i / Pieces;
         Vec2 next = cut.left * Cos(angle) + outwards * (cut.left.Length() * Sin(angle));
         quads.push_back(
-            {.corners = {cut.middle, cut.middle + before, cut.middle + next, cut.middle + next},
+            {.image = image,
+             .corners = {cut.middle, cut.middle + before, cut.middle + next, cut.middle + next},
+             .texture = texture,
              .colours = colour});
-        quads.push_back({.corners = {cut.middle + before, cut.middle + before + Unit(before),
+        quads.push_back({.image = image,
+                         .corners = {cut.middle + before, cut.middle + before + Unit(before),
                                      cut.middle + next + Unit(next), cut.middle + next},
+                         .texture = texture,
                          .colours = {colour, edge, edge, colour}});
         before = next;
     }
@@ -113,7 +127,7 @@ void Line::AddQuads(std::vector<Quad>& quads) const {
     std::vector<float> knots = Knots(way);
     std::vector<LineCut> cuts;
     for (float knot : knots) {
-        cuts.push_back({way.At(knot).Flat(), {}});
+        cuts.push_back({way.At(knot).Flat(), {}, knot});
     }
     std::size_t last = cuts.size() - 1;
     for (std::size_t i = 0; i <= last; i++) {
@@ -125,15 +139,17 @@ void Line::AddQuads(std::vector<Quad>& quads) const {
         float across = std::max(Dot(left, TurnLeft(i > 0 ? in : out)), 0.5f);
         cuts[i].left = left * (thickness / 2 / across);
     }
+    const Picture* drawn = picture.empty() ? nullptr : shown.Find(picture);
+    ImageId image = drawn ? drawn->image : WhiteImage;
     // A step between two colours belongs to neither piece.
     constexpr float Inside = 1e-4f;
     for (std::size_t i = 0; i < last; i++) {
-        AddPiece(quads, cuts[i], cuts[i + 1], gradient.At(knots[i] + Inside),
+        AddPiece(quads, image, cuts[i], cuts[i + 1], gradient.At(knots[i] + Inside),
                  gradient.At(knots[i + 1] - Inside));
     }
     if (roundEnds) {
-        AddRoundEnd(quads, cuts[0], Unit(cuts[0].middle - cuts[1].middle), gradient.At(0));
-        AddRoundEnd(quads, cuts[last], Unit(cuts[last].middle - cuts[last - 1].middle),
+        AddRoundEnd(quads, image, cuts[0], Unit(cuts[0].middle - cuts[1].middle), gradient.At(0));
+        AddRoundEnd(quads, image, cuts[last], Unit(cuts[last].middle - cuts[last - 1].middle),
                     gradient.At(1));
     }
 }

@@ -4,6 +4,7 @@
 
 #include "engine/canvas/Graphic.h"
 #include "engine/draw/PictureByName.h"
+#include "engine/draw/PictureName.h"
 
 namespace engine {
 
@@ -12,7 +13,7 @@ namespace engine {
 class RawImage : public Graphic {
     REFLECTED(Graphic)
 
-    std::string picture;
+    PictureName picture;
     // From the lower left, in parts of the picture, which begins again where it ends.
     Rect part{0, 0, 1, 1};
 

@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/base/BeginAnew.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
 #include "engine/data/Content.h"
 #include "engine/data/ReadFields.h"
@@ -29,8 +30,8 @@ AssetShelf& LoadedAssets() {
 }
 
 // A reference in an asset names another asset.
-bool FindAsset(const std::string& name, const Type&, const FieldReader::Take& take) {
-    return take(Assets::Load(name));
+bool FindAsset(const OutlineWord& word, const Type&, const FieldReader::Take& take) {
+    return take(Assets::Load(ReadName(word, &Assets::Find)));
 }
 
 std::unique_ptr<DataAsset> MakeAsset(const Outline& outline) {
@@ -49,9 +50,47 @@ std::unique_ptr<DataAsset> MakeAsset(const Outline& outline) {
     return std::unique_ptr<DataAsset>(static_cast<DataAsset*>(type->asReferable(type->make())));
 }
 
-std::vector<std::pair<std::string_view, Assets::Reader>>& AssetKinds() {
-    static std::vector<std::pair<std::string_view, Assets::Reader>> kinds{{".asset", MakeAsset}};
+// What a reader doesn't expect in a file ends the reading, not the game.
+void Guard(const Outline& outline, const std::function<void()>& read) {
+    try {
+        read();
+    } catch (const std::exception& error) {
+        ReportData(outline.file, 1, error.what());
+    }
+}
+
+using AssetKind = std::pair<std::string_view, Assets::Reader>;  // by the ending of its files
+
+std::vector<AssetKind>& AssetKinds() {
+    static std::vector<AssetKind> kinds{{".asset", MakeAsset}};
     return kinds;
+}
+
+// Null when the bundle has no such file.
+const AssetKind* KindOf(std::string_view bundle, std::string_view path) {
+    return FindIn(AssetKinds(), true, [&](const AssetKind& kind) {
+        return Content::FindIn(bundle, Format("{0}{1}", path, kind.first)).has_value();
+    });
+}
+
+std::unique_ptr<DataAsset> Begin(const Outline& outline) {
+    std::unique_ptr<DataAsset> made;
+    auto kind = std::ranges::find_if(
+        AssetKinds(), [&](const AssetKind& one) { return outline.file.ends_with(one.first); });
+    Guard(outline, [&] { made = kind->second(outline); });
+    return made;
+}
+
+void Finish(DataAsset& asset, const Outline& outline) {
+    Guard(outline, [&] {
+        if (outline.file.ends_with(".asset")) {
+            FieldReader fields(outline.file, FindAsset);
+            fields.ReadLine(asset.GetType(), dynamic_cast<void*>(&asset),
+                            outline.lines[0].BehindFirstWord());
+            fields.Finish();
+        }
+        asset.WhenRead();
+    });
 }
 
 }  // namespace
@@ -66,26 +105,27 @@ DataAsset* Assets::Load(std::string_view name) {
     if (asked != shelf.asked.end() && asked->second) {
         return asked->second;
     }
-    for (auto [ending, reader] : AssetKinds()) {
-        if (std::optional<std::string> file = Content::FullName(Format("{0}{1}", name, ending))) {
-            std::string fullName = file->substr(0, file->size() - ending.size());
-            auto there = shelf.assets.find(fullName);
-            DataAsset* asset =
-                there == shelf.assets.end() ? Read(fullName, ending, reader) : there->second.get();
-            shelf.asked[std::string(name)] = asset;
-            return asset;
-        }
+    std::string fullName = SaidByCode(Find(name, ""));
+    if (fullName.empty()) {
+        Log::Warning("There is no asset {0}", name);
+        return nullptr;
     }
-    Log::Warning("There is no asset {0}", name);
-    return nullptr;
+    auto there = shelf.assets.find(fullName);
+    DataAsset* asset = there == shelf.assets.end() ? Read(fullName) : there->second.get();
+    shelf.asked[std::string(name)] = asset;
+    return asset;
 }
 
 bool Assets::Has(std::string_view name) {
     auto asked = LoadedAssets().asked.find(name);
-    return (asked != LoadedAssets().asked.end() && asked->second) ||
-           std::ranges::any_of(AssetKinds(), [name](auto& kind) {
-               return Content::Find(Format("{0}{1}", name, kind.first)).has_value();
-           });
+    return (asked != LoadedAssets().asked.end() && asked->second) || !Find(name, "").name.empty();
+}
+
+Meaning Assets::Find(std::string_view name, std::string_view saidBy) {
+    return FindMeaning(name, saidBy, Content::Bundles(), [](const std::string& bundle, auto path) {
+        const AssetKind* kind = KindOf(bundle, path);
+        return kind ? Format("{0}:{1}{2}", bundle, path, kind->first) : "";
+    });
 }
 
 std::vector<std::string> Assets::List(std::string_view bundle) {
@@ -98,22 +138,27 @@ std::vector<std::string> Assets::List(std::string_view bundle) {
     return names;
 }
 
-DataAsset* Assets::Read(const std::string& fullName, std::string_view ending, Reader reader) {
-    std::string file = fullName + std::string(ending);
+DataAsset* Assets::Read(const std::string& fullName) {
+    auto [bundle, path] = SplitName(fullName);
+    std::string file = Format("{0}{1}", fullName, KindOf(bundle, path)->first);
     Outline outline = ParseOutline(Content::Read(file).value_or(""), file);
-    std::unique_ptr<DataAsset> made = reader(outline);
+    std::unique_ptr<DataAsset> made = Begin(outline);
     if (!made) {
         return nullptr;
     }
     // Known before its references are followed: two assets may point at each other.
     DataAsset& asset = Keep(fullName, std::move(made));
-    if (reader == MakeAsset) {
-        FieldReader fields(outline.file, FindAsset);
-        fields.ReadBelow(asset.GetType(), dynamic_cast<void*>(&asset), outline.lines[0]);
-        fields.Finish();
-    }
-    asset.WhenRead();
+    Finish(asset, outline);
     return &asset;
+}
+
+std::unique_ptr<DataAsset> Assets::ReadText(std::string_view text, const std::string& file) {
+    Outline outline = ParseOutline(text, file);
+    std::unique_ptr<DataAsset> made = Begin(outline);
+    if (made) {
+        Finish(*made, outline);
+    }
+    return made;
 }
 
 DataAsset& Assets::Keep(const std::string& name, std::unique_ptr<DataAsset> asset) {

@@ -10,9 +10,8 @@
 
 namespace engine {
 
-// All data assets by name. "settings/Boosters" is the file settings/Boosters.asset of whichever
-// bundle has it, "match3:settings/Boosters" that of one bundle. Its first line is the asset's type,
-// the others are its fields:
+// All data assets by name: "match3:settings/Boosters" is the file settings/Boosters.asset of that
+// bundle; without one see Meaning. Its first line is the asset's type, the others are its fields:
 //
 //     BoosterSettings
 //       unlockLevels 3 7 12
@@ -32,6 +31,7 @@ public:
 
     static DataAsset* Load(std::string_view name);
     static bool Has(std::string_view name);  // without loading it
+    static Meaning Find(std::string_view name, std::string_view saidBy);
     static std::vector<std::string> List(std::string_view bundle);
 
     // Files of another ending that hold assets too, with their own reader. Null when it can't be
@@ -40,6 +40,9 @@ public:
     struct KnownKind {
         KnownKind(std::string_view ending, Reader reader);
     };
+
+    // What would come of a file with this text. Null when that is nothing.
+    static std::unique_ptr<DataAsset> ReadText(std::string_view text, const std::string& file);
 
     // One made in code, under a name.
     static DataAsset& Add(const std::string& name, std::unique_ptr<DataAsset> asset);
@@ -53,7 +56,7 @@ public:
     static void Renew(const std::string& bundle);
 
 private:
-    static DataAsset* Read(const std::string& fullName, std::string_view ending, Reader reader);
+    static DataAsset* Read(const std::string& fullName);
     static DataAsset& Keep(const std::string& name, std::unique_ptr<DataAsset> asset);
     static void ReportWrongType(std::string_view name, const Type& type, const Type& wanted);
 };

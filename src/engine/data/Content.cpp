@@ -17,13 +17,6 @@ std::map<std::string, fs::path, std::less<>>& BundleFolders() {
     return bundles;
 }
 
-// "match3:scenes/Park.scene" in its two parts; the bundle is empty where none is named.
-std::pair<std::string_view, std::string_view> SplitName(std::string_view name) {
-    std::size_t colon = name.find(':');
-    return colon == name.npos ? std::pair(std::string_view(), name)
-                              : std::pair(name.substr(0, colon), name.substr(colon + 1));
-}
-
 }  // namespace
 
 void Content::Open(const fs::path& root) {
@@ -47,25 +40,24 @@ void Content::Close() {
     BundleFolders().clear();
 }
 
-std::optional<std::string> Content::FullName(std::string_view name) {
-    auto [wanted, path] = SplitName(name);
+std::optional<fs::path> Content::FindIn(std::string_view bundle, std::string_view path) {
+    auto found = BundleFolders().find(bundle);
     std::error_code ignored;  // of a name that is none, far too long for example
-    for (auto& [bundle, folder] : BundleFolders()) {
-        if ((wanted.empty() || wanted == bundle) && Files::StaysBelow(path) &&
-            fs::is_regular_file(folder / path, ignored)) {
-            return bundle + ":" + std::string(path);
-        }
-    }
-    return std::nullopt;
+    bool isThere = found != BundleFolders().end() && Files::StaysBelow(path) &&
+                   fs::is_regular_file(found->second / path, ignored);
+    return isThere ? std::optional(found->second / path) : std::nullopt;
+}
+
+Meaning Content::FindFile(std::string_view name, std::string_view saidBy) {
+    return FindMeaning(name, saidBy, Bundles(), [](const auto& bundle, auto path) {
+        return FindIn(bundle, path).value_or("").string();
+    });
 }
 
 std::optional<fs::path> Content::Find(std::string_view name) {
-    std::optional<std::string> full = FullName(name);
-    if (!full) {
-        return std::nullopt;
-    }
-    auto [bundle, path] = SplitName(*full);
-    return BundleFolders().find(bundle)->second / path;
+    Meaning meaning = FindFile(name, "");
+    auto [bundle, path] = SplitName(SaidByCode(meaning));
+    return FindIn(bundle, path);
 }
 
 std::optional<std::string> Content::Read(std::string_view name) {

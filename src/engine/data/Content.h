@@ -6,10 +6,12 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Meaning.h"
+
 namespace engine {
 
 // Where the game's data files lie: a folder with one folder for each bundle. A file is named by its
-// path inside its bundle, "scenes/Park.scene"; "match3:scenes/Park.scene" asks one bundle alone.
+// path inside its bundle, "scenes/Park.scene", with or without the bundle: see Meaning.
 class Content {
 public:
     // Every folder below is a bundle.
@@ -19,12 +21,12 @@ public:
     static std::optional<std::filesystem::path> FolderOf(std::string_view bundle);
     static void Close();
 
+    static Meaning FindFile(std::string_view name, std::string_view saidBy);
     // Names may come from outside: none leads out of its bundle.
     static std::optional<std::filesystem::path> Find(std::string_view name);
+    static std::optional<std::filesystem::path> FindIn(std::string_view bundle,
+                                                       std::string_view path);
     static std::optional<std::string> Read(std::string_view name);
-
-    // With the bundle that has it: "match3:scenes/Park.scene" for "scenes/Park.scene".
-    static std::optional<std::string> FullName(std::string_view name);
 
     static std::vector<std::string> Bundles();
     // The names of all files that end so, in order; those of one bundle alone, if it is named.

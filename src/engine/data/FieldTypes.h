@@ -29,10 +29,17 @@ template <class List>
 void DescribeList(Type& type) {
     static_assert(!std::same_as<List, std::vector<bool>>,
                   "use std::vector<char> or an enumeration");
-    type.item = &TypeOf<typename ListOf<List>::Item>();
+    using Item = typename ListOf<List>::Item;
+    static_assert(!std::same_as<List, std::vector<Item>> || !IsLink<Item>,
+                  "use Refs<T>, which passes over empty ones");
+    type.item = &TypeOf<Item>();
     type.count = [](const void* list) { return static_cast<const List*>(list)->size(); };
     type.resize = [](void* list, std::size_t count) { static_cast<List*>(list)->resize(count); };
     type.at = [](void* list, std::size_t i) -> void* { return &(*static_cast<List*>(list))[i]; };
+    type.remove = [](void* list, std::size_t i) {
+        std::vector<Item>& items = *static_cast<List*>(list);
+        items.erase(items.begin() + static_cast<std::ptrdiff_t>(i));
+    };
 }
 
 template <class T>
@@ -120,8 +127,22 @@ void DescribeMaking(Type& type) {
             static_cast<T*>(record)->ReadJson(json);
         };
     }
+    if constexpr (requires(const T record) { record.Fault(); }) {
+        type.fault = [](const void* record) -> std::string {
+            return static_cast<const T*>(record)->Fault();
+        };
+    }
     if constexpr (std::derived_from<T, Referable>) {
         type.asReferable = [](void* record) -> Referable* { return static_cast<T*>(record); };
+    }
+}
+
+template <class Arg = void, class...>
+constexpr FindName FindOf() {
+    if constexpr (IsName<Arg>) {
+        return &Arg::Find;
+    } else {
+        return nullptr;
     }
 }
 
@@ -133,6 +154,7 @@ struct MethodShape {
         ((std::is_pointer_v<Args> || IsLink<std::remove_cvref_t<Args>> ||
           std::same_as<std::remove_cvref_t<Args>, Value>) ||
          ...);
+    static constexpr FindName Find = FindOf<std::remove_cvref_t<Args>...>();
 
     template <class Self, auto method>
     static void Call(void* self, const Value& value) {
@@ -155,7 +177,8 @@ MethodShape<Class, Result, Args...> ShapeOf(Result (Class::*)(Args...) const);
 template <class Self, auto method>
 Method DescribeMethod(std::string_view name) {
     using Shape = decltype(detail::ShapeOf(method));
-    return {name, Shape::TakesValue, Shape::TakesObject, &Shape::template Call<Self, method>};
+    return {name, Shape::TakesValue, Shape::TakesObject, Shape::Find,
+            &Shape::template Call<Self, method>};
 }
 
 template <class T>
@@ -192,6 +215,10 @@ const Type& DescribeValue() {
         return type;
     } else if constexpr (std::same_as<T, std::string>) {
         return detail::NewTypeOf<T>(Kind::Text);
+    } else if constexpr (IsName<T>) {
+        Type& type = detail::NewTypeOf<T>(Kind::Text);
+        type.findName = &T::Find;
+        return type;
     } else if constexpr (detail::IsList<T>) {
         Type& type = detail::NewTypeOf<T>(Kind::List);
         detail::DescribeList<T>(type);

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Event.h"
+#include "engine/base/Refs.h"
 #include "engine/base/Vector.h"
 #include "engine/data/FieldMacros.h"
 #include "engine/data/Type.h"
@@ -22,6 +23,8 @@
 //     FIELDS(Door, width)                      // in the .cpp, outside of functions
 //     METHODS(Door, Open)                      // what data may call by name
 //     NAMES(DoorKind, Wood, Glass)             // the values of an enumeration
+//
+// FIELDS(Door, FIELD_AS(width, "m_Width")) is for a field that files call otherwise.
 //
 // That serves scene files, data assets, saves, copies, buttons wired in data. What follows
 // REFLECTED is public until the class says otherwise.
@@ -67,8 +70,14 @@ public:                                        \
         return ::engine::EnumNames{ENGINE_EACH(ENGINE_NAME __VA_OPT__(, ) __VA_ARGS__)};      \
     });
 
-#define ENGINE_FIELD(field) \
-    ::engine::Field{#field, offsetof(Self, field), &::engine::TypeOf<decltype(Self::field)>},
+#define FIELD_AS(field, nameInFiles) (field, nameInFiles)
+
+// "field", or "(field, name)".
+#define ENGINE_FIELD(field) ENGINE_PASTE(ENGINE_FIELD_, ENGINE_IS_PAIR(field))(field)
+#define ENGINE_FIELD_0(field) ENGINE_FIELD_NAMED(field, #field)
+#define ENGINE_FIELD_1(pair) ENGINE_FIELD_NAMED pair
+#define ENGINE_FIELD_NAMED(field, name) \
+    ::engine::Field{name, offsetof(Self, field), &::engine::TypeOf<decltype(Self::field)>},
 #define ENGINE_METHOD(method) ::engine::DescribeMethod<Self, &Self::method>(#method),
 #define ENGINE_NAME(value) std::pair<std::string_view, std::int64_t>{#value, std::int64_t(value)},
 
@@ -99,6 +108,10 @@ struct ListOf;
 template <class T>
 struct ListOf<std::vector<T>> {
     using Item = T;
+};
+template <class T>
+struct ListOf<Refs<T>> {
+    using Item = Ref<T>;
 };
 template <class T>
 concept IsList = requires { typename ListOf<T>::Item; };

@@ -1,7 +1,10 @@
 #include "engine/data/Outline.h"
 
+#include <set>
+
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Log.h"
+#include "engine/base/Meaning.h"
 
 namespace engine {
 
@@ -10,10 +13,16 @@ namespace {
 int dataProblems = 0;
 const BeginAnew noProblems([] { dataProblems = 0; });
 
+// Words outlive the outline that they come from. A game has some hundred files.
+const std::string* KeepFileName(const std::string& file) {
+    static std::set<std::string> names;
+    return &*names.insert(file).first;
+}
+
 // Reads one line from left to right.
 class LineReader {
 public:
-    LineReader(std::string_view text, const std::string& file, int number)
+    LineReader(std::string_view text, const std::string* file, int number)
         : text(text), file(file), number(number) {}
 
     OutlineLine Read() {
@@ -63,7 +72,7 @@ private:
 
     void Finish(OutlineClause& clause, OutlineLine& line) {
         if (clause.words.empty()) {
-            ReportData(file, number, "a comma with nothing before it");
+            ReportData(*file, number, "a comma with nothing before it");
             return;
         }
         line.clauses.push_back(std::move(clause));
@@ -75,13 +84,13 @@ private:
             return ReadQuoted();
         }
         std::size_t end = std::min(text.find_first_of(" ,", place), text.size());
-        OutlineWord word{std::string(text.substr(place, end - place)), false};
+        OutlineWord word{std::string(text.substr(place, end - place)), false, file, number};
         place = end;
         return word;
     }
 
     OutlineWord ReadQuoted() {
-        OutlineWord word{"", true};
+        OutlineWord word{"", true, file, number};
         for (++place; place < text.size() && text[place] != '"'; ++place) {
             char letter = text[place];
             if (letter == '\\' && place + 1 < text.size()) {
@@ -91,7 +100,7 @@ private:
             word.text += letter;
         }
         if (place == text.size()) {
-            ReportData(file, number, "a text without its closing quote");
+            ReportData(*file, number, "a text without its closing quote");
         } else {
             ++place;
         }
@@ -99,7 +108,7 @@ private:
     }
 
     std::string_view text;
-    const std::string& file;
+    const std::string* file;
     int number;
     std::size_t place = 0;
 };
@@ -108,6 +117,7 @@ private:
 
 Outline ParseOutline(std::string_view text, std::string file) {
     Outline outline{std::move(file), {}};
+    const std::string* keptName = KeepFileName(outline.file);
     // The lines that are still open, each with its indentation.
     std::vector<std::pair<std::size_t, std::vector<OutlineLine>*>> open{{0, &outline.lines}};
     int number = 0;
@@ -137,7 +147,7 @@ Outline ParseOutline(std::string_view text, std::string file) {
                 open.emplace_back(indent, &open.back().second->back().below);
             }
         }
-        open.back().second->push_back(LineReader(line, outline.file, number).Read());
+        open.back().second->push_back(LineReader(line, keptName, number).Read());
     }
     return outline;
 }
@@ -145,6 +155,24 @@ Outline ParseOutline(std::string_view text, std::string file) {
 void ReportData(const std::string& file, int line, const std::string& problem) {
     ++dataProblems;
     Log::Warning("{0}:{1}: {2}", file, line, problem);
+}
+
+void ReportData(const OutlineWord& word, const std::string& problem) {
+    ReportData(word.file ? *word.file : "a text", word.line, problem);
+}
+
+OutlineLine OutlineLine::BehindFirstWord() const {
+    OutlineLine rest = *this;
+    std::vector<OutlineWord>& first = rest.clauses[0].words;
+    first.erase(first.begin());
+    if (first.empty()) {
+        rest.clauses.erase(rest.clauses.begin());
+    }
+    return rest;
+}
+
+std::string_view OutlineWord::Bundle() const {
+    return file ? SplitName(*file).first : "";
 }
 
 int CountDataProblems() {

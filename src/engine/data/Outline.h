@@ -19,6 +19,11 @@ namespace engine {
 struct OutlineWord {
     std::string text;
     bool quoted = false;
+    // Where it was written: a value that is handed to a part still belongs to its own file.
+    const std::string* file = nullptr;
+    int line = 0;
+
+    std::string_view Bundle() const;  // empty when its file lies in none
 };
 
 struct OutlineClause {
@@ -37,6 +42,8 @@ struct OutlineLine {
     std::vector<OutlineLine> below;
 
     bool Empty() const { return clauses.empty(); }
+    // Of "Shake strength 3, seconds 2" all but the first word, with what stands below.
+    OutlineLine BehindFirstWord() const;
 };
 
 struct Outline {
@@ -49,6 +56,7 @@ Outline ParseOutline(std::string_view text, std::string file);
 // Says what is wrong in a data file, and where. The game goes on without the faulty piece; the
 // check of all data counts these and fails.
 void ReportData(const std::string& file, int line, const std::string& problem);
+void ReportData(const OutlineWord& word, const std::string& problem);
 int CountDataProblems();
 
 }  // namespace engine

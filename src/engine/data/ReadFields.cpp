@@ -16,6 +16,37 @@ bool IsOneValue(const Type& type) {
     return type.kind != Kind::Record && type.kind != Kind::List;
 }
 
+void ReadNumber(const Type& type, void* value, const OutlineWord& word) {
+    if (type.kind == Kind::Whole) {
+        std::int64_t before = type.getWhole(value);
+        if (auto whole = ParseNumber<std::int64_t>(word.text)) {
+            type.setWhole(value, *whole);
+            if (type.getWhole(value) == *whole) {
+                return;
+            }
+            type.setWhole(value, before);
+        }
+        return ReportData(word, Format("a whole number, not \"{0}\"", word.text));
+    }
+    if (auto real = ParseNumber<double>(word.text)) {
+        return type.setReal(value, *real);
+    }
+    ReportData(word, Format("a number, not \"{0}\"", word.text));
+}
+
+void ReadEnum(const Type& type, void* value, const OutlineWord& word) {
+    std::optional<std::int64_t> number = type.ValueNamed(word.text);
+    number = number ? number : ParseNumber<std::int64_t>(word.text);
+    if (number) {
+        return type.setWhole(value, *number);
+    }
+    std::string choice;
+    for (auto& [name, whole] : type.Names()) {
+        choice += (choice.empty() ? "" : ", ") + std::string(name);
+    }
+    ReportData(word, Format("\"{0}\" is none of {1}", word.text, choice));
+}
+
 }  // namespace
 
 bool ParseColour(std::string_view text, Colour& colour) {
@@ -51,6 +82,17 @@ Value ReadAnyValue(const OutlineWord& word) {
     return word.text;
 }
 
+std::string ReadName(const OutlineWord& word, FindName find) {
+    if (word.text.empty()) {
+        return "";
+    }
+    Meaning meaning = find(word.text, word.Bundle());
+    if (!meaning.fault.empty()) {
+        ReportData(word, meaning.fault);
+    }
+    return meaning.name.empty() ? word.text : meaning.name;
+}
+
 bool FieldReader::ReadClause(const Type& type, void* record, const OutlineClause& clause,
                              const OutlineLine& line) {
     const Field* field = type.FindField(clause.Key(), record);
@@ -76,19 +118,37 @@ void FieldReader::ReadLine(const Type& type, void* record, const OutlineLine& li
 
 void FieldReader::ReadBelow(const Type& type, void* record, const OutlineLine& line) {
     for (const OutlineLine& inner : line.below) {
-        bool opensField = inner.mark == OutlineLine::Mark::None && inner.clauses.size() == 1 &&
-                          inner.clauses[0].words.size() == 1 && !inner.below.empty();
+        if (inner.mark != OutlineLine::Mark::None || !inner.name.empty()) {
+            Report(inner, "a field and its value are needed here, without a mark or a colon");
+        }
+        bool opensField =
+            inner.clauses.size() == 1 && inner.clauses[0].words.size() == 1 && !inner.below.empty();
         void* owner = record;
         const Field* field = opensField ? type.FindField(inner.clauses[0].Key(), owner) : nullptr;
         if (!field) {
             OutlineLine alone = inner;
             alone.below.clear();
             ReadLine(type, record, alone);
+            if (!inner.below.empty()) {
+                Report(inner.below[0], "nothing can stand below a field that has its value");
+            }
         } else if (field->type().kind == Kind::List) {
             ReadItems(field->type(), field->In(owner), inner);
         } else {
             ReadBelow(field->type(), field->In(owner), inner);
+            AskForFault(field->type(), field->In(owner), inner);
         }
+    }
+}
+
+// When all is read, as records point at each other.
+void FieldReader::AskForFault(const Type& type, const void* record, const OutlineLine& line) {
+    if (type.fault) {
+        later.push_back([this, &type, record, where = line.number] {
+            if (std::string fault = type.fault(record); !fault.empty()) {
+                ReportData(file, where, fault);
+            }
+        });
     }
 }
 
@@ -100,41 +160,53 @@ void FieldReader::ReadItems(const Type& type, void* value, const OutlineLine& li
         }
         ReadItem(*type.item, type.at(value, i), line.below[i]);
     }
+    // Nobody expects a gap where something stands in a file, though nothing could be made of it.
+    for (std::size_t i = line.below.size(); type.item->kind == Kind::Owned && i-- > 0;) {
+        if (!type.item->ownedType(type.at(value, i))) {
+            type.remove(value, i);
+        }
+    }
 }
 
 void FieldReader::ReadItem(const Type& type, void* value, const OutlineLine& line) {
+    if (line.Empty() && type.kind == Kind::Record) {
+        ReadBelow(type, value, line);
+        return AskForFault(type, value, line);
+    }
     if (line.Empty()) {
-        return ReadBelow(type, value, line);
+        return Report(line, "an item without its value");
     }
     Words first = line.clauses[0].words;
-    if (type.kind == Kind::Owned) {  // "- Shake strength 3, seconds 2"
-        void* made = MakeOwned(type, value, first[0], line);
-        if (made) {
-            OutlineLine fields = line;
-            fields.clauses[0].words.erase(fields.clauses[0].words.begin());
-            if (fields.clauses[0].words.empty()) {
-                fields.clauses.erase(fields.clauses.begin());
-            }
-            ReadLine(*type.ownedType(value), made, fields);
-        }
-    } else if (type.kind == Kind::Record && !first[0].quoted) {
+    if (type.kind == Kind::Owned) {
+        return ReadOwned(type, value, line);
+    }
+    if (type.kind == Kind::Record) {
         void* owner = value;
-        if (type.FindField(first[0].text, owner)) {
-            ReadLine(type, value, line);
+        bool isField = !first[0].quoted && type.FindField(first[0].text, owner);
+        if (isField) {
+            AskForFault(type, value, line);
         } else {
             ReadValue(type, value, first, line);  // values in the fields' order
-            ReadLine(type, value, line, 1);       // "- tap, volume 0.5"
         }
-    } else {
-        ReadValue(type, value, first, line);
+        return ReadLine(type, value, line, isField ? 0 : 1);  // "- tap, volume 0.5"
+    }
+    ReadValue(type, value, first, line);
+    if (line.clauses.size() > 1 || !line.below.empty()) {
+        Report(line, "each item of this list is one value on a line of its own");
     }
 }
 
-void* FieldReader::MakeOwned(const Type& type, void* value, const OutlineWord& word,
-                             const OutlineLine& line) {
+// "- Shake strength 3, seconds 2"
+void FieldReader::ReadOwned(const Type& type, void* value, const OutlineLine& line) {
+    if (void* made = MakeOwned(type, value, line.clauses[0].words[0])) {
+        ReadLine(*type.ownedType(value), made, line.BehindFirstWord());
+    }
+}
+
+void* FieldReader::MakeOwned(const Type& type, void* value, const OutlineWord& word) {
     const Type* wanted = Type::Find(word.text);
     if (!wanted || !type.setOwned(value, wanted)) {
-        Report(line, Format("\"{0}\" is no {1}", word.text, type.item->shortName));
+        ReportData(word, Format("\"{0}\" is no {1}", word.text, type.item->shortName));
         return nullptr;
     }
     return type.getOwned(value);
@@ -142,7 +214,8 @@ void* FieldReader::MakeOwned(const Type& type, void* value, const OutlineWord& w
 
 void FieldReader::ReadValue(const Type& type, void* value, Words words, const OutlineLine& line) {
     if (type.kind == Kind::Record) {
-        return ReadRecord(type, value, words, line);
+        ReadRecord(type, value, words, line);
+        return AskForFault(type, value, line);
     }
     if (type.kind == Kind::List) {
         return ReadList(type, value, words, line);
@@ -164,79 +237,51 @@ void FieldReader::ReadValue(const Type& type, void* value, Words words, const Ou
     if (words.size() != 1) {
         return Report(line, Format("one value is needed here, not {0}", words.size()));
     }
-    ReadText(type, value, words[0], line);
+    ReadText(type, value, words[0]);
 }
 
-void FieldReader::ReadText(const Type& type, void* value, const OutlineWord& word,
-                           const OutlineLine& line) {
+void FieldReader::ReadText(const Type& type, void* value, const OutlineWord& word) {
     switch (type.kind) {
         case Kind::Text:
-            *static_cast<std::string*>(value) = word.text;
+            *static_cast<std::string*>(value) =
+                type.findName ? ReadName(word, type.findName) : word.text;
             return;
         case Kind::Bool:
             if (word.text != "yes" && word.text != "no") {
-                return Report(line, Format("yes or no, not \"{0}\"", word.text));
+                return ReportData(word, Format("yes or no, not \"{0}\"", word.text));
             }
             return type.setWhole(value, word.text == "yes");
         case Kind::Enum:
-            return ReadEnum(type, value, word, line);
+            return ReadEnum(type, value, word);
         case Kind::Link:
-            later.push_back([this, &type, value, name = word.text, where = line.number] {
+            later.push_back([this, &type, value, word] {
                 auto take = [&](Referable* target) {
                     return target && type.setLink(value, target);
                 };
-                if (!findTarget || !findTarget(name, type, take)) {
-                    ReportData(file, where, Format("there is no fitting \"{0}\"", name));
+                if (!findTarget || !findTarget(word, type, take)) {
+                    ReportData(word, Format("there is no fitting \"{0}\"", word.text));
                 }
             });
             return;
         case Kind::Owned:
-            MakeOwned(type, value, word, line);
+            MakeOwned(type, value, word);
             return;
         default:
-            return ReadNumber(type, value, word, line);
+            return ReadNumber(type, value, word);
     }
-}
-
-void FieldReader::ReadNumber(const Type& type, void* value, const OutlineWord& word,
-                             const OutlineLine& line) {
-    if (type.kind == Kind::Whole) {
-        if (auto whole = ParseNumber<std::int64_t>(word.text)) {
-            return type.setWhole(value, *whole);
-        }
-        return Report(line, Format("a whole number, not \"{0}\"", word.text));
-    }
-    if (auto real = ParseNumber<double>(word.text)) {
-        return type.setReal(value, *real);
-    }
-    Report(line, Format("a number, not \"{0}\"", word.text));
-}
-
-void FieldReader::ReadEnum(const Type& type, void* value, const OutlineWord& word,
-                           const OutlineLine& line) {
-    std::optional<std::int64_t> number = type.ValueNamed(word.text);
-    number = number ? number : ParseNumber<std::int64_t>(word.text);
-    if (number) {
-        return type.setWhole(value, *number);
-    }
-    std::string choice;
-    for (auto& [name, whole] : type.Names()) {
-        choice += (choice.empty() ? "" : ", ") + std::string(name);
-    }
-    Report(line, Format("\"{0}\" is none of {1}", word.text, choice));
 }
 
 void FieldReader::ReadRecord(const Type& type, void* value, Words words, const OutlineLine& line) {
     if (&type == &TypeOf<Colour>() && words.size() == 1) {
         if (!ParseColour(words[0].text, *static_cast<Colour*>(value))) {
-            Report(line, Format("a colour like #ffcc00, not \"{0}\"", words[0].text));
+            ReportData(words[0], Format("a colour like #ffcc00, not \"{0}\"", words[0].text));
         }
         return;
     }
     std::size_t next = 0;
     type.EachField(value, [&](const Field& field, void* part) {
         if (next < words.size() && IsOneValue(field.type())) {
-            ReadText(field.type(), part, words[next++], line);
+            ReadText(field.type(), part, words[next++]);
         }
     });
     if (next < words.size()) {

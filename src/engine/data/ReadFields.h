@@ -4,6 +4,7 @@
 #include <span>
 #include <string>
 
+#include "engine/base/Meaning.h"
 #include "engine/base/Vector.h"
 #include "engine/data/Outline.h"
 #include "engine/data/Type.h"
@@ -19,7 +20,7 @@ public:
     // Finds what a name in the file points at, and offers everything of that name until one fits.
     // It is asked when Finish() runs: by then all that the file makes is there.
     using Take = std::function<bool(Referable* target)>;
-    using FindTarget = std::function<bool(const std::string& name, const Type& link, const Take&)>;
+    using FindTarget = std::function<bool(const OutlineWord& name, const Type& link, const Take&)>;
     using FindCall = std::function<bool(std::vector<WiredCall>& calls, Words words)>;
 
     FieldReader(const std::string& file, FindTarget findTarget, FindCall findCall = nullptr)
@@ -42,22 +43,24 @@ public:
     }
 
 private:
-    void ReadText(const Type& type, void* value, const OutlineWord& word, const OutlineLine& line);
-    void ReadNumber(const Type& type, void* value, const OutlineWord& word,
-                    const OutlineLine& line);
-    void ReadEnum(const Type& type, void* value, const OutlineWord& word, const OutlineLine& line);
+    void ReadText(const Type& type, void* value, const OutlineWord& word);
     void ReadRecord(const Type& type, void* value, Words words, const OutlineLine& line);
     void ReadList(const Type& type, void* value, Words words, const OutlineLine& line);
     void ReadItems(const Type& type, void* value, const OutlineLine& line);
     void ReadItem(const Type& type, void* value, const OutlineLine& line);
-    void* MakeOwned(const Type& type, void* value, const OutlineWord& word,
-                    const OutlineLine& line);
+    void ReadOwned(const Type& type, void* value, const OutlineLine& line);
+    void AskForFault(const Type& type, const void* record, const OutlineLine& line);
+    void* MakeOwned(const Type& type, void* value, const OutlineWord& word);
 
     const std::string& file;
     FindTarget findTarget;
     FindCall findCall;
     std::vector<std::function<void()>> later;
 };
+
+// The name that a word says, with the bundle that is meant by it. What is wrong with it is
+// reported.
+std::string ReadName(const OutlineWord& word, FindName find);
 
 // A value whose type nobody knows: yes, no, a number, or else a text.
 Value ReadAnyValue(const OutlineWord& word);

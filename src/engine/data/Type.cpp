@@ -59,12 +59,6 @@ const TypeTable& Types() {
     return table;
 }
 
-// "... [T = match3::Chip]" holds the name as the compiler writes it.
-std::string NameFromFunction(std::string_view pretty) {
-    std::size_t start = pretty.rfind("T = ") + 4;
-    return std::string(pretty.substr(start, pretty.rfind(']') - start));
-}
-
 }  // namespace
 
 KnownType::KnownType(const Type& (*type)()) {
@@ -77,11 +71,16 @@ KnownNames::KnownNames(const Type& (*type)(), EnumNames (*names)()) {
     KnownSoFar().names.emplace_back(type, names);
 }
 
+std::string Type::NameIn(std::string_view pretty) {
+    std::size_t start = pretty.rfind("T = ") + 4;
+    return std::string(pretty.substr(start, pretty.rfind(']') - start));
+}
+
 Type& detail::NewType(Type::Kind kind, std::string_view prettyFunction, std::size_t size) {
     static std::vector<std::unique_ptr<Type>> types;
     Type& type = *types.emplace_back(std::make_unique<Type>());
     type.kind = kind;
-    type.name = NameFromFunction(prettyFunction);
+    type.name = Type::NameIn(prettyFunction);
     std::size_t colons = type.name.rfind("::", type.name.find('<'));
     type.shortName = colons == std::string::npos ? type.name : type.name.substr(colons + 2);
     type.size = size;

@@ -7,6 +7,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Meaning.h"
 #include "engine/base/Value.h"
 
 namespace engine {
@@ -62,6 +63,9 @@ public:
     std::optional<std::int64_t> ValueNamed(std::string_view name) const;
     EnumNames names;  // read it through Names()
 
+    // Text: null unless it names something
+    FindName findName = nullptr;
+
     // Record
     const Type* base = nullptr;
     std::size_t baseOffset = 0;
@@ -77,6 +81,8 @@ public:
     // Of a type with these methods: it has a JSON form of its own in place of its fields.
     std::string (*writeJson)(const void* record) = nullptr;
     void (*readJson)(void* record, const Json& json) = nullptr;
+    // Of a type with this method: what is wrong with one that was read from a file, "" for nothing.
+    std::string (*fault)(const void* record) = nullptr;
     bool hasStep = false;
     bool hasLateStep = false;
     int stepMoment = -1;  // -1: the usual one
@@ -86,6 +92,7 @@ public:
     std::size_t (*count)(const void* list) = nullptr;
     void (*resize)(void* list, std::size_t count) = nullptr;
     void* (*at)(void* list, std::size_t index) = nullptr;
+    void (*remove)(void* list, std::size_t index) = nullptr;
 
     // Link, Owned
     Referable* (*getLink)(const void* link) = nullptr;
@@ -113,6 +120,9 @@ public:
             visit(field, field.In(record));
         }
     }
+
+    // The T of "... [T = match3::Chip]", as the compiler writes it into the name of a function.
+    static std::string NameIn(std::string_view prettyFunction);
 
     // By full name, or by the short one where only one type has it; null when there is none.
     static const Type* Find(std::string_view name);

@@ -83,6 +83,13 @@ void Atlas::BeginFrame() {
     frame++;
     lacking = false;
     Wait(std::chrono::milliseconds(0));
+    for (ImageId id : ImageTable::TakeUnloaded()) {
+        for (std::size_t i = 0; id < images.size() && i < images[id].prints.size(); i++) {
+            if (images[id].prints[i].state == Print::State::Ready) {
+                Forget(images[id].prints[i]);
+            }
+        }
+    }
 }
 
 const ImagePlace* Atlas::Find(const Quad& quad) {
@@ -276,15 +283,19 @@ bool Atlas::ForgetOldest(bool withOwnTexture, int frames) {
     if (!oldest) {
         return false;
     }
-    const ImagePlace& place = oldest->place;
-    if (withOwnTexture) {
-        ownPixels -= place.width * place.height;
-        oldest->own.reset();
-    } else {
-        oldest->page->shelves.Give({place.x - 1, place.y - 1}, place.width + 2);
-    }
-    oldest->state = Print::State::Asked;
+    Forget(*oldest);
     return true;
+}
+
+void Atlas::Forget(Print& print) {
+    const ImagePlace& place = print.place;
+    if (print.own) {
+        ownPixels -= place.width * place.height;
+        print.own.reset();
+    } else {
+        print.page->shelves.Give({place.x - 1, place.y - 1}, place.width + 2);
+    }
+    print.state = Print::State::Asked;
 }
 
 void Atlas::Write(Print& print, int firstRow, const Bitmap& pixels) {

@@ -89,6 +89,7 @@ private:
 
     void FindRoom(Print& print);
     void FindRoomInPages(Print& print);
+    void Forget(Print& print);
     bool ForgetOldest(bool withOwnTexture, int frames);
     void Write(Print& print, int firstRow, const Bitmap& pixels);
     void TakeIn(const std::vector<Part>& parts);

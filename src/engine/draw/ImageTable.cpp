@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <deque>
+#include <utility>
 
 namespace engine {
 
@@ -43,6 +44,21 @@ void ImageTable::Remove(ImageId image) {
     if (image != WhiteImage && Has(image)) {
         ImageEntries()[image] = {{}, true};
     }
+}
+
+static std::vector<ImageId>& UnloadedImages() {
+    static std::vector<ImageId> images;
+    return images;
+}
+
+void ImageTable::Unload(ImageId image) {
+    if (std::ranges::find(UnloadedImages(), image) == UnloadedImages().end()) {
+        UnloadedImages().push_back(image);
+    }
+}
+
+std::vector<ImageId> ImageTable::TakeUnloaded() {
+    return std::exchange(UnloadedImages(), {});
 }
 
 bool ImageTable::IsTaken(ImageId photo) {

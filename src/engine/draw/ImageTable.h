@@ -42,6 +42,10 @@ public:
     // The pixels may go; drawing the image shows nothing from now on.
     static void Remove(ImageId image);
 
+    // The pixels may go until it is drawn again.
+    static void Unload(ImageId image);
+    static std::vector<ImageId> TakeUnloaded();  // those since the last call, for whoever draws
+
     // Whoever draws has kept this photo.
     static bool IsTaken(ImageId photo);
     static void MarkTaken(ImageId photo);

@@ -2,8 +2,9 @@
 
 #include <charconv>
 #include <deque>
+#include <map>
 #include <optional>
-#include <unordered_map>
+#include <span>
 
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Files.h"
@@ -20,9 +21,10 @@ struct PictureFile {
 
 struct PictureNames {
     std::deque<PictureFile> files;
-    // Null where a name has more than one meaning.
-    std::unordered_map<std::string, PictureFile*> byName;
-    std::unordered_map<std::string, PictureFile*> byFile;
+    std::map<std::string, PictureFile*> byFile;
+    // By bundle and name; more than one where two folders have a picture of that name.
+    using Named = std::map<std::string, std::vector<PictureFile*>, std::less<>>;
+    std::map<std::string, Named, std::less<>> byBundle;
 };
 
 PictureNames& KnownPictures() {
@@ -30,14 +32,21 @@ PictureNames& KnownPictures() {
     return pictures;
 }
 
-void NamePicture(PictureFile& file) {
-    const std::string& longName = file.picture.name;
-    for (const std::string& name : {longName.substr(longName.rfind('/') + 1), longName}) {
-        auto [place, isNew] = KnownPictures().byName.try_emplace(name, &file);
-        if (!isNew) {
-            place->second = nullptr;
-        }
+std::span<PictureFile* const> PicturesNamed(std::string_view bundle, std::string_view name) {
+    auto& bundles = KnownPictures().byBundle;
+    auto there = bundles.find(bundle);
+    if (there == bundles.end()) {
+        return {};
     }
+    auto named = there->second.find(name);
+    return named == there->second.end() ? std::span<PictureFile* const>() : named->second;
+}
+
+void NamePicture(PictureFile& file) {
+    auto [bundle, longName] = SplitName(file.picture.name);
+    auto& names = KnownPictures().byBundle[std::string(bundle)];
+    names[std::string(longName)].push_back(&file);
+    names[std::string(longName.substr(longName.rfind('/') + 1))].push_back(&file);
 }
 
 std::string_view Between(std::string_view text, std::string_view start, std::string_view end) {
@@ -88,6 +97,23 @@ Vec2 PngSize(std::string_view bytes) {
     return bytes.size() < 24 ? Vec2() : Vec2{number(16), number(20)};
 }
 
+Meaning FindMeant(std::string_view name, std::string_view saidBy) {
+    std::vector<std::string> bundles;
+    for (auto& [bundle, names] : KnownPictures().byBundle) {
+        bundles.push_back(bundle);
+    }
+    Meaning meaning = FindMeaning(name, saidBy, bundles, [](const auto& bundle, auto path) {
+        auto named = PicturesNamed(bundle, path);
+        return named.empty() ? "" : named[0]->picture.file;
+    });
+    auto [bundle, path] = SplitName(meaning.name);
+    if (auto named = PicturesNamed(bundle, path); named.size() > 1) {
+        meaning.fault = Format("\"{0}\" may be {1} or {2}: put the folder before it", name,
+                               named[0]->picture.file, named[1]->picture.file);
+    }
+    return meaning;
+}
+
 void OpenPicture(PictureFile& file) {
     file.opened = true;
     Picture& picture = file.picture;
@@ -123,50 +149,55 @@ Rect SvgBox(std::string_view text) {
 
 void Pictures::AddFolder(const std::filesystem::path& folder) {
     PictureNames& known = KnownPictures();
+    known.byBundle[folder.filename()].clear();
     for (const char* ending : {".svg", ".png"}) {
         for (const std::filesystem::path& path : Files::List(folder, ending)) {
-            if (known.byFile.contains(path)) {
-                continue;
+            auto [there, isNew] = known.byFile.try_emplace(path);
+            if (isNew) {
+                there->second = &known.files.emplace_back();
+                there->second->picture.file = path;
             }
-            PictureFile& file = known.files.emplace_back();
-            file.picture.name = path.parent_path().filename() / path.stem();
-            file.picture.file = path;
-            known.byFile[path] = &file;
+            PictureFile& file = *there->second;
+            file.picture.name =
+                Format("{0}:{1}/{2}", folder.filename().string(),
+                       path.parent_path().filename().string(), path.stem().string());
             NamePicture(file);
         }
     }
 }
 
-void Pictures::RemoveFolder(const std::filesystem::path& folder) {
-    PictureNames& known = KnownPictures();
-    std::erase_if(known.byFile, [start = folder.native() + "/"](const auto& file) {
-        return file.first.starts_with(start);
-    });
-    known.byName.clear();
-    for (auto& [path, file] : known.byFile) {
-        NamePicture(*file);
+const Picture* Pictures::Find(std::string_view name, std::string_view saidBy) {
+    Meaning meaning;
+    if (SplitName(name).first.empty()) {
+        meaning = FindMeant(name, saidBy);
+        name = SaidByCode(meaning);
     }
+    auto [bundle, path] = SplitName(name);
+    std::span<PictureFile* const> named = PicturesNamed(bundle, path);
+    if (named.empty()) {
+        return nullptr;
+    }
+    PictureFile& file = *named[0];
+    if (!file.opened) {
+        OpenPicture(file);
+    }
+    return file.picture.image == WhiteImage ? nullptr : &file.picture;
 }
 
-const Picture* Pictures::Find(const std::string& name) {
-    auto found = KnownPictures().byName.find(name);
-    if (found == KnownPictures().byName.end()) {
-        return nullptr;
+Meaning FindNamed(Picture*, std::string_view name, std::string_view saidBy) {
+    if (name == "white") {
+        return {std::string(name), ""};
     }
-    PictureFile* file = found->second;
-    if (!file) {
-        Log::Warning("More than one picture is called {0}: put the folder before it", name);
-        return nullptr;
+    Meaning meaning = FindMeant(name, saidBy);
+    if (meaning.name.empty()) {
+        meaning.fault = Format("there is no picture \"{0}\"", name);
     }
-    if (!file->opened) {
-        OpenPicture(*file);
-    }
-    return file->picture.image == WhiteImage ? nullptr : &file->picture;
+    return meaning;
 }
 
 // Of bundles that only a test had.
 static const BeginAnew pictures([] {
-    KnownPictures().byName.clear();
+    KnownPictures().byBundle.clear();
     KnownPictures().byFile.clear();
 });
 

@@ -6,6 +6,7 @@
 
 #include "engine/base/Vector.h"
 #include "engine/draw/ImageTable.h"
+#include "engine/draw/PictureName.h"
 
 namespace engine {
 
@@ -32,17 +33,16 @@ struct Picture {
 // The part of its own space that an SVG picture shows.
 Rect SvgBox(std::string_view text);
 
-// Every picture of the game, by name: "apple", or "effects/heart" with the folder it lies in.
-// Where two folders have a picture of one name, only the long names tell them apart.
+// Every picture of the game, by name: "apple", or "effects/heart" with the folder it lies in, which
+// tells two pictures of one bundle apart. Whose is meant without a bundle: see Meaning.
 class Pictures {
 public:
-    // Takes in every SVG and PNG below the folder. Files are opened when they are first asked for.
+    // Takes in every SVG and PNG below a bundle's folder, which has the bundle's name, in place of
+    // those that the bundle had. Files are opened when they are first asked for.
     static void AddFolder(const std::filesystem::path& folder);
-    // Their names are free for others.
-    static void RemoveFolder(const std::filesystem::path& folder);
 
     // Null when there is none. The picture stays where it is for as long as the program runs.
-    static const Picture* Find(const std::string& name);
+    static const Picture* Find(std::string_view name, std::string_view saidBy = "");
 };
 
 }  // namespace engine

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/draw/PictureByName.h"
+#include "engine/draw/PictureName.h"
 #include "engine/draw/Renderer.h"
 
 namespace engine {
@@ -13,7 +14,7 @@ namespace engine {
 class SpriteRenderer : public Renderer {
     REFLECTED(Renderer)
 
-    std::string picture;
+    PictureName picture;
     Vec2 origin{0.5f, 0.5f};  // what of it lies at the object's place, in parts of its size
     float unit = 256;         // how many of the picture's own units make one of the world
     bool flipX = false;

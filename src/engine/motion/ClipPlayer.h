@@ -20,8 +20,8 @@ class ClipPlayer : public Component {
     REFLECTED(Component)
     static constexpr StepMoment Moment = StepMoment::Clips;
 
-    std::vector<Ref<Clips>> clips;  // of two with one name, the first counts
-    std::string startClip;          // played each time the object is switched on
+    Refs<Clips> clips;      // of two with one name, the first counts
+    std::string startClip;  // played each time the object is switched on
     float speed = 1;
 
     // Each returns how long that clip takes, in seconds. Its first pose is there at once. A clip

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/draw/PictureByName.h"
+#include "engine/draw/PictureName.h"
 #include "engine/draw/Renderer.h"
 #include "engine/motion/Curve.h"
 #include "engine/motion/Gradient.h"
@@ -36,7 +37,7 @@ struct Particle {
 class Particles : public Renderer {
     REFLECTED(Renderer)
 
-    std::vector<std::string> pictures;  // each particle has one of them
+    std::vector<PictureName> pictures;  // each particle has one of them
     std::vector<Colour> colours;        // and one of these
     bool glowing = false;               // brightens what is behind
 

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/draw/PictureByName.h"
+#include "engine/draw/PictureName.h"
 #include "engine/draw/Renderer.h"
 #include "engine/motion/Gradient.h"
 
@@ -13,7 +14,7 @@ namespace engine {
 class Trail : public Renderer {
     REFLECTED(Renderer)
 
-    std::string picture;   // drawn out over its whole length, its right end in front
+    PictureName picture;   // drawn out over its whole length, its right end in front
     float seconds = 0.3f;  // how far back it reaches
     float width = 32;      // in units of the world, or of the canvas
     float endWidth = 0;

@@ -1,5 +1,7 @@
 #include "engine/scene/Component.h"
 
+#include "engine/base/Format.h"
+#include "engine/data/Outline.h"
 #include "engine/scene/Routines.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/World.h"
@@ -7,6 +9,19 @@
 namespace engine {
 
 FIELDS(Component, enabled)
+
+std::string Component::WrittenAt() const {
+    return file ? Format("{0}:{1}", *file, line) : "";
+}
+
+// One who can't live with what stands in its file is told so; the others go on.
+void Component::TakeIn() {
+    try {
+        WhenRead();
+    } catch (const std::exception& error) {
+        ReportData(file ? *file : "a copy", line, WhatHappened(*this, "WhenRead", error));
+    }
+}
 
 void Component::SetEnabled(bool on) {
     enabled = on;

@@ -2,6 +2,7 @@
 
 #include <concepts>
 #include <cstdint>
+#include <string>
 
 #include "engine/base/Ref.h"
 #include "engine/data/Fields.h"
@@ -58,16 +59,23 @@ public:
     virtual void WhenFocused(bool /*focused*/) {}
     virtual void WhenQuitting() {}
 
+    // "match3:windows/TimeUp.scene:12"; empty when no file has it.
+    std::string WrittenAt() const;
+
 private:
     friend class SceneObject;
+    friend class TemplateBuilder;
     friend class World;
 
+    void TakeIn();  // what data has written
     void Refresh();
     void MarkGone();
     void End();
 
     SceneObject* object = nullptr;
     std::int64_t serial = 0;
+    const std::string* file = nullptr;
+    int line = 0;
     bool enabled = true;
     bool created = false;
     bool taking = false;  // part: between WhenEnabled and WhenDisabled

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Format.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/scene/Routines.h"
 #include "engine/scene/World.h"
@@ -227,6 +228,9 @@ void SceneObject::SetWorldAngles(Vec3 turned) {
     SetAngles(local);
 }
 
+MissingPart::MissingPart(const SceneObject& object, std::string_view function)
+    : std::logic_error(Format("{0} has no {1}", object.Path(), Type::NameIn(function))) {}
+
 // --- copies
 
 std::unique_ptr<SceneObject> SceneObject::Copy() const {
@@ -235,7 +239,7 @@ std::unique_ptr<SceneObject> SceneObject::Copy() const {
     copy->EachBelow([&copied](SceneObject& object) {
         for (auto& component : object.components) {
             TurnLinks(component->GetType(), dynamic_cast<void*>(component.get()), copied);
-            component->WhenRead();
+            component->TakeIn();
         }
     });
     return copy;
@@ -259,6 +263,8 @@ std::unique_ptr<SceneObject> SceneObject::CopyTree(Copied& copied) const {
         std::unique_ptr<Component> twin(type.makeComponent());
         CopyFields(type, dynamic_cast<const void*>(component.get()),
                    dynamic_cast<void*>(twin.get()));
+        twin->file = component->file;
+        twin->line = component->line;
         copied[component.get()] = twin.get();
         copy->Attach(std::move(twin));
     }

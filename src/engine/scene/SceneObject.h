@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -13,6 +14,12 @@
 namespace engine {
 
 class RectTransform;
+
+// An object lacks a component that another one on it needs.
+class MissingPart : public std::logic_error {
+public:
+    MissingPart(const class SceneObject& object, std::string_view function);
+};
 
 enum class Keep { LocalPlace, WorldPlace };
 enum class Inactive { Skip, Include };
@@ -71,6 +78,12 @@ public:
     // The first of a type, a base or an interface; null when there is none.
     template <class T>
     T* Get() const;
+    // One without which its caller can't do anything: throws when there is none.
+    template <class T>
+    T& Need() const {
+        T* found = Get<T>();
+        return found ? *found : throw MissingPart(*this, __PRETTY_FUNCTION__);
+    }
     template <class T>
     std::vector<T*> GetAll() const;
     template <class T>

@@ -113,10 +113,10 @@ SceneObject* FindNearest(SceneObject& object, std::string_view name) {
 
 // An object's component may also lie below it: a button's label is on a child. An asset may have
 // the name of an object.
-bool FindLink(SceneObject& object, const std::string& name, const FieldReader::Take& take) {
-    SceneObject* found = FindNearest(object, name);
+bool FindLink(SceneObject& object, const OutlineWord& word, const FieldReader::Take& take) {
+    SceneObject* found = FindNearest(object, word.text);
     if (!found) {
-        return take(Assets::Load(name));
+        return take(Assets::Load(ReadName(word, &Assets::Find)));
     }
     bool taken = take(found);
     found->EachBelow([&](SceneObject& below) {
@@ -124,6 +124,7 @@ bool FindLink(SceneObject& object, const std::string& name, const FieldReader::T
                     return take(component.get());
                 });
     });
+    std::string name = taken ? "" : ReadName(word, &Assets::Find);
     return taken || (Assets::Has(name) && take(Assets::Load(name)));
 }
 
@@ -131,6 +132,9 @@ bool FindLink(SceneObject& object, const std::string& name, const FieldReader::T
 Value ReadCallValue(SceneObject& object, const Method& method, const OutlineWord& word) {
     bool mayBeObject = method.takesObject && !word.quoted;
     SceneObject* named = mayBeObject ? FindNearest(object, word.text) : nullptr;
+    if (method.findName) {
+        return ReadName(word, method.findName);
+    }
     return named ? Ref<Referable>(named) : ReadAnyValue(word);
 }
 
@@ -141,13 +145,15 @@ bool WireTo(Referable& target, const Type& type, std::string_view name, WiredCal
 }
 
 // "door.Open" means that one's method, "Open" that of the nearest here or above.
-bool FindCall(SceneObject& object, std::string_view name, WiredCall& call) {
+bool FindCall(SceneObject& object, const OutlineWord& word, WiredCall& call) {
+    std::string_view name = word.text;
     std::size_t dot = name.rfind('.');
     std::string owner(dot == name.npos ? "" : name.substr(0, dot));
     name.remove_prefix(dot + 1);  // npos + 1 is 0
     SceneObject* from = owner.empty() ? &object : FindNearest(object, owner);
-    if (!from && Assets::Has(owner)) {
-        DataAsset* asset = Assets::Load(owner);
+    std::string named = from || owner.empty() ? "" : Assets::Find(owner, word.Bundle()).name;
+    if (!named.empty()) {
+        DataAsset* asset = Assets::Load(named);
         return asset && WireTo(*asset, asset->GetType(), name, call);
     }
     for (SceneObject* at = from; at; at = owner.empty() ? at->Parent() : nullptr) {
@@ -162,7 +168,7 @@ bool FindCall(SceneObject& object, std::string_view name, WiredCall& call) {
 
 bool WireCall(SceneObject& object, std::vector<WiredCall>& calls, FieldReader::Words words) {
     WiredCall call;
-    if (words.empty() || !FindCall(object, words[0].text, call)) {
+    if (words.empty() || !FindCall(object, words[0], call)) {
         return false;
     }
     if (words.size() > 1) {
@@ -183,7 +189,7 @@ std::unique_ptr<Template> TemplateBuilder::Begin(const Outline& outline) {
     OutlineLine object = *told;
     FillIn(object, settings);
     auto made = std::make_unique<Template>();
-    made->builder = std::make_shared<TemplateBuilder>(outline);
+    made->builder = std::make_shared<TemplateBuilder>();
     made->builder->BuildObject(object, outline.file, nullptr);
     made->root = std::move(made->builder->root);
     return made;
@@ -195,7 +201,7 @@ void TemplateBuilder::Finish(SceneObject& built) {
     }
     built.EachBelow([](SceneObject& object) {
         for (auto& component : object.Components()) {
-            component->WhenRead();
+            component->TakeIn();
         }
     });
 }
@@ -220,10 +226,10 @@ SceneObject& TemplateBuilder::BuildObject(const OutlineLine& line, const std::st
     }
     OutlineLine rest = line;
     bool hasKind = !line.Empty() && !IsPlacement(line.clauses[0]);
-    std::string kind = hasKind ? line.clauses[0].Key() : "";
-    std::string partFile = "parts/" + kind + ".scene";
+    std::string partFile = hasKind ? FindPart(line.clauses[0].words[0]) : "";
     SceneObject* object = nullptr;
-    if (std::optional<std::string> text = hasKind ? Content::Read(partFile) : std::nullopt) {
+    if (std::optional<std::string> text =
+            partFile.empty() ? std::nullopt : Content::Read(partFile)) {
         parts.push_back(std::make_unique<Outline>(ParseOutline(*text, partFile)));
         object = &BuildPart(*parts.back(), rest, parent);
         object->SetName(line.name);
@@ -248,6 +254,19 @@ SceneObject& TemplateBuilder::BuildObject(const OutlineLine& line, const std::st
     return *object;
 }
 
+// Empty when the word is no part but a component.
+const std::string& TemplateBuilder::FindPart(const OutlineWord& kind) {
+    auto [found, isNew] = partFiles.try_emplace({kind.Bundle(), kind.text});
+    if (isNew) {
+        Meaning meaning = Content::FindFile(InFolder("parts", kind.text) + ".scene", kind.Bundle());
+        if (!meaning.fault.empty()) {
+            ReportData(kind, meaning.fault);
+        }
+        found->second = meaning.name;
+    }
+    return found->second;
+}
+
 SceneObject& TemplateBuilder::BuildPart(const Outline& part, OutlineLine& line,
                                         SceneObject* parent) {
     Settings settings;
@@ -262,7 +281,7 @@ SceneObject& TemplateBuilder::BuildPart(const Outline& part, OutlineLine& line,
     std::vector<OutlineWord>& values = line.clauses[0].words;
     values.erase(values.begin());
     if (!values.empty() && settings.empty()) {
-        ReportData(outline.file, line.number, part.file + " takes no value");
+        ReportData(values[0], part.file + " takes no value");
     } else if (!values.empty()) {
         settings[0].values = values;
     }
@@ -282,7 +301,7 @@ SceneObject& TemplateBuilder::BuildPart(const Outline& part, OutlineLine& line,
     return built;
 }
 
-// "+ Pulse seconds 2" and the kind of an object: the first told field may go without its name.
+// "+ Pulse seconds 2", and the kind of an object.
 void TemplateBuilder::AddComponent(SceneObject& object, const OutlineLine& line,
                                    const std::string& file) {
     if (line.Empty()) {
@@ -295,20 +314,21 @@ void TemplateBuilder::AddComponent(SceneObject& object, const OutlineLine& line,
             Format("\"{0}\" is neither a component nor a file in parts/", line.clauses[0].Key()));
     }
     Component& component = object.Add(*type);
+    component.file = line.clauses[0].words[0].file;
+    component.line = line.number;
     void* record = dynamic_cast<void*>(&component);
     FieldReader& reader = ReaderFor(object, file);
-    OutlineLine fields = line;
-    std::vector<OutlineWord>& first = fields.clauses[0].words;
-    first.erase(first.begin());
+    OutlineLine fields = line.BehindFirstWord();
+    // "+ Pulse 2": the first told field may go without its name.
+    bool hasValue = line.clauses[0].words.size() > 1;
     void* owner = record;
-    if (first.empty()) {
-        fields.clauses.erase(fields.clauses.begin());
-    } else if (first[0].quoted || !type->FindField(first[0].text, owner)) {
+    if (hasValue &&
+        (fields.clauses[0].words[0].quoted || !type->FindField(fields.clauses[0].Key(), owner))) {
         if (type->fields.empty()) {
             return reader.Report(line, type->shortName + " takes no value");
         }
         const Field& main = type->fields[0];
-        reader.ReadValue(main.type(), main.In(record), first, line);
+        reader.ReadValue(main.type(), main.In(record), fields.clauses[0].words, line);
         fields.clauses.erase(fields.clauses.begin());
     }
     reader.ReadLine(*type, record, fields);
@@ -339,8 +359,8 @@ bool TemplateBuilder::ReadField(SceneObject& object, const OutlineClause& clause
 FieldReader& TemplateBuilder::ReaderFor(SceneObject& object, const std::string& file) {
     readers.push_back(std::make_unique<FieldReader>(
         file,
-        [&object](const std::string& name, const Type&, const FieldReader::Take& take) {
-            return FindLink(object, name, take);
+        [&object](const OutlineWord& word, const Type&, const FieldReader::Take& take) {
+            return FindLink(object, word, take);
         },
         [&object](std::vector<WiredCall>& calls, FieldReader::Words words) {
             return WireCall(object, calls, words);

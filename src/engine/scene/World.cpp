@@ -92,12 +92,22 @@ void World::RunStarts() {
     }
 }
 
+// What Guard does, for hooks that run thousands of times a second.
+template <void (Component::*hook)()>
+static void RunGuarded(Component& component, std::string_view name) {
+    try {
+        (component.*hook)();
+    } catch (...) {
+        Guard(component, name, [] { throw; });
+    }
+}
+
 void World::RunSteps(StepMoment moment) {
     auto& all = steppers[static_cast<int>(moment)];
     for (std::size_t i = 0, count = all.size(); i < count; ++i) {
         Component* component = all[i];
         if (component->taking && component->started && !component->Gone()) {
-            Guard(*component, "EachStep", [component] { component->EachStep(); });
+            RunGuarded<&Component::EachStep>(*component, "EachStep");
         }
     }
 }
@@ -106,7 +116,7 @@ void World::RunLateSteps() {
     for (std::size_t i = 0, count = lateSteppers.size(); i < count; ++i) {
         Component* component = lateSteppers[i];
         if (component->taking && component->started && !component->Gone()) {
-            Guard(*component, "EachLateStep", [component] { component->EachLateStep(); });
+            RunGuarded<&Component::EachLateStep>(*component, "EachLateStep");
         }
     }
 }
@@ -252,17 +262,39 @@ void World::Tell(void (Component::*hook)(bool), bool value, std::string_view nam
     }
 }
 
+// The references that a file could have told.
+static std::string EmptyReferences(const Component& component) {
+    std::string names;
+    void* record = const_cast<void*>(dynamic_cast<const void*>(&component));
+    component.GetType().EachField(record, [&names](const Field& field, const void* value) {
+        if (field.type().kind == Type::Kind::Link && !field.type().getLink(value)) {
+            names += (names.empty() ? "" : ", ") + std::string(field.name);
+        }
+    });
+    return names;
+}
+
+std::string WhatHappened(const Component& component, std::string_view hook,
+                         const std::exception& error) {
+    bool isGone = dynamic_cast<const GoneError*>(&error);
+    std::string empty = isGone ? EmptyReferences(component) : "";
+    return Format("{0}: {1}::{2}: {3}{4}{5}", component.Object().Path(),
+                  component.GetType().shortName, hook, error.what(),
+                  empty.empty() ? "" : ". Nothing is told for ", empty);
+}
+
 void Guard(const Component& component, std::string_view hook, const std::function<void()>& call) {
-    auto report = [&](std::string_view what) {
-        Log::Error("{0}: {1}::{2}: {3}", component.Object().Path(), component.GetType().shortName,
-                   hook, what);
+    auto report = [&](const std::exception& error) {
+        std::string place = component.WrittenAt();
+        Log::Error("{0}{1}{2}", place, place.empty() ? "" : ": ",
+                   WhatHappened(component, hook, error));
     };
     try {
         call();
     } catch (const std::exception& error) {
-        report(error.what());
+        report(error);
     } catch (...) {
-        report("an unknown exception");
+        report(std::runtime_error("an unknown exception"));
     }
 }
 

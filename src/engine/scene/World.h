@@ -105,6 +105,10 @@ private:
     Routines routines;
 };
 
+// What an exception in a component's hook means for whoever reads the log.
+std::string WhatHappened(const Component& component, std::string_view hook,
+                         const std::exception& error);
+
 // Runs one component's hook. An exception ends only that call.
 void Guard(const Component& component, std::string_view hook, const std::function<void()>& call);
 

@@ -4,6 +4,7 @@
 
 #include "engine/scene/Component.h"
 #include "engine/sound/Mixer.h"
+#include "engine/sound/SoundName.h"
 
 namespace engine {
 
@@ -15,7 +16,7 @@ namespace engine {
 class AudioSource : public Component {
     REFLECTED(Component)
 
-    std::string clip;  // the name of a sound or a tune
+    SoundName clip;  // the name of a sound or a tune
     bool loop = false;
     bool playOnStart = false;
     SoundGroup group = SoundGroup::Effects;

@@ -9,6 +9,7 @@
 #include <thread>
 #include <utility>
 
+#include "engine/base/BeginAnew.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/sound/SoundReader.h"
@@ -82,13 +83,35 @@ private:
 // Never destroyed: the worker may still be at it while the program ends.
 struct SoundShelf {
     std::map<std::filesystem::path, std::vector<Sound>> folders;
-    std::map<std::string, const Sound*, std::less<>> byName;
+    using Named = std::map<std::string, const Sound*, std::less<>>;
+    std::map<std::string, Named, std::less<>> byBundle;
     SoundWorker worker;
 };
 
 SoundShelf& Shelf() {
     static auto& shelf = *new SoundShelf;
     return shelf;
+}
+
+const BeginAnew noBundles([] { Shelf().byBundle.clear(); });
+
+const Sound* SoundNamed(std::string_view bundle, std::string_view name) {
+    auto there = Shelf().byBundle.find(bundle);
+    if (there == Shelf().byBundle.end()) {
+        return nullptr;
+    }
+    auto sound = there->second.find(name);
+    return sound == there->second.end() ? nullptr : sound->second;
+}
+
+Meaning FindMeant(std::string_view name, std::string_view saidBy) {
+    std::vector<std::string> bundles;
+    for (auto& [bundle, names] : Shelf().byBundle) {
+        bundles.push_back(bundle);
+    }
+    return FindMeaning(name, saidBy, bundles, [](const auto& bundle, auto sound) {
+        return SoundNamed(bundle, sound) ? Format("{0}:{1}", bundle, sound) : "";
+    });
 }
 
 std::vector<Sound> ReadSoundFolder(const std::filesystem::path& folder) {
@@ -113,20 +136,37 @@ void SoundLibrary::AddFolder(const std::filesystem::path& folder) {
     if (isNew) {
         known->second = ReadSoundFolder(folder);
     }
+    auto& names = Shelf().byBundle[folder.filename()];
+    names.clear();
     for (const Sound& sound : known->second) {
-        Shelf().byName[sound.name] = &sound;
+        names[sound.name] = &sound;
     }
 }
 
-const Sound* SoundLibrary::Find(std::string_view name) {
-    auto found = Shelf().byName.find(name);
-    return found == Shelf().byName.end() ? nullptr : found->second;
+const Sound* SoundLibrary::Find(std::string_view name, std::string_view saidBy) {
+    Meaning meaning;
+    if (SplitName(name).first.empty()) {
+        meaning = FindMeant(name, saidBy);
+        name = SaidByCode(meaning);
+    }
+    auto [bundle, sound] = SplitName(name);
+    return SoundNamed(bundle, sound);
+}
+
+Meaning FindNamed(Sound*, std::string_view name, std::string_view saidBy) {
+    Meaning meaning = FindMeant(name, saidBy);
+    if (meaning.name.empty()) {
+        meaning.fault = Format("there is no sound \"{0}\"", name);
+    }
+    return meaning;
 }
 
 std::vector<const Sound*> SoundLibrary::All() {
     std::vector<const Sound*> all;
-    for (const auto& [name, sound] : Shelf().byName) {
-        all.push_back(sound);
+    for (const auto& [bundle, sounds] : Shelf().byBundle) {
+        for (const auto& [name, sound] : sounds) {
+            all.push_back(sound);
+        }
     }
     return all;
 }

@@ -11,7 +11,7 @@ namespace flow {
 class LocationAssetManager : public engine::Component {
     REFLECTED(engine::Component)
 
-    std::vector<engine::Ref<LocationAssetPart>> subParts;
+    engine::Refs<LocationAssetPart> subParts;
 
     static LocationAssetManager* Instance() { return instance; }
     static inline core::ReadyEvent OnStart;  // the first one is there

@@ -15,7 +15,7 @@ class LocationAssetPart : public engine::Component {
     struct LocationSprites {
         REFLECTED()
         std::string spritePath;  // the picture's name in the atlas
-        std::vector<engine::Ref<engine::SpriteRenderer>> spriteRenderers;
+        engine::Refs<engine::SpriteRenderer> spriteRenderers;
     };
     struct LocationSpritesAtlas {
         REFLECTED()

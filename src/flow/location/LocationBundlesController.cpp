@@ -15,8 +15,7 @@ namespace flow {
 
 using core::Constants;
 
-// Where the story stands.
-static int CurrentLocation() {
+int LocationBundlesController::GetCurrentLocationIndex() {
     // Awaits QuestSystem: the LocationIndex of its current chapter.
     return 1;
 }
@@ -33,7 +32,7 @@ LocationBundlesController::Need LocationBundlesController::NeedOf(
     static const engine::Regex restoredPattern("loc([0-9]*)rep");
     const int before = LocationOf(bundleName, beforePattern);
     const int restored = LocationOf(bundleName, restoredPattern);
-    const int here = CurrentLocation();
+    const int here = GetCurrentLocationIndex();
     if (currentChapter) {
         return restored >= 0 && restored == *currentChapter ? Need::Now : Need::None;
     }

@@ -22,6 +22,8 @@ public:
     float GetProgressValue();         // 1 when nothing is loaded
     int GetBundlesTotalSize() { return _tasksDict.GetBundlesTotalSize(); }
 
+    static int GetCurrentLocationIndex();  // where the story stands
+
     // For the start of the game, and for when the scene is left.
     static void CreateTasks(BundleTasks& dictionary);
     static void CreateUnloadTasks(BundleTasks& dictionary);

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "assets/text/TMPLocalize.h"
+#include "core/localization/TextKey.h"
 #include "engine/canvas/Image.h"
+#include "engine/draw/PictureName.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace flow {
@@ -10,10 +12,10 @@ namespace flow {
 class SceneNavigationItemSO : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
     std::string realSceneName;
-    std::string mainImage;  // a picture
+    engine::PictureName mainImage;  // a picture
     engine::Ref<engine::Template> prefab;
-    std::string sceneNameSheet;
-    std::string sceneNameKey;
+    core::SheetName sceneNameSheet;
+    core::TextKey sceneNameKey;
 };
 
 class SceneNavigationItem : public engine::Component {
@@ -37,7 +39,7 @@ class UISceneNavigationPopup : public ui::UIPopupWindow {
     engine::Ref<engine::SceneObject> sceneItemParent;
     engine::Ref<engine::SceneObject> comingSoonItem;
     engine::Ref<SceneNavigationItemSO> mainSceneData;
-    std::vector<engine::Ref<SceneNavigationItemSO>> scenesData;
+    engine::Refs<SceneNavigationItemSO> scenesData;
 
     using UIPopupWindow::CloseWindow;
     void OpenWindow() override;

@@ -83,12 +83,15 @@ void Ability::Vanish() {
 }
 
 void Ability::WhenCreated() {
-    FieldAssistant::Main().CacheItem(*this);
+    board = &FieldAssistant::Main();
+    board->CacheItem(*this);
 }
 
 // Whoever lies below must not wait for its focus for ever.
 void Ability::WhenDestroyed() {
-    FieldAssistant::Main().RemoveCachedItem(*this);
+    if (board) {
+        board->RemoveCachedItem(*this);
+    }
     LeaveAll();
 }
 

@@ -8,6 +8,7 @@
 
 namespace match3 {
 
+class Board;
 class Chip;
 class Slot;
 
@@ -77,6 +78,7 @@ private:
     void Leave(const AbilityRoot& root);
     void LeaveAll();
 
+    engine::Ref<Board> board;
     std::vector<engine::Ref<AbilityRoot>> _roots;
     Lock locks = LockCollapse;
     int layer = 0;

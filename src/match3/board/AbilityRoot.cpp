@@ -4,6 +4,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "match3/board/BoardChanges.h"
+#include "match3/board/FieldAssistant.h"
 
 namespace match3 {
 
@@ -14,6 +15,7 @@ FIELDS(AbilityRoot, lockSwap, lockDestroy, lockGravity, lockMatch, lockReplace, 
 constexpr int LayersPerAbility = 5;
 
 void AbilityRoot::WhenCreated() {
+    board = &FieldAssistant::Main();
     Set(LockSwap, lockSwap);
     Set(LockDestroy, lockDestroy);
     Set(LockGravity, lockGravity);
@@ -27,6 +29,7 @@ void AbilityRoot::Set(Lock locks, bool on) {
     Lock next = on ? own | locks : own & ~locks;
     if (next != own) {
         own = next;
+        Stir();
         BoardChanges::Note();
     }
 }
@@ -109,6 +112,7 @@ void AbilityRoot::HoldLocks(Lock locks, int times) {
             held = heldTimes[i] > 0 ? held | one : held & ~one;
         }
     }
+    Stir();
     BoardChanges::Note();
 }
 

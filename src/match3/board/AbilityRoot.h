@@ -10,6 +10,8 @@
 
 namespace match3 {
 
+class Board;
+
 // A piece or a cell, with the abilities that lie on it. Each event is offered to the abilities, the
 // topmost first, and when none takes it to the root itself: OnMatch ends in DoMatch. Kinds override
 // the Do... operations.
@@ -104,7 +106,18 @@ class AbilityRoot : public IAbility {
     virtual int GetInstanceLayer() const = 0;
     virtual void SetInstanceLayer(int layer) = 0;
 
+    // Something has happened to it: its board looks at it again. Locks tell by themselves, so who
+    // moves a piece by hand holds one on it meanwhile.
+    void Stir() { stirred = true; }
+
+    // The one on which it came into the world.
+    Board& GetBoard() const { return *board; }
+    bool HasBoard() const { return board; }  // until that one is gone
+
     void WhenCreated() override;
+
+protected:
+    bool stirred = true;  // since it was last found at rest
 
 private:
     friend class HeldLocks;
@@ -119,6 +132,7 @@ private:
     template <class OnAbility, class OnRoot, class... Args>
     bool Offer(OnAbility onAbility, OnRoot onRoot, Args&&... args);
 
+    engine::Ref<Board> board;
     Stack _abilities;  // some may be gone
     Lock own = NoLock;
     Lock held = NoLock;

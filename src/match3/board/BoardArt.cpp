@@ -9,13 +9,14 @@ namespace match3 {
 void BoardArt::Show(const engine::Component& who, std::string_view picture, std::string_view part) {
     engine::SceneObject* art = who.Object().Child(part);
     if (auto* sprite = art ? art->Get<engine::SpriteRenderer>() : nullptr) {
-        sprite->picture = picture;
+        sprite->picture = std::string(picture);
         art->SetActive(!picture.empty());
     }
 }
 
-void BoardArt::ShowLevel(const engine::Component& who, const std::vector<std::string>& pictures,
-                         int level, std::string_view part) {
+void BoardArt::ShowLevel(const engine::Component& who,
+                         const std::vector<engine::PictureName>& pictures, int level,
+                         std::string_view part) {
     bool has = level > 0 && level <= static_cast<int>(pictures.size());
     Show(who, has ? std::string_view(pictures[level - 1]) : "", part);
 }

@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/draw/PictureName.h"
 #include "engine/scene/Component.h"
 
 namespace match3 {
@@ -15,8 +16,9 @@ struct BoardArt {
     static void Show(const engine::Component& who, std::string_view picture,
                      std::string_view part = "art");
     // The picture for a level: the first is for 1. A level beyond them shows nothing.
-    static void ShowLevel(const engine::Component& who, const std::vector<std::string>& pictures,
-                          int level, std::string_view part = "art");
+    static void ShowLevel(const engine::Component& who,
+                          const std::vector<engine::PictureName>& pictures, int level,
+                          std::string_view part = "art");
     static void SetVisible(const engine::Component& who, bool visible,
                            std::string_view part = "art");
     static void SetScale(const engine::Component& who, float scale);

@@ -15,6 +15,7 @@ public:
     // For tests: everybody looks in every step, as if there were no such count. The game must go
     // the same way.
     static void SetTrusted(bool trust) { trusted = trust; }
+    static bool AreTrusted() { return trusted; }
 
 private:
     friend class LastLook;

@@ -95,7 +95,7 @@ void LayCovers(Chip* chip, const CellData& cell, TakesCovers takes = TakesCovers
 
 void CreatePowerup(Slot& slot, const CellData& cell) {
     constexpr int Rocket = 41, Rainbow = 5;
-    FieldAssistant& field = FieldAssistant::Main();
+    Board& field = FieldAssistant::Main();
     if (cell.bombPower == Rocket) {
         field.GetNewSwapRocket(slot);
     } else if (cell.bombPower >= Rainbow) {
@@ -117,14 +117,14 @@ void CreateKnownPiece(const PieceOrigin& piece, Slot& slot, const CellData& cell
 }
 
 void CreateChip(int id, Slot& slot, const CellData& cell) {
-    FieldAssistant& field = FieldAssistant::Main();
+    Board& field = FieldAssistant::Main();
     const PieceOrigin* piece = KnownPiece::InCells(id);
     if (id < 0) {
         return;
     }
     bool staysEmpty = id == static_cast<int>(ChipType::Empty);
     if (cell.lizardBirth && !staysEmpty) {
-        if (field.fieldData->lizardSettings.bornMovesCount <= 0) {
+        if (field.fieldData.lizardSettings.bornMovesCount <= 0) {
             field.GetNew(engine::Format("Lizard{0}", id), slot, &cell);
         } else {
             field.GetNewRandomChip(slot);
@@ -142,8 +142,8 @@ void CreateChip(int id, Slot& slot, const CellData& cell) {
 
 // Column by column, each from the top. Pieces that the level names keep their places in a shuffle.
 void GenerateChips() {
-    FieldAssistant& field = FieldAssistant::Main();
-    FieldData& data = *field.fieldData;
+    Board& field = FieldAssistant::Main();
+    FieldData& data = field.fieldData;
     ColourMap colours(data);
     for (int x = 0; x < data.Width(); ++x) {
         for (int line = 0; line < data.Height(); ++line) {

@@ -22,7 +22,7 @@ Steps& FilledSteps() {
 }
 
 void RunForCells(const FilledStep& step) {
-    FieldAssistant& field = FieldAssistant::Main();
+    Board& field = FieldAssistant::Main();
     for (int x = 0; x < field.Width(); ++x) {
         for (int y = 0; y < field.Height(); ++y) {
             Slot* slot = field.GetSlot(x, y);

@@ -22,6 +22,15 @@ public:
     bool Contains(int x, int y) const { return x >= 0 && y >= 0 && x < width && y < height; }
     Slot* GetSlot(int x, int y) const { return Contains(x, y) ? slots[x * height + y] : nullptr; }
     void SetSlot(int x, int y, Slot* slot) { slots[x * height + y] = slot; }
+
+    // The first column leaves, and the others take the places before them.
+    std::vector<Slot*> Shift() {
+        std::vector<Slot*> first(slots.begin(), slots.begin() + height);
+        std::erase(first, nullptr);
+        slots.erase(slots.begin(), slots.begin() + height);
+        slots.resize(width * height);
+        return first;
+    }
 };
 
 }  // namespace match3

@@ -1,18 +1,9 @@
 #include "match3/board/FieldAssistant.h"
 
-#include <algorithm>
-#include <array>
-#include <cmath>
-#include <stdexcept>
-
-#include "engine/base/Log.h"
-#include "engine/base/Random.h"
-#include "match3/board/Slot.h"
-#include "match3/board/SlotForChip.h"
-#include "match3/board/SlotGravity.h"
-#include "match3/board/Utils.h"
+#include "engine/scene/World.h"
+#include "match3/board/ChipPatterns.h"
+#include "match3/levels/ChipSet.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/pieces/Chip.h"
 
 namespace match3 {
 
@@ -20,218 +11,88 @@ FIELDS(FieldAssistant)
 
 void FieldAssistant::WhenCreated() {
     main = this;
+    played = first = &MakeBoard();
 }
 
-// Until its memory is freed, pieces that are destroyed along with it still say goodbye.
+// Until its memory is freed, pieces that are destroyed along with it still ask for the board.
 FieldAssistant::~FieldAssistant() {
     if (main == this) {
         main = nullptr;
     }
 }
 
-// --- time
+Board& FieldAssistant::MakeBoard() {
+    return engine::World::Current().Create("Board", &Object()).Add<Board>();
+}
 
 void FieldAssistant::EachStep() {
-    if (!SessionAssistant::IsPlaying() || atRest.IsStillTrue()) {
-        return;
+    if (SessionAssistant::IsPlaying()) {
+        played->MovePieces();
     }
-    bool goesOn = SessionAssistant::gravity > 0;
-    for (std::size_t i = 0; i < allChips.size(); ++i) {
-        Chip* chip = allChips[i];
-        if (!chip->Rests() && !chip->Gone()) {
-            goesOn = chip->EachBoardStep() || goesOn;
-        }
-    }
-    if (!goesOn && SessionAssistant::gravity == 0) {
-        atRest.Remember();
+    if (SessionAssistant::CanIGravity()) {
+        played->MakeNewPieces();
     }
 }
 
 void FieldAssistant::EachLateStep() {
-    if (settled.IsStillTrue() && !searched.IsStillTrue() && SessionAssistant::CanIFinish()) {
-        searched.Remember();
-        ReportLostPieces();
+    if (SessionAssistant::CanIFinish()) {
+        played->FindLostPieces();
     }
-    if (stopGravity || !SessionAssistant::CanIGravity() || settled.IsStillTrue()) {
-        return;
-    }
-    settled.Remember();  // unless a piece finds another cell now
-    for (Slot* slot : field.slots) {
-        if (slot) {
-            slot->Gravity().GravityReaction();
-        }
+    if (SessionAssistant::CanIGravity()) {
+        played->LetPiecesFall();
     }
 }
 
-void FieldAssistant::ReportLostPieces() const {
-    for (const Chip* chip : allChips) {
-        if (chip->IsLost()) {
-            ++lostPieces;
-            engine::Log::Error("{0} lies in no cell, and nobody carries it", chip->Object().Name());
-        }
+// --- a level
+
+static void ChooseChipset(Board& board) {
+    PatternSettings pattern = ChipPatterns::Choose(board.fieldData);
+    ChipSet::SetChipset(
+        ChipPatterns::MakeChipset(pattern.chipset.version, pattern.chipset.fruitlist));
+    board.RainbowTarget = pattern.rainbowProbability;
+    board.fieldData.capacity = pattern.capacity;
+}
+
+// The old boards go first and at once: their pieces take themselves off the counters, and those
+// must not be the new ones.
+void FieldAssistant::CreateField(const FieldData& data) {
+    RemoveField();
+    SessionAssistant::Reset();
+    Board& board = Main();
+    board.ChangedItemsInfo.clear();
+    board.fieldData = data;
+    OnStartCreateField();
+    ChooseChipset(board);
+    board.Build();
+}
+
+void FieldAssistant::RemoveField() {
+    for (engine::Ref<Board>& board : std::exchange(main->others, {})) {
+        board->Object().DestroyNow();
     }
+    main->played = main->first;
+    main->first->Clear();
 }
 
-// --- what is where
+// --- several boards
 
-Slot* FieldAssistant::GetNearSlot(int x, int y, Side side) const {
-    return GetSlot(Cell{x, y} + Utils::SideOffset(side));
+// Whatever lies on a board reaches it by Main() while it is built.
+Board& FieldAssistant::AddBoard(const FieldData& data) {
+    Board& before = Main();
+    Board& board = main->MakeBoard();
+    main->others.emplace_back(&board);
+    board.ChangedItemsInfo = before.ChangedItemsInfo;
+    board.RainbowTarget = before.RainbowTarget;
+    board.fieldData = data;
+    main->played = &board;
+    board.Build();
+    main->played = &before;
+    return board;
 }
 
-bool FieldAssistant::IsSlotNear(const Slot& one, const Slot& other) {
-    return std::abs(one.x - other.x) + std::abs(one.y - other.y) == 1;
-}
-
-std::vector<engine::Ref<Slot>> FieldAssistant::GetLine(const Slot& from, Side side) const {
-    std::vector<engine::Ref<Slot>> line;
-    const Cell way = Utils::SideOffset(side);
-    for (Cell cell = from.GetCell() + way; field.Contains(cell.x, cell.y); cell = cell + way) {
-        if (Slot* slot = GetSlot(cell)) {
-            line.emplace_back(slot);
-        }
-    }
-    return line;
-}
-
-std::vector<Slot*> FieldAssistant::GetArea(const Slot& corner, int width, int height) const {
-    std::vector<Slot*> area;
-    for (int x = corner.x + width - 1; x >= corner.x; --x) {
-        for (int y = corner.y - height + 1; y <= corner.y; ++y) {
-            if (Slot* slot = GetSlot(x, y)) {
-                area.push_back(slot);
-            }
-        }
-    }
-    return area;
-}
-
-Chip* FieldAssistant::GetChip(int x, int y) const {
-    Slot* slot = GetSlot(x, y);
-    return slot ? slot->GetChip() : nullptr;
-}
-
-int FieldAssistant::GetTransporters(const Slot& slot) const {
-    // Awaits Transporter: its line is another number than the layer's own.
-    Immovable* belt = slot.Get(Layer::Transporter);
-    return belt ? belt->id : 0;
-}
-
-CellData& FieldAssistant::GetCell(const Slot& slot) const {
-    return GetCell(slot.x, Height() - 1 - slot.y);
-}
-
-engine::Vec2 FieldAssistant::PlaceOf(int x, int y) const {
-    return engine::Vec2(static_cast<float>(2 * x - Width() + 1),
-                        static_cast<float>(2 * y - Height() + 1)) *
-           (slotOffset / 2);
-}
-
-Slot* FieldAssistant::SlotAt(engine::Vec2 place) const {
-    engine::Vec2 fromCorner = (place - PlaceOf(0, 0)) / slotOffset;
-    return GetSlot(static_cast<int>(std::floor(fromCorner.x + 0.5f)),
-                   static_cast<int>(std::floor(fromCorner.y + 0.5f)));
-}
-
-// --- all of a kind
-
-void FieldAssistant::CacheItem(engine::Component& item) {
-    allOther[&item.GetType()].push_back(&item);
-}
-
-void FieldAssistant::RemoveCachedItem(engine::Component& item) {
-    auto found = allOther.find(&item.GetType());
-    if (found != allOther.end()) {
-        std::erase(found->second, &item);
-    }
-}
-
-int FieldAssistant::GetCachedItemsCount(const engine::Type& type) const {
-    auto found = allOther.find(&type);
-    return found == allOther.end() ? 0 : static_cast<int>(found->second.size());
-}
-
-void FieldAssistant::Enter(Slot& slot) {
-    allSlots.push_back(&slot);
-}
-
-void FieldAssistant::Leave(Slot& slot) {
-    std::erase(allSlots, &slot);
-    std::ranges::replace(field.slots, &slot, nullptr);
-}
-
-void FieldAssistant::Enter(Chip& chip) {
-    allChips.push_back(&chip);
-    CacheItem(chip);
+void FieldAssistant::Play(Board& board) {
+    main->played = &board;
     BoardChanges::Note();
-}
-
-void FieldAssistant::Leave(Chip& chip) {
-    std::erase(allChips, &chip);
-    RemoveCachedItem(chip);
-    BoardChanges::Note();
-}
-
-void FieldAssistant::KeepWithOthers(Chip& chip) {
-    if (chip.Object().Parent() != chipFolder) {
-        chip.Object().SetParent(chipFolder);
-    }
-}
-
-// --- choices
-
-void FieldAssistant::GetSlots(const SlotTest& condition, std::vector<Slot*>& found) const {
-    if (!condition) {
-        throw std::invalid_argument("GetSlots needs a condition");
-    }
-    std::ranges::copy_if(allSlots, std::back_inserter(found),
-                         [&](Slot* slot) { return condition(*slot); });
-}
-
-Slot* FieldAssistant::GetRandomSlot(const SlotTest& filter, const SlotTest& condition) const {
-    std::vector<Slot*> left;
-    GetSlots(filter, left);
-    while (!left.empty()) {
-        int index = engine::Random::Rules().Range(0, static_cast<int>(left.size()));
-        if (condition(*left[index])) {
-            return left[index];
-        }
-        left.erase(left.begin() + index);
-    }
-    return nullptr;
-}
-
-int FieldAssistant::GetMaxCountId(const std::vector<int>* ignoreList) const {
-    std::array<int, 7> counts{};
-    for (const Chip* chip : allChips) {
-        const Slot* slot = chip->GetSlot();
-        bool counted = chip->id >= 0 && chip->id < static_cast<int>(counts.size()) && slot &&
-                       !chip->Has(LockMatch) && !slot->Has(LockMatch);
-        if (counted && !(ignoreList && std::ranges::count(*ignoreList, chip->id))) {
-            ++counts[chip->id];
-        }
-    }
-    auto most = std::ranges::max_element(counts);
-    if (ignoreList && *most == 0) {
-        return GetMaxCountId();
-    }
-    return static_cast<int>(most - counts.begin());
-}
-
-Slot* FieldAssistant::GetRandomSlotToReplaceChip(Pieces pieces, const SlotTest& condition,
-                                                 Belts belts, const SlotTest& neighbour) const {
-    auto mayBeReplaced = [&](Slot& slot) {
-        return SessionAssistant::CanReplaceChip(slot, pieces, belts) &&
-               (!condition || condition(slot));
-    };
-    auto hasNeighbour = [&](Slot& slot) {
-        constexpr std::array order{Side::Left, Side::Right, Side::Top, Side::Bottom};
-        return !neighbour || std::ranges::any_of(order, [&](Side side) {
-            Slot* beside = slot.GetNearSlot(side);
-            return beside && neighbour(*beside);
-        });
-    };
-    return GetRandomSlot([](Slot&) { return true; },
-                         [&](Slot& slot) { return mayBeReplaced(slot) && hasNeighbour(slot); });
 }
 
 }  // namespace match3

@@ -13,11 +13,14 @@ Chip* Immovable::GetChip() const {
 }
 
 void Immovable::WhenCreated() {
-    FieldAssistant::Main().CacheItem(*this);
+    board = &FieldAssistant::Main();
+    board->CacheItem(*this);
 }
 
 void Immovable::WhenDestroyed() {
-    FieldAssistant::Main().RemoveCachedItem(*this);
+    if (board) {
+        board->RemoveCachedItem(*this);
+    }
     if (slot) {
         slot->Take(*this);
     }

@@ -6,6 +6,7 @@
 
 namespace match3 {
 
+class Board;
 class Slot;
 
 // The places that a cell has for layers, one of each.
@@ -52,6 +53,9 @@ class Immovable : public ChipBehaviour {
 
     void WhenCreated() override;
     void WhenDestroyed() override;
+
+private:
+    engine::Ref<Board> board;
 };
 
 }  // namespace match3

@@ -3,9 +3,9 @@
 
 #include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
+#include "match3/board/Board.h"
 #include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"
-#include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/levels/ChipSet.h"
 #include "match3/levels/LevelLogic.h"
@@ -18,9 +18,9 @@
 
 namespace match3 {
 
-FieldAssistant::Where::Where(Slot& slot) : Where(slot, slot.Object().Position()) {}
+Board::Where::Where(Slot& slot) : Where(slot, slot.Object().Position()) {}
 
-Chip* FieldAssistant::GetNew(std::string_view name, Where where, const CellData* cell) {
+Chip* Board::GetNew(std::string_view name, Where where, const CellData* cell) {
     Chip* chip = ContentAssistant::GetItem<Chip>(name, where.place, chipFolder);
     if (!chip) {
         return nullptr;
@@ -47,17 +47,17 @@ static void Lay(std::string_view name, int power, Chip& chip) {
     }
 }
 
-void FieldAssistant::Cover(Chip& chip, int lockPow, int shellPow) {
+void Board::Cover(Chip& chip, int lockPow, int shellPow) {
     Lay(Constants::ICE_ABILITY, shellPow, chip);
     Lay(Constants::LOCK_ABILITY, lockPow, chip);
 }
 
-int FieldAssistant::ChangedId(int id) const {
+int Board::ChangedId(int id) const {
     const ChangeItemInfo* change = engine::FindIn(ChangedItemsInfo, id, &ChangeItemInfo::fromId);
     return change ? change->toId : id;
 }
 
-Chip* FieldAssistant::GetNewFruit(Where where, int id) {
+Chip* Board::GetNewFruit(Where where, int id) {
     constexpr int Turquoise = 6, Cap = 7;
     int name = id == static_cast<int>(ChipType::Water) ? Turquoise
                : id == static_cast<int>(ChipType::Jam) ? Cap
@@ -69,7 +69,7 @@ Chip* FieldAssistant::GetNewFruit(Where where, int id) {
     return GetNew(Constants::SimpleChipNames[name], where);
 }
 
-Chip* FieldAssistant::GetNewRandomChip(Where where, IChipset* chipset) {
+Chip* Board::GetNewRandomChip(Where where, IChipset* chipset) {
     int id = (chipset ? *chipset : ChipSet::GetChipset()).GetRandomChipId();
     if ((id >= 0 && id < FruitCount) || id == static_cast<int>(ChipType::Water)) {
         return GetNewSimpleChip(where, id);
@@ -81,7 +81,7 @@ Chip* FieldAssistant::GetNewRandomChip(Where where, IChipset* chipset) {
     return GetNew(piece->name, piece->born == Born::InCell ? Where(*where.slot) : where);
 }
 
-Bomb* FieldAssistant::GetNewBombByRadius(Where where, int radius) {
+Bomb* Board::GetNewBombByRadius(Where where, int radius) {
     if (radius < 0 || radius > Constants::BOMB_MAX_RADIUS) {
         engine::Log::Warning("Invalid bomb radius: {0}", radius);
         radius = std::clamp(radius, 0, Constants::BOMB_MAX_RADIUS);
@@ -89,17 +89,17 @@ Bomb* FieldAssistant::GetNewBombByRadius(Where where, int radius) {
     return dynamic_cast<Bomb*>(GetNew(Constants::BombNames[radius], where));
 }
 
-Chip* FieldAssistant::GetNewSwapRocket(Where where) {
+Chip* Board::GetNewSwapRocket(Where where) {
     return GetNew(Constants::SWAPROCKET, where);
 }
 
-Chip* FieldAssistant::GetNewRainbow(Where where) {
+Chip* Board::GetNewRainbow(Where where) {
     return GetNew(Constants::BombNames[4], where);
 }
 
 // --- in another's place
 
-Chip* FieldAssistant::AddPowerup(Slot& slot, int radius) {
+Chip* Board::AddPowerup(Slot& slot, int radius) {
     if (Chip* chip = slot.GetChip()) {
         chip->HideChip();
     }
@@ -114,12 +114,12 @@ static bool MayBecomePowerup(Slot& slot) {
            (!logic || logic->CanReplaceItem(chip->id));
 }
 
-Chip* FieldAssistant::ReplaceRandomChipToPowerup(int radius, Pieces pieces) {
+Chip* Board::ReplaceRandomChipToPowerup(int radius, Pieces pieces) {
     Slot* slot = GetRandomSlotToReplaceChip(pieces, MayBecomePowerup);
     return slot ? AddPowerup(*slot, radius) : nullptr;
 }
 
-Chip* FieldAssistant::ReplaceRandomChipToSwapRocket() {
+Chip* Board::ReplaceRandomChipToSwapRocket() {
     Slot* slot = GetRandomSlotToReplaceChip(Pieces::PlainOnly, MayBecomePowerup);
     if (!slot) {
         return nullptr;
@@ -128,7 +128,7 @@ Chip* FieldAssistant::ReplaceRandomChipToSwapRocket() {
     return GetNewSwapRocket(*slot);
 }
 
-Chip* FieldAssistant::ReplaceRandomChipToRainbow() {
+Chip* Board::ReplaceRandomChipToRainbow() {
     Slot* slot = GetRandomSlotToReplaceChip(Pieces::PlainOnly, MayBecomePowerup);
     if (!slot) {
         return nullptr;

@@ -2,11 +2,12 @@
 
 #include <stdexcept>
 
+#include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Time.h"
-#include "match3/board/FieldAssistant.h"
+#include "match3/board/Board.h"
 #include "match3/board/SlotForChip.h"
 #include "match3/board/SlotGenerator.h"
 #include "match3/board/SlotGravity.h"
@@ -33,14 +34,22 @@ void Slot::WhenCreated() {
     slotForChip = Object().Get<SlotForChip>();
     slotGravity = Object().Get<SlotGravity>();
     slotGenerator = Object().Get<SlotGenerator>();
-    FieldAssistant::Main().Enter(*this);
+    GetBoard().Enter(*this);
 }
 
 void Slot::WhenDestroyed() {
     for (Side side : Utils::allSides) {
         CutLink(side);
     }
-    FieldAssistant::Main().Leave(*this);
+    if (HasBoard()) {
+        GetBoard().Leave(*this);
+    }
+}
+
+void Slot::SetCell(Cell cell) {
+    x = cell.x;
+    y = cell.y;
+    Object().SetName(engine::Format("Slot_{0}x{1}", x, y));
 }
 
 SlotGenerator* Slot::Generator() const {
@@ -62,7 +71,7 @@ void Slot::Initialize() {
         return;
     }
     for (Side side : Utils::allSides) {
-        SetNearSlot(side, FieldAssistant::Main().GetNearSlot(x, y, side));
+        SetNearSlot(side, GetBoard().GetNearSlot(x, y, side));
     }
     CutWalledLinks();
     initialized = true;
@@ -163,7 +172,7 @@ void Slot::ProcessMatchNear(int nearId) {
     std::int64_t now = engine::Time::Step();
     for (int i = 0; i < 4; ++i) {
         Cell place = GetCell() + straightSidesOffsets[i];
-        Slot* neighbour = FieldAssistant::Main().GetSlot(place.x, place.y);
+        Slot* neighbour = GetBoard().GetSlot(place.x, place.y);
         if (!neighbour || neighbour->_lastMatchFrame == now ||
             neighbour->_lastMatchNearFrame == now) {
             continue;

@@ -32,6 +32,9 @@ class Slot : public AbilityRoot, public IInputHandler {
     // From which side the last match beside it came: 0 right, 1 below, 2 left, 3 above.
     int matchSide = 0;
 
+    int part = 0;  // of a level that goes on and on, from which the cell is
+
+    void SetCell(Cell cell);
     int X() const override { return x; }
     int Y() const override { return y; }
     Cell GetCell() const { return {x, y}; }

@@ -29,7 +29,7 @@ void SlotForChip::SetChip(Chip* next) {
         next->prevSlot = before;
         before->Release(*next);
     }
-    FieldAssistant::Main().KeepWithOthers(*next);
+    slot->GetBoard().KeepWithOthers(*next);
     chip = next;
     next->SetCarrier(nullptr);
     next->parentSlot = this;
@@ -48,7 +48,7 @@ void SlotForChip::Release(Chip& leaving) {
 }
 
 Solution SlotForChip::MatchAnaliz() const {
-    return MatchMap(FieldAssistant::Main()).Analyse(slot->x, slot->y);
+    return MatchMap(slot->GetBoard()).Analyse(slot->x, slot->y);
 }
 
 void SlotForChip::WhenCreated() {

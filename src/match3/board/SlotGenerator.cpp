@@ -1,6 +1,7 @@
 #include "match3/board/SlotGenerator.h"
 
 #include "engine/scene/Time.h"
+#include "engine/scene/World.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/moves/SessionAssistant.h"
@@ -18,18 +19,23 @@ void SlotGenerator::WhenCreated() {
     slot = Object().Get<Slot>();
     SessionAssistant::OnShuffle.Add(this, &SlotGenerator::ClearPresetChips);
     SessionAssistant::OnSetBoughtBoosters.Add(this, &SlotGenerator::ClearPresetChips);
-    FieldAssistant::Main().allSlotGenerators.push_back(this);
+    slot->GetBoard().allSlotGenerators.push_back(this);
 }
 
 void SlotGenerator::WhenDestroyed() {
-    std::erase(FieldAssistant::Main().allSlotGenerators, this);
+    if (slot->HasBoard()) {
+        std::erase(slot->GetBoard().allSlotGenerators, this);
+    }
 }
 
-void SlotGenerator::EachStep() {
-    if (!MayGenerate() || engine::Time::GameStep() < lastTry + StepsBetweenPieces) {
-        return;
+void SlotGenerator::Try() {
+    if (MayGenerate() && engine::Time::GameStep() >= lastTry + StepsBetweenPieces) {
+        lastTry = engine::Time::GameStep();
+        engine::Guard(*this, "MakePiece", [this] { MakePiece(); });
     }
-    lastTry = engine::Time::GameStep();
+}
+
+void SlotGenerator::MakePiece() {
     if (GenerateManual && GenerateManual(*this)) {
         return;
     }
@@ -39,8 +45,8 @@ void SlotGenerator::EachStep() {
 }
 
 bool SlotGenerator::MayGenerate() const {
-    return SessionAssistant::CanIGravity() && !slot->GetChip() &&
-           !slot->Has(LockGravity | WaitChip) && !slot->Get(Layer::Block);
+    return !slot->GetChip() && !slot->Has(LockGravity | WaitChip) && !slot->Get(Layer::Block) &&
+           TakesPart() && !Gone();
 }
 
 Chip* SlotGenerator::Generate() {

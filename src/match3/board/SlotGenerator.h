@@ -29,10 +29,13 @@ class SlotGenerator : public engine::Component {
 
     void WhenCreated() override;
     void WhenDestroyed() override;
-    void EachStep() override;
+
+    // In each step in which pieces may fall.
+    void Try();
 
 private:
     bool MayGenerate() const;
+    void MakePiece();
     Chip* Generate();
 
     Slot* slot = nullptr;

@@ -45,7 +45,7 @@ void Block::Initialize() {
     }
     engine::SceneObject* art = Object().Child("art");
     if (art && color >= 0 && color < static_cast<int>(colors.size())) {
-        art->Get<engine::SpriteRenderer>()->colour = colors[color];
+        art->Need<engine::SpriteRenderer>().colour = colors[color];
     }
     ShowLevel();
 }

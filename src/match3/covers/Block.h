@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw/PictureName.h"
 #include "match3/board/AbilityRoot.h"
 #include "match3/board/Immovable.h"
 #include "match3/board/OncePerMove.h"
@@ -33,10 +34,10 @@ class Block : public Immovable {
     REFLECTED(Immovable)
     static constexpr Layer Place = Layer::Block;
 
-    int level = 1;                       // hits that are left
-    int color = -1;                      // of the matches that break it; -1: of all
-    std::vector<engine::Colour> colors;  // that it is tinted with, by its own
-    std::vector<std::string> sprites;    // for each level
+    int level = 1;                             // hits that are left
+    int color = -1;                            // of the matches that break it; -1: of all
+    std::vector<engine::Colour> colors;        // that it is tinted with, by its own
+    std::vector<engine::PictureName> sprites;  // for each level
 
     // Covers the cell. Before, whoever lays it sets its level and colour.
     void Initialize() override;

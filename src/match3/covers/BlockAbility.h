@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw/PictureName.h"
 #include "match3/covers/Cover.h"
 
 namespace match3 {
@@ -12,7 +13,7 @@ namespace match3 {
 class BlockAbility : public Cover {
     REFLECTED(Cover)
 
-    std::vector<std::string> skinList;  // by the levels that are left
+    std::vector<engine::PictureName> skinList;  // by the levels that are left
 
     // Throws std::out_of_range for a number that it has no picture for.
     void Initialize(int power);

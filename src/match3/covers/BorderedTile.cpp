@@ -8,7 +8,7 @@ namespace match3 {
 FIELDS(BorderedTile)
 
 void BorderedTile::Paint(const engine::Brush& brush) const {
-    constexpr float Half = FieldAssistant::slotOffset / 2;
+    constexpr float Half = Board::slotOffset / 2;
     auto paintAt = [&](engine::Vec2 place) {
         engine::Brush moved = brush;
         moved.toScreen.origin = brush.toScreen.Point(place);

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw/PictureName.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/covers/Cover.h"
 
@@ -13,8 +14,8 @@ namespace match3 {
 class IceAbility : public Cover {
     REFLECTED(Cover)
 
-    std::vector<std::string> powerSprites;  // by the layers that are left
-    float contentScale = 0.87f;             // the piece is drawn so large inside
+    std::vector<engine::PictureName> powerSprites;  // by the layers that are left
+    float contentScale = 0.87f;                     // the piece is drawn so large inside
 
     IceAbility() { SetLocks(LockSwap | LockDestroy | LockReplace); }
 

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw/PictureName.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Immovable.h"
 #include "match3/board/OncePerMove.h"
@@ -16,8 +17,8 @@ class Jelly : public Immovable, public IJellyEventHandler {
     REFLECTED(Immovable)
     static constexpr Layer Place = Layer::Jelly;
 
-    int level = 1;                     // layers that are left
-    std::vector<std::string> sprites;  // for each level
+    int level = 1;                             // layers that are left
+    std::vector<engine::PictureName> sprites;  // for each level
 
     void Initialize() override;
     bool ProcessExplodeIn(Interact::ExplosionInfo explosion) override;

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw/PictureName.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/ChipType.h"
 #include "match3/covers/Cover.h"
@@ -14,7 +15,7 @@ namespace match3 {
 class LockAbility : public Cover {
     REFLECTED(Cover)
 
-    std::vector<std::string> powerSprites;  // by the ropes that are left
+    std::vector<engine::PictureName> powerSprites;  // by the ropes that are left
 
     LockAbility() { SetLocks(LockSwap | LockDestroy | LockGravity | LockReplace); }
 

@@ -27,7 +27,7 @@ void MultiBlock::Initialize() {
     if (engine::SceneObject* art = Object().Child("art")) {
         auto across = static_cast<float>(width), upright = static_cast<float>(height);
         art->SetScale({across, upright, 1});
-        art->SetPosition(engine::Vec3(across - 1, 1 - upright) * (FieldAssistant::slotOffset / 2));
+        art->SetPosition(engine::Vec3(across - 1, 1 - upright) * (Board::slotOffset / 2));
     }
     ShowLevel();
     SetBlockArea();

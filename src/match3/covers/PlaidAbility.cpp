@@ -49,7 +49,7 @@ void PlaidAbility::UpdatePlaidBorder() {
 }
 
 void PlaidAbility::OnDestroyWall(Slot* wallSlot) {
-    if (slot && wallSlot && (wallSlot == slot || FieldAssistant::IsSlotNear(*wallSlot, *slot))) {
+    if (slot && wallSlot && (wallSlot == slot || Board::IsSlotNear(*wallSlot, *slot))) {
         UpdatePlaidBorder();
     }
 }

@@ -34,14 +34,14 @@ static void PlacePortal(Slot& slot, const CellData& cell) {
     if (portal) {
         portal->id = cell.rabbitHole;
         portal->isInput = cell.rabbitHole < 0;
-        BoardArt::Show(*portal, portal->isInput ? "portal-in" : "portal-out");
+        BoardArt::Show(*portal, portal->isInput ? "match3:portal-in" : "match3:portal-out");
     }
 }
 static const CreationStep generatePortals(Creation::GeneratePortals, PlacePortal);
 
 void Portal::Initialize() {
-    for (Portal* other : FieldAssistant::Main().GetCachedItems<Portal>()) {
-        if (other->id == -id) {
+    for (Portal* other : slot->GetBoard().GetCachedItems<Portal>()) {
+        if (other->id == -id && other->slot && other->slot->part == slot->part) {
             Connected = other;
             other->Connected = this;
             break;

@@ -55,7 +55,7 @@ void SpecialSlotGenerationAbility::ShowIcons(const SpeciaSlotGeneratorItem& item
     place.x = size * IconWidth * (1 - count) / 2;
     for (const WeightedChipItem& chip : item.items) {
         engine::SceneObject& copy = engine::World::Current().Clone(*icon, icon->Parent());
-        copy.Get<engine::SpriteRenderer>()->picture = goals->GetIconByID(chip.id);
+        copy.Need<engine::SpriteRenderer>().picture = goals->GetIconByID(chip.id);
         copy.SetScale({size, size, 1});
         copy.SetPosition(place);
         copy.SetActive(true);

@@ -24,17 +24,20 @@ static const LayerSign lowerWall(
     [](const Slot& slot) { return slot.HasWall(Side::Bottom) ? 1 : 0; });
 
 void Wall::WhenCreated() {
-    FieldAssistant::Main().CacheItem(*this);
+    board = &FieldAssistant::Main();
+    board->CacheItem(*this);
 }
 
 void Wall::WhenDestroyed() {
-    FieldAssistant& field = FieldAssistant::Main();
-    field.RemoveCachedItem(*this);
-    EventManager::Notify(&IDestroyWallEventHandler::OnDestroyWall, field.GetSlot(x, y));
+    if (!board) {
+        return;
+    }
+    board->RemoveCachedItem(*this);
+    EventManager::Notify(&IDestroyWallEventHandler::OnDestroyWall, board->GetSlot(x, y));
 }
 
 void Wall::Initialize() {
-    FieldAssistant& field = FieldAssistant::Main();
+    Board& field = FieldAssistant::Main();
     Slot* slot = field.GetSlot(x, y);
     Slot* beyond = h ? field.GetSlot(x, y + 1) : field.GetSlot(x + 1, y);
     if (!slot || !beyond) {
@@ -94,7 +97,7 @@ private:
         }
         auto* wall = static_cast<Wall*>(slot->GetWall(h ? Side::Top : Side::Right));
         if (!wall) {
-            constexpr float Half = FieldAssistant::slotOffset / 2;
+            constexpr float Half = Board::slotOffset / 2;
             engine::Vec3 place = h ? engine::Vec3(0, Half) : engine::Vec3(Half, 0);
             wall = ContentAssistant::GetItem<Wall>(Constants::WALL, place, &slot->Object());
         }
@@ -122,7 +125,7 @@ private:
         }
     }
 
-    FieldAssistant& field = FieldAssistant::Main();
+    Board& field = FieldAssistant::Main();
     std::map<std::tuple<int, int, bool>, Wall*> walls;
 };
 

@@ -4,6 +4,8 @@
 
 namespace match3 {
 
+class Board;
+
 // A barrier between two neighbouring cells: nothing is swapped across it and nothing slides past.
 class Wall : public engine::Component {
     REFLECTED(engine::Component)
@@ -22,6 +24,9 @@ class Wall : public engine::Component {
 
     void WhenCreated() override;
     void WhenDestroyed() override;
+
+private:
+    engine::Ref<Board> board;
 };
 
 }  // namespace match3

@@ -28,7 +28,7 @@ void BesideBoard::EachStep() {
     constexpr float Frame = 0.2f;  // of the tray, in units of the world
     const float cells = static_cast<float>(FieldAssistant::Main().Width());
     const float scale = Object().FindAbove<engine::Canvas>()->Object().Scale().x;
-    const float edge = (cells * FieldAssistant::slotOffset / 2 + Frame) / scale;
+    const float edge = (cells * Board::slotOffset / 2 + Frame) / scale;
     const float free = edge + gap + Object().Rect()->Size().x / 2;
     const float place = std::copysign(std::max(std::abs(usual), free), usual);
     ui::UITweenMoveAnimation& panel = Panel();

@@ -28,8 +28,8 @@ class BoosterButton : public engine::Component {
     bool _locked = false;                                    // taps do nothing
     engine::Ref<ui::UITweenMoveAnimation> additionalWindow;  // explains it, in place of the goals
     engine::Ref<engine::SceneObject> blackImage;
-    engine::Ref<engine::SceneObject> mask;                    // keeps the button in the light
-    std::vector<engine::Ref<engine::Button>> disableButtons;  // while it is chosen
+    engine::Ref<engine::SceneObject> mask;        // keeps the button in the light
+    engine::Refs<engine::Button> disableButtons;  // while it is chosen
     shop::PurchaseSource source;
 
     virtual core::BoosterType Kind() const { return core::BoosterType::Hammer; }

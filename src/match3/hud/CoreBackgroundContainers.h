@@ -31,7 +31,7 @@ class ConditionalCoreBackgroundContainer : public CoreBackgroundContainer {
 class CoreBackgroundContainers : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
 
-    std::vector<engine::Ref<CoreBackgroundContainer>> _list;
+    engine::Refs<CoreBackgroundContainer> _list;
 
     using Weighted = core::WeightedList<engine::Ref<CoreBackgroundContainer>>;
     Weighted& WeightedBackgroundContainers() { return _coreBackgroundContainers; }

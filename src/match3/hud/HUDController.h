@@ -148,7 +148,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     engine::Ref<engine::SceneObject> SpecialItemsRoot;  // what events fly to the HUD
     engine::Ref<engine::Label> ABGroupText;
     engine::Ref<engine::SceneObject> taskPanelAnimation;
-    std::vector<engine::Ref<ui::UITweenMoveAnimation>> companions;  // come and go with the HUD
+    engine::Refs<ui::UITweenMoveAnimation> companions;  // come and go with the HUD
 
     void WhenEnabled() override;
     void WhenDisabled() override;

@@ -21,7 +21,8 @@ private:
         auto& stars = Object().Children();
         for (std::size_t i = 0; i < stars.size(); ++i) {
             float needed = static_cast<float>(i + 1) / static_cast<float>(stars.size());
-            stars[i]->Get<engine::Image>()->picture = shown >= needed ? "ui/star" : "ui/star-empty";
+            stars[i]->Need<engine::Image>().picture =
+                shown >= needed ? "shared:ui/star" : "shared:ui/star-empty";
         }
     }
 

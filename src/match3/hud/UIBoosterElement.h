@@ -18,9 +18,9 @@ class UIBoosterElement : public engine::Component {
     engine::Ref<engine::Label> countTextElement;
     engine::Ref<engine::Label> timerTextElement;
     engine::Ref<ui::UIUpdater> timerUpdater;
-    std::vector<engine::Ref<engine::Image>> forLock;  // grey while it is locked
-    engine::Ref<engine::SceneObject> goLock;          // covers it meanwhile
-    engine::Ref<engine::Label> nameText;              // or from which level on there is one
+    engine::Refs<engine::Image> forLock;      // grey while it is locked
+    engine::Ref<engine::SceneObject> goLock;  // covers it meanwhile
+    engine::Ref<engine::Label> nameText;      // or from which level on there is one
     engine::Ref<engine::SceneObject> goCounterBack;
     engine::Ref<engine::SceneObject> timerUnlimBooster;
     engine::Ref<engine::SceneObject> goPlus;

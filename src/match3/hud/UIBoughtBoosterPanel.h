@@ -10,7 +10,7 @@ namespace match3 {
 class UIBoughtBoosterPanel : public engine::Component {
     REFLECTED(engine::Component)
 
-    std::vector<engine::Ref<UIBonusBomb>> boosters;
+    engine::Refs<UIBonusBomb> boosters;
     engine::Ref<UIBonusBomb> templateBonusBomb;
     engine::Ref<engine::SceneObject> layout;
 

@@ -21,7 +21,7 @@ class UICollectTaskInfo : public engine::Component {
     engine::Ref<engine::Image> CompleteIcon;  // the tick of a goal that is reached
     engine::Ref<engine::Label> TaskText;
     engine::Ref<engine::Label> Counter;
-    std::vector<engine::Ref<engine::TweenAnimation>> animations;  // when it comes nearer
+    engine::Refs<engine::TweenAnimation> animations;  // when it comes nearer
 
     void SetIcon(int id);
     void SetData(int count);

@@ -48,7 +48,7 @@ void UILevelProgressPanel::ShowAddMovesAnimation(int count) {
         engine::World::Current().Clone(MoveCountAnimation->Object(), &moves);
     copy.SetScale({1, 1, 1});
     copy.SetWorldPosition(moves.WorldPosition());
-    copy.Get<engine::Label>()->SetText(std::to_string(count));
+    copy.Need<engine::Label>().SetText(std::to_string(count));
     copy.Add<ui::DestroyObjectByTimer>().DestroyObject(LongestWay);
     copy.SetActive(true);
 }

@@ -1,5 +1,6 @@
 #include "engine/base/Random.h"
 #include "engine/canvas/Image.h"
+#include "engine/draw/PictureName.h"
 #include "engine/motion/Animator.h"
 
 namespace match3 {
@@ -12,8 +13,8 @@ class UIMatch3Tooltip : public engine::Component {
 
     engine::Ref<engine::Animator> animator;
     bool randomSprite = false;
-    std::vector<std::string> sprites;
-    std::vector<engine::Ref<engine::Image>> images;
+    std::vector<engine::PictureName> sprites;
+    engine::Refs<engine::Image> images;
 
     void WhenEnabled() override {
         if (animator) {

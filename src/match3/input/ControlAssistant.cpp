@@ -1,6 +1,7 @@
 #include "match3/input/ControlAssistant.h"
 
 #include <cmath>
+#include <typeinfo>
 
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
@@ -37,7 +38,7 @@ void ControlAssistant::BeginNormalPlay() {
 // chosen before is chosen still when the wait is over.
 void ControlAssistant::FollowLock() {
     bool mustWait = SessionAssistant::inputLock > 0;
-    bool waits = dynamic_cast<LockInputHandlerVisitor*>(_handleVisitor) != nullptr;
+    bool waits = typeid(*_handleVisitor) == typeid(LockInputHandlerVisitor);
     if (mustWait && !waits) {
         chosenBooster = dynamic_cast<BoosterHandlerVisitor*>(_handleVisitor);
         SwitchContext(Shared<LockInputHandlerVisitor>());
@@ -48,8 +49,8 @@ void ControlAssistant::FollowLock() {
 
 Vec2 ControlAssistant::PlaceOnBoard(Vec2 screen) const {
     engine::Camera* camera = controlCamera ? controlCamera.Get() : engine::Camera::Main();
-    const engine::SceneObject& board = FieldAssistant::Main().Object();
-    return camera ? board.ToWorld().Inverse().Point(camera->ToWorld(screen)).Flat() : Vec2();
+    const engine::SceneObject& table = *FieldAssistant::Main().Object().Parent();
+    return camera ? table.ToWorld().Inverse().Point(camera->ToWorld(screen)).Flat() : Vec2();
 }
 
 void ControlAssistant::EachStep() {

@@ -116,6 +116,9 @@ LayerSign::LayerSign(char sign, std::string_view meaning, void (*write)(CellData
     : known(KnownSigns().Add(sign, {meaning, write, read}, claim)) {}
 
 CellData BoardLetters::ReadCell(std::string_view word) {
+    if (word.empty()) {
+        throw std::invalid_argument("a cell begins with what lies in it");
+    }
     CellData cell;
     if (word == NoCell) {
         return cell;
@@ -196,7 +199,7 @@ std::vector<std::string> BoardLetters::Table() {
 }
 
 std::vector<std::string> BoardLetters::DescribeField() {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     std::size_t widest = 1;
     for (const Slot* slot : field.allSlots) {
         widest = std::max(widest, Describe(slot).size());

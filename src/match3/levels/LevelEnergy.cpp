@@ -91,7 +91,7 @@ engine::Routine LevelLogic::SpentEnergyRoutine() {
     OnBar(&EnergyBar::HideRainbow);
 
     engine::Ref<Slot> slot = GetRandomSlotToReplaceChipByRainbow();
-    FieldAssistant& field = FieldAssistant::Main();
+    Board& field = FieldAssistant::Main();
     engine::Ref<RainbowChip> rainbow;
     if (slot) {
         rainbow = dynamic_cast<RainbowChip*>(field.GetNewRainbow(HudModel::PlaceOfEnergy));
@@ -126,7 +126,7 @@ Slot* LevelLogic::GetRandomSlotToReplaceChipByRainbow() const {
 
 Slot* LevelLogic::DrawSlotForRainbow(const std::function<bool(const Slot&)>& isWanted) {
     return FieldAssistant::Main().GetRandomSlotToReplaceChip(
-        FieldAssistant::Pieces::All,
+        Pieces::All,
         [&](Slot& slot) {
             const Chip& chip = *slot.GetChip();
             return chip.bonus != Chip::BonusType::Bonus && chip.chipType != "Lizard" &&

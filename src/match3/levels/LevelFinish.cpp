@@ -212,8 +212,7 @@ engine::Routine LevelLogic::ConvertMovesRoutine() {
 }
 
 engine::Routine LevelLogic::PlaceBombForMove() {
-    engine::Ref<Slot> slot =
-        FieldAssistant::Main().GetRandomSlotToReplaceChip(FieldAssistant::Pieces::PlainOnly);
+    engine::Ref<Slot> slot = FieldAssistant::Main().GetRandomSlotToReplaceChip(Pieces::PlainOnly);
     if (!slot) {
         co_return;
     }

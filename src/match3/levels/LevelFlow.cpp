@@ -111,7 +111,8 @@ static void ReportLevelSet() {
 }
 
 static bool LevelStopsPassrate() {
-    const FieldData* level = FieldAssistant::HasMain() ? FieldAssistant::Main().fieldData : nullptr;
+    const FieldData* level =
+        FieldAssistant::HasMain() ? &FieldAssistant::Main().fieldData : nullptr;
     return level && level->dynamicPassrateSettings.disableStep;
 }
 

@@ -47,8 +47,7 @@ static void TellUse(core::BoosterType type, int count) {
 
 static void PlaceBombs(int radius, int count) {
     for (int i = 0; i < count; ++i) {
-        FieldAssistant::Main().ReplaceRandomChipToPowerup(radius,
-                                                          FieldAssistant::Pieces::PlainOnly);
+        FieldAssistant::Main().ReplaceRandomChipToPowerup(radius, Pieces::PlainOnly);
     }
 }
 

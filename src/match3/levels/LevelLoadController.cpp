@@ -249,9 +249,7 @@ void LevelLoadController::LoadLevel(const FieldData& data, const settings::Level
 }
 
 void LevelLoadController::Play(const FieldData& data) {
-    auto own = std::make_unique<FieldData>(data);
-    FieldAssistant::Main().CreateField(*own);
-    onBoard = std::move(own);
+    FieldAssistant::CreateField(data);
     SessionAssistant::Main().StartSession(Asked);
     Completed = false;
     playedVariant = CurrentABVariant ? VariantKey(Match3Type, LevelKey, CurrentABGroupId,

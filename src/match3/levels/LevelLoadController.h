@@ -116,7 +116,6 @@ private:
     void SceneLoadingScreenChanged(ui::WindowState state);
 
     static inline std::optional<settings::LevelBalance>& currLevelBalance = Asked.balance;
-    static inline std::unique_ptr<FieldData> onBoard;  // the board's own, which it changes
     static inline std::map<std::string, int> drawnVariants;
     static inline std::string playedVariant;  // which of those is on the board
 };

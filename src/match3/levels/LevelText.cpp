@@ -70,7 +70,8 @@ std::vector<CellWord> CellsIn(const OutlineLine& row) {
                 text.pop_back();
             }
             if (!text.empty()) {
-                cells.back().values.back().words.push_back({text, word.quoted});
+                engine::OutlineWord& value = cells.back().values.back().words.emplace_back(word);
+                value.text = text;
             }
         }
     }
@@ -92,6 +93,12 @@ CellData ReadCell(const CellWord& word, const OutlineLine& row, engine::FieldRea
 void ReadField(FieldData& data, const OutlineLine& line, const std::string& file,
                engine::FieldReader& fields) {
     for (const OutlineLine& row : line.below) {
+        bool isRow = !row.Empty() && row.name.empty() && row.below.empty() &&
+                     row.mark == OutlineLine::Mark::None;
+        if (!isRow) {
+            engine::ReportData(file, row.number, "a row of cells is needed here");
+            continue;
+        }
         LineData& cells = data.lines.emplace_back();
         std::vector<CellWord> words;
         try {

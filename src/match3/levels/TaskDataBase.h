@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/data/DataAsset.h"
+#include "engine/draw/PictureName.h"
 
 namespace match3 {
 
@@ -13,7 +14,7 @@ struct TaskData {
     std::string name;  // in statistics
     int id = 0;
     std::string localizationKey;
-    std::string icon;
+    engine::PictureName icon;
     float nearWinValue = 0;  // when so few are left, the level is nearly won
 };
 

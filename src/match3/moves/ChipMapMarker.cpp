@@ -16,7 +16,7 @@ bool SideSwapUnlocked(Side side, const Slot& centre) {
     return !chip || SwapUnlocked(*chip);
 }
 
-bool ChipMapMarker::Match(int x, int y, const FieldAssistant& field) const {
+bool ChipMapMarker::Match(int x, int y, const Board& field) const {
     const Slot* centre = field.GetSlot(x, y);
     if (!centre || !SideSwapUnlocked(swapSide, *centre)) {
         return false;
@@ -28,7 +28,7 @@ bool ChipMapMarker::Match(int x, int y, const FieldAssistant& field) const {
     return CheckMap(x, y, field, chip && chip->IsMatcheble() ? chip->id : -1);
 }
 
-bool ChipMapMarker::CheckMap(int x, int y, const FieldAssistant& field, int ignoreColor) const {
+bool ChipMapMarker::CheckMap(int x, int y, const Board& field, int ignoreColor) const {
     int colour = -1;
     for (Cell cell : map) {
         const Chip* chip = field.GetChip(x + cell.x, y + cell.y);
@@ -41,7 +41,7 @@ bool ChipMapMarker::CheckMap(int x, int y, const FieldAssistant& field, int igno
     return !map.empty();
 }
 
-std::vector<Chip*> ChipMapMarker::GetChips(int x, int y, const FieldAssistant& field) const {
+std::vector<Chip*> ChipMapMarker::GetChips(int x, int y, const Board& field) const {
     std::vector<Chip*> chips;
     for (Cell cell : map) {
         chips.push_back(field.GetChip(x + cell.x, y + cell.y));

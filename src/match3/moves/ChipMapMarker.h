@@ -7,7 +7,7 @@
 namespace match3 {
 
 class Chip;
-class FieldAssistant;
+class Board;
 class Slot;
 
 // A shape that one swap would complete: a piece comes from a side into the centre, and together
@@ -20,12 +20,12 @@ public:
     const std::vector<Cell>& Map() const { return map; }
     Side SwapSide() const { return swapSide; }
 
-    bool Match(int x, int y, const FieldAssistant& field) const;
-    std::vector<Chip*> GetChips(int x, int y, const FieldAssistant& field) const;
+    bool Match(int x, int y, const Board& field) const;
+    std::vector<Chip*> GetChips(int x, int y, const Board& field) const;
 
 private:
     // All are of one colour, but not of that one.
-    bool CheckMap(int x, int y, const FieldAssistant& field, int ignoreColor) const;
+    bool CheckMap(int x, int y, const Board& field, int ignoreColor) const;
 
     std::vector<Cell> map;
     Side swapSide;

@@ -20,7 +20,7 @@ static bool MayExchange(const Slot* from, const Slot* to, Side side) {
 }
 
 bool SessionAssistant::CanMakeSwap(int fromX, int fromY, int toX, int toY) {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     for (Side side : Utils::straightSides) {
         if (Cell{fromX, fromY} + Utils::SideOffset(side) == Cell{toX, toY}) {
             return MayExchange(field.GetSlot(fromX, fromY), field.GetSlot(toX, toY), side);
@@ -48,7 +48,7 @@ static void FindMove(MatchMap& map, const Slot& from, Side side, std::vector<Mov
 
 std::vector<Move> SessionAssistant::FindMoves() {
     std::vector<Move> moves;
-    FieldAssistant& field = FieldAssistant::Main();
+    Board& field = FieldAssistant::Main();
     MatchMap map(field);
     for (Side side : {Side::Right, Side::Top}) {
         for (const Slot* slot : field.allSlots) {

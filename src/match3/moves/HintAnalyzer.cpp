@@ -26,7 +26,7 @@ void Hint::Undo() {
 }
 
 static HintAnalyzer::Marker ShapeMarker(HintMapper::Family family) {
-    return [&shapes = HintMapper::MarkersOf(family)](int x, int y, const FieldAssistant& field) {
+    return [&shapes = HintMapper::MarkersOf(family)](int x, int y, const Board& field) {
         for (const ChipMapMarker& shape : shapes) {
             if (shape.Match(x, y, field)) {
                 return Hint(shape.GetChips(x, y, field));
@@ -37,24 +37,24 @@ static HintAnalyzer::Marker ShapeMarker(HintMapper::Family family) {
 }
 
 static HintAnalyzer::Marker PowerupMarker(Chip::PowerupType type) {
-    return [type](int x, int y, const FieldAssistant& field) {
+    return [type](int x, int y, const Board& field) {
         Chip* chip = FindPowerup(x, y, field, type);
         return chip ? Hint({chip}) : Hint();
     };
 }
 
-static Hint TwoBombs(int x, int y, const FieldAssistant& field) {
+static Hint TwoBombs(int x, int y, const Board& field) {
     Chip* bomb = FindPowerup(x, y, field, Chip::PowerupType::Bomb);
     auto isBomb = [](const Chip& one) { return one.powerup == Chip::PowerupType::Bomb; };
     Chip* other = bomb ? FindNeighbourFor(*bomb, isBomb) : nullptr;
     return other ? Hint({bomb, other}) : Hint();
 }
 
-static Hint Rainbow(int x, int y, const FieldAssistant& field) {
+static Hint Rainbow(int x, int y, const Board& field) {
     return FindPieceBesideRainbow(x, y, field) ? Hint({field.GetChip(x, y)}) : Hint();
 }
 
-static Hint TwoRainbows(int x, int y, const FieldAssistant& field) {
+static Hint TwoRainbows(int x, int y, const Board& field) {
     Chip* other = FindRainbowBesideRainbow(x, y, field);
     return other ? Hint({field.GetChip(x, y), other}) : Hint();
 }
@@ -73,7 +73,7 @@ HintAnalyzer::HintAnalyzer() {
 }
 
 // Of one kind the leftmost counts, then the lowest.
-Hint HintAnalyzer::GetHint(const FieldAssistant& field) const {
+Hint HintAnalyzer::GetHint(const Board& field) const {
     for (const Marker& marker : std::views::reverse(markers)) {
         for (int x = 0; x < field.Width(); ++x) {
             for (int y = 0; y < field.Height(); ++y) {

@@ -8,7 +8,7 @@
 namespace match3 {
 
 class Chip;
-class FieldAssistant;
+class Board;
 
 // A move that is shown to the player: its pieces flash.
 class Hint {
@@ -32,11 +32,11 @@ public:
     HintAnalyzer();
 
     // The move that begins at a cell. Who was added last is asked first.
-    using Marker = std::function<Hint(int x, int y, const FieldAssistant& field)>;
+    using Marker = std::function<Hint(int x, int y, const Board& field)>;
     void AddMarker(Marker marker) { markers.push_back(std::move(marker)); }
 
     // Empty when there is none.
-    Hint GetHint(const FieldAssistant& field) const;
+    Hint GetHint(const Board& field) const;
 
 private:
     std::vector<Marker> markers;  // the best moves last

@@ -13,7 +13,7 @@ const std::vector<MaskChipMarker>& MaskChipMarker::All() {
     return all;
 }
 
-bool MaskChipMarker::Match(int x, int y, const FieldAssistant& field) const {
+bool MaskChipMarker::Match(int x, int y, const Board& field) const {
     const Chip* centre = field.GetChip(x, y);
     for (Cell cell : map) {
         const Chip* chip = field.GetChip(x + cell.x, y + cell.y);
@@ -24,7 +24,7 @@ bool MaskChipMarker::Match(int x, int y, const FieldAssistant& field) const {
     return true;
 }
 
-std::vector<Chip*> MaskChipMarker::GetAllChips(int x, int y, const FieldAssistant& field) const {
+std::vector<Chip*> MaskChipMarker::GetAllChips(int x, int y, const Board& field) const {
     std::vector<Chip*> all;
     for (Cell cell : map) {
         all.push_back(field.GetChip(x + cell.x, y + cell.y));

@@ -7,7 +7,7 @@
 namespace match3 {
 
 class Chip;
-class FieldAssistant;
+class Board;
 
 // The shape of a square match, as cells around the one that is asked. The first is that one itself.
 class MaskChipMarker {
@@ -22,8 +22,8 @@ public:
     int GetAllChipsCount() const { return static_cast<int>(map.size()); }
 
     // Whether all its cells hold pieces of one id that may match.
-    bool Match(int x, int y, const FieldAssistant& field) const;
-    std::vector<Chip*> GetAllChips(int x, int y, const FieldAssistant& field) const;
+    bool Match(int x, int y, const Board& field) const;
+    std::vector<Chip*> GetAllChips(int x, int y, const Board& field) const;
 
     // Who flies into the new bomb, and where it appears: at the one that moved last.
     struct Collapse {

@@ -1,5 +1,8 @@
 #include "match3/moves/MatchMap.h"
 
+#include <tuple>
+#include <utility>
+
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/moves/MaskChipMarker.h"
@@ -7,7 +10,7 @@
 
 namespace match3 {
 
-MatchMap::MatchMap(const FieldAssistant& field) : height(field.Height() + 2 * Margin) {
+MatchMap::MatchMap(const Board& field) : height(field.Height() + 2 * Margin) {
     entries.resize((field.Width() + 2 * Margin) * height);
     for (const Slot* slot : field.allSlots) {
         Update(*slot);
@@ -18,26 +21,39 @@ void MatchMap::Update(const Slot& slot) {
     Put(slot.GetChip(), slot);
 }
 
+MatchMap::Entry& MatchMap::EntryOf(const Slot& slot) {
+    return entries[(slot.x + Margin) * height + slot.y + Margin];
+}
+
 void MatchMap::Put(const Chip* chip, const Slot& slot) {
-    Entry& entry = entries[(slot.x + Margin) * height + slot.y + Margin];
+    Entry& entry = EntryOf(slot);
     bool matches = chip && chip->IsMatchebleIn(&slot);
     entry = matches ? Entry{chip->id, chip->GetPotencial()} : Entry{};
 }
 
 MatchMap::Exchange MatchMap::AnalyseExchange(const Slot& one, const Slot& other) {
+    Entry& here = EntryOf(one);
+    Entry& there = EntryOf(other);
+    const std::pair before(here, there);
     Put(other.GetChip(), one);
     Put(one.GetChip(), other);
     Exchange exchange{Analyse(one.x, one.y), Analyse(other.x, other.y)};
-    Update(one);
-    Update(other);
+    std::tie(here, there) = before;
     return exchange;
 }
 
+// Hardly any piece has one of its kind beside it: most are answered at once.
 Solution MatchMap::Analyse(int x, int y) const {
-    if (At(x, y).id == NoId) {
+    const int id = At(x, y).id;
+    const bool across = At(x + 1, y).id == id || At(x - 1, y).id == id;
+    const bool upright = At(x, y + 1).id == id || At(x, y - 1).id == id;
+    if (id == NoId || (!across && !upright)) {
         return {};
     }
     Solution line = FindLine(x, y);
+    if (!across || !upright) {
+        return line;
+    }
     Solution square = FindSquare(x, y);
     return square.potencial > line.potencial ? square : line;
 }

@@ -7,14 +7,14 @@
 namespace match3 {
 
 class Chip;
-class FieldAssistant;
+class Board;
 class Slot;
 
 // The board as matches see it: the id of each piece that may match now. Taken once, all questions
 // are answered from it.
 class MatchMap {
 public:
-    explicit MatchMap(const FieldAssistant& field);
+    explicit MatchMap(const Board& field);
 
     // The best match of the piece there. A line wins over a square that is worth no more.
     Solution Analyse(int x, int y) const;
@@ -39,6 +39,7 @@ private:
     static constexpr int Margin = 2;  // so that no square reaches over the edge
 
     const Entry& At(int x, int y) const { return entries[(x + Margin) * height + y + Margin]; }
+    Entry& EntryOf(const Slot& slot);
     void Put(const Chip* chip, const Slot& slot);
     int Run(int x, int y, int dx, int dy, int& worth) const;
     Solution FindLine(int x, int y) const;

@@ -102,7 +102,7 @@ struct LineGroup {
     }
 
     void Gather(int dx, int dy, std::vector<Chip*>& destroyable) {
-        const FieldAssistant& field = FieldAssistant::Main();
+        const Board& field = FieldAssistant::Main();
         for (Cell cell = Cell{centre.X() + dx, centre.Y() + dy};; cell = cell + Cell{dx, dy}) {
             Chip* chip = field.GetChip(cell.x, cell.y);
             if (!chip || chip->id != centre.id || !chip->IsMatcheble()) {
@@ -139,7 +139,7 @@ struct LineGroup {
 
 void SessionAssistant::MatchSolution(const Solution& solution) {
     RaiseEventCount();
-    FieldAssistant& field = FieldAssistant::Main();
+    Board& field = FieldAssistant::Main();
     Chip* centre = field.GetChip(solution.x, solution.y);
     if (!centre || !centre->IsMatcheble()) {
         return;

@@ -8,7 +8,7 @@
 
 namespace match3 {
 
-Chip* FindPowerup(int x, int y, const FieldAssistant& field, Chip::PowerupType type) {
+Chip* FindPowerup(int x, int y, const Board& field, Chip::PowerupType type) {
     const Slot* slot = field.GetSlot(x, y);
     Chip* chip = slot ? slot->GetChip() : nullptr;
     bool found = chip && chip->powerup == type && SwapUnlocked(*chip) && SwapUnlocked(*slot);
@@ -27,13 +27,13 @@ Chip* FindNeighbourFor(const Chip& chip, bool (*fits)(const Chip& neighbour)) {
     return nullptr;
 }
 
-Chip* FindPieceBesideRainbow(int x, int y, const FieldAssistant& field) {
+Chip* FindPieceBesideRainbow(int x, int y, const Board& field) {
     Chip* rainbow = FindPowerup(x, y, field, Chip::PowerupType::Rainbow);
     return rainbow ? FindNeighbourFor(*rainbow, [](const Chip& one) { return one.IsMatcheble(); })
                    : nullptr;
 }
 
-Chip* FindRainbowBesideRainbow(int x, int y, const FieldAssistant& field) {
+Chip* FindRainbowBesideRainbow(int x, int y, const Board& field) {
     Chip* rainbow = FindPowerup(x, y, field, Chip::PowerupType::Rainbow);
     auto isRainbow = [](const Chip& one) { return one.powerup == Chip::PowerupType::Rainbow; };
     return rainbow ? FindNeighbourFor(*rainbow, isRainbow) : nullptr;

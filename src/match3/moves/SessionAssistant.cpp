@@ -141,7 +141,7 @@ void SessionAssistant::StartSession(PlayedLevel played) {
         logic->Remove();
     }
     logic = &Object().Add<CollectLevelLogic>();
-    logic->Initialize(*FieldAssistant::Main().fieldData, false);
+    logic->Initialize(FieldAssistant::Main().fieldData, false);
     SetTaskLogics();
     EventManager::Notify(&ICoreTaskLogic::StartLevel);
     EventManager::Notify(&IMovesHandler::StartLevel, MovesCount());
@@ -165,7 +165,7 @@ void SessionAssistant::EndSession() {
         paused = inputLock.Take("end of the level");
     }
     OnMovesCountWasChanged.Remove(this, &SessionAssistant::MovesChanged);
-    FieldAssistant::Main().RemoveField();
+    FieldAssistant::RemoveField();
     StopRoutines();
     for (core::BoosterType type : std::exchange(boostersToPlace, {})) {
         GiveBack(type);  // the level ended before it came
@@ -199,7 +199,7 @@ void SessionAssistant::ContinueSession() {
 }
 
 void SessionAssistant::RestartSession() {
-    logic->Initialize(*FieldAssistant::Main().fieldData, true);
+    logic->Initialize(FieldAssistant::Main().fieldData, true);
     HUDController::SetMovesCount(MovesCount());
 }
 

@@ -9,7 +9,7 @@ namespace match3 {
 
 ShuffleAnalyzer::ShuffleAnalyzer() {
     for (Chip::PowerupType type : {Chip::PowerupType::SwapRocket, Chip::PowerupType::Bomb}) {
-        AddMarker([type](int x, int y, const FieldAssistant& field) {
+        AddMarker([type](int x, int y, const Board& field) {
             return FindPowerup(x, y, field, type) != nullptr;
         });
     }
@@ -22,13 +22,12 @@ ShuffleAnalyzer::ShuffleAnalyzer() {
 
 void ShuffleAnalyzer::AddMarkers(HintMapper::Family family) {
     for (const ChipMapMarker& marker : HintMapper::MarkersOf(family)) {
-        AddMarker([&marker](int x, int y, const FieldAssistant& field) {
-            return marker.Match(x, y, field);
-        });
+        AddMarker(
+            [&marker](int x, int y, const Board& field) { return marker.Match(x, y, field); });
     }
 }
 
-bool ShuffleAnalyzer::Unmovable(const FieldAssistant& field) const {
+bool ShuffleAnalyzer::Unmovable(const Board& field) const {
     for (int x = 0; x < field.Width(); ++x) {
         for (int y = 0; y < field.Height(); ++y) {
             if (!Unmovable(x, y, field)) {
@@ -39,7 +38,7 @@ bool ShuffleAnalyzer::Unmovable(const FieldAssistant& field) const {
     return true;
 }
 
-bool ShuffleAnalyzer::Unmovable(int x, int y, const FieldAssistant& field) const {
+bool ShuffleAnalyzer::Unmovable(int x, int y, const Board& field) const {
     return std::ranges::none_of(markers, [&](const Marker& marker) { return marker(x, y, field); });
 }
 

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw/PictureName.h"
 #include "match3/pieces/BoxChip.h"
 
 namespace match3 {
@@ -11,8 +12,9 @@ namespace match3 {
 class BlockChip : public BoxChip {
     REFLECTED(BoxChip)
 
-    std::vector<std::string> skins;   // for each level
-    std::vector<std::string> labels;  // one of them is on a crate that is as strong as can be
+    std::vector<engine::PictureName> skins;  // for each level
+    std::vector<engine::PictureName>
+        labels;  // one of them is on a crate that is as strong as can be
 
     void Initialize(const CellData* cell) override;
     int MaxPower() const override { return static_cast<int>(skins.size()); }

@@ -17,15 +17,15 @@ FIELDS(BoxChip)
 // --- what is inside
 
 Chip* BoxChip::Content() const {
-    return Object().Get<BlockContainer>()->Content();
+    return Object().Need<BlockContainer>().Content();
 }
 
 void BoxChip::Insert(Chip* chip) {
-    Object().Get<BlockContainer>()->Insert(chip);
+    Object().Need<BlockContainer>().Insert(chip);
 }
 
 Chip* BoxChip::Extract() {
-    return Object().Get<BlockContainer>()->Extract();
+    return Object().Need<BlockContainer>().Extract();
 }
 
 void BoxChip::Place(std::string_view name, Slot& slot, const CellData& cell) {

@@ -29,13 +29,15 @@ constexpr float ScaleRecovery = 15;
 
 void Chip::WhenCreated() {
     AbilityRoot::WhenCreated();
-    FieldAssistant::Main().Enter(*this);
+    GetBoard().Enter(*this);
     ChipSet::OnCreate(*this);
 }
 
 void Chip::WhenDestroyed() {
     ParentRemove();
-    FieldAssistant::Main().Leave(*this);
+    if (HasBoard()) {
+        GetBoard().Leave(*this);
+    }
     ChipSet::OnDestroy(*this);
 }
 
@@ -173,6 +175,7 @@ void Chip::AddImpulse(Vec2 impulse, float delay) {
         Push(impulse, delay).Start();
     } else {
         impuls += impulse;
+        Stir();
         BoardChanges::Note();
     }
 }
@@ -211,7 +214,10 @@ float Chip::PlayImpulse(Vec2 direction, float force, float seconds) {
     impulseAnimation.Kill();
     impulseAnimation = engine::Tween::Move(*this, Object().Position() + direction * force, seconds)
                            .SetEase(engine::Ease::OutQuad)
-                           .OnComplete(this, [] { BoardChanges::Note(); });
+                           .OnComplete(this, [this] {
+                               Stir();
+                               BoardChanges::Note();
+                           });
     return seconds;
 }
 

@@ -60,7 +60,10 @@ class Chip : public AbilityRoot {
 
     // It stands exactly in its cell.
     bool IsAtHome() const { return Object().Position() == home; }
-    void SetHome(engine::Vec3 place) { home = place; }  // where its cell lies
+    void SetHome(engine::Vec3 place) {  // where its cell lies
+        home = place;
+        Stir();
+    }
     bool IsMoving() const { return move.Holds(); }
     int movementID = 0;  // grows with time: when it last landed or was swapped
     float Velocity() const { return velocity; }
@@ -106,6 +109,11 @@ class Chip : public AbilityRoot {
     // While the session plays, in each step in which the piece doesn't simply lie in its cell. True
     // as long as it has more to do by itself.
     virtual bool EachBoardStep();
+    // Nothing has stirred it since it was last found at rest.
+    bool MayBePassedOver() {
+        stirred = (stirred || !BoardChanges::AreTrusted()) && !Rests();
+        return !stirred;
+    }
     bool Rests() const {
         const engine::SceneObject& object = Object();
         return !parentSlot || (object.Position() == home && !move.Holds() && !looksAround &&

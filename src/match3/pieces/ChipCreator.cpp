@@ -16,7 +16,7 @@ bool ChipCreator::Makes(ChipType type) {
 }
 
 Chip* ChipCreator::GetChip(ChipType type, engine::Vec3 place) {
-    FieldAssistant& field = FieldAssistant::Main();
+    Board& field = FieldAssistant::Main();
     int id = static_cast<int>(type);
     if (IsPlain(type)) {
         return field.GetNewSimpleChip(place, id);
@@ -29,7 +29,7 @@ Chip* ChipCreator::GetChip(ChipType type, engine::Vec3 place) {
 }
 
 int ChipCreator::GetRandomColour() {
-    const std::vector<Fruit>& fruits = FieldAssistant::Main().fieldData->fruits;
+    const std::vector<Fruit>& fruits = FieldAssistant::Main().fieldData.fruits;
     return fruits.empty() ? 0 : engine::Random::Rules().Pick(fruits).num;
 }
 

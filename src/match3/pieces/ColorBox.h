@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/PictureName.h"
 #include "match3/pieces/BoxChip.h"
 
 namespace match3 {
@@ -8,8 +9,8 @@ namespace match3 {
 class ColorBox : public BoxChip {
     REFLECTED(BoxChip)
 
-    std::vector<std::string> bodies;  // by colour
-    std::vector<std::string> lids;    // by level; the last one has none
+    std::vector<engine::PictureName> bodies;  // by colour
+    std::vector<engine::PictureName> lids;    // by level; the last one has none
 
     void Initialize(const CellData* cell) override;
     int MaxPower() const override { return _MaxPower; }

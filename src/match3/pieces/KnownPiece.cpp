@@ -4,24 +4,24 @@
 
 namespace match3 {
 
-using PiecesByNumber = engine::Registry<int, std::shared_ptr<const PieceOrigin>>;
+using PieceRegistry = engine::Registry<int, std::shared_ptr<const PieceOrigin>>;
 
-static PiecesByNumber& InLevels() {
-    static PiecesByNumber pieces("the piece of cells");
+static PieceRegistry& InLevels() {
+    static PieceRegistry pieces("the piece of cells");
     return pieces;
 }
-static PiecesByNumber& InChipSets() {
-    static PiecesByNumber pieces("the piece of chip sets");
+static PieceRegistry& InChipSets() {
+    static PieceRegistry pieces("the piece of chip sets");
     return pieces;
 }
-static PiecesByNumber& OutOfThings() {
-    static PiecesByNumber pieces("the piece that comes out of something");
+static PieceRegistry& OutOfThings() {
+    static PieceRegistry pieces("the piece that comes out of something");
     return pieces;
 }
 
 KnownPiece::KnownPiece(PieceOrigin origin, const engine::Claim& claim) {
     auto piece = std::make_shared<const PieceOrigin>(std::move(origin));
-    auto add = [&](PiecesByNumber& pieces, const std::vector<ChipType>& types) {
+    auto add = [&](PieceRegistry& pieces, const std::vector<ChipType>& types) {
         for (ChipType type : types) {
             known.push_back(pieces.Add(static_cast<int>(type), piece, claim));
         }
@@ -31,7 +31,7 @@ KnownPiece::KnownPiece(PieceOrigin origin, const engine::Claim& claim) {
     add(OutOfThings(), piece->wanted);
 }
 
-static const PieceOrigin* Find(const PiecesByNumber& pieces, int id) {
+static const PieceOrigin* Find(const PieceRegistry& pieces, int id) {
     auto* piece = pieces.Find(id);
     return piece ? piece->get() : nullptr;
 }

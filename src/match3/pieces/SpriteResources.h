@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/data/DataAsset.h"
+#include "engine/draw/PictureName.h"
 
 namespace match3 {
 
@@ -13,7 +14,7 @@ namespace match3 {
 //     BoardArt::Show(*this, SpriteListResource::Get("ColorBallResource", colour));
 class SpriteListResource : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
-    std::vector<std::string> sprites;
+    std::vector<engine::PictureName> sprites;
 
     // "" beyond the end, and for a file that isn't there.
     static std::string Get(std::string_view file, int index);
@@ -22,10 +23,10 @@ class SpriteListResource : public engine::DataAsset {
 // What a bottle is put together from, each by colour.
 class ColorBottleResource : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
-    std::vector<std::string> liquid;
-    std::vector<std::string> liquidTop;
-    std::vector<std::string> bottleTop;
-    std::vector<std::string> bottleLabel;
+    std::vector<engine::PictureName> liquid;
+    std::vector<engine::PictureName> liquidTop;
+    std::vector<engine::PictureName> bottleTop;
+    std::vector<engine::PictureName> bottleLabel;
 };
 
 // A piece that looks another way when it faces down.
@@ -33,12 +34,12 @@ enum class SpriteDirection { Left = 0, Down = 1 };
 struct SpriteResource {
     REFLECTED()
     SpriteDirection direction = SpriteDirection::Left;
-    std::string sprite;
+    engine::PictureName sprite;
 };
 struct SpriteResourceSheet {
     REFLECTED()
     SpriteDirection direction = SpriteDirection::Left;
-    std::vector<std::string> sprites;  // by colour
+    std::vector<engine::PictureName> sprites;  // by colour
 };
 
 }  // namespace match3

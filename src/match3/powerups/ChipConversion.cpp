@@ -53,8 +53,7 @@ void BoostManager::Convert(const BirthPlaces& pos, Cell centre, int chipId, int 
         return !std::ranges::count(usedSlots, &slot, &Ref<Slot>::Get) && mayTurn(*slot.GetChip());
     };
     while (usedSlots.size() < count) {
-        Slot* slot = FieldAssistant::Main().GetRandomSlotToReplaceChip(
-            FieldAssistant::Pieces::PlainOnly, isFree);
+        Slot* slot = FieldAssistant::Main().GetRandomSlotToReplaceChip(Pieces::PlainOnly, isFree);
         if (!slot) {
             break;
         }

@@ -17,7 +17,7 @@ static void Slide(Chip& chip, engine::Vec2 way, float strength, float seconds) {
 
 float CrossExplosion::Do(const Slot& middle) const {
     constexpr float Near = 0.05f, Weakest = 0.05f;
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     auto wayTo = [&](const Slot& slot) {
         return (slot.Object().Position() - middle.Object().Position()).Flat();
     };

@@ -7,8 +7,8 @@ namespace match3 {
 FIELDS(Match3PowerUpSource, m_Radius)
 
 match3::Chip* Match3PowerUpSource::Place() const {
-    return match3::FieldAssistant::Main().ReplaceRandomChipToPowerup(
-        m_Radius, match3::FieldAssistant::Pieces::PlainOnly);
+    return match3::FieldAssistant::Main().ReplaceRandomChipToPowerup(m_Radius,
+                                                                     match3::Pieces::PlainOnly);
 }
 
 }  // namespace match3

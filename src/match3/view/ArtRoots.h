@@ -22,7 +22,7 @@ class ArtRootDummy : public ArtRootComponent {
 class ArtRootGroup : public ArtRootComponent {
     REFLECTED(ArtRootComponent)
 
-    std::vector<engine::Ref<engine::Renderer>> renderers;
+    engine::Refs<engine::Renderer> renderers;
 
     // Throw for a group without pictures, or with pictures of several layers.
     const std::string& GetLayer() const override;
@@ -49,7 +49,7 @@ class ArtRootHorizontalGroup : public ArtRootGroup {
 class ArtRootComposite : public ArtRootComponent {
     REFLECTED(ArtRootComponent)
 
-    std::vector<engine::Ref<ArtRootComponent>> compositeList;
+    engine::Refs<ArtRootComponent> compositeList;
 
     const std::string& GetLayer() const override;
     void SetLayer(const std::string& layer) override;

@@ -6,6 +6,7 @@
 
 #include "engine/scene/Routine.h"
 #include "engine/sound/Mixer.h"
+#include "engine/sound/SoundName.h"
 #include "match3/events/Handlers.h"
 #include "match3/view/BoardSounds.h"
 
@@ -18,8 +19,8 @@ class AudioAssistant : public engine::Component,
     REFLECTED(engine::Component)
 
     engine::Ref<BoardSounds> audioData;
-    std::string menuMusic;
-    std::string fieldMusic;
+    engine::SoundName menuMusic;
+    engine::SoundName fieldMusic;
 
     // A sound of the table. What is asked for several times at once is heard once.
     static void Shot(std::string_view name, float delay = 0);

@@ -25,11 +25,11 @@ void BoardShow::ShowSound(std::string_view name, float delay) {
 // --- effects
 
 void BoardShow::ShowEffect(std::string_view name, engine::Vec3 place, float angle) {
-    Object().Get<PoolManager>()->Pop(name, place, angle);
+    Object().Need<PoolManager>().Pop(name, place, angle);
 }
 
 void BoardShow::ShowLightning(const engine::Component& from, const engine::Component& to) {
-    if (SceneObject* bolt = Object().Get<PoolManager>()->Pop("SmoothLightning", {})) {
+    if (SceneObject* bolt = Object().Need<PoolManager>().Pop("SmoothLightning", {})) {
         auto* lightning = bolt->Get<SmoothLightning>();
         lightning->start = &from.Object();
         lightning->end = &to.Object();
@@ -37,7 +37,7 @@ void BoardShow::ShowLightning(const engine::Component& from, const engine::Compo
 }
 
 void BoardShow::ShowFly(std::string_view name, engine::Vec3 from, engine::Vec3 to, float seconds) {
-    SceneObject* flyer = Object().Get<PoolManager>()->Pop(name, from);
+    SceneObject* flyer = Object().Need<PoolManager>().Pop(name, from);
     if (auto* flight = flyer ? flyer->Get<BoardFlyAnimation>() : nullptr) {
         flight->Fly(to, seconds).AlsoOnComplete(flyer, [flyer] { flyer->Destroy(); });
     }

@@ -6,6 +6,7 @@
 
 #include "engine/data/DataAsset.h"
 #include "engine/sound/Sound.h"
+#include "engine/sound/SoundName.h"
 
 namespace match3 {
 
@@ -16,7 +17,7 @@ enum class Rises { Never, WithMatches, InARow };
 struct AudioClipInform {
     REFLECTED()
     std::string name;
-    std::vector<std::string> sounds;
+    std::vector<engine::SoundName> sounds;
     float volume = 1;
     Rises rises = Rises::Never;  // with each match of a move, or while it follows itself closely
 

@@ -60,7 +60,7 @@ static float WidthOfCell(engine::Vec2 screen) {
 
 void FieldCamera::Fit() {
     constexpr float HeightOfCell = 0.47f;
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     if (field.Width() == 0) {
         return;  // between two levels all stays as large as it was
     }

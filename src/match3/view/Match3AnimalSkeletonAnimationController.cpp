@@ -45,7 +45,7 @@ class Match3AnimalSkeletonAnimationController : public engine::Component,
     }
     using IBombDestroyHandler::OnBomb;
     void OnBomb(int radius, const IExplosion&, Slot*) override {
-        Object().Get<engine::Animator>()->SetFloat("bomb_radius", static_cast<float>(radius));
+        Object().Need<engine::Animator>().SetFloat("bomb_radius", static_cast<float>(radius));
         Play(_destroyBombAnimation);
     }
     void OnRocket(Slot*) override { Play(_destroyRocketAnimation); }
@@ -76,7 +76,7 @@ private:
     void Appear() { Play(_appearingAnimation); }
     void Play(const std::string& trigger) {
         if (!trigger.empty()) {
-            Object().Get<engine::Animator>()->SetTrigger(trigger);
+            Object().Need<engine::Animator>().SetTrigger(trigger);
         }
     }
 };

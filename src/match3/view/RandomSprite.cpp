@@ -1,4 +1,5 @@
 #include "engine/base/Random.h"
+#include "engine/draw/PictureName.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/SceneObject.h"
 
@@ -8,10 +9,10 @@ namespace match3 {
 class RandomSprite : public engine::Component {
     REFLECTED(engine::Component)
 
-    std::vector<std::string> sprites;
+    std::vector<engine::PictureName> sprites;
 
     void WhenStarted() override {
-        Object().Get<engine::SpriteRenderer>()->picture =
+        Object().Need<engine::SpriteRenderer>().picture =
             engine::Random::Decoration().Pick(sprites);
         Remove();
     }

@@ -11,9 +11,9 @@ using engine::Vec2;
 FIELDS(Tray)
 
 // Each is drawn for all cells before the next begins, so that neighbours melt together.
-constexpr const char* RimEdges[]{"edge-1-contour", "edge-2-thickness", "edge-3-rim",
-                                 "edge-4-groove"};
-constexpr const char* ClothEdge = "edge-5-cloth";
+constexpr const char* RimEdges[]{"match3:edge-1-contour", "match3:edge-2-thickness",
+                                 "match3:edge-3-rim", "match3:edge-4-groove"};
+constexpr const char* ClothEdge = "match3:edge-5-cloth";
 constexpr float EdgeCells = 1.5f;  // how large an edge's picture is
 
 static void PaintPicture(const engine::Brush& brush, const engine::Picture* picture, Vec2 middle,
@@ -21,7 +21,7 @@ static void PaintPicture(const engine::Brush& brush, const engine::Picture* pict
     if (!picture) {
         return;
     }
-    float size = cells * FieldAssistant::slotOffset;
+    float size = cells * Board::slotOffset;
     brush.Add(
         {.image = picture->image,
          .corners = engine::Rect{middle.x - size / 2, middle.y - size / 2, size, size}.Corners()});
@@ -29,7 +29,7 @@ static void PaintPicture(const engine::Brush& brush, const engine::Picture* pict
 
 // With neighbours all around, their cloth and its own cover whatever else of the tray lies there.
 static bool IsInside(Cell cell) {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     for (int x : {-1, 0, 1}) {
         for (int y : {-1, 0, 1}) {
             if (!field.GetSlot(cell + Cell{x, y})) {
@@ -42,13 +42,13 @@ static bool IsInside(Cell cell) {
 
 // Halfway to the neighbours too, or there would be notches between round corners.
 static void PaintEdge(const engine::Brush& brush, const engine::Picture* edge, const Slot& slot) {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     Vec2 middle = field.PlaceOf(slot.x, slot.y);
     PaintPicture(brush, edge, middle, EdgeCells);
     for (Cell way : {Cell{1, 0}, Cell{0, 1}}) {
         if (field.GetSlot(slot.GetCell() + way)) {
             Vec2 half = Vec2(static_cast<float>(way.x), static_cast<float>(way.y)) *
-                        (FieldAssistant::slotOffset / 2);
+                        (Board::slotOffset / 2);
             PaintPicture(brush, edge, middle + half, EdgeCells);
         }
     }
@@ -63,15 +63,15 @@ static void PaintEdges(const engine::Brush& brush, const char* edge,
 }
 
 void Tray::Paint(const engine::Brush& brush) const {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     std::vector<Slot*> rim = field.allSlots;
     std::erase_if(rim, [](const Slot* slot) { return IsInside(slot->GetCell()); });
     for (const char* edge : RimEdges) {
         PaintEdges(brush, edge, rim);
     }
     PaintEdges(brush, ClothEdge, field.allSlots);
-    const engine::Picture* tiles[]{engine::Pictures::Find("tile-a"),
-                                   engine::Pictures::Find("tile-b")};
+    const engine::Picture* tiles[]{engine::Pictures::Find("match3:tile-a"),
+                                   engine::Pictures::Find("match3:tile-b")};
     for (const Slot* slot : field.allSlots) {
         if (!slot->water) {
             PaintPicture(brush, tiles[(slot->x + slot->y) % 2], field.PlaceOf(slot->x, slot->y), 1);

@@ -15,7 +15,7 @@ class BoosterChoiceWindow : public ui::UIBaseWindow {
     REFLECTED(ui::UIBaseWindow)
 
     engine::Ref<engine::Label> LevelNum;
-    std::vector<engine::Ref<UIBoosterElement>> boosterElements;
+    engine::Refs<UIBoosterElement> boosterElements;
     shop::PurchaseSource source;
 
     void UpdateBoosters();

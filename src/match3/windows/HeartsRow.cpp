@@ -37,9 +37,9 @@ void HeartsRow::Show(const Lives& lives) {
     int number = 0;
     for (auto* heart : Object().FindAll<engine::Image>(engine::Inactive::Include)) {
         heart->Object().SetActive(number < lives.MaxHearts());
-        heart->picture = number < lives.GetHearts()    ? "ui/heart"
-                         : number == lives.GetHearts() ? "ui/heart-broken"
-                                                       : "ui/heart-empty";
+        heart->picture = number < lives.GetHearts()    ? "shared:ui/heart"
+                         : number == lives.GetHearts() ? "shared:ui/heart-broken"
+                                                       : "shared:ui/heart-empty";
         ++number;
     }
 }

@@ -31,7 +31,7 @@ UIBuyBoosterWindow& UIBuyBoosterWindow::SetData(core::BoosterType type, int coin
     _booster = ShowBooster(boosters, type, *BoosterContainer);
     boosterName->SetText(NameOf(type));
     CoinsCount->SetText(std::to_string(coins));
-    buyButton->Get<engine::Control>()->interactable = shop::Bank::MayPay(coins);
+    buyButton->Need<engine::Control>().interactable = shop::Bank::MayPay(coins);
     return *this;
 }
 

@@ -37,7 +37,8 @@ METHODS(UIOutOfMovesWindow, ButtonPlayAction, FreeButtonAction, ButtonAdvertisem
         ButtonCloseAction)
 
 bool UIOutOfMovesWindow::IsFree() {
-    const FieldData* level = FieldAssistant::HasMain() ? FieldAssistant::Main().fieldData : nullptr;
+    const FieldData* level =
+        FieldAssistant::HasMain() ? &FieldAssistant::Main().fieldData : nullptr;
     return level && level->freeAdditionalMoves;
 }
 
@@ -86,7 +87,7 @@ void UIOutOfMovesWindow::ShowOffer(ProductsPackWithPrice* offer) {
         }
     }
     bool canBeBought = offer && shop::Bank::MayPay(offer->Price());
-    PlayButtonTransform->Object().Get<engine::Control>()->interactable = canBeBought;
+    PlayButtonTransform->Object().Need<engine::Control>().interactable = canBeBought;
     if (!offer) {
         return;
     }

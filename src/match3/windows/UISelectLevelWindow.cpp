@@ -35,7 +35,7 @@ void UISelectLevelWindow::OpenWindow() {
 
 void UISelectLevelWindow::AddButton(int levelNum) {
     engine::SceneObject& made = LevelButtonTemplate->Make(ChildsContainer);
-    made.Get<engine::Button>()->clicked.Add(this, [this, levelNum] { StartLevel(levelNum); });
+    made.Need<engine::Button>().clicked.Add(this, [this, levelNum] { StartLevel(levelNum); });
     made.Find<engine::Label>(engine::Inactive::Include)->SetText(std::to_string(levelNum));
 }
 

@@ -63,7 +63,7 @@ void UITimeUpWindow::AddBooster(int count, const std::string& picture) {
 }
 
 void UITimeUpWindow::RefreshPrice() {
-    playButton->Get<engine::Control>()->interactable =
+    playButton->Need<engine::Control>().interactable =
         hasDeal && shop::Bank::MayPay(_actualDeal.price);
 }
 

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/canvas/Label.h"
+#include "engine/draw/PictureName.h"
 #include "match3/windows/GoalRow.h"
 #include "settings/GameSettings.h"
 #include "shop/Bank.h"
@@ -24,11 +25,11 @@ class UITimeUpWindow : public ui::UIPopupWindow {
     engine::Ref<engine::SceneObject> playButton;
 
     // Pictures
-    std::string BombIcon;
-    std::string DynamiteIcon;
-    std::string WarheadsIcon;
-    std::string LightningIcon;
-    std::string HammerIcon;
+    engine::PictureName BombIcon;
+    engine::PictureName DynamiteIcon;
+    engine::PictureName WarheadsIcon;
+    engine::PictureName LightningIcon;
+    engine::PictureName HammerIcon;
 
     shop::PurchaseSource source;
 

@@ -5,7 +5,7 @@
 namespace park {
 
 FIELDS(CharacterData::SCharacter, CharacterName, IdleEnabled, Position, r, skin)
-FIELDS(CharacterData, сharacters)
+FIELDS(CharacterData, FIELD_AS(characters, "сharacters"))
 
 static const game::SavePart<CharacterData> characterData("characterData");
 

@@ -21,7 +21,7 @@ class CharacterData : public core::BaseData {
     };
 
     // Its first letter is a Cyrillic one, in the files too.
-    std::vector<SCharacter> сharacters;
+    std::vector<SCharacter> characters;
 
     // Awaits BaseCharacter: Update() refreshes the entries, Apply() makes the missing characters.
 };

@@ -12,7 +12,7 @@ static CharacterData& OfCurrentScene() {
 }
 
 bool SavedCharacters::HasCharacterInCache(std::string_view name) {
-    return engine::FindIn(OfCurrentScene().сharacters, name,
+    return engine::FindIn(OfCurrentScene().characters, name,
                           &CharacterData::SCharacter::CharacterName) != nullptr;
 }
 

@@ -13,6 +13,7 @@
 
 namespace tools {
 
+using match3::Board;
 using match3::Bomb;
 using match3::FieldAssistant;
 using match3::Move;
@@ -123,7 +124,7 @@ static void FindFlights(const Slot& rocket, Bot::Moves& moves) {
 }
 
 Bot::Moves Bot::FindOtherMoves() {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     Moves moves;
     for (const Slot* slot : field.allSlots) {
         if (!slot->GetChip()) {

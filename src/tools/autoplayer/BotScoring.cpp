@@ -15,6 +15,7 @@
 namespace tools {
 
 using match3::Block;
+using match3::Board;
 using match3::Cell;
 using match3::FieldAssistant;
 using match3::Move;
@@ -27,7 +28,7 @@ constexpr int JuiceGoal = 8;
 constexpr int BombId = -1;  // of a power-up's solution
 
 Bot::Moves Bot::FindCandidates() const {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     Moves moves = match3::SessionAssistant::FindMoves();
     std::erase_if(moves, [](const Move& move) { return move.solution.count == 0; });
     for (Move& move : moves) {

@@ -9,16 +9,16 @@
 
 namespace tools {
 
+using match3::Board;
 using match3::Bomb;
-using match3::FieldAssistant;
 using match3::RainbowChip;
 
-bool FieldExtension::PowerupsOnField(const FieldAssistant& field) {
+bool FieldExtension::PowerupsOnField(const Board& field) {
     return field.HasCachedItems<RainbowChip>() || field.HasCachedItems<Bomb>();
 }
 
 template <class Powerup>
-static void FindFree(const FieldAssistant& field, std::vector<match3::Chip*>& found) {
+static void FindFree(const Board& field, std::vector<match3::Chip*>& found) {
     for (Powerup* chip : field.GetCachedItems<Powerup>()) {
         const match3::Slot* slot = chip->GetSlot();
         if (slot && !slot->Get(match3::Layer::Block) && chip->EmptyAbilityList() &&
@@ -29,13 +29,11 @@ static void FindFree(const FieldAssistant& field, std::vector<match3::Chip*>& fo
     }
 }
 
-void FieldExtension::SetRainbowsForActivate(const FieldAssistant& field,
-                                            std::vector<match3::Chip*>& found) {
+void FieldExtension::SetRainbowsForActivate(const Board& field, std::vector<match3::Chip*>& found) {
     FindFree<RainbowChip>(field, found);
 }
 
-void FieldExtension::SetBombsForActivate(const FieldAssistant& field,
-                                         std::vector<match3::Chip*>& found) {
+void FieldExtension::SetBombsForActivate(const Board& field, std::vector<match3::Chip*>& found) {
     FindFree<Bomb>(field, found);
 }
 

@@ -22,7 +22,7 @@ void BrokenPieces::OnCreated(match3::Chip& chip) {
 }
 
 std::vector<std::string> BrokenPieces::Rows() const {
-    const match3::FieldAssistant& field = match3::FieldAssistant::Main();
+    const match3::Board& field = match3::FieldAssistant::Main();
     std::vector<std::string> rows;
     for (int y = field.Height() - 1; y >= 0; --y) {
         std::string& row = rows.emplace_back();

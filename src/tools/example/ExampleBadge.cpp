@@ -1,5 +1,7 @@
 #include "engine/canvas/Image.h"
 
+#include "engine/draw/PictureName.h"
+
 namespace tools {
 
 // A badge whose symbol and field can be chosen.
@@ -7,8 +9,8 @@ class ExampleBadge : public engine::Component {
     REFLECTED(engine::Component)
     engine::Ref<engine::Image> symbol;
     engine::Ref<engine::Image> field;
-    std::vector<std::string> symbols;
-    std::vector<std::string> fields;
+    std::vector<engine::PictureName> symbols;
+    std::vector<engine::PictureName> fields;
 
     void ShowSymbol(int index) { symbol->picture = symbols[index]; }
     void ShowField(int index) { field->picture = fields[index]; }

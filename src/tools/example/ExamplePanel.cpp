@@ -31,9 +31,9 @@ Routine ExamplePanel::LayOutFruit() {
     for (std::size_t i = 0; i < pictures.size(); ++i) {
         co_await engine::Seconds(0.12);
         engine::SceneObject& piece = fruit->Make(basket);
-        piece.Get<engine::Image>()->picture = pictures[i];
+        piece.Need<engine::Image>().picture = pictures[i];
         Tween::Scale(piece, 1, 0.25f).From(0.f).SetEase(Ease::OutBack);
-        Mixer::Play(SoundLibrary::Find("match-3"), {.semitones = static_cast<int>(i) * 2});
+        Mixer::Play(SoundLibrary::Find("shared:match-3"), {.semitones = static_cast<int>(i) * 2});
     }
 }
 

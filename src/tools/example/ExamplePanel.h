@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw/PictureName.h"
 #include "engine/scene/Routine.h"
 #include "ui/windows/UIBaseWindow.h"
 
@@ -15,7 +16,7 @@ class ExamplePanel : public ui::UIBaseWindow {
 
     engine::Ref<engine::SceneObject> basket;
     engine::Ref<engine::Template> fruit;
-    std::vector<std::string> pictures;
+    std::vector<engine::PictureName> pictures;
 
     void OpenWindow() override;
     void SpeakNextLanguage();

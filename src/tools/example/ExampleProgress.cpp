@@ -9,7 +9,7 @@ namespace tools {
 // Lets progress bars of all kinds show the same, a few more with each press of a button.
 class ExampleProgress : public engine::Component {
     REFLECTED(engine::Component)
-    std::vector<engine::Ref<ui::UIProgress>> bars;
+    engine::Refs<ui::UIProgress> bars;
     engine::Ref<ui::UIProgressBarWithCustomIntervals> way;
     std::vector<int> marks;  // the last one is the end
 

@@ -165,7 +165,7 @@ private:
             from = {move.fromX, move.fromY};
             to = {move.toX, move.toY};
         }
-        const match3::FieldAssistant& field = match3::FieldAssistant::Main();
+        const match3::Board& field = match3::FieldAssistant::Main();
         if (field.GetSlot(from) && field.GetSlot(to)) {
             Note(Format("drag cell {0} {1} to {2} {3}", from.x, from.y, to.x, to.y));
             Drag(PlaceOf(*field.GetSlot(from)), PlaceOf(*field.GetSlot(to)));

@@ -27,6 +27,7 @@ namespace tools {
 
 using flow::SceneLoader;
 using game::GameController;
+using match3::Board;
 using match3::FieldAssistant;
 using match3::LevelLoadController;
 using match3::SessionAssistant;
@@ -139,7 +140,7 @@ static void MakeBombs() {
     constexpr int Most = 3;
     for (int made = 0; made < random.Range(1, Most + 1); ++made) {
         FieldAssistant::Main().ReplaceRandomChipToPowerup(random.Range(1, Most + 1),
-                                                          FieldAssistant::Pieces::PlainOnly);
+                                                          match3::Pieces::PlainOnly);
     }
 }
 
@@ -161,7 +162,7 @@ void Match3Test::OnUpdate() {
 }
 
 void Match3Test::ChoosePowerups() {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     if (FieldExtension::PowerupsOnField(field)) {
         std::vector<match3::Chip*> found;
         FieldExtension::SetRainbowsForActivate(field, found);
@@ -174,8 +175,8 @@ void Match3Test::ChoosePowerups() {
 
 static void SetOff(match3::Chip& chip) {
     SessionAssistant::RaiseEventCount();
-    FieldAssistant& field = FieldAssistant::Main();
-    if (match3::Slot* slot = field.GetRandomSlotToReplaceChip(FieldAssistant::Pieces::PlainOnly)) {
+    Board& field = FieldAssistant::Main();
+    if (match3::Slot* slot = field.GetRandomSlotToReplaceChip(match3::Pieces::PlainOnly)) {
         chip.prevSlot = &slot->Holder();  // as if it had been swapped
     }
     chip.Set(match3::LockDestroy, false);

@@ -5,6 +5,7 @@
 
 #include "ui/anim/FlyAnimationWithTextObject.h"
 #include "ui/windows/UIPopupWindow.h"
+#include "ui/windows/WindowName.h"
 
 namespace ui {
 
@@ -16,7 +17,7 @@ class FlyAnimationWithTextData : public engine::Referable {
     engine::Ref<engine::RectTransform> startPoint;
     engine::Ref<engine::RectTransform> endPoint;
     engine::Ref<FlyAnimationWithTextAndTweenerHelperObject> flyObject;  // off between its flights
-    std::string flyObjectPopup;                                         // the popup's name
+    WindowName flyObjectPopup;                                          // the popup's name
 
     // `callback` is called when the flight begins, and `textGetter`, if there is one, is asked for
     // the text then.

@@ -14,7 +14,7 @@ class UITweenWindowAnimation : public NamedWindowAnimation {
     REFLECTED(NamedWindowAnimation)
 
     // On which the tweens lie; unless told, its own object and those right below it.
-    std::vector<engine::Ref<engine::SceneObject>> goTargets;
+    engine::Refs<engine::SceneObject> goTargets;
 
     bool IsAnimationPlaying() override;
     void HideImmediately() override { GoToEnd(CLOSE_ANIMATION_NAME); }

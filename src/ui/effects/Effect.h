@@ -20,7 +20,7 @@ class EffectPart : public engine::Component {
 //     effect.Call<EffectPart>([](EffectPart& part) { part.Stop(0.2f); });
 class Effect : public engine::Component {
     REFLECTED(engine::Component)
-    std::vector<engine::Ref<EffectPart>> effectParts;
+    engine::Refs<EffectPart> effectParts;
 
     // For the parts that are of that kind.
     template <class T>

@@ -5,7 +5,7 @@ namespace ui {
 // A switch for new particles.
 class ParticleTrigger : public engine::Component {
     REFLECTED(engine::Component)
-    std::vector<engine::Ref<engine::Particles>> particleSystems;
+    engine::Refs<engine::Particles> particleSystems;
 
     void Trigger() { SetTrigger(!m_state); }
     void SetTrigger(bool state) {

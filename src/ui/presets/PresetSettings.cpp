@@ -7,7 +7,7 @@ FIELDS(BackPresetData, back, decorItems)
 FIELDS(ButtonPresetData, data)
 FIELDS(TitlePresetData, decorItems)
 FIELDS(LinePrimitivePresetData, keyColor, lineThikness, bezierSegmentPerCurve, lineCaps, bezierMode,
-       positions, stageElementData)
+       positions, stageElementData, primitiveReference)
 FIELDS(GiftObjectData, id, prefabReference, position)
 FIELDS(GiftsPresetData, giftItems)
 FIELDS(Preset, data)

@@ -43,7 +43,7 @@ struct LinePrimitivePresetData : PresetData {
     engine::PathKind bezierMode = engine::PathKind::CatmullRom;
     std::vector<engine::Vec2> positions;
     SpriteObjectData stageElementData;
-    // Awaits UIPrimitiveAssetReference: primitiveReference, a picture drawn along the line.
+    assets::AssetBundleSprite primitiveReference;  // drawn along the line
 };
 
 struct GiftObjectData {

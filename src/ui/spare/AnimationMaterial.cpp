@@ -10,7 +10,7 @@ class AnimationMaterial : public engine::Component {
     float value = 0;
 
     void EachStep() override {
-        Object().Get<engine::Visual>()->material.SetNumber(_paramName, value);
+        Object().Need<engine::Visual>().material.SetNumber(_paramName, value);
     }
 };
 

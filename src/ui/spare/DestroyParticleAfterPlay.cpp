@@ -8,7 +8,7 @@ class DestroyParticleAfterPlay : public engine::Component {
     REFLECTED(engine::Component)
 
     void EachStep() override {
-        if (!Object().Get<engine::Particles>()->IsPlaying()) {
+        if (!Object().Need<engine::Particles>().IsPlaying()) {
             Object().Destroy();
         }
     }

@@ -6,7 +6,7 @@ namespace ui {
 // Plays one of several sequences, and the next one when told.
 class ParticleSequenceSwitcher : public engine::Component {
     REFLECTED(engine::Component)
-    std::vector<engine::Ref<ParticleSequence>> components;  // those on its object, unless told
+    engine::Refs<ParticleSequence> components;  // those on its object, unless told
 
     void WhenCreated() override {
         if (components.empty()) {

@@ -5,7 +5,7 @@ namespace ui {
 // Lets clips start one of several particle effects, by its number.
 class ParticlesEmissionController : public engine::Component {
     REFLECTED(engine::Component)
-    std::vector<engine::Ref<engine::Particles>> particles;
+    engine::Refs<engine::Particles> particles;
     bool includeChildren = true;
 
     void AnimationHandler(int number) {

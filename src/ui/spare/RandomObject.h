@@ -10,7 +10,7 @@ namespace ui {
 class RandomObject : public engine::Component {
     REFLECTED(engine::Component)
     bool autoStart = true;
-    std::vector<engine::Ref<engine::SceneObject>> objects;
+    engine::Refs<engine::SceneObject> objects;
 
     virtual void SetRandom();
     virtual void HideAll();

@@ -21,7 +21,7 @@ class TrailSortLayer : public engine::Component {
     REFLECTED(engine::Component)
     std::string LayerName = "Particles";
 
-    void WhenStarted() override { Object().Get<engine::Trail>()->sortingLayer = LayerName; }
+    void WhenStarted() override { Object().Need<engine::Trail>().sortingLayer = LayerName; }
 };
 
 FIELDS(RendererSortLayer, renderer, sortingLayerName, sortingOrder)

@@ -14,7 +14,7 @@ class SepiaEffectController : public engine::Component {
     engine::Material _material{"sepia"};  // what they get then; without an effect they keep theirs
     float _intensity = 1;                 // 0: none of it
     engine::Vec3 _rgb{1.15f, 0.9f, 0.6f};
-    std::vector<engine::Ref<engine::Image>> _targetImages;
+    engine::Refs<engine::Image> _targetImages;
 
     void SetApplied(bool isEnabled);
     void CopyValuesFromMaterial();  // of the first image

@@ -40,7 +40,7 @@ class TintColorShaderReference : public BaseShaderReference {
 class ShaderController : public engine::Component {
     REFLECTED(engine::Component)
     // Those on its object, unless told.
-    std::vector<engine::Ref<BaseShaderReference>> _references;
+    engine::Refs<BaseShaderReference> _references;
     engine::Ref<engine::Visual> _renderer;
 
     void WhenStarted() override {

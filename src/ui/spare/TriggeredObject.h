@@ -18,7 +18,7 @@ class TriggeredObject : public engine::Component {
 // Birds fly up when somebody of the right layers comes.
 class AnimatedTriggeredObject : public TriggeredObject {
     REFLECTED(TriggeredObject)
-    std::vector<engine::Ref<engine::Animator>> animators;
+    engine::Refs<engine::Animator> animators;
     std::string boolValue;  // what they are told then
     int mask = -1;          // bit n: objects of layer n
 

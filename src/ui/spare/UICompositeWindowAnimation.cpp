@@ -8,7 +8,7 @@ namespace ui {
 // Several animations of one window, played together.
 class UICompositeWindowAnimation : public UIBaseWindowAnimation {
     REFLECTED(UIBaseWindowAnimation)
-    std::vector<engine::Ref<UIBaseWindowAnimation>> _animations;
+    engine::Refs<UIBaseWindowAnimation> _animations;
 
     void PlayOpenAnimation() override { Each(&UIBaseWindowAnimation::PlayOpenAnimation); }
     void PlayCloseAnimation() override { Each(&UIBaseWindowAnimation::PlayCloseAnimation); }

@@ -7,7 +7,7 @@ namespace ui {
 // Several elements that appear and go together.
 class UIElementGroupAnimation : public UIElementBaseAnimation {
     REFLECTED(UIElementBaseAnimation)
-    std::vector<engine::Ref<UIElementBaseAnimation>> childs;
+    engine::Refs<UIElementBaseAnimation> childs;
 
     void ShowElement(UIAnimationMode mode) override {
         for (auto& child : childs) {

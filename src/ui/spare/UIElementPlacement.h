@@ -11,7 +11,7 @@ namespace ui {
 // fly, which goes beside this.
 class UIElementPlacement : public engine::Component {
     REFLECTED(engine::Component)
-    std::vector<engine::Ref<engine::RectTransform>> positions;
+    engine::Refs<engine::RectTransform> positions;
 
     // Switches the place on. For one that there isn't, a new one that belongs to no window.
     engine::RectTransform& GetPosition(int i);

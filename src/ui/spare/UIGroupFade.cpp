@@ -25,7 +25,7 @@ class UIGroupFade : public engine::Component {
         engine::Curve curve;  // begins again at its end
         float rate = 1;
         float offset = 0;
-        std::vector<engine::Ref<engine::CanvasGroup>> group;
+        engine::Refs<engine::CanvasGroup> group;
     };
     std::vector<FadeGroup> fadeGroups;
 

@@ -7,7 +7,7 @@ namespace ui {
 // Says it with pictures: each word of the text is the name of one.
 class UIIconsBubble : public UIBubble {
     REFLECTED(UIBubble)
-    std::vector<engine::Ref<engine::Image>> icons;
+    engine::Refs<engine::Image> icons;
 
     void SetData(const std::string& text) override {
         constexpr const char* Between = ",.!?;: ";

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/canvas/Image.h"
+#include "engine/draw/PictureName.h"
 
 namespace ui {
 
@@ -13,7 +14,7 @@ class UIImageMaskController : public engine::Component {
 
     engine::Ref<engine::Image> mask;
     bool isOn = true;
-    std::string texture;
+    engine::PictureName texture;
     engine::Vec2 position;        // where the hole's pivot lies
     engine::Vec2 size{100, 100};  // as it is at scale 1
     engine::Vec2 pivot{0.5f, 0.5f};

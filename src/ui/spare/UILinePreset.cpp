@@ -1,3 +1,4 @@
+#include "assets/UIPrimitiveAssetReference.h"
 #include "ui/spare/UIPreset.h"
 #include "ui/widgets/UIProgressLine.h"
 
@@ -8,14 +9,13 @@ class UILinePreset : public UIPreset {
     REFLECTED(UIPreset)
     engine::Ref<UIProgressLine> line;
     engine::Ref<assets::UISpriteAssetReference> stageElementReference;
-    // Awaits UIPrimitiveAssetReference: lineReference brings the line its picture, and Clear()
-    // takes it off.
+    engine::Ref<assets::UIPrimitiveAssetReference> lineReference;
 
     void Set(const PresetData& data) override;
     void Clear() override;
 };
 
-FIELDS(UILinePreset, line, stageElementReference)
+FIELDS(UILinePreset, line, lineReference, stageElementReference)
 
 void UILinePreset::Set(const PresetData& data) {
     auto& look = dynamic_cast<const LinePrimitivePresetData&>(data);
@@ -28,6 +28,10 @@ void UILinePreset::Set(const PresetData& data) {
         drawn.roundEnds = look.lineCaps;
         drawn.points = look.positions;
     }
+    if (lineReference) {
+        lineReference->asset = look.primitiveReference;
+        lineReference->LoadObject();
+    }
     if (stageElementReference) {
         look.stageElementData.Show(*stageElementReference);
     }
@@ -36,6 +40,9 @@ void UILinePreset::Set(const PresetData& data) {
 void UILinePreset::Clear() {
     if (line) {
         line->layout->lineRenderer->points.clear();
+    }
+    if (lineReference) {
+        lineReference->Clear();
     }
     if (stageElementReference) {
         stageElementReference->Clear();

@@ -8,7 +8,7 @@ namespace ui {
 // Gives a window one of several looks: each stage of an event its own, say.
 class UIPresetManager : public engine::Component {
     REFLECTED(engine::Component)
-    std::vector<engine::Ref<UIPreset>> uiPresets;
+    engine::Refs<UIPreset> uiPresets;
     engine::Ref<PresetSettings> presets;
 
     void SetPreset(const Preset& preset);

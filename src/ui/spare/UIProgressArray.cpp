@@ -5,7 +5,7 @@ namespace ui {
 // Several that show the same.
 class UIProgressArray : public UIProgress {
     REFLECTED(UIProgress)
-    std::vector<engine::Ref<UIProgress>> progresses;
+    engine::Refs<UIProgress> progresses;
 
     void SetData(int maxValue, int needValue, int oldValue, bool needAnimation,
                  bool isFull) override {

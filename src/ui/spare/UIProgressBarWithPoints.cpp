@@ -8,7 +8,7 @@ namespace ui {
 class UIProgressBarWithPoints : public UIProgress {
     REFLECTED(UIProgress)
     engine::Ref<engine::SceneObject> target;
-    std::vector<engine::Ref<engine::SceneObject>> points;
+    engine::Refs<engine::SceneObject> points;
 
     void SetData(int, int needValue, int, bool, bool) override {
         int last = static_cast<int>(points.size()) - 1;

@@ -1,5 +1,6 @@
 #include "engine/base/Random.h"
 #include "engine/canvas/Image.h"
+#include "engine/draw/PictureName.h"
 #include "engine/scene/SceneObject.h"
 
 namespace ui {
@@ -7,10 +8,10 @@ namespace ui {
 // Gives the image on its object one of several pictures.
 class UIRandomizeIcon : public engine::Component {
     REFLECTED(engine::Component)
-    std::vector<std::string> sprites;
+    std::vector<engine::PictureName> sprites;
 
     void WhenStarted() override {
-        Object().Get<engine::Image>()->picture = engine::Random::Decoration().Pick(sprites);
+        Object().Need<engine::Image>().picture = engine::Random::Decoration().Pick(sprites);
     }
 };
 

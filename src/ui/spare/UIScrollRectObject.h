@@ -8,7 +8,7 @@ namespace ui {
 class UIScrollRectObject : public UIScrollRect {
     REFLECTED(UIScrollRect)
 
-    std::vector<engine::Ref<engine::SceneObject>> additionalObjects;  // one is seen with each page
+    engine::Refs<engine::SceneObject> additionalObjects;  // one is seen with each page
     bool withAutoScroll = false;  // it begins anew each time it is switched on
     float timer = 0;              // seconds a page
     engine::Ref<engine::SceneObject> prevButton;

@@ -12,7 +12,7 @@ class UISliderPercent : public engine::Component {
 
     void SetValue(engine::Ref<engine::SceneObject> slider) {
         engine::Label& label = textElement ? *textElement : *Object().Get<engine::Label>();
-        label.SetText(engine::Format("{0:P0}", slider->Get<engine::Slider>()->Part()));
+        label.SetText(engine::Format("{0:P0}", slider->Need<engine::Slider>().Part()));
     }
 };
 

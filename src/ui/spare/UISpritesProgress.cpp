@@ -11,7 +11,7 @@ using engine::Tween;
 class UISpritesProgress : public UIProgress {
     REFLECTED(UIProgress)
 
-    std::vector<engine::Ref<engine::Graphic>> graphics;
+    engine::Refs<engine::Graphic> graphics;
     bool _needAnimation = true;
     float duration = 0.3f;  // seconds
     float delay = 0;

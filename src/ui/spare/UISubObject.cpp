@@ -7,7 +7,7 @@ namespace ui {
 // Shows and hides other objects together with its own.
 class UISubObject : public engine::Component {
     REFLECTED(engine::Component)
-    std::vector<engine::Ref<engine::SceneObject>> objects;
+    engine::Refs<engine::SceneObject> objects;
 
     void WhenEnabled() override { Activate(true); }
     void WhenDisabled() override { Activate(false); }

@@ -8,7 +8,7 @@ using engine::Ref;
 // The letters of a title and what surrounds them.
 class UITitlePreset : public UIPreset {
     REFLECTED(UIPreset)
-    std::vector<Ref<BaseAssetReference>> textAssetReferences;
+    engine::Refs<BaseAssetReference> textAssetReferences;
     Ref<assets::UISpriteAssetReference> decorItemReferenceTemplate;
 
     void Set(const PresetData& data) override {

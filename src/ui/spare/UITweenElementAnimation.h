@@ -10,7 +10,7 @@ namespace ui {
 // Starts the tweens that lie ready on some objects, by their id.
 class UITweenElementAnimation : public engine::Component {
     REFLECTED(engine::Component)
-    std::vector<engine::Ref<engine::SceneObject>> goTargets;
+    engine::Refs<engine::SceneObject> goTargets;
 
     void PlayAnimation(const std::string& animName);
     bool IsAnimationPlaying(const std::string& animName) const;

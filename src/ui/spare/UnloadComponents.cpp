@@ -1,7 +1,11 @@
 #include "assets/bundles/AssetBundlesLoader.h"
+#include "engine/canvas/RawImage.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "ui/effects/DestroyObjectByTimer.h"
+#include "ui/widgets/UnloadTextureOnDisable.h"
 
-// Pictures need no such thing: those that nobody has drawn for long leave the memory by themselves.
+// Pictures that nobody has drawn for long leave the memory by themselves; these send them away at
+// once. Whoever shows them again has them back.
 
 namespace ui {
 
@@ -25,6 +29,41 @@ class UnloadObjectOnDisable : public engine::Component {
     void WhenDisabled() override { engine::Assets::Unload(target); }
 };
 
+static void UnloadPicture(const engine::PictureName& name) {
+    const engine::Picture* picture = name.empty() ? nullptr : engine::Pictures::Find(name);
+    if (picture) {
+        engine::ImageTable::Unload(picture->image);
+    }
+}
+
+class UnloadRawImageOnDisable : public engine::Component {
+    REFLECTED(engine::Component)
+    engine::Ref<engine::RawImage> image;
+
+    void WhenDisabled() override {
+        if (image) {
+            UnloadPicture(image->picture);
+        }
+    }
+};
+
+class UnloadSRTextureOnDisable : public engine::Component {
+    REFLECTED(engine::Component)
+    engine::Ref<engine::SpriteRenderer> image;
+
+    void WhenDisabled() override {
+        if (image) {
+            UnloadPicture(image->picture);
+        }
+    }
+};
+
+void UnloadTextureOnDisable::WhenDisabled() {
+    if (!Disabled && image) {
+        UnloadPicture(image->picture);
+    }
+}
+
 // What stays for a while when its owner goes.
 class UnparentOnDestroy : public engine::Component {
     REFLECTED(engine::Component)
@@ -44,6 +83,9 @@ class UnparentOnDestroy : public engine::Component {
 
 FIELDS(UnloadBundleOnDisable, bundleName, unloadAllLoadedObjects)
 FIELDS(UnloadObjectOnDisable, target)
+FIELDS(UnloadRawImageOnDisable, image)
+FIELDS(UnloadSRTextureOnDisable, image)
+FIELDS(UnloadTextureOnDisable, image)
 FIELDS(UnparentOnDestroy, target, destroyrTargetTime)
 
 }  // namespace ui

@@ -16,8 +16,8 @@ class animFlyOblectsFromAtoB : public engine::Component {
     float timeFly = 1.4f;         // of one thing, about
     float scaleFrom = 1;
     float scaleTo = 1.1f;
-    std::vector<engine::Ref<engine::SceneObject>> flyingObjects;
-    std::vector<engine::Ref<engine::SceneObject>> positionAandB;
+    engine::Refs<engine::SceneObject> flyingObjects;
+    engine::Refs<engine::SceneObject> positionAandB;
     // Gets the triggers "ticket", at the first starts, and "coin", at each arrival.
     engine::Ref<engine::Animator> rootAnim;
 

@@ -46,7 +46,7 @@ void ToggleTabGroup::AddToggle(ITab& tab) {
 void ToggleTabGroup::RemoveToggle(ITab& tab) {
     if (AdvancedToggle* toggle = GetToggleByTab(tab)) {
         toggle->Object().Destroy();
-        toggles.erase(toggles.begin() + IndexOf(&tab));
+        toggles.Every().erase(toggles.Every().begin() + IndexOf(&tab));
     }
 }
 

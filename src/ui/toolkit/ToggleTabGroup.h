@@ -12,7 +12,7 @@ class ToggleTabGroup : public TabGroup {
 
     engine::Ref<engine::RectTransform> toggleRoot;
     engine::Ref<AdvancedToggle> toggleTemplate;
-    std::vector<engine::Ref<AdvancedToggle>> toggles;  // in the order of the tabs
+    engine::Refs<AdvancedToggle> toggles;  // in the order of the tabs
 
     AdvancedToggle* GetToggleByTab(const ITab& tab) const { return ToggleOf(IndexOf(&tab)); }
 

@@ -19,7 +19,7 @@ void UIControlledLayout::AddChild(RectTransform& child) {
 }
 
 void UIControlledLayout::AddChilds(const std::vector<RectTransform*>& children) {
-    rectChildren.insert(rectChildren.end(), children.begin(), children.end());
+    rectChildren.Every().insert(rectChildren.Every().end(), children.begin(), children.end());
     SetDirty();
 }
 

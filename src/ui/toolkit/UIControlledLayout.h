@@ -13,7 +13,7 @@ namespace ui {
 class UIControlledLayout : public engine::Component {
     REFLECTED(engine::Component)
 
-    std::vector<engine::Ref<engine::RectTransform>> rectChildren;
+    engine::Refs<engine::RectTransform> rectChildren;
     engine::Margins padding;
     ChildAlignment childAlignment = ChildAlignment::UpperLeft;
 

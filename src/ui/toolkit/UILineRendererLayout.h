@@ -18,7 +18,7 @@ class UILineRendererLayout : public engine::Component {
     void WhenRead() override;
 
 private:
-    std::vector<engine::Ref<engine::SceneObject>> m_childrens;
+    engine::Refs<engine::SceneObject> m_childrens;
 };
 
 }  // namespace ui

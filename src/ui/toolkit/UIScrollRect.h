@@ -19,11 +19,11 @@ enum class PageChange { Gliding, Immediate };
 class UIScrollRect : public engine::Component, public engine::TakesDrag {
     REFLECTED(engine::Component)
 
-    float dampTimeDrag = 0.1f;      // seconds in which the pages follow the finger,
-    float dampTimeDrop = 0.5f;      // and find their place without it
-    float magnitudeForNext = 0.1f;  // parts of a page: a shorter drag goes back
-    std::vector<engine::Ref<engine::RectTransform>> pages;  // slots for AddTab
-    std::vector<engine::Ref<UIScrollRectPageDot>> dots;
+    float dampTimeDrag = 0.1f;                  // seconds in which the pages follow the finger,
+    float dampTimeDrop = 0.5f;                  // and find their place without it
+    float magnitudeForNext = 0.1f;              // parts of a page: a shorter drag goes back
+    engine::Refs<engine::RectTransform> pages;  // slots for AddTab
+    engine::Refs<UIScrollRectPageDot> dots;
     engine::Ref<engine::RectTransform> content;  // what moves
     engine::ScrollEnds movementType = engine::ScrollEnds::Elastic;
     engine::Ref<engine::RectTransform> emptyPage;  // all are as wide as this one

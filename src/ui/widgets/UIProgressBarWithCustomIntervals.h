@@ -13,7 +13,7 @@ class UIProgressBarWithCustomIntervals : public UIProgress {
     REFLECTED(UIProgress)
 
     engine::Ref<engine::RectTransform> target;
-    std::vector<engine::Ref<engine::RectTransform>> checkPoints;
+    engine::Refs<engine::RectTransform> checkPoints;
     std::vector<int> values;  // of the checkpoints, from the least on
     engine::Axis axis = engine::Axis::Vertical;
 

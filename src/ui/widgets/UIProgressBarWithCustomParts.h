@@ -14,7 +14,7 @@ class UIProgressBarWithCustomParts : public UIProgressBar {
     int m_MaxValue = 1;
     engine::Ref<engine::RectTransform> m_Root;  // of the marks
     engine::Ref<UIProgressBarPart> m_Template;
-    std::vector<engine::Ref<UIProgressBarPart>> m_Parts;
+    engine::Refs<UIProgressBarPart> m_Parts;
     Direction currentDirection = Direction::Horizontal;
 
     int CurrentValue() const;

@@ -1,3 +1,4 @@
+#include "engine/draw/PictureName.h"
 #include "ui/widgets/ComplexImage.h"
 #include "ui/widgets/UIProgressBarWithCustomParts.h"
 
@@ -7,7 +8,7 @@ namespace ui {
 class UIProgressBarWithCustomTextures : public UIProgressBarWithCustomParts {
     REFLECTED(UIProgressBarWithCustomParts)
     engine::Ref<ComplexImage> m_ComplexImage;
-    std::vector<std::string> _initialSprites;  // one for each mark
+    std::vector<engine::PictureName> _initialSprites;  // one for each mark
     SpritePart m_FullSpritePart;
 
     void CreatePart(int index, int value) override {

@@ -15,7 +15,7 @@ public:
 // Puts a skin's pictures into the images that are marked for them.
 class UISkinReferencesController : public engine::Component, public ISkinReferencesController {
     REFLECTED(engine::Component)
-    std::vector<engine::Ref<UISkinReference>> References;  // all below it, unless told
+    engine::Refs<UISkinReference> References;  // all below it, unless told
 
     UISkinSO* Skin() const { return _skin; }
     void SetSkin(UISkinSO* skin) override;

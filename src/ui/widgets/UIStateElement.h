@@ -11,7 +11,7 @@ class UIStateElement : public engine::Component {
     REFLECTED(engine::Component)
 
     int startState = 0;
-    std::vector<engine::Ref<engine::SceneObject>> states;
+    engine::Refs<engine::SceneObject> states;
 
     // One that isn't there is ignored.
     virtual void SetState(int state);

@@ -11,7 +11,7 @@ namespace ui {
 class DirectABReferenceWindow : public ReferenceWindow {
     REFLECTED(ReferenceWindow)
     std::string scenarioID;
-    std::vector<engine::Ref<engine::Template>> assets;  // one for each variant
+    engine::Refs<engine::Template> assets;  // one for each variant
 
     UIBaseWindow* GetSource() const override;
 };

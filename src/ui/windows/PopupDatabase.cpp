@@ -10,10 +10,10 @@ using engine::Assets;
 FIELDS(PopupDatabase, popups)
 
 int PopupDatabase::IndexOf(const std::string& name) const {
-    auto found = std::ranges::find_if(popups, [&name](const ReferenceWindow* reference) {
+    auto found = std::ranges::find_if(popups.Every(), [&name](const ReferenceWindow* reference) {
         return reference && reference->AssetName() == name;
     });
-    return found == popups.end() ? -1 : static_cast<int>(found - popups.begin());
+    return found == popups.Every().end() ? -1 : static_cast<int>(found - popups.Every().begin());
 }
 
 PopupDatabase::Found PopupDatabase::GetWindow(const std::string& name) const {
@@ -27,7 +27,7 @@ PopupDatabase::Found PopupDatabase::GetWindow(const std::string& name) const {
 
 void PopupDatabase::AddAdditionalWindows(
     const std::vector<engine::Ref<ReferenceWindow>>& references) {
-    popups.insert(popups.end(), references.begin(), references.end());
+    popups.Every().insert(popups.Every().end(), references.begin(), references.end());
 }
 
 }  // namespace ui

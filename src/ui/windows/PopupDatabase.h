@@ -15,7 +15,7 @@ class PopupDatabase : public engine::DataAsset {
 
     static constexpr const char* NAME = "PopupDatabase";
 
-    std::vector<engine::Ref<ReferenceWindow>> popups;
+    engine::Refs<ReferenceWindow> popups;
 
     struct Found {
         UIBaseWindow* window = nullptr;  // to copy; null: there is none

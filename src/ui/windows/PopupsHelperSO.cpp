@@ -1,5 +1,6 @@
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
+#include "ui/windows/WindowName.h"
 
 namespace ui {
 
@@ -9,17 +10,17 @@ namespace ui {
 class PopupsHelperSO : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
 
-    void OpenWindow(std::string name) { Call(name, &UIBaseWindow::OpenWindow); }
-    void OpenWindowInQueue(std::string name) { Call(name, &UIBaseWindow::OpenWindowInQueue); }
-    void CloseWindow(std::string name) { Call(name, &UIBaseWindow::CloseWindow); }
-    void TryCloseWindowByEscapeButton(std::string name) {
+    void OpenWindow(WindowName name) { Call(name, &UIBaseWindow::OpenWindow); }
+    void OpenWindowInQueue(WindowName name) { Call(name, &UIBaseWindow::OpenWindowInQueue); }
+    void CloseWindow(WindowName name) { Call(name, &UIBaseWindow::CloseWindow); }
+    void TryCloseWindowByEscapeButton(WindowName name) {
         Call(name, &UIBaseWindow::TryCloseWindowByEscapeButton);
     }
-    void HideWindowImmediately(std::string name) {
+    void HideWindowImmediately(WindowName name) {
         Call(name, &UIBaseWindow::HideWindowImmediately);
     }
-    void ClosePopupAccepted(std::string name) { Call(name, &UIPopupWindow::ClosePopupAccepted); }
-    void ClosePopupDenied(std::string name) { Call(name, &UIPopupWindow::ClosePopupDenied); }
+    void ClosePopupAccepted(WindowName name) { Call(name, &UIPopupWindow::ClosePopupAccepted); }
+    void ClosePopupDenied(WindowName name) { Call(name, &UIPopupWindow::ClosePopupDenied); }
 
 private:
     // Nothing when there is no such window.

@@ -10,7 +10,7 @@ namespace ui {
 class UIAssetReferences : public engine::Component {
     REFLECTED(engine::Component)
 
-    std::vector<engine::Ref<assets::BaseAssetReference>> references;  // unless told, all below it
+    engine::Refs<assets::BaseAssetReference> references;  // unless told, all below it
 
     virtual void LoadAssets();
     // Lets go of them; the next opening loads them again.

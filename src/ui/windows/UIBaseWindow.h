@@ -28,9 +28,9 @@ class UIBaseWindow : public engine::Component {
 
     engine::Ref<engine::SceneObject> ContainerForChilds;
     engine::Ref<engine::SceneObject> ContainerForPopups;
-    std::vector<engine::Ref<engine::SceneObject>> AdditionalRoots;  // for children, by their names
-    std::vector<engine::Ref<engine::Template>> windowsToPreload;
-    std::vector<engine::Ref<engine::Template>> popupsToPreload;
+    engine::Refs<engine::SceneObject> AdditionalRoots;  // for children, by their names
+    engine::Refs<engine::Template> windowsToPreload;
+    engine::Refs<engine::Template> popupsToPreload;
     engine::Ref<UIBaseWindowAnimation> windowAnimation;  // unless told, that on the same object
     engine::Ref<UIAssetReferences> assetReferences;      // the same
     engine::Ref<engine::SceneObject> windowBase;         // its main panel

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/localization/TextKey.h"
 #include "core/types/BoosterType.h"
 #include "engine/canvas/Label.h"
 #include "ui/windows/UIBaseWindow.h"
@@ -14,11 +15,11 @@ class UIComingSoonPopup : public ui::UIBaseWindow {
 
     float timeToClose = 2;  // seconds
     engine::Ref<engine::Label> _textElement;
-    std::string _textSheetTitle = "Common";
+    core::SheetName _textSheetTitle = "Common";
     // Keys of texts; {0} is the booster or the tab.
-    std::string _boosterTextKey = "ComingSoon.{0}";
-    std::string _comingSoonTextKey = "ComingSoon";
-    std::string _journalTabTextKey = "ComingSoon.Journal.{0}";
+    core::TextKey _boosterTextKey = "ComingSoon.{0}";
+    core::TextKey _comingSoonTextKey = "ComingSoon";
+    core::TextKey _journalTabTextKey = "ComingSoon.Journal.{0}";
 
     static UIComingSoonPopup* Find();  // null where there is none
 

@@ -25,7 +25,7 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
     REFLECTED(core::MonoSingleton<UIMainController>)
 
     AnchorsController anchorController;
-    std::vector<engine::Ref<ReferenceWindow>> preloadedWindows;
+    engine::Refs<ReferenceWindow> preloadedWindows;
     engine::Ref<engine::SceneObject> windowsRoot;  // the one opened last lies above the others
     engine::Ref<engine::SceneObject> sortedWindowsRoot;  // in the order of the database
     engine::Ref<engine::SceneObject> preloadedWindowsRoot;

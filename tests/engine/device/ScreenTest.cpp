@@ -60,6 +60,17 @@ TEST_F(ScreenTest, DrawsQuadsWhereTheyLieAndMixesTheirColours) {
     EXPECT_EQ(screen.DrawCalls(), 2) << "only the clip needs a call of its own";
 }
 
+TEST_F(ScreenTest, DrawsAnUnloadedPictureAnew) {
+    ImageId red = AddSvg("red.svg", R"(<rect width="10" height="10" fill="red"/>)");
+    for (int i = 0; i < 2; i++) {
+        list.Clear();
+        Fill({0, 0, 10, 10}, {}, red);
+        Draw();
+        EXPECT_EQ(At(5, 5), 0xff0000) << i;
+        ImageTable::Unload(red);
+    }
+}
+
 TEST_F(ScreenTest, KeepsAPhotoOfWhatWasThere) {
     ImageId photo = ImageTable::Add({.kind = ImageSource::Kind::Photo, .size = {32, 24}});
     Fill({0, 0, 64, 24}, Blue);

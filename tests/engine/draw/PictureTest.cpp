@@ -1,6 +1,6 @@
 #include "engine/draw/Picture.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "engine/base/Files.h"
 #include "tests/TemporaryFolder.h"
@@ -47,12 +47,15 @@ TEST(Picture, KnowsItsSizeAndTheBordersThatItsCommentNames) {
     }
 }
 
-TEST(Picture, TwoOfOneNameAreToldApartByTheirFolders) {
+TEST(Picture, TwoOfOneBundleAreToldApartByTheirFolders) {
     TemporaryFolder folder;
     Files::Write(folder / "warm/sun.svg", R"(<svg viewBox="0 0 1 1">)");
     Files::Write(folder / "cold/sun.svg", R"(<svg viewBox="0 0 2 2">)");
     Pictures::AddFolder(folder.path);
-    EXPECT_EQ(Pictures::Find("sun"), nullptr);
+    std::string fault = PictureName::Find("sun", "").fault;
+    EXPECT_THAT(fault, testing::HasSubstr("cold/sun.svg"));
+    EXPECT_THAT(fault, testing::HasSubstr("warm/sun.svg"));
+    EXPECT_TRUE(Pictures::Find("sun"));
     EXPECT_EQ(Pictures::Find("warm/sun")->size.x, 1);
     EXPECT_EQ(Pictures::Find("cold/sun")->size.x, 2);
 }

@@ -141,6 +141,30 @@ TEST_F(TemplateTest, ReadsSettingsOfEveryKind) {
     EXPECT_EQ(Assets::Get<DoorSettings>("settings/Doors"), doors);
 }
 
+TEST_F(TemplateTest, DropsNothingOfASettingsFileWithoutAWord) {
+    auto read = [](const std::string& text) {
+        testing::internal::CaptureStderr();
+        std::unique_ptr<DataAsset> doors = Assets::ReadText("DoorSettings" + text, "Doors.asset");
+        return std::pair(std::move(doors), testing::internal::GetCapturedStderr());
+    };
+    auto [first, nothing] = read(" greeting hello, main 2\n  hinges\n    - \"4\", wood Pine\n");
+    auto& doors = dynamic_cast<DoorSettings&>(*first);
+    EXPECT_EQ(nothing, "");
+    EXPECT_EQ(doors.greeting, "hello");
+    EXPECT_EQ(doors.main.width, 2);
+    EXPECT_EQ(doors.hinges.at(0).width, 4);
+    EXPECT_EQ(doors.hinges.at(0).wood, Wood::Pine);
+    for (auto& [text, complaint] : std::vector<std::pair<std::string, std::string>>{
+             {"\n  greeting hello\n    main 2", ":3: nothing can stand below a field"},
+             {"\n  unlockLevels\n    - 3, 7", ":3: each item of this list is one value"},
+             {"\n  unlockLevels\n    -", ":3: an item without its value"},
+             {"\n  greeting:", ":2: a field and its value are needed here"},
+             {"\n  unlockLevels 99999999999", ":2: a whole number"},
+         }) {
+        EXPECT_THAT(read(text).second, HasSubstr("Doors.asset" + complaint));
+    }
+}
+
 TEST_F(TemplateTest, APartThatHoldsItselfComesToAnEnd) {
     Write("parts/Loop.scene", "loop:\n  again: Loop");
     testing::internal::CaptureStderr();
@@ -163,6 +187,7 @@ TEST_F(TemplateTest, NamesFileAndLineOfEveryFault) {
              {"a: at 3 x", ":1: \"x\" is no place after \"at\""},
              {"a:\n     b:", ":2: indent by two blanks"},
              {"a: Probe \"x", ":1: a text without its closing quote"},
+             {"a: Label x, style nowhere", ":1: there is no style \"nowhere\""},
          }) {
         Write("Faulty.scene", c.text);
         testing::internal::CaptureStderr();

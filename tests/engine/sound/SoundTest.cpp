@@ -122,15 +122,15 @@ TEST(Sound, FollowsItsRecipe) {
     }
 }
 
-TEST(SoundLibrary, AFolderTakesOverTheNamesOfEarlierOnes) {
+TEST(SoundLibrary, ABundlesNewFolderTakesOverItsNames) {
     TemporaryFolder folder;
-    Files::Write(folder / "shipped/a.sounds", "library-test: sin A4 .1\n");
-    Files::Write(folder / "loaded/a.sounds", "library-test: sin A4 .2\n");
-    SoundLibrary::AddFolder(folder / "shipped");
+    Files::Write(folder / "shipped/bells/a.sounds", "library-test: sin A4 .1\n");
+    Files::Write(folder / "loaded/bells/a.sounds", "library-test: sin A4 .2\n");
+    SoundLibrary::AddFolder(folder / "shipped/bells");
     const Sound* shipped = SoundLibrary::Find("library-test");
-    SoundLibrary::AddFolder(folder / "loaded");
+    SoundLibrary::AddFolder(folder / "loaded/bells");
     EXPECT_FLOAT_EQ(SoundLibrary::Find("library-test")->length, 0.2f);
-    SoundLibrary::AddFolder(folder / "shipped");
+    SoundLibrary::AddFolder(folder / "shipped/bells");
     EXPECT_EQ(SoundLibrary::Find("library-test"), shipped);
 }
 

@@ -61,7 +61,7 @@ TEST_F(LocationBundlesTest, GivesThePartsOfAParkTheirPictures) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
     engine::Files::Write(folder / "loc1def/trees.asset",
-                         "SpriteAssetData\n  m_Sprites park/things/tree-apple\n");
+                         "SpriteAssetData\n  m_Sprites things/tree-apple\n");
     engine::Content::AddBundle(folder / "loc1def");
     assets::AssetBundlesLoader& loader = *assets::AssetBundlesLoader::Instance();
     loader.ServerBundlesStorage->AddBundleParams({.name = "loc1def", .isExist = true});
@@ -79,7 +79,7 @@ TEST_F(LocationBundlesTest, GivesThePartsOfAParkTheirPictures) {
     EXPECT_FALSE(loaded);
     EXPECT_EQ(locations.GetProgressString(), "0/1");
     EXPECT_TRUE(StepUntil([&] { return loaded; }, 2));
-    EXPECT_EQ(sprite.picture, "park/things/tree-apple");
+    EXPECT_EQ(sprite.picture, "park:things/tree-apple");
     EXPECT_EQ(locations.GetProgressString(), "0/0");
 }
 

@@ -79,7 +79,7 @@ protected:
     LevelProductsTest() {
         assets::AssetBundlesLoader::LoadShippedBundles();
         engine::Assets::Get<engine::Template>("match3:scenes/Board")->Make();
-        match3::FieldAssistant::Main().CreateField(level);
+        match3::FieldAssistant::CreateField(level);
         SessionAssistant::Main().StartSession();
         world.Steps(120);
     }

@@ -25,7 +25,7 @@ public:
         Write(folder / "content/shared/DeploymentSettings.asset",
               "DeploymentSettings\n"
               "  serverKey key, savePassPhrase ab1cd2ef3gh4ij5k, saveVector 0123456789abcdef\n");
-        Write(folder / "content/shared/GameSettings.asset", "GameSettings\n  maxHearts 5\n");
+        Write(folder / "content/settings/GameSettings.asset", "GameSettings\n  maxHearts 5\n");
         Write(folder / "content/shared/GeneralSettings.asset",
               "GeneralSettings\n  androidVersionCode 57\n");
         Write(folder / "content/shared/Match3Settings.asset",

@@ -84,7 +84,7 @@ TEST_F(SlotTest, SeveralCanHoldOneLock) {
 TEST_F(SlotTest, HoldsOfAnOldBoardAreVoid) {
     BusyHold old = SessionAssistant::matching.Take("a test");
     EXPECT_EQ(SessionAssistant::DescribeBusy(), "matching 1: a test 1");
-    field.CreateField(data);
+    FieldAssistant::CreateField(data);
     BusyHold now = SessionAssistant::matching.Take("a test");
     old.Release();
     EXPECT_EQ(SessionAssistant::matching, 1);

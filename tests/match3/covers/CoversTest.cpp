@@ -129,7 +129,7 @@ TEST_F(Covers, ABigBlockIsHitOnceForEachOfItsCells) {
     cell.fruit = static_cast<int>(ChipType::MultiSlotBlock);
     cell.width = cell.height = 2;
     cell.boxLevel = 3;
-    field.CreateField(data);
+    FieldAssistant::CreateField(data);
     SessionAssistant::Main().StartSession();
     Chip& below = ChipAt(2, 0);
     EXPECT_TRUE(below.Has(LockSwap | LockMatch));
@@ -147,7 +147,7 @@ TEST_F(Covers, ASpecialGeneratorMakesEveryThirdPieceItself) {
     CellData& cell = data.GetCell(0, 0);
     cell.birth = false;
     cell.sG = {.enabled = true, .charges = 2, .items = {{1027, 1}}};
-    field.CreateField(data);
+    FieldAssistant::CreateField(data);
     SessionAssistant::Main().StartSession();
     std::string made;
     for (int i = 0; i < 6; ++i) {

@@ -11,10 +11,10 @@ class BesideBoard : public DrawnLevel {};
 
 // A window on a desk can have any shape.
 TEST_F(BesideBoard, NoBoosterLiesOnItAndAllOfItIsSeenAtAnyShape) {
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     const Vec2 corner =
         Vec2(static_cast<float>(field.Width()), static_cast<float>(field.Height())) *
-        (FieldAssistant::slotOffset / 2);
+        (Board::slotOffset / 2);
     for (Vec2 screen : {Vec2(600, 1800), Vec2(1080, 1920), Vec2(1000, 1000), Vec2(1440, 1080),
                         Vec2(1920, 1080), Vec2(3840, 1080)}) {
         SCOPED_TRACE(engine::Format("{0} x {1}", screen.x, screen.y));

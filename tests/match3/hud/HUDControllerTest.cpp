@@ -50,7 +50,7 @@ TEST_F(DrawnLevel, CountsGoalsDownToATick) {
     HUDController::ResetProgress();
     HUDController::AddSlotToCollectPanel(1, 10);
     UICollectTaskInfo& apples = *Hud().ProgressPanel->GetSlot(1);
-    EXPECT_EQ(apples.Icon->picture, "pieces/apple");
+    EXPECT_EQ(apples.Icon->picture, "match3:pieces/apple");
 
     HUDController::SetCollectPanelSlotData(1, 3, 10);
     EXPECT_EQ(apples.Counter->text, "7");

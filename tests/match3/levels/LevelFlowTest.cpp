@@ -21,7 +21,7 @@ protected:
     static CollectLevelLogic& Logic() {
         return static_cast<CollectLevelLogic&>(*SessionAssistant::Logic());
     }
-    static std::string Level() { return FieldAssistant::Main().fieldData->LevelId; }
+    static std::string Level() { return FieldAssistant::Main().fieldData.LevelId; }
 
     // Whatever the board offers, until the level ends.
     void Play() {

@@ -12,7 +12,7 @@ protected:
         data = ReadLevelText(engine::ParseOutline(
             "colours o a b l\nfield\n  a b l b\n  b Wl o a\n  o a b l\n", "board"));
         data.GetCell(1, 1).coloredItemTargetColors = "3,1,2";
-        field.CreateField(data);
+        FieldAssistant::CreateField(data);
         SessionAssistant::Main().StartSession();
         world.Step();
     }

@@ -39,7 +39,7 @@ struct DummyChipTest : testing::Test, MatchBoard {
         CellData& cell = data.GetCell(1, 0);
         cell.id = TentId;
         cell.width = cell.height = 2;
-        field.CreateField(data);
+        FieldAssistant::CreateField(data);
         SessionAssistant::Main().StartSession();
     }
 };

@@ -72,7 +72,7 @@ TEST_F(UIPresetManagerTest, GivesEachGroupItsLookAndTakesItBack) {
     EXPECT_TRUE(again.Children().empty());
     manager->SetPreset();
     EXPECT_EQ(back.Name(), "apples");
-    EXPECT_EQ(back.Get<engine::Image>()->picture, "Fruit/apple");
+    EXPECT_EQ(back.Get<engine::Image>()->picture, "looks:Fruit/apple");
     EXPECT_EQ(back.Get<engine::Image>()->colour.g, 0);
     EXPECT_EQ(back.Angles(), Vec3(0, 0, 90));
     EXPECT_EQ(back.Rect()->Size(), Vec2(410, 420));

@@ -39,13 +39,13 @@ TEST_F(SkinTest, DressesTheImagesThatAreMarked) {
     };
     auto& controller = *window.Get<ISkinReferencesController>();
     controller.SetSkin(summer);
-    EXPECT_EQ(shown(), "ui/coin ui/crown ");
+    EXPECT_EQ(shown(), "shared:ui/coin shared:ui/crown ");
     controller.SetSkin(winter);
-    EXPECT_EQ(shown(), "nothing ui/lock ");
+    EXPECT_EQ(shown(), "nothing shared:ui/lock ");
     window.Child("top")->Get<engine::Image>()->picture = "star";
     window.SetActive(false);
     window.SetActive(true);
-    EXPECT_EQ(shown(), "nothing ui/lock ");
+    EXPECT_EQ(shown(), "nothing shared:ui/lock ");
     controller.SetSkin(nullptr);
     EXPECT_EQ(shown(), "nothing nothing ");
 }

@@ -121,10 +121,10 @@ TEST_F(SmallWidgetsTest, ABoxGoesWhenItsClipSaysSo) {
 TEST_F(SmallWidgetsTest, AMaskTellsItsEffectWhereTheHoleIs) {
     SceneObject& dark = Make(
         "dark: Image, colour #000000aa\n"
-        "  + UIImageMaskController mask dark, texture star, position 30 40, mirrorX, "
+        "  + UIImageMaskController mask dark, texture white, position 30 40, mirrorX, "
         "ApplyOnAwake\n");
     const auto& image = *dark.Get<engine::Image>();
-    EXPECT_EQ(image.picture, "star");
+    EXPECT_EQ(image.picture, "white");
     EXPECT_EQ(image.material.effect, "mask");
     EXPECT_EQ(image.material.Number("_MaskCenterY"), 40);
     EXPECT_EQ(image.material.Number("_MaskScaleX"), -1);

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Template.h"
 #include "tests/GameBundles.h"
+#include "ui/widgets/UnloadTextureOnDisable.h"
 
 namespace ui {
 
@@ -21,6 +22,23 @@ TEST_F(UnloadComponentsTest, WhatIsBelowADestroyedObjectCanOutliveItForAWhile) {
     EXPECT_TRUE(smoke->IsActive());
     world.Steps(10);
     EXPECT_FALSE(smoke);
+}
+
+TEST_F(UnloadComponentsTest, APictureLeavesTheMemoryWithItsObject) {
+    Write("park/art/unload-tree.svg", R"(<svg viewBox="0 0 2 2"/>)");
+    Write("park/Tree.scene",
+          "tree: Image unload-tree, size 9\n  + UnloadTextureOnDisable image tree\n");
+    LoadBundles();
+    engine::SceneObject& tree = engine::Assets::Get<engine::Template>("park:Tree")->Make();
+    engine::ImageTable::TakeUnloaded();
+    tree.Get<UnloadTextureOnDisable>()->Disabled = true;
+    tree.SetActive(false);
+    EXPECT_TRUE(engine::ImageTable::TakeUnloaded().empty());
+    tree.SetActive(true);
+    tree.Get<UnloadTextureOnDisable>()->Disabled = false;
+    tree.SetActive(false);
+    EXPECT_THAT(engine::ImageTable::TakeUnloaded(),
+                testing::ElementsAre(engine::Pictures::Find("park:unload-tree")->image));
 }
 
 }  // namespace ui

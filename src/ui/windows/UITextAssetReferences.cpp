@@ -1,0 +1,7 @@
+#include "ui/windows/UITextAssetReferences.h"
+
+namespace ui {
+
+FIELDS(UITextAssetReferences)
+
+}  // namespace ui

@@ -1,0 +1,115 @@
+#include <gmock/gmock.h>
+
+#include <cstdlib>
+
+#include "assets/bundles/AssetBundlesLoader.h"
+#include "audio/AudioManager.h"
+#include "core/localization/Language.h"
+#include "engine/base/Files.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/data/Assets.h"
+#include "engine/data/Content.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
+#include "ui/windows/UIMainController.h"
+
+namespace engine {
+
+using Words = std::vector<std::string>;
+
+// What a tired person makes of a line. `word` is the number of one of its words.
+using Slip = void (*)(std::string& line, Words words, std::size_t word);
+
+static std::string With(Words words, std::size_t word, const std::string& other) {
+    words[word] = other;
+    return Join(words, " ");
+}
+
+constexpr Slip Slips[]{
+    [](std::string& line, Words, std::size_t) { line.clear(); },
+    [](std::string& line, Words, std::size_t) { line += "\n" + line; },
+    [](std::string& line, Words words, std::size_t word) {
+        words.erase(words.begin() + static_cast<std::ptrdiff_t>(word));
+        line = Join(words, " ");
+    },
+    [](std::string& line, Words, std::size_t) {
+        line.erase(std::min(line.size(), line.find('"')), 1);
+    },
+    [](std::string& line, Words words, std::size_t word) { line = With(words, word, "nowhere"); },
+    [](std::string& line, Words words, std::size_t word) { line = With(words, word, "\"\""); },
+    [](std::string& line, Words words, std::size_t word) { line = With(words, word, "-7"); },
+    [](std::string& line, Words, std::size_t) { line.insert(0, "  "); },
+    [](std::string& line, Words, std::size_t) {
+        line = std::string(std::min(line.find_first_not_of(' '), line.size()), ' ') + "-";
+    },
+};
+
+// Whatever can be written wrongly is reported, and the game goes on.
+class SlipTest : public testing::Test {
+protected:
+    SlipTest() {
+        assets::AssetBundlesLoader::LoadShippedBundles();
+        audio::AudioManager::CreateInstance(true);
+        Assets::Get<Template>("shared:scenes/UIRoot")->Make();
+        core::Language::Init(std::make_unique<core::LanguageLoader>());
+        windows = ui::UIMainController::Instance()->windowsRoot;
+        for (const std::string& bundle : Content::Bundles()) {
+            for (const char* ending : {".scene", ".asset", ".texts", ".clips", ".level"}) {
+                for (const std::string& name : Content::List(ending, bundle)) {
+                    files.push_back(bundle + ":" + name);
+                }
+            }
+        }
+    }
+
+    std::string WithSlip(const std::string& file) {
+        Words lines = Split(*Content::Read(file), '\n');
+        std::string& line = chance.Pick(lines);
+        Words words = Split(line, ' ');
+        int word = chance.Range(0, static_cast<int>(words.size()));
+        int slip = chance.Range(0, static_cast<int>(std::size(Slips)));
+        Slips[slip](line, words, word);
+        return Join(lines, "\n");
+    }
+
+    // A window opens as for whatever the player touches.
+    void Open(const Template& file) {
+        Ref<SceneObject> made = &file.Make(windows);
+        if (auto* window = made->Get<ui::UIBaseWindow>()) {
+            Guard(*window, "OpenWindow", [window] { window->OpenWindow(); });
+        }
+        world.Steps(3);
+        if (made) {
+            made->Destroy();
+        }
+        world.Step();
+    }
+
+    World world;
+    Ref<SceneObject> windows;
+    Random chance{1};
+    Words files;
+};
+
+TEST_F(SlipTest, NoneEndsTheGame) {
+    // SLIPS="5 2000" ./run-tests ... looks for more: a seed, and how many.
+    const char* told = std::getenv("SLIPS");
+    Words numbers = Split(told ? told : "1 100", ' ');
+    chance = Random(std::stoul(numbers[0]));
+    for (int i = 0; i < std::stoi(numbers[1]); ++i) {
+        std::string file = chance.Pick(files);
+        std::string text = WithSlip(file);
+        if (told) {
+            Files::Write("/tmp/slip-" + numbers[0], file + "\n" + text);
+        }
+        int problems = CountDataProblems();
+        std::unique_ptr<DataAsset> asset = Assets::ReadText(text, file);
+        EXPECT_TRUE(asset || CountDataProblems() > problems) << file << "\n" << text;
+        if (asset && file.find(":windows/") != file.npos) {
+            Open(dynamic_cast<Template&>(*asset));
+        }
+    }
+}
+
+}  // namespace engine
