@@ -32,7 +32,7 @@ std::vector<int> DragonRocketMiniLogic::GetTargetIdlist() {
 // Some goals are served although nothing of theirs can be aimed at: what is in the way of the
 // juice, or what the finders leave alone.
 static Slot* FallBack(ChipType goal) {
-    auto anySlot = [](const FieldAssistant::SlotTest& test) {
+    auto anySlot = [](const Board::SlotTest& test) {
         return FieldAssistant::Main().GetRandomSlot(test, test);
     };
     auto holds = [](std::string_view kind) {

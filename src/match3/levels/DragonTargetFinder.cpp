@@ -113,7 +113,7 @@ bool Helps(const Slot& slot, ChipType goal) {
     }
 }
 
-Slots Find(const FieldAssistant::SlotTest& test) {
+Slots Find(const Board::SlotTest& test) {
     Slots found;
     FieldAssistant::Main().GetSlots(test, found);
     return found;

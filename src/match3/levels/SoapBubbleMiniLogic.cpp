@@ -27,7 +27,7 @@ void SoapBubbleMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);
     settings = data.soapBubbleSettings;
     _bornCount = GetCachedSoapBubblesCount();
-    const FieldAssistant& field = FieldAssistant::Main();
+    const Board& field = FieldAssistant::Main();
     for (SlotGenerator* generator : field.allSlotGenerators) {
         generator->OnChipGenerated.Add(this, &SoapBubbleMiniLogic::ChipGenerationHandler);
     }

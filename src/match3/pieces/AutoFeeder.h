@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/PictureName.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {
@@ -10,7 +11,7 @@ class AutoFeeder : public Chip {
     REFLECTED(Chip)
 
     int level = 1;                      // ladybirds that are still to come
-    std::vector<std::string> fillings;  // the emptiest first
+    std::vector<engine::PictureName> fillings;  // the emptiest first
 
     void Initialize(const CellData* cell) override;
     int Levels() const override { return level; }

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/draw/PictureName.h"
 #include "match3/levels/LevelData.h"
 #include "match3/pieces/ChargedChip.h"
 
@@ -15,7 +16,7 @@ class ChipShooter : public ChargedChip {
     float rotateSpeed = 360;          // of its barrel, degrees a second
     float gunPosition = 0.35f;        // how long that is, in units of the board
     float _flySpeed = 0.8f;           // seconds that a ball flies
-    std::vector<std::string> lights;  // by the hits since the last shot
+    std::vector<engine::PictureName> lights;  // by the hits since the last shot
 
     // Throws std::invalid_argument when the level puts nothing into it.
     void Initialize(const CellData* cell) override;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/PictureName.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {
@@ -9,7 +10,7 @@ namespace match3 {
 class CompassChip : public Chip {
     REFLECTED(Chip)
 
-    std::vector<std::string> layers;
+    std::vector<engine::PictureName> layers;
 
     void Initialize(const CellData* cell) override;
     int Levels() const override { return _power; }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/PictureName.h"
 #include "match3/pieces/ChargedChip.h"
 
 namespace match3 {
@@ -12,7 +13,7 @@ class SoapBubblesBottle : public ChargedChip {
     int soapBubbleSpawnCount = 3;     // bubbles of a shot
     float _flySpeed = 0.7f;           // seconds that one flies
     float _interval = 0.12f;          // seconds from one to the next
-    std::vector<std::string> fillings;  // by the hits since the last shot, from none on
+    std::vector<engine::PictureName> fillings;  // by the hits since the last shot, from none on
 
     void Initialize(const CellData* cell) override;
 

@@ -35,7 +35,7 @@ static const PieceLetter whaleLetter(
 
 // Some levels have whales come up in any of their ponds.
 static void WakeWhales() {
-    const WhaleKiller& settings = FieldAssistant::Main().fieldData->whaleKillerSettings;
+    const WhaleKiller& settings = FieldAssistant::Main().fieldData.whaleKillerSettings;
     if (!settings.isRandom) {
         return;
     }
