@@ -10,29 +10,23 @@ namespace match3 {
 FIELDS(LizardHole, color)
 FIELDS(ExtraLizardHole)
 
-// Behind a sign 1 means lizards of any colour, 2 those of the first one.
+// Behind its sign 1 means lizards of any colour, 2 those of the first one, and so on; 10 more an
+// extra hole.
 constexpr int FirstColour = 2;
-
-template <class Hole>
-static int Describe(const Slot& slot) {
-    const LizardHole* hole = slot.Get<LizardHole>();
-    return hole && &hole->GetType() == &Hole::StaticType() ? hole->color + FirstColour : 0;
-}
+constexpr int Extra = 10;
 
 static const LayerSign holeSign(
-    '{', "hole from which lizards of any colour come; 2 orange ones, 3 red ones and so on",
-    [](CellData& cell, int colour) {
-        cell.lizardBirth = true;
-        cell.lizardColor = colour - FirstColour;
+    '\'',
+    "hole from which lizards come: 1 of any colour, 2 orange, 3 red...; 11 and so on: an extra one",
+    [](CellData& cell, int kind) {
+        (kind > Extra ? cell.lizardExtBirth : cell.lizardBirth) = true;
+        cell.lizardColor = kind % Extra - FirstColour;
     },
-    Describe<LizardHole>);
-static const LayerSign extraHoleSign(
-    '}', "the same, for when all other holes are blocked",
-    [](CellData& cell, int colour) {
-        cell.lizardExtBirth = true;
-        cell.lizardColor = colour - FirstColour;
-    },
-    Describe<ExtraLizardHole>);
+    [](const Slot& slot) {
+        const LizardHole* hole = slot.Get<LizardHole>();
+        const int extra = dynamic_cast<const ExtraLizardHole*>(hole) ? Extra : 0;
+        return hole ? hole->color + FirstColour + extra : 0;
+    });
 
 template <class Hole>
 static void LayHole(Slot& slot, std::string_view name, int colour) {

@@ -39,7 +39,7 @@ static const LayerSign pantherSign(
     },
     Describe<PantherPathAbility>);
 static const LayerSign kangarooSign(
-    '$', "the kangaroo's road, with the same numbers",
+    ';', "the kangaroo's road, with the same numbers",
     [](CellData& cell, int side) {
         cell.KangarooTarget = side == EndOfRoad;
         cell.KangarooMoveDirection = cell.KangarooTarget ? 0 : side;

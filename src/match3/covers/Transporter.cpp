@@ -198,7 +198,7 @@ void Transporter::DrawBelt() const {
 engine::Vec3 Transporter::PlaceOfArrow() const {
     const Cell way = Utils::SideOffset(Way());
     return engine::Vec3(static_cast<float>(way.x), static_cast<float>(way.y)) *
-           (FieldAssistant::slotOffset / 2);
+           (Board::slotOffset / 2);
 }
 
 void Transporter::Initialize() {

@@ -29,7 +29,7 @@ constexpr const char* Level =
     "  ?   ?*2 B   Ra  ?>1 ?    _@2 ?\n"
     "  ?   _^  _^  ?   ?   ?=2  ?   Uo+2\n"
     "  ?   ?   ?   ?   ?   ?    ?<1 Wl\n"
-    "  Pan/3 ?/3   ?/3   ?/5   ?{    ?     ?{    ?\n"
+    "  Pan/3 ?/3   ?/3   ?/5   ?'    ?     ?'    ?\n"
     "  ?     ?:101 ?:102 B:103 ?:104 Em:105 Xa:106 ?\n";
 
 // Lifts pieces as lizards rise: each changes places with the one above it.
