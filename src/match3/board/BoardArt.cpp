@@ -33,6 +33,12 @@ void BoardArt::SetScale(const engine::Component& who, float scale) {
     }
 }
 
+void BoardArt::Turn(const engine::Component& who, float degrees, std::string_view part) {
+    if (engine::SceneObject* art = who.Object().Child(part)) {
+        art->SetAngles({0, 0, degrees});
+    }
+}
+
 void BoardArt::Raise(const engine::Component& who, int orders) {
     if (engine::SceneObject* art = who.Object().Child("art")) {
         for (auto* picture : art->FindAll<engine::Renderer>(engine::Inactive::Include)) {

@@ -22,6 +22,7 @@ struct BoardArt {
     static void SetVisible(const engine::Component& who, bool visible,
                            std::string_view part = "art");
     static void SetScale(const engine::Component& who, float scale);
+    static void Turn(const engine::Component& who, float degrees, std::string_view part = "art");
 
     // Draws all of it so much later.
     static void Raise(const engine::Component& who, int orders);

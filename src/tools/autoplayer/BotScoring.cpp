@@ -8,6 +8,7 @@
 #include "match3/covers/Stone.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BallonChip.h"
+#include "match3/pieces/WalkingAnimal.h"
 #include "tools/autoplayer/Bot.h"
 
 // What a move would do for the goals. The board is looked at as it is now; nothing is tried out.
@@ -57,6 +58,7 @@ Bot::Moves Bot::FindCandidates() const {
         auto never = [](const Slot&) { return false; };
         CalcMovesPotencialForBlockDestroy(moves, never, hasHoney, hasHoney, HoneyCost);
     }
+    CalcMovesPotencialForAnimals(moves, AnimalCost);
     if (field.HasCachedItems<match3::BallonChip>()) {
         CalcMovesPotencialForLizardFalling(moves, LizardFallCost);
     }
@@ -207,6 +209,21 @@ void Bot::CalcMovesPotencialForStoneDestroy(Moves& candidates, int cost) {
     };
     CalcMovesPotencialForBlockDestroy(candidates, breaksBesideMatch, breaksBesideMatch, isStone,
                                       cost);
+}
+
+// A match right before an animal lets it go on.
+void Bot::CalcMovesPotencialForAnimals(Moves& candidates, int cost) {
+    std::vector<const Slot*> ahead;
+    for (const match3::Chip* chip : FieldAssistant::Main().allChips) {
+        if (auto* animal = dynamic_cast<const match3::WalkingAnimal*>(chip)) {
+            ahead.push_back(animal->SlotAhead());
+        }
+    }
+    if (!ahead.empty()) {
+        auto isAhead = [&](const Slot& slot) { return std::ranges::count(ahead, &slot) > 0; };
+        auto never = [](const Slot&) { return false; };
+        CalcMovesPotencialForBlockDestroy(candidates, isAhead, never, isAhead, cost);
+    }
 }
 
 // A balloon falls when something below it goes.
