@@ -52,6 +52,8 @@ static Slot* FallBack(ChipType goal) {
     }
 }
 
+// Awaits ColorBottle: for its goal, 39, a fruit of the colour that the first unfilled one wants;
+// and who comes to a cell with one goes to any fruit of its colour instead.
 Slot* DragonRocketMiniLogic::GetTarget(std::vector<Slot*> blacklist) const {
     if (const BlacklistModule* banned = BlacklistModule::Current()) {
         blacklist.insert(blacklist.end(), banned->GetList().begin(), banned->GetList().end());

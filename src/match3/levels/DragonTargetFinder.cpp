@@ -8,10 +8,11 @@
 #include "match3/covers/HoneyAbility.h"
 #include "match3/covers/Jelly.h"
 #include "match3/covers/LockAbility.h"
+#include "match3/covers/PathAbility.h"
 #include "match3/covers/SoapBubbleAbility.h"
 #include "match3/covers/SteelPlate.h"
 #include "match3/input/Touched.h"
-#include "match3/pieces/Chip.h"
+#include "match3/pieces/HiddenAnimalBlockChip.h"
 
 namespace match3 {
 
@@ -21,10 +22,10 @@ namespace {
 
 // Goals for which the piece of that very number is hit.
 constexpr std::array PiecesOfTheirNumber{
-    ChipType::Nut,       ChipType::Ground,      ChipType::Ladybug,  ChipType::Bomb_R0,
-    ChipType::Bomb_R1,   ChipType::Bomb_R2,     ChipType::Bomb_R3,  ChipType::Block,
-    ChipType::Lawnmower, ChipType::Snowflake,   ChipType::ToyBox,   ChipType::ToyBoxBear,
-    ChipType::EasterEgg, ChipType::ColorBall,   ChipType::Compass,  ChipType::ColoredUmbrella,
+    ChipType::Nut,       ChipType::Ground,      ChipType::Ladybug, ChipType::Bomb_R0,
+    ChipType::Bomb_R1,   ChipType::Bomb_R2,     ChipType::Bomb_R3, ChipType::Block,
+    ChipType::Lawnmower, ChipType::Snowflake,   ChipType::ToyBox,  ChipType::ToyBoxBear,
+    ChipType::EasterEgg, ChipType::ColorBall,   ChipType::Compass, ChipType::ColoredUmbrella,
     ChipType::Hazelnut,  ChipType::PlateFruits,
 };
 
@@ -32,9 +33,8 @@ constexpr std::array PiecesOfTheirNumber{
 bool Holds(const Slot& slot, std::initializer_list<std::string_view> kinds) {
     const Chip* chip = slot.GetChip();
     return chip && !chip->IsDestroing() &&
-           (Touched::IsOneOf(*chip, kinds) || chip->AnyAbility([&](const Ability& cover) {
-               return Touched::IsOneOf(cover, kinds);
-           }));
+           (Touched::IsOneOf(*chip, kinds) ||
+            chip->AnyAbility([&](const Ability& cover) { return Touched::IsOneOf(cover, kinds); }));
 }
 
 template <class Cover>
@@ -47,13 +47,13 @@ bool HasBlock(const Slot& slot, std::string_view kind) {
     return block && block->GetType().shortName == kind;
 }
 
-// Its road leads from the cell beside this one into this one.
-bool IsNextFor(const Slot& slot, std::string_view animal, int CellData::* road) {
+// The animal stands beside this cell, and its road leads here.
+template <class Road>
+bool IsNextFor(const Slot& slot, std::string_view animal) {
     return std::ranges::any_of(Utils::straightSides, [&](Side side) {
         const Slot* from = slot.GetNearSlot(side);
-        return from && Holds(*from, {animal}) &&
-               FieldAssistant::Main().GetCell(*from).*road ==
-                   static_cast<int>(Utils::MirrorSide(side));
+        const Road* road = from && Holds(*from, {animal}) ? from->GetAbility<Road>() : nullptr;
+        return road && road->Direction == Utils::MirrorSide(side);
     });
 }
 
@@ -63,8 +63,8 @@ bool TakesPlaid(const Slot& slot) {
             return false;
         }
     }
-    const CellData& cell = FieldAssistant::Main().GetCell(slot);
-    bool isRoad = cell.MoveDirection >= 0 || cell.KangarooMoveDirection >= 0;
+    const bool isRoad =
+        slot.GetAbility<PantherPathAbility>() || slot.GetAbility<KangarooPathAbility>();
     const Immovable* block = slot.Get(Layer::Block);
     return !slot.water && !isRoad && !(block && Touched::IsOneOf(*block, {"Flowerbed"})) &&
            !Holds(slot, {"ChipShooter", "WaterNomadChip", "FireworkBox", "SoapBubblesBottle",
@@ -102,9 +102,9 @@ bool Helps(const Slot& slot, ChipType goal) {
         case ChipType::WhaleKiller:
             return Holds(slot, {"WaterNomadChip"}) && slot.GetChip()->Levels() > 0;
         case ChipType::Panther:
-            return IsNextFor(slot, "Panther", &CellData::MoveDirection);
+            return IsNextFor<PantherPathAbility>(slot, "Panther");
         case ChipType::Kangaroo:
-            return IsNextFor(slot, "Kangaroo", &CellData::KangarooMoveDirection);
+            return IsNextFor<KangarooPathAbility>(slot, "Kangaroo");
         case ChipType::PlaidAbility:
             return TakesPlaid(slot);
         default:
@@ -119,9 +119,40 @@ Slots Find(const Board::SlotTest& test) {
     return found;
 }
 
+// Open stumps with somebody inside, else those that the next hit opens, else any.
+Slots FindStumps(ChipType goal) {
+    auto find = [goal](auto test) {
+        return Find([&](Slot& slot) {
+            const auto* stump = dynamic_cast<HiddenAnimalBlockChip*>(slot.GetChip());
+            const bool isMeant = goal != ChipType::HiddenAnimalNYFox ||
+                                 dynamic_cast<const HiddenAnimalNYBlockChip*>(stump);
+            return stump && isMeant && test(*stump);
+        });
+    };
+    using Stump = const HiddenAnimalBlockChip&;
+    Slots stumps = find([](Stump stump) { return stump.IsOpen() && stump.IsAnimalInside(); });
+    if (stumps.empty()) {
+        stumps = find([](Stump stump) { return stump.Level() == 2; });
+    }
+    return stumps.empty() ? find([](Stump) { return true; }) : stumps;
+}
+
 bool IsFruit(const Slot& slot) {
     const Chip* chip = slot.GetChip();
     return chip && !chip->IsDestroing() && chip->GetType().shortName == "BerryChip";
+}
+
+Slots FindAll(ChipType goal) {
+    switch (goal) {
+        case ChipType::Null:
+            return Find(&IsFruit);
+        case ChipType::HiddenAnimalFox:
+        case ChipType::HiddenAnimalRacoon:
+        case ChipType::HiddenAnimalNYFox:
+            return FindStumps(goal);
+        default:
+            return Find([goal](Slot& slot) { return Helps(slot, goal); });
+    }
 }
 
 // What covers much of the board is looked for until a free cell is found.
@@ -170,9 +201,7 @@ Slot* DragonTargetFinder::Get(ChipType goal, const Slots& blacklist) {
         default:
             break;
     }
-    Slots slots = Find([goal](Slot& slot) {
-        return goal == ChipType::Null ? IsFruit(slot) : Helps(slot, goal);
-    });
+    Slots slots = FindAll(goal);
     if (IsEverywhere(goal)) {
         std::erase_if(slots, [&](Slot* slot) { return std::ranges::count(blacklist, slot) > 0; });
     }

@@ -10,7 +10,7 @@ namespace match3 {
 class AutoFeeder : public Chip {
     REFLECTED(Chip)
 
-    int level = 1;                      // ladybirds that are still to come
+    int level = 1;                              // ladybirds that are still to come
     std::vector<engine::PictureName> fillings;  // the emptiest first
 
     void Initialize(const CellData* cell) override;

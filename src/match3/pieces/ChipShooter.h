@@ -13,9 +13,9 @@ namespace match3 {
 class ChipShooter : public ChargedChip {
     REFLECTED(ChargedChip)
 
-    float rotateSpeed = 360;          // of its barrel, degrees a second
-    float gunPosition = 0.35f;        // how long that is, in units of the board
-    float _flySpeed = 0.8f;           // seconds that a ball flies
+    float rotateSpeed = 360;                  // of its barrel, degrees a second
+    float gunPosition = 0.35f;                // how long that is, in units of the board
+    float _flySpeed = 0.8f;                   // seconds that a ball flies
     std::vector<engine::PictureName> lights;  // by the hits since the last shot
 
     // Throws std::invalid_argument when the level puts nothing into it.

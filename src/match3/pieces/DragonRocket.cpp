@@ -65,6 +65,8 @@ static std::vector<Slot*> FindSpared() {
 
 engine::Routine DragonRocket::Fly() {
     BusyHold processing = SessionAssistant::processing.Take("dragon");
+    // While it flies pieces fall and match. What acts after the move waits until it has landed.
+    BusyHold collapsing = SessionAssistant::collapsing.Take("dragon");
     BusyHold matching = SessionAssistant::matching.Take("dragon");
     SessionAssistant::RaiseEventCount();
     SetDestroing();

@@ -10,7 +10,7 @@ class DragonRocket : public Chip {
     REFLECTED(Chip)
 
     int explosionRadius = 0;
-    float _flySpeed = 10;  // units of the board a second
+    float _flySpeed = 10;            // units of the board a second
     float _durationTresholdMin = 1;  // seconds that it flies at least
     float _durationTresholdMax = 3;  // and at most
 

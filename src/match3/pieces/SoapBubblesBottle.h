@@ -10,9 +10,9 @@ namespace match3 {
 class SoapBubblesBottle : public ChargedChip {
     REFLECTED(ChargedChip)
 
-    int soapBubbleSpawnCount = 3;     // bubbles of a shot
-    float _flySpeed = 0.7f;           // seconds that one flies
-    float _interval = 0.12f;          // seconds from one to the next
+    int soapBubbleSpawnCount = 3;               // bubbles of a shot
+    float _flySpeed = 0.7f;                     // seconds that one flies
+    float _interval = 0.12f;                    // seconds from one to the next
     std::vector<engine::PictureName> fillings;  // by the hits since the last shot, from none on
 
     void Initialize(const CellData* cell) override;

@@ -5,7 +5,8 @@
 namespace match3 {
 
 // A killer whale in its pond. While it is up, a match of its colour beside it and any explosion
-// make it dive, and it counts. Then it waits below until WhaleKillerMiniLogic lets it come up again.
+// make it dive, and it counts. Then it waits below until WhaleKillerMiniLogic lets it come up
+// again.
 class WaterNomadChip : public Chip {
     REFLECTED(Chip)
 

@@ -39,8 +39,9 @@ TEST_F(DragonTargets, AreWhatTheFirstGoalNeeds) {
         {"Ladybird 1", "o Tr b", 1},
     };
     for (const Case& one : cases) {
-        Begin(engine::Format("colours o a b l\ngoals {0}\nfield\n  {1}\n  o a b\n  a b o\n  b o o\n",
-                             one.goals, one.cells));
+        Begin(
+            engine::Format("colours o a b l\ngoals {0}\nfield\n  {1}\n  o a b\n  a b o\n  b o o\n",
+                           one.goals, one.cells));
         EXPECT_EQ(Target(), engine::Format("{0} 3", one.column)) << one.goals << ": " << one.cells;
     }
 }
