@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/PictureName.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {
@@ -9,8 +10,8 @@ namespace match3 {
 class HiddenAnimalBlockChip : public Chip {
     REFLECTED(Chip)
 
-    std::vector<std::string> sprites;  // for each level
-    std::string front;                 // of an open one, before who sits in it
+    std::vector<engine::PictureName> sprites;  // for each level
+    engine::PictureName front;                 // of an open one, before who sits in it
 
     void Initialize(const CellData* cell) override;
 
