@@ -11,6 +11,5 @@ FIELDS(BaseProductSource)
 // Awaits BuildManager: BusinessSource, BusinessUpgradeProductSource.
 // Awaits BaseCharacter: CharacterProductSource.
 // Awaits ActionManager: CutsceneSource, OldIapCutsceneSource.
-// Awaits LizardMiniLogic: Match3ReturnLizzardSource.
 
 }  // namespace game

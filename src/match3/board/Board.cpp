@@ -13,6 +13,7 @@
 #include "match3/board/SlotGenerator.h"
 #include "match3/board/SlotGravity.h"
 #include "match3/board/Utils.h"
+#include "match3/covers/Transporter.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 
@@ -161,9 +162,8 @@ Chip* Board::GetChip(int x, int y) const {
 }
 
 int Board::GetTransporters(const Slot& slot) const {
-    // Awaits Transporter: its line is another number than the layer's own.
-    Immovable* belt = slot.Get(Layer::Transporter);
-    return belt ? belt->id : 0;
+    const Transporter* belt = slot.Get<Transporter>();
+    return belt ? belt->TransportId : 0;
 }
 
 CellData& Board::GetCell(const Slot& slot) {

@@ -121,7 +121,9 @@ void CollectLevelLogic::MakeGoals(const FieldData& data) {
         make(Coins, coins);
     }
     // Awaits HiddenElemMiniLogic: a PhotopartPanelCollectingTask for 11, with its need.
-    // Awaits LizardMiniLogic: a goal for 15, with its need.
+    if (data.lizardSettings.maxOnField > 0) {
+        make(static_cast<int>(ChipType::Lizard), data.lizardSettings.lizardLevelTarget);
+    }
 }
 
 // --- what is collected

@@ -12,6 +12,7 @@
 #include "match3/input/Touched.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/WalkingAnimal.h"
 #include "match3/powerups/Bomb.h"
 #include "match3/powerups/SwapRocket.h"
 
@@ -54,9 +55,6 @@ constexpr std::array Answers{
     // "StoneHeartTap".
     TapAnswer{"HeartBox", "TapTiles", "", Squash},
     TapAnswer{"BlockChip", "Click_Box_Small", Constants::BLOCK_CLICK_EFFECT, ""},
-    // Awaits Panther: it and the kangaroo answer with Meow() when the board rests.
-    TapAnswer{"Panther", "", "", ""},
-    TapAnswer{"Kangaroo", "", "", ""},
     TapAnswer{"PantherTargetAbility", "", Constants::HEARTBOX_CLICK_EFFECT, ""},
     TapAnswer{"KangarooTargetAbility", "", Constants::HEARTBOX_CLICK_EFFECT, ""},
     TapAnswer{"GroundComposite", "Click_Earth", Constants::GROUND_CLICK_EFFECT, ""},
@@ -106,6 +104,10 @@ void DefaultHandlerVisitor::OnClick(engine::Component& item) {
         TapRocket(*rocket);
     } else if (auto* bomb = dynamic_cast<Bomb*>(&item)) {
         TapBomb(*bomb);
+    } else if (auto* animal = dynamic_cast<WalkingAnimal*>(&item); animal && !GetSelectedSlot()) {
+        if (SessionAssistant::matching == 0 && SessionAssistant::animate == 0) {
+            animal->Meow();
+        }
     } else if (const TapAnswer* answer = AnswerOf(item); answer && !GetSelectedSlot()) {
         Answer(item, *answer);
     } else {

@@ -65,7 +65,7 @@ const PieceLetter fruits[]{
 // "+2" behind a piece that several hits take away.
 const LayerSign levels(
     '+', "levels of the piece, each taken by a hit",
-    [](CellData& cell, int level) { cell.hp = cell.colorBoxLevel = level; },
+    [](CellData& cell, int level) { cell.hp = cell.colorBoxLevel = cell.fruitLevel = level; },
     [](const Slot& slot) { return slot.GetChip() ? slot.GetChip()->Levels() : 0; });
 
 bool WritePiece(std::string_view letter, CellData& cell) {

@@ -2,6 +2,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/levels/LizardMiniLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
 // What lets a player go on.
@@ -18,9 +19,20 @@ bool LevelLogic::ApplyGoods(const Goods& goods) {
     if (auto* moves = dynamic_cast<const ExtraMoves*>(&goods)) {
         return Apply(*moves);
     }
-    // Awaits LizardMiniLogic: ReturnLizards moves them down; unless it has failed, the session
-    // goes on.
+    if (auto* lizards = dynamic_cast<const ReturnLizards*>(&goods)) {
+        return Apply(*lizards);
+    }
     return false;
+}
+
+bool LevelLogic::Apply(const ReturnLizards& goods) {
+    auto* lizards = GetMatch3MiniLogic<LizardMiniLogic>();
+    if (!lizards) {
+        return false;
+    }
+    lizards->MoveLizardsDown(goods.Count);
+    SessionAssistant::Main().ContinueSession();
+    return true;
 }
 
 bool LevelLogic::Apply(const ExtraMoves& moves) {

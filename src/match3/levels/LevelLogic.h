@@ -156,6 +156,7 @@ private:
     engine::Routine FlyCoin(engine::Vec3 from);
 
     bool Apply(const ExtraBundle& bundle);
+    bool Apply(const ReturnLizards& goods);
     bool Apply(const ExtraTime& time);
     bool Apply(const ExtraMoves& moves);
 

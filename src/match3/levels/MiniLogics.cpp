@@ -39,7 +39,7 @@ bool Wants(const FieldData& data, Mechanic mechanic) {
         case Mechanic::Fireworks:
             return data.cornSettings.chance != 0 || data.cornSettings.max != 0;
         case Mechanic::Transporters:
-            return AnyCell(data, [](const CellData& cell) { return cell.streamCel; });
+            return AnyCell(data, [](const CellData& cell) { return cell.streamNum > 0; });
         case Mechanic::ColoredUmbrellas:
             return data.coloredUmbrellaSettings.maxAmount > 0;
         case Mechanic::Hazelnuts:

@@ -5,11 +5,28 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
+#include "match3/levels/BoardLetters.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
 
 FIELDS(BallonChip, flyAwaySettings)
+
+// In a level that begins with them each sits over a hole.
+template <int Colour>
+static void WriteLizard(CellData& cell) {
+    cell.fruit = Colour;
+    cell.lizardBirth = true;
+    cell.lizardColor = -1;
+}
+static const PieceLetter letters[]{
+    {"Lo", "Lizard0", "lizard on a balloon, over its hole", WriteLizard<0>},
+    {"La", "Lizard1", "the same, red", WriteLizard<1>},
+    {"Lb", "Lizard2", "the same, blue", WriteLizard<2>},
+    {"Ll", "Lizard3", "the same, yellow", WriteLizard<3>},
+    {"Lg", "Lizard4", "the same, violet", WriteLizard<4>},
+    {"Lp", "Lizard5", "the same, green", WriteLizard<5>},
+};
 
 bool BallonChip::DoMatch(Interact::MatchInfo) {
     if (!IsDestroing()) {

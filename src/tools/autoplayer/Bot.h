@@ -48,6 +48,7 @@ class Bot : public engine::Component {
     int BottleCost = 3;
     int HoneyCost = 3;
     int LizardFallCost = 3;
+    int AnimalCost = 12;
 
     enum class Choice { Best, Any };  // Any finds what no clever player would do
     Choice choice = Choice::Best;
@@ -109,7 +110,9 @@ class Bot : public engine::Component {
     static void CalcMovesPotencialForBlockDestroy(Moves& candidates, const SlotTest& inLine,
                                                   const SlotTest& around, const SlotTest& hit,
                                                   int cost);
+    static void CalcMovesPotencialForAnimals(Moves& candidates, int cost);
     static void CalcMovesPotencialForLizardFalling(Moves& candidates, int cost);
+    static void CalcMovesPotencialForWhales(Moves& candidates, int cost);
 
     // Adds the piece of a cell, or of those straight beside it, if it has that id and isn't there.
     using Chips = std::vector<const match3::Chip*>;

@@ -8,6 +8,8 @@
 #include "match3/covers/Stone.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BallonChip.h"
+#include "match3/pieces/WalkingAnimal.h"
+#include "match3/pieces/WaterNomadChip.h"
 #include "tools/autoplayer/Bot.h"
 
 // What a move would do for the goals. The board is looked at as it is now; nothing is tried out.
@@ -57,8 +59,12 @@ Bot::Moves Bot::FindCandidates() const {
         auto never = [](const Slot&) { return false; };
         CalcMovesPotencialForBlockDestroy(moves, never, hasHoney, hasHoney, HoneyCost);
     }
+    CalcMovesPotencialForAnimals(moves, AnimalCost);
     if (field.HasCachedItems<match3::BallonChip>()) {
         CalcMovesPotencialForLizardFalling(moves, LizardFallCost);
+    }
+    if (field.HasCachedItems<match3::WaterNomadChip>()) {
+        CalcMovesPotencialForWhales(moves, AnimalCost);
     }
     return moves;
 }
@@ -207,6 +213,34 @@ void Bot::CalcMovesPotencialForStoneDestroy(Moves& candidates, int cost) {
     };
     CalcMovesPotencialForBlockDestroy(candidates, breaksBesideMatch, breaksBesideMatch, isStone,
                                       cost);
+}
+
+// A match right before an animal lets it go on.
+void Bot::CalcMovesPotencialForAnimals(Moves& candidates, int cost) {
+    std::vector<const Slot*> ahead;
+    for (const match3::Chip* chip : FieldAssistant::Main().allChips) {
+        if (auto* animal = dynamic_cast<const match3::WalkingAnimal*>(chip)) {
+            ahead.push_back(animal->SlotAhead());
+        }
+    }
+    if (!ahead.empty()) {
+        auto isAhead = [&](const Slot& slot) { return std::ranges::count(ahead, &slot) > 0; };
+        auto never = [](const Slot&) { return false; };
+        CalcMovesPotencialForBlockDestroy(candidates, isAhead, never, isAhead, cost);
+    }
+}
+
+// A whale wants a match of its colour beside it.
+void Bot::CalcMovesPotencialForWhales(Moves& candidates, int cost) {
+    for (Move& move : candidates) {
+        auto isWanted = [&](const Slot& slot) {
+            auto* whale = dynamic_cast<const match3::WaterNomadChip*>(slot.GetChip());
+            return whale && whale->GetStage() > 0 && whale->GetColor() == move.solution.id;
+        };
+        if (!move.powerup) {
+            move.potencial += CountCells(CellsAround(move.solution), isWanted) * cost;
+        }
+    }
 }
 
 // A balloon falls when something below it goes.

@@ -6,6 +6,8 @@
 #include "match3/board/ContentAssistant.h"
 #include "match3/covers/HoneyAbility.h"
 #include "match3/covers/IceChestnutAbility.h"
+#include "match3/levels/LizardMiniLogic.h"
+#include "match3/levels/TransporterMiniLogic.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/powerups/SwapRocket.h"
 #include "match3/view/BoardShow.h"
@@ -18,6 +20,9 @@ namespace match3 {
 // A bit of everything.
 constexpr const char* Level =
     "colours o a b l g\n"
+    "goals Whale 99 Compass 9\n"
+    "whaleKillerSettings no 1\n"
+    "lizardSettings\n  reBornMovesCount 1\n  lizardLevelTarget 99\n  maxOnField 3\n"
     "field\n"
     "  ?*1 ?~2 ?   ?   ?(  Xb+2 ?   ?\n"
     "  ?   ?=1 ?   ?%  ?%  ?[2  ?   ?\n"
@@ -25,7 +30,12 @@ constexpr const char* Level =
     "  ?   ?   .   ?   ?_  ?    ?   .\n"
     "  ?   ?*2 B   Ra  ?>1 ?    _@2 ?\n"
     "  ?   _^  _^  ?   ?   ?=2  ?   Uo+2\n"
-    "  ?   ?   ?   ?   ?   ?    ?<1 Wl\n";
+    "  ?   ?   ?   ?   ?   ?    ?<1 Wl\n"
+    "  St]   St+2  Mo+5\\4 ?  Pt  _  Dra+4\\2 ?\n"
+    "  ?     St    ?     ?     _     _     ?     ?\n"
+    "  Pan/3 ?/3   ?/3   ?/5   ?'    ?     ?'    ?\n"
+    "  Sh    Da    Sb    Tr    Co+2  ?     Whb+2 Dl\n"
+    "  ?     ?:101 ?:102 B:103 ?:104 Em:105 Xa:106 ?\n";
 
 // Lifts pieces as lizards rise: each changes places with the one above it.
 class Climbers : public engine::Component {
@@ -92,6 +102,8 @@ struct RandomGame : MatchBoard {
         SessionAssistant::SetMovesCount(1000);
         engine::SceneObject& mechanics = world.Create("mechanics");
         mechanics.Add<tools::ExampleWind>().Initialize(data);
+        mechanics.Add<TransporterMiniLogic>().Initialize(data);
+        mechanics.Add<LizardMiniLogic>().Initialize(data);
         mechanics.Add<Climbers>();
         mechanics.Add<Spreading>();
         mechanics.Add<Springs>();

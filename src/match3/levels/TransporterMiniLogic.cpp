@@ -1,0 +1,36 @@
+#include "match3/levels/TransporterMiniLogic.h"
+
+#include <algorithm>
+
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/covers/Transporter.h"
+#include "match3/levels/MiniLogics.h"
+#include "match3/moves/AfterMove.h"
+#include "match3/moves/SessionAssistant.h"
+
+namespace match3 {
+
+FIELDS(TransporterMiniLogic)
+
+static const KnownMechanic belts(Mechanic::Transporters, TransporterMiniLogic::StaticType);
+
+void TransporterMiniLogic::Initialize(const FieldData& data) {
+    LevelMiniLogic::Initialize(data);
+    AfterMove::Always(*this, Turn::Belts, Moves::Each, &TransporterMiniLogic::MoveBelts);
+}
+
+engine::Routine TransporterMiniLogic::MoveBelts() {
+    Show::Sound("Conveyor_Move");
+    std::vector<engine::RoutineHandle> moving;
+    for (Transporter* tile : FieldAssistant::Main().GetCachedItems<Transporter>()) {
+        if (tile->Main) {
+            moving.push_back(tile->Move().Start());
+        }
+    }
+    co_await engine::While(
+        [moving] { return std::ranges::any_of(moving, &engine::RoutineHandle::IsRunning); });
+    SessionAssistant::RaiseEventCount();
+}
+
+}  // namespace match3

@@ -1,0 +1,150 @@
+#include "match3/pieces/WalkingAnimal.h"
+
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/motion/Tween.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/covers/Block.h"
+#include "match3/covers/BlockAbility.h"
+#include "match3/levels/BoardLetters.h"
+#include "match3/moves/AfterMove.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/KnownPiece.h"
+
+namespace match3 {
+
+FIELDS(WalkingAnimal, moveSpeed, moveSpeedMultiplier)
+FIELDS(Panther)
+FIELDS(Kangaroo)
+
+static const KnownPiece panther({.name = "Panther", .inCells = {ChipType::Panther}});
+static const KnownPiece kangaroo({.name = "Kangaroo", .inCells = {ChipType::Kangaroo}});
+static const PieceLetter pantherLetter("Pan", "Panther", "panther", [](CellData& cell) {
+    cell.id = static_cast<int>(ChipType::Panther);
+});
+static const PieceLetter kangarooLetter("Kan", "Kangaroo", "kangaroo", [](CellData& cell) {
+    cell.id = static_cast<int>(ChipType::Kangaroo);
+});
+
+void WalkingAnimal::WhenCreated() {
+    Chip::WhenCreated();
+    EventManager::AddHandler(this);
+    SessionAssistant::OnMovesCountWasChanged.Add(this, &WalkingAnimal::MovesChanged);
+}
+
+// --- when it walks
+
+// A cell of its road may have become empty without a hit. Also after the last move: it may still
+// win the level.
+void WalkingAnimal::MovesChanged(int before, int now) {
+    if (now < before) {
+        AfterMove::Once(*this, &WalkingAnimal::Walk, Turn::Walkers);
+    }
+}
+
+void WalkingAnimal::WayHasChanged(const Slot* slot) {
+    if (slot && GetSlot() && RoadOn(*slot) && !walk.IsRunning()) {
+        walk = Walk().Start();
+    }
+}
+
+// --- where
+
+bool WalkingAnimal::IsOpen(const Slot& slot) const {
+    const Chip* chip = slot.GetChip();
+    if (slot.Has(Locked | WaitChip) || slot.Get(Layer::Block) || slot.GetAbility<BlockAbility>() ||
+        (chip && !chip->IsDestroing())) {
+        return false;
+    }
+    return RoadOn(slot) || TargetOn(slot) || dragonTarget == &slot || !slot.Has(LockSwap);
+}
+
+Slot* WalkingAnimal::SlotAhead() const {
+    const Slot* slot = GetSlot();
+    const PathAbility* road = slot ? RoadOn(*slot) : nullptr;
+    return road ? slot->GetNearSlot(road->Direction) : nullptr;
+}
+
+Slot* WalkingAnimal::NextSlot() const {
+    Slot* next = SlotAhead();
+    return next && IsOpen(*next) ? next : nullptr;
+}
+
+// --- how
+
+engine::Routine WalkingAnimal::Walk() {
+    BusyHold animate = SessionAssistant::animate.Take("walking animal");
+    BusyHold matching = SessionAssistant::matching.Take("walking animal");
+    co_await engine::EndOfStep();  // by then all is hit that is hit together
+    bool hasArrived = false;
+    while (!hasArrived && NextSlot()) {
+        co_await MoveTo(NextSlot());
+        HasMovedTo(*GetSlot());
+        if (RoadTargetAbility* target = TargetOn(*GetSlot())) {
+            target->Collect();
+            hasArrived = true;
+        }
+    }
+    LookAhead();
+}
+
+engine::Routine WalkingAnimal::MoveTo(engine::Ref<Slot> target) {
+    const engine::Vec3 place = target->Object().Position();
+    const engine::Vec3 way = place - Object().Position();
+    SetLookDirection(way.Flat());
+    Show::Clip(*this, "Walk");
+    const float seconds = way.Length() / (moveSpeed * moveSpeedMultiplier);
+    engine::Tween::Move(*this, place, seconds).SetEase(engine::Ease::Linear);
+    co_await engine::Seconds(seconds);
+    target->SetChip(this);
+    SettleAtOnce();
+}
+
+// --- looks
+
+void WalkingAnimal::LookAhead() {
+    if (const Slot* ahead = SlotAhead()) {
+        const engine::Vec3 way = ahead->Object().Position() - GetSlot()->Object().Position();
+        SetLookDirection(way.Flat());
+    }
+    Show::Clip(*this, "Idle");
+}
+
+void WalkingAnimal::SetLookDirection(engine::Vec2 direction) {
+    if (direction == engine::Vec2()) {
+        return;
+    }
+    _lookDirection = direction;
+    if (engine::SceneObject* art = direction.x != 0 ? Object().Child("art") : nullptr) {
+        art->Get<engine::SpriteRenderer>()->flipX = direction.x < 0;  // it is drawn looking right
+    }
+}
+
+void WalkingAnimal::Meow() {
+    Show::Clip(*this, "Meow");
+    Show::Clip(*this, "Idle", Show::When::Next);
+}
+
+// --- two animals
+
+const PathAbility* Panther::RoadOn(const Slot& slot) const {
+    return slot.GetAbility<PantherPathAbility>();
+}
+RoadTargetAbility* Panther::TargetOn(const Slot& slot) const {
+    return slot.GetAbility<PantherTargetAbility>();
+}
+
+// Awaits SeamlessMatch3MiniLogic: where the board goes on to the right it follows the panther, so
+// that two columns stay behind it.
+void Panther::HasMovedTo(Slot& slot) {
+    EventManager::Notify(&IAnimalProgressHandler::OnAnimalDoMove, &slot);
+}
+
+const PathAbility* Kangaroo::RoadOn(const Slot& slot) const {
+    return slot.GetAbility<KangarooPathAbility>();
+}
+RoadTargetAbility* Kangaroo::TargetOn(const Slot& slot) const {
+    return slot.GetAbility<KangarooTargetAbility>();
+}
+
+}  // namespace match3
