@@ -3,7 +3,6 @@
 #include <string>
 
 #include "core/util/FindAsset.h"
-#include "engine/base/Log.h"
 #include "settings/AssetReferenceSO.h"
 
 namespace settings {
@@ -19,20 +18,9 @@ public:
 
     // What the file AssetReferences/REFERENCE.asset names.
     template <class T>
-    static auto GetAssetByReference(const std::string& reference)
-        -> decltype(core::FindAsset<T>(reference));
-};
-
-template <class T>
-auto ResourceManager::GetAssetByReference(const std::string& reference)
-    -> decltype(core::FindAsset<T>(reference)) {
-    std::string name = "AssetReferences/" + reference;
-    auto* named = engine::Assets::Has(name) ? GetResource<AssetReferenceSO>(name) : nullptr;
-    if (!named || named->asset.empty()) {
-        engine::Log::Error("asset is null {0}", reference);
-        return nullptr;
+    static auto GetAssetByReference(const std::string& reference) {
+        return AssetReferenceSO::GetAsset<T>(reference);
     }
-    return core::FindAsset<T>(named->asset);
-}
+};
 
 }  // namespace settings
