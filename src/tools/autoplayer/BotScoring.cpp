@@ -8,6 +8,8 @@
 #include "match3/covers/Stone.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BallonChip.h"
+#include "match3/pieces/HiddenAnimalBlockChip.h"
+#include "match3/pieces/PlateFruits.h"
 #include "match3/pieces/WalkingAnimal.h"
 #include "match3/pieces/WaterNomadChip.h"
 #include "tools/autoplayer/Bot.h"
@@ -28,6 +30,13 @@ using match3::Stone;
 constexpr int NutGoal = 6;
 constexpr int JuiceGoal = 8;
 constexpr int BombId = -1;  // of a power-up's solution
+
+// A stump or a plate: a match beside it takes something off.
+static bool HasSomethingInside(const Slot& slot) {
+    const match3::Chip* chip = slot.GetChip();
+    return chip && (dynamic_cast<const match3::HiddenAnimalBlockChip*>(chip) ||
+                    chip->GetAbility<match3::PlateFruits>());
+}
 
 Bot::Moves Bot::FindCandidates() const {
     const Board& field = FieldAssistant::Main();
@@ -58,6 +67,13 @@ Bot::Moves Bot::FindCandidates() const {
         };
         auto never = [](const Slot&) { return false; };
         CalcMovesPotencialForBlockDestroy(moves, never, hasHoney, hasHoney, HoneyCost);
+    }
+    if (field.HasCachedItems<match3::HiddenAnimalBlockChip>() ||
+        field.HasCachedItems<match3::HiddenAnimalNYBlockChip>() ||
+        field.HasCachedItems<match3::PlateFruits>()) {
+        auto never = [](const Slot&) { return false; };
+        CalcMovesPotencialForBlockDestroy(moves, never, HasSomethingInside, HasSomethingInside,
+                                          BlockCost);
     }
     CalcMovesPotencialForAnimals(moves, AnimalCost);
     if (field.HasCachedItems<match3::BallonChip>()) {
