@@ -67,7 +67,7 @@ const PieceLetter fruits[]{
 const LayerSign levels(
     '+', "levels of the piece, each taken by a hit",
     [](CellData& cell, int level) {
-        cell.hp = cell.colorBoxLevel = level;
+        cell.hp = cell.colorBoxLevel = cell.fruitLevel = level;
         cell.toyBoxPowerLevel = level - 1;
     },
     [](const Slot& slot) { return slot.GetChip() ? slot.GetChip()->Levels() : 0; });

@@ -113,6 +113,7 @@ class Bot : public engine::Component {
                                                   int cost);
     static void CalcMovesPotencialForAnimals(Moves& candidates, int cost);
     static void CalcMovesPotencialForLizardFalling(Moves& candidates, int cost);
+    static void CalcMovesPotencialForWhales(Moves& candidates, int cost);
 
     // Adds the piece of a cell, or of those straight beside it, if it has that id and isn't there.
     using Chips = std::vector<const match3::Chip*>;

@@ -9,6 +9,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BallonChip.h"
 #include "match3/pieces/WalkingAnimal.h"
+#include "match3/pieces/WaterNomadChip.h"
 #include "tools/autoplayer/Bot.h"
 
 // What a move would do for the goals. The board is looked at as it is now; nothing is tried out.
@@ -62,6 +63,9 @@ Bot::Moves Bot::FindCandidates() const {
     CalcMovesPotencialForAnimals(moves, AnimalCost);
     if (field.HasCachedItems<match3::BallonChip>()) {
         CalcMovesPotencialForLizardFalling(moves, LizardFallCost);
+    }
+    if (field.HasCachedItems<match3::WaterNomadChip>()) {
+        CalcMovesPotencialForWhales(moves, AnimalCost);
     }
     return moves;
 }
@@ -239,6 +243,19 @@ void Bot::CalcMovesPotencialForAnimals(Moves& candidates, int cost) {
         auto isAhead = [&](const Slot& slot) { return std::ranges::count(ahead, &slot) > 0; };
         auto never = [](const Slot&) { return false; };
         CalcMovesPotencialForBlockDestroy(candidates, isAhead, never, isAhead, cost);
+    }
+}
+
+// A whale wants a match of its colour beside it.
+void Bot::CalcMovesPotencialForWhales(Moves& candidates, int cost) {
+    for (Move& move : candidates) {
+        auto isWanted = [&](const Slot& slot) {
+            auto* whale = dynamic_cast<const match3::WaterNomadChip*>(slot.GetChip());
+            return whale && whale->GetStage() > 0 && whale->GetColor() == move.solution.id;
+        };
+        if (!move.powerup) {
+            move.potencial += CountCells(CellsAround(move.solution), isWanted) * cost;
+        }
     }
 }
 

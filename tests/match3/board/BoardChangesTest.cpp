@@ -20,6 +20,8 @@ namespace match3 {
 // A bit of everything.
 constexpr const char* Level =
     "colours o a b l g\n"
+    "goals Whale 99 Compass 9\n"
+    "whaleKillerSettings no 1\n"
     "lizardSettings\n  reBornMovesCount 1\n  lizardLevelTarget 99\n  maxOnField 3\n"
     "field\n"
     "  ?*1 ?~2 ?   ?   ?(  Xb+2 ?   ?\n"
@@ -30,6 +32,7 @@ constexpr const char* Level =
     "  ?   _^  _^  ?   ?   ?=2  ?   Uo+2\n"
     "  ?   ?   ?   ?   ?   ?    ?<1 Wl\n"
     "  Pan/3 ?/3   ?/3   ?/5   ?'    ?     ?'    ?\n"
+    "  Sh    Da    Sb    Tr    Co+2  ?     Whb+2 Dl\n"
     "  ?     ?:101 ?:102 B:103 ?:104 Em:105 Xa:106 ?\n";
 
 // Whatever has hits of its own, counts or throws.
