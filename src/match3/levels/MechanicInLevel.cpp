@@ -14,6 +14,7 @@
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/CoinContent.h"
+#include "match3/pieces/PlateFruits.h"
 
 namespace match3 {
 
@@ -21,15 +22,15 @@ namespace {
 
 // Kinds of pieces by the tutorial that tells of them.
 const std::map<std::string_view, std::string_view> pieces{
-    {"Ice_Jam", "IceMushroom"},     {"AddMove", "CapChip"},
-    {"Lawnmover", "Lawnmower"},     {"Earth", "GroundComposite"},
-    {"Ball", "BallonChip"},         {"AnimalStatue", "StatueChip"},
-    {"Flower", "ColoredItem"},      {"HiddenAnimal", "HiddenAnimalBlockChip"},
-    {"Cannon", "ChipShooter"},      {"SoapBubblesBottle", "SoapBubblesBottle"},
-    {"ToyBox", "ToyBox"},           {"Dragon", "DragonRocket"},
-    {"Firework", "FireworkBox"},    {"ColoredUmbrella", "ColoredUmbrella"},
-    {"PlateFruits", "PlateFruits"}, {"Snowflake", "Snowflake"},
-    {"SantaHat", "SantaHat"},       {"ColorBall", "ColorBall"},
+    {"Ice_Jam", "IceMushroom"},  {"AddMove", "CapChip"},
+    {"Lawnmover", "Lawnmower"},  {"Earth", "GroundComposite"},
+    {"Ball", "BallonChip"},      {"AnimalStatue", "StatueChip"},
+    {"Flower", "ColoredItem"},   {"HiddenAnimal", "HiddenAnimalBlockChip"},
+    {"Cannon", "ChipShooter"},   {"SoapBubblesBottle", "SoapBubblesBottle"},
+    {"ToyBox", "ToyBox"},        {"Dragon", "DragonRocket"},
+    {"Firework", "FireworkBox"}, {"ColoredUmbrella", "ColoredUmbrella"},
+    {"Snowflake", "Snowflake"},  {"SantaHat", "SantaHat"},
+    {"ColorBall", "ColorBall"},
 };
 
 bool HasGoal(ChipType id) {
@@ -66,6 +67,7 @@ const std::map<std::string_view, bool (*)()> others{
     {"SteelPlate", [] { return HasGoal(ChipType::SteelPlate); }},
     {"Ice_Nut", HasCover<IceChestnutAbility>},
     {"Lock1", HasCover<LockAbility>},
+    {"PlateFruits", HasCover<PlateFruits>},
     {"Bubble", HasCover<SoapBubbleAbility>},
     {"Transporter", [] { return HasLayer(Layer::Transporter, "Transporter"); }},
     {"ChipsFountain", [] { return HasLayer(Layer::Block, "Flowerbed"); }},

@@ -31,6 +31,8 @@ constexpr const char* Level =
     "  ?   ?*2 B   Ra  ?>1 ?    _@2 ?\n"
     "  ?   _^  _^  ?   ?   ?=2  ?   Uo+2\n"
     "  ?   ?   ?   ?   ?   ?    ?<1 Wl\n"
+    "  St]   St+2  Mo+5\\4 ?  Pt  _  Dra+4\\2 ?\n"
+    "  ?     St    ?     ?     _     _     ?     ?\n"
     "  Pan/3 ?/3   ?/3   ?/5   ?'    ?     ?'    ?\n"
     "  Sh    Da    Sb    Tr    Co+2  ?     Whb+2 Dl\n"
     "  ?     ?:101 ?:102 B:103 ?:104 Em:105 Xa:106 ?\n";
