@@ -76,7 +76,9 @@ Bot::Moves Bot::FindCandidates() const {
         CalcMovesPotencialForBlockDestroy(moves, never, HasSomethingInside, HasSomethingInside,
                                           BlockCost);
     }
-    CalcMovesPotencialForAnimals(moves, AnimalCost);
+    if (field.HasCachedItems<match3::Panther>() || field.HasCachedItems<match3::Kangaroo>()) {
+        CalcMovesPotencialForAnimals(moves, AnimalCost);
+    }
     if (field.HasCachedItems<match3::BallonChip>()) {
         CalcMovesPotencialForLizardFalling(moves, LizardFallCost);
     }
@@ -255,11 +257,9 @@ void Bot::CalcMovesPotencialForAnimals(Moves& candidates, int cost) {
             ahead.push_back(animal->SlotAhead());
         }
     }
-    if (!ahead.empty()) {
-        auto isAhead = [&](const Slot& slot) { return std::ranges::count(ahead, &slot) > 0; };
-        auto never = [](const Slot&) { return false; };
-        CalcMovesPotencialForBlockDestroy(candidates, isAhead, never, isAhead, cost);
-    }
+    auto isAhead = [&](const Slot& slot) { return std::ranges::count(ahead, &slot) > 0; };
+    auto never = [](const Slot&) { return false; };
+    CalcMovesPotencialForBlockDestroy(candidates, isAhead, never, isAhead, cost);
 }
 
 // A whale wants a match of its colour beside it.
