@@ -27,8 +27,8 @@ void BoardArt::SetVisible(const engine::Component& who, bool visible, std::strin
     }
 }
 
-void BoardArt::SetScale(const engine::Component& who, float scale) {
-    if (engine::SceneObject* art = who.Object().Child("art")) {
+void BoardArt::SetScale(const engine::Component& who, float scale, std::string_view part) {
+    if (engine::SceneObject* art = who.Object().Child(part)) {
         art->SetScale({scale, scale, 1});
     }
 }
@@ -36,6 +36,19 @@ void BoardArt::SetScale(const engine::Component& who, float scale) {
 void BoardArt::Turn(const engine::Component& who, float degrees, std::string_view part) {
     if (engine::SceneObject* art = who.Object().Child(part)) {
         art->SetAngles({0, 0, degrees});
+    }
+}
+
+void BoardArt::MoveTo(const engine::Component& who, engine::Vec2 place, std::string_view part) {
+    if (engine::SceneObject* art = who.Object().Child(part)) {
+        art->SetPosition(place);
+    }
+}
+
+void BoardArt::Fill(const engine::Component& who, float filled, std::string_view part) {
+    engine::SceneObject* art = who.Object().Child(part);
+    if (auto* liquid = art ? art->Get<engine::SpriteRenderer>() : nullptr) {
+        liquid->material.SetNumber("_Filled", filled);
     }
 }
 

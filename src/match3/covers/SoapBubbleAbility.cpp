@@ -22,15 +22,18 @@ static const LayerSign bubble(
 
 // A level that goes on may want more of them on cells that it has built already.
 static void PlaceSoapBubble(Slot& slot, const CellData& cell) {
-    if (!cell.SoapBubble || !slot.GetChip() || HasBubble(slot)) {
-        return;
-    }
-    if (auto* made = ContentAssistant::GetItem<SoapBubbleAbility>(Constants::SOAP_BUBBLE_ABILITY)) {
-        slot.GetChip()->AddAbility(*made);
+    if (cell.SoapBubble && slot.GetChip() && !HasBubble(slot)) {
+        SoapBubbleAbility::Enclose(*slot.GetChip());
     }
 }
 static const CreationStep place(Creation::GenerateSoapBubbles, PlaceSoapBubble,
                                 CreationStep::Cells::All);
+
+void SoapBubbleAbility::Enclose(Chip& chip) {
+    if (auto* made = ContentAssistant::GetItem<SoapBubbleAbility>(Constants::SOAP_BUBBLE_ABILITY)) {
+        chip.AddAbility(*made);
+    }
+}
 
 void SoapBubbleAbility::AttackSoapBubble(bool notify) {
     Chip* chip = GetChip();

@@ -10,6 +10,8 @@ class SoapBubbleAbility : public Ability {
 
     SoapBubbleAbility() { SetLocks(LockReplace); }
 
+    static void Enclose(Chip& chip);  // in a new one
+
     void AttackSoapBubble(bool notify);
 
     bool OnMatch(Interact::MatchInfo match) override;

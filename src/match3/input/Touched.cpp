@@ -50,8 +50,8 @@ Side Touched::SideTowards(const Slot& target, const Slot& from) {
 bool Touched::TakesBooster(const Slot& slot) {
     const Chip* chip = slot.GetChip();
     bool isBareBelt = slot.Get(Layer::Transporter) && (!chip || chip->chipType == "Empty");
-    // Awaits WaterNomadChip: not in its first stage.
-    return !slot.Get(Layer::Obstacle) && !isBareBelt;
+    const bool isDivedWhale = chip && IsOneOf(*chip, {"WaterNomadChip"}) && chip->Levels() == 0;
+    return !slot.Get(Layer::Obstacle) && !isBareBelt && !isDivedWhale;
 }
 
 }  // namespace match3

@@ -110,12 +110,18 @@ engine::Routine LizardMiniLogic::Rise() {
         co_return;
     }
     Show::Sound("Balloon_Move");
+    std::vector<HeldLocks> sliding;  // else they would fall back meanwhile
     for (const Climb& climb : climbs) {
+        sliding.emplace_back(*climb.lizard, SwappingAnim);
+        if (climb.sinks) {
+            sliding.emplace_back(*climb.sinks, SwappingAnim);
+        }
         const engine::Vec3 from = climb.lizard->Object().Position();
         engine::Tween::Move(climb.lizard, climb.goal->Object().Position(), SwapDuration);
         engine::Tween::Move(climb.sinks, from, SwapDuration);
     }
     co_await engine::Seconds(SwapDuration);
+    sliding.clear();
     for (const Climb& climb : climbs) {
         if (climb.sinks) {
             AnimationAssistant::SwapTwoItemNow(climb.lizard, climb.sinks);

@@ -13,7 +13,8 @@
 #include "match3/covers/SpecialSlotGenerationAbility.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/pieces/Chip.h"
+#include "match3/pieces/CoinContent.h"
+#include "match3/pieces/PlateFruits.h"
 
 namespace match3 {
 
@@ -21,15 +22,15 @@ namespace {
 
 // Kinds of pieces by the tutorial that tells of them.
 const std::map<std::string_view, std::string_view> pieces{
-    {"Ice_Jam", "IceMushroom"},     {"AddMove", "CapChip"},
-    {"Lawnmover", "Lawnmower"},     {"Earth", "GroundComposite"},
-    {"Ball", "BallonChip"},         {"AnimalStatue", "StatueChip"},
-    {"Flower", "ColoredItem"},      {"HiddenAnimal", "HiddenAnimalBlockChip"},
-    {"Cannon", "ChipShooter"},      {"SoapBubblesBottle", "SoapBubblesBottle"},
-    {"ToyBox", "ToyBox"},           {"Dragon", "DragonRocket"},
-    {"Firework", "FireworkBox"},    {"ColoredUmbrella", "ColoredUmbrella"},
-    {"PlateFruits", "PlateFruits"}, {"Snowflake", "Snowflake"},
-    {"SantaHat", "SantaHat"},       {"ColorBall", "ColorBall"},
+    {"Ice_Jam", "IceMushroom"},  {"AddMove", "CapChip"},
+    {"Lawnmover", "Lawnmower"},  {"Earth", "GroundComposite"},
+    {"Ball", "BallonChip"},      {"AnimalStatue", "StatueChip"},
+    {"Flower", "ColoredItem"},   {"HiddenAnimal", "HiddenAnimalBlockChip"},
+    {"Cannon", "ChipShooter"},   {"SoapBubblesBottle", "SoapBubblesBottle"},
+    {"ToyBox", "ToyBox"},        {"Dragon", "DragonRocket"},
+    {"Firework", "FireworkBox"}, {"ColoredUmbrella", "ColoredUmbrella"},
+    {"Snowflake", "Snowflake"},  {"SantaHat", "SantaHat"},
+    {"ColorBall", "ColorBall"},
 };
 
 bool HasGoal(ChipType id) {
@@ -66,12 +67,20 @@ const std::map<std::string_view, bool (*)()> others{
     {"SteelPlate", [] { return HasGoal(ChipType::SteelPlate); }},
     {"Ice_Nut", HasCover<IceChestnutAbility>},
     {"Lock1", HasCover<LockAbility>},
+    {"PlateFruits", HasCover<PlateFruits>},
     {"Bubble", HasCover<SoapBubbleAbility>},
     {"Transporter", [] { return HasLayer(Layer::Transporter, "Transporter"); }},
     {"ChipsFountain", [] { return HasLayer(Layer::Block, "Flowerbed"); }},
     {"Stone", [] { return HasLayer(Layer::Block, "Stone"); }},
     {"Portals", [] { return AnySlot([](const Slot& slot) { return slot.Get(Layer::Portal); }); }},
     {"Yogurt", [] { return AnySlot([](const Slot& slot) { return slot.honey; }); }},
+    {"CoinsAim",
+     [] {
+         return AnyPiece([](const Chip& chip) {
+             auto* ground = dynamic_cast<const GroundComposite*>(&chip);
+             return ground && ground->Coins();
+         });
+     }},
     {"Wall",
      [] {
          return AnySlot([](const Slot& slot) {
@@ -85,7 +94,6 @@ const std::map<std::string_view, bool (*)()> others{
              return slot.GetAbility<SpecialSlotGenerationAbility>() != nullptr;
          });
      }},
-    // Awaits CoinContent: "CoinsAim", when one lies in a piece that has a cell.
     // Awaits FUEItem: "CrossRocket" and "Glove", when the smallest match3Level of its steps is
     // below the current level.
 };

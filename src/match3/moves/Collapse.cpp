@@ -23,7 +23,6 @@ void AnimationAssistant::CollapseChipsToBomb(int radius, Cell powerup,
     std::vector<Ref<Slot>> slots;
     for (Chip* chip : all) {
         slots.emplace_back(chip->GetSlot());
-        // Awaits DragonRocket: lock the match of one that has no ice.
     }
     CollapseChipsToBombRoutine(radius, powerup, {chips.begin(), chips.end()}, slots).Start();
 }

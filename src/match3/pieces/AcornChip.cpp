@@ -26,23 +26,24 @@ static const KnownPiece acornInShell({.name = "IceAcorn",
 static const PieceLetter acornLetter("Ac", "AcornChip", "acorn", [](CellData& cell) {
     cell.id = static_cast<int>(ChipType::Nut);
 });
-static const LayerSign shellSign(
-    '!', "prickly shell of ice around the acorn",
-    [](CellData& cell, int) { cell.id = static_cast<int>(ChipType::IceChestnut); },
-    [](const Slot& slot) {
-        const Chip* chip = slot.GetChip();
-        return chip && chip->GetAbility<IceChestnutAbility>() ? 1 : 0;
-    });
+static const PieceLetter acornInShellLetter("Ai", "IceAcorn", "acorn in a prickly shell of ice",
+                                            [](CellData& cell) {
+                                                cell.id = static_cast<int>(ChipType::IceChestnut);
+                                            });
 
-// Once the shell has burst it is an acorn like all others.
 void AcornChip::Initialize(const CellData*) {
     auto* shell =
         inShell ? ContentAssistant::GetItem<IceChestnutAbility>(Constants::ICE_CHESTNUT_ABILITY)
                 : nullptr;
     if (shell) {
         AddAbility(*shell);
-        Object().SetName(std::string(Constants::ACORN));
     }
+}
+
+// Once the shell has burst it is an acorn like all others.
+void AcornChip::DoFocused() {
+    Chip::DoFocused();
+    Object().SetName(std::string(Constants::ACORN));
 }
 
 void AcornChip::DestroyChip(Notify notify) {

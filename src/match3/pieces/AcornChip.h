@@ -12,6 +12,7 @@ class AcornChip : public Chip {
 
     void Initialize(const CellData* cell) override;
     void DestroyChip(Notify notify) override;
+    void DoFocused() override;
 
     bool DoMatch(Interact::MatchInfo) override;
     bool DoExplode(Interact::ExplosionInfo explosion) override;

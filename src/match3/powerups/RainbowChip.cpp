@@ -18,6 +18,7 @@
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/KnownPiece.h"
+#include "match3/pieces/WaterNomadChip.h"
 #include "match3/powerups/Blast.h"
 #include "match3/powerups/Bomb.h"
 
@@ -60,7 +61,11 @@ engine::Routine RainbowChip::CollectRoutine(int targetId) {
             AimAt(*chip);
         }
     }
-    // Awaits WaterNomadChip: one of that colour is struck too, once its first stage is over.
+    for (auto* whale : FieldAssistant::Main().GetCachedItems<WaterNomadChip>()) {
+        if (whale->GetColor() == targetId && whale->GetStage() > 0 && CanStrike(*whale)) {
+            AimAt(*whale);
+        }
+    }
     co_await Appear();
     SortTargets();
     for (engine::Ref<Slot>& target : slotList) {

@@ -11,6 +11,7 @@
 #include "match3/view/FieldCamera.h"
 #include "match3/windows/LostAttempt.h"
 #include "match3/windows/UILevelCompleteWindow.h"
+#include "match3/windows/UILizardRunAwayWindow.h"
 #include "match3/windows/UIOutOfMovesWindow.h"
 #include "match3/windows/UIQuitMatch3Window.h"
 #include "match3/windows/UITimeUpWindow.h"
@@ -122,8 +123,7 @@ engine::Routine StandardTaskLogic::NoTimeRoutine() {
 }
 
 engine::Routine StandardTaskLogic::LizzardRunAwayRoutine() {
-    // Awaits UILizardRunAwayWindow: the same with it.
-    LevelLoadController::PlayAgain();
+    OpenOrPlayAgain<UILizardRunAwayWindow>(Windows::WINDOW_LIZARD_RUN_AWAY);
     co_return;
 }
 

@@ -20,6 +20,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/products/Match3MovesSource.h"
 #include "match3/windows/LostAttempt.h"
+#include "match3/windows/OfferRow.h"
 #include "match3/windows/UINoobHelpWindow.h"
 #include "ui/windows/UIMainController.h"
 
@@ -81,24 +82,13 @@ ProductsPackWithPrice* UIOutOfMovesWindow::Offer(game::NestedProductsPackWithPri
 }
 
 void UIOutOfMovesWindow::ShowOffer(ProductsPackWithPrice* offer) {
-    for (const Ref<ui::UIBaseProduct>& old : std::exchange(m_UIProducts, {})) {
-        if (old) {
-            old->Object().Destroy();
-        }
-    }
+    BoostersContainer->DestroyChildren();
     bool canBeBought = offer && shop::Bank::MayPay(offer->Price());
     PlayButtonTransform->Object().Need<engine::Control>().interactable = canBeBought;
     if (!offer) {
         return;
     }
-    for (game::Product& product : offer->Products()) {
-        if (ui::UIBaseProduct* original = product.Source()->GetUI()) {
-            ui::UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
-                *original, *BoostersContainer, core::Sibling::SetAsLastSibling, core::CopyIs::On);
-            view.SetOrigin(&product);
-            m_UIProducts.emplace_back(&view);
-        }
-    }
+    OfferRow::Show(*BoostersContainer, *offer);
     bool hasPrice = !fueMode && offer->Price() != 0;
     std::string price =
         hasPrice ? std::to_string(offer->Price()) : core::Language::Get(FREE, "Common");

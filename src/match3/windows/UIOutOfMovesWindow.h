@@ -59,7 +59,6 @@ private:
     bool fueMode = false;
     engine::Ref<game::NestedProductsPackWithPrice> m_ProductsPack;
     engine::Ref<game::NestedProductsPackWithPrice> m_FreeProductsPack;
-    std::vector<engine::Ref<ui::UIBaseProduct>> m_UIProducts;
     int m_FailNumber = 0;
 };
 

@@ -103,6 +103,7 @@ class Bot : public engine::Component {
     using SlotTest = std::function<bool(const match3::Slot&)>;
 
     static void CalcMovesPotencialForChipsCollect(Moves& candidates, int goal, int cost);
+    static void CalcMovesPotencialForFriable(Moves& candidates, int goal, int cost);
     static void CalcMovesPotencialForSimpleBlockDestroy(Moves& candidates, const SlotTest& test,
                                                         int cost);
     static void CalcMovesPotencialForStoneDestroy(Moves& candidates, int cost);
@@ -112,6 +113,7 @@ class Bot : public engine::Component {
                                                   int cost);
     static void CalcMovesPotencialForAnimals(Moves& candidates, int cost);
     static void CalcMovesPotencialForLizardFalling(Moves& candidates, int cost);
+    static void CalcMovesPotencialForWhales(Moves& candidates, int cost);
 
     // Adds the piece of a cell, or of those straight beside it, if it has that id and isn't there.
     using Chips = std::vector<const match3::Chip*>;

@@ -11,7 +11,10 @@
 #include "match3/covers/Stone.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BallonChip.h"
+#include "match3/pieces/HiddenAnimalBlockChip.h"
+#include "match3/pieces/PlateFruits.h"
 #include "match3/pieces/WalkingAnimal.h"
+#include "match3/pieces/WaterNomadChip.h"
 #include "tools/autoplayer/Bot.h"
 
 // What a move would do for the goals. The board is looked at as it is now; nothing is tried out.
@@ -38,6 +41,13 @@ static bool HasBlockOf(const Slot& slot) {
 
 static void ValueBlanket(Bot::Moves& candidates, int cost);
 
+// A stump or a plate: a match beside it takes something off.
+static bool HasSomethingInside(const Slot& slot) {
+    const match3::Chip* chip = slot.GetChip();
+    return chip && (dynamic_cast<const match3::HiddenAnimalBlockChip*>(chip) ||
+                    chip->GetAbility<match3::PlateFruits>());
+}
+
 Bot::Moves Bot::FindCandidates() const {
     const Board& field = FieldAssistant::Main();
     Moves moves = match3::SessionAssistant::FindMoves();
@@ -51,6 +61,7 @@ Bot::Moves Bot::FindCandidates() const {
     for (const engine::Ref<match3::CollectingTask>& goal : collectLogic->TaskList()) {
         if (!goal->CompleteProcces()) {
             CalcMovesPotencialForChipsCollect(moves, goal->TargetId, ChipCost);
+            CalcMovesPotencialForFriable(moves, goal->TargetId, ChipCost);
         }
     }
     if (field.HasCachedItems<Block>()) {
@@ -76,9 +87,21 @@ Bot::Moves Bot::FindCandidates() const {
         auto never = [](const Slot&) { return false; };
         CalcMovesPotencialForBlockDestroy(moves, never, hasHoney, hasHoney, HoneyCost);
     }
-    CalcMovesPotencialForAnimals(moves, AnimalCost);
+    if (field.HasCachedItems<match3::HiddenAnimalBlockChip>() ||
+        field.HasCachedItems<match3::HiddenAnimalNYBlockChip>() ||
+        field.HasCachedItems<match3::PlateFruits>()) {
+        auto never = [](const Slot&) { return false; };
+        CalcMovesPotencialForBlockDestroy(moves, never, HasSomethingInside, HasSomethingInside,
+                                          BlockCost);
+    }
+    if (field.HasCachedItems<match3::Panther>() || field.HasCachedItems<match3::Kangaroo>()) {
+        CalcMovesPotencialForAnimals(moves, AnimalCost);
+    }
     if (field.HasCachedItems<match3::BallonChip>()) {
         CalcMovesPotencialForLizardFalling(moves, LizardFallCost);
+    }
+    if (field.HasCachedItems<match3::WaterNomadChip>()) {
+        CalcMovesPotencialForWhales(moves, AnimalCost);
     }
     return moves;
 }
@@ -206,6 +229,21 @@ void Bot::CalcMovesPotencialForChipsCollect(Moves& candidates, int goal, int cos
     }
 }
 
+// Boxes and toys want a match beside them.
+void Bot::CalcMovesPotencialForFriable(Moves& candidates, int goal, int cost) {
+    if (goal == NutGoal) {
+        return;
+    }
+    auto isWanted = [goal](const Slot& slot) {
+        return slot.GetChip() && slot.GetChip()->friable && slot.GetChip()->id == goal;
+    };
+    auto never = [](const Slot&) { return false; };
+    if (std::ranges::any_of(FieldAssistant::Main().allSlots,
+                            [&](const Slot* slot) { return isWanted(*slot); })) {
+        CalcMovesPotencialForBlockDestroy(candidates, never, isWanted, never, cost);
+    }
+}
+
 // --- what lies on cells
 
 void Bot::CalcMovesPotencialForBlockDestroy(Moves& candidates, const SlotTest& inLine,
@@ -250,10 +288,21 @@ void Bot::CalcMovesPotencialForAnimals(Moves& candidates, int cost) {
             ahead.push_back(animal->SlotAhead());
         }
     }
-    if (!ahead.empty()) {
-        auto isAhead = [&](const Slot& slot) { return std::ranges::count(ahead, &slot) > 0; };
-        auto never = [](const Slot&) { return false; };
-        CalcMovesPotencialForBlockDestroy(candidates, isAhead, never, isAhead, cost);
+    auto isAhead = [&](const Slot& slot) { return std::ranges::count(ahead, &slot) > 0; };
+    auto never = [](const Slot&) { return false; };
+    CalcMovesPotencialForBlockDestroy(candidates, isAhead, never, isAhead, cost);
+}
+
+// A whale wants a match of its colour beside it.
+void Bot::CalcMovesPotencialForWhales(Moves& candidates, int cost) {
+    for (Move& move : candidates) {
+        auto isWanted = [&](const Slot& slot) {
+            auto* whale = dynamic_cast<const match3::WaterNomadChip*>(slot.GetChip());
+            return whale && whale->GetStage() > 0 && whale->GetColor() == move.solution.id;
+        };
+        if (!move.powerup) {
+            move.potencial += CountCells(CellsAround(move.solution), isWanted) * cost;
+        }
     }
 }
 

@@ -339,7 +339,7 @@ private:
     int listener = 0;
 };
 
-static const engine::ScriptCommand command{
+static const engine::ScriptCommand clumsy{
     "clumsy SECONDS", "somebody taps, swaps and turns whatever there is for so long",
     [](engine::Script& script, engine::Script::Words words) {
         ClumsyPlayer(script).Play(engine::ScriptNumber<double>(words, 0));

@@ -25,7 +25,7 @@ static void PlayByItself(engine::Script& script, engine::Script::Words words) {
     }
 }
 
-static const engine::ScriptCommand command{
+static const engine::ScriptCommand selfPlay{
     "selfplay SECONDS", "the computer plays level after level for so long", PlayByItself};
 
 }  // namespace tools

@@ -19,7 +19,8 @@ protected:
 
     // Those for levels change nothing that lasts.
     static bool IsCounted(const std::string& name) {
-        return name != "products/Moves" && name != "products/Bomb" && name != "products/Rainbow";
+        return name != "products/Moves" && name != "products/Bomb" && name != "products/Rainbow" &&
+               name != "products/ReturnLizards";
     }
 };
 

@@ -22,6 +22,8 @@ namespace match3 {
 // A bit of everything.
 constexpr const char* Level =
     "colours o a b l g\n"
+    "goals Whale 99 Compass 9\n"
+    "whaleKillerSettings no 1\n"
     "lizardSettings\n  reBornMovesCount 1\n  lizardLevelTarget 99\n  maxOnField 3\n"
     "hazelnutSettings\n  maxAmount 3\n  chance 20\n  total 99\n  startLevel 2\n"
     "nuts\n  ice yes\n  chance 20\n  max 3\n"
@@ -33,9 +35,25 @@ constexpr const char* Level =
     "  ?   ?*2 B   Ra  ?>1 ?    _@2 ?\n"
     "  ?   _^  _^  ?   ?   ?=2  ?   Uo+2\n"
     "  ?   ?   ?   ?   ?   ?    ?<1 Wl\n"
+    "  St]   St+2  Mo+5\\4 ?  Pt  _  Dra+4\\2 ?\n"
+    "  ?     St    ?     ?     _     _     ?     ?\n"
     "  Pan/3 ?/3   ?/3   ?/5   ?'    ?     ?'    ?\n"
     "  ?&    Boxa  Gr+2  Wellb Sf  Ju  Ea  ?\"2\n"
+    "  Sh    Da    Sb    Tr    Co+2  ?     Whb+2 Dl\n"
     "  ?     ?:101 ?:102 B:103 ?:104 Em:105 Xa:106 ?\n";
+
+// Whatever has hits of its own, counts or throws.
+constexpr const char* Boxes =
+    "colours o a b l g\n"
+    "goals o 500\n"
+    "field\n"
+    "  ?    ?   Fa   ?    ?    Ib+2 ?  ?\n"
+    "  Ri   ?   ?    ?    Jb   ?    ?  Cu\n"
+    "  ?    Pu  _    ?    ?    ?    Ex _\n"
+    "  ?    _   _    _#$2 BB#2 Ca*  _  _\n"
+    "  He+2 ?   ?%   _#   ?    ?    ?  Tb+3\n"
+    "  ?    Ib  ?~2  ?    Fs+2 ?    ?  Cu\n"
+    "  Ca=  ?   Fo*2 ?    ?    Te   ?  ?\n";
 
 // Lifts pieces as lizards rise: each changes places with the one above it.
 class Climbers : public engine::Component {
@@ -145,7 +163,7 @@ static std::string FullOfMatches(std::uint64_t seed) {
 
 TEST(BoardChanges, LeavingAnUnchangedBoardAloneChangesNoGame) {
     for (std::uint64_t seed = 1; seed <= 20; ++seed) {
-        const std::string level = seed <= 3 ? Level : FullOfMatches(seed);
+        const std::string level = seed <= 3 ? Level : seed <= 6 ? Boxes : FullOfMatches(seed);
         std::string quick = RandomGame().Play(seed, level);
         BoardChanges::SetTrusted(false);
         std::string plain = RandomGame().Play(seed, level);

@@ -49,11 +49,11 @@ protected:
 
 TEST_F(MiniLogicsTest, AreMadeForWhatTheLevelHas) {
     logic.Initialize(plain, false);
-    EXPECT_EQ(Names(), "BlacklistModule ");
+    EXPECT_EQ(Names(), "DragonRocketMiniLogic BlacklistModule ");
     EXPECT_TRUE(logic.IsAllMiniLogicsComplete());
     withHoney.lizardSettings.maxOnField = 1;
     logic.Initialize(withHoney, false);
-    EXPECT_EQ(Names(), "TestHoney TestLizards BlacklistModule ");
+    EXPECT_EQ(Names(), "TestHoney TestLizards DragonRocketMiniLogic BlacklistModule ");
     EXPECT_FALSE(logic.IsAllMiniLogicsComplete()) << "lizards hold the win back";
 }
 
@@ -63,13 +63,13 @@ TEST_F(MiniLogicsTest, OfAnEarlierPartGoButTheOneThatLeadsOn) {
     auto* leading = logic.GetMatch3MiniLogic<TestSeamless>();
     logic.Initialize(withLizards, true);
     EXPECT_EQ(logic.GetMatch3MiniLogic<TestSeamless>(), leading);
-    EXPECT_EQ(Names(), "TestSeamless TestLizards BlacklistModule ");
+    EXPECT_EQ(Names(), "TestSeamless TestLizards DragonRocketMiniLogic BlacklistModule ");
 }
 
 TEST_F(MiniLogicsTest, ComeAndGoWithNewRows) {
     logic.Initialize(withHoney, false);
     logic.CheckMiniLogickRepeatedly(withLizards);
-    EXPECT_EQ(Names(), "BlacklistModule TestLizards ");
+    EXPECT_EQ(Names(), "DragonRocketMiniLogic BlacklistModule TestLizards ");
     logic.CheckMiniLogickRepeatedly(plain);
     EXPECT_TRUE(logic.GetMatch3MiniLogic<TestLizards>());
     logic.Remove();

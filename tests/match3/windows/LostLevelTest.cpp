@@ -6,8 +6,13 @@
 #include "game/Purse.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/goals/CollectLevelLogic.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/LevelText.h"
+#include "match3/levels/LizardMiniLogic.h"
+#include "match3/pieces/BallonChip.h"
 #include "match3/powerups/SwapRocket.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
+#include "match3/windows/UILizardRunAwayWindow.h"
 #include "match3/windows/UIOutOfMovesWindow.h"
 #include "match3/windows/UIQuitMatch3Window.h"
 #include "match3/windows/UITimeUpWindow.h"
@@ -66,6 +71,29 @@ TEST_F(LostLevel, GoesOnForWhatTheOfferCosts) {
     EXPECT_EQ(game::Lives::Instance()->GetHearts(), 5);
 }
 
+TEST_F(LostLevel, CallsLizardsBackForCoins) {
+    LevelLoadController::LoadLevel(
+        ReadLevelText(engine::ParseOutline("colours o a b l\n"
+                                           "lizardSettings\n  lizardLevelTarget 2\n  maxOnField 1\n"
+                                           "field\n  a Lo b a\n  b l a l\n  a b l b\n  l a b o\n"
+                                           "  b l a b\n",
+                                           "lizards")),
+        {.steps = 20});
+    Wait(2);
+    const int coins = game::Purse::Instance()->GetCoins();
+    SessionAssistant::Logic()->GetMatch3MiniLogic<LizardMiniLogic>()->ForceFailLevel();
+    Wait(2);
+    ASSERT_TRUE(IsSeen("LizardRunAway"));
+    Get<UILizardRunAwayWindow>("LizardRunAway").ButtonPlayAction();
+    Wait(1);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins - 90);
+    EXPECT_FALSE(IsOpen("LizardRunAway"));
+    EXPECT_TRUE(SessionAssistant::IsPlaying());
+    const std::vector<BallonChip*> lizards = FieldAssistant::Main().GetCachedItems<BallonChip>();
+    ASSERT_EQ(lizards.size(), 1u);
+    EXPECT_EQ(lizards[0]->Y(), 1) << "it had been in row 4";
+}
+
 TEST_F(LostLevel, SellsNothingToWhoCantPayAndHasNoBankToGoTo) {
     game::Purse::Instance()->SetCurrency(89, core::SoftCurrencyType::Coins);
     UIOutOfMovesWindow& window = RunOutOfMoves();
@@ -91,6 +119,13 @@ TEST_F(LostLevel, CostsOneLifeWhicheverWindowEndsIt) {
              window.OpenWindow();
              Wait(0.5f);
              window.TryCloseWindowByEscapeButton();
+         }},
+        {"LizardRunAway", 1,
+         [this] {
+             auto& window = Get<UILizardRunAwayWindow>("LizardRunAway").SetData(Goals(), 1);
+             window.OpenWindow();
+             Wait(0.5f);
+             window.ButtonCloseAction();
          }},
         {"QuitMatch3PopUp", 1, [this] {
              auto& window = Get<UIQuitMatch3Window>("QuitMatch3PopUp");
