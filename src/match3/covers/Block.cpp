@@ -85,7 +85,7 @@ void Block::TryCrush() {
     Show::Sound(Constants::BLOCK_CRUSH_SOUND);
     --level;
     if (level > 0) {
-        Show::Clip(*this, Constants::BLOCK_CRUSH_ANIM);
+        Show::Clip(*this, "attack");
         ShowLevel();
         return;
     }

@@ -31,7 +31,7 @@ void BlockAbility::Attack() {
     Show::Effect(Constants::BLOCK_CRUSH_EFFECT, Object().WorldPosition());
     --_powerLevel;
     if (_powerLevel > 0) {
-        Show::Clip(*this, Constants::BLOCK_CRUSH_ANIM);
+        Show::Clip(*this, "attack");
         BoardArt::ShowLevel(*this, skinList, _powerLevel);
         return;
     }

@@ -12,6 +12,7 @@
 #include "match3/input/Touched.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/HeartBox.h"
 #include "match3/pieces/WalkingAnimal.h"
 #include "match3/powerups/Bomb.h"
 #include "match3/powerups/SwapRocket.h"
@@ -39,7 +40,8 @@ constexpr std::array Answers{
     TapAnswer{"HoneyAbility", "TapJellyTiles", Constants::HONEY_CLICK_EFFECT, ""},
     TapAnswer{"Stone", "TapStoneTiles", Constants::STONE_CLICK_EFFECT, ""},
     TapAnswer{"ColorBottle", "Click_Jar", Constants::COLOR_BOTTLE_CLICK_EFFECT, ""},
-    // Awaits Flowerbed: with ropes on it sounds like "Click_Well" and shows "PokeEffect".
+    TapAnswer{"SmallWell", "Click_Well", Constants::POKE_CHIP_EFFECT, ""},
+    TapAnswer{"Well", "Click_Well", Constants::POKE_CHIP_EFFECT, ""},
     TapAnswer{"Flowerbed", "Click_Box", Constants::FLOWERBED_CLICK_EFFECT, ""},
     TapAnswer{"Lawnmower", "Click_Fruit_Rocket", Constants::POKE_CHIP_EFFECT, ""},
     TapAnswer{"BerriesBush", "", Constants::POKE_CHIP_EFFECT, ""},
@@ -51,8 +53,6 @@ constexpr std::array Answers{
     TapAnswer{"ToyBox", "Click_Toybox", Constants::TOYBOX_CLICK_EFFECT, Squash},
     TapAnswer{"Snowflake", "click_ice", Constants::SNOWFLAKE_CLICK_EFFECT, Squash},
     TapAnswer{"ColorBall", "", Constants::COLORBALL_CLICK_EFFECT, ""},
-    // Awaits HeartBox: while it is of stone it sounds like "TapStoneTiles" and shows
-    // "StoneHeartTap".
     TapAnswer{"HeartBox", "TapTiles", "", Squash},
     TapAnswer{"BlockChip", "Click_Box_Small", Constants::BLOCK_CLICK_EFFECT, ""},
     TapAnswer{"PantherTargetAbility", "", Constants::HEARTBOX_CLICK_EFFECT, ""},
@@ -67,7 +67,12 @@ constexpr std::array Answers{
     TapAnswer{"CoffeCup", "", "", "CoffeCupTapSquash"},
 };
 
+constexpr TapAnswer HeartInStone{"HeartBox", "TapStoneTiles", Constants::HEARTBOX_CLICK_EFFECT, ""};
+
 const TapAnswer* AnswerOf(const engine::Component& item) {
+    if (auto* heart = dynamic_cast<const HeartBox*>(&item); heart && heart->StoneBlocked()) {
+        return &HeartInStone;
+    }
     auto found = std::ranges::find_if(
         Answers, [&](const TapAnswer& answer) { return Touched::IsOneOf(item, {answer.kind}); });
     return found == Answers.end() ? nullptr : &*found;

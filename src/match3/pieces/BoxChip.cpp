@@ -56,7 +56,7 @@ void BoxChip::Attack() {
     Show::Effect(Constants::BLOCK_CRUSH_EFFECT, Object().WorldPosition());
     --_power;
     if (_power > 0) {
-        Show::Clip(*this, Constants::BLOCK_CRUSH_ANIM);
+        Show::Clip(*this, "attack");
         SetSkin(_power - 1);
         return;
     }

@@ -4,10 +4,15 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
+#include "match3/covers/BerriesBush.h"
+#include "match3/covers/Flowerbed.h"
 #include "match3/covers/HoneyAbility.h"
+#include "match3/covers/PlaidAbility.h"
 #include "match3/covers/Stone.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BallonChip.h"
+#include "match3/pieces/HiddenAnimalBlockChip.h"
+#include "match3/pieces/PlateFruits.h"
 #include "match3/pieces/WalkingAnimal.h"
 #include "match3/pieces/WaterNomadChip.h"
 #include "tools/autoplayer/Bot.h"
@@ -29,6 +34,20 @@ constexpr int NutGoal = 6;
 constexpr int JuiceGoal = 8;
 constexpr int BombId = -1;  // of a power-up's solution
 
+template <class Kind>
+static bool HasBlockOf(const Slot& slot) {
+    return dynamic_cast<const Kind*>(slot.Get(match3::Layer::Block)) != nullptr;
+}
+
+static void ValueBlanket(Bot::Moves& candidates, int cost);
+
+// A stump or a plate: a match beside it takes something off.
+static bool HasSomethingInside(const Slot& slot) {
+    const match3::Chip* chip = slot.GetChip();
+    return chip && (dynamic_cast<const match3::HiddenAnimalBlockChip*>(chip) ||
+                    chip->GetAbility<match3::PlateFruits>());
+}
+
 Bot::Moves Bot::FindCandidates() const {
     const Board& field = FieldAssistant::Main();
     Moves moves = match3::SessionAssistant::FindMoves();
@@ -42,6 +61,7 @@ Bot::Moves Bot::FindCandidates() const {
     for (const engine::Ref<match3::CollectingTask>& goal : collectLogic->TaskList()) {
         if (!goal->CompleteProcces()) {
             CalcMovesPotencialForChipsCollect(moves, goal->TargetId, ChipCost);
+            CalcMovesPotencialForFriable(moves, goal->TargetId, ChipCost);
         }
     }
     if (field.HasCachedItems<Block>()) {
@@ -50,8 +70,16 @@ Bot::Moves Bot::FindCandidates() const {
     if (field.HasCachedItems<Stone>()) {
         CalcMovesPotencialForStoneDestroy(moves, StoneCost);
     }
-    // Awaits Flowerbed: what it is worth beyond a block, FlowerbedCost - BlockCost.
-    // Awaits Bottle: what it is worth beyond a block, BottleCost - BlockCost.
+    if (field.HasCachedItems<match3::Flowerbed>() || field.HasCachedItems<match3::SmallWell>()) {
+        CalcMovesPotencialForSimpleBlockDestroy(moves, HasBlockOf<match3::Flowerbed>,
+                                                FlowerbedCost);
+    }
+    if (field.HasCachedItems<match3::BerriesBush>() || field.HasCachedItems<match3::Bottle>()) {
+        CalcMovesPotencialForSimpleBlockDestroy(moves, HasBlockOf<match3::BerriesBush>, BottleCost);
+    }
+    if (field.HasCachedItems<match3::PlaidAbility>()) {
+        ValueBlanket(moves, ChipCost);
+    }
     if (field.HasCachedItems<match3::HoneyAbility>()) {
         auto hasHoney = [](const Slot& slot) {
             return slot.GetAbility<match3::HoneyAbility>() != nullptr;
@@ -59,7 +87,16 @@ Bot::Moves Bot::FindCandidates() const {
         auto never = [](const Slot&) { return false; };
         CalcMovesPotencialForBlockDestroy(moves, never, hasHoney, hasHoney, HoneyCost);
     }
-    CalcMovesPotencialForAnimals(moves, AnimalCost);
+    if (field.HasCachedItems<match3::HiddenAnimalBlockChip>() ||
+        field.HasCachedItems<match3::HiddenAnimalNYBlockChip>() ||
+        field.HasCachedItems<match3::PlateFruits>()) {
+        auto never = [](const Slot&) { return false; };
+        CalcMovesPotencialForBlockDestroy(moves, never, HasSomethingInside, HasSomethingInside,
+                                          BlockCost);
+    }
+    if (field.HasCachedItems<match3::Panther>() || field.HasCachedItems<match3::Kangaroo>()) {
+        CalcMovesPotencialForAnimals(moves, AnimalCost);
+    }
     if (field.HasCachedItems<match3::BallonChip>()) {
         CalcMovesPotencialForLizardFalling(moves, LizardFallCost);
     }
@@ -127,6 +164,19 @@ static int CountSlots(const std::vector<Slot*>& slots, const Bot::SlotTest& test
         std::ranges::count_if(slots, [&](const Slot* slot) { return test(*slot); }));
 }
 
+// A match that touches the blanket spreads it over its other cells.
+static void ValueBlanket(Bot::Moves& candidates, int cost) {
+    auto hasBlanket = [](const Slot& slot) { return slot.Get<match3::PlaidAbility>() != nullptr; };
+    for (Move& move : candidates) {
+        std::vector<Cell> cells = CellsAcross(move.solution);
+        std::ranges::copy(CellsUpright(move.solution), std::back_inserter(cells));
+        cells.push_back({move.solution.x, move.solution.y});
+        if (const int covered = CountCells(cells, hasBlanket); covered > 0) {
+            move.potencial += (static_cast<int>(cells.size()) - covered) * cost;
+        }
+    }
+}
+
 // --- goals
 
 void Bot::AddChipIn(Chips& chips, int x, int y, int id) {
@@ -179,6 +229,21 @@ void Bot::CalcMovesPotencialForChipsCollect(Moves& candidates, int goal, int cos
     }
 }
 
+// Boxes and toys want a match beside them.
+void Bot::CalcMovesPotencialForFriable(Moves& candidates, int goal, int cost) {
+    if (goal == NutGoal) {
+        return;
+    }
+    auto isWanted = [goal](const Slot& slot) {
+        return slot.GetChip() && slot.GetChip()->friable && slot.GetChip()->id == goal;
+    };
+    auto never = [](const Slot&) { return false; };
+    if (std::ranges::any_of(FieldAssistant::Main().allSlots,
+                            [&](const Slot* slot) { return isWanted(*slot); })) {
+        CalcMovesPotencialForBlockDestroy(candidates, never, isWanted, never, cost);
+    }
+}
+
 // --- what lies on cells
 
 void Bot::CalcMovesPotencialForBlockDestroy(Moves& candidates, const SlotTest& inLine,
@@ -223,11 +288,9 @@ void Bot::CalcMovesPotencialForAnimals(Moves& candidates, int cost) {
             ahead.push_back(animal->SlotAhead());
         }
     }
-    if (!ahead.empty()) {
-        auto isAhead = [&](const Slot& slot) { return std::ranges::count(ahead, &slot) > 0; };
-        auto never = [](const Slot&) { return false; };
-        CalcMovesPotencialForBlockDestroy(candidates, isAhead, never, isAhead, cost);
-    }
+    auto isAhead = [&](const Slot& slot) { return std::ranges::count(ahead, &slot) > 0; };
+    auto never = [](const Slot&) { return false; };
+    CalcMovesPotencialForBlockDestroy(candidates, isAhead, never, isAhead, cost);
 }
 
 // A whale wants a match of its colour beside it.

@@ -4,9 +4,11 @@
 
 #include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"
-#include "match3/covers/HoneyAbility.h"
 #include "match3/covers/IceChestnutAbility.h"
+#include "match3/levels/HoneyMiniLogic.h"
 #include "match3/levels/LizardMiniLogic.h"
+#include "match3/levels/PieceSpawner.h"
+#include "match3/levels/PlaidMiniLogic.h"
 #include "match3/levels/TransporterMiniLogic.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/powerups/SwapRocket.h"
@@ -23,6 +25,8 @@ constexpr const char* Level =
     "goals Whale 99 Compass 9\n"
     "whaleKillerSettings no 1\n"
     "lizardSettings\n  reBornMovesCount 1\n  lizardLevelTarget 99\n  maxOnField 3\n"
+    "hazelnutSettings\n  maxAmount 3\n  chance 20\n  total 99\n  startLevel 2\n"
+    "nuts\n  ice yes\n  chance 20\n  max 3\n"
     "field\n"
     "  ?*1 ?~2 ?   ?   ?(  Xb+2 ?   ?\n"
     "  ?   ?=1 ?   ?%  ?%  ?[2  ?   ?\n"
@@ -34,8 +38,22 @@ constexpr const char* Level =
     "  St]   St+2  Mo+5\\4 ?  Pt  _  Dra+4\\2 ?\n"
     "  ?     St    ?     ?     _     _     ?     ?\n"
     "  Pan/3 ?/3   ?/3   ?/5   ?'    ?     ?'    ?\n"
+    "  ?&    Boxa  Gr+2  Wellb Sf  Ju  Ea  ?\"2\n"
     "  Sh    Da    Sb    Tr    Co+2  ?     Whb+2 Dl\n"
     "  ?     ?:101 ?:102 B:103 ?:104 Em:105 Xa:106 ?\n";
+
+// Whatever has hits of its own, counts or throws.
+constexpr const char* Boxes =
+    "colours o a b l g\n"
+    "goals o 500\n"
+    "field\n"
+    "  ?    ?   Fa   ?    ?    Ib+2 ?  ?\n"
+    "  Ri   ?   ?    ?    Jb   ?    ?  Cu\n"
+    "  ?    Pu  _    ?    ?    ?    Ex _\n"
+    "  ?    _   _    _#$2 BB#2 Ca*  _  _\n"
+    "  He+2 ?   ?%   _#   ?    ?    ?  Tb+3\n"
+    "  ?    Ib  ?~2  ?    Fs+2 ?    ?  Cu\n"
+    "  Ca=  ?   Fo*2 ?    ?    Te   ?  ?\n";
 
 // Lifts pieces as lizards rise: each changes places with the one above it.
 class Climbers : public engine::Component {
@@ -62,20 +80,6 @@ class Climbers : public engine::Component {
     static bool IsFree(Slot& slot) { return SessionAssistant::IsChipFree(slot, Pieces::All); }
 };
 FIELDS(Climbers)
-
-class Spreading : public engine::Component {
-    REFLECTED(engine::Component)
-    void WhenCreated() override {
-        AfterMove::Always(*this, Turn::Spreading, Moves::Together, &Spreading::Spread);
-    }
-    engine::Routine Spread() {
-        if (Slot* slot = FieldAssistant::Main().GetRandomSlotToReplaceChip(Pieces::PlainOnly)) {
-            slot->AddAbility(*ContentAssistant::GetItem<HoneyAbility>(Constants::HONEY_ABILITY));
-        }
-        co_return;
-    }
-};
-FIELDS(Spreading)
 
 class Springs : public engine::Component {
     REFLECTED(engine::Component)
@@ -105,7 +109,10 @@ struct RandomGame : MatchBoard {
         mechanics.Add<TransporterMiniLogic>().Initialize(data);
         mechanics.Add<LizardMiniLogic>().Initialize(data);
         mechanics.Add<Climbers>();
-        mechanics.Add<Spreading>();
+        mechanics.Add<HoneyMiniLogic>().Initialize(data);
+        mechanics.Add<PlaidMiniLogic>().Initialize(data);
+        mechanics.Add<HazelnutMiniLogic>().Initialize(data);
+        mechanics.Add<NutsMiniLogic>().Initialize(data);
         mechanics.Add<Springs>();
         std::string story;
         for (int move = 0; move < 40; ++move) {
@@ -156,7 +163,7 @@ static std::string FullOfMatches(std::uint64_t seed) {
 
 TEST(BoardChanges, LeavingAnUnchangedBoardAloneChangesNoGame) {
     for (std::uint64_t seed = 1; seed <= 20; ++seed) {
-        const std::string level = seed <= 3 ? Level : FullOfMatches(seed);
+        const std::string level = seed <= 3 ? Level : seed <= 6 ? Boxes : FullOfMatches(seed);
         std::string quick = RandomGame().Play(seed, level);
         BoardChanges::SetTrusted(false);
         std::string plain = RandomGame().Play(seed, level);
