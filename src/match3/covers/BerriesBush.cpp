@@ -40,7 +40,7 @@ void BerriesBush::TryCrush() {
     }
     Show::Sound(Constants::BLOCK_CRUSH_SOUND);
     Show::Effect("TurfCrush", Object().WorldPosition());
-    Show::Clip(*this, Constants::BLOCK_CRUSH_ANIM);
+    Show::Clip(*this, Constants::CHIP_TAP_SQUASH_ANIM);
     SessionAssistant::Collect(ChipType::Ladybug, *this, Constants::BERRY_FROM_BUSH_COLLECT_EFFECT);
     --level;
     if (level < 1) {

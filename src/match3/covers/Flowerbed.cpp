@@ -71,10 +71,10 @@ void Flowerbed::Initialize() {
     ShowMarks();
 }
 
-// One mark for each rope that is left, or for each hit it has taken.
+// One mark for each rope that is left, or one fruit that ripens with each hit.
 void Flowerbed::ShowMarks() {
     const bool ropes = typeFlowerbed == TypeFlowerBed::DisActiveRopes;
-    const int shown = ropes ? level : marks - level;
+    const int shown = ropes ? level : marks - level + 1;
     for (int mark = 0; mark < marks; ++mark) {
         BoardArt::SetVisible(*this, mark < shown, engine::Format("art/{0}{1}", Mark(), mark));
     }
@@ -87,7 +87,7 @@ void Flowerbed::TryCrush() {
     }
     Show::Effect(Constants::FLOWERBED_CRUSH_EFFECT, Object().WorldPosition());
     Show::Sound(Constants::ROPE_CRUSH_SOUND);
-    Show::Clip(*this, Constants::BLOCK_CRUSH_ANIM);
+    Show::Clip(*this, Constants::CHIP_TAP_SQUASH_ANIM);
     --level;
     ShowMarks();
     if (level < 1) {
