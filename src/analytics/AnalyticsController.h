@@ -21,8 +21,8 @@ class AnalyticsController : public core::MonoSingleton<AnalyticsController> {
     static void AddHandler(IAnalyticsHandler* handler);
     static void RemoveHandler(IAnalyticsHandler* handler);
 
-    // T may also be the class of a handler, to ask it for something. An exception ends the round:
-    // handlers keep their failures to themselves.
+    // T may also be the class of a handler, to ask it for something. What a handler throws is said
+    // in the log, and the others are called: accounts mustn't disturb the game.
     template <class T, class Action>
     static void Call(Action action);
 
@@ -44,7 +44,13 @@ private:
 template <class T, class Action>
 void AnalyticsController::Call(Action action) {
     if (HasInstance() && !Instance()->Disable) {
-        Instance()->handlers.template Call<T>(action);
+        Instance()->handlers.template Call<T>([&action](T& handler) {
+            try {
+                action(handler);
+            } catch (...) {
+                engine::ReportFaultOfListener(dynamic_cast<const engine::Referable*>(&handler));
+            }
+        });
     }
 }
 

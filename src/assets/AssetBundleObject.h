@@ -5,7 +5,8 @@
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/motion/Clip.h"
-#include "settings/ResourceManager.h"
+#include "engine/scene/Template.h"
+#include "settings/AssetReferenceSO.h"
 
 namespace assets {
 
@@ -74,7 +75,7 @@ auto AssetBundleObject<T>::Find() const -> Asset {
         return nullptr;
     }
     if (bundleName.empty()) {
-        return settings::ResourceManager::GetAssetByReference<T>(bundlePath);
+        return settings::AssetReferenceSO::GetAsset<T>(bundlePath);
     }
     auto* loader = AssetBundlesLoader::Instance();
     return loader ? loader->GetBundleAsset<T>(bundleName, bundlePath) : nullptr;

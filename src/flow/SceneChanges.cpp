@@ -10,6 +10,7 @@
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "mainscreen/UIGameWindow.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
 

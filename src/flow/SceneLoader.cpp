@@ -13,6 +13,7 @@
 #include "net/gameserver/GameServer.h"
 #include "net/gameserver/Server.h"
 #include "net/platform/PrivacyPolicyUtils.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/UIUpdatePopup.h"
 
 // The start; from scene to scene: SceneChanges.cpp.

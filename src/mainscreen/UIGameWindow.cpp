@@ -16,6 +16,8 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
+#include "settings/GameSettings.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainControllerExtention.h"
 #include "ui/windows/UIPopupWindow.h"

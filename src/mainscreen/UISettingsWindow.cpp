@@ -20,6 +20,7 @@
 #include "net/platform/AppUtils.h"
 #include "settings/ConstantsNetwork.h"
 #include "settings/DeploymentSettings.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UISelectorWindow.h"
 

@@ -3,7 +3,6 @@
 #include <string>
 
 #include "core/util/FindAsset.h"
-#include "engine/base/Log.h"
 #include "settings/AnalyticsSettings.h"
 #include "settings/AssetReferenceSO.h"
 #include "settings/CurrencySettings.h"
@@ -28,8 +27,9 @@ public:
 
     // What the file AssetReferences/REFERENCE.asset names.
     template <class T>
-    static auto GetAssetByReference(const std::string& reference)
-        -> decltype(core::FindAsset<T>(reference));
+    static auto GetAssetByReference(const std::string& reference) {
+        return AssetReferenceSO::GetAsset<T>(reference);
+    }
 
     // These are always there: without a file, as their types are made.
     static GeneralSettings& GetGeneralSettings();
@@ -51,17 +51,5 @@ public:
     // Awaits StoreProductsData: GetProductData().
     // Awaits QuestsDatabase: GetQuestDatabase().
 };
-
-template <class T>
-auto ResourceManager::GetAssetByReference(const std::string& reference)
-    -> decltype(core::FindAsset<T>(reference)) {
-    std::string name = "AssetReferences/" + reference;
-    auto* named = engine::Assets::Has(name) ? GetResource<AssetReferenceSO>(name) : nullptr;
-    if (!named || named->asset.empty()) {
-        engine::Log::Error("asset is null {0}", reference);
-        return nullptr;
-    }
-    return core::FindAsset<T>(named->asset);
-}
 
 }  // namespace settings

@@ -5,6 +5,7 @@
 #include "game/save/ProgressData.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
+#include "settings/ResourceManager.h"
 #include "settings/levels/LevelLists.h"
 #include "tests/game/PlayedGame.h"
 

@@ -40,7 +40,7 @@ static void GatherAndWriteFullSave(benchmark::State& state) {
     game::SaveUserData save;
     for (int i = 0; i < 100; ++i) {
         save.progressData.AddMatch3Data(engine::Format("line_{0}", i), core::Match3Type::Event);
-        save.Get<park::CharacterData>().сharacters.push_back({engine::Format("character_{0}", i)});
+        save.Get<park::CharacterData>().characters.push_back({engine::Format("character_{0}", i)});
         save.Get<game::UserData>().userInputs.push_back({engine::Format("animal_{0}", i), "Бобёр"});
     }
     std::size_t size = 0;

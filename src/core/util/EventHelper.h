@@ -6,7 +6,7 @@
 
 namespace core {
 
-// Raises what may be unset. An exception of a listener reaches the caller.
+// Raises what may be unset. An exception of a plain function reaches the caller.
 struct EventHelper {
     template <class... Args, class... Given>
     static void SafeCall(const std::function<void(Args...)>& call, Given&&... given) {

@@ -9,6 +9,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/base/Fault.h"
 #include "engine/base/Ref.h"
 #include "engine/base/Value.h"
 
@@ -17,6 +18,7 @@ namespace engine {
 // Something that others listen to. Listeners may add, remove or destroy anybody while it is raised:
 // one added then is called from the next time on, one removed no more. A listener that belongs to
 // something destroyed is never called again. Calls that data has wired come before all others.
+// What one of them throws is said in the log; the others are called all the same.
 template <class... Args>
 class Event {
 public:
@@ -56,7 +58,11 @@ public:
     void operator()(Args... args) {
         for (std::size_t i = 0; i < wired.size(); ++i) {
             WiredCall call = wired[i];
-            call(FirstValue(args...));
+            try {
+                call(FirstValue(args...));
+            } catch (...) {
+                ReportFault("A call that data has wired");
+            }
         }
         CallListeners(Leaving::No, args...);
     }
@@ -97,7 +103,11 @@ private:
             if (listeners[i].Listens()) {
                 auto call = listeners[i].call;  // it may remove itself
                 listeners[i].removed = leaving == Leaving::Yes;
-                call(args...);
+                try {
+                    call(args...);
+                } catch (...) {
+                    ReportFaultOfListener(listeners[i].owner);
+                }
             }
         }
     }

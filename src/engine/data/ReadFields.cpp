@@ -278,9 +278,13 @@ void FieldReader::ReadRecord(const Type& type, void* value, Words words, const O
         }
         return;
     }
-    std::size_t next = 0;
+    std::size_t next = 0, fields = 0;
+    type.EachField(value, [&](const Field&, void*) { ++fields; });
     type.EachField(value, [&](const Field& field, void* part) {
-        if (next < words.size() && IsOneValue(field.type())) {
+        if (fields == 1 && field.type().kind == Kind::List) {
+            ReadList(field.type(), part, words, line);  // it is nothing but a list
+            next = words.size();
+        } else if (next < words.size() && IsOneValue(field.type())) {
             ReadText(field.type(), part, words[next++]);
         }
     });

@@ -1,8 +1,7 @@
 #include "engine/scene/Routine.h"
 
-#include <exception>
-
-#include "engine/base/Log.h"
+#include "engine/base/Fault.h"
+#include "engine/base/Format.h"
 #include "engine/scene/Routines.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Time.h"
@@ -52,13 +51,7 @@ RoutineHandle Routine::StartOn(Component& host) && {
 
 void Routine::Promise::unhandled_exception() {
     std::string whose = owner ? owner->Object().Path() : "nobody";
-    try {
-        throw;
-    } catch (const std::exception& error) {
-        Log::Error("A routine of {0} ended: {1}", whose, error.what());
-    } catch (...) {
-        Log::Error("A routine of {0} ended by an unknown exception", whose);
-    }
+    ReportFault(Format("A routine of {0} ended", whose));
 }
 
 std::suspend_always Routine::Promise::await_transform(Wait wait) {

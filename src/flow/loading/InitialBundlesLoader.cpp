@@ -13,6 +13,8 @@
 #include "flow/location/LocationBundlesController.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/ProgressData.h"
+#include "settings/GeneralSettings.h"
+#include "settings/ResourceManager.h"
 
 namespace flow {
 

@@ -1,6 +1,7 @@
 #include "game/products/ShownSource.h"
 
 #include "game/products/ProductsConstants.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/UIBaseProduct.h"
 
 namespace game {

@@ -9,6 +9,7 @@
 #include "game/save/GlobalStorageController.h"
 #include "game/save/UISavesResolver.h"
 #include "net/gameserver/GameServer.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIUpdatePopup.h"
 

@@ -33,6 +33,12 @@ void BoardArt::SetScale(const engine::Component& who, float scale, std::string_v
     }
 }
 
+void BoardArt::Turn(const engine::Component& who, float degrees, std::string_view part) {
+    if (engine::SceneObject* art = who.Object().Child(part)) {
+        art->SetAngles({0, 0, degrees});
+    }
+}
+
 void BoardArt::MoveTo(const engine::Component& who, engine::Vec2 place, std::string_view part) {
     if (engine::SceneObject* art = who.Object().Child(part)) {
         art->SetPosition(place);
@@ -43,12 +49,6 @@ void BoardArt::Fill(const engine::Component& who, float filled, std::string_view
     engine::SceneObject* art = who.Object().Child(part);
     if (auto* liquid = art ? art->Get<engine::SpriteRenderer>() : nullptr) {
         liquid->material.SetNumber("_Filled", filled);
-    }
-}
-
-void BoardArt::Turn(const engine::Component& who, float degrees, std::string_view part) {
-    if (engine::SceneObject* art = who.Object().Child(part)) {
-        art->SetAngles({0, 0, degrees});
     }
 }
 

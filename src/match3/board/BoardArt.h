@@ -22,10 +22,10 @@ struct BoardArt {
     static void SetVisible(const engine::Component& who, bool visible,
                            std::string_view part = "art");
     static void SetScale(const engine::Component& who, float scale, std::string_view part = "art");
+    static void Turn(const engine::Component& who, float degrees, std::string_view part = "art");
     static void MoveTo(const engine::Component& who, engine::Vec2 place, std::string_view part);
     // Up to which part of its height a picture is seen. Its row says "material liquid".
     static void Fill(const engine::Component& who, float filled, std::string_view part);
-    static void Turn(const engine::Component& who, float degrees, std::string_view part = "art");
 
     // Draws all of it so much later.
     static void Raise(const engine::Component& who, int orders);

@@ -65,6 +65,14 @@ void HUDController::ShowMovesCountAnimation(int count) {
     }
 }
 
+engine::Vec3 HUDController::ShownMovesPos() {
+    if (!HasInstance()) {
+        return HudModel::PlaceOfMoves;
+    }
+    const engine::SceneObject& label = Instance()->ProgressPanel->MovesCountLabel->Object();
+    return engine::Vec3(label.ToWorld().Point(label.Rect()->LocalRect().Centre()).Flat());
+}
+
 // --- goals
 
 static void ShowGoal(UICollectTaskInfo& slot, const HudModel::GoalSlot& goal) {

@@ -41,6 +41,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     static void SetTimeLimitMode(bool enabled);  // time in place of moves
     static void SetABGroupText(bool testBuild, bool abLevel, const std::string& groupId);
     static void ShowMovesCountAnimation(int count);  // so many were added
+    static engine::Vec3 ShownMovesPos();             // for the eye: where more moves fly to
 
     // --- goals. Without a need a slot only counts.
 

@@ -29,6 +29,7 @@ struct HudModel {
     // a flight takes as long on every screen, and without one.
     static std::optional<engine::Vec3> PlaceOfGoal(int targetId);
     static constexpr engine::Vec3 PlaceOfEnergy{1.35f, 3.6f, 0};
+    static constexpr engine::Vec3 PlaceOfMoves{0, 3.6f, 0};
 };
 
 }  // namespace match3

@@ -11,6 +11,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/FieldCamera.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 

@@ -7,6 +7,7 @@
 #include "engine/motion/Tween.h"
 #include "game/Boosters.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
+#include "settings/ResourceManager.h"
 #include "settings/boosters/BoostersSettings.h"
 
 namespace match3 {

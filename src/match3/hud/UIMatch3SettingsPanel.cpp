@@ -11,6 +11,8 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
+#include "settings/ParallaxInfo.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {

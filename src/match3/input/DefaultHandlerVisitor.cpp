@@ -12,6 +12,7 @@
 #include "match3/input/Touched.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/HeartBox.h"
 #include "match3/pieces/WalkingAnimal.h"
 #include "match3/powerups/Bomb.h"
 #include "match3/powerups/SwapRocket.h"
@@ -51,8 +52,6 @@ constexpr std::array Answers{
     TapAnswer{"ToyBox", "Click_Toybox", Constants::TOYBOX_CLICK_EFFECT, Squash},
     TapAnswer{"Snowflake", "click_ice", Constants::SNOWFLAKE_CLICK_EFFECT, Squash},
     TapAnswer{"ColorBall", "", Constants::COLORBALL_CLICK_EFFECT, ""},
-    // Awaits HeartBox: while it is of stone it sounds like "TapStoneTiles" and shows
-    // "StoneHeartTap".
     TapAnswer{"HeartBox", "TapTiles", "", Squash},
     TapAnswer{"BlockChip", "Click_Box_Small", Constants::BLOCK_CLICK_EFFECT, ""},
     TapAnswer{"PantherTargetAbility", "", Constants::HEARTBOX_CLICK_EFFECT, ""},
@@ -67,7 +66,12 @@ constexpr std::array Answers{
     TapAnswer{"CoffeCup", "", "", "CoffeCupTapSquash"},
 };
 
+constexpr TapAnswer HeartInStone{"HeartBox", "TapStoneTiles", Constants::HEARTBOX_CLICK_EFFECT, ""};
+
 const TapAnswer* AnswerOf(const engine::Component& item) {
+    if (auto* heart = dynamic_cast<const HeartBox*>(&item); heart && heart->StoneBlocked()) {
+        return &HeartInStone;
+    }
     auto found = std::ranges::find_if(
         Answers, [&](const TapAnswer& answer) { return Touched::IsOneOf(item, {answer.kind}); });
     return found == Answers.end() ? nullptr : &*found;

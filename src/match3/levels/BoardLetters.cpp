@@ -6,6 +6,7 @@
 
 #include "engine/base/Format.h"
 #include "match3/board/ChipType.h"
+#include "match3/board/Constants.h"
 #include "match3/board/Container.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
@@ -65,7 +66,10 @@ const PieceLetter fruits[]{
 // "+2" behind a piece that several hits take away.
 const LayerSign levels(
     '+', "levels of the piece, each taken by a hit",
-    [](CellData& cell, int level) { cell.hp = cell.colorBoxLevel = cell.fruitLevel = level; },
+    [](CellData& cell, int level) {
+        cell.hp = cell.colorBoxLevel = cell.fruitLevel = level;
+        cell.toyBoxPowerLevel = level - 1;
+    },
     [](const Slot& slot) { return slot.GetChip() ? slot.GetChip()->Levels() : 0; });
 
 bool WritePiece(std::string_view letter, CellData& cell) {
@@ -84,15 +88,25 @@ bool WritePiece(std::string_view letter, CellData& cell) {
     return true;
 }
 
+// A thing over several cells lies on a dummy in each.
+const KnownLetter* LetterOf(const Chip& chip) {
+    const KnownLetter* letter = LettersByPiece().Find(chip.Object().Name());
+    chip.AnyAbility([&](const Ability& ability) {
+        letter = letter ? letter : LettersByPiece().Find(ability.Object().Name());
+        return letter != nullptr;
+    });
+    return letter;
+}
+
 std::string DescribePiece(const Chip& chip) {
-    const std::string& name = chip.Object().Name();
-    if (const KnownLetter* known = LettersByPiece().Find(name)) {
+    if (const KnownLetter* known = LetterOf(chip)) {
         const int colour = known->colourOf ? known->colourOf(chip) : -1;  // a faded flower has none
         return std::string(known->letter) += colour < 0 ? "" : FruitLetters.substr(colour, 1);
     }
     auto* box = dynamic_cast<const IContainer<Chip>*>(&chip);
     if (!box) {
-        return name;
+        const std::string& name = chip.Object().Name();
+        return name == Constants::DUMMY_CHIP ? std::string(EmptyCell) : name;
     }
     return box->Content() ? DescribePiece(*box->Content()) : std::string(EmptyCell);
 }

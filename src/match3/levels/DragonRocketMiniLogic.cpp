@@ -1,5 +1,7 @@
 #include "match3/levels/DragonRocketMiniLogic.h"
 
+#include <algorithm>
+
 #include "match3/board/ChipType.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
@@ -9,7 +11,7 @@
 #include "match3/levels/DragonTargetFinder.h"
 #include "match3/levels/MiniLogics.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/pieces/Chip.h"
+#include "match3/pieces/ColorBottle.h"
 
 namespace match3 {
 
@@ -29,6 +31,20 @@ std::vector<int> DragonRocketMiniLogic::GetTargetIdlist() {
     return ids;
 }
 
+// Nothing harms a bottle; a fruit of its colour fills it.
+static Slot* FruitFor(const ColorBottle& bottle) {
+    auto isWanted = [&](const Slot& slot) {
+        return slot.GetChip() && slot.GetChip()->id == bottle.TargetColor();
+    };
+    return FieldAssistant::Main().GetRandomSlot(isWanted, isWanted);
+}
+
+static Slot* FruitForBottles() {
+    const std::vector<ColorBottle*> bottles = FieldAssistant::Main().GetCachedItems<ColorBottle>();
+    auto unfilled = std::ranges::find(bottles, false, &ColorBottle::Filled);
+    return unfilled == bottles.end() ? nullptr : FruitFor(**unfilled);
+}
+
 // Some goals are served although nothing of theirs can be aimed at: what is in the way of the
 // juice, or what the finders leave alone.
 static Slot* FallBack(ChipType goal) {
@@ -45,6 +61,8 @@ static Slot* FallBack(ChipType goal) {
             return anySlot([](const Slot& slot) { return slot.Get(Layer::Block) != nullptr; });
         case ChipType::Grass:
             return anySlot(holds("GrassCarpet"));
+        case ChipType::ColorBottle:
+            return FruitForBottles();
         case ChipType::Compass:
             return anySlot(holds("CompassChip"));
         default:
@@ -52,8 +70,6 @@ static Slot* FallBack(ChipType goal) {
     }
 }
 
-// Awaits ColorBottle: for its goal, 39, a fruit of the colour that the first unfilled one wants;
-// and who comes to a cell with one goes to any fruit of its colour instead.
 Slot* DragonRocketMiniLogic::GetTarget(std::vector<Slot*> blacklist) const {
     if (const BlacklistModule* banned = BlacklistModule::Current()) {
         blacklist.insert(blacklist.end(), banned->GetList().begin(), banned->GetList().end());
@@ -61,6 +77,9 @@ Slot* DragonRocketMiniLogic::GetTarget(std::vector<Slot*> blacklist) const {
     for (int id : GetTargetIdlist()) {
         const auto goal = static_cast<ChipType>(id);
         Slot* slot = DragonTargetFinder::Get(goal, blacklist);
+        if (auto* bottle = slot ? dynamic_cast<ColorBottle*>(slot->GetChip()) : nullptr) {
+            slot = FruitFor(*bottle);
+        }
         if (Slot* target = slot ? slot : FallBack(goal)) {
             return target;
         }

@@ -13,7 +13,7 @@
 #include "match3/covers/SpecialSlotGenerationAbility.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/pieces/Chip.h"
+#include "match3/pieces/CoinContent.h"
 #include "match3/pieces/PlateFruits.h"
 
 namespace match3 {
@@ -74,6 +74,13 @@ const std::map<std::string_view, bool (*)()> others{
     {"Stone", [] { return HasLayer(Layer::Block, "Stone"); }},
     {"Portals", [] { return AnySlot([](const Slot& slot) { return slot.Get(Layer::Portal); }); }},
     {"Yogurt", [] { return AnySlot([](const Slot& slot) { return slot.honey; }); }},
+    {"CoinsAim",
+     [] {
+         return AnyPiece([](const Chip& chip) {
+             auto* ground = dynamic_cast<const GroundComposite*>(&chip);
+             return ground && ground->Coins();
+         });
+     }},
     {"Wall",
      [] {
          return AnySlot([](const Slot& slot) {
@@ -87,7 +94,6 @@ const std::map<std::string_view, bool (*)()> others{
              return slot.GetAbility<SpecialSlotGenerationAbility>() != nullptr;
          });
      }},
-    // Awaits CoinContent: "CoinsAim", when one lies in a piece that has a cell.
     // Awaits FUEItem: "CrossRocket" and "Glove", when the smallest match3Level of its steps is
     // below the current level.
 };

@@ -15,6 +15,7 @@
 #include "match3/pieces/Chip.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
+#include "settings/ResourceManager.h"
 
 namespace match3 {
 

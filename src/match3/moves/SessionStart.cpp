@@ -17,6 +17,7 @@
 #include "match3/tasks/ShareTaskLogic.h"
 #include "match3/tasks/StandardTaskLogic.h"
 #include "match3/tasks/TrackCollectTaskLogic.h"
+#include "settings/ResourceManager.h"
 
 // What a level gets at its start: the rules by which it ends, and the boosters that the player has
 // chosen for it.

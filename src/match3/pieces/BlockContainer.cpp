@@ -1,8 +1,12 @@
 #include "match3/pieces/BlockContainer.h"
 
+#include "match3/board/BoardArt.h"
+
 namespace match3 {
 
-FIELDS(BlockContainer, contentScale)
+FIELDS(BlockContainer, contentScale, isOpen)
+
+constexpr int OrdersAboveBox = 3;
 
 void BlockContainer::OnInsertHandler(Chip& chip) {
     chip.SetCarrier(this);
@@ -11,7 +15,8 @@ void BlockContainer::OnInsertHandler(Chip& chip) {
     defScaleBefore = chip.defScale;
     chip.defScale = contentScale;
     chip.Object().SetScale({contentScale, contentScale, 1});
-    chip.Object().SetActive(false);
+    chip.Object().SetActive(isOpen);
+    BoardArt::Raise(chip, OrdersAboveBox);
 }
 
 void BlockContainer::OnExtractHandler(Chip& chip) {
@@ -19,6 +24,7 @@ void BlockContainer::OnExtractHandler(Chip& chip) {
     chip.defScale = defScaleBefore;
     chip.Object().SetScale(scaleBefore);
     chip.Object().SetActive(true);
+    BoardArt::Raise(chip, -OrdersAboveBox);
     chip.OnFocused();
 }
 

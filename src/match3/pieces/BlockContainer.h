@@ -5,11 +5,12 @@
 
 namespace match3 {
 
-// Holds the piece in a box. Nothing happens to it there, and nobody sees it.
+// Holds the piece in a box or in the ground. Nothing happens to it there.
 class BlockContainer : public Container<Chip> {
     REFLECTED(Container<Chip>)
 
     float contentScale = 0.8f;
+    bool isOpen = false;  // the piece is seen in there
 
 protected:
     void OnInsertHandler(Chip& chip) override;

@@ -41,6 +41,16 @@ void Blast::HitLater(Slot& slot, Interact::ExplosionInfo explosion, float delay)
         delay);
 }
 
+std::vector<engine::Ref<Slot>> Blast::NearestFirst(Cell middle) {
+    const auto& all = FieldAssistant::Main().allSlots;
+    std::vector<engine::Ref<Slot>> cells(all.begin(), all.end());
+    std::ranges::stable_sort(cells, {}, [middle](const engine::Ref<Slot>& cell) {
+        const int across = cell->x - middle.x, up = cell->y - middle.y;
+        return across * across + up * up;
+    });
+    return cells;
+}
+
 void Blast::Push(const Slot& middle, const Slot& slot, float delay) {
     Chip* chip = slot.GetChip();
     if (!chip || !chip->explosionStressEnable) {

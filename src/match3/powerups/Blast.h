@@ -1,5 +1,8 @@
 #pragma once
 
+#include <vector>
+
+#include "engine/base/Ref.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Interact.h"
 
@@ -21,6 +24,9 @@ struct Blast {
     // The cell lights up and is hit.
     static void Hit(Slot& slot, Interact::ExplosionInfo explosion);
     static void HitLater(Slot& slot, Interact::ExplosionInfo explosion, float delay);
+
+    // All cells of the board, the nearest first: who breaks everything hits some in each step.
+    static std::vector<engine::Ref<Slot>> NearestFirst(Cell middle);
 
     // Throws the cell's piece away from the middle; it swings back by itself.
     static void Push(const Slot& middle, const Slot& slot, float delay);

@@ -9,6 +9,7 @@
 #include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
+#include "settings/ResourceManager.h"
 
 namespace match3 {
 

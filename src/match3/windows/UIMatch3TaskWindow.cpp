@@ -11,6 +11,7 @@
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/GoalRow.h"
+#include "settings/ResourceManager.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 

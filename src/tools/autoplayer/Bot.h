@@ -103,6 +103,7 @@ class Bot : public engine::Component {
     using SlotTest = std::function<bool(const match3::Slot&)>;
 
     static void CalcMovesPotencialForChipsCollect(Moves& candidates, int goal, int cost);
+    static void CalcMovesPotencialForFriable(Moves& candidates, int goal, int cost);
     static void CalcMovesPotencialForSimpleBlockDestroy(Moves& candidates, const SlotTest& test,
                                                         int cost);
     static void CalcMovesPotencialForStoneDestroy(Moves& candidates, int cost);

@@ -51,6 +51,7 @@ Bot::Moves Bot::FindCandidates() const {
     for (const engine::Ref<match3::CollectingTask>& goal : collectLogic->TaskList()) {
         if (!goal->CompleteProcces()) {
             CalcMovesPotencialForChipsCollect(moves, goal->TargetId, ChipCost);
+            CalcMovesPotencialForFriable(moves, goal->TargetId, ChipCost);
         }
     }
     if (field.HasCachedItems<Block>()) {
@@ -192,6 +193,21 @@ void Bot::CalcMovesPotencialForChipsCollect(Moves& candidates, int goal, int cos
         } else if (move.powerup && move.solution.id == BombId) {
             move.potencial += CountSlots(move.solution.slots, isWanted) * (cost - 1);
         }
+    }
+}
+
+// Boxes and toys want a match beside them.
+void Bot::CalcMovesPotencialForFriable(Moves& candidates, int goal, int cost) {
+    if (goal == NutGoal) {
+        return;
+    }
+    auto isWanted = [goal](const Slot& slot) {
+        return slot.GetChip() && slot.GetChip()->friable && slot.GetChip()->id == goal;
+    };
+    auto never = [](const Slot&) { return false; };
+    if (std::ranges::any_of(FieldAssistant::Main().allSlots,
+                            [&](const Slot* slot) { return isWanted(*slot); })) {
+        CalcMovesPotencialForBlockDestroy(candidates, never, isWanted, never, cost);
     }
 }
 

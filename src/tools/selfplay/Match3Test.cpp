@@ -20,6 +20,7 @@
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UITaskPanelWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
+#include "settings/ResourceManager.h"
 #include "tools/autoplayer/FieldExtension.h"
 #include "ui/windows/UIMainController.h"
 

@@ -37,6 +37,19 @@ constexpr const char* Level =
     "  Sh    Da    Sb    Tr    Co+2  ?     Whb+2 Dl\n"
     "  ?     ?:101 ?:102 B:103 ?:104 Em:105 Xa:106 ?\n";
 
+// Whatever has hits of its own, counts or throws.
+constexpr const char* Boxes =
+    "colours o a b l g\n"
+    "goals o 500\n"
+    "field\n"
+    "  ?    ?   Fa   ?    ?    Ib+2 ?  ?\n"
+    "  Ri   ?   ?    ?    Jb   ?    ?  Cu\n"
+    "  ?    Pu  _    ?    ?    ?    Ex _\n"
+    "  ?    _   _    _#$2 BB#2 Ca*  _  _\n"
+    "  He+2 ?   ?%   _#   ?    ?    ?  Tb+3\n"
+    "  ?    Ib  ?~2  ?    Fs+2 ?    ?  Cu\n"
+    "  Ca=  ?   Fo*2 ?    ?    Te   ?  ?\n";
+
 // Lifts pieces as lizards rise: each changes places with the one above it.
 class Climbers : public engine::Component {
     REFLECTED(engine::Component)
@@ -156,7 +169,7 @@ static std::string FullOfMatches(std::uint64_t seed) {
 
 TEST(BoardChanges, LeavingAnUnchangedBoardAloneChangesNoGame) {
     for (std::uint64_t seed = 1; seed <= 20; ++seed) {
-        const std::string level = seed <= 3 ? Level : FullOfMatches(seed);
+        const std::string level = seed <= 3 ? Level : seed <= 6 ? Boxes : FullOfMatches(seed);
         std::string quick = RandomGame().Play(seed, level);
         BoardChanges::SetTrusted(false);
         std::string plain = RandomGame().Play(seed, level);

@@ -4,6 +4,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
+#include "settings/ResourceManager.h"
 #include "tests/match3/hud/DrawnLevel.h"
 
 namespace match3 {
