@@ -22,10 +22,10 @@ namespace {
 
 // Goals for which the piece of that very number is hit.
 constexpr std::array PiecesOfTheirNumber{
-    ChipType::Nut,       ChipType::Ground,      ChipType::Ladybug, ChipType::Bomb_R0,
-    ChipType::Bomb_R1,   ChipType::Bomb_R2,     ChipType::Bomb_R3, ChipType::Block,
-    ChipType::Lawnmower, ChipType::Snowflake,   ChipType::ToyBox,  ChipType::ToyBoxBear,
-    ChipType::EasterEgg, ChipType::ColorBall,   ChipType::Compass, ChipType::ColoredUmbrella,
+    ChipType::Nut,       ChipType::Ground,    ChipType::Ladybug, ChipType::Bomb_R0,
+    ChipType::Bomb_R1,   ChipType::Bomb_R2,   ChipType::Bomb_R3, ChipType::Block,
+    ChipType::Lawnmower, ChipType::Snowflake, ChipType::ToyBox,  ChipType::ToyBoxBear,
+    ChipType::EasterEgg, ChipType::ColorBall, ChipType::Compass, ChipType::ColoredUmbrella,
     ChipType::Hazelnut,
 };
 
