@@ -22,11 +22,11 @@ namespace {
 
 // Goals for which the piece of that very number is hit.
 constexpr std::array PiecesOfTheirNumber{
-    ChipType::Nut,       ChipType::Ground,      ChipType::Ladybug, ChipType::Bomb_R0,
-    ChipType::Bomb_R1,   ChipType::Bomb_R2,     ChipType::Bomb_R3, ChipType::Block,
-    ChipType::Lawnmower, ChipType::Snowflake,   ChipType::ToyBox,  ChipType::ToyBoxBear,
-    ChipType::EasterEgg, ChipType::ColorBall,   ChipType::Compass, ChipType::ColoredUmbrella,
-    ChipType::Hazelnut,  ChipType::PlateFruits,
+    ChipType::Nut,       ChipType::Ground,    ChipType::Ladybug, ChipType::Bomb_R0,
+    ChipType::Bomb_R1,   ChipType::Bomb_R2,   ChipType::Bomb_R3, ChipType::Block,
+    ChipType::Lawnmower, ChipType::Snowflake, ChipType::ToyBox,  ChipType::ToyBoxBear,
+    ChipType::EasterEgg, ChipType::ColorBall, ChipType::Compass, ChipType::ColoredUmbrella,
+    ChipType::Hazelnut,
 };
 
 // The piece of a cell, or what covers it, is of that class or derives from it.
@@ -95,6 +95,8 @@ bool Helps(const Slot& slot, ChipType goal) {
             return Holds(slot, {"ColoredItem"});
         case ChipType::ExplodingBox:
             return Holds(slot, {"ExplodingBox"});
+        case ChipType::PlateFruits:
+            return Holds(slot, {"PlateFruits"});
         case ChipType::FoxStatue:
         case ChipType::ElephantStatue:
         case ChipType::TurtleStatue:

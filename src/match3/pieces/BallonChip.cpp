@@ -19,7 +19,7 @@ static void WriteLizard(CellData& cell) {
     cell.lizardBirth = true;
     cell.lizardColor = -1;
 }
-static const PieceLetter letters[]{
+static const PieceLetter ballonLetters[]{
     {"Lo", "Lizard0", "lizard on a balloon, over its hole", WriteLizard<0>},
     {"La", "Lizard1", "the same, red", WriteLizard<1>},
     {"Lb", "Lizard2", "the same, blue", WriteLizard<2>},

@@ -20,7 +20,7 @@ FIELDS(CapChip)
 static const KnownPiece cap({.name = "Cap",
                              .inCells = {ChipType::Jam},
                              .takes = TakesCovers::IceAndRope});
-static const PieceLetter letter("Ca", "Cap", "cap that brings moves", [](CellData& cell) {
+static const PieceLetter capLetter("Ca", "Cap", "cap that brings moves", [](CellData& cell) {
     cell.id = static_cast<int>(ChipType::Jam);  // its number in levels
     cell.countFreeMoves = 3;
 });

@@ -16,7 +16,7 @@ namespace match3 {
 FIELDS(CoffeCup)
 
 static const KnownPiece cup({.name = "CoffeCup", .inCells = {ChipType::CoffeCup}});
-static const PieceLetter letter("Cu", "CoffeCup", "coffee cup", [](CellData& cell) {
+static const PieceLetter coffeCupLetter("Cu", "CoffeCup", "coffee cup", [](CellData& cell) {
     cell.id = static_cast<int>(ChipType::CoffeCup);
 });
 

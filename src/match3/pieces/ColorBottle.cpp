@@ -26,7 +26,7 @@ FIELDS(ColorBottle)
 static const KnownBlock bottle(ChipType::ColorBottle, [](Slot& slot, const CellData& cell) {
     FieldAssistant::Main().GetNew(Constants::COLOR_BOTTLE, slot, &cell);
 });
-static const PieceLetter letter(
+static const PieceLetter colorBottleLetter(
     "J", "ColorBottle", "bottle for juice",
     [](CellData& cell, int colour) {
         cell.fruit = static_cast<int>(ChipType::ColorBottle);

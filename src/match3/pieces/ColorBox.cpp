@@ -13,7 +13,7 @@ namespace match3 {
 
 FIELDS(ColorBox, bodies, lids)
 
-static const PieceLetter letter(
+static const PieceLetter colorBoxLetter(
     "X", "ColorBox", "painted box",
     [](CellData& cell, int colour) {
         cell.fruit = static_cast<int>(ChipType::NoChip);

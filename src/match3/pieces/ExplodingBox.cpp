@@ -27,12 +27,12 @@ namespace match3 {
 FIELDS(ExplodingBox)
 
 static const KnownPiece box({.inCells = {ChipType::ExplodingBox}, .place = ExplodingBox::Place});
-static const PieceLetter letter("Ex", "ExplodingBox",
-                                "exploding box over four cells, the upper left one",
-                                [](CellData& cell) {
-                                    cell.id = static_cast<int>(ChipType::ExplodingBox);
-                                    cell.explodingBoxColors.values = {0, 1, 2, 3};
-                                });
+static const PieceLetter explodingBoxLetter("Ex", "ExplodingBox",
+                                            "exploding box over four cells, the upper left one",
+                                            [](CellData& cell) {
+                                                cell.id = static_cast<int>(ChipType::ExplodingBox);
+                                                cell.explodingBoxColors.values = {0, 1, 2, 3};
+                                            });
 
 constexpr int Size = 2;  // cells across and down
 constexpr int SmallestForm = 4, LargestForm = 6;

@@ -27,7 +27,7 @@ constexpr auto FireworkInLevels = static_cast<ChipType>(GsChipType::Firework);
 static const KnownPiece firework({.name = "Firework",
                                   .inCells = {FireworkInLevels},
                                   .drawn = {FireworkInLevels}});
-static const PieceLetter letter(
+static const PieceLetter fireworkLetter(
     "F", "Firework", "firework",
     [](CellData& cell, int colour) {
         cell.id = static_cast<int>(GsChipType::Firework);

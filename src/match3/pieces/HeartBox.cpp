@@ -16,10 +16,10 @@ namespace match3 {
 FIELDS(HeartBox, stageList)
 
 static const KnownPiece heart({.name = "HeartBox", .inCells = {ChipType::HeartBox}});
-static const PieceLetter letter("He", "HeartBox", "heart, from two levels on in stone",
-                                [](CellData& cell) {
-                                    cell.id = static_cast<int>(ChipType::HeartBox);
-                                });
+static const PieceLetter heartBoxLetter("He", "HeartBox", "heart, from two levels on in stone",
+                                        [](CellData& cell) {
+                                            cell.id = static_cast<int>(ChipType::HeartBox);
+                                        });
 
 constexpr double SecondsOfHit = 0.1;
 

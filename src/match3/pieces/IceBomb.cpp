@@ -27,11 +27,12 @@ FIELDS(IceBomb, stages)
 static const KnownPiece bomb({.name = "IceBomb",
                               .inCells = {ChipType::IceBomb},
                               .drawn = {ChipType::IceBomb}});
-static const PieceLetter letter("Ib", "IceBomb", "bomb that freezes its neighbours after 3 moves",
-                                [](CellData& cell) {
-                                    cell.id = static_cast<int>(ChipType::IceBomb);
-                                    cell.IceBombMoveDelay = 3;
-                                });
+static const PieceLetter iceBombLetter("Ib", "IceBomb",
+                                       "bomb that freezes its neighbours after 3 moves",
+                                       [](CellData& cell) {
+                                           cell.id = static_cast<int>(ChipType::IceBomb);
+                                           cell.IceBombMoveDelay = 3;
+                                       });
 
 constexpr int IceLayers = 2;
 

@@ -15,10 +15,10 @@ FIELDS(IceMushroom)
 static const KnownPiece mushroom({.name = "IceMushroom",
                                   .inCells = {ChipType::IceMushroom},
                                   .drawn = {ChipType::IceMushroom}});
-static const PieceLetter letter("Im", "IceMushroom", "mushroom that hides in ice",
-                                [](CellData& cell) {
-                                    cell.id = static_cast<int>(ChipType::IceMushroom);
-                                });
+static const PieceLetter iceMushroomLetter("Im", "IceMushroom", "mushroom that hides in ice",
+                                           [](CellData& cell) {
+                                               cell.id = static_cast<int>(ChipType::IceMushroom);
+                                           });
 
 constexpr double SecondsBefore = 0.1;
 

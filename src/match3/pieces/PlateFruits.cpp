@@ -18,11 +18,11 @@ namespace match3 {
 FIELDS(PlateFruits)
 
 static const KnownPiece plate({.inCells = {ChipType::PlateFruits}, .place = PlateFruits::Place});
-static const PieceLetter letter("Pt", "PlateFruits",
-                                "plate of fruit over four cells, the upper left one",
-                                [](CellData& cell) {
-                                    cell.id = static_cast<int>(ChipType::PlateFruits);
-                                });
+static const PieceLetter plateFruitsLetter("Pt", "PlateFruits",
+                                           "plate of fruit over four cells, the upper left one",
+                                           [](CellData& cell) {
+                                               cell.id = static_cast<int>(ChipType::PlateFruits);
+                                           });
 
 void PlateFruits::Place(Slot& corner, const CellData&) {
     constexpr int Size = 2;

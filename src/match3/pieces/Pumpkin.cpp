@@ -19,12 +19,13 @@ namespace match3 {
 FIELDS(Pumpkin)
 
 static const KnownPiece pumpkin({.inCells = {ChipType::Pumpkin}, .place = Pumpkin::Place});
-static const PieceLetter letter("Pu", "Pumpkin", "pumpkin over four cells, the upper left one",
-                                [](CellData& cell) {
-                                    cell.id = static_cast<int>(ChipType::Pumpkin);
-                                    cell.width = cell.height = 2;
-                                    cell.pumpkinCapacity = 5;
-                                });
+static const PieceLetter pumpkinLetter("Pu", "Pumpkin",
+                                       "pumpkin over four cells, the upper left one",
+                                       [](CellData& cell) {
+                                           cell.id = static_cast<int>(ChipType::Pumpkin);
+                                           cell.width = cell.height = 2;
+                                           cell.pumpkinCapacity = 5;
+                                       });
 
 void Pumpkin::Place(Slot& corner, const CellData& cell) {
     auto* made = ContentAssistant::GetItem<Pumpkin>(Constants::PUMPKIN_CHIP);

@@ -22,14 +22,14 @@ namespace match3 {
 FIELDS(RiddleBox)
 
 static const KnownPiece box({.name = "RiddleBox", .inCells = {ChipType::RiddleBox}});
-static const PieceLetter letter("Ri", "RiddleBox", "chest that throws out small bombs",
-                                [](CellData& cell) {
-                                    cell.id = static_cast<int>(ChipType::RiddleBox);
-                                    cell.riddleBoxSpawnMoves = 2;
-                                    cell.riddleBoxSpawnCount = 2;
-                                    cell.riddleBoxItems = {
-                                        {static_cast<int>(ChipType::Bomb_R0), 1}};
-                                });
+static const PieceLetter riddleBoxLetter("Ri", "RiddleBox", "chest that throws out small bombs",
+                                         [](CellData& cell) {
+                                             cell.id = static_cast<int>(ChipType::RiddleBox);
+                                             cell.riddleBoxSpawnMoves = 2;
+                                             cell.riddleBoxSpawnCount = 2;
+                                             cell.riddleBoxItems = {
+                                                 {static_cast<int>(ChipType::Bomb_R0), 1}};
+                                         });
 
 void RiddleBox::Initialize(const CellData* cell) {
     if (!cell || cell->riddleBoxItems.empty()) {

@@ -13,12 +13,12 @@ namespace match3 {
 
 FIELDS(StatueChip, stageList, soundKey, crushEffectKey, collectEffectKey)
 
-static const KnownPiece kinds[]{
+static const KnownPiece statueKinds[]{
     KnownPiece({.name = "FoxStatue", .inCells = {ChipType::FoxStatue}}),
     KnownPiece({.name = "ElephantStatue", .inCells = {ChipType::ElephantStatue}}),
     KnownPiece({.name = "TurtleStatue", .inCells = {ChipType::TurtleStatue}}),
 };
-static const PieceLetter letters[]{
+static const PieceLetter statueLetters[]{
     {"Fs", "FoxStatue", "fox of stone",
      [](CellData& cell) { cell.id = static_cast<int>(ChipType::FoxStatue); }},
     {"Es", "ElephantStatue", "elephant of stone",

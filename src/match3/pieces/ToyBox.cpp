@@ -15,7 +15,7 @@ namespace match3 {
 
 FIELDS(ToyBox, boxLevelSprites, crushEffects, collectEffect)
 
-static const KnownPiece kinds[]{
+static const KnownPiece toyBoxKinds[]{
     KnownPiece({.name = "ToyBox", .inCells = {ChipType::ToyBox}}),
     KnownPiece({.name = "ToyBoxBear", .inCells = {ChipType::ToyBoxBear}}),
 };
@@ -25,7 +25,7 @@ static void Write(CellData& cell, ChipType type) {
     cell.toyInside = true;
     cell.toyBoxPowerLevel = 0;
 }
-static const PieceLetter letters[]{
+static const PieceLetter toyBoxLetters[]{
     {"Tb", "ToyBox", "box with a toy duck", [](CellData& cell) { Write(cell, ChipType::ToyBox); }},
     {"Te", "ToyBoxBear", "box with a teddy",
      [](CellData& cell) { Write(cell, ChipType::ToyBoxBear); }},
