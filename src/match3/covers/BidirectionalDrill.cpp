@@ -23,7 +23,7 @@ FIELDS(BidirectionalDrill)
 static void PlaceDrill(Slot& slot, const CellData& cell) {
     if (auto* drill = LayOn<BidirectionalDrill>(slot, Constants::BIDIRECTIONAL_DRILL)) {
         drill->SetMoveDirection(static_cast<MoveDirection>(cell.lawnmowerDirection));
-        drill->Object().Get<FruitTank>()->Open(
+        drill->Object().Need<FruitTank>().Open(
             cell.lawnmowerTargetColor,
             cell.lawnmowerBottleCount > 0 ? cell.lawnmowerBottleCount : cell.hp);
         BoardArt::Show(*drill, SpriteListResource::Get("Fruits", cell.lawnmowerTargetColor),
@@ -42,7 +42,7 @@ static const PieceLetter drillLetter(
 
 void BidirectionalDrill::Initialize() {
     Block::Initialize();
-    Object().Get<FruitTank>()->OnFull.Add(
+    Object().Need<FruitTank>().OnFull.Add(
         this, [this] { AfterMove::Once(*this, &BidirectionalDrill::DestroyLine); });
 }
 

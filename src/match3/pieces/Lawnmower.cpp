@@ -67,7 +67,7 @@ void Lawnmower::Initialize(const CellData* cell) {
     moveSpeed = cell->lawnmowerSpeed > 0 ? cell->lawnmowerSpeed : moveSpeed;
     _destroyExplosionRadius =
         std::clamp(cell->destroyExplosionRadius, 0, Constants::BOMB_MAX_RADIUS);
-    auto& tank = *Object().Get<FruitTank>();
+    auto& tank = Object().Need<FruitTank>();
     tank.Open(cell->lawnmowerTargetColor,
               cell->lawnmowerBottleCount > 0 ? cell->lawnmowerBottleCount : cell->hp);
     tank.OnFull.Add(this, [this] { AfterMove::Once(*this, &Lawnmower::DestroyLine); });
@@ -75,11 +75,11 @@ void Lawnmower::Initialize(const CellData* cell) {
 }
 
 int Lawnmower::TargetColor() const {
-    return Object().Get<FruitTank>()->Colour();
+    return Object().Need<FruitTank>().Colour();
 }
 
 int Lawnmower::Levels() const {
-    return Object().Get<FruitTank>()->Missing();
+    return Object().Need<FruitTank>().Missing();
 }
 
 // It is drawn to the right, upwards and downwards.
