@@ -30,7 +30,7 @@ class Match3AnimalSkeletonAnimationController : public engine::Component,
     float _appearingDelay = 0;  // seconds
     int steps = 5;              // moves that are left when it begins to worry
     engine::Ref<engine::Image> _skeletonGraphic;
-    std::vector<std::string> _skinsArray;  // its pictures, by how hard a level is
+    std::vector<engine::PictureName> _skinsArray;  // its pictures, by how hard a level is
 
     void WhenEnabled() override {
         EventManager::AddHandler(this);

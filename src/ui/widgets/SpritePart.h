@@ -1,15 +1,14 @@
 #pragma once
 
-#include <string>
-
 #include "engine/data/Fields.h"
+#include "engine/draw/PictureName.h"
 
 namespace ui {
 
 // A stretch of a bar with a picture of its own.
 struct SpritePart {
     REFLECTED()
-    std::string sprite;
+    engine::PictureName sprite;
     float fillAmount = 0;  // where it ends, from 0 to 1
 };
 
