@@ -1,6 +1,7 @@
 #include "analytics/AnalyticsController.h"
 
-#include "settings/ResourceManager.h"
+#include "core/util/Settings.h"
+#include "settings/AnalyticsSettings.h"
 
 namespace analytics {
 
@@ -8,7 +9,7 @@ FIELDS(AnalyticsController)
 
 void AnalyticsController::Init() {
     engine::World::Current().KeepAcrossScenes(Object());
-    Disable = settings::ResourceManager::GetAnalyticsSettings().Disable();
+    Disable = core::Settings::Get<settings::AnalyticsSettings>().Disable();
 }
 
 void AnalyticsController::AddHandler(IAnalyticsHandler* handler) {

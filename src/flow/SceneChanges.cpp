@@ -1,16 +1,19 @@
 #include "core/types/GameConstants.h"
 #include "core/util/Constants.h"
+#include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Device.h"
 #include "flow/FadeManager.h"
 #include "flow/SceneLoader.h"
+#include "flow/UISceneLoadingScreen.h"
 #include "flow/location/LocationAssetManager.h"
 #include "game/Lives.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "mainscreen/UIGameWindow.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
+#include "shop/UIMoreLivesPopUp.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -62,7 +65,7 @@ bool SceneLoader::IsMainScene(const std::string& name) {
 
 void SceneLoader::ChangeMainScene(const std::string& sceneName) {
     StorageController::Instance()->SaveAll(FromMatch3::No);
-    if (engine::Device::Memory() < settings::ResourceManager::GetGameSettings().memoryForUnload) {
+    if (engine::Device::Memory() < core::Settings::Get<settings::GameSettings>().memoryForUnload) {
         _initialBundlesLoader.CreateUnloadSceneTasks();
     }
     _mainSceneSettings = scenesSettings->GetSceneSettings(sceneName);
@@ -113,7 +116,7 @@ void SceneLoader::ForgetSplashScene(std::string previous, std::string) {
 // It stays below the level. Switched off before that is made, which else takes the park's camera
 // and window for its own.
 static void LeavePark() {
-    if (auto* window = mainscreen::UIGameWindow::Find()) {
+    if (auto* window = ui::MadeWindow<mainscreen::UIGameWindow>()) {
         window->HideHUDElements();
     }
     if (auto* park = LocationAssetManager::Instance()) {
@@ -183,7 +186,7 @@ engine::Routine SceneLoader::LoadSceneAsync(std::string name, LoadSceneMode mode
 // --- levels
 
 void SceneLoader::TryStartMatch3(bool fromMatch3) {
-    if (auto* park = mainscreen::UIGameWindow::Find()) {
+    if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
         park->ShowHUD();
     }
     if (game::Lives::Instance()->GetHearts() > 0) {
@@ -195,10 +198,9 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
         LoadMatch3();
         return;
     }
-    if (auto* popup =
-            ui::UIMainController::FindWindow<ui::UIPopupWindow>(UIConstants::POPUP_MORE_LIVES)) {
+    if (auto* popup = ui::Window<shop::UIMoreLivesPopUp>()) {
         popup->OpenPopup([self = engine::Ref(this)](const core::PopupCallbackParameters& answer) {
-            if (self && mainscreen::UIGameWindow::Find() &&
+            if (self && ui::MadeWindow<mainscreen::UIGameWindow>() &&
                 answer.CallbackType == core::PopupCallbackType::Accepted) {
                 self->TryStartMatch3(false);
             }
@@ -209,7 +211,7 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
 void SceneLoader::LoadMatch3() {
     if (CurrentSceneName != GameConstants::MATCH3_SCENE) {
         Load(GameConstants::MATCH3_SCENE, LoadSceneMode::Additive);
-    } else if (settings::ResourceManager::GetGameSettings().useNextButtonInMatch3) {
+    } else if (core::Settings::Get<settings::GameSettings>().useNextButtonInMatch3) {
         ReloadMatch3Scene();
     }
 }
@@ -236,8 +238,7 @@ engine::Routine SceneLoader::ReloadLevel() {
 
 UISceneLoadingScreen* SceneLoader::SceneLoadingScreen() {
     if (!sceneLoadingScreen) {
-        sceneLoadingScreen = ui::UIMainController::FindWindow<UISceneLoadingScreen>(
-            UIConstants::WINDOW_SCENE_LOADING_SCREEN);
+        sceneLoadingScreen = ui::Window<UISceneLoadingScreen>();
     }
     return sceneLoadingScreen;
 }

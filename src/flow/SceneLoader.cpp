@@ -5,6 +5,7 @@
 #include "core/localization/Language.h"
 #include "core/types/GameConstants.h"
 #include "core/util/InvokeHelper.h"
+#include "core/util/Settings.h"
 #include "engine/base/IfAlive.h"
 #include "engine/draw/Display.h"
 #include "flow/MemorySizeService.h"
@@ -13,7 +14,7 @@
 #include "net/gameserver/GameServer.h"
 #include "net/gameserver/Server.h"
 #include "net/platform/PrivacyPolicyUtils.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 #include "ui/windows/UIUpdatePopup.h"
 
 // The start; from scene to scene: SceneChanges.cpp.
@@ -45,7 +46,7 @@ void SceneLoader::Init() {
     world.KeepAcrossScenes(Object());
     LastSceneName = GameConstants::SPLASH_SCENE;
     core::Language::Init(std::make_unique<assets::AssetBundleLanguageLoader>());
-    settings::ResourceManager::GetGeneralSettings().UpdateServerDebugMode();
+    core::Settings::Get<settings::GeneralSettings>().UpdateServerDebugMode();
     SeeToBundleList();
     world.activeSceneChanged.Add(this, &SceneLoader::ForgetSplashScene);
     game::GameController::OnChapterSwitchEvent.Add(this, &SceneLoader::UpdateBundles);

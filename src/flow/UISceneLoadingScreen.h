@@ -26,6 +26,7 @@ class UISceneLoadingScreen : public ui::UIBaseWindow,
                              public ui::IUIDisableAutoClose,
                              public engine::TakesBackKey {
     REFLECTED(ui::UIBaseWindow)
+    static constexpr const char* File = "SceneLoadingScreen";
 
     enum class LoadingMode { Default, Resources, Locations };
 

@@ -1,6 +1,7 @@
+#include "core/util/Settings.h"
 #include "engine/canvas/Label.h"
 #include "flow/SceneLoader.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 #include "ui/windows/UIBaseWindow.h"
 
 namespace flow {
@@ -16,7 +17,7 @@ class UIStartScreenWindow : public ui::UIBaseWindow {
 protected:
     void CreateWindow() override {
         UIBaseWindow::CreateWindow();
-        const settings::GeneralSettings& build = settings::ResourceManager::GetGeneralSettings();
+        const auto& build = core::Settings::Get<settings::GeneralSettings>();
         versionTextElement->SetText(engine::Format("{0} ({1}) bv={2}", build.version,
                                                    build.androidVersionCode,
                                                    build.MajorBundleVersionInt()));
@@ -33,7 +34,7 @@ class UIGameVersionText : public engine::Component {
     engine::Ref<engine::Label> text;
 
     void WhenStarted() override {
-        text->SetText(settings::ResourceManager::GetGeneralSettings().GetVersionText());
+        text->SetText(core::Settings::Get<settings::GeneralSettings>().GetVersionText());
     }
 };
 

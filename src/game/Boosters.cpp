@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "assets/AssetBundlesHelper.h"
+#include "core/util/Settings.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
 #include "game/save/ProgressData.h"
@@ -17,11 +17,9 @@ FIELDS(Boosters)
 using core::BoosterType;
 
 static const StartStep takeBoosterSettings(GameStart::TakeSettings, [](Start) {
-    using assets::AssetBundlesHelper;
     Boosters& boosters = *Boosters::Instance();
-    boosters.BoostersSettings = AssetBundlesHelper::GetBoosterSettings("", "BoosterSettings");
-    boosters.LevelBoosterSettings =
-        AssetBundlesHelper::GetLevelBoosterSettingsPack("", "LevelBoostersSettingsPack");
+    boosters.BoostersSettings = core::Settings::Find<settings::BoostersSettings>();
+    boosters.LevelBoosterSettings = core::Settings::Find<settings::LevelBoostersSettingsPack>();
 });
 
 static const ParkStep clearSelectedBoosters(ParkEntry::ClearSelectedBoosters,

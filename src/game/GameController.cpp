@@ -9,6 +9,7 @@
 #include "core/types/GameConstants.h"
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Clock.h"
 #include "engine/base/FindIn.h"
@@ -27,7 +28,7 @@
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
 #include "game/save/UserData.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 #include "ui/windows/UIMainController.h"
 
 namespace game {
@@ -70,7 +71,7 @@ void GameController::OnStart() {
 }
 
 static const StartStep takeSettings(GameStart::TakeSettings, [](Start) {
-    const bool never = settings::ResourceManager::GetGameSettings().ScreenNeverSleep;
+    const bool never = core::Settings::Get<settings::GameSettings>().ScreenNeverSleep;
     engine::Display::SetNeverSleeps(never);
 });
 

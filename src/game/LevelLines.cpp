@@ -1,8 +1,9 @@
 #include "game/LevelLines.h"
 
+#include "core/util/Settings.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 
 namespace game {
 
@@ -43,7 +44,7 @@ int LevelLines::GetMatch3Level(const std::string& key, Match3Type type) const {
 
 void LevelLines::SetMatch3Level(int level) {
     int last =
-        settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(Match3Type::Default, "");
+        core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(Match3Type::Default, "");
     if (level > 0 && level < last) {
         Saved<ProgressData>().Match3Level = level;
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
 #include "game/Boosters.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
@@ -11,7 +12,7 @@
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 
 namespace game {
 
@@ -34,11 +35,11 @@ int Lives::GetHearts() const {
 }
 
 int Lives::MaxHearts() const {
-    return settings::ResourceManager::GetGameSettings().maxHearts + additionalHearts;
+    return core::Settings::Get<settings::GameSettings>().maxHearts + additionalHearts;
 }
 
 void Lives::SetMaxHearts(int count) {
-    additionalHearts = count - settings::ResourceManager::GetGameSettings().maxHearts;
+    additionalHearts = count - core::Settings::Get<settings::GameSettings>().maxHearts;
 }
 
 void Lives::AddHearts(int count) {
@@ -85,7 +86,7 @@ static void ReportHeartFromTimer(int heartsNow) {
 void Lives::UpdateHearts() {
     ProgressData& progress = Saved<ProgressData>();
     const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
-    const int recoveryTime = settings::ResourceManager::GetGameSettings().heartRecoveryTime;
+    const int recoveryTime = core::Settings::Get<settings::GameSettings>().heartRecoveryTime;
     if (!progress.WaitingForNextHeart && !IsHeartsLimitReached()) {
         progress.WaitingForNextHeart = true;
         progress.NextHeartRecoveryTime = now + recoveryTime;
@@ -118,7 +119,7 @@ bool Lives::IsWaitingForNextHeart(std::int64_t& fullTime) const {
     fullTime = progress.WaitingForNextHeart
                    ? progress.NextHeartRecoveryTime +
                          std::int64_t(othersMissing) *
-                             settings::ResourceManager::GetGameSettings().heartRecoveryTime
+                             core::Settings::Get<settings::GameSettings>().heartRecoveryTime
                    : 0;
     return progress.WaitingForNextHeart;
 }

@@ -1,10 +1,11 @@
 #include <algorithm>
 
+#include "core/util/Settings.h"
 #include "engine/input/Gyroscope.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 
 namespace mainscreen {
 
@@ -33,7 +34,7 @@ private:
 FIELDS(ParallaxEffect, _panelRectTransform)
 
 static settings::ParallaxInfo& GameParallax() {
-    return settings::ResourceManager::GetGameSettings().parallaxSettings;
+    return core::Settings::Get<settings::GameSettings>().parallaxSettings;
 }
 
 void ParallaxEffect::WhenCreated() {

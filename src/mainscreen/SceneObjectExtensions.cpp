@@ -4,6 +4,7 @@
 #include "game/products/CurrencySource.h"
 #include "mainscreen/UIGameWindow.h"
 #include "ui/anim/SimpleBezierPath.h"
+#include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
@@ -40,17 +41,17 @@ Tween SceneObjectExtensions::FlyToPointBezier(engine::Moved flying, Vec3 p0, Vec
 // --- where rewards fly to
 
 engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(core::SoftCurrencyType currency) {
-    UIGameWindow* park = UIGameWindow::Find();
+    auto* park = ui::MadeWindow<UIGameWindow>();
     return park ? park->currencyController->GetCurrencyItem(currency)->GetIconTransform() : nullptr;
 }
 
 engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI() {
-    UIGameWindow* park = UIGameWindow::Find();
+    auto* park = ui::MadeWindow<UIGameWindow>();
     return park ? &park->heartsCountTextElement->Object() : nullptr;
 }
 
 engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(core::BoosterType) {
-    UIGameWindow* park = UIGameWindow::Find();
+    auto* park = ui::MadeWindow<UIGameWindow>();
     return park ? &park->levelMatch3TextElement->Object() : nullptr;
 }
 

@@ -1,9 +1,10 @@
 #include "mainscreen/UIFlightElement.h"
 
 #include "core/util/InvokeHelper.h"
+#include "core/util/Settings.h"
 #include "engine/base/IfAlive.h"
 #include "engine/input/HitTest.h"
-#include "settings/ResourceManager.h"
+#include "settings/CurrencySettings.h"
 #include "ui/effects/Effect.h"
 #include "ui/windows/UIMainController.h"
 
@@ -72,7 +73,7 @@ void UIFlightElement::Vanish() const {
 }
 
 void UIFlightElement::SendEffect(const SceneObject& target) const {
-    settings::CurrencySettings* settings = settings::ResourceManager::GetCurrencySettings();
+    auto* settings = core::Settings::Find<settings::CurrencySettings>();
     const engine::Template* original = settings ? settings->FindEffect(softCurrencyType) : nullptr;
     if (!original || !productsFlyHelper) {
         return;

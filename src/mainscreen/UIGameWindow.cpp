@@ -3,6 +3,7 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOTrackProfile.h"
 #include "assets/bundles/FullBundleVersion.h"
+#include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
@@ -13,12 +14,13 @@
 #include "game/save/AreaData.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
+#include "mainscreen/UISettingsWindow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "settings/GameSettings.h"
-#include "settings/ResourceManager.h"
 #include "ui/windows/UIComingSoonPopup.h"
+#include "ui/windows/UIMainController.h"
 #include "ui/windows/UIMainControllerExtention.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -71,25 +73,21 @@ void UIGameWindow::CreateWindow() {
 }
 
 void UIGameWindow::OnGameStart() {
-    const settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
+    const auto& settings = core::Settings::Get<settings::GameSettings>();
     if (sharingButton) {
         sharingButton->SetActive(settings.sharingSettings.enableNativeShare);
     }
     UpdateElements();
 }
 
-UIGameWindow* UIGameWindow::Find() {
-    return UIMainController::FindMadeWindow<UIGameWindow>(UIConstants::WINDOW_GAME_UI);
-}
-
 static const game::ResetStep showMainScreen(game::GameReset::ShowMainScreen, [](game::Start) {
-    if (UIGameWindow* window = UIGameWindow::Find()) {
+    if (auto* window = ui::MadeWindow<UIGameWindow>()) {
         window->ShowHUD();
     }
 });
 
 static const game::ParkStep updateMainScreen(game::ParkEntry::UpdateMainScreen, [] {
-    if (UIGameWindow* window = UIGameWindow::Find()) {
+    if (auto* window = ui::MadeWindow<UIGameWindow>()) {
         window->UpdateMatch3Button();
     }
 });
@@ -122,7 +120,7 @@ void UIGameWindow::OpenMatch3Window(CheckMaxLevel check) {
     if (ui::UIBaseWindow* journal = UIMainController::FindMadeWindow(UIConstants::WINDOW_JOURNAL)) {
         journal->CloseWindow();
     }
-    int last = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(
+    int last = core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(
         LevelLoadController::Match3Type, LevelLoadController::LevelKey);
     if (check == CheckMaxLevel::Yes && last >= 1 && LevelLoadController::CurrentLevel >= last) {
         UIMaxMatch3LevelPopup::Show(UIMaxMatch3LevelPopup::BlockProgressType::Level);
@@ -165,7 +163,7 @@ void UIGameWindow::UpdateElements() {
     UpdateLevelMatch3();
     OnInfiniteLivesChanged(game::Lives::Instance()->IsInfiniteLives());
     if (_gpButton) {
-        _gpButton->SetActive(settings::ResourceManager::GetGameSettings().googlePlayButton);
+        _gpButton->SetActive(core::Settings::Get<settings::GameSettings>().googlePlayButton);
     }
     UpdateMatch3Button();
 }
@@ -253,7 +251,7 @@ void UIGameWindow::OnHeartsButtonClick() {
         return OpenIfThere(UIConstants::POPUP_MORE_LIVES);
     }
     // Awaits UILivesPopup: it says so in place of the note.
-    if (ui::UIComingSoonPopup* note = ui::UIComingSoonPopup::Find()) {
+    if (auto* note = ui::Window<ui::UIComingSoonPopup>()) {
         note->ShowText(isInfinite ? "Lives.Unlimited" : "Lives.AllThere").OpenWindow();
     }
 }
@@ -273,8 +271,7 @@ void UIGameWindow::OnCurrencyButtonClick(SoftCurrencyType) {
 }
 
 void UIGameWindow::OnSettingsButtonClick() {
-    if (auto* settings =
-            UIMainController::FindWindow<ui::UIPopupWindow>(UIConstants::WINDOW_SETTINGS)) {
+    if (auto* settings = ui::Window<UISettingsWindow>()) {
         settings->OpenPopup([self = engine::Ref(this)](auto&) { self->ShowBottomElements(); });
         HideBottomElements();
     }

@@ -23,6 +23,7 @@ class UIGameWindow : public ui::UISimpleWindow,
                      public ui::IUIDisableAutoClose,
                      public core::ILocalize {
     REFLECTED(ui::UISimpleWindow)
+    static constexpr const char* File = "GameUI";
 
     engine::Ref<engine::Label> heartsCountTextElement;
     engine::Ref<engine::Label> heartsTimerTextElement;
@@ -46,9 +47,6 @@ class UIGameWindow : public ui::UISimpleWindow,
     // Awaits UICharacterDialogueWindow: dialogueBubble, bubbles and blackoutScreen; OpenCutScene().
     // Awaits UICustomizeBuildingWindow: OpenCustomizeBuildingWindow() and
     // OpenCustomizeShopBuildingWindow(), which hide the bottom elements until they are closed.
-
-    // Null where there is no park, as while a computer plays.
-    static UIGameWindow* Find();
 
     // --- the way into a level
 

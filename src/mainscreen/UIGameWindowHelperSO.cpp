@@ -1,5 +1,6 @@
 #include "engine/data/DataAsset.h"
 #include "mainscreen/UIGameWindow.h"
+#include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
@@ -25,7 +26,7 @@ class UIGameWindowHelperSO : public engine::DataAsset {
 
 private:
     static void Call(void (UIGameWindow::*method)()) {
-        if (UIGameWindow* park = UIGameWindow::Find()) {
+        if (auto* park = ui::MadeWindow<UIGameWindow>()) {
             (park->*method)();
         }
     }

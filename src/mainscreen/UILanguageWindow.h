@@ -18,6 +18,8 @@ class UILanguageButton : public engine::Component {
 // All languages that the game speaks.
 class UILanguageWindow : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
+    static constexpr const char* File = "LanguageWindow";
+
     engine::Ref<UILanguageButton> languageBtnTmplate;
 
     using UIPopupWindow::OpenPopup;

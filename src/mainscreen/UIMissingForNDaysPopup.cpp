@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/util/DateTimeUtils.h"
-#include "core/util/UIConstants.h"
+#include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
@@ -12,7 +12,7 @@
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "net/gameserver/ReliableTimeUtility.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -22,7 +22,7 @@ using game::GameController;
 FIELDS(UIMissingForNDaysPopup)
 
 void UIMissingForNDaysPopup::CheckForReturnBonus() {
-    const settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
+    const auto& settings = core::Settings::Get<settings::GameSettings>();
     if (!settings.IsTest() &&
         !net::ReliableTimeUtility::CheckRelevantTime(settings.serverRelevantTimeForRewardDays)) {
         return;
@@ -47,8 +47,7 @@ static const game::ParkShownStep giveReturnBonus(game::ParkShown::GiveReturnBonu
                                                  &UIMissingForNDaysPopup::CheckForReturnBonus);
 
 void UIMissingForNDaysPopup::AddReturnBonus(int rewardDay, double absenceTotalDays) {
-    if (auto* popup = ui::UIMainController::FindWindow<UIMissingForNDaysPopup>(
-            core::UIConstants::POPUP_MISSING_N_DAYS)) {
+    if (auto* popup = ui::Window<UIMissingForNDaysPopup>()) {
         popup->Init(rewardDay);
         popup->absenceTotalDays = absenceTotalDays;
         popup->OpenWindowInQueue();

@@ -7,6 +7,7 @@ namespace mainscreen {
 // A present for who comes back after some days.
 class UIMissingForNDaysPopup : public UIRewardPopupNew {
     REFLECTED(UIRewardPopupNew)
+    static constexpr const char* File = "MissingForNDaysPopup";
 
     int rewardDay = 0;            // so many days earn this present
     double absenceTotalDays = 0;  // that it really was

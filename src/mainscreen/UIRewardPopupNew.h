@@ -8,12 +8,13 @@
 #include "game/products/PendingGrant.h"
 #include "mainscreen/UIBaseRewardPopup.h"
 #include "ui/windows/UIBaseProduct.h"
+#include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
 // The game's reward popup. When it closes, what it shows flies to where it is counted:
 //
-//     auto* popup = UIMainController::Instance()->GetWindow<UIRewardPopupNew>("RewardPopup");
+//     auto* popup = ui::Window<UIRewardPopupNew>();
 //     popup->SetGiftsPack(pack);
 //     popup->OpenPopup(nullptr, UIPopupWindow::Queue::Yes);
 //
@@ -21,6 +22,7 @@ namespace mainscreen {
 // to show it answers that it was accepted.
 class UIRewardPopupNew : public UIBaseRewardPopup {
     REFLECTED(UIBaseRewardPopup)
+    static constexpr const char* File = "RewardPopup";
 
     engine::Ref<engine::SceneObject> rewardsLayour;
     int maxRewardsInRowCount = 8;

@@ -6,6 +6,7 @@
 #include "audio/AudioManager.h"
 #include "core/log/LogManager.h"
 #include "core/util/Constants.h"
+#include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Device.h"
 #include "engine/base/IfAlive.h"
@@ -15,12 +16,13 @@
 #include "game/LevelLines.h"
 #include "game/Purse.h"
 #include "mainscreen/UIGameWindow.h"
+#include "mainscreen/UILanguageWindow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
 #include "settings/ConstantsNetwork.h"
 #include "settings/DeploymentSettings.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UISelectorWindow.h"
 
@@ -50,7 +52,7 @@ void UISettingsWindow::OpenWindow() {
     _soundToggle->SetOn(AudioManager::Instance()->IsSoundOn());
     _pushEnableToggle->SetOn(GameController::PushEnabled());
     if (testButton) {
-        testButton->SetActive(settings::ResourceManager::GetGameSettings().IsTest());
+        testButton->SetActive(core::Settings::Get<settings::GameSettings>().IsTest());
     }
     OnLanguageSwitch();
     // Awaits RequestInAppReview: unless redirectToStoreInsteadInAppReviewIOS, have it prepared.
@@ -97,7 +99,7 @@ void UISettingsWindow::OnSwitchPushEnable(bool on) {
 }
 
 void UISettingsWindow::OnSwitchLanguage() {
-    UIMainController::FindWindow(UIConstants::WINDOW_LANGUAGE)->OpenWindow();
+    ui::Window<UILanguageWindow>()->OpenWindow();
 }
 
 // --- help and links
@@ -165,7 +167,7 @@ void UISettingsWindow::OnVisitPrivacyPolicyButtonClick() {
 
 void UISettingsWindow::OpenTournamentCupPopup() {
     CloseWindow();
-    if (UIGameWindow* park = UIGameWindow::Find()) {
+    if (auto* park = ui::MadeWindow<UIGameWindow>()) {
         park->OpenTournamentCupPopup();
     }
 }

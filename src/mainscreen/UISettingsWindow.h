@@ -10,6 +10,7 @@ namespace mainscreen {
 // Music, sounds, notifications, the language, and where to find help.
 class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     REFLECTED(ui::UIPopupWindow)
+    static constexpr const char* File = "Settings";
 
     engine::Ref<engine::Toggle> _musicToggle;
     engine::Ref<engine::Toggle> _soundToggle;

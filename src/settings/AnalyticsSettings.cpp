@@ -1,13 +1,14 @@
 #include "settings/AnalyticsSettings.h"
 
-#include "settings/ResourceManager.h"
+#include "core/util/Settings.h"
+#include "settings/GeneralSettings.h"
 
 namespace settings {
 
 FIELDS(AnalyticsSettings, disable)
 
 bool AnalyticsSettings::Disable() const {
-    return disable && !settings::ResourceManager::GetGeneralSettings().IsProductionBuild();
+    return disable && !core::Settings::Get<GeneralSettings>().IsProductionBuild();
 }
 
 }  // namespace settings

@@ -6,6 +6,7 @@ namespace settings {
 
 class AnalyticsSettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "AnalyticsSettings";
 
     bool disable = false;
 

@@ -1,12 +1,13 @@
 #include "settings/ConstantsNetwork.h"
 
+#include "core/util/Settings.h"
 #include "settings/DeploymentSettings.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 
 namespace settings {
 
 std::string ConstantsNetwork::GetBaseURL() {
-    return settings::ResourceManager::GetGeneralSettings().GetBaseURL();
+    return core::Settings::Get<GeneralSettings>().GetBaseURL();
 }
 
 const std::string& ConstantsNetwork::GetServerKeyBytes() {

@@ -12,6 +12,7 @@ namespace settings {
 // How the soft currencies look, and with how much of each a player begins.
 class CurrencySettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "ui_main:CurrencySettings";
 
     struct CurrencySettingsItem {
         REFLECTED()

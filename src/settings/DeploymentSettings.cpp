@@ -2,7 +2,7 @@
 
 #include <stdexcept>
 
-#include "engine/data/Assets.h"
+#include "core/util/Settings.h"
 
 namespace settings {
 
@@ -11,7 +11,7 @@ FIELDS(DeploymentSettings, serverKey, savePassPhrase, saveVector, linkSalt, stor
        socialAppId, socialTestAppId, socialGroupId, socialAppLink, leaderboardLevelsIdAndroid)
 
 const DeploymentSettings& DeploymentSettings::Get() {
-    auto* settings = engine::Assets::Get<DeploymentSettings>("DeploymentSettings");
+    auto* settings = core::Settings::Find<DeploymentSettings>();
     if (!settings || settings->serverKey.empty() || settings->savePassPhrase.empty() ||
         settings->saveVector.empty()) {
         throw std::runtime_error("the game can't run without the keys in DeploymentSettings");

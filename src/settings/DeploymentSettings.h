@@ -9,6 +9,7 @@ namespace settings {
 // What differs with who runs the game: keys, addresses and numbers given out by others.
 class DeploymentSettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "DeploymentSettings";
 
     // Throws when there are none: without its keys the game would write saves that nobody can read.
     static const DeploymentSettings& Get();

@@ -2,10 +2,11 @@
 
 #include <algorithm>
 
+#include "core/util/Settings.h"
 #include "engine/base/Log.h"
 #include "game/products/ProductsPack.h"
 #include "game/settings/GameUpdatesRewardController.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 
 namespace settings {
 
@@ -31,7 +32,7 @@ FIELDS(GameSettings, maxHearts, oneHeartPrice, heartRecoveryTime, maxQuest, maxM
        korvaneIdReward)
 
 bool GameSettings::IsTest() const {
-    const GeneralSettings& general = ResourceManager::GetGeneralSettings();
+    const auto& general = core::Settings::Get<GeneralSettings>();
     return general.serverTestMode || (testFunctionality && !general.IsProductionBuild());
 }
 
@@ -39,7 +40,7 @@ int GameSettings::GetMaxMatch3Level(core::Match3Type type, const std::string& ke
     if (auto* line = settings::FindLine(_maxMatch3Levels, type, key)) {
         return line->level;
     }
-    if (ResourceManager::GetGeneralSettings().DebugMode()) {
+    if (core::Settings::Get<GeneralSettings>().DebugMode()) {
         engine::Log::Error("Not Found max Match3 level");
     }
     return 0;

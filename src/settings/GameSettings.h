@@ -17,6 +17,7 @@ namespace settings {
 // The balance of the game as a whole, and what it offers at all.
 class GameSettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "GameSettings";
 
     // Lives. Times are seconds, prices are coins.
     int maxHearts = 5;

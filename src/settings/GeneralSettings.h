@@ -16,6 +16,7 @@ enum class MajorBundleVersion { Test = 1, Dev, Staging, Production };
 // What tells one build from another: versions, the servers it talks to, switches for testing.
 class GeneralSettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "GeneralSettings";
 
     core::Environment environment = core::Environment::Development;
     MajorBundleVersion majorBundleVersion = MajorBundleVersion::Test;

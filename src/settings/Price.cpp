@@ -1,13 +1,14 @@
 #include "settings/Price.h"
 
-#include "settings/ResourceManager.h"
+#include "core/util/Settings.h"
+#include "settings/CurrencySettings.h"
 
 namespace settings {
 
 FIELDS(Price, currencyType, value)
 
 std::string Price::GetIcon() const {
-    const CurrencySettings* settings = ResourceManager::GetCurrencySettings();
+    const auto* settings = core::Settings::Find<CurrencySettings>();
     return settings ? settings->FindSprite(currencyType) : "";
 }
 

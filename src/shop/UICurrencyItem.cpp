@@ -1,7 +1,8 @@
 #include "shop/UICurrencyItem.h"
 
+#include "core/util/Settings.h"
 #include "engine/data/FieldText.h"
-#include "settings/ResourceManager.h"
+#include "settings/CurrencySettings.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
@@ -18,7 +19,7 @@ void UICurrencyItem::SetText(const std::string& newText) {
 }
 
 void UICurrencyItem::SetImage(SoftCurrencyType currency) {
-    auto* settings = settings::ResourceManager::GetCurrencySettings();
+    auto* settings = core::Settings::Find<settings::CurrencySettings>();
     std::string picture = settings ? settings->FindSprite(currency) : "";
     if (!picture.empty()) {
         currencyImage->picture = picture;

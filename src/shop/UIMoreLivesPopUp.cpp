@@ -3,12 +3,13 @@
 #include <algorithm>
 
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
 #include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
 #include "game/products/DTOProduct.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 
 namespace shop {
 
@@ -21,7 +22,7 @@ METHODS(UIMoreLivesPopUp, BuyMoreButtonAction, CloseByButton)
 
 void UIMoreLivesPopUp::OpenWindow() {
     UIPopupWindow::OpenWindow();
-    _heartPrice = settings::ResourceManager::GetGameSettings().oneHeartPrice;
+    _heartPrice = core::Settings::Get<settings::GameSettings>().oneHeartPrice;
     _coinsText->SetText(std::to_string(_heartPrice));
     _buyButton->SetActive(true);
     _buyButton->Need<engine::Control>().interactable = Bank::MayPay(_heartPrice);

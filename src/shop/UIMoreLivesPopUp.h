@@ -11,6 +11,7 @@ namespace shop {
 // All lives at once for coins, for who can't wait for the next one.
 class UIMoreLivesPopUp : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
+    static constexpr const char* File = "GetMoreLives";
 
     engine::Ref<engine::SceneObject> _buyButton;
     engine::Ref<engine::SceneObject> _timerDescriptionText;

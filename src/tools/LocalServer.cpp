@@ -8,10 +8,11 @@
 #include <csignal>
 #include <stdexcept>
 
+#include "core/util/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/net/Http.h"
 #include "engine/script/Script.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 
 namespace tools {
 
@@ -79,7 +80,7 @@ void LocalServer::Kill() {
 void LocalServer::BeTheGameServer() {
     Address();
     gameServerOfScripts = this;
-    settings::GeneralSettings& settings = settings::ResourceManager::GetGeneralSettings();
+    auto& settings = core::Settings::Get<settings::GeneralSettings>();
     settings.serverBaseUrls = {Address(), Address(), Address()};
     settings.mirrorServerBaseUrls = settings.serverBaseUrls;
 }

@@ -3,7 +3,9 @@
 #include <gmock/gmock.h>
 
 #include "analytics/DTOLevel.h"
-#include "settings/ResourceManager.h"
+#include "core/util/Settings.h"
+#include "settings/AnalyticsSettings.h"
+#include "settings/GeneralSettings.h"
 #include "tests/GameBundles.h"
 
 namespace analytics {
@@ -76,11 +78,11 @@ TEST_F(AnalyticsControllerTest, HandlersComeAndGoWhileTheyAreCalled) {
 TEST_F(AnalyticsControllerTest, IsSilentWhenSwitchedOffButNotInProduction) {
     Write("settings/AnalyticsSettings.asset", "AnalyticsSettings\n  disable\n");
     LoadBundles();
-    EXPECT_TRUE(settings::ResourceManager::GetAnalyticsSettings().Disable());
+    EXPECT_TRUE(core::Settings::Get<settings::AnalyticsSettings>().Disable());
     AnalyticsController::AddHandler(&first);
     EXPECT_THAT(WhoHears(), ElementsAre());
-    settings::ResourceManager::GetGeneralSettings().environment = core::Environment::Production;
-    EXPECT_FALSE(settings::ResourceManager::GetAnalyticsSettings().Disable());
+    core::Settings::Get<settings::GeneralSettings>().environment = core::Environment::Production;
+    EXPECT_FALSE(core::Settings::Get<settings::AnalyticsSettings>().Disable());
 }
 
 TEST(DTOLevel, TellsHowTheLevelEnded) {

@@ -86,6 +86,21 @@ public:
         }
     }
 
+    // Code asks for texts too. The forms of a plural are each language's own.
+    void ExpectTheSameInAllLanguages() const {
+        for (const auto& [place, there] : keys) {
+            for (const std::string& key : keys.at({core::LanguageCode::EN, place.second})) {
+                EXPECT_TRUE(there.contains(key) || key.find(".pf") != key.npos)
+                    << place.second << " lacks " << key << " in " << NameOf(place.first);
+            }
+            for (const std::string& key : there) {
+                EXPECT_TRUE(keys.at({core::LanguageCode::EN, place.second}).contains(key) ||
+                            key.find(".pf") != key.npos)
+                    << place.second << " has " << key << " only in " << NameOf(place.first);
+            }
+        }
+    }
+
     void Check(const Type& type, void* value, const std::string& where) {
         switch (type.kind) {
             case Type::Kind::Record:
@@ -159,6 +174,7 @@ private:
 
 TEST_F(ContentTest, EveryWindowAndTextThatAFileNamesIsThereInEveryLanguage) {
     NamesInFiles names;
+    names.ExpectTheSameInAllLanguages();
     for (const std::string& name : NamesOf(".asset")) {
         DataAsset* asset = Assets::Load(name);
         names.Check(asset->GetType(), dynamic_cast<void*>(asset), name);
@@ -171,8 +187,9 @@ TEST_F(ContentTest, EveryWindowAndTextThatAFileNamesIsThereInEveryLanguage) {
                         return component->GetType().shortName == "NeedsWindow";
                     });
                 for (auto& component : object.Components()) {
-                    names.Check(component->GetType(), dynamic_cast<void*>(component.get()),
-                                component->WrittenAt());
+                    names.Check(
+                        component->GetType(), dynamic_cast<void*>(component.get()),
+                        Format("{0}, {1} ({2})", name, object.Path(), component->WrittenAt()));
                 }
             });
     }

@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
-#include "assets/AssetBundlesHelper.h"
 #include "audio/AudioDataBase.h"
+#include "core/util/Settings.h"
 #include "match3/levels/LevelLoadController.h"
-#include "settings/ResourceManager.h"
+#include "settings/CurrencySettings.h"
 #include "settings/boosters/BoostersSettings.h"
 #include "settings/boosters/LevelBoostersSettingsPack.h"
 
@@ -18,7 +18,7 @@ protected:
 };
 
 TEST_F(SettingsTest, EveryCurrencyHasItsPictureAndEveryNameItsSound) {
-    for (const auto& currency : settings::ResourceManager::GetCurrencySettings()->Currencys()) {
+    for (const auto& currency : core::Settings::Find<settings::CurrencySettings>()->Currencys()) {
         EXPECT_NE(engine::Pictures::Find(currency.sprite), nullptr) << currency.sprite;
     }
     for (const assets::AssetBundleAudioClip& clip :
@@ -28,9 +28,8 @@ TEST_F(SettingsTest, EveryCurrencyHasItsPictureAndEveryNameItsSound) {
 }
 
 TEST_F(SettingsTest, EveryLevelHasItsHelpAndEveryHelpItsPrice) {
-    const auto& help =
-        *assets::AssetBundlesHelper::GetLevelBoosterSettingsPack("", "LevelBoostersSettingsPack");
-    const auto& boosters = *assets::AssetBundlesHelper::GetBoosterSettings("", "BoosterSettings");
+    const auto& help = *core::Settings::Find<settings::LevelBoostersSettingsPack>();
+    const auto& boosters = *core::Settings::Find<settings::BoostersSettings>();
     const auto* line =
         match3::LevelLoadController::GetBalanceGroupByTypeAndKey(core::Match3Type::Default, "");
     // Who has won them all stands behind the last one.

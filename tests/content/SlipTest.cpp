@@ -12,6 +12,8 @@
 #include "engine/data/Content.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
+#include "game/GameController.h"
+#include "match3/board/FieldAssistant.h"
 #include "ui/windows/UIMainController.h"
 
 namespace engine {
@@ -86,6 +88,17 @@ protected:
         world.Step();
     }
 
+    // Those that live as long as the game.
+    static bool IsOneOfItsKind(const Type& type) {
+        for (const Type* base = &type; base; base = base->base) {
+            if (base->shortName.starts_with("MonoSingleton") ||
+                base->shortName.ends_with("Assistant")) {
+                return true;
+            }
+        }
+        return false;
+    }
+
     World world;
     Ref<SceneObject> windows;
     Random chance{1};
@@ -110,6 +123,29 @@ TEST_F(SlipTest, NoneEndsTheGame) {
             Open(dynamic_cast<Template&>(*asset));
         }
     }
+}
+
+// A file may put any component anywhere, with nothing of what it needs.
+TEST_F(SlipTest, EveryComponentBearsToBeAlone) {
+    const char* told = std::getenv("ALONE");  // the one to look at
+    game::GameController::CreateInstance(true);
+    Assets::Get<Template>("match3:scenes/Board")->Make();
+    for (const Type* type : Type::All()) {
+        bool isWanted = !told || type->shortName == told;
+        if (!type->makeComponent || !isWanted || IsOneOfItsKind(*type)) {
+            continue;
+        }
+        std::unique_ptr<DataAsset> file =
+            Assets::ReadText("alone: size 10\n  + " + type->name + "\n", "test:alone.scene");
+        Ref<SceneObject> made = &dynamic_cast<Template&>(*file).Make(windows);
+        world.Steps(3);
+        if (made) {
+            made->SetActive(false);
+            made->Destroy();
+        }
+        world.Step();
+    }
+    match3::FieldAssistant::TakeLostPieces();  // pieces without a cell: what else?
 }
 
 }  // namespace engine

@@ -12,6 +12,7 @@
 #include "tests/MakeZip.h"
 #include "tests/flow/WholeGame.h"
 #include "ui/windows/UILostConnectionPopup.h"
+#include "ui/windows/UIMainController.h"
 #include "ui/windows/UIUpdatePopup.h"
 
 namespace flow {
@@ -140,8 +141,7 @@ TEST_F(SceneLoaderTest, AsksThePlayerToGoOnlineForWhatIsNowhere) {
     server->Order(R"({"command": "bundles_v3",
                       "data": {"main": {"promo": {"v": 2, "fs": 9, "crc": "0af3"}}}})");
     Start game(*this, "phone");
-    auto* popup =
-        ui::UIMainController::Instance()->GetWindow<ui::UILostConnectionPopup>("LostConnection");
+    auto* popup = ui::Window<ui::UILostConnectionPopup>();
     ASSERT_TRUE(StepUntil([&] { return popup->IsSeen(); }));
 }
 
@@ -160,7 +160,7 @@ TEST_F(SceneLoaderTest, StopsAtACriticalUpdateAndOffersTheOthers) {
             "data": {{"versions": {{"android": {0}, "androidLeast": 9}}}}}})",
                                      critical ? 9 : 1));
         Start game(*this, "phone");
-        auto* popup = ui::UIMainController::Instance()->GetWindow<UIUpdatePopup>("UpdatePopup");
+        auto* popup = ui::Window<ui::UIUpdatePopup>();
         ASSERT_TRUE(StepUntil([&] { return popup->IsSeen(); }));
         EXPECT_EQ(popup->skipButton->Object().IsActive(), !critical);
         engine::Input::PressKey("Escape");

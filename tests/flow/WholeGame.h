@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "audio/AudioManager.h"
+#include "core/util/Settings.h"
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/Assets.h"
@@ -14,7 +15,7 @@
 #include "game/save/ProgressData.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/PrivacyPolicyUtils.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 #include "tests/FreshStart.h"
 #include "tests/StepUntil.h"
 #include "tests/TemporaryFolder.h"
@@ -38,7 +39,7 @@ protected:
             if (game.server) {
                 game.server->BeTheGameServer();
             } else {
-                settings::ResourceManager::GetGeneralSettings().serverBaseUrls = {NobodyThere};
+                core::Settings::Get<settings::GeneralSettings>().serverBaseUrls = {NobodyThere};
             }
             net::PrivacyPolicyUtils::SetIsPrivacyPolicyShown(true);
             audio::AudioManager::CreateInstance(true);

@@ -1,11 +1,12 @@
 #include "analytics/DTOLevel.h"
+#include "core/util/Settings.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
 #include "game/save/ProgressData.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 #include "settings/levels/LevelLists.h"
 #include "tests/game/PlayedGame.h"
 
@@ -65,8 +66,8 @@ TEST_F(LevelFlowTest, TheMainLineGoesAsFarAsItsList) {
     LevelLoadController::_levelsBalance.reset();
     StartAgain(Saved::Yes);
     auto end = [] {
-        return settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(Match3Type::Default,
-                                                                              "");
+        return core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(Match3Type::Default,
+                                                                               "");
     };
     EXPECT_EQ(end(), 3);
 

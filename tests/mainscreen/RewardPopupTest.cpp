@@ -5,6 +5,7 @@
 #include "mainscreen/UIProduct.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "tests/match3/hud/DrawnLevel.h"
+#include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
@@ -17,9 +18,7 @@ protected:
     static Product Some(int count, const std::string& source) {
         return Product(count, engine::Assets::Get<game::ProductSource>("products/" + source));
     }
-    static UIRewardPopupNew& Popup() {
-        return *ui::UIMainController::Instance()->GetWindow<UIRewardPopupNew>("RewardPopup");
-    }
+    static UIRewardPopupNew& Popup() { return *ui::Window<UIRewardPopupNew>(); }
     void Ask(std::vector<Product> products, const std::string& name, Queue queue = Queue::No) {
         Popup().SetProducts(std::move(products));
         Popup().OpenPopup(
@@ -74,7 +73,7 @@ TEST_F(RewardPopup, HasWhatStillWaitsForItsTurnInTheSave) {
 // Who closes the game while it is shown has it, and isn't offered it again.
 TEST_F(RewardPopup, MarksThePresentForAnAbsenceWhenItIsShown) {
     Game().GetProgress().MST = 1;
-    auto* popup = ui::UIMainController::FindWindow<UIMissingForNDaysPopup>("MissingForNDaysPopup");
+    auto* popup = ui::Window<UIMissingForNDaysPopup>();
     popup->Init(14);
     popup->OpenWindowInQueue();
     Wait(0.5f);

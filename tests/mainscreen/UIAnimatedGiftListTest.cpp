@@ -1,13 +1,15 @@
 #include "mainscreen/UIAnimatedGiftList.h"
 
+#include "mainscreen/UIGameWindow.h"
 #include "tests/match3/hud/DrawnLevel.h"
+#include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
 class AnimatedGiftList : public match3::DrawnLevel {
 protected:
     AnimatedGiftList() {
-        ui::UIMainController::Instance()->GetWindow("GameUI")->OpenWindow();
+        ui::Window<UIGameWindow>()->OpenWindow();
         for (int i = 0; i < 3; ++i) {
             gift.placements.emplace_back(&world.Create("place", &gift.Object()));
         }

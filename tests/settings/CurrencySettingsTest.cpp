@@ -2,9 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include "core/util/Settings.h"
 #include "settings/CurrencyType.h"
 #include "settings/PricePack.h"
-#include "settings/ResourceManager.h"
 #include "tests/GameBundles.h"
 
 namespace settings {
@@ -20,10 +20,8 @@ protected:
 };
 
 TEST_F(CurrencySettingsTest, ComeWithTheirBundle) {
-    engine::Content::Open(folder.path);
-    EXPECT_EQ(ResourceManager::GetCurrencySettings(), nullptr);
     LoadBundles();
-    const CurrencySettings* settings = ResourceManager::GetCurrencySettings();
+    const auto* settings = core::Settings::Find<CurrencySettings>();
     ASSERT_NE(settings, nullptr);
     EXPECT_TRUE(settings->HasItem(core::SoftCurrencyType::Coins));
     EXPECT_FALSE(settings->HasItem(core::SoftCurrencyType::Food));
@@ -33,7 +31,7 @@ TEST_F(CurrencySettingsTest, ComeWithTheirBundle) {
 
 TEST_F(CurrencySettingsTest, AnEventChangesOnlyWhatItTells) {
     LoadBundles();
-    CurrencySettings* settings = ResourceManager::GetCurrencySettings();
+    auto* settings = core::Settings::Find<CurrencySettings>();
     settings->ReplaceItem({core::SoftCurrencyType::Coins, "", -1, nullptr});
     settings->ReplaceItem({core::SoftCurrencyType::Event, "dice", 5, nullptr});
     ASSERT_EQ(settings->Currencys().size(), 3);

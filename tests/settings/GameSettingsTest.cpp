@@ -2,7 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "settings/ResourceManager.h"
+#include "core/util/Settings.h"
+#include "settings/GeneralSettings.h"
 #include "tests/GameBundles.h"
 
 namespace settings {
@@ -22,7 +23,7 @@ protected:
 };
 
 TEST_F(GameSettingsTest, TellHowFarALineOfLevelsGoes) {
-    GameSettings& settings = ResourceManager::GetGameSettings();
+    auto& settings = core::Settings::Get<GameSettings>();
     EXPECT_EQ(settings.GetMaxMatch3Level(Match3Type::Default, ""), 30);
     EXPECT_EQ(settings.GetMaxMatch3Level(Match3Type::Event, "ice"), 5);
     EXPECT_EQ(settings.GetMaxMatch3Level(Match3Type::Event, "fire"), 0);
@@ -32,7 +33,7 @@ TEST_F(GameSettingsTest, TellHowFarALineOfLevelsGoes) {
 }
 
 TEST_F(GameSettingsTest, WaitingCostsByTheTimeThatIsLeft) {
-    GameSettings& settings = ResourceManager::GetGameSettings();
+    auto& settings = core::Settings::Get<GameSettings>();
     EXPECT_EQ(settings.GetSpeedUpPrice(4000), 30);
     EXPECT_EQ(settings.GetSpeedUpPrice(900), 10);
     EXPECT_EQ(settings.GetSpeedUpPrice(10), 5);
@@ -41,11 +42,11 @@ TEST_F(GameSettingsTest, WaitingCostsByTheTimeThatIsLeft) {
 }
 
 TEST_F(GameSettingsTest, TestFunctionsNeverReachPlayers) {
-    EXPECT_TRUE(ResourceManager::GetGameSettings().IsTest());
-    ResourceManager::GetGeneralSettings().environment = core::Environment::Production;
-    EXPECT_FALSE(ResourceManager::GetGameSettings().IsTest());
-    ResourceManager::GetGeneralSettings().serverTestMode = true;
-    EXPECT_TRUE(ResourceManager::GetGameSettings().IsTest());
+    EXPECT_TRUE(core::Settings::Get<GameSettings>().IsTest());
+    core::Settings::Get<GeneralSettings>().environment = core::Environment::Production;
+    EXPECT_FALSE(core::Settings::Get<GameSettings>().IsTest());
+    core::Settings::Get<GeneralSettings>().serverTestMode = true;
+    EXPECT_TRUE(core::Settings::Get<GameSettings>().IsTest());
 }
 
 }  // namespace settings

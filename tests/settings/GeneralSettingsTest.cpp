@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "settings/ResourceManager.h"
+#include "core/util/Settings.h"
 #include "tests/GameBundles.h"
 
 namespace settings {
@@ -10,9 +10,9 @@ namespace settings {
 class GeneralSettingsTest : public testing::Test, protected GameBundles {};
 
 TEST_F(GeneralSettingsTest, AreThereWithoutAFileToo) {
-    EXPECT_EQ(ResourceManager::GetGeneralSettings().GetBaseURL(), "");
-    EXPECT_EQ(ResourceManager::GetGeneralSettings().GetBuildNumber(), 0);
-    EXPECT_EQ(&ResourceManager::GetGeneralSettings(), &ResourceManager::GetGeneralSettings());
+    EXPECT_EQ(core::Settings::Get<GeneralSettings>().GetBaseURL(), "");
+    EXPECT_EQ(core::Settings::Get<GeneralSettings>().GetBuildNumber(), 0);
+    EXPECT_EQ(&core::Settings::Get<GeneralSettings>(), &core::Settings::Get<GeneralSettings>());
 }
 
 TEST_F(GeneralSettingsTest, OnlyBundlesComeFromTheMirrorAndOnlyInThisSession) {
@@ -20,13 +20,13 @@ TEST_F(GeneralSettingsTest, OnlyBundlesComeFromTheMirrorAndOnlyInThisSession) {
           "GeneralSettings\n  environment Production\n"
           "  serverBaseUrls a b c\n  mirrorServerBaseUrls d e f\n");
     LoadBundles();
-    GeneralSettings& settings = ResourceManager::GetGeneralSettings();
+    auto& settings = core::Settings::Get<GeneralSettings>();
     EXPECT_EQ(settings.GetBundlesURL(), "b");
     settings.SwithToHttpProtocol(true);
     EXPECT_EQ(settings.GetBundlesURL(), "e");
     EXPECT_EQ(settings.GetBaseURL(), "b");
     engine::Assets::UnloadAll();
-    EXPECT_FALSE(ResourceManager::GetGeneralSettings().UseHTTP());
+    EXPECT_FALSE(core::Settings::Get<GeneralSettings>().UseHTTP());
 }
 
 TEST_F(GeneralSettingsTest, TheServersDebugModeOutlivesTheSession) {
@@ -34,13 +34,13 @@ TEST_F(GeneralSettingsTest, TheServersDebugModeOutlivesTheSession) {
           "GeneralSettings\n  environment Production\n  _debugMode yes\n  bundleVersion 57\n"
           "  majorBundleVersion Production\n  androidVersionCode 210\n");
     LoadBundles();
-    GeneralSettings& settings = ResourceManager::GetGeneralSettings();
+    auto& settings = core::Settings::Get<GeneralSettings>();
     EXPECT_FALSE(settings.DebugMode());
     EXPECT_EQ(settings.GetVersionText(), "1.0.0 (210) bv=574");
     settings.SetServerDebugMode(true);
     engine::Assets::UnloadAll();
-    ResourceManager::GetGeneralSettings().UpdateServerDebugMode();
-    EXPECT_TRUE(ResourceManager::GetGeneralSettings().DebugMode());
+    core::Settings::Get<GeneralSettings>().UpdateServerDebugMode();
+    EXPECT_TRUE(core::Settings::Get<GeneralSettings>().DebugMode());
 }
 
 }  // namespace settings

@@ -2,6 +2,7 @@
 #include "game/Purse.h"
 #include "shop/UIMoreLivesPopUp.h"
 #include "tests/match3/hud/DrawnLevel.h"
+#include "ui/windows/UIMainController.h"
 
 namespace shop {
 
@@ -10,8 +11,7 @@ using core::PopupCallbackType;
 class MoreLives : public match3::DrawnLevel {
 protected:
     UIMoreLivesPopUp& Open() {
-        auto& popup =
-            *ui::UIMainController::Instance()->GetWindow<UIMoreLivesPopUp>("GetMoreLives");
+        auto& popup = *ui::Window<UIMoreLivesPopUp>();
         popup.OpenPopup([this](const core::PopupCallbackParameters& parameters) {
             answers.push_back(parameters.CallbackType);
         });

@@ -1,9 +1,11 @@
 #include "tools/selfplay/Match3Test.h"
 
+#include "core/util/Settings.h"
 #include "engine/draw/Camera.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
+#include "settings/GameSettings.h"
 #include "tests/flow/WholeGame.h"
 
 namespace tools {
@@ -27,7 +29,7 @@ TEST_F(SelfPlay, WinsLevelAfterLevel) {
 TEST_F(SelfPlay, PlaysOnWhateverHappens) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
-    int end = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(
+    int end = core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(
         core::Match3Type::Default, "");
     game.Progress().Match3Level = end;
     game.Progress().Hearts = 0;

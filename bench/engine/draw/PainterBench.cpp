@@ -15,7 +15,9 @@ namespace engine {
 
 static void OpenPictures() {
     Content::Open(Content::DefaultRoot());
-    Pictures::AddFolder(Content::DefaultRoot());
+    for (const std::string& bundle : Content::Bundles()) {
+        Pictures::AddFolder(*Content::FolderOf(bundle));
+    }
     Font::AddList(Content::DefaultRoot() / "shared/fonts.txt");
 }
 

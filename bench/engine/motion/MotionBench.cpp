@@ -53,7 +53,9 @@ BENCHMARK(StepWithClips)->Arg(160)->Unit(benchmark::kMicrosecond);
 // 300 in the air all the time: a step, and a step with the quads of all.
 static void StepWithParticles(benchmark::State& state) {
     Content::Open(Content::DefaultRoot());
-    Pictures::AddFolder(Content::DefaultRoot());
+    for (const std::string& bundle : Content::Bundles()) {
+        Pictures::AddFolder(*Content::FolderOf(bundle));
+    }
     World world;
     Particles& particles = world.Create("sparks").Add<Particles>();
     particles.pictures = {"spark", "effects/star"};

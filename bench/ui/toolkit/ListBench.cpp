@@ -44,7 +44,7 @@ public:
         std::filesystem::path shared = engine::Content::DefaultRoot() / "shared";
         engine::Content::AddBundle(shared);
         engine::Font::AddList(shared / "fonts.txt");
-        engine::Pictures::AddFolder(shared / "art/ui");
+        engine::Pictures::AddFolder(shared);
         canvas.Add<engine::Canvas>();
         view.Rect()->SetSizeDelta({600, 800});
         view.Add<engine::ClipArea>();

@@ -3,6 +3,7 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBundles.h"
 #include "core/util/Constants.h"
+#include "core/util/Settings.h"
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
@@ -11,7 +12,7 @@
 #include "engine/draw/Display.h"
 #include "engine/scene/Time.h"
 #include "engine/text/Font.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 #include "ui/windows/UILostConnectionPopup.h"
 
 namespace assets {
@@ -26,7 +27,7 @@ void AssetBundlesLoader::Init() {
     _variant = CalculateAssetBundleVariant();
     Log::Info("Bundle Variant {0}",
               _variant == AssetBundlesVariant::GraphicsSD ? "GraphicsSD" : "GraphicsHD");
-    int version = settings::ResourceManager::GetGeneralSettings().MajorBundleVersionInt();
+    int version = core::Settings::Get<settings::GeneralSettings>().MajorBundleVersionInt();
     ServerBundlesStorage = std::make_unique<BundlesStorage>(engine::Preferences::Folder(), version);
     cache = std::make_unique<BundleCache>(engine::Preferences::Folder());
     StreamingBundlesStorage =
@@ -128,7 +129,7 @@ engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name, Necessa
 }
 
 bool AssetBundlesLoader::IsShippedCopyWanted(const BundleParams& bundle) const {
-    bool forced = settings::ResourceManager::GetGeneralSettings().ForceStreamingBundles();
+    bool forced = core::Settings::Get<settings::GeneralSettings>().ForceStreamingBundles();
     bool ships = IsBundleInStreamingAssets(bundle.name) ||
                  (forced && StreamingBundlesStorage->IsContainsBundle(bundle.name));
     return ships && !bundle.forceUpdate;
@@ -196,7 +197,7 @@ void AssetBundlesLoader::AskToGoOnline(const std::string& failedBundle) {
 }
 
 void AssetBundlesLoader::TryReloadFailesBundles(const core::PopupCallbackParameters&) {
-    const settings::GeneralSettings& build = settings::ResourceManager::GetGeneralSettings();
+    const auto& build = core::Settings::Get<settings::GeneralSettings>();
     analytics::AnalyticsController::Call(
         &analytics::IBundlesHandler::TryAgainBundlesLoading,
         analytics::DTOBundles{.buildVersion = build.version,

@@ -4,10 +4,11 @@
 #include <stdexcept>
 
 #include "assets/bundles/BundleCache.h"
+#include "core/util/Settings.h"
 #include "engine/base/Files.h"
 #include "engine/base/Text.h"
 #include "settings/ConstantsNetwork.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 
 namespace assets {
 
@@ -121,7 +122,7 @@ BundleParams BundlesStorage::ReadBundle(const std::string& name, const Json& ent
     }
     bundle.fullVersion = GetFullBundleVersion(bundle.version);
     bundle.url = engine::Format("{0}{1}{2}/gv{3}/v{4}/{5}.bundle",
-                                settings::ResourceManager::GetGeneralSettings().GetBundlesURL(),
+                                core::Settings::Get<settings::GeneralSettings>().GetBundlesURL(),
                                 settings::ConstantsNetwork::BUNDLES_PATH,
                                 settings::ConstantsNetwork::GetBundleType(), majorBundleVersion,
                                 bundle.version, name);

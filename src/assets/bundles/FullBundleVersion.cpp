@@ -2,7 +2,8 @@
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "core/util/Constants.h"
-#include "settings/ResourceManager.h"
+#include "core/util/Settings.h"
+#include "settings/GeneralSettings.h"
 
 namespace assets {
 
@@ -11,7 +12,7 @@ std::string FullBundleVersion() {
     AssetBundlesLoader* loader = AssetBundlesLoader::Instance();
     bool isListed = loader && loader->IsServerContainsBundle(name);
     return engine::Format("{0}.{1}",
-                          settings::ResourceManager::GetGeneralSettings().MajorBundleVersionInt(),
+                          core::Settings::Get<settings::GeneralSettings>().MajorBundleVersionInt(),
                           isListed ? loader->GetServerBundleParams(name).version : 0);
 }
 

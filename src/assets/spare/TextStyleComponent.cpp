@@ -1,6 +1,7 @@
 #include "assets/spare/TextStyleComponent.h"
 
-#include "assets/AssetBundlesHelper.h"
+#include "assets/text/TextAssetDataBase.h"
+#include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
 
 namespace assets {
@@ -25,7 +26,8 @@ void TextStyleComponent::ApplyStyle() {
     std::string name = GetCurrentTextStyleString();
     const TextStyleBase* style = textStyle;
     if (!style && !name.empty()) {
-        style = AssetBundlesHelper::GetTextStyle(name);
+        auto* styles = core::Settings::Find<TextAssetDataBase>();
+        style = styles ? styles->GetAsset(name) : nullptr;
     }
     if (!style) {
         return;

@@ -1,7 +1,7 @@
 #include "assets/text/TextStyleAtlassesSettings.h"
 
-#include "assets/AssetBundlesHelper.h"
 #include "core/util/Constants.h"
+#include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
 #include "engine/data/Content.h"
 #include "engine/text/Font.h"
@@ -28,8 +28,7 @@ void TextStyleAtlassesSettings::LoadAtlasses(core::LanguageCode code) const {
 }
 
 static TextStyleAtlassesSettings* GameAtlasses() {
-    return AssetBundlesHelper::GetTextStyleAtlassesSettings(
-        "", core::Constants::PATH_TO_TEXT_STYLES_SETTINGS);
+    return core::Settings::Find<TextStyleAtlassesSettings>();
 }
 
 bool TextStyleAtlassesSettings::NeedToLoadAtlasses(core::LanguageCode code) {

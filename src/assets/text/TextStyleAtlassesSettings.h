@@ -20,6 +20,8 @@ struct TextStyleAtlass {
 
 class TextStyleAtlassesSettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "settings:TextStyleAtlassesSettings";
+
     std::vector<TextStyleAtlass> atlasses;
 
     bool CheckToLoadAtlasses(core::LanguageCode code) const { return Find(code) != nullptr; }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "core/util/Settings.h"
 #include "engine/base/Device.h"
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
@@ -112,14 +113,9 @@ LanguageCode Language::LanguageNameToCode(const std::string& locale) {
 }
 
 LocalizationSettings& Language::settings() {
-    const std::string name = "Languages/LocalizationSettings";
     engine::Ref<LocalizationSettings>& there = TheLanguage().settings;
     if (!there) {
-        there = engine::Assets::Get<LocalizationSettings>(name);
-    }
-    if (!there) {
-        engine::Assets::Add(name, std::make_unique<LocalizationSettings>());
-        there = engine::Assets::Get<LocalizationSettings>(name);
+        there = &Settings::Get<LocalizationSettings>();
     }
     return *there;
 }

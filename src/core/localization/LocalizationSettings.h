@@ -25,6 +25,7 @@ struct LanguageGroup {
 
 class LocalizationSettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "Languages/LocalizationSettings";
 
     std::string documentUrl;
     std::vector<SheetInfo> sheetInfos;  // the first one is searched when none is named

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/util/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
@@ -25,7 +26,7 @@ fs::path LogManager::File(int session) {
 
 void LogManager::WhenCreated() {
     instance = this;
-    settings = engine::Assets::Get<LogSettings>("LogSettings");
+    settings = Settings::Find<LogSettings>();
     if (settings) {
         MoveOldFiles();
     }

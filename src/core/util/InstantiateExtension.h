@@ -53,7 +53,7 @@ private:
         if (sibling == Sibling::SetAsFirstSibling) {
             copy.SetSiblingIndex(0);
         }
-        return *copy.Get<T>();
+        return copy.Need<T>();
     }
 };
 

@@ -6,6 +6,7 @@
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
 #include "engine/data/FieldText.h"
 #include "flow/MemorySizeService.h"
 #include "flow/SceneLoader.h"
@@ -14,7 +15,6 @@
 #include "game/save/GlobalStorageController.h"
 #include "game/save/ProgressData.h"
 #include "settings/GeneralSettings.h"
-#include "settings/ResourceManager.h"
 
 namespace flow {
 
@@ -178,7 +178,7 @@ float InitialBundlesLoader::GetProgressValue() {
 // --- statistics
 
 static analytics::DTOBundles DescribeLoad(std::int64_t startTime) {
-    const settings::GeneralSettings& build = settings::ResourceManager::GetGeneralSettings();
+    const auto& build = core::Settings::Get<settings::GeneralSettings>();
     return {.buildVersion = build.version,
             .environment = engine::NameOf(build.environment),
             .majorBundleVersion = engine::NameOf(build.majorBundleVersion),

@@ -2,7 +2,6 @@
 
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
-#include "core/util/UIConstants.h"
 #include "flow/SceneLoader.h"
 #include "game/save/SavePart.h"
 #include "mainscreen/UIGameWindow.h"
@@ -11,8 +10,6 @@
 #include "ui/windows/UIServicePopup.h"
 
 namespace flow {
-
-using ui::UIMainController;
 
 FIELDS(SceneNavigationItemSO, realSceneName, mainImage, prefab, sceneNameSheet, sceneNameKey)
 FIELDS(SceneNavigationItem, image, title, currentPointer)
@@ -76,7 +73,7 @@ void UISceneNavigationPopup::OpenWindow() {
 }
 
 void UISceneNavigationPopup::CloseWindow() {
-    if (auto* park = mainscreen::UIGameWindow::Find()) {
+    if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
         park->ShowBottomElements();
     }
     UIPopupWindow::CloseWindow();
@@ -117,8 +114,7 @@ class ChangeSceneWithBreakDialogueComponent : public engine::Component {
         if (sceneName == MainSceneName()) {
             return onAccept();
         }
-        auto* question =
-            UIMainController::FindWindow<ui::UIServicePopup>(core::UIConstants::POPUP_SERVICE);
+        auto* question = ui::Window<ui::UIServicePopup>();
         if (!question) {
             return onDeny();
         }

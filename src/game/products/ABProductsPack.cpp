@@ -1,14 +1,14 @@
 #include "game/products/ABProductsPack.h"
 
+#include "core/util/Settings.h"
 #include "game/settings/ABTestController.h"
-#include "settings/ResourceManager.h"
 
 namespace game {
 
 FIELDS(ABProductsPack, packId, packs)
 
 BaseProductsPack* ABProductsPack::GetProductsPack() const {
-    ABTestController* tests = settings::ResourceManager::GetABTestController();
+    auto* tests = core::Settings::Find<ABTestController>();
     std::size_t variant = tests ? tests->GetVariant(packId) : 0;
     return packs.at(variant < packs.size() ? variant : 0).get();
 }

@@ -1,6 +1,7 @@
 #include "game/products/DTOProduct.h"
 
 #include "analytics/AnalyticsController.h"
+#include "core/util/Settings.h"
 #include "engine/data/FieldText.h"
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
@@ -8,7 +9,7 @@
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "match3/levels/LevelLoadController.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 #include "settings/boosters/BoostersSettings.h"
 
 namespace game {
@@ -91,7 +92,7 @@ int DTOProduct::MainLevel() {
 }
 
 int DTOProduct::MajorBundleVersion() {
-    return settings::ResourceManager::GetGeneralSettings().MajorBundleVersionInt();
+    return core::Settings::Get<settings::GeneralSettings>().MajorBundleVersionInt();
 }
 
 int DTOProduct::WorthInCoins() {

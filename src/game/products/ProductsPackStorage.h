@@ -10,6 +10,7 @@ namespace game {
 // All packs that the game finds by their keys. Of two with the same key the first counts.
 class ProductsPackStorage : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "settings:ProductsPackStorage";
 
     using Condition = std::function<bool(const BaseProductsPack& pack)>;
 

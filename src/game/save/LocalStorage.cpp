@@ -6,6 +6,7 @@
 
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
@@ -13,7 +14,7 @@
 #include "game/save/StorageController.h"
 #include "game/save/StringCipher.h"
 #include "settings/DeploymentSettings.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 
 namespace game {
 
@@ -143,7 +144,7 @@ void LocalStorage::FinishWriting() {
 // --- the account
 
 static core::Environment CurrentEnvironment() {
-    return settings::ResourceManager::GetGeneralSettings().environment;
+    return core::Settings::Get<settings::GeneralSettings>().environment;
 }
 
 std::string LocalStorage::GetGameId() const {

@@ -5,13 +5,16 @@
 
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
 #include "engine/data/FieldText.h"
 #include "game/save/SavePart.h"
 #include "match3/levels/LevelLoadController.h"
 #include "net/platform/AppUtils.h"
-#include "settings/ResourceManager.h"
+#include "settings/CurrencySettings.h"
+#include "settings/GameSettings.h"
+#include "settings/GeneralSettings.h"
 #include "settings/levels/Match3Settings.h"
 
 namespace game {
@@ -39,7 +42,7 @@ FIELDS(ProgressData, Hearts, gdpr, Match3Level, Fails, Match3LevelStarted, Match
 static const SavePart<ProgressData> progressData("progressData");
 
 ProgressData::ProgressData()
-    : Hearts(settings::ResourceManager::GetGameSettings().maxHearts),
+    : Hearts(core::Settings::Get<settings::GameSettings>().maxHearts),
       Boosters(BoosterKinds),
       BoostsUsedCounter(BoosterKinds),
       BoostersTime(BoosterKinds) {
@@ -49,14 +52,14 @@ ProgressData::ProgressData()
 }
 
 void ProgressData::TakeVersions() {
-    BuildNumber = settings::ResourceManager::GetGeneralSettings().GetBuildNumber();
+    BuildNumber = core::Settings::Get<settings::GeneralSettings>().GetBuildNumber();
     MinSupportedVersion =
-        std::max(settings::ResourceManager::GetGameSettings().minSupportedVersion, 0);
+        std::max(core::Settings::Get<settings::GameSettings>().minSupportedVersion, 0);
 }
 
 void ProgressData::AddConfiguredLines() {
     for (const AdditionalMatch3Data& line :
-         settings::ResourceManager::GetMatch3Settings().match3List) {
+         core::Settings::Get<settings::Match3Settings>().match3List) {
         if (!settings::FindLine(additionalMatch3Levels, line.type, line.key)) {
             additionalMatch3Levels.push_back({line.type, line.key, line.level});
         }
@@ -115,7 +118,7 @@ void ProgressData::TryInitCurrency() {
 void ProgressData::InitCurrency() {
     m_Currency.clear();
     InitListOfCurrencys();
-    const settings::CurrencySettings* settings = settings::ResourceManager::GetCurrencySettings();
+    const auto* settings = core::Settings::Find<settings::CurrencySettings>();
     if (!settings) {
         return;
     }

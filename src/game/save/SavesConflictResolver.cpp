@@ -3,13 +3,13 @@
 #include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/EventHelper.h"
-#include "core/util/UIConstants.h"
+#include "core/util/Settings.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/UISavesResolver.h"
 #include "net/gameserver/GameServer.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIUpdatePopup.h"
 
@@ -150,8 +150,7 @@ SavesConflictResolver::Decision SavesConflictResolver::DecideByProgress(
 }
 
 void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
-    auto* window =
-        ui::UIMainController::FindWindow<UISavesResolver>(core::UIConstants::POPUP_SAVES_RESOLVER);
+    auto* window = ui::Window<UISavesResolver>();
     if (!window) {
         Finish(conflict, ResolveResult::KeepLocalSaves);
         return;
@@ -209,7 +208,7 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
         return;
     }
     const std::shared_ptr<SaveUserData>& save = conflict.serverSave.data.state;
-    const int build = settings::ResourceManager::GetGeneralSettings().GetBuildNumber();
+    const int build = core::Settings::Get<settings::GeneralSettings>().GetBuildNumber();
     if (save->progressData.MinSupportedVersion > build) {
         // It stays unresolved, so that this game doesn't write over it.
         ui::UIUpdatePopup::Ask(ui::UIUpdatePopup::UpdateType::HardUpdate);

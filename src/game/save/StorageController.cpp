@@ -4,6 +4,7 @@
 
 #include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
 #include "flow/SceneLoader.h"
 #include "game/GameSteps.h"
 #include "game/products/PendingGrant.h"
@@ -12,7 +13,7 @@
 #include "game/save/SaveUserData.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 
 namespace game {
 
@@ -45,7 +46,7 @@ void StorageController::ReadAll() {
     }
     OnUserProgressLoaded();
     isReady = true;
-    if (settings::ResourceManager::GetGeneralSettings().DebugMode()) {
+    if (core::Settings::Get<settings::GeneralSettings>().DebugMode()) {
         engine::Log::Info("DEVICE ID: {0}", net::AppUtils::GetDeviceId());
     }
 }

@@ -30,6 +30,8 @@ class UIAskForSavesResolvePopup : public ui::UIPopupWindow {
 // Lets the player choose between the game on this device and the one on the server.
 class UISavesResolver : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
+    static constexpr const char* File = "SavesResolverWindow";
+
     engine::Ref<engine::Label> currentLevelText;
     engine::Ref<engine::Label> currentCoinsText;
     engine::Ref<engine::Label> currentTimeText;

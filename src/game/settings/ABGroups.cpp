@@ -4,6 +4,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOABGroup.h"
+#include "core/util/Settings.h"
 #include "engine/base/Random.h"
 #include "game/GameSteps.h"
 #include "game/save/ProgressData.h"
@@ -11,7 +12,8 @@
 #include "game/settings/ABTestData.h"
 #include "game/settings/ABTestEventData.h"
 #include "net/gameserver/GameServer.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
+#include "settings/GeneralSettings.h"
 
 namespace game {
 
@@ -64,11 +66,11 @@ void ABGroups::EventsABTesting(const std::vector<std::string>& serverIds) {
 }
 
 void ABGroups::GetMaxLevelFromServer() {
-    if (!settings::ResourceManager::GetGameSettings().getMaxLevelFromServer ||
+    if (!core::Settings::Get<settings::GameSettings>().getMaxLevelFromServer ||
         !net::GameServer::HasInstance()) {
         return;
     }
-    const int version = settings::ResourceManager::GetGeneralSettings().MajorBundleVersionInt();
+    const int version = core::Settings::Get<settings::GeneralSettings>().MajorBundleVersionInt();
     for (const auto& rule : net::GameServer::Instance().GetMaxLevelData()) {
         bool isForUs =
             (rule.bmin == 0 || version >= rule.bmin) && (rule.bmax == 0 || version <= rule.bmax);
@@ -83,8 +85,8 @@ void ABGroups::GetMaxLevelFromServer() {
 void ABGroups::InitMaxLevel() {
     GetMaxLevelFromServer();
     if (int last = Saved<ProgressData>().MaxDefaultLevel) {
-        settings::ResourceManager::GetGameSettings().SetMaxMatch3Level(core::Match3Type::Default,
-                                                                       "", last);
+        core::Settings::Get<settings::GameSettings>().SetMaxMatch3Level(core::Match3Type::Default,
+                                                                        "", last);
     }
 }
 

@@ -11,6 +11,7 @@ namespace game {
 // ids they fall into a hundred groups.
 class ABTestController : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "settings_ab:ABTestController";
 
     static constexpr const char* NAME = "ABTestController";
 

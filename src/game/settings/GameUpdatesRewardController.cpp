@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "core/util/Settings.h"
 #include "game/GameSteps.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
+#include "settings/GeneralSettings.h"
 
 namespace game {
 
@@ -18,7 +20,7 @@ void GameUpdatesRewardController::Check() {
     } else if (enabled && newest < applicationBundleVersion) {
         StartEvent();
         newest = std::max(applicationBundleVersion,
-                          settings::ResourceManager::GetGeneralSettings().bundleVersion);
+                          core::Settings::Get<settings::GeneralSettings>().bundleVersion);
     }
 }
 
@@ -29,7 +31,7 @@ void GameUpdatesRewardController::StartEvent() {
 
 static const StartStep checkForGameUpdates(GameStart::CheckForGameUpdates, [](Start why) {
     if (why == Start::First) {
-        settings::ResourceManager::GetGameSettings().CheckForGameUpdates();
+        core::Settings::Get<settings::GameSettings>().CheckForGameUpdates();
     }
 });
 

@@ -1,16 +1,17 @@
 #include "game/settings/RemoteConfig.h"
 
 #include "analytics/AnalyticsController.h"
+#include "core/util/Settings.h"
 #include "engine/net/Http.h"
 #include "game/GameSteps.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 
 namespace game {
 
 FIELDS(RemoteConfig)
 
 engine::Routine RemoteConfig::Fetch() {
-    std::string address = settings::ResourceManager::GetGeneralSettings().remoteConfigUrl;
+    std::string address = core::Settings::Get<settings::GeneralSettings>().remoteConfigUrl;
     if (address.empty()) {
         co_return;
     }

@@ -21,10 +21,11 @@ using Generation = Constants::FieldGeneration;
 // Its piece comes from another step.
 bool IgnoreCell(const CellData& cell) {
     constexpr ChipType filledElsewhere[]{ChipType::NoChip, ChipType::BidirectionalDrill,
-                                         ChipType::ColorBottle, ChipType::MultiSlotBlock};
+                                         ChipType::ColorBottle, ChipType::MultiSlotBlock,
+                                         ChipType::Ladybug};
     return std::ranges::count(filledElsewhere, static_cast<ChipType>(cell.fruit)) || cell.rock ||
            cell.mud > 0 || !cell.oldMud.empty() || Obstacle::IsWantedIn(cell) || cell.ladyBug > 0 ||
-           cell.isFruitBox;
+           cell.isFruitBox || cell.isChipsFountainWell;
 }
 
 int GetChipId(const CellData& cell) {

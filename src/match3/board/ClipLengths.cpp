@@ -1,7 +1,7 @@
 #include "match3/board/ClipLengths.h"
 
+#include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
-#include "engine/data/Assets.h"
 
 namespace match3 {
 
@@ -11,7 +11,7 @@ FIELDS(ClipLengths, clips)
 float ClipLengths::Of(std::string_view clip) {
     static engine::Ref<ClipLengths> table;
     if (!table) {
-        table = engine::Assets::Get<ClipLengths>("match3:settings/ClipLengths");
+        table = core::Settings::Find<ClipLengths>();
     }
     if (!table) {
         return 0;

@@ -17,6 +17,8 @@ struct ClipLength {
 // How long the clips take that rules wait for.
 class ClipLengths : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "match3:settings/ClipLengths";
+
     std::vector<ClipLength> clips;
 
     // 0 for one that nobody waits for.

@@ -2,7 +2,7 @@
 
 #include <cstdlib>
 
-#include "assets/AssetBundlesHelper.h"
+#include "core/util/Settings.h"
 #include "match3/levels/TaskDataBase.h"
 #include "match3/pieces/Chip.h"
 
@@ -122,7 +122,7 @@ int Constants::GetCoinsByChip(const Chip& chip) {
 }
 
 std::string Constants::GetLocalizationString(int goalId) {
-    const TaskDataBase* goals = assets::AssetBundlesHelper::GetTaskSettings();
+    const auto* goals = core::Settings::Find<TaskDataBase>();
     return goals ? goals->GetLocalizationKeyByID(goalId) : "";
 }
 

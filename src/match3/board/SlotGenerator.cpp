@@ -16,14 +16,14 @@ constexpr std::int64_t StepsBetweenPieces = 9;
 constexpr float HeightAboveCell = 0.2f;
 
 void SlotGenerator::WhenCreated() {
-    slot = Object().Get<Slot>();
+    slot = &Object().Need<Slot>();
     SessionAssistant::OnShuffle.Add(this, &SlotGenerator::ClearPresetChips);
     SessionAssistant::OnSetBoughtBoosters.Add(this, &SlotGenerator::ClearPresetChips);
     slot->GetBoard().allSlotGenerators.push_back(this);
 }
 
 void SlotGenerator::WhenDestroyed() {
-    if (slot->HasBoard()) {
+    if (slot && slot->HasBoard()) {
         std::erase(slot->GetBoard().allSlotGenerators, this);
     }
 }

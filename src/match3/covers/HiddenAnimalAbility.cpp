@@ -98,6 +98,7 @@ void HiddenAnimalAbility::Appear() {
 
 bool HiddenAnimalAbility::OnClick(IHandlerVisitor&) {
     if (Block()->IsOpen()) {
+        Show::Sound("Animal_Voice");
         Show::Clip(*this, "action");
         Show::Clip(*this, "Idle", Show::When::Next);
     }
@@ -117,6 +118,7 @@ void HiddenAnimalAbility::OnRemove(HiddenAnimalBlockChip& block) {
 }
 
 void HiddenAnimalAbility::Collect() {
+    Show::Sound("Animal_Voice");
     const Goal goal = GetGoal();
     SessionAssistant::Collect(goal.id, *this, goal.flight);
     Vanish();
@@ -151,6 +153,7 @@ void HiddenAnimalAbility::MoveTo(HiddenAnimalBlockChip& block) {
     block.AddAbility(*this);
     Object().SetPosition({});
     block.Shake();
+    Show::Sound("Animal_Walk");
 }
 
 // --- three animals

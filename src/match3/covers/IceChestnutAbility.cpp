@@ -19,8 +19,6 @@ namespace match3 {
 
 FIELDS(IceChestnutAbility)
 
-// Awaits AcornChip: one with this shell is the piece 1004, in cells, in chip sets and in lists.
-
 void IceChestnutAbility::OnFocused() {
     if (Chip* chip = GetChip()) {
         chip->bonus = Chip::BonusType::Bonus;

@@ -17,10 +17,18 @@ static const LayerSign jellySign(
     '~', "jelly below the piece, in layers", [](CellData& cell, int level) { cell.leaf = level; },
     [](const Slot& slot) { return slot.Get<Jelly>() ? slot.Get<Jelly>()->level : 0; });
 
-static void PlaceJelly(Slot& slot, const CellData& cell) {
-    if (Jelly* jelly = cell.leaf > 0 ? LayOn<Jelly>(slot, Constants::JELLY) : nullptr) {
-        jelly->level = cell.leaf;
+Jelly* Jelly::Lay(Slot& slot, int level) {
+    auto* jelly = LayOn<Jelly>(slot, Constants::JELLY);
+    if (jelly) {
+        jelly->level = level;
         jelly->Initialize();
+    }
+    return jelly;
+}
+
+static void PlaceJelly(Slot& slot, const CellData& cell) {
+    if (cell.leaf > 0) {
+        Jelly::Lay(slot, cell.leaf);
     }
 }
 static const CreationStep generateJelly(Creation::GenerateJelly, PlaceJelly);

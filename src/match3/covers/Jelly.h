@@ -20,6 +20,8 @@ class Jelly : public Immovable, public IJellyEventHandler {
     int level = 1;                             // layers that are left
     std::vector<engine::PictureName> sprites;  // for each level
 
+    static Jelly* Lay(Slot& slot, int level);
+
     void Initialize() override;
     bool ProcessExplodeIn(Interact::ExplosionInfo explosion) override;
     void OnChipDestroy(Slot* targetSlot) override;

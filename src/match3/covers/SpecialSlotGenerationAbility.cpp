@@ -1,6 +1,6 @@
 #include "match3/covers/SpecialSlotGenerationAbility.h"
 
-#include "assets/AssetBundlesHelper.h"
+#include "core/util/Settings.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
@@ -45,7 +45,7 @@ constexpr float IconWidth = 0.7f;  // of one that fills a cell
 // A row of what it makes, the smaller the more there is.
 void SpecialSlotGenerationAbility::ShowIcons(const SpeciaSlotGeneratorItem& item) const {
     engine::SceneObject* icon = Object().Child("art/icon");
-    const TaskDataBase* goals = assets::AssetBundlesHelper::GetTaskSettings();
+    const auto* goals = core::Settings::Find<TaskDataBase>();
     if (!icon || !goals) {
         return;
     }

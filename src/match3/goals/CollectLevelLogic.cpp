@@ -10,7 +10,10 @@
 #include "match3/goals/PanelCollectingTask.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/Analyzer.h"
+#include "match3/levels/HiddenElemMiniLogic.h"
 #include "match3/levels/LevelTasks.h"
+#include "match3/levels/PieceSpawner.h"
+#include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {
@@ -18,6 +21,10 @@ namespace match3 {
 FIELDS(CollectLevelLogic)
 
 using TaskRef = engine::Ref<CollectingTask>;
+
+CollectLevelLogic* CollectLevelLogic::Played() {
+    return dynamic_cast<CollectLevelLogic*>(SessionAssistant::Logic());
+}
 
 // --- the list
 
@@ -101,7 +108,9 @@ void CollectLevelLogic::MakeGoals(const FieldData& data) {
         if (item.collectible) {
             make(item.id, item.total);
         }
-        // Awaits CollectibleMiniLogic: each item, collectible or not, has one among miniLogics.
+        auto& spawner = Object().Add<CollectibleMiniLogic>();
+        spawner.Initialize(item);
+        miniLogics.Add(spawner);
     }
     if (data.jam.max != 0 || data.jam.chance != 0 || data.jam.total != 0) {
         if (int id = LevelTasks::JuiceGoal(data.jam); id != 0) {
@@ -120,7 +129,10 @@ void CollectLevelLogic::MakeGoals(const FieldData& data) {
     if (int coins = LevelTasks::CountCoins(data); coins > 0 && !GetTask(Coins)) {
         make(Coins, coins);
     }
-    // Awaits HiddenElemMiniLogic: a PhotopartPanelCollectingTask for 11, with its need.
+    if (const auto* photo = GetMatch3MiniLogic<HiddenElemMiniLogic>()) {
+        constexpr int Id = static_cast<int>(ChipType::PhotoPart);
+        Make<PhotopartPanelCollectingTask>(Id, photo->NeedCollectCount(), GetPriority(order, Id));
+    }
     if (data.lizardSettings.maxOnField > 0) {
         make(static_cast<int>(ChipType::Lizard), data.lizardSettings.lizardLevelTarget);
     }

@@ -10,6 +10,9 @@ namespace match3 {
 class CollectLevelLogic : public LevelLogic {
     REFLECTED(LevelLogic)
 
+    // Of the level that is played; null when that has other rules.
+    static CollectLevelLogic* Played();
+
     // In the order in which they are shown, and in which they take what is collected.
     const std::vector<engine::Ref<CollectingTask>>& TaskList() const { return _taskList; }
     std::vector<engine::Ref<CollectingTask>> GetMainTaskList() const;

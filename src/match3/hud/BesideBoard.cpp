@@ -17,7 +17,7 @@ class BesideBoard : public engine::Component {
     void EachStep() override;
 
 private:
-    ui::UITweenMoveAnimation& Panel() const { return *Object().Get<ui::UITweenMoveAnimation>(); }
+    ui::UITweenMoveAnimation& Panel() const { return Object().Need<ui::UITweenMoveAnimation>(); }
 
     float usual = 0;
 };

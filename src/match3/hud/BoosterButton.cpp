@@ -13,6 +13,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 #include "ui/windows/UIComingSoonPopup.h"
+#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
@@ -221,7 +222,7 @@ void BoosterButton::EndShopping() {
 }
 
 void BoosterButton::ShowComingSoon() {
-    if (auto* note = ui::UIComingSoonPopup::Find()) {
+    if (auto* note = ui::Window<ui::UIComingSoonPopup>()) {
         note->SetData(Kind()).OpenWindow();
     }
 }

@@ -30,6 +30,7 @@ class ConditionalCoreBackgroundContainer : public CoreBackgroundContainer {
 
 class CoreBackgroundContainers : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "settings:Background/CoreBackgroundContainers";
 
     engine::Refs<CoreBackgroundContainer> _list;
 

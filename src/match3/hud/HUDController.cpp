@@ -6,6 +6,7 @@
 #include "mainscreen/UIGameWindow.h"
 #include "match3/hud/BoosterButton.h"
 #include "match3/moves/SessionAssistant.h"
+#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
@@ -181,7 +182,7 @@ void HUDController::UpdateHeartsCount() {
 
 // Below the level, the park's own counters and buttons.
 static void ShowParkElements(bool shown) {
-    mainscreen::UIGameWindow* park = mainscreen::UIGameWindow::Find();
+    auto* park = ui::MadeWindow<mainscreen::UIGameWindow>();
     if (park && shown) {
         park->ShowHUDElements();
     } else if (park) {

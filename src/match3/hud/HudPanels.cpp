@@ -1,3 +1,4 @@
+#include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Sequence.h"
@@ -11,7 +12,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/FieldCamera.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -127,7 +128,7 @@ void HUDController::HideBoosterButton() {
 
 void HUDController::ShowSkipEndButton() {
     if (!game::GameController::HasInstance() ||
-        settings::ResourceManager::GetGameSettings().skipEndButton) {
+        core::Settings::Get<settings::GameSettings>().skipEndButton) {
         SlideIn(&HUDController::SkipEndButtonTrans);
     }
 }
@@ -277,7 +278,7 @@ void HUDController::TurnShufflePopup(engine::Vec3 angles, float scale) {
 }
 
 void HUDController::ShowComingSoon() {
-    if (auto* note = ui::UIComingSoonPopup::Find()) {
+    if (auto* note = ui::Window<ui::UIComingSoonPopup>()) {
         note->SetDataComingSoon().OpenWindow();
     }
 }

@@ -2,12 +2,13 @@
 
 #include "core/localization/Language.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
 #include "engine/motion/Tween.h"
 #include "game/Boosters.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 #include "settings/boosters/BoostersSettings.h"
 
 namespace match3 {
@@ -22,7 +23,7 @@ METHODS(UIBoosterElement, Unlock)
 void UIBoosterElement::UpdateElement() {
     game::Boosters& boosters = *game::Boosters::Instance();
     bool isUnlimited = boosters.IsActiveUnlimitedBooster(boosterType);
-    if (isUnlimited && settings::ResourceManager::GetGameSettings().autoSelectUnlimBoosters) {
+    if (isUnlimited && core::Settings::Get<settings::GameSettings>().autoSelectUnlimBoosters) {
         boosters.SelectBooster(boosterType);
     }
     int count = boosters.GetBoosterCount(boosterType);

@@ -5,7 +5,7 @@
 #include "core/util/InstantiateExtension.h"
 #include "engine/motion/Tween.h"
 #include "game/Boosters.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
 
@@ -13,7 +13,7 @@ FIELDS(UIBoughtBoosterPanel, boosters, templateBonusBomb, layout)
 
 bool UIBoughtBoosterPanel::IsReady() const {
     game::Boosters* boosters = game::Boosters::Instance();
-    const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* balance = SessionAssistant::Level().Balance();
     return boosters && balance && boosters->IsAnyBoosterSelected() && balance->boosterStep != 0;
 }
 

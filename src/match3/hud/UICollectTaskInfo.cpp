@@ -1,6 +1,6 @@
 #include "match3/hud/UICollectTaskInfo.h"
 
-#include "assets/AssetBundlesHelper.h"
+#include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
@@ -23,7 +23,7 @@ static void Write(const engine::Ref<engine::Label>& label, std::string text) {
 
 void UICollectTaskInfo::SetIcon(int id) {
     Id = id;
-    if (const TaskDataBase* goals = assets::AssetBundlesHelper::GetTaskSettings(); goals && Icon) {
+    if (const auto* goals = core::Settings::Find<TaskDataBase>(); goals && Icon) {
         Icon->picture = goals->GetIconByID(id);
     }
 }

@@ -1,14 +1,15 @@
 #include "match3/hud/UIMatch3BackgroundWindow.h"
 
-#include "assets/AssetBundlesHelper.h"
+#include "core/util/Settings.h"
 #include "engine/base/Random.h"
+#include "match3/hud/CoreBackgroundContainers.h"
 
 namespace match3 {
 
 FIELDS(UIMatch3BackgroundWindow, backGroundImage)
 
 void UIMatch3BackgroundWindow::OpenWindow() {
-    _bgSettings = assets::AssetBundlesHelper::GetCoreBackgroundSettings();
+    _bgSettings = core::Settings::Find<CoreBackgroundContainers>();
     UIBaseWindow::OpenWindow();
     if (!_bgSettings || _bgSettings->WeightedBackgroundContainers().empty()) {
         return;

@@ -1,7 +1,7 @@
 #include "match3/hud/UIMatch3SettingsPanel.h"
 
 #include "audio/AudioManager.h"
-#include "core/util/UIConstants.h"
+#include "core/util/Settings.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "match3/board/Utils.h"
@@ -11,8 +11,8 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
-#include "settings/ParallaxInfo.h"
-#include "settings/ResourceManager.h"
+#include "match3/windows/UIQuitMatch3Window.h"
+#include "settings/GameSettings.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -25,7 +25,7 @@ METHODS(UIMatch3SettingsPanel, OnButtonMuteEffectAudioClick, OnButtonMuteMusicCl
         OnButtonMuteParallaxClick, OnButtonCloseMatch3Click)
 
 static settings::ParallaxInfo& Parallax() {
-    return settings::ResourceManager::GetGameSettings().parallaxSettings;
+    return core::Settings::Get<settings::GameSettings>().parallaxSettings;
 }
 
 void UIMatch3SettingsPanel::WhenEnabled() {
@@ -62,8 +62,7 @@ void UIMatch3SettingsPanel::OnButtonMuteParallaxClick(bool on) {
 // --- leaving the level
 
 static bool IsQuitWindowOpen() {
-    const ui::UIBaseWindow* question =
-        ui::UIMainController::FindMadeWindow(core::UIConstants::WINDOW_QUIT_MATCH3);
+    const ui::UIBaseWindow* question = ui::MadeWindow<UIQuitMatch3Window>();
     return question && question->IsWindowCompletelyOpen();
 }
 

@@ -40,7 +40,8 @@ constexpr std::array Answers{
     TapAnswer{"HoneyAbility", "TapJellyTiles", Constants::HONEY_CLICK_EFFECT, ""},
     TapAnswer{"Stone", "TapStoneTiles", Constants::STONE_CLICK_EFFECT, ""},
     TapAnswer{"ColorBottle", "Click_Jar", Constants::COLOR_BOTTLE_CLICK_EFFECT, ""},
-    // Awaits Flowerbed: with ropes on it sounds like "Click_Well" and shows "PokeEffect".
+    TapAnswer{"SmallWell", "Click_Well", Constants::POKE_CHIP_EFFECT, ""},
+    TapAnswer{"Well", "Click_Well", Constants::POKE_CHIP_EFFECT, ""},
     TapAnswer{"Flowerbed", "Click_Box", Constants::FLOWERBED_CLICK_EFFECT, ""},
     TapAnswer{"Lawnmower", "Click_Fruit_Rocket", Constants::POKE_CHIP_EFFECT, ""},
     TapAnswer{"BerriesBush", "", Constants::POKE_CHIP_EFFECT, ""},

@@ -11,6 +11,7 @@ namespace match3 {
 // Which pieces fall while the end of a won level plays: Match3/ChipsetResource.
 class ChipsetResource : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "settings:Match3/ChipsetResource";
 
     std::vector<WeightedChipItem> _items;
 

@@ -2,16 +2,15 @@
 
 #include <algorithm>
 
-#include "assets/AssetBundlesHelper.h"
+#include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
+#include "engine/data/Content.h"
 #include "game/GameSteps.h"
 #include "game/save/SavePart.h"
 #include "match3/levels/DynamicDifficultySettings.h"
 #include "match3/levels/LevelLoaderXML.h"
 
 namespace match3 {
-
-using assets::AssetBundlesHelper;
 
 FIELDS(DynamicDifficultySettings, _statsMaxCacheSize)
 FIELDS(DynamicDifficultyController)
@@ -30,7 +29,7 @@ settings::DynamicDifficultyData& DynamicDifficultyController::Saved() {
 const settings::DifficultySchema* DynamicDifficultyController::GetDifficultySchema() {
     constexpr const char* Name = "DifficultySchema";
     if (!schema) {
-        if (auto text = AssetBundlesHelper::GetMatch3TextData("Levels", Name)) {
+        if (auto text = engine::Content::Read("settings_levels:Levels/DifficultySchema.xml")) {
             schema = LevelLoaderXML::Parse<settings::DifficultySchema>(*text, Name);
         }
     }
@@ -104,7 +103,7 @@ void DynamicDifficultyController::SaveLevelFails(
         }
         saved.attempts.push_back(now);
     }
-    auto* settings = AssetBundlesHelper::GetDynamicDifficultySettings();
+    auto* settings = core::Settings::Find<DynamicDifficultySettings>();
     const int most = settings ? std::max(settings->StatsMaxCacheSize(), 0) : 0;
     const int tooMany = static_cast<int>(saved.attempts.size()) - most;
     if (tooMany > 0) {

@@ -6,6 +6,7 @@ namespace match3 {
 
 class DynamicDifficultySettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "settings:DynamicDifficultySettings";
 
     int _statsMaxCacheSize = 0;  // how many levels are remembered
 

@@ -14,11 +14,11 @@ FIELDS(HiddenAnimalItem, level, animalId, animalInside)
 FIELDS(RiddleBoxItems, itemId, weight)
 FIELDS(PresetChipItem, loop, presetChips)
 FIELDS(CellData, exists, birth, collector, isFruitBox, isChipsFountainWell, id, fruit, fruitLevel,
-       fruitAdditional, locks, blockFull, oldBlockFull, boxLevel, colorBlock, ice, countFreeMoves,
-       borderLeft, borderRight, borderUpper, borderDown, streamNum, streamLenght, streamCel,
-       rabbitHole, mud, coins, oldMud, rock, oldRock, leaf, steelPlate, plaidAbility, water, whole,
-       bombPower, yogurt, ladyBug, lizardColor, lizardBirth, lizardExtBirth, cornColor,
-       lawnmowerDirection, lawnmowerBottleCount, lawnmowerTargetColor, lawnmowerSpeed,
+       fruitAdditional, locks, rocks, blockFull, oldBlockFull, boxLevel, colorBlock, ice,
+       countFreeMoves, borderLeft, borderRight, borderUpper, borderDown, streamNum, streamLenght,
+       streamCel, rabbitHole, mud, coins, oldMud, rock, oldRock, leaf, steelPlate, plaidAbility,
+       water, whole, bombPower, yogurt, ladyBug, lizardColor, lizardBirth, lizardExtBirth,
+       cornColor, lawnmowerDirection, lawnmowerBottleCount, lawnmowerTargetColor, lawnmowerSpeed,
        bottleCapacity, bottleTargetColors, destroyExplosionRadius, width, height, pumpkinCapacity,
        coloredItemTargetColors, riddleBoxSpawnMoves, riddleBoxSpawnCount, colorBallColor, toyInside,
        toyBoxPowerLevel, hp, IceBombMoveDelay, MoveDirection, PantherTarget, KangarooMoveDirection,

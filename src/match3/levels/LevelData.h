@@ -62,6 +62,7 @@ struct CellData {
     int fruitLevel = 0;
     int fruitAdditional = 0;
     int locks = 0;  // ropes
+    int rocks = 0;  // that hold the piece
     bool blockFull = false;
     std::string oldBlockFull;
     int boxLevel = 0;

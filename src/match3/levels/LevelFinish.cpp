@@ -2,6 +2,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
+#include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
@@ -25,7 +26,6 @@
 #include "match3/powerups/Bomb.h"
 #include "match3/powerups/RainbowChip.h"
 #include "match3/view/FieldCamera.h"
-#include "settings/ResourceManager.h"
 
 // A won level: rainbows fire, bombs go off, moves become bombs, and all of it becomes coins.
 
@@ -64,8 +64,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
         _timerSession ? 0 : CoinsForBombsAndMoves() + rainbows * Constants::RAINBOW_TO_COIN_REWARD);
     EventManager::Notify(&ICoreTaskLogic::SendRewardsBeforeConvert, rewards);
     co_await engine::Until(&SessionAssistant::CanIFinish);
-    if (auto* resource = settings::ResourceManager::GetResource<ChipsetResource>(
-            std::string(Constants::PATH_TO_CHIPSET_SETTINGS))) {
+    if (auto* resource = core::Settings::Find<ChipsetResource>()) {
         ChipSet::SetChipset(resource->GetChipSet());
     }
     _mainRoutineRef.Stop();

@@ -4,6 +4,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOLevel.h"
+#include "core/util/Settings.h"
 #include "engine/data/FieldText.h"
 #include "flow/SceneLoader.h"
 #include "game/Boosters.h"
@@ -20,7 +21,7 @@
 #include "match3/hud/HUDController.h"
 #include "match3/levels/DynamicDifficultyController.h"
 #include "match3/levels/LevelLoadController.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 #include "settings/boosters/BoostersSettings.h"
 
 namespace match3 {
@@ -39,7 +40,7 @@ using settings::LevelReward;
 
 // Unless the settings say how far the main line goes, it goes as far as its list.
 static void CountLevels() {
-    settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
+    auto& settings = core::Settings::Get<settings::GameSettings>();
     const auto* line = LevelLoadController::GetBalanceGroupByTypeAndKey(Match3Type::Default, "");
     if (line && !settings::FindLine(settings.MaxMatch3Levels(), Match3Type::Default, "")) {
         int end = static_cast<int>(line->levels.size()) + 1;
@@ -119,7 +120,7 @@ static bool LevelStopsPassrate() {
 // How hard the main line is for the player: levels look at it when they choose their pieces.
 void SetDynamicPassrate(const std::string& key, Match3Type type, bool win) {
     if (type == Match3Type::Default && key.empty() && !LevelStopsPassrate()) {
-        float step = settings::ResourceManager::GetGameSettings().dynamicPassrateStep;
+        float step = core::Settings::Get<settings::GameSettings>().dynamicPassrateStep;
         float& passrate = Saved<ProgressData>().dynamicPassrateParametr;
         passrate = std::clamp(passrate + (win ? step : -step), 0.f, 1.f);
     }

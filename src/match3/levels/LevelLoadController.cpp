@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "assets/AssetBundlesHelper.h"
 #include "core/util/Constants.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
@@ -12,6 +11,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
+#include "engine/data/Content.h"
 #include "engine/data/FieldText.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
@@ -30,7 +30,6 @@
 
 namespace match3 {
 
-using assets::AssetBundlesHelper;
 using engine::FindIn;
 using engine::Format;
 using game::GameController;
@@ -50,9 +49,13 @@ std::string LevelLoadController::LevelName(int levelNum) {
 
 // --- lists
 
+static std::string PathOf(const std::string& folder, const std::string& name) {
+    return Format("{0}:{1}/{2}", core::Constants::LEVEL_SETTINGS_BUNDLE_NAME, folder, name);
+}
+
 template <class List>
 static List ReadList(const std::string& name) {
-    std::optional<std::string> text = AssetBundlesHelper::GetMatch3TextData(LevelsFolder, name);
+    std::optional<std::string> text = engine::Content::Read(PathOf(LevelsFolder, name) + ".xml");
     std::optional<List> list = text ? LevelLoaderXML::Parse<List>(*text, name) : std::nullopt;
     return list.value_or(List());
 }
@@ -152,12 +155,11 @@ std::string LevelLoadController::ChooseFile(const std::string& name, int levelNu
 // A level in letters or, as level editors write it, in XML. That is read once, as any asset.
 const LevelData* LevelLoadController::ReadLevel(const std::string& folder,
                                                 const std::string& name) {
-    const std::string asset =
-        Format("{0}:{1}/{2}", core::Constants::LEVEL_SETTINGS_BUNDLE_NAME, folder, name);
+    const std::string asset = PathOf(folder, name);
     if (engine::Assets::Has(asset)) {
-        return AssetBundlesHelper::GetMatch3LevelData(folder, name);
+        return engine::Assets::Get<LevelData>(asset);
     }
-    std::optional<std::string> text = AssetBundlesHelper::GetMatch3TextData(folder, name);
+    std::optional<std::string> text = engine::Content::Read(asset + ".xml");
     std::optional<LevelData> read =
         text ? LevelLoaderXML::Parse<LevelData>(*text, name) : std::nullopt;
     if (!read) {

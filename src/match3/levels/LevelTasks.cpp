@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <functional>
 
-#include "assets/AssetBundlesHelper.h"
+#include "core/util/Settings.h"
 #include "engine/base/Log.h"
 #include "engine/data/Assets.h"
 #include "match3/board/ChipType.h"
@@ -19,7 +19,7 @@ constexpr int Number(ChipType type) {
 }
 
 std::string TextKey(int id) {
-    const TaskDataBase* goals = assets::AssetBundlesHelper::GetTaskSettings();
+    const auto* goals = core::Settings::Find<TaskDataBase>();
     return goals ? goals->GetLocalizationKeyByID(id) : "";
 }
 

@@ -3,7 +3,7 @@
 #include <optional>
 #include <stdexcept>
 
-#include "assets/AssetBundlesHelper.h"
+#include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
@@ -221,7 +221,7 @@ const engine::Assets::KnownKind levelFiles(".level", ReadLevelFile);
 }  // namespace
 
 int GoalKind(const std::string& word) {
-    const TaskDataBase* kinds = assets::AssetBundlesHelper::GetTaskSettings();
+    const auto* kinds = core::Settings::Find<TaskDataBase>();
     int id = kinds ? kinds->GetIDByName(word) : 0;
     return id != 0 ? id : BoardLetters::ColourOf(word);
 }

@@ -34,7 +34,7 @@ const std::map<std::string_view, std::string_view> pieces{
 };
 
 bool HasGoal(ChipType id) {
-    auto* logic = dynamic_cast<CollectLevelLogic*>(SessionAssistant::Logic());
+    const CollectLevelLogic* logic = CollectLevelLogic::Played();
     return logic && logic->GetTask(static_cast<int>(id));
 }
 

@@ -18,9 +18,10 @@ struct TaskData {
     float nearWinValue = 0;  // when so few are left, the level is nearly won
 };
 
-// Of two goals with one id or name the first counts. AssetBundlesHelper has the game's own.
+// Of two goals with one id or name the first counts.
 class TaskDataBase : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "ui_main:TaskDataBase";
 
     float generalNearWinValue = 3;
     std::vector<TaskData> taskDatas;

@@ -1,5 +1,6 @@
 #include "match3/moves/SessionAssistant.h"
 
+#include "core/util/Settings.h"
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Routines.h"
@@ -15,7 +16,7 @@
 #include "match3/pieces/Chip.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 
 namespace match3 {
 
@@ -127,7 +128,7 @@ static void ShowLevelInHud() {
     const PlayedLevel& level = SessionAssistant::Level();
     HUDController::SetLevelNum(level.Shown());
     HUDController::SetMovesCount(SessionAssistant::MovesCount());
-    HUDController::SetABGroupText(settings::ResourceManager::GetGameSettings().IsTest(),
+    HUDController::SetABGroupText(core::Settings::Get<settings::GameSettings>().IsTest(),
                                   level.IsABTest(), level.groupId);
     UnblurSlots();
 }

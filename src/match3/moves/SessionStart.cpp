@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <array>
 
+#include "core/util/Settings.h"
 #include "engine/base/Random.h"
 #include "game/Boosters.h"
 #include "game/GameController.h"
@@ -17,7 +18,7 @@
 #include "match3/tasks/ShareTaskLogic.h"
 #include "match3/tasks/StandardTaskLogic.h"
 #include "match3/tasks/TrackCollectTaskLogic.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 
 // What a level gets at its start: the rules by which it ends, and the boosters that the player has
 // chosen for it.
@@ -49,7 +50,7 @@ void SessionAssistant::SetTaskLogics() {
     DropTaskLogics();
     const settings::LevelBalance* balance = Level().Balance();
     bool mayShare = game::GameController::HasInstance() &&
-                    settings::ResourceManager::GetGameSettings().sharingSettings.enableMatch3Share;
+                    core::Settings::Get<settings::GameSettings>().sharingSettings.enableMatch3Share;
     if (balance && balance->share && mayShare) {
         AddTaskLogic<ShareTaskLogic>().m_Share = {true, balance->levelId, level.key, level.type};
     }

@@ -17,9 +17,12 @@ class CollectibleChip : public Chip {
 protected:
     // Once.
     virtual void DoCollect() = 0;
+    // It leaves the board, and that effect flies to its goal.
+    void GoToGoal(std::string_view flight) { Leave(std::string(flight)).Start(); }
 
 private:
     bool IsInBasket() const;
+    engine::Routine Leave(std::string flight);
 
     bool _collecting = false;
 };

@@ -1,27 +1,20 @@
 #pragma once
 
-#include "match3/pieces/Chip.h"
+#include "match3/board/Constants.h"
+#include "match3/pieces/ColorReactingChip.h"
 
 namespace match3 {
 
-// A beach ball. A match of its colour beside it, or any explosion, collects it.
-class ColorBall : public Chip {
-    REFLECTED(Chip)
-
-    int targetReactionColor = -1;
+// A beach ball.
+class ColorBall : public ColorReactingChip {
+    REFLECTED(ColorReactingChip)
 
     void Initialize(const CellData* cell) override;
-    using Chip::Collect;
-    bool Collect();  // false when it is on its way already
 
-    bool DoExplode(Interact::ExplosionInfo explosion) override;
-    bool DoMatchNear(int nearId) override;
-    bool DoClick(IHandlerVisitor& visitor) override { return TellClick(visitor); }
-
-private:
-    engine::Routine Leave();
-
-    bool _destroyed = false;
+protected:
+    std::string_view FlightPrefix() const override {
+        return Constants::COLOR_BALL_COLLECT_EFFECT_PREFIX;
+    }
 };
 
 }  // namespace match3

@@ -8,6 +8,8 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
+#include "match3/covers/Flowerbed.h"
+#include "match3/covers/Gnome.h"
 #include "match3/events/Handlers.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/levels/BoardLetters.h"
@@ -89,13 +91,29 @@ static Slot* TakeAny(std::vector<Slot*>& slots, int upTo) {
     return slot;
 }
 
+static bool HidesPhoto(const Slot& slot) {
+    return slot.Get(Layer::Jelly) && slot.GetChip() &&
+           std::ranges::any_of(
+               FieldAssistant::Main().GetCachedItems<Gnome>(),
+               [&](const Gnome* photo) { return photo->CellInObject(slot.x, slot.y); });
+}
+
+static bool GivesFruit(const Slot& slot, int colour) {
+    const auto* bed = dynamic_cast<const Flowerbed*>(slot.Get(Layer::Block));
+    return bed && bed->id == colour;
+}
+
 // What a goal still needs.
 static std::vector<Slot*> CellsFor(const CollectingTask& goal) {
     std::vector<Slot*> slots;
-    // Awaits Flowerbed: those of the goal's colour come first.
-    // Awaits Gnome: for the goal 11 the cells with jelly above it that hold a piece.
+    if (goal.TargetId == static_cast<int>(ChipType::PhotoPart)) {
+        FieldAssistant::Main().GetSlots(HidesPhoto, slots);
+        return slots;
+    }
     const bool isColour = goal.TargetId >= 0 && goal.TargetId <= static_cast<int>(ChipType::Nut);
     if (isColour && !goal.Complete()) {
+        FieldAssistant::Main().GetSlots(
+            [&](const Slot& slot) { return GivesFruit(slot, goal.TargetId); }, slots);
         FieldAssistant::Main().GetSlots(
             [&](const Slot& slot) {
                 const Chip* chip = slot.GetChip();

@@ -93,6 +93,7 @@ engine::Routine WalkingAnimal::MoveTo(engine::Ref<Slot> target) {
     const engine::Vec3 way = place - Object().Position();
     SetLookDirection(way.Flat());
     Show::Clip(*this, "Walk");
+    Show::Sound("Animal_Walk");
     const float seconds = way.Length() / (moveSpeed * moveSpeedMultiplier);
     engine::Tween::Move(*this, place, seconds).SetEase(engine::Ease::Linear);
     co_await engine::Seconds(seconds);
@@ -121,6 +122,7 @@ void WalkingAnimal::SetLookDirection(engine::Vec2 direction) {
 }
 
 void WalkingAnimal::Meow() {
+    Show::Sound("Animal_Voice");
     Show::Clip(*this, "Meow");
     Show::Clip(*this, "Idle", Show::When::Next);
 }

@@ -35,11 +35,16 @@ class BoostManager : public engine::Component {
     // For a well: leaves what has the colour of any well.
     static void ApplyChipConvertWell(const BirthPlaces& pos, int centerX, int centerY, int chipId,
                                      int pointsCount);
+    // The same for who waits until they have landed and chooses what may turn.
+    static engine::Routine ThrowPieces(BirthPlaces pos, int chipId,
+                                       std::function<bool(const Chip&)> mayTurn);
     static bool NonCollectionItem(const Chip& chip);  // no goal wants it
 
     void WhenCreated() override { main = this; }
 
 private:
+    static std::vector<engine::Ref<Slot>> DrawCells(
+        int count, const std::function<bool(const Chip&)>& mayTurn);
     static void Convert(const BirthPlaces& pos, Cell centre, int chipId, int pointsCount,
                         float secondsOfRest, const std::function<bool(const Chip&)>& mayTurn);
     engine::Routine ChipConvertRoutine(BirthPlaces pos, std::vector<engine::Ref<Slot>> usedSlots,

@@ -9,6 +9,8 @@
 #include "match3/board/ContentAssistant.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/covers/Flowerbed.h"
+#include "match3/levels/FruitBoxMiniLogic.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
@@ -37,9 +39,8 @@ void BoostManager::ApplyChipConvert(const BirthPlaces& pos, int centerX, int cen
 void BoostManager::ApplyChipConvertWell(const BirthPlaces& pos, int centerX, int centerY,
                                         int chipId, int pointsCount) {
     constexpr float SecondsOfRest = 0.5f;
-    // Awaits Well: leave the colours of all other wells on the board too.
     Convert(pos, {centerX, centerY}, chipId, pointsCount, SecondsOfRest,
-            [chipId](const Chip& chip) { return chip.id != chipId; });
+            [chipId](const Chip& chip) { return chip.id != chipId && !Well::HaveColour(chip.id); });
 }
 
 void BoostManager::Convert(const BirthPlaces& pos, Cell centre, int chipId, int pointsCount,
@@ -47,21 +48,40 @@ void BoostManager::Convert(const BirthPlaces& pos, Cell centre, int chipId, int 
     if (!main || !FieldAssistant::Main().GetSlot(centre)) {
         return;
     }
-    const std::size_t count = std::min<std::size_t>(std::max(pointsCount, 0), pos.size());
+    const int count = std::min(pointsCount, static_cast<int>(pos.size()));
+    const std::vector<Ref<Slot>> usedSlots = DrawCells(count, mayTurn);
+    if (!usedSlots.empty()) {
+        main->ChipConvertRoutine(pos, usedSlots, chipId, secondsOfRest).Start();
+    }
+}
+
+engine::Routine BoostManager::ThrowPieces(BirthPlaces pos, int chipId,
+                                          std::function<bool(const Chip&)> mayTurn) {
+    constexpr float SecondsOfRest = 0.1f;
+    const std::vector<Ref<Slot>> usedSlots = DrawCells(static_cast<int>(pos.size()), mayTurn);
+    std::vector<HeldLocks> taken;  // nobody else throws there
+    for (const Ref<Slot>& slot : usedSlots) {
+        taken.emplace_back(*slot, LockReplace);
+    }
+    if (main && !usedSlots.empty()) {
+        co_await main->ChipConvertRoutine(pos, usedSlots, chipId, SecondsOfRest);
+    }
+}
+
+std::vector<Ref<Slot>> BoostManager::DrawCells(int count,
+                                               const std::function<bool(const Chip&)>& mayTurn) {
     std::vector<Ref<Slot>> usedSlots;
     auto isFree = [&](Slot& slot) {
         return !std::ranges::count(usedSlots, &slot, &Ref<Slot>::Get) && mayTurn(*slot.GetChip());
     };
-    while (usedSlots.size() < count) {
+    while (static_cast<int>(usedSlots.size()) < count) {
         Slot* slot = FieldAssistant::Main().GetRandomSlotToReplaceChip(Pieces::PlainOnly, isFree);
         if (!slot) {
             break;
         }
         usedSlots.emplace_back(slot);
     }
-    if (!usedSlots.empty()) {
-        main->ChipConvertRoutine(pos, usedSlots, chipId, secondsOfRest).Start();
-    }
+    return usedSlots;
 }
 
 constexpr int OrdersAboveBoard = 50;
@@ -109,6 +129,9 @@ engine::Routine BoostManager::ChipConvertRoutine(BirthPlaces pos, std::vector<Re
             co_return;  // there is no such colour
         }
         chips.emplace_back(chip);
+        if (auto* thrown = SessionAssistant::Logic()->GetMatch3MiniLogic<FruitBoxMiniLogic>()) {
+            thrown->AddChip(*chip);
+        }
         particles.emplace_back(
             ContentAssistant::GetItem(Constants::FLY_PARTICLES_EFFECT, {}, &chip->Object()));
         longest = std::max(longest, FlyToCell(*chip, *usedSlots[i]));

@@ -36,7 +36,6 @@ void RainbowChip::WhenCreated() {
     if (SessionAssistant::IsFieldShown()) {
         Show::Sound(Constants::BOMB_CREATE_SOUND);
     }
-    // Awaits SmallWell: where there are some, its art lies 200 orders higher, or they cover it.
 }
 
 void RainbowChip::Collect(int targetId, Chip* other) {

@@ -86,8 +86,7 @@ engine::Routine StandardTaskLogic::FinishLevelRoutine() {
     // Awaits TrainingController: for a level of the type Training
     // TryIncreaseCurrentTrainingItemProgress().
     // Awaits BuildManager: for one of the type Business TryIncreaseCurrentBusinessItemProgress().
-    if (auto* window = ui::UIMainController::FindWindow<UILevelCompleteWindow>(
-            Windows::WINDOW_COMPLETE_LEVEL)) {
+    if (auto* window = ui::Window<UILevelCompleteWindow>()) {
         window->SetData(rewards, coinsBeforeConvert, coinsAfterConvert - coinsBeforeConvert,
                         SessionAssistant::Logic()->IsTimerSession());
         window->OpenWindow();
@@ -137,8 +136,7 @@ engine::Routine StandardTaskLogic::UnshuffleFinishLevelRoutine() {
 }
 
 void StandardTaskLogic::QuitLevel() {
-    auto* window =
-        ui::UIMainController::FindWindow<UIQuitMatch3Window>(Windows::WINDOW_QUIT_MATCH3);
+    auto* window = ui::Window<UIQuitMatch3Window>();
     auto* logic = dynamic_cast<CollectLevelLogic*>(SessionAssistant::Logic());
     if (window && logic) {
         window->SetData(logic->GetMainTaskList());

@@ -27,9 +27,11 @@ static void CountOne(std::map<Key, int>& counts, const Key& key) {
 
 void TrackCollectTaskLogic::StartLevel() {
     data = {};
-    const settings::LevelBalanceGroup* line = LevelLoadController::CurrLevelBalanceGroup();
+    const PlayedLevel& level = SessionAssistant::Level();
+    const settings::LevelBalanceGroup* line =
+        LevelLoadController::GetBalanceGroupByTypeAndKey(level.type, level.key);
     data.levelTypeId = line ? line->typeId : 0;
-    data.levelId = LevelLoadController::CurrentLevel;
+    data.levelId = level.number;
 }
 
 void TrackCollectTaskLogic::EndSession() {

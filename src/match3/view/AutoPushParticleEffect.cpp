@@ -19,7 +19,9 @@ void AutoPushParticleEffect::WhenEnabled() {
 }
 
 void AutoPushParticleEffect::ComeBack() {
-    Object().FindAbove<PoolManager>()->Push(Object());
+    if (auto* pool = Object().FindAbove<PoolManager>()) {
+        pool->Push(Object());
+    }
 }
 
 float AutoPushParticleEffect::Duration() const {

@@ -15,7 +15,7 @@ class FieldCamera : public core::MonoSingleton<FieldCamera> {
     float MaxFOV = 5;
     engine::Ref<engine::SceneObject> target;  // the board
 
-    engine::Camera& Camera() const { return *Object().Get<engine::Camera>(); }
+    engine::Camera& Camera() const { return Object().Need<engine::Camera>(); }
 
     // For a board that was just built: it waits below the screen. Windows that stand in the world
     // are seen as large as the board until RestoreUICameraSize.

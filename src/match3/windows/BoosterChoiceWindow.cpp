@@ -1,6 +1,7 @@
 #include "match3/windows/BoosterChoiceWindow.h"
 
 #include "core/localization/Language.h"
+#include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "game/Boosters.h"
@@ -9,7 +10,7 @@
 #include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 
 namespace match3 {
 
@@ -79,7 +80,7 @@ int BoosterChoiceWindow::ShownLevel() {
 std::string BoosterChoiceWindow::Title(const std::string& levelText, int stepNumber) {
     core::Match3Type type = LevelLoadController::Match3Type;
     if (type != core::Match3Type::Default && type != core::Match3Type::Additional) {
-        int last = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(
+        int last = core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(
             type, LevelLoadController::LevelKey);
         if (last >= 2) {
             return engine::Format(core::Language::Get("PopupTitle.LevelStep", "Match3"), stepNumber,

@@ -1,21 +1,21 @@
 #include "match3/windows/LostAttempt.h"
 
-#include "core/util/UIConstants.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/windows/UITryLevelAgainWindow.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
 void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> leave) {
     if (game::LevelLines* lines = game::LevelLines::Instance()) {
-        const std::string& line = LevelLoadController::LevelKey;
-        core::Match3Type type = LevelLoadController::Match3Type;
-        lines->SetMatch3Fails(line, type, lines->GetMatch3Fails(line, type) + 1);
+        const PlayedLevel& level = SessionAssistant::Level();
+        lines->SetMatch3Fails(level.key, level.type,
+                              lines->GetMatch3Fails(level.key, level.type) + 1);
     }
     bool isDecided = false;
     EventManager::NotifyResponsibilityQueue<ITryAgainHandler>(
@@ -46,8 +46,7 @@ bool LostAttempt::OfferAnother() {
         QuitMatch3Level();
         return false;
     }
-    if (auto* window =
-            ui::UIMainController::FindWindow(core::UIConstants::WINDOW_TRY_LEVEL_AGAIN)) {
+    if (auto* window = ui::Window<UITryLevelAgainWindow>()) {
         window->OpenWindow();
     } else {
         LevelLoadController::PlayAgain();  // a computer plays

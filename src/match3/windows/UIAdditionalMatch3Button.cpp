@@ -1,8 +1,10 @@
 #include "match3/windows/UIAdditionalMatch3Button.h"
 
+#include "core/util/Settings.h"
 #include "game/LevelLines.h"
 #include "mainscreen/UIGameWindow.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
+#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
@@ -12,7 +14,7 @@ FIELDS(UIAdditionalWithCustomLevelMatch3Button, level, overrideLevel)
 void UIAdditionalMatch3Button::WhenEnabled() {
     game::LevelLines* lines = game::LevelLines::Instance();
     int level = lines ? lines->GetMatch3Level(key, type) : 0;
-    int last = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(type, key);
+    int last = core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(type, key);
     if (disableWhenReachMaxLevel && last > 0 && level >= last) {
         Object().SetActive(false);
     } else {
@@ -36,7 +38,7 @@ void UIAdditionalMatch3Button::WhenDisabled() {
 }
 
 void UIAdditionalMatch3Button::OnClickButton() {
-    if (auto* park = mainscreen::UIGameWindow::Find()) {
+    if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
         park->StartLevelOf(type, key);
     }
     InvokeOnClick();
@@ -56,7 +58,7 @@ void UIAdditionalWithCustomLevelMatch3Button::SetButton(int newLevel, int newOve
 }
 
 void UIAdditionalWithCustomLevelMatch3Button::OnClickButton() {
-    if (auto* park = mainscreen::UIGameWindow::Find()) {
+    if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
         park->StartLevel(type, key, level, overrideLevel);
     }
     InvokeOnClick();

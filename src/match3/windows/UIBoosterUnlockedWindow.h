@@ -7,6 +7,7 @@ namespace match3 {
 // Tells that a booster can be used from now on.
 class UIBoosterUnlockedWindow : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
+    static constexpr const char* File = "BoosterUnlocked";
 
     engine::Ref<engine::SceneObject> BoosterContainer;
     engine::Ref<engine::Label> boosterName;

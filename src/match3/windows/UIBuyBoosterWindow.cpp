@@ -1,7 +1,6 @@
 #include "match3/windows/UIBuyBoosterWindow.h"
 
 #include "core/localization/Language.h"
-#include "core/util/UIConstants.h"
 #include "engine/canvas/Control.h"
 #include "engine/data/FieldText.h"
 #include "game/Boosters.h"
@@ -15,8 +14,7 @@ FIELDS(UIBuyBoosterWindow, BoosterContainer, CoinsCount, boosterName, boosters, 
 METHODS(UIBuyBoosterWindow, ButtonBuyAction, ButtonCloseAction)
 
 bool UIBuyBoosterWindow::Offer(core::BoosterType type, core::PopupCallback answered) {
-    auto* offer =
-        ui::UIMainController::FindWindow<UIBuyBoosterWindow>(core::UIConstants::WINDOW_BUY_BOOSTER);
+    auto* offer = ui::Window<UIBuyBoosterWindow>();
     if (offer) {
         const settings::BoostersSettings& boosters = *game::Boosters::Instance()->BoostersSettings;
         offer->SetData(type, boosters.GetBoosterPrice(type)).OpenPopup(std::move(answered));

@@ -11,6 +11,7 @@ namespace match3 {
 // Awaits IapController: UIBuyBoosterByCashWindow derives from it and also sells a pack for money.
 class UIBuyBoosterWindow : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
+    static constexpr const char* File = "BuyBooster";
 
     engine::Ref<engine::SceneObject> BoosterContainer;
     engine::Ref<engine::Label> CoinsCount;

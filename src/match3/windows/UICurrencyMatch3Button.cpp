@@ -1,5 +1,4 @@
 #include "core/localization/Language.h"
-#include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "game/Purse.h"
 #include "match3/windows/UIAdditionalMatch3Button.h"
@@ -45,8 +44,7 @@ void UICurrencyMatch3Button::OnClickButton() {
         UIAdditionalMatch3Button::OnClickButton();
         return;
     }
-    if (auto* hint =
-            ui::UIMainController::FindWindow<ui::UIHintPopup>(core::UIConstants::POPUP_HINT)) {
+    if (auto* hint = ui::Window<ui::UIHintPopup>()) {
         hint->OpenPopup(nullptr, core::Language::Get("UnlockMaterialMatch3", "Common"), 2);
     }
     OnFailClick();

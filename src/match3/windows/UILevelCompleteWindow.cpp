@@ -4,7 +4,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "core/util/InvokeHelper.h"
-#include "core/util/UIConstants.h"
+#include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
@@ -23,7 +23,6 @@
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "settings/CurrencySettings.h"
 #include "settings/GameSettings.h"
-#include "settings/ResourceManager.h"
 #include "settings/boosters/BoostersSettings.h"
 #include "ui/screen/UIAnchor.h"
 #include "ui/windows/UIMainController.h"
@@ -57,7 +56,7 @@ void UILevelCompleteWindow::SetData(std::vector<settings::LevelReward> rewards, 
 
 // Without a maximum the line never ends.
 void UILevelCompleteWindow::CheckMaxLevel() {
-    const settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
+    const auto& settings = core::Settings::Get<settings::GameSettings>();
     bool goesOn = settings.useNextButtonInMatch3;
     int last =
         settings.GetMaxMatch3Level(LevelLoadController::Match3Type, LevelLoadController::LevelKey);
@@ -124,7 +123,7 @@ void UILevelCompleteWindow::OpenWindow() {
     UIBaseWindow::OpenWindow();
     _applyProgress = false;
     if (game::StorageController* storage = game::StorageController::Instance();
-        storage && settings::ResourceManager::GetGameSettings().useNextButtonInMatch3) {
+        storage && core::Settings::Get<settings::GameSettings>().useNextButtonInMatch3) {
         storage->WaitForReapply = false;
     }
     HUDController::HideHUD();
@@ -221,7 +220,7 @@ void UILevelCompleteWindow::SendIcon(const UICurrencyItem& from, const UICurrenc
     icon.Rect()->SetSize(to.GetIcon()->Object().Rect()->Size());
     icon.SetWorldPosition(from.GetIconTransform()->WorldPosition());
     Fly(icon, target, 1);
-    settings::CurrencySettings* settings = settings::ResourceManager::GetCurrencySettings();
+    auto* settings = core::Settings::Find<settings::CurrencySettings>();
     if (const engine::Template* effect = settings ? settings->FindEffect(from.type) : nullptr) {
         SceneObject& tail = effect->Make(CurrencyContainer);
         tail.SetWorldPosition(from.GetIconTransform()->WorldPosition());
@@ -246,8 +245,7 @@ bool UILevelCompleteWindow::TryOpenUnlockBoosterPopup(std::function<void()> call
         return false;
     }
     // Awaits Achievements: BoosterUnlocked(type).
-    auto* popup = ui::UIMainController::FindWindow<UIBoosterUnlockedWindow>(
-        core::UIConstants::WINDOW_BOOSTER_UNLOCKED);
+    auto* popup = ui::Window<UIBoosterUnlockedWindow>();
     if (!popup) {
         return false;
     }

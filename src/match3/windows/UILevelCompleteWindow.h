@@ -15,6 +15,7 @@ namespace match3 {
 // counters for him to see.
 class UILevelCompleteWindow : public ui::UIBaseWindow {
     REFLECTED(ui::UIBaseWindow)
+    static constexpr const char* File = "LevelComplete";
 
     engine::Ref<shop::UICurrencyItem> templateReward;
     engine::Ref<engine::SceneObject> quitButton;

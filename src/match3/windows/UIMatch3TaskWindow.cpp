@@ -3,6 +3,7 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOLevel.h"
 #include "core/localization/Language.h"
+#include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
 #include "engine/data/FieldText.h"
 #include "flow/SceneLoader.h"
@@ -11,7 +12,7 @@
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/GoalRow.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -70,7 +71,7 @@ void UIMatch3TaskWindow::CheckForFUE() {
 // --- boosters
 
 void UIMatch3TaskWindow::OnLockedClick(core::BoosterType type) {
-    if (auto* note = ui::UIComingSoonPopup::Find()) {
+    if (auto* note = ui::Window<ui::UIComingSoonPopup>()) {
         note->SetData(type).OpenWindow();
     }
 }
@@ -100,10 +101,10 @@ void UIMatch3TaskWindow::CloseWindow() {
         boosters->ClearSelectedBoosters();
     }
     bool isInLevel = fromMatch3 == FromMatch3::Yes &&
-                     settings::ResourceManager::GetGameSettings().useNextButtonInMatch3;
+                     core::Settings::Get<settings::GameSettings>().useNextButtonInMatch3;
     if (isInLevel && boosters) {
         QuitMatch3Level();
-    } else if (auto* park = mainscreen::UIGameWindow::Find()) {
+    } else if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
         park->ShowHUD();
     }
     BoosterChoiceWindow::CloseWindow();

@@ -1,7 +1,6 @@
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 
 #include "core/localization/Language.h"
-#include "core/util/UIConstants.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -10,8 +9,7 @@ FIELDS(UIMaxMatch3LevelPopup, mainLabel)
 METHODS(UIMaxMatch3LevelPopup, OpenInfinityLevelsPopup)
 
 void UIMaxMatch3LevelPopup::Show(BlockProgressType reason) {
-    if (auto* popup = ui::UIMainController::FindWindow<UIMaxMatch3LevelPopup>(
-            core::UIConstants::POPUP_MAX_MATCH3_LEVEL)) {
+    if (auto* popup = ui::Window<UIMaxMatch3LevelPopup>()) {
         popup->OpenPopup(reason, nullptr);
     }
 }

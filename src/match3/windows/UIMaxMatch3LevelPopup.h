@@ -8,6 +8,7 @@ namespace match3 {
 // There are no more levels, or no more tasks, for now.
 class UIMaxMatch3LevelPopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
+    static constexpr const char* File = "MaxMatch3LevelPopup";
 
     enum class BlockProgressType { Level, Quest };
 

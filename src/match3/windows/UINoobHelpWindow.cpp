@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/util/UIConstants.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/FieldText.h"
 #include "game/Boosters.h"
@@ -11,6 +10,7 @@
 #include "match3/hud/HUDController.h"
 #include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/windows/UITryLevelAgainWindow.h"
 #include "settings/boosters/BoostersSettings.h"
 #include "ui/windows/UIMainController.h"
 
@@ -31,8 +31,7 @@ void UINoobHelpWindow::OfferAfterDefeat() {
 bool UINoobHelpWindow::Init() {
     game::Boosters& boosters = *game::Boosters::Instance();
     boosterWindow = Object().Get<UIBuyBoosterWindow>();
-    tryAgainWindow = ui::UIMainController::FindWindow<UITryLevelAgainWindow>(
-        core::UIConstants::WINDOW_TRY_LEVEL_AGAIN);
+    tryAgainWindow = ui::Window<UITryLevelAgainWindow>();
     const auto* level = boosters.LevelBoosterSettings
                             ? boosters.LevelBoosterSettings->GetElement(
                                   LevelLoadController::LevelKey, LevelLoadController::CurrentLevel)

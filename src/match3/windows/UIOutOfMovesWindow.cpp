@@ -17,7 +17,7 @@
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelFlow.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/moves/SessionAssistant.h"
 #include "match3/products/Match3MovesSource.h"
 #include "match3/windows/LostAttempt.h"
 #include "match3/windows/OfferRow.h"
@@ -197,7 +197,7 @@ void UIOutOfMovesWindow::Exit() {
     LostAttempt::End(LostAttempt::Left::No);
     ClosePopupDenied();
     if (GameController::HasInstance()) {
-        SetDynamicPassrate(LevelLoadController::LevelKey, LevelLoadController::Match3Type, false);
+        SetDynamicPassrate(SessionAssistant::Level().key, SessionAssistant::Level().type, false);
     }
     if (LostAttempt::OfferAnother()) {
         OfferHelp();

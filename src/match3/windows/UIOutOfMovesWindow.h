@@ -15,6 +15,7 @@ namespace match3 {
 // the next pack is offered.
 class UIOutOfMovesWindow : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
+    static constexpr const char* File = "OutOfMoves";
 
     engine::Ref<engine::RectTransform> PlayButtonTransform;
     engine::Ref<engine::RectTransform> FreeButtonTransform;

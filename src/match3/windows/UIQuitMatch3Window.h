@@ -8,6 +8,7 @@ namespace match3 {
 // Asks whether the player really wants to leave the level. That costs a life.
 class UIQuitMatch3Window : public ui::UIBaseWindow {
     REFLECTED(ui::UIBaseWindow)
+    static constexpr const char* File = "QuitMatch3PopUp";
 
     engine::Ref<engine::Template> TaskItemTemplate;
     engine::Ref<engine::SceneObject> TaskItemsContainer;

@@ -1,7 +1,8 @@
+#include "core/util/Settings.h"
 #include "game/LevelLines.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -36,11 +37,11 @@ void UIStartMatch3Button::OnButtonClick() {
         return;
     }
     game::LevelLines* lines = game::LevelLines::Instance();
-    const settings::GameSettings& settings = settings::ResourceManager::GetGameSettings();
+    const auto& settings = core::Settings::Get<settings::GameSettings>();
     for (const LevelLine& line : match3Types) {
         int last = settings.GetMaxMatch3Level(line.type, line.key);
         if (lines && last > 0 && lines->GetMatch3Level(line.key, line.type) < last) {
-            if (auto* park = mainscreen::UIGameWindow::Find()) {
+            if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
                 park->StartLevelOf(line.type, line.key);
             }
             return;

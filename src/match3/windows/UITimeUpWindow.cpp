@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/localization/Language.h"
+#include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
@@ -11,7 +12,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/LostAttempt.h"
 #include "match3/windows/UIBoosterInFail.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 
 namespace match3 {
 
@@ -25,7 +26,7 @@ METHODS(UITimeUpWindow, ButtonPlayAction, ButtonCloseAction)
 
 UITimeUpWindow& UITimeUpWindow::SetData(const MainGoals& progress, int failNumber) {
     GoalRow::Show(*TaskItemsContainer, *TaskItemTemplate, progress);
-    const auto& deals = settings::ResourceManager::GetGameSettings().failDeals;
+    const auto& deals = core::Settings::Get<settings::GameSettings>().failDeals;
     hasDeal = !deals.empty();
     if (hasDeal) {
         _actualDeal = deals[std::clamp<int>(failNumber, 0, static_cast<int>(deals.size()) - 1)];

@@ -14,6 +14,7 @@ namespace match3 {
 // The time is up, but not all goals are reached: some more is for sale, with more to it each time.
 class UITimeUpWindow : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
+    static constexpr const char* File = "TimeUp";
 
     engine::Ref<engine::SceneObject> TaskItemsContainer;
     engine::Ref<engine::Template> TaskItemTemplate;

@@ -7,6 +7,7 @@ namespace match3 {
 // After a lost level, as long as there are lives: once more, or back to the park.
 class UITryLevelAgainWindow : public BoosterChoiceWindow {
     REFLECTED(BoosterChoiceWindow)
+    static constexpr const char* File = "TryLevelAgain";
 
     engine::Ref<engine::Label> livesDescription;
     engine::Ref<engine::SceneObject> livesIcon;

@@ -3,6 +3,7 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
 #include "engine/base/Device.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Time.h"
@@ -12,7 +13,7 @@
 #include "net/gameserver/GameServerUpdater.h"
 #include "net/gameserver/JSONExtensions.h"
 #include "net/platform/AppUtils.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 
 namespace net {
 
@@ -72,7 +73,7 @@ void GameServer::Login(Callback callback, Callback onResponceCallback) {
 Json GameServer::LoginBody() {
     // What the server takes for a player without an account of the maker.
     constexpr const char* NoMakerAccount = "OJEFA_SWGJCS";
-    const settings::GeneralSettings& build = settings::ResourceManager::GetGeneralSettings();
+    const auto& build = core::Settings::Get<settings::GeneralSettings>();
     std::string advertisingId = AppUtils::GetAdvertisingId();
     _accountData.UpdateServicesData();
 
@@ -196,7 +197,7 @@ bool GameServer::OnLoadSave(const SaveResponse& response) {
         Log::Error("OnLoadSave {0}", response.RawStatus());
         return false;
     }
-    settings::GeneralSettings& settings = settings::ResourceManager::GetGeneralSettings();
+    auto& settings = core::Settings::Get<settings::GeneralSettings>();
     settings.SetServerDebugMode(data.debug);
     settings.serverTestMode = data.qa;
     UpdateServerTS(serverTime);

@@ -1,10 +1,12 @@
 #include "net/gameserver/GameServerAPI.h"
 
+#include "core/util/Settings.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Regex.h"
 #include "engine/net/Http.h"
 #include "settings/ConstantsNetwork.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
+#include "settings/GeneralSettings.h"
 
 namespace net {
 
@@ -36,7 +38,7 @@ engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRe
                                     std::shared_ptr<IGameServerCredentials> credentials,
                                     GameServerAuthType authType) {
     constexpr float Timeout = 600;
-    const bool debug = settings::ResourceManager::GetGeneralSettings().DebugMode();
+    const bool debug = core::Settings::Get<settings::GeneralSettings>().DebugMode();
     const std::string url = settings::ConstantsNetwork::GetBaseURL() +
                             settings::ConstantsNetwork::NEW_API_REQUEST + request->path;
     if (!engine::Http::IsPrivate(url)) {
@@ -49,7 +51,7 @@ engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRe
     if (debug) {
         Log::Info("url: {0}; body: {1}", url, HideSecrets(request->path, body));
     }
-    if (serverDelay != 0 && settings::ResourceManager::GetGameSettings().IsTest()) {
+    if (serverDelay != 0 && core::Settings::Get<settings::GameSettings>().IsTest()) {
         co_await engine::Seconds(serverDelay);
     }
 

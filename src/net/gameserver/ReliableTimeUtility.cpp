@@ -13,7 +13,7 @@ bool ReliableTimeUtility::CheckWithWarning() {
         return true;
     }
     constexpr float SecondsShown = 2;
-    if (auto* hint = ui::UIMainController::FindWindow<ui::UIHintPopup>("HintPopup")) {
+    if (auto* hint = ui::Window<ui::UIHintPopup>()) {
         hint->OpenPopup({}, core::Language::Get("Teams.NoInternet", "Journal"), SecondsShown);
     }
     return false;

@@ -2,6 +2,7 @@
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "core/util/InvokeHelper.h"
+#include "core/util/Settings.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Preferences.h"
 #include "engine/scene/Time.h"
@@ -10,7 +11,8 @@
 #include "net/gameserver/GameServer.h"
 #include "net/gameserver/UserAccountController.h"
 #include "settings/ConstantsNetwork.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
+#include "settings/GeneralSettings.h"
 #include "ui/windows/UILostConnectionPopup.h"
 #include "ui/windows/UIUpdatePopup.h"
 
@@ -25,7 +27,7 @@ using engine::Log;
 FIELDS(Server)
 
 static settings::GeneralSettings& BuildSettings() {
-    return settings::ResourceManager::GetGeneralSettings();
+    return core::Settings::Get<settings::GeneralSettings>();
 }
 
 void Server::Init() {
@@ -42,7 +44,7 @@ engine::Routine Server::Carry(engine::HttpRequest request, CallBack callBack) {
     request.timeout = Timeout;
     engine::HttpCall call = engine::Http::Send(std::move(request));
     float delay = GameServer::Instance().ServerDelay;
-    if (delay != 0 && settings::ResourceManager::GetGameSettings().IsTest()) {
+    if (delay != 0 && core::Settings::Get<settings::GameSettings>().IsTest()) {
         co_await engine::Seconds(delay);
     }
     co_await call;

@@ -3,6 +3,7 @@
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Device.h"
 #include "engine/base/Regex.h"
@@ -11,7 +12,7 @@
 #include "engine/draw/Display.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AndroidUtils.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 
 namespace net {
 
@@ -47,7 +48,7 @@ std::string AppUtils::GetScreenResolutionString() {
 }
 
 std::string AppUtils::GetGameVersion() {
-    return settings::ResourceManager::GetGeneralSettings().GetVersionText();
+    return core::Settings::Get<settings::GeneralSettings>().GetVersionText();
 }
 
 std::string AppUtils::GetLanguageCode() {

@@ -23,7 +23,7 @@ void MainNativeController::ShowDialog(const std::string& title, const std::strin
     if (!file) {
         return;
     }
-    auto& dialog = *file->Make().Get<MainNativeController>();
+    auto& dialog = file->Make().Need<MainNativeController>();
     dialog.title->SetText(title);
     dialog.body->SetText(ColourLinks(body));
     dialog.firstText->SetText(cancelButton);

@@ -9,6 +9,8 @@ namespace settings {
 // What there is to know of all boosters. Of two items of one kind the first counts.
 class BoostersSettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "settings:BoosterSettings";
+
     std::vector<BoosterItem> boosterItems;
 
     const BoosterItem* GetBoosterItem(core::BoosterType type) const;  // null when there is none

@@ -3,9 +3,10 @@
 #include <algorithm>
 #include <utility>
 
+#include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Random.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 
 namespace settings {
 
@@ -39,7 +40,7 @@ core::BoosterType Pack::LevelBoosterSettings::GetBoosterType() const {
 const Pack::LevelBoosterSettings* Pack::GetElement(const std::string& key, int level) const {
     const LevelBoosterSettings* element = SelectElement(key, level);
     if (!element) {
-        if (settings::ResourceManager::GetGeneralSettings().DebugMode()) {
+        if (core::Settings::Get<GeneralSettings>().DebugMode()) {
             engine::Log::Error("Not found :{0} in LevelBoosterSettingsList.", key);
         }
         return nullptr;

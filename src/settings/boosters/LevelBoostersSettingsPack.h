@@ -11,6 +11,7 @@ namespace settings {
 // Which booster helps a player who has lost a level several times, for every level of every line.
 class LevelBoostersSettingsPack : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "settings:LevelBoostersSettingsPack";
 
     struct LevelBoosterSettings {
         REFLECTED()

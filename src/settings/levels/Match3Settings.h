@@ -10,6 +10,8 @@ namespace settings {
 // The lines of levels beside the main one, each with the level at which players begin.
 class Match3Settings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
+    static constexpr const char* File = "Match3Settings";
+
     std::vector<AdditionalMatch3Data> match3List;
 };
 

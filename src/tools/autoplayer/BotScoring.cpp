@@ -4,7 +4,10 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
+#include "match3/covers/BerriesBush.h"
+#include "match3/covers/Flowerbed.h"
 #include "match3/covers/HoneyAbility.h"
+#include "match3/covers/PlaidAbility.h"
 #include "match3/covers/Stone.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BallonChip.h"
@@ -30,6 +33,13 @@ using match3::Stone;
 constexpr int NutGoal = 6;
 constexpr int JuiceGoal = 8;
 constexpr int BombId = -1;  // of a power-up's solution
+
+template <class Kind>
+static bool HasBlockOf(const Slot& slot) {
+    return dynamic_cast<const Kind*>(slot.Get(match3::Layer::Block)) != nullptr;
+}
+
+static void ValueBlanket(Bot::Moves& candidates, int cost);
 
 // A stump or a plate: a match beside it takes something off.
 static bool HasSomethingInside(const Slot& slot) {
@@ -60,8 +70,16 @@ Bot::Moves Bot::FindCandidates() const {
     if (field.HasCachedItems<Stone>()) {
         CalcMovesPotencialForStoneDestroy(moves, StoneCost);
     }
-    // Awaits Flowerbed: what it is worth beyond a block, FlowerbedCost - BlockCost.
-    // Awaits Bottle: what it is worth beyond a block, BottleCost - BlockCost.
+    if (field.HasCachedItems<match3::Flowerbed>() || field.HasCachedItems<match3::SmallWell>()) {
+        CalcMovesPotencialForSimpleBlockDestroy(moves, HasBlockOf<match3::Flowerbed>,
+                                                FlowerbedCost);
+    }
+    if (field.HasCachedItems<match3::BerriesBush>() || field.HasCachedItems<match3::Bottle>()) {
+        CalcMovesPotencialForSimpleBlockDestroy(moves, HasBlockOf<match3::BerriesBush>, BottleCost);
+    }
+    if (field.HasCachedItems<match3::PlaidAbility>()) {
+        ValueBlanket(moves, ChipCost);
+    }
     if (field.HasCachedItems<match3::HoneyAbility>()) {
         auto hasHoney = [](const Slot& slot) {
             return slot.GetAbility<match3::HoneyAbility>() != nullptr;
@@ -76,7 +94,9 @@ Bot::Moves Bot::FindCandidates() const {
         CalcMovesPotencialForBlockDestroy(moves, never, HasSomethingInside, HasSomethingInside,
                                           BlockCost);
     }
-    CalcMovesPotencialForAnimals(moves, AnimalCost);
+    if (field.HasCachedItems<match3::Panther>() || field.HasCachedItems<match3::Kangaroo>()) {
+        CalcMovesPotencialForAnimals(moves, AnimalCost);
+    }
     if (field.HasCachedItems<match3::BallonChip>()) {
         CalcMovesPotencialForLizardFalling(moves, LizardFallCost);
     }
@@ -142,6 +162,19 @@ static int CountCells(const std::vector<Cell>& cells, const Bot::SlotTest& test)
 static int CountSlots(const std::vector<Slot*>& slots, const Bot::SlotTest& test) {
     return static_cast<int>(
         std::ranges::count_if(slots, [&](const Slot* slot) { return test(*slot); }));
+}
+
+// A match that touches the blanket spreads it over its other cells.
+static void ValueBlanket(Bot::Moves& candidates, int cost) {
+    auto hasBlanket = [](const Slot& slot) { return slot.Get<match3::PlaidAbility>() != nullptr; };
+    for (Move& move : candidates) {
+        std::vector<Cell> cells = CellsAcross(move.solution);
+        std::ranges::copy(CellsUpright(move.solution), std::back_inserter(cells));
+        cells.push_back({move.solution.x, move.solution.y});
+        if (const int covered = CountCells(cells, hasBlanket); covered > 0) {
+            move.potencial += (static_cast<int>(cells.size()) - covered) * cost;
+        }
+    }
 }
 
 // --- goals
@@ -255,11 +288,9 @@ void Bot::CalcMovesPotencialForAnimals(Moves& candidates, int cost) {
             ahead.push_back(animal->SlotAhead());
         }
     }
-    if (!ahead.empty()) {
-        auto isAhead = [&](const Slot& slot) { return std::ranges::count(ahead, &slot) > 0; };
-        auto never = [](const Slot&) { return false; };
-        CalcMovesPotencialForBlockDestroy(candidates, isAhead, never, isAhead, cost);
-    }
+    auto isAhead = [&](const Slot& slot) { return std::ranges::count(ahead, &slot) > 0; };
+    auto never = [](const Slot&) { return false; };
+    CalcMovesPotencialForBlockDestroy(candidates, isAhead, never, isAhead, cost);
 }
 
 // A whale wants a match of its colour beside it.

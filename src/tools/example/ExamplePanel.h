@@ -13,6 +13,7 @@ namespace tools {
 // with a sound each, and speaks several languages.
 class ExamplePanel : public ui::UIBaseWindow {
     REFLECTED(ui::UIBaseWindow)
+    static constexpr const char* File = "ExamplePanel";
 
     engine::Ref<engine::SceneObject> basket;
     engine::Ref<engine::Template> fruit;

@@ -12,8 +12,8 @@ class ExampleSpotlight : public engine::Component {
     float margin = 0;
 
     void EachLateStep() override {
-        auto& cover = *Object().Get<ui::CutOutImage>();
-        auto& mask = *Object().Get<ui::UIImageMaskController>();
+        auto& cover = Object().Need<ui::CutOutImage>();
+        auto& mask = Object().Need<ui::UIImageMaskController>();
         engine::Vec2 low = target->WorldCorners()[0].Flat();
         engine::Vec2 high = target->WorldCorners()[2].Flat();
         float pixels = Object().WorldScale().x;  // in a unit

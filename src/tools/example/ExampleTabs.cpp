@@ -7,7 +7,7 @@ namespace tools {
 class ExampleTabs : public engine::Component {
     REFLECTED(engine::Component)
     void WhenStarted() override {
-        auto& group = *Object().Get<ui::TabGroup>();
+        auto& group = Object().Need<ui::TabGroup>();
         group.Init();
         group.OpenTab(0);
     }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/util/Settings.h"
 #include "engine/base/Random.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
@@ -20,7 +21,7 @@
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UITaskPanelWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 #include "tools/autoplayer/FieldExtension.h"
 #include "ui/windows/UIMainController.h"
 
@@ -90,8 +91,8 @@ void Match3Test::StartMatch3() {
 }
 
 void Match3Test::BeginLineAgainAtItsEnd() {
-    int end = settings::ResourceManager::GetGameSettings().GetMaxMatch3Level(initialData.type,
-                                                                             initialData.key);
+    int end = core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(initialData.type,
+                                                                              initialData.key);
     int next = game::LevelLines::Instance()->GetMatch3Level(initialData.key, initialData.type);
     if (end > 0 && next >= end) {
         GoToLevel(std::max(initialData.level, 1));

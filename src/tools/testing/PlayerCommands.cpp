@@ -35,7 +35,7 @@ static T& Of() {
 static void ShowChanges() {
     HUDController::RefreshBoosterButton();
     HUDController::ShowHUD();
-    if (auto* park = mainscreen::UIGameWindow::Find()) {
+    if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
         park->UpdateElements();
     }
 }

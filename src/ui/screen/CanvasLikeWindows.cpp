@@ -15,7 +15,7 @@ class CanvasLikeWindows : public engine::Component {
 
 private:
     void Follow() {
-        engine::Canvas& canvas = *Object().Get<engine::Canvas>();
+        engine::Canvas& canvas = Object().Need<engine::Canvas>();
         if (inWorld && !canvas.camera) {
             canvas.camera = engine::Camera::Main();
         }

@@ -15,7 +15,7 @@ FIELDS(HorizontalScrollSnap, speed, maxScrollVelocity, minDistToSetValue, conten
 METHODS(HorizontalScrollSnap, Init, SetPosition, NextItem, PreviousItem)
 
 void HorizontalScrollSnap::Init(int startItem) {
-    const auto& layout = *content->Get<UIHorizontalGridLayout>();
+    const auto& layout = content->Need<UIHorizontalGridLayout>();
     int uneven = static_cast<int>(std::abs(layout.padding.Left() - layout.padding.Right())) / 2;
     float step = layout.cellSize.x + layout.spacing.x + static_cast<float>(uneven);
     positions.clear();

@@ -9,7 +9,7 @@ FIELDS(UIImageWithAnchor, ignoreX, ignoreY)
 METHODS(UIImageWithAnchor, SetSprite)
 
 void UIImageWithAnchor::SetSprite(const std::string& picture) {
-    auto& image = *Object().Get<engine::Image>();
+    auto& image = Object().Need<engine::Image>();
     image.picture = picture;
     image.TakeOwnSize();
     engine::Vec2 pivot = image.Shown() ? image.Shown()->pivot : engine::Vec2();

@@ -11,7 +11,7 @@ class UISliderPercent : public engine::Component {
     engine::Ref<engine::Label> textElement;  // unless told, that on its object
 
     void SetValue(engine::Ref<engine::SceneObject> slider) {
-        engine::Label& label = textElement ? *textElement : *Object().Get<engine::Label>();
+        engine::Label& label = textElement ? *textElement : Object().Need<engine::Label>();
         label.SetText(engine::Format("{0:P0}", slider->Need<engine::Slider>().Part()));
     }
 };

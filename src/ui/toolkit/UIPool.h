@@ -110,7 +110,7 @@ template <class T>
 T& UIPool<T>::Instantiate() {
     engine::SceneObject& copy = engine::World::Current().Clone(_baseObject->Object(), _poolParent);
     copy.SetActive(false);
-    T& item = *copy.Get<T>();
+    T& item = copy.Need<T>();
     item.InitPool();
     return item;
 }

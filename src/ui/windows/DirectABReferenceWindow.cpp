@@ -1,7 +1,7 @@
 #include <vector>
 
+#include "core/util/Settings.h"
 #include "game/settings/ABTestController.h"
-#include "settings/ResourceManager.h"
 #include "ui/windows/ReferenceWindow.h"
 #include "ui/windows/UIBaseWindow.h"
 
@@ -19,7 +19,7 @@ class DirectABReferenceWindow : public ReferenceWindow {
 FIELDS(DirectABReferenceWindow, scenarioID, assets)
 
 UIBaseWindow* DirectABReferenceWindow::GetSource() const {
-    game::ABTestController* tests = settings::ResourceManager::GetABTestController();
+    auto* tests = core::Settings::Find<game::ABTestController>();
     std::size_t variant = tests ? tests->GetVariant(scenarioID) : 0;
     if (variant >= assets.size()) {
         engine::Log::Error("Wrong AB Index at {0} scenario", scenarioID);

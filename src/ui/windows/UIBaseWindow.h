@@ -18,7 +18,7 @@ namespace ui {
 // A window of the game: the component on the root of a file in windows/. It is made once, when
 // somebody first asks the window manager for it, and from then on only shown and hidden.
 //
-//     UIMainController::Instance()->GetWindow("Settings")->OpenWindow();
+//     ui::Window<UISettingsWindow>()->OpenWindow();
 class UIBaseWindow : public engine::Component {
     REFLECTED(engine::Component)
 

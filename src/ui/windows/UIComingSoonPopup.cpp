@@ -1,7 +1,6 @@
 #include "ui/windows/UIComingSoonPopup.h"
 
 #include "core/localization/Language.h"
-#include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "ui/windows/UIMainController.h"
@@ -10,11 +9,6 @@ namespace ui {
 
 FIELDS(UIComingSoonPopup, timeToClose, _textElement, _textSheetTitle, _boosterTextKey,
        _comingSoonTextKey, _journalTabTextKey)
-
-UIComingSoonPopup* UIComingSoonPopup::Find() {
-    return ui::UIMainController::FindWindow<UIComingSoonPopup>(
-        core::UIConstants::POPUP_COMING_SOON);
-}
 
 UIComingSoonPopup& UIComingSoonPopup::SetData(const std::string& text) {
     _textElement->SetText(text);

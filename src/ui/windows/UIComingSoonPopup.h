@@ -4,14 +4,16 @@
 #include "core/types/BoosterType.h"
 #include "engine/canvas/Label.h"
 #include "ui/windows/UIBaseWindow.h"
+#include "ui/windows/UIMainController.h"
 
 namespace ui {
 
 // Says that something comes later, and goes by itself:
 //
-//     UIComingSoonPopup::Find()->SetDataComingSoon().OpenWindow();
+//     ui::Window<UIComingSoonPopup>()->SetDataComingSoon().OpenWindow();
 class UIComingSoonPopup : public ui::UIBaseWindow {
     REFLECTED(ui::UIBaseWindow)
+    static constexpr const char* File = "ComingSoonPopup";
 
     float timeToClose = 2;  // seconds
     engine::Ref<engine::Label> _textElement;
@@ -20,8 +22,6 @@ class UIComingSoonPopup : public ui::UIBaseWindow {
     core::TextKey _boosterTextKey = "ComingSoon.{0}";
     core::TextKey _comingSoonTextKey = "ComingSoon";
     core::TextKey _journalTabTextKey = "ComingSoon.Journal.{0}";
-
-    static UIComingSoonPopup* Find();  // null where there is none
 
     UIComingSoonPopup& SetData(const std::string& text);
     UIComingSoonPopup& ShowText(const std::string& key);

@@ -2,15 +2,17 @@
 
 #include "engine/canvas/Label.h"
 #include "engine/scene/Routine.h"
+#include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace ui {
 
 // A short message that goes by itself:
 //
-//     UIMainController::FindWindow<UIHintPopup>("HintPopup")->OpenPopup({}, text, 2);
+//     ui::Window<UIHintPopup>()->OpenPopup({}, text, 2);
 class UIHintPopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
+    static constexpr const char* File = "HintPopup";
 
     engine::Ref<engine::Label> mainTextElement;
 

@@ -44,7 +44,7 @@ void UILostConnectionPopup::OpenPopupDiskFullTooltip(PopupCallback callback) {
 
 void UILostConnectionPopup::Open(PopupCallback callback, const char* title, const char* button) {
     constexpr const char* Sheet = core::Constants::LOCALIZATION_SHEET_COMMON;
-    if (auto* popup = ui::UIMainController::FindWindow<UILostConnectionPopup>("LostConnection")) {
+    if (auto* popup = Window<UILostConnectionPopup>()) {
         popup->OpenPopup(std::move(callback), core::Language::Get(title, Sheet),
                          core::Language::Get(button, Sheet));
     }

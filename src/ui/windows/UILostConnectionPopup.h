@@ -7,6 +7,7 @@ namespace ui {
 // Says that something couldn't be had, and why. Whatever way it closes, `callback` may try again.
 class UILostConnectionPopup : public ui::UISimplePopupWindow {
     REFLECTED(ui::UISimplePopupWindow)
+    static constexpr const char* File = "LostConnection";
 
     static void OpenPopupCheckConnection(core::PopupCallback callback);
     static void OpenPopupFirstLoad(core::PopupCallback callback);

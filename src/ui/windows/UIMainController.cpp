@@ -37,7 +37,7 @@ void UIMainController::Init() {
     for (const Ref<ReferenceWindow>& reference : preloadedWindows) {
         SceneObject& made =
             World::Current().Clone(reference->GetSource()->Object(), preloadedWindowsRoot);
-        AddWindow(*made.Get<UIBaseWindow>());
+        AddWindow(made.Need<UIBaseWindow>());
     }
     if (engine::Preferences::GetWhole("PerformanceMonitor") == 1) {
         if (UIBaseWindow* monitor = GetWindow("PerformanceMonitor")) {
@@ -106,7 +106,7 @@ UIBaseWindow& UIMainController::MakeWindow(UIBaseWindow& original, AttachToUIRoo
                                            int index) {
     RefuseIfTaken(original.nameId);
     SceneObject& made = World::Current().Clone(original.Object(), RootFor(attach, index));
-    UIBaseWindow& window = *made.Get<UIBaseWindow>();
+    UIBaseWindow& window = made.Need<UIBaseWindow>();
     Register(window, index);
     return window;
 }

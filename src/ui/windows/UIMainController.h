@@ -141,6 +141,21 @@ private:
     float usualMatch = 0;  // as the scene set it
 };
 
+// The window of a class, which says the name of its file in windows/. Null where there is none.
+//
+//     if (auto* settings = ui::Window<UISettingsWindow>()) ...
+//
+// A class with several files, and what data chooses, is found by name: FindWindow.
+template <class T>
+T* Window() {
+    return UIMainController::FindWindow<T>(T::File);
+}
+// Null also as long as nobody has needed it: this one doesn't make it.
+template <class T>
+T* MadeWindow() {
+    return UIMainController::FindMadeWindow<T>(T::File);
+}
+
 template <class T>
 void UIMainController::Call(const std::function<void(T&)>& action) {
     for (const Registered& entry : std::vector(_dict)) {

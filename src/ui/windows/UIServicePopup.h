@@ -12,6 +12,7 @@ namespace ui {
 // without one isn't shown.
 class UIServicePopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
+    static constexpr const char* File = "ServicePopup";
 
     engine::Ref<engine::Label> titleTextElement;
     engine::Ref<engine::Label> mainTextElement;  // may be missing
@@ -35,6 +36,7 @@ class UIServicePopup : public ui::UIPopupWindow {
 // With a bar that tells how far something is.
 class UIServiceDownloadPopup : public UIServicePopup {
     REFLECTED(UIServicePopup)
+    static constexpr const char* File = "ServiceDownloadPopup";
 
     engine::Ref<engine::SceneObject> progress;
     engine::Ref<engine::Slider> progressSlider;

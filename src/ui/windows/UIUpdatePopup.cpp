@@ -2,10 +2,10 @@
 
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
-#include "core/util/UIConstants.h"
+#include "core/util/Settings.h"
 #include "engine/base/Device.h"
 #include "settings/DeploymentSettings.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 #include "ui/windows/UIMainController.h"
 
 namespace ui {
@@ -14,7 +14,7 @@ FIELDS(UIUpdatePopup, updateText, skipButton, exitButton)
 METHODS(UIUpdatePopup, UpdateButtonAction, ExitButtonAction, SkipButtonAction)
 
 void UIUpdatePopup::CheckVersion(int least, int newest, std::function<void()> goOn) {
-    const int build = settings::ResourceManager::GetGeneralSettings().GetBuildNumber();
+    const int build = core::Settings::Get<settings::GeneralSettings>().GetBuildNumber();
     const bool isKnown = build > 0;
     if (isKnown && build < least && Ask(UpdateType::HardUpdate)) {
         return;
@@ -25,7 +25,7 @@ void UIUpdatePopup::CheckVersion(int least, int newest, std::function<void()> go
 }
 
 bool UIUpdatePopup::Ask(UpdateType type, core::PopupCallback callback) {
-    auto* popup = UIMainController::FindWindow<UIUpdatePopup>(core::UIConstants::POPUP_UPDATE_GAME);
+    auto* popup = Window<UIUpdatePopup>();
     if (popup) {
         popup->updateType = type;
         popup->OpenPopup(std::move(callback));

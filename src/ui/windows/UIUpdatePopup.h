@@ -9,6 +9,7 @@ namespace ui {
 // Asks for a newer version of the game. Without a critical one the game doesn't go on.
 class UIUpdatePopup : public UIPopupWindow {
     REFLECTED(UIPopupWindow)
+    static constexpr const char* File = "UpdatePopup";
 
     enum class UpdateType { SoftUpdate, HardUpdate };
 

@@ -1,11 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "assets/ArraySO.h"
+#include "core/util/Settings.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Preferences.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 #include "tests/GameBundles.h"
 #include "tests/MakeZip.h"
 #include "tests/engine/net/SmallServer.h"
@@ -31,8 +32,8 @@ protected:
 
     // The server's list, as it would come from there.
     void List(const std::string& address, const std::string& hash, bool isForced = false) {
-        settings::ResourceManager::GetGeneralSettings().serverBaseUrls = {address, address,
-                                                                          address};
+        core::Settings::Get<settings::GeneralSettings>().serverBaseUrls = {address, address,
+                                                                           address};
         Json park = Json::Object({{"v", 2}, {"fs", elms.size()}, {"crc", hash}, {"fu", isForced}});
         Json data = Json::Object({{"main", Json::Object({{"park", park}})}});
         Loader().ServerBundlesStorage->Deserialize(Json::Object({{"data", data}}).Write());

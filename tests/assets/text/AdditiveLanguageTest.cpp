@@ -1,6 +1,8 @@
 #include "assets/text/TextStyleAtlassesSettings.h"
 #include "core/localization/Language.h"
 #include "tests/flow/WholeGame.h"
+#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIServicePopup.h"
 
 namespace assets {
 
@@ -27,8 +29,7 @@ TEST_F(WholeGame, KeepsItsLanguageWhenTheLettersOfAnotherOneDontCome) {
             loader.LoadAssetBundle(bundle, Necessary::No);
         }
         Language::SwitchLanguage("ZH_CN");
-        ui::UIBaseWindow* popup =
-            ui::UIMainController::Instance()->GetWindow("ServiceDownloadPopup");
+        ui::UIBaseWindow* popup = ui::Window<ui::UIServiceDownloadPopup>();
         EXPECT_TRUE(popup->IsWindowVisible());
         EXPECT_TRUE(StepUntil([&] { return popup->IsWindowCompletelyClosed(); }, 10));
         EXPECT_EQ(aborted, attempt);

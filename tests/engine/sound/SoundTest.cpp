@@ -156,9 +156,9 @@ TEST(Sound, RisesWithTheCascadeButNotInItsNumbers) {
 }
 
 TEST(Sound, EachOfTheGameIsAsLoudAsItShouldBe) {
-    std::map<std::string, double> figures = {{"tap", -31},    {"tick", -31}, {"land", -31},
-                                             {"wheel", -31},  {"win", -17},  {"grand", -17},
-                                             {"bomb-4", -17}, {"park", -32}, {"level", -32}};
+    std::map<std::string, double> figures = {
+        {"tap", -31}, {"tick", -31},  {"land", -31},   {"wheel", -31}, {"paws", -31},
+        {"win", -17}, {"grand", -17}, {"bomb-4", -17}, {"park", -32},  {"level", -32}};
     for (const Sound* sound : SoundsOfTheGame()) {
         Samples samples = sound->Render();
         auto [lowest, highest] = std::ranges::minmax(samples);

@@ -2,9 +2,12 @@
 #include "game/save/SavesConflictResolver.h"
 
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
 #include "game/save/StorageController.h"
 #include "game/save/UISavesResolver.h"
+#include "settings/GeneralSettings.h"
 #include "tests/flow/WholeGame.h"
+#include "ui/windows/UIMainController.h"
 
 namespace game {
 
@@ -80,7 +83,7 @@ TEST_F(SavesConflictResolverTest, KeepsWhatWasPlayedOffline) {
     PlayTo(5, "phone");
     {
         Start alone(*this, "phone");
-        settings::ResourceManager::GetGeneralSettings().serverBaseUrls = {NobodyThere};
+        core::Settings::Get<settings::GeneralSettings>().serverBaseUrls = {NobodyThere};
         ASSERT_TRUE(alone.ReachesThePark());
         Purse::Instance()->SetCurrency(777,
                                        core::SoftCurrencyType::Coins);  // no level won
@@ -111,7 +114,7 @@ TEST_F(SavesConflictResolverTest, DoesntAskWhenOnlyTheAnswerToAnUploadWasLost) {
         server->Order(R"({"command": "state.save", "lost": true})");
         SetLevel(game, 6);
         SetLevel(game, 7);
-        auto* window = ui::UIMainController::Instance()->GetWindow("SavesResolverWindow");
+        auto* window = ui::Window<UISavesResolver>();
         game.Wait(2);
         EXPECT_FALSE(window->IsWindowVisible());
         SetLevel(game, 8);
@@ -136,8 +139,7 @@ TEST_F(SavesConflictResolverTest, LetsThePlayerChooseBetweenTwoGames) {
         game.Progress().Match3Level = 9;
         StorageController::Instance()->ForceSaveAll(FromMatch3::No);
 
-        auto* window =
-            ui::UIMainController::Instance()->GetWindow<UISavesResolver>("SavesResolverWindow");
+        auto* window = ui::Window<UISavesResolver>();
         ASSERT_TRUE(StepUntil([&] { return window->IsSeen(); }));
         EXPECT_EQ(window->serverLevelText->text, "5");
         EXPECT_EQ(window->currentLevelText->text, "9");

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "settings/ResourceManager.h"
+#include "core/util/Settings.h"
 #include "tests/GameBundles.h"
 
 namespace game {
@@ -28,12 +28,12 @@ TEST(ABTestControllerTest, GroupsShareTheVariants) {
 class ABTestBundleTest : public testing::Test, protected GameBundles {};
 
 TEST_F(ABTestBundleTest, ComesWithItsBundle) {
-    EXPECT_EQ(settings::ResourceManager::GetABTestController(), nullptr);
+    EXPECT_EQ(core::Settings::Find<ABTestController>(), nullptr);
     Write("settings_ab/ABTestController.asset",
           "ABTestController\n  scenarios\n    - ID bank, varians -1 49\n");
     LoadBundles();
-    EXPECT_EQ(settings::ResourceManager::GetABTestController()->GetVariant("bank"), 1);
-    EXPECT_EQ(settings::ResourceManager::GetABTestController()->GetVariant("nothing"), 0);
+    EXPECT_EQ(core::Settings::Find<ABTestController>()->GetVariant("bank"), 1);
+    EXPECT_EQ(core::Settings::Find<ABTestController>()->GetVariant("nothing"), 0);
 }
 
 }  // namespace game

@@ -2,7 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "settings/ResourceManager.h"
+#include "core/util/Settings.h"
+#include "settings/GeneralSettings.h"
 #include "tests/GameBundles.h"
 #include "tests/engine/net/SmallServer.h"
 
@@ -13,7 +14,7 @@ protected:
     // The values after a start with a server that answers so.
     RemoteConfig& Start(const std::string& answer, int status) {
         engine::SmallServer server(answer, status);
-        settings::ResourceManager::GetGeneralSettings().remoteConfigUrl = server.Address();
+        core::Settings::Get<settings::GeneralSettings>().remoteConfigUrl = server.Address();
         bool isFetched = false;
         int listener = engine::Log::AddListener([&isFetched](auto, const std::string& text) {
             isFetched = isFetched || text == "Task is completed";

@@ -4,9 +4,11 @@
 
 #include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"
-#include "match3/covers/HoneyAbility.h"
 #include "match3/covers/IceChestnutAbility.h"
+#include "match3/levels/HoneyMiniLogic.h"
 #include "match3/levels/LizardMiniLogic.h"
+#include "match3/levels/PieceSpawner.h"
+#include "match3/levels/PlaidMiniLogic.h"
 #include "match3/levels/TransporterMiniLogic.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/powerups/SwapRocket.h"
@@ -23,6 +25,8 @@ constexpr const char* Level =
     "goals Whale 99 Compass 9\n"
     "whaleKillerSettings no 1\n"
     "lizardSettings\n  reBornMovesCount 1\n  lizardLevelTarget 99\n  maxOnField 3\n"
+    "hazelnutSettings\n  maxAmount 3\n  chance 20\n  total 99\n  startLevel 2\n"
+    "nuts\n  ice yes\n  chance 20\n  max 3\n"
     "field\n"
     "  ?*1 ?~2 ?   ?   ?(  Xb+2 ?   ?\n"
     "  ?   ?=1 ?   ?%  ?%  ?[2  ?   ?\n"
@@ -34,6 +38,7 @@ constexpr const char* Level =
     "  St]   St+2  Mo+5\\4 ?  Pt  _  Dra+4\\2 ?\n"
     "  ?     St    ?     ?     _     _     ?     ?\n"
     "  Pan/3 ?/3   ?/3   ?/5   ?'    ?     ?'    ?\n"
+    "  ?&    Boxa  Gr+2  Wellb Sf  Ju  Ea  ?\"2\n"
     "  Sh    Da    Sb    Tr    Co+2  ?     Whb+2 Dl\n"
     "  ?     ?:101 ?:102 B:103 ?:104 Em:105 Xa:106 ?\n";
 
@@ -76,20 +81,6 @@ class Climbers : public engine::Component {
 };
 FIELDS(Climbers)
 
-class Spreading : public engine::Component {
-    REFLECTED(engine::Component)
-    void WhenCreated() override {
-        AfterMove::Always(*this, Turn::Spreading, Moves::Together, &Spreading::Spread);
-    }
-    engine::Routine Spread() {
-        if (Slot* slot = FieldAssistant::Main().GetRandomSlotToReplaceChip(Pieces::PlainOnly)) {
-            slot->AddAbility(*ContentAssistant::GetItem<HoneyAbility>(Constants::HONEY_ABILITY));
-        }
-        co_return;
-    }
-};
-FIELDS(Spreading)
-
 class Springs : public engine::Component {
     REFLECTED(engine::Component)
     void WhenCreated() override {
@@ -118,7 +109,10 @@ struct RandomGame : MatchBoard {
         mechanics.Add<TransporterMiniLogic>().Initialize(data);
         mechanics.Add<LizardMiniLogic>().Initialize(data);
         mechanics.Add<Climbers>();
-        mechanics.Add<Spreading>();
+        mechanics.Add<HoneyMiniLogic>().Initialize(data);
+        mechanics.Add<PlaidMiniLogic>().Initialize(data);
+        mechanics.Add<HazelnutMiniLogic>().Initialize(data);
+        mechanics.Add<NutsMiniLogic>().Initialize(data);
         mechanics.Add<Springs>();
         std::string story;
         for (int move = 0; move < 40; ++move) {

@@ -1,14 +1,12 @@
 #include <gmock/gmock.h>
 
-#include "assets/AssetBundlesHelper.h"
+#include "core/util/Settings.h"
 #include "game/products/BoosterReward.h"
 #include "settings/boosters/BoostersSettings.h"
 #include "settings/boosters/LevelBoostersSettingsPack.h"
 #include "tests/GameBundles.h"
 
 namespace match3 {
-
-using assets::AssetBundlesHelper;
 
 class BoosterSettingsTest : public testing::Test, protected GameBundles {
 protected:
@@ -29,7 +27,7 @@ protected:
 
 TEST_F(BoosterSettingsTest, TheFirstItemOfAKindCounts) {
     const settings::BoostersSettings& settings =
-        *AssetBundlesHelper::GetBoosterSettings("", "BoosterSettings");
+        *core::Settings::Find<settings::BoostersSettings>();
     EXPECT_EQ(settings.GetBoosterPrice(core::BoosterType::Hammer), 250);
     EXPECT_EQ(settings.GetBoosterPriceSingle(core::BoosterType::Hammer), 83);
     EXPECT_EQ(settings.GetBoosterItem(core::BoosterType::Hammer)->Price(1), 200);
@@ -48,8 +46,7 @@ TEST_F(BoosterSettingsTest, TheFirstItemOfAKindCounts) {
 }
 
 TEST_F(BoosterSettingsTest, ALevelMayTakeTheUsualHelp) {
-    const auto& pack =
-        *AssetBundlesHelper::GetLevelBoosterSettingsPack("", "LevelBoostersSettingsPack");
+    const auto& pack = *core::Settings::Find<settings::LevelBoostersSettingsPack>();
     EXPECT_EQ(pack.GetElement("ice", 1)->GetBoosterType(), core::BoosterType::Glove);
     EXPECT_EQ(pack.GetElement("ice", 1)->Length(), 2);
     EXPECT_EQ(pack.GetElement("ice", 2), pack.GetElement("", 1));

@@ -1,7 +1,9 @@
 #include "game/Boosters.h"
 #include "game/Purse.h"
+#include "match3/windows/UIBuyBoosterWindow.h"
 #include "settings/boosters/BoostersSettings.h"
 #include "tests/match3/hud/DrawnLevel.h"
+#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
@@ -10,8 +12,7 @@ class BoosterOffer : public DrawnLevel {
 protected:
     BoosterButton& Hammer() { return *Hud().hammerButton; }
 
-    engine::Ref<ui::UIPopupWindow> offer =
-        ui::UIMainController::Instance()->GetWindow<ui::UIPopupWindow>("BuyBooster");
+    engine::Ref<ui::UIPopupWindow> offer = ui::Window<UIBuyBoosterWindow>();
 };
 
 TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {

@@ -1,11 +1,14 @@
+#include "core/util/Settings.h"
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/windows/UIBoosterUnlockedWindow.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
-#include "settings/ResourceManager.h"
+#include "settings/GameSettings.h"
 #include "tests/match3/hud/DrawnLevel.h"
+#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
@@ -14,8 +17,7 @@ using core::SoftCurrencyType;
 class WonLevel : public DrawnLevel {
 protected:
     UILevelCompleteWindow& Win(std::vector<settings::LevelReward> rewards, int bonus = 0) {
-        auto& window =
-            *ui::UIMainController::Instance()->GetWindow<UILevelCompleteWindow>("LevelComplete");
+        auto& window = *ui::Window<UILevelCompleteWindow>();
         window.SetData(std::move(rewards), bonus, 0, false);
         window.OpenWindow();
         return window;
@@ -61,7 +63,7 @@ TEST_F(WonLevel, TellsOfTheBoosterThatComesWithTheNextLevel) {
     Wait(0.5f);
     window.ButtonContinueAction();
     Wait(3);
-    EXPECT_TRUE(ui::UIMainController::Instance()->GetWindow("BoosterUnlocked")->IsSeen());
+    EXPECT_TRUE(ui::Window<UIBoosterUnlockedWindow>()->IsSeen());
 }
 
 TEST_F(WonLevel, ShowsTheNextLevelsNumberAndGoals) {
@@ -75,8 +77,8 @@ TEST_F(WonLevel, ShowsTheNextLevelsNumberAndGoals) {
     LevelLoadController::Match3Type = core::Match3Type::Training;
     LevelLoadController::LevelKey = "dogs";
     LevelLoadController::CurrentLevel = 3;
-    settings::ResourceManager::GetGameSettings().AddMaxMatch3Level(core::Match3Type::Training,
-                                                                   "dogs", 5);
+    core::Settings::Get<settings::GameSettings>().AddMaxMatch3Level(core::Match3Type::Training,
+                                                                    "dogs", 5);
     window.OpenWindow();
     EXPECT_EQ(window.LevelNum->text, "Step 3 of 4");
     LevelLoadController::Match3Type = core::Match3Type::Default;

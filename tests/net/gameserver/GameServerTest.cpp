@@ -1,18 +1,18 @@
 #include "net/gameserver/GameServer.h"
 
+#include "core/util/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
 #include "net/gameserver/GameServerAPI.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 #include "tests/net/OnlineGame.h"
 
 namespace net {
 
 using engine::Json;
-using settings::ResourceManager;
 using testing::AllOf;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -237,12 +237,13 @@ TEST_F(GameServerTest, TellsTheServerThatItIsAliveEvery20Seconds) {
 
 TEST_F(GameServerTest, NeverSaysATokenToTheLogNorToAnOpenNetwork) {
     Start game(*this, "phone");
-    ResourceManager::GetGeneralSettings().serverDebugMode = true;
+    core::Settings::Get<settings::GeneralSettings>().serverDebugMode = true;
     std::string log;
     int listener = engine::Log::AddListener([&](auto, auto& line) { log += line + "\n"; });
     game.Login();
     auto account = game.Server().GetAccount();
-    ResourceManager::GetGeneralSettings().serverDebugMode = true;  // the server has its own mind
+    core::Settings::Get<settings::GeneralSettings>().serverDebugMode =
+        true;  // the server has its own mind
     game.Server().Post(GameServerPostRequest<Json, GameServerResponse<>>(
         "any", Json::Object({{"token", account->Token}, {"name", "Ann"}}), nullptr));
     EXPECT_TRUE(StepUntil([&] { return log.find("404") != log.npos; }));
@@ -250,7 +251,7 @@ TEST_F(GameServerTest, NeverSaysATokenToTheLogNorToAnOpenNetwork) {
                            Not(HasSubstr(account->Token)), Not(HasSubstr(account->Session))));
     engine::Log::RemoveListener(listener);
 
-    ResourceManager::GetGeneralSettings().serverBaseUrls = {"http://velmora.example/"};
+    core::Settings::Get<settings::GeneralSettings>().serverBaseUrls = {"http://velmora.example/"};
     std::string status;
     game.Server().Post(GameServerPostRequest<Json, GameServerResponse<>>(
         "any", std::nullopt, [&](auto& response) { status = response.RawStatus(); }));

@@ -5,13 +5,14 @@
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "assets/text/AssetBundleLanguageLoader.h"
 #include "core/localization/Language.h"
+#include "core/util/Settings.h"
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
 #include "engine/scene/Template.h"
 #include "net/gameserver/GameServer.h"
-#include "settings/ResourceManager.h"
+#include "settings/GeneralSettings.h"
 #include "tests/StepUntil.h"
 #include "tests/TemporaryFolder.h"
 #include "tools/LocalServer.h"
@@ -38,10 +39,7 @@ protected:
     BundlesStorage& List() { return *assets::AssetBundlesLoader::Instance()->ServerBundlesStorage; }
     bool IsKept() { return std::filesystem::exists(List().GetFilePath()); }
 
-    static ui::UILostConnectionPopup& Popup() {
-        return *ui::UIMainController::Instance()->GetWindow<ui::UILostConnectionPopup>(
-            "LostConnection");
-    }
+    static ui::UILostConnectionPopup& Popup() { return *ui::Window<ui::UILostConnectionPopup>(); }
     void ExpectQuestion(const std::string& text) {
         EXPECT_TRUE(StepUntil([] { return Popup().IsSeen(); }));
         EXPECT_EQ(Popup().titleTextElement->text, text);
@@ -84,7 +82,7 @@ TEST_F(ServerTest, AsksThePlayerToTryAgainWhenTheFirstListIsBroken) {
 }
 
 TEST_F(ServerTest, FetchesTheBundlesFromTheMirrorWhenSecureConnectionsFail) {
-    settings::GeneralSettings& settings = settings::ResourceManager::GetGeneralSettings();
+    auto& settings = core::Settings::Get<settings::GeneralSettings>();
     std::string insecure = server.Address();
     settings.serverBaseUrls = {"https" + insecure.substr(4)};  // nobody speaks TLS there
     client->EnterGame();

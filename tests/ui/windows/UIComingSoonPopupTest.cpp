@@ -1,13 +1,14 @@
 #include "ui/windows/UIComingSoonPopup.h"
 
 #include "tests/match3/hud/DrawnLevel.h"
+#include "ui/windows/UIMainController.h"
 
 namespace ui {
 
 class ComingSoon : public match3::DrawnLevel {};
 
 TEST_F(ComingSoon, EachNoteStaysForItsOwnTime) {
-    auto& note = *ui::UIMainController::FindWindow<UIComingSoonPopup>("ComingSoonPopup");
+    auto& note = *Window<UIComingSoonPopup>();
     note.SetData("one").OpenWindow();
     Wait(1.5f);
     note.CloseWindow();

@@ -1,0 +1,83 @@
+#include "match3/covers/Gnome.h"
+
+#include "engine/draw/SpriteRenderer.h"
+#include "match3/board/Constants.h"
+#include "match3/board/ContentAssistant.h"
+#include "match3/board/CreationStep.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
+
+namespace match3 {
+
+FIELDS(Gnome, sprites)
+
+static void PlaceGnomes() {
+    Board& field = FieldAssistant::Main();
+    int count = field.GetCachedItemsCount(Gnome::StaticType());
+    for (const PhotoFragment& fragment : field.fieldData.photoFragments) {
+        Slot* corner = field.GetSlot(fragment.x, fragment.y);
+        if (fragment.type < 0 || !corner || corner->AlreadyGenerated) {
+            continue;
+        }
+        if (auto* gnome =
+                ContentAssistant::GetItem<Gnome>(Constants::GNOME, {}, &corner->Object())) {
+            gnome->id = count++;
+            gnome->Place(corner->GetCell(), fragment.type);
+        }
+    }
+}
+static const CreationStep generateGnomes(Creation::GenerateGnomes, PlaceGnomes);
+
+void Gnome::WhenCreated() {
+    board = &FieldAssistant::Main();
+    board->CacheItem(*this);
+}
+
+void Gnome::WhenDestroyed() {
+    if (board) {
+        board->RemoveCachedItem(*this);
+    }
+}
+
+void Gnome::Place(Cell corner, int type) {
+    const bool lies = type % 2 == 0;
+    size = type / 2;
+    const int shortSide = size, longSide = 2 * size + 1;
+    startX = corner.x;
+    startY = corner.y;
+    endX = startX + (lies ? longSide : shortSide);
+    endY = startY + (lies ? shortSide : longSide);
+    Object().SetPosition(
+        engine::Vec3(static_cast<float>(endX - startX), static_cast<float>(endY - startY)) *
+        (Board::slotOffset / 2));
+    auto* picture = Object().Get<engine::SpriteRenderer>();
+    if (picture && !sprites.empty()) {
+        picture->picture = sprites[id % sprites.size()];
+        picture->unit /= static_cast<float>(size + 1);
+        Object().SetAngles({0, 0, lies ? 90.f : 0.f});
+    }
+}
+
+bool Gnome::IsUnderJelly() const {
+    for (int x = startX; x <= endX; ++x) {
+        for (int y = startY; y <= endY; ++y) {
+            const Slot* slot = board->GetSlot(x, y);
+            if (slot && slot->Get(Layer::Jelly)) {
+                return true;
+            }
+        }
+    }
+    return false;
+}
+
+void Gnome::Crush() const {
+    for (int x = startX; x <= endX; ++x) {
+        for (int y = startY; y <= endY; ++y) {
+            if (Slot* slot = board->GetSlot(x, y)) {
+                slot->ProcessExplode({Interact::Explosion::Fire});
+            }
+        }
+    }
+}
+
+}  // namespace match3

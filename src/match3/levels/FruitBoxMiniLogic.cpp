@@ -1,0 +1,35 @@
+#include "match3/levels/FruitBoxMiniLogic.h"
+
+#include <utility>
+
+#include "match3/board/Slot.h"
+#include "match3/levels/MiniLogics.h"
+#include "match3/moves/AfterMove.h"
+#include "match3/pieces/Chip.h"
+
+namespace match3 {
+
+FIELDS(FruitBoxMiniLogic)
+
+static const KnownMechanic leftovers(Mechanic::FruitBox, FruitBoxMiniLogic::StaticType);
+
+void FruitBoxMiniLogic::Initialize(const FieldData& data) {
+    LevelMiniLogic::Initialize(data);
+    AfterMove::Always(*this, Turn::Spawners, Moves::OnlyNewest, &FruitBoxMiniLogic::CheckChipsList);
+}
+
+void FruitBoxMiniLogic::ResetAll() {
+    LevelMiniLogic::ResetAll();
+    allFruitBoxChips.clear();
+}
+
+engine::Routine FruitBoxMiniLogic::CheckChipsList() {
+    for (const engine::Ref<Chip>& chip : std::exchange(allFruitBoxChips, {})) {
+        if (chip && chip->IsLost()) {
+            chip->DestroyChip(Chip::Notify::Yes);
+        }
+    }
+    co_return;
+}
+
+}  // namespace match3

@@ -1,0 +1,139 @@
+#include "match3/levels/HoneyMiniLogic.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/base/Random.h"
+#include "match3/board/Constants.h"
+#include "match3/board/ContentAssistant.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
+#include "match3/covers/HoneyAbility.h"
+#include "match3/covers/SoapBubbleAbility.h"
+#include "match3/goals/CollectLevelLogic.h"
+#include "match3/goals/PanelCollectingTask.h"
+#include "match3/levels/MiniLogics.h"
+#include "match3/moves/AfterMove.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/ColoredItem.h"
+
+namespace match3 {
+
+FIELDS(HoneyMiniLogic)
+
+static const KnownMechanic honey(Mechanic::Honey, HoneyMiniLogic::StaticType);
+
+constexpr int Goal = static_cast<int>(ChipType::Honey);
+
+void HoneyMiniLogic::WhenCreated() {
+    LevelMiniLogic::WhenCreated();
+    EventManager::AddHandler(this);
+    SessionAssistant::OnMovesCountWasChanged.Add(this, &HoneyMiniLogic::MovesChanged);
+    AfterMove::Always(*this, Turn::Spreading, Moves::Together, &HoneyMiniLogic::Spread);
+}
+
+void HoneyMiniLogic::Initialize(const FieldData& data) {
+    LevelMiniLogic::Initialize(data);
+    lastMove = SessionAssistant::MovesCount();
+    _honeyDestoyed = 0;
+    _plague = data.yogurt.count > 0;
+    if (_plague) {
+        MakeGoal();
+    }
+}
+
+// All the honey there is, however much the level asks for.
+void HoneyMiniLogic::MakeGoal() const {
+    const int count = FieldAssistant::Main().GetCachedItemsCount(HoneyAbility::StaticType());
+    CollectLevelLogic* level = CollectLevelLogic::Played();
+    if (level && count > 0) {
+        level->Make<PanelCollectingTask>(Goal, count);
+    }
+}
+
+void HoneyMiniLogic::ResetAll() {
+    LevelMiniLogic::ResetAll();
+    _honeyDestoyed = 0;
+}
+
+// Moves were won or bought.
+void HoneyMiniLogic::MovesChanged(int, int now) {
+    lastMove = std::max(lastMove, now);
+}
+
+// What a booster takes away between two moves doesn't keep it from growing.
+void HoneyMiniLogic::OnHoneyDestroy(HoneyAbility&, Interact::Explosion) {
+    if (SessionAssistant::MovesCount() < lastMove) {
+        ++_honeyDestoyed;
+    }
+}
+
+// --- it grows
+
+engine::Routine HoneyMiniLogic::Spread() {
+    lastMove = SessionAssistant::MovesCount();
+    const bool wasHit = std::exchange(_honeyDestoyed, 0) > 0;
+    if (wasHit || !FieldAssistant::Main().HasCachedItems<HoneyAbility>()) {
+        co_return;
+    }
+    Show::Sound(Constants::YOGURT_APPEAR);
+    const std::vector<Slot*> free = FindFreeNeighbours();
+    if (!free.empty()) {
+        Cover(*engine::Random::Rules().Pick(free));
+    }
+}
+
+// What is too large for it, or has to be reached.
+static bool StandsOutOfHoney(const Chip& chip) {
+    constexpr ChipType kinds[]{ChipType::ColorBottle,    ChipType::Panther,
+                               ChipType::Kangaroo,       ChipType::RiddleBox,
+                               ChipType::Lawnmower,      ChipType::HiddenAnimalBlockChip,
+                               ChipType::FoxStatue,      ChipType::HiddenAnimalNYBlockChip,
+                               ChipType::ElephantStatue, ChipType::TurtleStatue,
+                               ChipType::WhaleKiller,    ChipType::FireworkBox,
+                               ChipType::ChipShooter,    ChipType::SoapBubblesBottle,
+                               ChipType::ToyBox,         ChipType::ToyBoxBear,
+                               ChipType::PlateFruits,    ChipType::Ladybug,
+                               ChipType::ExplodingBox,   ChipType::GrassCarpet,
+                               ChipType::CoffeCup,       ChipType::Compass};
+    return std::ranges::count(kinds, static_cast<ChipType>(chip.id)) > 0 ||
+           chip.chipType == "Lizard" || dynamic_cast<const ColoredItem*>(&chip);
+}
+
+static bool TakesHoney(const Slot& slot) {
+    const Chip* chip = slot.GetChip();
+    return chip && !slot.GetAbility<HoneyAbility>() && !slot.Get(Layer::Transporter) &&
+           !slot.Has(WaitChip) && !chip->GetAbility<SoapBubbleAbility>() &&
+           !StandsOutOfHoney(*chip);
+}
+
+std::vector<Slot*> HoneyMiniLogic::FindFreeNeighbours() {
+    std::vector<Slot*> free;
+    for (const HoneyAbility* one : FieldAssistant::Main().GetCachedItems<HoneyAbility>()) {
+        const Slot* slot = FieldAssistant::Main().GetSlot(one->X(), one->Y());
+        for (Side side : Utils::straightSides) {
+            Slot* beside = slot ? slot->GetNearSlot(side) : nullptr;
+            if (beside && TakesHoney(*beside)) {
+                free.push_back(beside);
+            }
+        }
+    }
+    return free;
+}
+
+void HoneyMiniLogic::Cover(Slot& slot) const {
+    auto* layer = ContentAssistant::GetItem<HoneyAbility>(Constants::HONEY_ABILITY);
+    if (!layer) {
+        return;
+    }
+    slot.AddAbility(*layer);
+    HoneyAbility::UpdateNearHoney(slot);
+    const CollectLevelLogic* level = _plague ? CollectLevelLogic::Played() : nullptr;
+    if (CollectingTask* goal = level ? level->GetTask(Goal) : nullptr) {
+        goal->SetNeed(goal->Need() + 1);
+    }
+}
+
+}  // namespace match3
