@@ -53,7 +53,11 @@ void ColorBottle::Initialize(const CellData* cell) {
     liquid.OnEmptied.Add(this, &ColorBottle::OnEmptied);
     SetLiquidSkin();
     SetFilled(0);
-    SessionAssistant::OnSessionStart.Add(this, &ColorBottle::CreateTask);
+    if (SessionAssistant::Logic()) {  // it comes into a level that is played
+        CreateTask();
+    } else {
+        SessionAssistant::OnSessionStart.Add(this, &ColorBottle::CreateTask);
+    }
 }
 
 bool ColorBottle::Filled() const {

@@ -70,7 +70,11 @@ void ExplodingBox::Initialize(const std::vector<int>& colours) {
             }
         }
     }
-    SessionAssistant::OnSessionStart.Add(this, &ExplodingBox::OnSessionStart);
+    if (SessionAssistant::Logic()) {  // it comes into a level that is played
+        OnSessionStart();
+    } else {
+        SessionAssistant::OnSessionStart.Add(this, &ExplodingBox::OnSessionStart);
+    }
 }
 
 ExplodingBoxSector* ExplodingBox::SectorOf(int index) const {

@@ -1,0 +1,65 @@
+#include "match3/pieces/FireworkBox.h"
+
+#include "match3/board/BoardArt.h"
+#include "match3/board/Constants.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/events/Handlers.h"
+#include "match3/input/Touched.h"
+#include "match3/levels/BlacklistModule.h"
+#include "match3/levels/BoardLetters.h"
+#include "match3/levels/DragonRocketMiniLogic.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/KnownPiece.h"
+#include "match3/powerups/Blast.h"
+
+namespace match3 {
+
+FIELDS(FireworkBox, flyDuration)
+
+static const KnownPiece box({.name = "FireworkBox", .inCells = {ChipType::FireworkBox}});
+static const PieceLetter letter("Fi", "FireworkBox", "box that launches rockets",
+                                [](CellData& cell) {
+                                    cell.id = static_cast<int>(ChipType::FireworkBox);
+                                });
+
+Slot* FireworkBox::ChooseTarget() const {
+    auto* targets = SessionAssistant::Logic()->GetMatch3MiniLogic<DragonRocketMiniLogic>();
+    std::vector<Slot*> spared;
+    FieldAssistant::Main().GetSlots(
+        [](const Slot& slot) {
+            return slot.GetChip() &&
+                   Touched::IsOneOf(*slot.GetChip(),
+                                    {"RainbowChip", "ColorBottle", "Lawnmower", "SwapRocket"});
+        },
+        spared);
+    return targets ? targets->GetTarget(spared) : nullptr;
+}
+
+engine::Routine FireworkBox::ShotRoutine() {
+    constexpr double SecondsToLight = 0.33;
+    SessionAssistant::RaiseEventCount();
+    engine::Ref<Slot> target = ChooseTarget();
+    if (!target) {
+        co_return;
+    }
+    AimedAt aimed(*target);
+    EventManager::Notify(&IDragonEventHandler::OnDragonTarget, target);
+    Show::Clip(*this, Constants::FIREWORK_START_ANIM);
+    co_await engine::Seconds(SecondsToLight);
+    const engine::Vec3 goal = target->Object().WorldPosition();
+    Show::Sound("RocketFly");
+    Show::Fly(Constants::FIREWORK_ROCKET, Object().WorldPosition(), goal, flyDuration);
+    BoardArt::SetVisible(*this, false, "art/rocket");
+    co_await engine::Seconds(flyDuration);
+    Show::Sound(Constants::FIREWORK_SMASH);
+    Show::Effect(Constants::FIREWORK_BOOM_EFFECT, goal);
+    Blast::TellActivation(GetSlot(), target);
+    target->ProcessExplode({Interact::Explosion::FireRocket});
+    BoardArt::SetVisible(*this, true, "art/rocket");
+    co_await engine::Seconds(Show::Clip(*this, Constants::FIREWORK_SHOW_ANIM));
+}
+
+}  // namespace match3
