@@ -150,10 +150,11 @@ void RainbowChip::ReplaceByBomb(Slot& target, int radius, const Bomb* swapped) {
     bomb->IsExplosionOnce = true;
     bomb->isIgnoreEnergy = before != swapped;
     matchChips.emplace_back(*bomb, LockMatch);
-    if (before == swapped) {
-        before->HideChip();
-    } else {
+    if (before != swapped) {
         before->OnMatch({});
+    }
+    if (!before->IsDestroing()) {
+        before->HideChip();  // the swapped one, or one whose cover has taken the match for it
     }
     target.SetChip(bomb);
 }
