@@ -90,7 +90,7 @@ bool IceChestnutAbility::SlotClear(const Slot& slot) {
 bool IceChestnutAbility::CanFreeze(const Slot* slot) {
     const Chip* chip = slot && SlotClear(*slot) ? slot->GetChip() : nullptr;
     if (!chip || chip->neverIced || chip->Has(CollapseToPowerup) ||
-        chip->GetAbility<IceAbility>() || chip->GetAbility<LockAbility>() ||
+        chip->GetAbility<IceAbility>() || chip->GetAbilityWithDerived<LockAbility>() ||
         chip->GetAbility<SoapBubbleAbility>()) {
         return false;
     }

@@ -31,8 +31,9 @@ static const CreationStep generateSteelPlate(Creation::GenerateSteelPlate, Place
 bool SteelPlate::IsShielded() const {
     const Chip* chip = GetChip();
     return slot->Get(Layer::Block) || slot->GetAbility<HoneyAbility>() ||
-           (chip && (chip->shieldsSteel || chip->GetAbility<IceAbility>() ||
-                     chip->GetAbility<LockAbility>() || chip->GetAbility<IceChestnutAbility>()));
+           (chip &&
+            (chip->shieldsSteel || chip->GetAbility<IceAbility>() ||
+             chip->GetAbilityWithDerived<LockAbility>() || chip->GetAbility<IceChestnutAbility>()));
 }
 
 bool SteelPlate::ProcessExplodeIn(Interact::ExplosionInfo explosion) {

@@ -78,7 +78,7 @@ bool IsOpen(const Chip& chip, LastLayers lastLayers) {
     if (chip.EmptyAbilityList() || chip.GetAbility<SoapBubbleAbility>()) {
         return true;
     }
-    const auto* rope = chip.GetAbility<LockAbility>();
+    const auto* rope = chip.GetAbilityWithDerived<LockAbility>();
     const auto* ice = chip.GetAbility<IceAbility>();
     return lastLayers == LastLayers::LetThrough && chip.GetAbilityCount() == 1 &&
            ((rope && rope->GetPower() == 1) || (ice && ice->Power() == 1) ||

@@ -126,8 +126,9 @@ static bool CanFreeze(const Slot* slot) {
         return false;
     }
     const Chip* chip = slot->GetChip();
-    return !chip || (!chip->GetAbility<LockAbility>() && !chip->GetAbility<IceAbility>() &&
-                     !dynamic_cast<const GroundComposite*>(chip));
+    return !chip ||
+           (!chip->GetAbilityWithDerived<LockAbility>() && !chip->GetAbility<IceAbility>() &&
+            !dynamic_cast<const GroundComposite*>(chip));
 }
 
 engine::Routine IceBomb::Freeze() {

@@ -97,7 +97,8 @@ static int ColourForBombs() {
 
 static bool CanBecomeBomb(const Chip& chip) {
     return chip.chipType == "Berry" && !chip.GetAbility<IceAbility>() &&
-           !chip.GetAbility<LockAbility>() && !chip.Has(Lock::Matching | CollapseToPowerup);
+           !chip.GetAbilityWithDerived<LockAbility>() &&
+           !chip.Has(Lock::Matching | CollapseToPowerup);
 }
 
 engine::Routine RainbowChip::CollectBombRoutine(engine::Ref<Bomb> bomb) {
