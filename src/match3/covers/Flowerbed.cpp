@@ -40,7 +40,7 @@ static void WriteBed(CellData& cell, int colour) {
 static int NoColour(const Chip&) {
     return -1;
 }
-static const PieceLetter letters[]{
+static const PieceLetter flowerbedLetters[]{
     {"Box", "Flowerbed", "box of fruit", WriteBox, NoColour},
     {"Bed", "SmallWell", "bed of fruit", WriteBed, NoColour},
     {"Well", "Well", "well that gives fruit", WriteWell, NoColour},

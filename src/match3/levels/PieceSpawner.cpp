@@ -83,7 +83,7 @@ void PieceSpawner::OnDestroyed(Chip& chip) {
 
 // --- the kinds
 
-constexpr int Number(ChipType type) {
+constexpr int NumberOf(ChipType type) {
     return static_cast<int>(type);
 }
 
@@ -91,14 +91,15 @@ constexpr int Number(ChipType type) {
 void JuiceMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);
     const Jam& jam = data.jam;
-    const int id = jam.jamId == Number(ChipType::Strawberry) ? Number(ChipType::Jam) : jam.jamId;
+    const int id =
+        jam.jamId == NumberOf(ChipType::Strawberry) ? NumberOf(ChipType::Jam) : jam.jamId;
     Begin({id, jam.jamId, jam.chance, jam.max, jam.total}, Win::AfterLast);
 }
 
 // A cap has the number of a jug.
 bool JuiceMiniLogic::IsOne(const Chip& chip) const {
     return PieceSpawner::IsOne(chip) &&
-           (chip.id != Number(ChipType::Jam) || dynamic_cast<const MushroomChip*>(&chip));
+           (chip.id != NumberOf(ChipType::Jam) || dynamic_cast<const MushroomChip*>(&chip));
 }
 
 bool JuiceMiniLogic::CanIGenerate() {
@@ -111,21 +112,21 @@ void NutsMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);
     const ChipType drawn = data.nuts.ice ? ChipType::IceChestnut : ChipType::Nut;
     constexpr int NoEnd = std::numeric_limits<int>::max();
-    Begin({Number(ChipType::Nut), Number(drawn), data.nuts.chance, data.nuts.max, NoEnd},
+    Begin({NumberOf(ChipType::Nut), NumberOf(drawn), data.nuts.chance, data.nuts.max, NoEnd},
           Win::AnyTime);
 }
 
 void HazelnutMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);
     const ChanceSettingsWithLevel& nuts = data.hazelnutSettings;
-    constexpr int Id = Number(ChipType::Hazelnut);
+    constexpr int Id = NumberOf(ChipType::Hazelnut);
     Begin({Id, Id, nuts.chance, nuts.maxAmount, nuts.total}, Win::AnyTime);
 }
 
 void ColoredUmbrellaMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);
     const ColoredUmbrellaSettings& umbrellas = data.coloredUmbrellaSettings;
-    constexpr int Id = Number(ChipType::ColoredUmbrella);
+    constexpr int Id = NumberOf(ChipType::ColoredUmbrella);
     Begin({Id, Id, umbrellas.chance, umbrellas.maxAmount, umbrellas.total}, Win::AnyTime);
 }
 

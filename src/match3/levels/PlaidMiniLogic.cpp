@@ -30,7 +30,7 @@ FIELDS(PlaidMiniLogic)
 
 static const KnownMechanic plaid(Mechanic::Plaid, PlaidMiniLogic::StaticType);
 
-constexpr int Goal = static_cast<int>(ChipType::PlaidAbility);
+constexpr int PlaidGoal = static_cast<int>(ChipType::PlaidAbility);
 constexpr std::string_view Flight = "PlaidCollectEffect";
 
 void PlaidMiniLogic::WhenCreated() {
@@ -47,16 +47,16 @@ void PlaidMiniLogic::Initialize(const FieldData& data) {
 
 void PlaidMiniLogic::SetTask(const FieldData& data) {
     CollectLevelLogic* level = CollectLevelLogic::Played();
-    if (level && !level->GetTask(Goal) && LevelTasks::HasPlaid(data)) {
+    if (level && !level->GetTask(PlaidGoal) && LevelTasks::HasPlaid(data)) {
         level->Make<PanelCollectingTask>(
-            Goal, LevelTasks::CountPlaidCells(data),
-            CollectLevelLogic::GetPriority(data.goalPriority.goals.values, Goal));
+            PlaidGoal, LevelTasks::CountPlaidCells(data),
+            CollectLevelLogic::GetPriority(data.goalPriority.goals.values, PlaidGoal));
     }
 }
 
 bool PlaidMiniLogic::IsComplete() const {
     const CollectLevelLogic* level = CollectLevelLogic::Played();
-    const CollectingTask* task = level ? level->GetTask(Goal) : nullptr;
+    const CollectingTask* task = level ? level->GetTask(PlaidGoal) : nullptr;
     return !task || task->CompleteProcces();
 }
 

@@ -20,15 +20,16 @@ static const KnownPiece toyBoxKinds[]{
     KnownPiece({.name = "ToyBoxBear", .inCells = {ChipType::ToyBoxBear}}),
 };
 
-static void Write(CellData& cell, ChipType type) {
+static void WriteToy(CellData& cell, ChipType type) {
     cell.id = static_cast<int>(type);
     cell.toyInside = true;
     cell.toyBoxPowerLevel = 0;
 }
 static const PieceLetter toyBoxLetters[]{
-    {"Tb", "ToyBox", "box with a toy duck", [](CellData& cell) { Write(cell, ChipType::ToyBox); }},
+    {"Tb", "ToyBox", "box with a toy duck",
+     [](CellData& cell) { WriteToy(cell, ChipType::ToyBox); }},
     {"Te", "ToyBoxBear", "box with a teddy",
-     [](CellData& cell) { Write(cell, ChipType::ToyBoxBear); }},
+     [](CellData& cell) { WriteToy(cell, ChipType::ToyBoxBear); }},
 };
 
 void ToyBox::Initialize(const CellData* cell) {
