@@ -79,12 +79,13 @@ std::shared_ptr<SaveUserData> LocalStorage::ReadLocalSaves() {
 
 // --- writing
 
-void LocalStorage::SaveUserProgress(std::shared_ptr<SaveUserData> save) {
+SaveText LocalStorage::SaveUserProgress(std::shared_ptr<SaveUserData> save) {
     CachedUserProgress = std::move(save);
-    if (CachedUserProgress) {
-        CachedUserProgress->progressData.TryInitCurrency();
-        WriteLocalSaves(*CachedUserProgress);
+    if (!CachedUserProgress) {
+        return nullptr;
     }
+    CachedUserProgress->progressData.TryInitCurrency();
+    return WriteLocalSaves(*CachedUserProgress);
 }
 
 static void WriteEncrypted(const fs::path& file, const std::string& text,
@@ -107,15 +108,18 @@ static void WriteNext(std::future<void>& writing, std::function<void()> write) {
     writing = std::async(std::launch::async, std::move(wait));
 }
 
-void LocalStorage::WriteLocalSaves(SaveUserData& save) {
+SaveText LocalStorage::WriteLocalSaves(SaveUserData& save) {
     if (file.empty()) {
-        return;
+        return nullptr;
     }
     PutUnreadableFileAside();
     const settings::DeploymentSettings& keys = settings::DeploymentSettings::Get();
+    auto text = std::make_shared<const std::string>(save.ToString());
     WriteNext(writing,
-              [file = file, text = save.ToString(), passPhrase = keys.savePassPhrase,
-               vector = keys.saveVector] { WriteEncrypted(file, text, passPhrase, vector); });
+              [file = file, text, passPhrase = keys.savePassPhrase, vector = keys.saveVector] {
+                  WriteEncrypted(file, *text, passPhrase, vector);
+              });
+    return text;
 }
 
 // Somebody may be able to help the player later.

@@ -26,8 +26,9 @@ public:
     std::shared_ptr<SaveUserData> ReadLocalSaves();    // what the file says, whatever is cached
     bool HasFile() const;
 
-    void SaveUserProgress(std::shared_ptr<SaveUserData> save);  // null only empties the cache
-    void ClearSave() { CachedUserProgress = nullptr; }          // the file stays
+    // Null only empties the cache. Gives the text that it writes; null when it writes none.
+    SaveText SaveUserProgress(std::shared_ptr<SaveUserData> save);
+    void ClearSave() { CachedUserProgress = nullptr; }  // the file stays
 
     bool IsWriting() const;
     void FinishWriting();
@@ -45,7 +46,7 @@ public:
     void SetLastSaveDate(std::string_view date);
 
 private:
-    void WriteLocalSaves(SaveUserData& save);
+    SaveText WriteLocalSaves(SaveUserData& save);
     void PutUnreadableFileAside();
 
     const std::filesystem::path file;

@@ -12,6 +12,9 @@ namespace game {
 
 class ProgressData;
 
+// A whole save as JSON. It is long, so it is made once and shared.
+using SaveText = std::shared_ptr<const std::string>;
+
 // Everything that a player has and has done. Each part takes in the state of its feature before the
 // save is written, and brings the feature back to it after it was read. Parts join by themselves:
 // see SavePart.h.

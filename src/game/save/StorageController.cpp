@@ -118,10 +118,10 @@ void StorageController::Save() {
     if (DeviceSaves().CachedUserProgress && DeviceSaves().CachedUserProgress != data) {
         return;
     }
+    SaveText text = DeviceSaves().SaveUserProgress(data);
     if (net::GameServer::HasInstance()) {
-        net::GameServer::Instance().UploadSave(data);
+        net::GameServer::Instance().UploadSave(data, std::move(text));
     }
-    DeviceSaves().SaveUserProgress(data);
     if (isPaused) {
         DeviceSaves().FinishWriting();  // the system may end a paused game without a word
     }

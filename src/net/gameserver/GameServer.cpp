@@ -204,7 +204,7 @@ bool GameServer::OnLoadSave(const SaveResponse& response) {
     return true;
 }
 
-void GameServer::UploadSavePublic(Account account, Save data) {
+void GameServer::UploadSavePublic(Account account, Save data, game::SaveText text) {
     if (account->LinkingState != AccountLinkingState::Linked) {
         Login();
         return;
@@ -225,9 +225,10 @@ void GameServer::UploadSavePublic(Account account, Save data) {
     request->state = std::move(data);
     request->lang = AppUtils::GetLanguageCode();
     if (account->InProgressSaveRequestBody) {
-        account->DelayedSaveRequestBody = request;
+        account->DelayedSaveRequestBody = request;  // its text would be old by then
         return;
     }
+    request->text = std::move(text);
     // One that has waited since a failure is older than this.
     account->DelayedSaveRequestBody = nullptr;
     account->InProgressSaveRequestBody = request;

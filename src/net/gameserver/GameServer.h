@@ -75,8 +75,11 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public IServer 
 
     void LoadSave(Account account, std::function<void(const SaveResponse&)> callback);
     bool IsLoadingSave() const { return savesOnTheirWay > 0; }
-    void UploadSave(Save data) { UploadSavePublic(_currentAccount, std::move(data)); }
-    void UploadSavePublic(Account account, Save data);
+    // `text` is what the save says at this moment, when somebody has made it already.
+    void UploadSave(Save data, game::SaveText text = nullptr) {
+        UploadSavePublic(_currentAccount, std::move(data), std::move(text));
+    }
+    void UploadSavePublic(Account account, Save data, game::SaveText text = nullptr);
     // A save is on its way, or it isn't known yet which one goes on.
     bool IsSaving() const;
 

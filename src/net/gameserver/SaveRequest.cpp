@@ -6,7 +6,7 @@ FIELDS(SaveRequest, payments, lang, previous)
 
 std::string SaveRequest::ToString() const {
     std::string others = JSONUtilityData::ToString();
-    return "{\"state\":" + state->ToString() + "," + others.substr(1);
+    return "{\"state\":" + (text ? *text : state->ToString()) + "," + others.substr(1);
 }
 
 }  // namespace net

@@ -16,6 +16,7 @@ class SaveRequest : public JSONUtilityData {
     REFLECTED()
 
     std::shared_ptr<game::SaveUserData> state;
+    game::SaveText text;  // of `state`, if it leaves at once and somebody has made it already
     std::vector<std::string> payments;
     std::string lang;           // "en"
     std::int64_t previous = 0;  // the date of the server's save that this one goes on from

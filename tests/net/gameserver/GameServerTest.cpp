@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
+#include "game/save/StorageController.h"
 #include "net/gameserver/GameServerAPI.h"
 #include "settings/GeneralSettings.h"
 #include "tests/net/OnlineGame.h"
@@ -104,7 +105,7 @@ TEST_F(GameServerTest, SendsOneSaveAtATimeAndThenTheNewest) {
     auto save = game::SaveUserData::MakeNew();
     for (int level : {1, 2, 3}) {
         save->progressData.Match3Level = level;
-        game.Server().UploadSave(save);
+        game.Server().UploadSave(save, std::make_shared<std::string>(save->ToString()));
     }
     save->progressData.Match3Level = 4;  // in the meantime
     EXPECT_TRUE(StepUntil([&] { return !game.Server().GetAccount()->InProgressSaveRequestBody; }));
@@ -116,6 +117,23 @@ TEST_F(GameServerTest, SendsOneSaveAtATimeAndThenTheNewest) {
     EXPECT_EQ(last["state"]["progressData"]["Match3Level"].Whole(), 4);
     EXPECT_GT(last["previous"].Whole(), 0);
     EXPECT_EQ(LevelOf(game.Load()), 4);
+}
+
+TEST_F(GameServerTest, IsSentWhatLiesOnTheDisk) {
+    Start game(*this, "phone");
+    game.Login();
+    game.Load();
+    Requests();
+    auto& controller = game::StorageController::CreateInstance(true);
+    controller.ReadAll();
+    controller.Progress().Match3Level = 12;
+    controller.ForceSaveAll(game::FromMatch3::Yes);
+    EXPECT_TRUE(StepUntil([&] { return !game.Server().GetAccount()->InProgressSaveRequestBody; }));
+
+    std::string error;
+    Json sent = *Json::Parse(Requests()[0]["body"].Text(), error);
+    EXPECT_EQ(sent["state"]["progressData"]["Match3Level"].Whole(), 12);
+    EXPECT_EQ(sent["state"].Write(), game.Storage().LocalStorage().ReadLocalSaves()->ToString());
 }
 
 TEST_F(GameServerTest, LogsInAgainWhenTheServerHasForgottenIt) {
