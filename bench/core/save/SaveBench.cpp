@@ -27,8 +27,8 @@ FIELDS(BenchEntry, id, progress, done, time, rewards, place)
 FIELDS(BenchData, entries)
 static const game::SavePart<BenchData> benchData("benchData");
 
-// A player at the end of the game: some 310 KB, most of it in the features' own records. The disk and
-// the server get the same text.
+// A player at the end of the game: some 310 KB, most of it in the features' own records. The disk
+// and the server get the same text.
 static void GatherAndWriteFullSave(benchmark::State& state) {
     auto save = std::make_shared<game::SaveUserData>();
     std::vector<BenchEntry>& entries = save->Get<BenchData>().entries;
