@@ -1,3 +1,4 @@
+#include "engine/input/HitTest.h"
 #include "game/Boosters.h"
 #include "game/Purse.h"
 #include "game/save/ProgressData.h"
@@ -46,6 +47,12 @@ TEST_F(RewardPopup, GivesWhatItShowsWhenThatArrives) {
     EXPECT_EQ(heard, "one accepted one arrived ");
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 50);
     EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer), 2);
+}
+
+// A level has two counters of coins, one of which waits outside until it is won.
+TEST_F(RewardPopup, LetsCoinsFlyToTheCounterThatIsSeen) {
+    const auto& anchors = ui::UIMainController::Instance()->anchorController;
+    EXPECT_TRUE(engine::IsOnScreen(*anchors.GetAnchor("Coins")->Position()->Rect()));
 }
 
 // The game may end at any moment, and what flies is the player's already.

@@ -185,12 +185,10 @@ SceneObject* ObjectAt(Vec2 place) {
 }
 
 std::string WhatHinders(const SceneObject& element) {
-    Vec2 place = PlaceOnScreen(*element.Rect());
-    Vec2 screen = Display::Size();
-    if (!Rect{0, 0, screen.x, screen.y}.Contains(place)) {
+    if (!IsOnScreen(*element.Rect())) {
         return "it lies outside the screen";
     }
-    const SceneObject* front = FrontOfInterface(place, By::Eye);
+    const SceneObject* front = FrontOfInterface(PlaceOnScreen(*element.Rect()), By::Eye);
     if (front == &element || (front && front->IsBelow(&element))) {
         return "";
     }
@@ -200,6 +198,11 @@ std::string WhatHinders(const SceneObject& element) {
 Vec2 PlaceOnScreen(const RectTransform& element) {
     Matrix toScreen = WorldToScreen(element.Object()) * element.Object().ToWorld();
     return toScreen.Point(element.LocalRect().Centre()).Flat();
+}
+
+bool IsOnScreen(const RectTransform& element) {
+    Vec2 screen = Display::Size();
+    return Rect{0, 0, screen.x, screen.y}.Contains(PlaceOnScreen(element));
 }
 
 Vec2 PlaceOn(const RectTransform& element, Vec2 screenPlace) {

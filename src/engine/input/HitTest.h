@@ -18,6 +18,8 @@ SceneObject* InterfaceAt(Vec2 place);  // on canvases alone
 // also a picture that fills the screen and lets touches through. Empty when nothing hinders.
 std::string WhatHinders(const SceneObject& element);
 
+bool IsOnScreen(const RectTransform& element);  // its middle, whatever lies over it
+
 // The middle of an element on the screen, and a place on the screen in an element's own units.
 Vec2 PlaceOnScreen(const RectTransform& element);
 Vec2 PlaceOn(const RectTransform& element, Vec2 screenPlace);

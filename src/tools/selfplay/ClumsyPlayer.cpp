@@ -227,11 +227,21 @@ private:
             return true;
         }
         const ui::UIMainController& windows = *ui::UIMainController::Instance();
-        if (!windows.GetTopWindow() || !windows.GetTopWindow()->IsWindowCompletelyOpen()) {
+        if (!windows.GetTopWindow() || !windows.GetTopWindow()->IsWindowCompletelyOpen() ||
+            IsAnyWindowClosing()) {
             return true;
         }
         const bool isBoardOnTop = IsInLevel() && !windows.GetLastWindow();
         return isBoardOnTop && (SessionAssistant::inputLock > 0 || !SessionAssistant::CanIWait());
+    }
+
+    // It is no longer the top one, but still lies over everything.
+    static bool IsAnyWindowClosing() {
+        return std::ranges::any_of(
+            engine::World::Current().All<ui::UIBaseWindow>(), [](const ui::UIBaseWindow* window) {
+                return window->TakesPart() &&
+                       window->CurrentWindowState() == ui::WindowState::CloseAnimation;
+            });
     }
 
     void Compare() {
@@ -295,16 +305,10 @@ private:
     void ComparePanel(const char* name, const std::string& owned) {
         const SceneObject* found = script.TryFind(name);
         const engine::Label* label = found ? found->Get<engine::Label>() : nullptr;
-        if (label && IsOnScreen(*found)) {
+        // Panels wait outside for their turn.
+        if (label && engine::IsOnScreen(*found->Rect())) {
             Compare(*label, owned);
         }
-    }
-
-    // Panels wait outside for their turn.
-    static bool IsOnScreen(const SceneObject& object) {
-        const Vec2 screen = engine::Display::Size();
-        return engine::Rect{0, 0, screen.x, screen.y}.Contains(
-            engine::PlaceOnScreen(*object.Rect()));
     }
 
     void Compare(const engine::Label& label, const std::string& owned) const {

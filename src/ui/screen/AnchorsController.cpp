@@ -1,6 +1,15 @@
 #include "ui/screen/AnchorsController.h"
 
+#include <algorithm>
+
+#include "engine/input/HitTest.h"
+
 namespace ui {
+
+static bool IsOnScreen(const engine::Ref<IAnchor>& anchor) {
+    const engine::SceneObject* point = anchor ? anchor->Position() : nullptr;
+    return point && (!point->Rect() || engine::IsOnScreen(*point->Rect()));
+}
 
 void AnchorsController::AddAnchor(IAnchor* anchor) {
     if (anchor) {
@@ -22,7 +31,11 @@ void AnchorsController::RemoveAnchor(IAnchor* anchor) {
 
 IAnchor* AnchorsController::GetAnchor(const std::string& id) const {
     auto same = anchors.find(id);
-    return same == anchors.end() || same->second.empty() ? nullptr : same->second.back().Get();
+    if (same == anchors.end() || same->second.empty()) {
+        return nullptr;
+    }
+    auto seen = std::find_if(same->second.rbegin(), same->second.rend(), IsOnScreen);
+    return (seen == same->second.rend() ? same->second.back() : *seen).Get();
 }
 
 engine::Vec3 AnchorsController::GetPosition(const std::string& id) const {

@@ -9,7 +9,8 @@
 
 namespace ui {
 
-// The screen's named points. Of several with one name the last to come counts.
+// The screen's named points. Of several with one name the last to come counts that is on
+// the screen: panels that slide in keep theirs while they wait outside.
 class AnchorsController {
 public:
     engine::Event<IAnchor&> OnAnchorAdded;

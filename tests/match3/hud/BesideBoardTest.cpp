@@ -30,4 +30,25 @@ TEST_F(BesideBoard, NoBoosterLiesOnItAndAllOfItIsSeenAtAnyShape) {
     }
 }
 
+TEST_F(BesideBoard, NothingOfTheHudIsSeenOnAnyScreenWhileItIsHidden) {
+    HUDController::HideHUD();
+    Wait(1);
+    for (Vec2 screen : {Vec2(1920, 1080), Vec2(3440, 1080), Vec2(5760, 1080), Vec2(1080, 1920)}) {
+        engine::Display::Set(screen);
+        Wait(0.1f);
+        for (const engine::Image* image : world.All<engine::Image>()) {
+            if (!image->TakesPart() || !image->Object().IsBelow(&Hud().Object())) {
+                continue;
+            }
+            const auto corners = image->Object().Rect()->WorldCorners();
+            const bool inWorld = image->Object().FindAbove<engine::Canvas>()->Root().camera;
+            const engine::Camera& camera = FieldCamera::Instance()->Camera();
+            const Vec2 low = inWorld ? camera.ToScreen(corners[0]) : corners[0].Flat();
+            const Vec2 high = inWorld ? camera.ToScreen(corners[2]) : corners[2].Flat();
+            EXPECT_TRUE(high.x <= 0 || high.y <= 0 || low.x >= screen.x || low.y >= screen.y)
+                << image->Object().Path() << " on " << screen.x << " x " << screen.y;
+        }
+    }
+}
+
 }  // namespace match3
