@@ -6,6 +6,7 @@
 #include "audio/AudioManager.h"
 #include "core/localization/Language.h"
 #include "engine/base/Files.h"
+#include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
@@ -14,6 +15,7 @@
 #include "engine/scene/World.h"
 #include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
+#include "tests/TemporaryFolder.h"
 #include "ui/windows/UIMainController.h"
 
 namespace engine {
@@ -51,6 +53,7 @@ constexpr Slip Slips[]{
 class SlipTest : public testing::Test {
 protected:
     SlipTest() {
+        Preferences::Open(folder.path);
         assets::AssetBundlesLoader::LoadShippedBundles();
         audio::AudioManager::CreateInstance(true);
         Assets::Get<Template>("shared:scenes/UIRoot")->Make();
@@ -64,6 +67,8 @@ protected:
             }
         }
     }
+
+    ~SlipTest() override { Preferences::Open(""); }
 
     std::string WithSlip(const std::string& file) {
         Words lines = Split(*Content::Read(file), '\n');
@@ -99,6 +104,7 @@ protected:
         return false;
     }
 
+    TemporaryFolder folder;
     World world;
     Ref<SceneObject> windows;
     Random chance{1};
