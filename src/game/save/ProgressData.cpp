@@ -87,7 +87,8 @@ void ProgressData::Apply() {
         InfinityLivesFinishTime = 0;
         ResetAllUnlimitedBoosters();
     }
-    for (const CurrencyData& saved : Currencys) {
+    // A copy: what is set may add to the list.
+    for (const CurrencyData& saved : std::vector(Currencys)) {
         SetCurrency(saved.value, saved.type);
     }
     AddConfiguredLines();

@@ -7,10 +7,10 @@ namespace match3 {
 
 using engine::Vec2;
 
-class BesideBoard : public DrawnLevel {};
+class BesideBoardTest : public DrawnLevel {};
 
 // A window on a desk can have any shape.
-TEST_F(BesideBoard, NoBoosterLiesOnItAndAllOfItIsSeenAtAnyShape) {
+TEST_F(BesideBoardTest, NoBoosterLiesOnItAndAllOfItIsSeenAtAnyShape) {
     const Board& field = FieldAssistant::Main();
     const Vec2 corner =
         Vec2(static_cast<float>(field.Width()), static_cast<float>(field.Height())) *
@@ -30,7 +30,7 @@ TEST_F(BesideBoard, NoBoosterLiesOnItAndAllOfItIsSeenAtAnyShape) {
     }
 }
 
-TEST_F(BesideBoard, NothingOfTheHudIsSeenOnAnyScreenWhileItIsHidden) {
+TEST_F(BesideBoardTest, NothingOfTheHudIsSeenOnAnyScreenWhileItIsHidden) {
     HUDController::HideHUD();
     Wait(1);
     for (Vec2 screen : {Vec2(1920, 1080), Vec2(3440, 1080), Vec2(5760, 1080), Vec2(1080, 1920)}) {
