@@ -19,7 +19,7 @@ namespace match3 {
 
 FIELDS(FireworkBox, flyDuration)
 
-static const KnownPiece box({.name = "FireworkBox", .inCells = {ChipType::FireworkBox}});
+static const KnownPiece fireworkBox({.name = "FireworkBox", .inCells = {ChipType::FireworkBox}});
 static const PieceLetter letter("Fi", "FireworkBox", "box that launches rockets",
                                 [](CellData& cell) {
                                     cell.id = static_cast<int>(ChipType::FireworkBox);

@@ -20,11 +20,11 @@ static const KnownPiece hat({.name = "SantaHat",
                              .inCells = {ChipType::SantaHat},
                              .drawn = {ChipType::SantaHat},
                              .wanted = {ChipType::SantaHat}});
-static const KnownPiece heart({.name = "HeartDrop",
-                               .inCells = {ChipType::HeartDrop},
-                               .drawn = {ChipType::HeartDrop},
-                               .wanted = {ChipType::HeartDrop},
-                               .mayCome = JuiceMiniLogic::CanIGenerate});
+static const KnownPiece heartDrop({.name = "HeartDrop",
+                                   .inCells = {ChipType::HeartDrop},
+                                   .drawn = {ChipType::HeartDrop},
+                                   .wanted = {ChipType::HeartDrop},
+                                   .mayCome = JuiceMiniLogic::CanIGenerate});
 
 template <ChipType Type>
 static void Write(CellData& cell) {

@@ -21,7 +21,7 @@ namespace match3 {
 
 FIELDS(RiddleBox)
 
-static const KnownPiece box({.name = "RiddleBox", .inCells = {ChipType::RiddleBox}});
+static const KnownPiece riddleBox({.name = "RiddleBox", .inCells = {ChipType::RiddleBox}});
 static const PieceLetter riddleBoxLetter("Ri", "RiddleBox", "chest that throws out small bombs",
                                          [](CellData& cell) {
                                              cell.id = static_cast<int>(ChipType::RiddleBox);

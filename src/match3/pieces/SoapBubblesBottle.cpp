@@ -16,8 +16,8 @@ namespace match3 {
 
 FIELDS(SoapBubblesBottle, soapBubbleSpawnCount, _flySpeed, _interval, fillings)
 
-static const KnownPiece bottle({.name = "SoapBubblesBottle",
-                                .inCells = {ChipType::SoapBubblesBottle}});
+static const KnownPiece soapBottle({.name = "SoapBubblesBottle",
+                                    .inCells = {ChipType::SoapBubblesBottle}});
 static const PieceLetter bottleLetter("Sb", "SoapBubblesBottle",
                                       "bottle that closes fruit into soap bubbles",
                                       [](CellData& cell) {
