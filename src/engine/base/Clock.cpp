@@ -68,7 +68,9 @@ void Clock::UseVirtual(double startSeconds, int zoneOffset) {
 }
 
 void Clock::Advance(double seconds) {
-    virtualClock.passed = virtualClock.passed + seconds;
+    // In each step, and by one thread alone: nobody needs to wait for the others to see it.
+    constexpr auto Relaxed = std::memory_order_relaxed;
+    virtualClock.passed.store(virtualClock.passed.load(Relaxed) + seconds, Relaxed);
 }
 
 void Clock::UseMachine() {

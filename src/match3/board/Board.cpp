@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <array>
+#include <bit>
 #include <cmath>
+#include <cstdint>
 #include <stdexcept>
 
 #include "engine/base/Log.h"
@@ -47,43 +49,37 @@ void Board::MakeNewPieces() {
 
 namespace {
 
-// Which cells are empty. One that is filled meanwhile still counts: a look too many does no harm.
-class EmptyCells {
+// Below which cells something is free, straight or to one side: only out of those can a piece fall.
+// A cell that is filled meanwhile still counts as free: a look too many does no harm.
+class CellsToLookAt {
 public:
-    explicit EmptyCells(const Field& field)
-        : column(field.height + 1), empty((field.width + 2) * column), inColumn(field.width + 2) {
+    explicit CellsToLookAt(const Field& field)
+        : all(!BoardChanges::AreTrusted() || field.height >= 64), free(field.width + 2) {
         const Slot* const* slot = field.slots.data();
-        for (int x = 0; x < field.width; ++x) {
-            char* cell = &empty[Index(x, 0)];
+        for (int x = 0; x < field.width && !all; ++x) {
+            std::uint64_t column = 0;
             for (int y = 0; y < field.height; ++y, ++slot) {
-                cell[y] = *slot && !(*slot)->GetChip();
-                inColumn[x + 1] += cell[y];
+                column |= std::uint64_t{*slot && !(*slot)->GetChip()} << y;
             }
+            free[x + 1] = column;
         }
     }
 
     void Update(const Slot& slot) {
-        if (!slot.GetChip()) {
-            empty[Index(slot.x, slot.y)] = true;
-            ++inColumn[slot.x + 1];
+        if (!all && !slot.GetChip()) {
+            free[slot.x + 1] |= std::uint64_t{1} << slot.y;
         }
     }
 
-    // In a column or beside it.
-    bool AnyAround(int x) const { return inColumn[x] + inColumn[x + 1] + inColumn[x + 2] > 0; }
-
-    // Straight below a cell, or to one side of that.
-    bool AnyBelow(int x, int y) const {
-        const char* below = &empty[Index(x, y) - 1];
-        return below[0] || below[-column] || below[column];
+    // The first one of a column from y on; none is left when that lies above the board.
+    int Next(int x, int y) const {
+        const std::uint64_t below = free[x] | free[x + 1] | free[x + 2];
+        return all ? y : y + std::countr_zero((below << 1) >> y);
     }
 
 private:
-    int Index(int x, int y) const { return (x + 1) * column + y + 1; }
-
-    int column;  // with room below the lowest cell
-    std::vector<char> empty;
-    std::vector<int> inColumn;
+    bool all;
+    std::vector<std::uint64_t> free;  // a bit for each cell of a column, with one more on each side
 };
 
 }  // namespace
@@ -94,15 +90,10 @@ void Board::LetPiecesFall() {
         return;
     }
     settled.Remember();  // unless a piece finds another cell now
-    const bool all = !BoardChanges::AreTrusted();
-    EmptyCells cells(field);
+    CellsToLookAt cells(field);
     for (int x = 0; x < Width(); ++x) {
-        if (!all && !cells.AnyAround(x)) {
-            continue;
-        }
-        for (int y = 0; y < Height(); ++y) {
-            Slot* slot = GetSlot(x, y);
-            if (slot && (all || cells.AnyBelow(x, y))) {
+        for (int y = cells.Next(x, 0); y < Height(); y = cells.Next(x, y + 1)) {
+            if (Slot* slot = GetSlot(x, y)) {
                 slot->Gravity().GravityReaction();
                 cells.Update(*slot);
             }

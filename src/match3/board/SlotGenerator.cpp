@@ -29,7 +29,14 @@ void SlotGenerator::WhenDestroyed() {
 }
 
 void SlotGenerator::Try() {
-    if (MayGenerate() && engine::Time::GameStep() >= lastTry + StepsBetweenPieces) {
+    if (full.IsStillTrue()) {
+        return;
+    }
+    if (!HasRoom()) {
+        full.Remember();
+        return;
+    }
+    if (TakesPart() && !Gone() && engine::Time::GameStep() >= lastTry + StepsBetweenPieces) {
         lastTry = engine::Time::GameStep();
         engine::Guard(*this, "MakePiece", [this] { MakePiece(); });
     }
@@ -44,9 +51,8 @@ void SlotGenerator::MakePiece() {
     }
 }
 
-bool SlotGenerator::MayGenerate() const {
-    return !slot->GetChip() && !slot->Has(LockGravity | WaitChip) && !slot->Get(Layer::Block) &&
-           TakesPart() && !Gone();
+bool SlotGenerator::HasRoom() const {
+    return !slot->GetChip() && !slot->Has(LockGravity | WaitChip) && !slot->Get(Layer::Block);
 }
 
 Chip* SlotGenerator::Generate() {

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/scene/Component.h"
+#include "match3/board/BoardChanges.h"
 
 namespace match3 {
 
@@ -34,12 +35,13 @@ class SlotGenerator : public engine::Component {
     void Try();
 
 private:
-    bool MayGenerate() const;
+    bool HasRoom() const;
     void MakePiece();
     Chip* Generate();
 
     Slot* slot = nullptr;
     std::int64_t lastTry = -1000;  // the step of game time
+    LastLook full;                 // no piece has room
 };
 
 }  // namespace match3

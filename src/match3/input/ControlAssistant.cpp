@@ -38,7 +38,8 @@ void ControlAssistant::BeginNormalPlay() {
 // chosen before is chosen still when the wait is over.
 void ControlAssistant::FollowLock() {
     bool mustWait = SessionAssistant::inputLock > 0;
-    bool waits = typeid(*_handleVisitor) == typeid(LockInputHandlerVisitor);
+    // By their addresses: == compares the names of the types, in each step.
+    bool waits = &typeid(*_handleVisitor) == &typeid(LockInputHandlerVisitor);
     if (mustWait && !waits) {
         chosenBooster = dynamic_cast<BoosterHandlerVisitor*>(_handleVisitor);
         SwitchContext(Shared<LockInputHandlerVisitor>());

@@ -35,8 +35,8 @@ static void FindMove(MatchMap& map, const Slot& from, Side side, std::vector<Mov
         return;
     }
     auto [here, there] = map.AnalyseExchange(from, *to);
-    bool bothSpecial = from.GetChip()->chipType != "Berry" && to->GetChip()->chipType != "Berry";
-    if (here.count > 0 || there.count > 0 || bothSpecial) {
+    auto isSpecial = [](const Slot& slot) { return slot.GetChip()->chipType != "Berry"; };
+    if (here.count > 0 || there.count > 0 || (isSpecial(from) && isSpecial(*to))) {
         moves.push_back({from.x,
                          from.y,
                          to->x,

@@ -31,7 +31,22 @@ void MatchMap::Put(const Chip* chip, const Slot& slot) {
     entry = matches ? Entry{chip->id, chip->GetPotencial()} : Entry{};
 }
 
+// Whether a piece would have another of its kind beside it if it came there.
+bool MatchMap::MayMatchIn(const Slot& slot, const Slot& from) const {
+    const Chip* chip = from.GetChip();
+    if (!chip) {
+        return false;
+    }
+    const int id = chip->id, x = slot.x, y = slot.y;
+    const int beside = (At(x + 1, y).id == id) + (At(x - 1, y).id == id) + (At(x, y + 1).id == id) +
+                       (At(x, y - 1).id == id);
+    return beside > (Board::IsSlotNear(slot, from) && At(from.x, from.y).id == id);
+}
+
 MatchMap::Exchange MatchMap::AnalyseExchange(const Slot& one, const Slot& other) {
+    if (!MayMatchIn(one, other) && !MayMatchIn(other, one)) {
+        return {};
+    }
     Entry& here = EntryOf(one);
     Entry& there = EntryOf(other);
     const std::pair before(here, there);
@@ -56,6 +71,23 @@ Solution MatchMap::Analyse(int x, int y) const {
     }
     Solution square = FindSquare(x, y);
     return square.potencial > line.potencial ? square : line;
+}
+
+// Each match has a piece with two more of its kind in a row to the right or upwards, or with the
+// three of a square. No branches: the compiler takes several cells at once.
+bool MatchMap::HasMatch() const {
+    const Entry* const first = entries.data();
+    const Entry* const last = first + entries.size() - Margin * height;
+    bool found = false;
+    for (const Entry* piece = first + Margin * height; piece < last; ++piece) {
+        const int id = piece->id;
+        const bool above = piece[1].id == id, right = piece[height].id == id;
+        const bool upright = above & (piece[2].id == id);
+        const bool across = right & (piece[2 * height].id == id);
+        const bool square = above & right & (piece[height + 1].id == id);
+        found |= (id != NoId) & (upright | across | square);
+    }
+    return found;
 }
 
 // How many go on in that direction, and what they are worth.

@@ -19,6 +19,9 @@ public:
     // The best match of the piece there. A line wins over a square that is worth no more.
     Solution Analyse(int x, int y) const;
 
+    // Whether any piece is part of a match. Much quicker than to ask for each.
+    bool HasMatch() const;
+
     // What the pieces of two cells would match if they changed places, in the first and in the
     // second cell.
     struct Exchange {
@@ -41,6 +44,7 @@ private:
     const Entry& At(int x, int y) const { return entries[(x + Margin) * height + y + Margin]; }
     Entry& EntryOf(const Slot& slot);
     void Put(const Chip* chip, const Slot& slot);
+    bool MayMatchIn(const Slot& slot, const Slot& from) const;
     int Run(int x, int y, int dx, int dy, int& worth) const;
     Solution FindLine(int x, int y) const;
     Solution FindSquare(int x, int y) const;

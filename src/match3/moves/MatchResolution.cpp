@@ -18,6 +18,9 @@ namespace match3 {
 std::vector<Solution> SessionAssistant::FindSolutions() {
     std::vector<Solution> solutions;
     MatchMap map(FieldAssistant::Main());
+    if (!map.HasMatch()) {
+        return solutions;
+    }
     for (const Slot* slot : FieldAssistant::Main().allSlots) {
         Solution solution = map.Analyse(slot->x, slot->y);
         if (solution.count > 0) {

@@ -26,7 +26,8 @@ namespace match3 {
 
 FIELDS(ExplodingBox)
 
-static const KnownPiece box({.inCells = {ChipType::ExplodingBox}, .place = ExplodingBox::Place});
+static const KnownPiece explodingBox({.inCells = {ChipType::ExplodingBox},
+                                      .place = ExplodingBox::Place});
 static const PieceLetter explodingBoxLetter("Ex", "ExplodingBox",
                                             "exploding box over four cells, the upper left one",
                                             [](CellData& cell) {
