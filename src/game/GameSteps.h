@@ -32,7 +32,6 @@ enum class GameStart {
     CreateNotifications,
     // Awaits FUEController: a new one.
     CreateTutorials,
-    // Awaits LocationController: a new one.
     CreateLocations,
     Report2,
     ReadSave,
@@ -123,7 +122,6 @@ enum class GameStart {
     // Awaits EventController: once: a new one over GameServer's EventServer and an
     // EventStorageHandler; Init() it with the special events' settings. Else Restart() it.
     CreateEvents,
-    // Awaits LocationController: LoadLocationAssets().
     LoadLocationAssets,
     FollowScenes,  // once
     // Awaits BaseCharacter: LoadStartCharactersIdles().
@@ -193,7 +191,6 @@ enum class ParkEntry {
     // Awaits BaseCharacter: EnableCharactersGO().
     ShowCharacters,
     ShowLocation,
-    // Awaits LocationController: LoadLocationAssets().
     LoadLocationAssets,
     AllowSaving,
     ClearSelectedBoosters,
