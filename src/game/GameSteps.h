@@ -53,7 +53,6 @@ enum class GameStart {
     CreateAnimalAreas,
     // Awaits BuildManager: create it; OnInit().
     CreateBuildings,
-    // Awaits UINotificationController: a new one.
     CreateBadges,
     Report3,
     // Awaits TrainingController: create it.
@@ -66,6 +65,7 @@ enum class GameStart {
 
     // --- every part of the save was applied
     RunZeroQuests,
+    LoadShop,
     // Awaits BuildManager: LoadBuildings().
     LoadBuildings,
     // Awaits TrackerData: unless it is 0, report its lastSessionData to the ISessionHandlers.
@@ -79,8 +79,7 @@ enum class GameStart {
     // listen. A login is logged and sets that too, has the profile sent, counts in TrackerData and
     // is reported with the main level by ConnectToFacebook(); a logout by DisconnectFacebook().
     FollowFacebook,
-    // Awaits UINotificationController: Init().
-    InitBadges,
+    InitBadges,  // each feature counts what waits for the player
     ShowCurrencies,
     // Awaits TooltipsController: create it.
     CreateTooltips,

@@ -20,6 +20,8 @@
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
+#include "story/quests/QuestSystem.h"
+#include "ui/badges/UINotificationController.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIMainControllerExtention.h"
@@ -38,7 +40,8 @@ using ui::UIMainController;
 FIELDS(UIGameWindow, blackoutScreen, heartsCountTextElement, heartsTimerTextElement,
        heartsFullTextElement, levelMatch3TextElement, infinityLivesIcon, timerUpdater,
        journalButtonAnimation, match3LevelButtonAnimation, topElementsAnimation, _gpButton,
-       hudElements, additionalMatch3Play, sharingButton, cloudManagers, currencyController)
+       hudElements, additionalMatch3Play, sharingButton, cloudManagers, currencyController,
+       notificationsPanel)
 METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElements,
         HideBottomElements, ShowTopElements, HideTopElements, OnHeartsButtonClick,
         OnCoinsButtonClick, OnStarsButtonClick, OnSettingsButtonClick, OpenJournal,
@@ -85,6 +88,15 @@ static const game::ResetStep showMainScreen(game::GameReset::ShowMainScreen, [](
     if (auto* window = ui::MadeWindow<UIGameWindow>()) {
         window->ShowHUD();
     }
+});
+
+static const game::StartStep createBadges(game::GameStart::CreateBadges, [](game::Start) {
+    ui::UINotificationController::CreateInstance(true).Clear();
+});
+static const game::StartStep countQuests(game::GameStart::InitBadges, [](game::Start) {
+    ui::UINotificationController::Instance()->AddNotifier(
+        ui::UINotificationNames::JournalNode,
+        story::QuestSystem::Instance()->GetAvailableQuestsCount());
 });
 
 static const game::ParkStep updateMainScreen(game::ParkEntry::UpdateMainScreen, [] {

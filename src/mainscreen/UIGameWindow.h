@@ -8,6 +8,7 @@
 #include "core/types/Match3Type.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
+#include "mainscreen/UINotificationsPanel.h"
 #include "shop/LivesCounter.h"
 #include "shop/UICurrencyController.h"
 #include "ui/anim/UIElementBaseAnimation.h"
@@ -42,13 +43,13 @@ class UIGameWindow : public ui::UISimpleWindow,
     engine::Ref<engine::SceneObject> sharingButton;
     engine::Refs<engine::SceneObject> cloudManagers;
     engine::Ref<shop::UICurrencyController> currencyController;
-    // Awaits UINotificationsPanel: notificationsPanel, shown and hidden with the bottom elements.
+    engine::Ref<UINotificationsPanel> notificationsPanel;
     // Awaits UIEventNotificationController: eventNotificationController, the same.
     // Awaits UIQuestNotification: questNotification.
     engine::Ref<ui::UIBlackoutScreen> blackoutScreen;
-    // Awaits BaseCharacter: dialogueBubble and bubbles, over who speaks in the park.
     // Awaits UICustomizeBuildingWindow: OpenCustomizeBuildingWindow() and
     // OpenCustomizeShopBuildingWindow(), which hide the bottom elements until they are closed.
+    // Awaits BaseCharacter: dialogueBubble and bubbles, over who speaks in the park.
 
     // --- the way into a level
 

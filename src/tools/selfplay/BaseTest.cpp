@@ -2,6 +2,7 @@
 
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
+#include "journal/UIQuestJournalWindow.h"
 #include "match3/hud/UIMatch3Window.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -84,7 +85,7 @@ void BaseTest::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
     // Awaits UITournamentPopup: its CloseWindow.
     // Awaits UISpecialEventPopup: its CloseWindow.
     // Awaits UICustomizeBuildingWindow: its OnAcceptButtonClick.
-    // Awaits UIQuestJournalWindow: its CloseWindow.
+    Press<journal::UIQuestJournalWindow>(window, &ui::UIBaseWindow::CloseWindow);
 }
 
 // Whoever didn't come for the levels has them won at once.

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace journal {
+
+class UIQuestJournalWindow;
+
+// A panel in the journal that comes when an open page has nothing to do.
+// Awaits AdvertisementManager: UIJournalAdvertismentHelper, which offers the video of its
+// placement.
+class UIBaseJournalHelper : public engine::Component {
+    REFLECTED(engine::Component)
+
+    engine::Ref<UIQuestJournalWindow> journalWindow;  // the journal, unless told
+
+    virtual void UpdateConditions() {}  // whenever the journal opens
+    virtual void UpdateHelper() {}      // whenever a page has changed
+    virtual void Close() {}
+    virtual void Open() {}
+
+    void WhenCreated() override;
+};
+
+}  // namespace journal

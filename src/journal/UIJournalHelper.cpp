@@ -1,0 +1,81 @@
+#include "journal/UIJournalHelper.h"
+
+#include "core/localization/Language.h"
+#include "core/util/Settings.h"
+#include "engine/scene/SceneObject.h"
+#include "journal/UIQuestJournalWindow.h"
+#include "settings/GameSettings.h"
+#include "story/quests/QuestSystem.h"
+
+namespace journal {
+
+FIELDS(UIJournalHelper, description, buttonsPanel, storyButton, areasButton, trainingButton, sheet,
+       lockedAreaKey, areaFinishedKey, areaFinishedAndAnyLockedKey, storyFinishedKey,
+       allQuestsFinishedKey)
+METHODS(UIJournalHelper, OnStoryButtonClick, OnAreasButtonClick, OnTrainingButtonClick)
+
+void UIJournalHelper::UpdateConditions() {
+    Close();
+    // The last quest of the story never starts: when it is the only one, there is nothing to do.
+    story::QuestSystem* quests = story::QuestSystem::Instance();
+    const auto open = quests ? quests->GetAllAvailableQuests() : std::vector<story::Quest*>();
+    if (open.size() == 1) {
+        storyIsAvailable =
+            open.front()->Id != core::Settings::Get<settings::GameSettings>().maxQuest;
+    }
+    // Awaits JournalController: animalAreasIsAvailable, whether one of its open areas has a quest;
+    // animalAreasAnyLocked.
+    // Awaits TrainingController: trainingIsAvailable = IsAnyTrainingAvailable().
+}
+
+std::string UIJournalHelper::HintFor(const std::string& page, Area area) const {
+    const bool hasQuests = page == Quests ? storyIsAvailable : area == Area::HasQuests;
+    if (hasQuests || (page != Quests && page != Animal)) {
+        return "";
+    }
+    if (!storyIsAvailable) {
+        return !animalAreasIsAvailable                    ? allQuestsFinishedKey
+               : page == Animal && area == Area::Finished ? areaFinishedKey
+                                                          : storyFinishedKey;
+    }
+    if (area == Area::Locked) {
+        return lockedAreaKey;
+    }
+    return !animalAreasIsAvailable && animalAreasAnyLocked ? areaFinishedAndAnyLockedKey
+                                                           : areaFinishedKey;
+}
+
+void UIJournalHelper::UpdateHelper() {
+    Close();
+    int index = 0;
+    ui::ITab* page = journalWindow->TabGroup().GetCurrentOpenedTab(index);
+    // Awaits UIQuestAnimalJournal: its chosen area, one of the pages of the tab "Quests".
+    const std::string hint = page ? HintFor(page->id, Area::Locked) : "";
+    if (hint.empty()) {
+        return;
+    }
+    const bool toStory = page->id == Animal && storyIsAvailable;
+    const bool toAreas = page->id == Quests && animalAreasIsAvailable;
+    description->SetText(core::Language::Get(hint, sheet));
+    storyButton->SetActive(toStory);
+    areasButton->SetActive(toAreas);
+    trainingButton->SetActive(trainingIsAvailable);
+    buttonsPanel->SetActive(toStory || toAreas || trainingIsAvailable);
+    Open();
+}
+
+void UIJournalHelper::Close() {
+    Object().SetActive(false);
+}
+
+void UIJournalHelper::Open() {
+    Object().SetSiblingIndex(static_cast<int>(Object().Parent()->Children().size()));
+    Object().SetActive(true);
+}
+
+void UIJournalHelper::Turn(const std::string& page) {
+    journalWindow->TabGroup().OpenTab(page);
+    Close();
+}
+
+}  // namespace journal

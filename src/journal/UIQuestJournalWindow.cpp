@@ -1,0 +1,74 @@
+#include "journal/UIQuestJournalWindow.h"
+
+#include "core/util/UIConstants.h"
+#include "ui/screen/IGameScreen.h"
+#include "ui/windows/UIComingSoonPopup.h"
+#include "ui/windows/UIMainController.h"
+
+namespace journal {
+
+using ui::UIMainController;
+
+FIELDS(UIBaseJournalHelper, journalWindow)
+FIELDS(UIQuestJournalWindow, tabGroup, _questsHelpers)
+
+void UIBaseJournalHelper::WhenCreated() {
+    if (!journalWindow) {
+        journalWindow = ui::MadeWindow<UIQuestJournalWindow>();
+    }
+}
+
+void UIQuestJournalWindow::CreateWindow() {
+    UIBaseJournalWindow::CreateWindow();
+    if (!init) {
+        tabGroup->Init();
+        tabGroup->OpenTab(0);
+        init = true;
+    }
+}
+
+void UIQuestJournalWindow::OpenWindow() {
+    UIBaseJournalWindow::OpenWindow();
+    UnlockInput(nullptr);
+    tabGroup->UpdateTabs();
+    TurnToAvailablePage();
+    for (UIBaseJournalHelper* helper : _questsHelpers) {
+        helper->UpdateConditions();
+    }
+}
+
+// Another save may know less than the one before.
+void UIQuestJournalWindow::TurnToAvailablePage() {
+    int open = 0;
+    ui::ITab* page = tabGroup->GetCurrentOpenedTab(open);
+    for (int i = 0; !(page && page->IsAvailable()) && (page = tabGroup->GetTab(i)); ++i) {
+        if (page->IsAvailable()) {
+            tabGroup->OpenTab(i);
+        }
+    }
+}
+
+void UIQuestJournalWindow::CloseWindow() {
+    UIBaseJournalWindow::CloseWindow();
+    BlockInput(nullptr);
+    if (auto* screen =
+            UIMainController::FindMadeWindow<ui::IGameScreen>(core::UIConstants::WINDOW_GAME_UI)) {
+        screen->ShowDefaultPanel();
+    }
+}
+
+void UIQuestJournalWindow::OnLanguageSwitch() {
+    if (init) {
+        tabGroup->UpdateTabs();
+    }
+}
+
+void UIQuestJournalWindow::OpenComingSoonPopup(const std::string& tabId) {
+    ui::ITab* tab = tabGroup->GetTab(tabId);
+    auto* note = tab && !tab->IsAvailable() ? ui::Window<ui::UIComingSoonPopup>() : nullptr;
+    if (note) {
+        note->SetDataJournalTab(tabId).OpenWindow();
+    }
+}
+
+}  // namespace journal

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/canvas/Label.h"
+#include "engine/scene/Component.h"
+
+namespace mainscreen {
+
+// How many friends ask for a life.
+class UIHeartsNotificationElement : public engine::Component {
+    REFLECTED(engine::Component)
+
+    engine::Ref<engine::Label> heartsMessagesTextElement;
+    int MessagesCount = 0;
+
+    void UpdateElement(int count);
+    void OnButtonClick();
+};
+
+// The buttons at the upper right that are only there while somebody waits for the player.
+// Awaits MailManager: mailNotificationElement, there while it holds a letter.
+// Awaits UISaleNotificationContainer: saleNotificationContainer, with the offers.
+class UINotificationsPanel : public engine::Component {
+    REFLECTED(engine::Component)
+
+    engine::Ref<UIHeartsNotificationElement> heartsNotificationElement;
+
+    // Awaits RequestsManager: called with the number of its requests, and when that changes.
+    void UpdateHeartsNotifications(int count) { heartsNotificationElement->UpdateElement(count); }
+
+    void WhenStarted() override;
+};
+
+}  // namespace mainscreen
