@@ -19,6 +19,8 @@
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "settings/GameSettings.h"
+#include "shop/looks/UICustomizeBuildingShopWindow.h"
+#include "shop/looks/UICustomizeBuildingWindow.h"
 #include "story/graph/ActionManager.h"
 #include "story/quests/QuestSystem.h"
 #include "ui/badges/UINotificationController.h"
@@ -303,6 +305,37 @@ void UIGameWindow::OpenJournal() {
 void UIGameWindow::ForceOpenJournal() {
     HideBottomElements();
     OpenIfThere(UIConstants::WINDOW_JOURNAL);
+}
+
+// Looks are seen where they stand: nothing else stays on the screen, until the scene is over that
+// they belong to.
+static void ShowHUDAfterwards(UIGameWindow& screen) {
+    story::ActionManager::Afterwards([self = engine::Ref(&screen)] { self->ShowHUD(); });
+}
+
+void UIGameWindow::OpenCustomizeBuildingWindow(park::Building& building, core::PopupCallback closed,
+                                               Free free) {
+    HideHUD();
+    auto* looks = ui::Window<shop::UICustomizeBuildingWindow>();
+    looks->OpenCustomizeBuildingWindow(
+        building,
+        [this, closed](const core::PopupCallbackParameters& answer) {
+            if (closed) {
+                closed(answer);
+            }
+            ShowHUDAfterwards(*this);
+        },
+        free);
+}
+
+void UIGameWindow::OpenCustomizeShopBuildingWindow(
+    std::function<void(core::PopupCallbackType)> answered, const std::string& popupName) {
+    HideHUD();
+    auto* question = UIMainController::FindWindow<shop::UICustomizeBuildingShopWindow>(popupName);
+    question->OpenPopup([this, answered](const core::PopupCallbackParameters& answer) {
+        answered(answer.CallbackType);
+        ShowHUDAfterwards(*this);
+    });
 }
 
 void UIGameWindow::OpenSceneNavigation() {

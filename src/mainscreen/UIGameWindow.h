@@ -9,6 +9,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "mainscreen/UINotificationsPanel.h"
+#include "park/shop/ILooksScreen.h"
 #include "shop/LivesCounter.h"
 #include "shop/UICurrencyController.h"
 #include "ui/anim/UIElementBaseAnimation.h"
@@ -24,6 +25,7 @@ namespace mainscreen {
 class UIGameWindow : public ui::UISimpleWindow,
                      public ui::IUIDisableAutoClose,
                      public ui::IGameScreen,
+                     public park::ILooksScreen,
                      public core::ILocalize {
     REFLECTED(ui::UISimpleWindow)
     static constexpr const char* File = "GameUI";
@@ -47,8 +49,6 @@ class UIGameWindow : public ui::UISimpleWindow,
     // Awaits UIEventNotificationController: eventNotificationController, the same.
     // Awaits UIQuestNotification: questNotification.
     engine::Ref<ui::UIBlackoutScreen> blackoutScreen;
-    // Awaits UICustomizeBuildingWindow: OpenCustomizeBuildingWindow() and
-    // OpenCustomizeShopBuildingWindow(), which hide the bottom elements until they are closed.
     // Awaits BaseCharacter: dialogueBubble and bubbles, over who speaks in the park.
 
     // --- the way into a level
@@ -93,6 +93,10 @@ class UIGameWindow : public ui::UISimpleWindow,
     void OnSettingsButtonClick();
     void OpenJournal();
     void ForceOpenJournal();
+    void OpenCustomizeBuildingWindow(park::Building& building, core::PopupCallback closed,
+                                     Free free) override;
+    void OpenCustomizeShopBuildingWindow(std::function<void(core::PopupCallbackType)> answered,
+                                         const std::string& popupName) override;
     void OpenSceneNavigation();
     void OpenTournamentCupPopup();
     void OnGpButtonClick();

@@ -53,10 +53,9 @@ bool ShopItem::ShowCutsene() {
            manager.DoStart();
 }
 
-void ShopItem::OnChoise(PopupCallbackType answer) {
-    if (std::exchange(purchase.isAsked, false) && answer == PopupCallbackType::Accepted) {
-        Complete();
-    }
+bool ShopItem::OnChoise(PopupCallbackType answer) {
+    return std::exchange(purchase.isAsked, false) && answer == PopupCallbackType::Accepted &&
+           Complete();
 }
 
 bool ShopItem::Complete() {
@@ -74,12 +73,8 @@ void ShopItem::ForceComplete() {
     }
     ShopController::Instance()->BuyShopItem(key);
     OnBuy(*this);
-    auto save = [] { game::StorageController::Instance()->SaveAll(game::FromMatch3::No); };
-    if (ActionManager::Plays()) {
-        ActionManager::Instance()->AddOnFinishCallback(save);
-    } else {
-        save();
-    }
+    ActionManager::Afterwards(
+        [] { game::StorageController::Instance()->SaveAll(game::FromMatch3::No); });
 }
 
 game::BaseProductsPack* ShopItem::GetProduct() const {

@@ -37,8 +37,9 @@ class ShopItem : public core::Node {
 
     virtual bool CanBuy() const;
     virtual void Buy(const settings::Price& price);
-    void OnChoise(core::PopupCallbackType answer);  // what the scene came to; the first one counts
-    virtual void ForceComplete();                   // without paying
+    // What the player answered in the scene; the first one counts. False unless it is theirs now.
+    bool OnChoise(core::PopupCallbackType answer);
+    virtual void ForceComplete();  // without paying
 
     // Looks at the park: the player may own it already, or have no place for it yet.
     virtual void Refresh() {}

@@ -15,6 +15,7 @@ void UIShopStatus::SetStatus(const engine::PictureName& picture) {
 }
 
 void UIShopItem::OnOriginSet() {
+    Object().SetName(Origin()->key);
     for (UIShopStatus* panel : {lockedStatus.Get(), unlockedStatus.Get(), boughtStatus.Get()}) {
         panel->Disable();
     }
@@ -24,6 +25,7 @@ void UIShopItem::OnOriginSet() {
                                                        : *lockedStatus;
     shown.SetStatus(Origin()->Icon());
     SetPrices();
+    name->SetStyle(status == Status::locked ? "caption" : "text");
     name->SetText(Origin()->LocalizedShopItemName());
 }
 

@@ -130,4 +130,12 @@ void ActionManager::AddOnFinishCallback(std::function<void()> action) {
     onFinish.push_back(std::move(action));
 }
 
+void ActionManager::Afterwards(std::function<void()> action) {
+    if (Plays()) {
+        Instance()->AddOnFinishCallback(std::move(action));
+    } else {
+        action();
+    }
+}
+
 }  // namespace story

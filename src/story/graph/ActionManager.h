@@ -45,6 +45,8 @@ class ActionManager : public core::MonoSingleton<ActionManager> {
 
     void AddNodeAtFinish(std::unique_ptr<ActionNode> node);
     void AddOnFinishCallback(std::function<void()> action);  // called once
+    // At once, or as soon as no scene plays any more.
+    static void Afterwards(std::function<void()> action);
 
     void Pause(bool paused) { _isPaused = paused; }
     bool IsPaused() const { return _isPaused; }

@@ -8,6 +8,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UITaskPanelWindow.h"
+#include "shop/looks/UICustomizeBuildingWindow.h"
 #include "story/dialogue/UICharacterDialogueWindow.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -81,10 +82,13 @@ void BaseTest::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
         dialogue->AcceptButtonClick();
         return;
     }
+    if (auto* looks = dynamic_cast<shop::UICustomizeBuildingWindow*>(&window)) {
+        looks->OnAcceptButtonClick();
+        return;
+    }
     Press<ui::UIPopupWindow>(window, &ui::UIPopupWindow::ClosePopupAccepted);
     // Awaits UITournamentPopup: its CloseWindow.
     // Awaits UISpecialEventPopup: its CloseWindow.
-    // Awaits UICustomizeBuildingWindow: its OnAcceptButtonClick.
     Press<journal::UIQuestJournalWindow>(window, &ui::UIBaseWindow::CloseWindow);
 }
 

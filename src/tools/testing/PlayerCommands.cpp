@@ -106,10 +106,21 @@ static const engine::ScriptValue values[] = {
     {"coins", [] { return std::to_string(Of<Purse>().GetCoins()); }},
 };
 
+// A single word is a scene's name, several are a line of one.
+static engine::DataAsset* FindScene(Script::Words words) {
+    if (words.size() == 1) {
+        return engine::Assets::Load("story:ActionsScriptableObjects/" + words[0].text);
+    }
+    std::string line;
+    for (const engine::OutlineWord& word : words) {
+        line += word.text + " ";
+    }
+    return &engine::Assets::Add("story:line", engine::Assets::ReadText(line, "story:line.story"));
+}
+
 static void PlayScene(Script&, Script::Words words) {
     Of<game::Lives>();
-    const std::string name = words.empty() ? "" : words[0].text;
-    auto* scene = engine::Assets::Get<story::QuestObject>("story:ActionsScriptableObjects/" + name);
+    auto* scene = dynamic_cast<story::QuestObject*>(FindScene(words));
     if (!scene) {
         throw ScriptError("there is no such scene");
     }
@@ -121,7 +132,7 @@ static const engine::ScriptCommand commands[] = {
     {"earn COINS", "the player has so many more", GiveCoins},
     {"give BOOSTER COUNT", "the player has so many more of them: give Hammer 3", GiveBoosters},
     {"lend BOOSTER SECONDS", "for so long it costs nothing: lend Lightning 7200", LendBoosters},
-    {"story NAME", "plays a scene of the story: story example", PlayScene},
+    {"story NAME | LINE", "plays a scene, or a line of one: story gate gets a new look", PlayScene},
     {"reward PACK", "the player gets this pack of products: reward DailyBonus1", ShowReward},
 };
 

@@ -1,0 +1,23 @@
+#include "shop/looks/UICustomizeBuildingShopWindow.h"
+
+#include "game/Purse.h"
+
+namespace shop {
+
+FIELDS(UICustomizeBuildingShopWindow, icon, itemName, uiPrice)
+METHODS(UICustomizeBuildingShopWindow, TryBuyItem)
+
+void UICustomizeBuildingShopWindow::SetItem(const ShopItem& item) {
+    icon->picture = item.Icon();
+    itemName->SetText(item.LocalizedShopItemName());
+    uiPrice->Refresh(item.ChosenPrice());
+}
+
+void UICustomizeBuildingShopWindow::TryBuyItem() {
+    const settings::Price& price = uiPrice->price;
+    if (game::Purse::Instance()->HasCurrencyAmount(price.value, price.currencyType)) {
+        ClosePopupAccepted();
+    }
+}
+
+}  // namespace shop

@@ -1,0 +1,104 @@
+#include "shop/looks/UICustomizeBuildingWindow.h"
+
+#include <utility>
+
+#include "engine/base/Format.h"
+#include "game/save/StorageController.h"
+#include "story/graph/ActionManager.h"
+#include "ui/windows/UIMainController.h"
+
+namespace shop {
+
+using park::Building;
+using park::BuildingSkinOption;
+using park::BuildingTransitionType;
+using park::Status;
+
+FIELDS(UICustomizeBuildingWindow, customizeBuildings, declineButton, acceptButton, priceElement,
+       priceText, ownedElement, source)
+METHODS(UICustomizeBuildingWindow, OnAcceptButtonClick, OnDeclineButtonClick)
+
+void UICustomizeBuildingWindow::OpenCustomizeBuildingWindow(Building& building,
+                                                            core::PopupCallback closed, Free free) {
+    ui::UIMainController::Instance()->AutoCloseAllWindow();
+    _targetBuilding = &building;
+    _freeCustomization = free;
+    // Awaits AdvertisementManager: the second and the third look that isn't owned can be paid by a
+    // video: their placement is "Customization_2" and "Customization_3" while that IsReady().
+    customizeBuildings->DestroyAllInstances();
+    for (auto& [name, skin] : building.SkinOptions) {
+        if (skin.status != Status::locked) {
+            customizeBuildings->Add(skin);
+        }
+    }
+    declineButton->SetActive(free == Free::No);
+    OpenPopup(std::move(closed));
+    Select(building.GetCurrentBuildingSkin());
+}
+
+void UICustomizeBuildingWindow::SelectBuildingSkin(int index) {
+    customizeBuildings->Foreach([&](UICustomizeBuildingElement& element) {
+        if (index-- == 0) {
+            OnElementClick(element);
+        }
+    });
+}
+
+void UICustomizeBuildingWindow::OnElementClick(const UICustomizeBuildingElement& element) {
+    if (_targetBuilding && element.Origin() != _selectedSkin) {
+        Select(*element.Origin());
+        _targetBuilding->UpdateGameObjectSkin(_selectedSkin->Name, BuildingTransitionType::None);
+    }
+}
+
+void UICustomizeBuildingWindow::Select(BuildingSkinOption& skin) {
+    using Prices = UICustomizeBuildingElement::Prices;
+    _selectedSkin = &skin;
+    const bool isFree = _freeCustomization == Free::Yes;
+    customizeBuildings->Foreach([&](UICustomizeBuildingElement& element) {
+        element.Show(element.Origin() == &skin, isFree ? Prices::Hidden : Prices::Shown);
+    });
+    const bool isPaid = !isFree && !skin.Purchased;
+    priceElement->SetActive(isPaid);
+    priceText->SetText(std::to_string(skin.Price));
+    ownedElement->SetActive(!isPaid);
+    acceptButton->interactable = !isPaid || Bank::MayPay(skin.Price);
+}
+
+void UICustomizeBuildingWindow::OnAcceptButtonClick() {
+    if (!_targetBuilding) {
+        return;  // a second tap while it closes
+    }
+    Building& building = *_targetBuilding;
+    BuildingSkinOption& skin = *_selectedSkin;
+    if (_freeCustomization == Free::Yes) {
+        building.GetFreeCustomization(skin);
+    } else if (!skin.Purchased && !building.BuyCustomiazation(skin)) {
+        StepAside();
+        Bank::Visit(source, engine::Format("{0}_{1}", building.buildingName, skin.Name),
+                    [self = engine::Ref(this)] { self->OpenWindow(); });
+        return;
+    } else {
+        building.TryUpdateCustomization(skin);
+    }
+    Leave();
+}
+
+// Whoever leaves a free choice has made it.
+void UICustomizeBuildingWindow::OnDeclineButtonClick() {
+    if (_freeCustomization == Free::Yes) {
+        OnAcceptButtonClick();
+    } else if (_targetBuilding) {
+        _targetBuilding->UpdateGameObjectCurrentSkin(BuildingTransitionType::None);
+        Leave();
+    }
+}
+
+void UICustomizeBuildingWindow::Leave() {
+    _targetBuilding = nullptr;
+    story::ActionManager::Afterwards(
+        [] { game::StorageController::Instance()->SaveAll(game::FromMatch3::No); });
+    ClosePopupAccepted();
+}
+
+}  // namespace shop
