@@ -1,28 +1,26 @@
 #include "shop/lists/UIShopItemContainer.h"
 
+#include <algorithm>
+
 namespace shop {
 
-FIELDS(UIShopItemContainer, descriptionText, setBoughtLast)
+FIELDS(UIShopItemContainer, descriptionText)
 
-void UIShopItemContainer::UpdateContainer(const std::vector<ShopItem*>& items) {
+// What can be bought comes first, then what the player has.
+static int PlaceOf(const ShopItem* item) {
+    return item->status == Status::unlocked ? 0 : item->status == Status::bought ? 1 : 2;
+}
+
+void UIShopItemContainer::UpdateContainer(std::vector<ShopItem*> items) {
     descriptionText->SetText("");
     Foreach([this](UIShopItem& card) { DestroyInstance(card); });
-    auto show = [this](ShopItem& item) {
-        UIShopItem& card = Contains(item) ? *GetByOrigin(item) : *Add(item);
+    std::ranges::stable_sort(items, {}, PlaceOf);
+    for (ShopItem* item : items) {
+        UIShopItem& card = Contains(*item) ? *GetByOrigin(*item) : *Add(*item);
         card.parentContainer = this;
-        card.SetOrigin(&item);
+        card.SetOrigin(item);
         card.Object().SetActive(true);
         card.Object().SetSiblingIndex(static_cast<int>(elementsRoot->Object().Children().size()));
-    };
-    auto isLast = [this](const ShopItem& item) {
-        return setBoughtLast && item.status == Status::bought;
-    };
-    for (bool last : {false, true}) {
-        for (ShopItem* item : items) {
-            if (isLast(*item) == last) {
-                show(*item);
-            }
-        }
     }
     UpdateContainer();
 }

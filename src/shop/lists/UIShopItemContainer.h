@@ -10,13 +10,12 @@ class UIShopItemContainer : public ui::UIContainer<UIShopItem, ShopItem, std::st
     REFLECTED(ui::UIContainer<UIShopItem, ShopItem, std::string>)
 
     engine::Ref<engine::Label> descriptionText;
-    bool setBoughtLast = false;  // behind all that can still be bought
 
     std::string GetKey(const ShopItem& item) const override { return item.key; }
     void DestroyInstance(UIShopItem& card) override { card.Object().SetActive(false); }
 
     using Base::UpdateContainer;
-    void UpdateContainer(const std::vector<ShopItem*>& items);
+    void UpdateContainer(std::vector<ShopItem*> items);
     void OnChoise(const ShopItem& item);
 };
 
