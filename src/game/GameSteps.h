@@ -23,7 +23,6 @@ enum class GameStart {
     CreateCrashReports,
     TakeSettings,
     CountLevels,
-    // Awaits BaseCharacter: forget all characters.
     ForgetCharacters,
     Report1,
     // Awaits JournalController: unless NewScene, a new one; ReadData().
@@ -61,7 +60,6 @@ enum class GameStart {
     CreateTraining,
     // Awaits DailyBonusController: create it.
     CreateDailyBonus,
-    // Awaits BaseCharacter: a new WaypointsManager over the park scene's nets of paths.
     CreateWaypoints,
     ApplySave,
 
@@ -89,9 +87,6 @@ enum class GameStart {
     RepairQuests,
     RepairSave,
     SpawnSavedCharacters,
-    // Awaits BaseCharacter: ActionManager's OnQueueStarted leads to DisableCharacters(), at once
-    // when it runs,
-    // its OnQueueFinished to EnableCharacters().
     FollowActions,
     AllowSaving,
 
@@ -126,7 +121,6 @@ enum class GameStart {
     // Awaits LocationController: LoadLocationAssets().
     LoadLocationAssets,
     FollowScenes,  // once
-    // Awaits BaseCharacter: LoadStartCharactersIdles().
     StartCharacters,
     // Awaits NotificationsController: once: a new one, in place of the first.
     RenewNotifications,
@@ -190,7 +184,6 @@ enum class ParkEntry {
     // Awaits CameraController: Enable().
     EnableCamera,
     ContinueActions,
-    // Awaits BaseCharacter: EnableCharactersGO().
     ShowCharacters,
     ShowLocation,
     // Awaits LocationController: LoadLocationAssets().
@@ -201,7 +194,6 @@ enum class ParkEntry {
     // Awaits EventPackSettings: QuestSystem's UpdateFromLoadScene().
     UpdateQuests,
     UpdateMainScreen,
-    // Awaits BaseCharacter: MoveCameraToMainCharacter().
     MoveCamera,
     // Awaits EventController: UpdateEvents().
     UpdateEvents,
@@ -215,7 +207,6 @@ enum class LevelEntry {
     // Awaits CameraController: Disable() it.
     DisableCamera,
     PauseActions,
-    // Awaits BaseCharacter: DisableCharactersGO().
     HideCharacters
 };
 using LevelStep = core::OrderedStep<LevelEntry>;

@@ -90,10 +90,13 @@ protected:
 private:
     BaseDialogueGameObject& GetDialogueGO(const std::string& name);
     void MakeRoomForChoices(bool needed);
+    void ShowBubbleOver(const std::string& characterName);
+    void HideBubble();
     void SetNameText(const std::string& character, DialogueNamePosition position);
 
     std::function<void()> _acceptButtonClick;
     std::map<std::string, engine::Ref<BaseDialogueGameObject>> _dialogueObjects;
+    engine::Ref<ui::UIBubble> _dialogueBubble;  // over whoever spoke last
     engine::Tween dialogueTextTweeneer;
     float widthOfWords = 0;
 };
