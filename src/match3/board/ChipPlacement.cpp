@@ -146,6 +146,11 @@ void GenerateChips() {
     Board& field = FieldAssistant::Main();
     FieldData& data = field.fieldData;
     ColourMap colours(data);
+    for (const Chip* chip : field.allChips) {
+        if (const Slot* slot = chip->GetSlot(); slot && slot->AlreadyGenerated && slot->x >= 0) {
+            colours.Set(slot->x, data.Height() - 1 - slot->y, chip->id);  // the board goes on
+        }
+    }
     for (int x = 0; x < data.Width(); ++x) {
         for (int line = 0; line < data.Height(); ++line) {
             const CellData& cell = data.GetCell(x, line);
