@@ -41,6 +41,9 @@ int GetChipId(const CellData& cell) {
 // The colour by which others match with it.
 int GetChipMatchId(const CellData& cell) {
     int id = GetChipId(cell);
+    if (id == static_cast<int>(GsChipType::Firework)) {
+        return cell.cornColor;
+    }
     return id == Generation::IGNORE_CHIP_MAP_CONST || id == Generation::RANDOM_CHIP_MAP_CONST
                ? id
                : cell.fruit;
