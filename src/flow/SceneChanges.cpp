@@ -14,6 +14,7 @@
 #include "mainscreen/UIGameWindow.h"
 #include "settings/GameSettings.h"
 #include "shop/UIMoreLivesPopUp.h"
+#include "story/quests/QuestData.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -48,9 +49,8 @@ SceneSettings* SceneLoader::MainSceneSettings() {
 }
 
 std::string SceneLoader::CurrentChapter() {
-    // Awaits QuestData: it has the field.
     auto save = SavedGameOrNone();
-    std::string chapter = save ? save->GetUnregistered("questData")["currentChapter"].Text() : "";
+    std::string chapter = save ? save->Get<story::QuestData>().currentChapter : "";
     return chapter.empty() ? core::Constants::DEFAULT_CHAPTER : chapter;
 }
 

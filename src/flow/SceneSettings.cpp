@@ -4,13 +4,15 @@
 #include "engine/base/IfAlive.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
+#include "story/graph/ActionManager.h"
 
 namespace flow {
 
 using ui::WindowState;
 
 FIELDS(SceneSettings::LocationsRange, first, end)
-FIELDS(SceneSettings, defaultScene, sceneName, locationsRange, chapters, bundles, actionsFolder)
+FIELDS(SceneSettings, defaultScene, sceneName, locationsRange, chapters, bundles, actionsFolder,
+       waypoints)
 FIELDS(BundleSceneSettings, sceneAsset)
 
 void SceneSettings::ChangeScene() {
@@ -35,8 +37,11 @@ void SceneSettings::ChangeScene() {
 }
 
 void SceneSettings::ChangeBehindScreen() {
-    // Awaits ActionManager: SceneChanging(true), and false with the next OnSceneChanged.
     SceneLoader& loader = *SceneLoader::Instance();
+    if (story::ActionManager* scenes = story::ActionManager::Instance()) {
+        scenes->SceneChanging(true);
+        SceneLoader::OnSceneChanged.Add(scenes, &story::ActionManager::SceneChanged);
+    }
     loader.UpdateBundles();
     game::GameController::Instance()->SoftReset(game::Start::NewScene);
     core::InvokeHelper::Invoke(engine::IfAlive(this, &SceneSettings::LoadScene),

@@ -5,6 +5,7 @@
 
 #include "assets/AssetBundleObject.h"
 #include "engine/data/DataAsset.h"
+#include "park/paths/WaypointsManager.h"
 
 namespace flow {
 
@@ -25,7 +26,7 @@ class SceneSettings : public engine::DataAsset {
     std::vector<std::string> bundles;   // more of them, where the server has them
     assets::AssetPlace actionsFolder;   // of its action graphs
     // Awaits QuestsDatabase: the reference questsDatabase, and QuestsDatabase(), which reads it.
-    // Awaits WaypointsArraySO: waypoints and Waypoints().
+    engine::Ref<park::WaypointsArraySO> waypoints;  // where people walk
     // Awaits BuildingsSettings: buildingsSettings and the virtual BuildingsSettings(), which
     // SceneSettingsWithABBuildings reads from buildingsSettingsVariant when the player's variant
     // of its scenarioID is 1.

@@ -234,7 +234,6 @@ void GameController::WhenPaused(bool paused) {
 
 void GameController::OnChapterSwitch() {
     // Awaits LocationController: LoadLocationAssets() of the current chapter's LocationIndex.
-    // Awaits QuestData: currentChapter is that chapter's id, currentDay 1.
     OnChapterSwitchEvent();
 }
 

@@ -43,10 +43,9 @@ enum class GameStart {
     InitSocialServices,
     // Awaits Achievements: create it.
     CreateAchievements,
-    // Awaits ActionManager: unless NewScene, Stop() it when it runs.
     StopActions,
-    // Awaits QuestSystem: unless NewScene, Initialize().
     InitQuests,
+    CreateDialogues,
     // Awaits AdvertisementManager: create it.
     CreateAdvertisements,
     // Awaits RequestsManager: create it, or empty its list.
@@ -62,12 +61,11 @@ enum class GameStart {
     CreateTraining,
     // Awaits DailyBonusController: create it.
     CreateDailyBonus,
-    // Awaits WaypointsManager: a new one over the park scene's graphs.
+    // Awaits BaseCharacter: a new WaypointsManager over the park scene's nets of paths.
     CreateWaypoints,
     ApplySave,
 
     // --- every part of the save was applied
-    // Awaits QuestSystem: RunZeroQuests().
     RunZeroQuests,
     // Awaits BuildManager: LoadBuildings().
     LoadBuildings,
@@ -88,9 +86,11 @@ enum class GameStart {
     // Awaits TooltipsController: create it.
     CreateTooltips,
     Report5,
+    RepairQuests,
     RepairSave,
     SpawnSavedCharacters,
-    // Awaits ActionManager: its OnQueueStarted leads to DisableCharacters(), at once when it runs,
+    // Awaits BaseCharacter: ActionManager's OnQueueStarted leads to DisableCharacters(), at once
+    // when it runs,
     // its OnQueueFinished to EnableCharacters().
     FollowActions,
     AllowSaving,
@@ -189,7 +189,6 @@ using ReturnStep = core::OrderedStep<GameReturn>;
 enum class ParkEntry {
     // Awaits CameraController: Enable().
     EnableCamera,
-    // Awaits ActionManager: Pause(false).
     ContinueActions,
     // Awaits BaseCharacter: EnableCharactersGO().
     ShowCharacters,
@@ -199,7 +198,7 @@ enum class ParkEntry {
     AllowSaving,
     ClearSelectedBoosters,
     TellListeners,  // GameController::OnMainSceneLoaded
-    // Awaits QuestSystem: UpdateFromLoadScene().
+    // Awaits EventPackSettings: QuestSystem's UpdateFromLoadScene().
     UpdateQuests,
     UpdateMainScreen,
     // Awaits BaseCharacter: MoveCameraToMainCharacter().
@@ -215,7 +214,6 @@ using ParkStep = core::OrderedStep<ParkEntry>;
 enum class LevelEntry {
     // Awaits CameraController: Disable() it.
     DisableCamera,
-    // Awaits ActionManager: Pause(true).
     PauseActions,
     // Awaits BaseCharacter: DisableCharactersGO().
     HideCharacters

@@ -19,6 +19,7 @@
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "settings/GameSettings.h"
+#include "story/graph/ActionManager.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIMainControllerExtention.h"
@@ -34,10 +35,10 @@ using match3::LevelLoadController;
 using match3::UIMaxMatch3LevelPopup;
 using ui::UIMainController;
 
-FIELDS(UIGameWindow, heartsCountTextElement, heartsTimerTextElement, heartsFullTextElement,
-       levelMatch3TextElement, infinityLivesIcon, timerUpdater, journalButtonAnimation,
-       match3LevelButtonAnimation, topElementsAnimation, _gpButton, hudElements,
-       additionalMatch3Play, sharingButton, cloudManagers, currencyController)
+FIELDS(UIGameWindow, blackoutScreen, heartsCountTextElement, heartsTimerTextElement,
+       heartsFullTextElement, levelMatch3TextElement, infinityLivesIcon, timerUpdater,
+       journalButtonAnimation, match3LevelButtonAnimation, topElementsAnimation, _gpButton,
+       hudElements, additionalMatch3Play, sharingButton, cloudManagers, currencyController)
 METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElements,
         HideBottomElements, ShowTopElements, HideTopElements, OnHeartsButtonClick,
         OnCoinsButtonClick, OnStarsButtonClick, OnSettingsButtonClick, OpenJournal,
@@ -116,7 +117,9 @@ void UIGameWindow::StartLevel(Match3Type type, const std::string& key, int level
 }
 
 void UIGameWindow::OpenMatch3Window(CheckMaxLevel check) {
-    // Awaits ActionManager: nothing while it runs.
+    if (story::ActionManager::Plays()) {
+        return;
+    }
     if (ui::UIBaseWindow* journal = UIMainController::FindMadeWindow(UIConstants::WINDOW_JOURNAL)) {
         journal->CloseWindow();
     }
@@ -278,7 +281,9 @@ void UIGameWindow::OnSettingsButtonClick() {
 }
 
 void UIGameWindow::OpenJournal() {
-    // Awaits ActionManager: nothing while it runs, here and in OpenSceneNavigation().
+    if (story::ActionManager::Plays()) {
+        return;
+    }
     HideBottomElements();
     QueueIfThere(UIConstants::WINDOW_JOURNAL);
 }
@@ -289,6 +294,9 @@ void UIGameWindow::ForceOpenJournal() {
 }
 
 void UIGameWindow::OpenSceneNavigation() {
+    if (story::ActionManager::Plays()) {
+        return;
+    }
     HideBottomElements();
     QueueIfThere(UIConstants::POPUP_SCENE_NAVIGATION);
 }

@@ -11,6 +11,7 @@
 #include "shop/LivesCounter.h"
 #include "shop/UICurrencyController.h"
 #include "ui/anim/UIElementBaseAnimation.h"
+#include "ui/screen/IGameScreen.h"
 #include "ui/windows/IUIDisableAutoClose.h"
 #include "ui/windows/UISimpleWindow.h"
 #include "ui/windows/UIUpdater.h"
@@ -21,6 +22,7 @@ namespace mainscreen {
 // else. It is the window "GameUI", stays open below all others, and hides its elements for them.
 class UIGameWindow : public ui::UISimpleWindow,
                      public ui::IUIDisableAutoClose,
+                     public ui::IGameScreen,
                      public core::ILocalize {
     REFLECTED(ui::UISimpleWindow)
     static constexpr const char* File = "GameUI";
@@ -44,7 +46,8 @@ class UIGameWindow : public ui::UISimpleWindow,
     // Awaits UIEventNotificationController: eventNotificationController, the same.
     // Awaits UIBuildingIconsContainer: iconsContainer.
     // Awaits UIQuestNotification: questNotification.
-    // Awaits UICharacterDialogueWindow: dialogueBubble, bubbles and blackoutScreen; OpenCutScene().
+    engine::Ref<ui::UIBlackoutScreen> blackoutScreen;
+    // Awaits BaseCharacter: dialogueBubble and bubbles, over who speaks in the park.
     // Awaits UICustomizeBuildingWindow: OpenCustomizeBuildingWindow() and
     // OpenCustomizeShopBuildingWindow(), which hide the bottom elements until they are closed.
 
@@ -60,7 +63,10 @@ class UIGameWindow : public ui::UISimpleWindow,
     // --- what is shown
 
     void ShowHUD();
-    void HideHUD();
+    void HideHUD() override;
+    void OpenCutScene() override { HideHUD(); }
+    void ShowDefaultPanel() override { ShowHUD(); }
+    ui::UIBlackoutScreen* BlackoutScreen() const override { return blackoutScreen; }
     void ShowBottomElements();
     void HideBottomElements();
     void ShowTopElements();

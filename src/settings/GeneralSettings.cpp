@@ -1,5 +1,6 @@
 #include "settings/GeneralSettings.h"
 
+#include "core/graph/Holds.h"
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Text.h"
@@ -44,11 +45,7 @@ std::string GeneralSettings::GetVersionText() const {
 }
 
 bool GeneralSettings::ForceStreamingBundles() const {
-    if (!forceStreamingBundlesCondition) {
-        return false;
-    }
-    forceStreamingBundlesCondition->Update();
-    return forceStreamingBundlesCondition->GetState();
+    return forceStreamingBundlesCondition && core::Holds(*forceStreamingBundlesCondition);
 }
 
 }  // namespace settings

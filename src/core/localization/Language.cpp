@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 
 #include "core/util/Settings.h"
 #include "engine/base/Device.h"
@@ -28,6 +29,7 @@ struct LanguageState {
     engine::Ref<LocalizationSettings> settings;
     LanguageCode current = LanguageCode::N;
     std::map<std::string, std::map<std::string, std::string>> sheets;
+    std::set<std::string> spoken;
     std::unique_ptr<PluralisationForms> pluralForms;
     engine::Event<> aborted;
     engine::Event<> succeeded;
@@ -202,7 +204,11 @@ std::string Language::Get(const std::string& key, const std::string& sheetTitle)
             return TheLanguage().sheets[sheet][key];
         }
     }
-    return "#!#" + key + "#!#";
+    return TheLanguage().spoken.contains(key) ? key : "#!#" + key + "#!#";
+}
+
+void Language::KnowSpoken(const std::string& text) {
+    TheLanguage().spoken.insert(text);
 }
 
 std::string Language::Get(const std::string& key) {

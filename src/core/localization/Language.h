@@ -37,6 +37,8 @@ public:
 
     // A key that nobody has comes back between marks, "#!#key#!#", so that it is seen.
     static std::string Get(const std::string& key, const std::string& sheetTitle);
+    // What is said in a scene is its own key: without a translation it is shown as it stands there.
+    static void KnowSpoken(const std::string& text);
     static std::string Get(const std::string& key);
     static bool Has(const std::string& key, const std::string& sheetTitle);
     static bool Has(const std::string& key);

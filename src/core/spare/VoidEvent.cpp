@@ -13,6 +13,4 @@ class VoidEvent : public engine::Component {
 FIELDS(VoidEvent, sceneEvent)
 METHODS(VoidEvent, InvokeVoidEvent)
 
-// Awaits ActionNode: SceneEventNode, which does the same as a node of a graph, goes beside this.
-
 }  // namespace core

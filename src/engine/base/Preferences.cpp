@@ -29,11 +29,17 @@ std::filesystem::path Preferences::Folder() {
 std::int64_t Preferences::GetWhole(std::string_view name, std::int64_t fallback) {
     return preferences.values[name].Whole(fallback);
 }
+double Preferences::GetReal(std::string_view name, double fallback) {
+    return preferences.values[name].Real(fallback);
+}
 std::string Preferences::GetText(std::string_view name, std::string_view fallback) {
     return preferences.values[name].Text(fallback);
 }
 
 void Preferences::SetWhole(std::string_view name, std::int64_t value) {
+    preferences.values.Set(name, value);
+}
+void Preferences::SetReal(std::string_view name, double value) {
     preferences.values.Set(name, value);
 }
 void Preferences::SetText(std::string_view name, std::string_view value) {

@@ -19,9 +19,11 @@ void Open(const std::filesystem::path& folder);
 std::filesystem::path Folder();
 
 std::int64_t GetWhole(std::string_view name, std::int64_t fallback = 0);
+double GetReal(std::string_view name, double fallback = 0);
 std::string GetText(std::string_view name, std::string_view fallback = "");
 
 void SetWhole(std::string_view name, std::int64_t value);
+void SetReal(std::string_view name, double value);
 void SetText(std::string_view name, std::string_view value);
 
 bool Has(std::string_view name);

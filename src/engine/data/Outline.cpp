@@ -48,7 +48,14 @@ public:
                 line.name = word.text;
                 continue;
             }
+            bool speaks = !word.quoted && word.text.size() > 1 && word.text.ends_with(':');
+            if (speaks) {
+                word.text.pop_back();
+            }
             clause.words.push_back(std::move(word));
+            if (speaks) {
+                clause.words.push_back(ReadRest());
+            }
         }
         if (!clause.words.empty()) {
             line.clauses.push_back(std::move(clause));
@@ -86,6 +93,17 @@ private:
         std::size_t end = std::min(text.find_first_of(" ,", place), text.size());
         OutlineWord word{std::string(text.substr(place, end - place)), false, file, number};
         place = end;
+        return word;
+    }
+
+    // Behind a colon within the line: all of it is one text, commas and quotes included.
+    OutlineWord ReadRest() {
+        SkipBlanks();
+        OutlineWord word{std::string(text.substr(place)), true, file, number};
+        place = text.size();
+        if (word.text.empty()) {
+            ReportData(*file, number, "a text is missing behind the colon");
+        }
         return word;
     }
 

@@ -14,6 +14,8 @@ namespace engine {
 //     prices
 //       - booster Hammer, coins 900               one item of a list
 //
+//     Nora happy: Here I am. Here's the hat.      behind a later colon all is one text
+//
 // A clause is a word and its values. Values with blanks or commas stand in double quotes; \" and \n
 // work inside them.
 struct OutlineWord {

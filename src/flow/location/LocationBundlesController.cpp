@@ -10,14 +10,16 @@
 #include "flow/SceneLoader.h"
 #include "flow/loading/BundleLoadTasks.h"
 #include "flow/location/LocationAssetManager.h"
+#include "story/quests/QuestSystem.h"
 
 namespace flow {
 
 using core::Constants;
 
 int LocationBundlesController::GetCurrentLocationIndex() {
-    // Awaits QuestSystem: the LocationIndex of its current chapter.
-    return 1;
+    story::QuestSystem* quests = story::QuestSystem::Instance();
+    story::Chapter* chapter = quests ? quests->GetCurrentChapter() : nullptr;
+    return chapter ? chapter->LocationIndex : 1;
 }
 
 // The number in a bundle's name; -1 when it has another one.

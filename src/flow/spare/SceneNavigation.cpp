@@ -6,6 +6,7 @@
 #include "game/save/SavePart.h"
 #include "mainscreen/UIGameWindow.h"
 #include "park/ScenesData.h"
+#include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIServicePopup.h"
 
@@ -99,8 +100,11 @@ private:
 class SceneButton : public engine::Component {
     REFLECTED(engine::Component)
 
-    // Awaits ActionManager: not while it runs.
-    void LoadScene(std::string name) { SceneLoader::Instance()->ChangeMainScene(name); }
+    void LoadScene(std::string name) {
+        if (!story::ActionManager::Plays()) {
+            SceneLoader::Instance()->ChangeMainScene(name);
+        }
+    }
 };
 
 // Asks before it takes the player to another scene.

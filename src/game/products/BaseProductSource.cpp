@@ -10,6 +10,6 @@ FIELDS(BaseProductSource)
 // Awaits LocationController: BuildingProductSource, a skin of a building.
 // Awaits BuildManager: BusinessSource, BusinessUpgradeProductSource.
 // Awaits BaseCharacter: CharacterProductSource.
-// Awaits ActionManager: CutsceneSource, OldIapCutsceneSource.
+// Awaits IAPSettings: OldIapCutsceneSource, a scene that once was sold.
 
 }  // namespace game

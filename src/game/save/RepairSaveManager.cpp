@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "game/GameSteps.h"
 #include "game/save/ProgressData.h"
+#include "game/save/SaveGate.h"
 #include "game/save/SavePart.h"
 
 namespace game {
@@ -15,12 +16,10 @@ using engine::Log;
 void RepairSaveManager::RepairSave() {
     try {
         ProgressData& progress = Saved<ProgressData>();
-        // Awaits QuestSystem: first its quests. Those of past days that are still available are
-        // complete, and what follows them is available; without a chapter or a day nothing is done.
-        // Then what the QuestsDatabase says of each complete quest: its buildings, training,
-        // businesses, animal areas, waypoints, characters, culling.
-        // Awaits TrainingController: the progress of each upgrade is the level of its line - 1.
-        // Awaits BuildManager: the same for the upgrades of businesses.
+        // Awaits QuestsDatabase: first what it says of each complete quest: its buildings,
+        // training, businesses, animal areas, waypoints, characters, culling. Awaits
+        // TrainingController: the progress of each upgrade is the level of its line - 1. Awaits
+        // BuildManager: the same for the upgrades of businesses.
         RepairBoosters(progress);
         MergeProgress(progress);
         DeleteDefaultMatch3FromAdditional(progress);
@@ -29,9 +28,11 @@ void RepairSaveManager::RepairSave() {
     }
 }
 
-// Awaits ActionManager: no repair while it runs, unless NewScene.
-static const StartStep repairSave(GameStart::RepairSave,
-                                  [](Start) { RepairSaveManager().RepairSave(); });
+static const StartStep repairSave(GameStart::RepairSave, [](Start why) {
+    if (why == Start::NewScene || !SaveGate::IsClosed()) {
+        RepairSaveManager().RepairSave();
+    }
+});
 
 // There were fewer kinds once. Of each new one the player gets some.
 void RepairSaveManager::RepairBoosters(ProgressData& progress) {

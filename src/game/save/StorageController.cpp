@@ -10,6 +10,7 @@
 #include "game/products/PendingGrant.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/ProgressData.h"
+#include "game/save/SaveGate.h"
 #include "game/save/SaveUserData.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
@@ -87,8 +88,8 @@ bool StorageController::MaySave(FromMatch3 fromMatch3) const {
     flow::SceneLoader* scenes = flow::SceneLoader::Instance();
     const std::string& scene = scenes ? scenes->CurrentSceneName : flow::Scenes::Active();
     const bool inMatch3 = scene == core::GameConstants::MATCH3_SCENE;
-    // Awaits ActionManager: not while it is running either.
-    return data && (fromMatch3 == FromMatch3::Yes || !inMatch3) && !WaitForReapply;
+    return data && (fromMatch3 == FromMatch3::Yes || !inMatch3) && !WaitForReapply &&
+           !SaveGate::IsClosed();
 }
 
 void StorageController::SaveAll(FromMatch3 fromMatch3) {

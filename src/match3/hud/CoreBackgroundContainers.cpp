@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "core/graph/Holds.h"
+
 namespace match3 {
 
 FIELDS(CoreBackgroundContainer, _image, _weight)
@@ -9,13 +11,8 @@ FIELDS(ConditionalCoreBackgroundContainer, conditions)
 FIELDS(CoreBackgroundContainers, _list)
 
 bool ConditionalCoreBackgroundContainer::IsAvailable() const {
-    for (const auto& condition : conditions) {
-        if (condition) {
-            condition->Update();
-        }
-    }
     return std::ranges::all_of(
-        conditions, [](const auto& condition) { return condition && condition->GetState(); });
+        conditions, [](const auto& condition) { return condition && core::Holds(*condition); });
 }
 
 void CoreBackgroundContainers::WhenRead() {

@@ -13,6 +13,7 @@
 #include "match3/view/FieldCamera.h"
 #include "match3/windows/UISeamlessAnimalQuitMatch3Window.h"
 #include "settings/GameSettings.h"
+#include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -70,8 +71,8 @@ static bool IsQuitWindowOpen() {
 }
 
 void UIMatch3SettingsPanel::OnButtonCloseMatch3Click() {
-    // Awaits ActionManager: nobody leaves while it runs.
-    if (SessionAssistant::Main().showHint && !isPaused && !IsQuitWindowOpen()) {
+    if (!story::ActionManager::Plays() && SessionAssistant::Main().showHint && !isPaused &&
+        !IsQuitWindowOpen()) {
         isPaused = true;
         Pause().Start();
     }

@@ -23,6 +23,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "settings/GameSettings.h"
 #include "settings/boosters/BoostersSettings.h"
+#include "story/graph/ActionManager.h"
 
 namespace match3 {
 
@@ -159,7 +160,9 @@ void CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
 void QuitMatch3Level() {
     HUDController::HideHUD();
     HUDController::HideAllAlice();
-    // Awaits ActionManager: let it go on.
+    if (story::ActionManager* scenes = story::ActionManager::Instance()) {
+        scenes->Pause(false);
+    }
     LevelLines::Instance()->Match3LevelStarted(false);
     LevelLines::Instance()->Match3Entered(false);
     game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);

@@ -1,4 +1,4 @@
-#include "core/graph/ConditionNode.h"
+#include "core/graph/Holds.h"
 #include "engine/scene/Component.h"
 
 namespace story {
@@ -12,10 +12,7 @@ class OnEnableWithConditionEvent : public engine::Component {
     engine::Event<bool> onEnable;
 
     void WhenEnabled() override {
-        if (condition) {
-            condition->Update();
-        }
-        bool holds = !condition || condition->GetState();
+        bool holds = !condition || core::Holds(*condition);
         if (holds || !onlyIfTrue) {
             onEnable(holds);
         }

@@ -7,6 +7,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UITaskPanelWindow.h"
+#include "story/dialogue/UICharacterDialogueWindow.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -75,7 +76,10 @@ void BaseTest::SoftCloseWindow(ui::UIBaseWindow* window) {
 
 void BaseTest::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
     // Awaits UIGameFUEWindow: its CloseWindow.
-    // Awaits UICharacterDialogueWindow: its AcceptButtonClick; then nothing else is pressed.
+    if (auto* dialogue = dynamic_cast<story::UICharacterDialogueWindow*>(&window)) {
+        dialogue->AcceptButtonClick();
+        return;
+    }
     Press<ui::UIPopupWindow>(window, &ui::UIPopupWindow::ClosePopupAccepted);
     // Awaits UITournamentPopup: its CloseWindow.
     // Awaits UISpecialEventPopup: its CloseWindow.

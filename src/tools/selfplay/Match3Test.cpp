@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/util/Settings.h"
+#include "engine/base/IfAlive.h"
 #include "engine/base/Random.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
@@ -22,6 +23,7 @@
 #include "match3/windows/UITaskPanelWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
 #include "settings/GameSettings.h"
+#include "story/graph/ActionManager.h"
 #include "tools/autoplayer/FieldExtension.h"
 #include "ui/windows/UIMainController.h"
 
@@ -67,8 +69,12 @@ void Match3Test::OnSceneLoaded(std::string name) {
     }
     m_InLevel = !SceneLoader::IsMainScene(name);
     if (!m_InLevel) {
-        // Awaits ActionManager: while it runs, when it has finished.
-        StartMatch3();
+        if (story::ActionManager::Plays()) {
+            story::ActionManager::Instance()->AddOnFinishCallback(
+                engine::IfAlive(this, &Match3Test::StartMatch3));
+        } else {
+            StartMatch3();
+        }
     }
 }
 

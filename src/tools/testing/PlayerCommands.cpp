@@ -1,5 +1,6 @@
 #include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
+#include "engine/data/Assets.h"
 #include "engine/data/FieldText.h"
 #include "engine/script/Script.h"
 #include "game/Boosters.h"
@@ -12,6 +13,7 @@
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "match3/hud/HUDController.h"
+#include "story/graph/QuestObject.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
@@ -104,11 +106,22 @@ static const engine::ScriptValue values[] = {
     {"coins", [] { return std::to_string(Of<Purse>().GetCoins()); }},
 };
 
+static void PlayScene(Script&, Script::Words words) {
+    Of<game::Lives>();
+    const std::string name = words.empty() ? "" : words[0].text;
+    auto* scene = engine::Assets::Get<story::QuestObject>("story:ActionsScriptableObjects/" + name);
+    if (!scene) {
+        throw ScriptError("there is no such scene");
+    }
+    scene->ShowCutscene();
+}
+
 static const engine::ScriptCommand commands[] = {
     {"reach LEVEL", "the player has come so far", ReachLevel},
     {"earn COINS", "the player has so many more", GiveCoins},
     {"give BOOSTER COUNT", "the player has so many more of them: give Hammer 3", GiveBoosters},
     {"lend BOOSTER SECONDS", "for so long it costs nothing: lend Lightning 7200", LendBoosters},
+    {"story NAME", "plays a scene of the story: story example", PlayScene},
     {"reward PACK", "the player gets this pack of products: reward DailyBonus1", ShowReward},
 };
 

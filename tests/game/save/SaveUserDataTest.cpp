@@ -33,15 +33,15 @@ TEST_F(SaveUserDataTest, ANewSaveHasAllPartsAndReadsBackExactly) {
               "progressData questData buildingData businessData characterData areaData adsData "
               "requestData userData iapData adjustData fueData abData abEventData shopData "
               "trainingData eventData dailyBonusData scenesData customData referralsData "
-              "puzzleData dynamicDifficultyData zzBrokenData ");
-    EXPECT_EQ(json["questData"], Json::Object());
+              "puzzleData dynamicDifficultyData dialogData zzBrokenData ");
+    EXPECT_EQ(json["trainingData"], Json::Object());
     EXPECT_EQ(SaveUserData::Read(json)->ToString(), text);
 }
 
 // From a version with 8 boosters and an event of its own, whose other parts this one doesn't know.
 TEST_F(SaveUserDataTest, AnOldSaveReadsBackExactly) {
     Json old = Parse(save.ToString());
-    old.Set("questData",
+    old.Set("trainingData",
             Parse(R"({"currentChapter":"chapter2","ratio":0.1,"days":[1,{"d":null}]})"));
     old.Set("buildingData", Parse(R"({"b":[{"n":"fountain \"old\"","time":4000000000000}]})"));
     old.Set("characterData",

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "story/graph/ActionNode.h"
+
+namespace story {
+
+// A talk is over: what was said goes, the park can be seen. Who skips the talk lands here.
+class HideTextNode : public ActionNode {
+    REFLECTED(ActionNode)
+
+    void Start() override;
+    void Update() override;
+    void ForceFinish() override;
+};
+
+}  // namespace story

@@ -1,0 +1,238 @@
+#include "story/dialogue/UICharacterDialogueWindow.h"
+
+#include "assets/text/TextUtils.h"
+#include "core/localization/Language.h"
+#include "engine/base/Format.h"
+#include "engine/base/Text.h"
+#include "engine/data/Assets.h"
+#include "story/dialogue/HideTextNode.h"
+#include "story/graph/ActionManager.h"
+#include "ui/windows/UIMainController.h"
+
+namespace story {
+
+using core::Language;
+using Action = DialogueObjectActionType;
+
+NAMES(DialogueNamePosition, Left, Right)
+FIELDS(UIChoiceDialogueButton, characterNameTextElement)
+METHODS(UIChoiceDialogueButton, Choose)
+FIELDS(UICharacterDialogueWindow, backImage, panel, characterNameTextElement,
+       characterNameRightTextElement, goCharacterNameLeft, goCharacterNameRight,
+       dialogueTextElement, dialogueObjectsRoot, dialogueAnimation, choiceButtons, roomForChoices,
+       textAnimationDelay, durationPerCharacter)
+METHODS(UICharacterDialogueWindow, AcceptButtonClick, OnSkipButtonClick)
+
+constexpr const char* GameScreen = "GameUI";
+
+void UIChoiceDialogueButton::ShowChoice(const std::string& text, std::function<void()> chosen) {
+    characterNameTextElement->SetText(text);
+    onClick = std::move(chosen);
+    Object().SetActive(true);
+}
+
+// Once: the next tap would answer a question that nobody asks any more.
+void UIChoiceDialogueButton::Choose() {
+    if (std::function<void()> chosen = std::exchange(onClick, nullptr)) {
+        chosen();
+    }
+}
+
+UICharacterDialogueWindow* UICharacterDialogueWindow::Find() {
+    return ui::Window<UICharacterDialogueWindow>();
+}
+
+static ui::IGameScreen* TheGameScreen() {
+    return dynamic_cast<ui::IGameScreen*>(ui::UIMainController::FindMadeWindow(GameScreen));
+}
+
+// --- the window
+
+void UICharacterDialogueWindow::CreateWindow() {
+    UIBaseWindow::CreateWindow();
+    widthOfWords = dialogueTextElement->Object().Rect()->Size().x;
+    HideDialoguePanel(true);
+}
+
+void UICharacterDialogueWindow::OpenWindow() {
+    if (ui::IGameScreen* screen = TheGameScreen()) {
+        screen->HideHUD();
+    }
+    UIBaseWindow::OpenWindow();
+}
+
+void UICharacterDialogueWindow::CloseWindow() {
+    UIBaseWindow::CloseWindow();
+    HideDialoguePanel(true);
+    ClearDialogueObjects();
+}
+
+void UICharacterDialogueWindow::OpenCutScene() {
+    if (IsWindowVisible()) {
+        return;
+    }
+    OpenWindowInQueue();
+    if (ui::IGameScreen* screen = TheGameScreen()) {
+        screen->OpenCutScene();
+    }
+}
+
+void UICharacterDialogueWindow::PauseCutScene(bool isPause) {
+    backImage->SetEnabled(!isPause);
+}
+
+void UICharacterDialogueWindow::BeReady() {
+    OpenCutScene();
+    if (!IsDialoguePanelShown) {
+        ShowDialoguePanel();
+    }
+}
+
+void UICharacterDialogueWindow::ShowDialoguePanel() {
+    panel->SetActive(true);
+    dialogueAnimation->ShowElement(ui::UIAnimationMode::Force);
+    IsDialoguePanelShown = true;
+}
+
+void UICharacterDialogueWindow::HideDialoguePanel(bool immediately) {
+    dialogueAnimation->HideElement(immediately ? ui::UIAnimationMode::Immediate
+                                               : ui::UIAnimationMode::Force);
+    dialogueTextTweeneer.Complete();
+    HideAllDialogueObjects();
+    HideChoiceButtons();
+    // The next scene begins without what this one was still waiting for.
+    HideAcceptButton();
+    IsDialoguePanelShown = false;
+}
+
+// --- who says what
+
+std::string UICharacterDialogueWindow::GetLocalizedCharacterName(const std::string& name) {
+    return Language::Get(engine::Format("CharacterName.{0}", name), "Dialogues");
+}
+
+void UICharacterDialogueWindow::SetNameText(const std::string& character,
+                                            DialogueNamePosition position) {
+    bool isRight = position == DialogueNamePosition::Right;
+    goCharacterNameLeft->SetActive(!isRight);
+    goCharacterNameRight->SetActive(isRight);
+    (isRight ? characterNameRightTextElement : characterNameTextElement)
+        ->SetText(GetLocalizedCharacterName(character));
+}
+
+void UICharacterDialogueWindow::ShowDialogText(const std::string& characterName,
+                                               const std::string& textKey,
+                                               DialogueNamePosition namePosition,
+                                               const std::string& sheetTitle) {
+    SetNameText(characterName, namePosition);
+    // Awaits BaseCharacter: who speaks in the park has the bubble "..." over his head meanwhile.
+    std::string text =
+        assets::TextUtils::ReplaceDialogueTextByUserInput(Language::Get(textKey, sheetTitle));
+    dialogueTextElement->SetText(text);
+    dialogueTextElement->revealed = 0;
+    int letters = static_cast<int>(engine::ToUtf32(text).size());
+    dialogueTextTweeneer.Kill();
+    dialogueTextTweeneer =
+        engine::Tween::Value(this, 0, letters, durationPerCharacter * static_cast<float>(letters),
+                             [this](int shown) { dialogueTextElement->revealed = shown; })
+            .SetDelay(textAnimationDelay);
+}
+
+void UICharacterDialogueWindow::ShowDialogChoicesText(const std::string& characterName,
+                                                      const std::vector<std::string>& textKeys,
+                                                      std::function<void(int)> callback,
+                                                      DialogueNamePosition namePosition,
+                                                      const std::string& sheetTitle) {
+    SetNameText(characterName, namePosition);
+    MakeRoomForChoices(true);
+    for (std::size_t i = 0; i < std::min(textKeys.size(), choiceButtons.size()); ++i) {
+        choiceButtons[i]->ShowChoice(Language::Get(textKeys[i], sheetTitle), [this, callback, i] {
+            HideChoiceButtons();
+            callback(static_cast<int>(i));
+        });
+    }
+}
+
+void UICharacterDialogueWindow::MakeRoomForChoices(bool needed) {
+    engine::RectTransform& words = *dialogueTextElement->Object().Rect();
+    words.SetSize({widthOfWords - (needed ? roomForChoices : 0), words.Size().y});
+}
+
+void UICharacterDialogueWindow::HideChoiceButtons() {
+    MakeRoomForChoices(false);
+    for (UIChoiceDialogueButton* button : choiceButtons) {
+        button->Object().SetActive(false);
+    }
+}
+
+// The first tap shows the whole line, the next one goes on.
+bool UICharacterDialogueWindow::OnAcceptedButtonClick() {
+    if (dialogueTextTweeneer.IsPlaying()) {
+        dialogueTextTweeneer.Complete();
+        return true;
+    }
+    std::function<void()> accepted = std::exchange(_acceptButtonClick, nullptr);
+    if (accepted) {
+        accepted();
+    }
+    return accepted != nullptr;
+}
+
+void UICharacterDialogueWindow::OnSkipButtonClick() {
+    ActionManager::Instance()->FinishActionYetNotFoundType(&HideTextNode::StaticType());
+}
+
+// --- portraits
+
+BaseDialogueGameObject& UICharacterDialogueWindow::GetDialogueGO(const std::string& name) {
+    engine::Ref<BaseDialogueGameObject>& known = _dialogueObjects[name];
+    if (!known) {
+        // Who stands elsewhere than most has a file.
+        const std::string own = "story:portraits/" + name;
+        auto* file = engine::Assets::Get<engine::Template>(
+            engine::Assets::Has(own) ? own : "story:portraits/Everybody");
+        engine::SceneObject& made = file->Make(dialogueObjectsRoot);
+        made.SetName(name);
+        known = made.Get<BaseDialogueGameObject>();
+    }
+    return *known;
+}
+
+void UICharacterDialogueWindow::PlayDialogueAnimation(const std::string& name, Action type) {
+    GetDialogueGO(name).DoAction(type);
+}
+
+void UICharacterDialogueWindow::ChangeDialogueSprite(const std::string& name,
+                                                     DialogueGameObjectSpriteType type,
+                                                     const std::string& picture) {
+    BaseDialogueGameObject& shown = GetDialogueGO(name);
+    for (auto& [other, object] : _dialogueObjects) {
+        if (object && object.Get() != &shown && object->placement == shown.placement) {
+            object->DoAction(Action::Hide);
+        }
+    }
+    shown.ChangeCharacterImage(type, picture);
+}
+
+bool UICharacterDialogueWindow::IsAnimationPlaying(const std::string& name) const {
+    auto known = _dialogueObjects.find(name);
+    return known != _dialogueObjects.end() && known->second && known->second->IsActionPlaying();
+}
+
+void UICharacterDialogueWindow::HideAllDialogueObjects() {
+    for (auto& [name, object] : _dialogueObjects) {
+        if (object) {
+            object->DoAction(Action::Hide);
+        }
+    }
+}
+
+void UICharacterDialogueWindow::ClearDialogueObjects() {
+    for (auto& [name, object] : std::exchange(_dialogueObjects, {})) {
+        if (object) {
+            object->DoAction(Action::Destroy);
+        }
+    }
+}
+
+}  // namespace story

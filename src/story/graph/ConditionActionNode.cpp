@@ -1,0 +1,7 @@
+#include "story/graph/ConditionActionNode.h"
+
+namespace story {
+
+FIELDS(ConditionActionNode)
+
+}  // namespace story

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "core/graph/ConditionNode.h"
+#include "story/graph/ActionStage.h"
+
+namespace story {
+
+// A condition that knows the stage it guards.
+class ConditionActionNode : public core::ConditionNode {
+    REFLECTED(core::ConditionNode)
+
+    engine::Ref<ActionStage> ParentStage;
+};
+
+}  // namespace story

@@ -1,0 +1,172 @@
+#include "story/quests/Quest.h"
+
+#include <algorithm>
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOQuest.h"
+#include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
+#include "engine/data/FieldText.h"
+#include "game/GameController.h"
+#include "game/Purse.h"
+#include "game/products/ProductsPackStorage.h"
+#include "settings/GameSettings.h"
+#include "story/graph/ActionManagerExtention.h"
+#include "story/quests/QuestSystem.h"
+#include "story/quests/QuestXml.h"
+
+namespace story {
+
+using core::DateTimeUtils;
+using core::SoftCurrencyType;
+
+NAMES(Quest::State, Locked, Available, Building, Complete)
+
+constexpr const char* NextDay = "NEXTDAY";
+
+// --- reading
+
+void Quest::ReadXml(const engine::Xml& xml) {
+    QuestXml quest(xml);
+    Id = quest.Required("id");
+    GroupId = xml.Attribute("groupId", Id);
+    IconId = xml.Attribute("icon");
+    QuestsOnStart = QuestXml::Split(quest.Required("questsOnStart"));
+    QuestsOnFinish = QuestXml::Split(quest.Required("questsOnFinish"));
+    TotalDuration = Duration = quest.Whole("duration", 0);
+    ActionsOnAvailable = xml.Attribute("onavailable");
+    ActionsOnStart = xml.Attribute("onstart");
+    ActionsOnFinish = xml.Attribute("onfinish");
+    Autostart = quest.Flag("autostart", false);
+    EventsQuest = quest.Flag("eventsquest", false);
+    SpeedUpCharacter = xml.Attribute("speedupcharacter");
+    QuestRewardPackId = xml.Attribute("questRewardPackId");
+    PriceType = quest.Currency("priceType", SoftCurrencyType::Stars);
+    PriceStars = quest.Whole("priceStars", 0);
+    if (PriceStars > 0) {
+        PriceCurrency[PriceType] = PriceStars;
+    }
+    ReadPrice(xml);
+}
+
+// What it costs besides: "currency" elements behind the first "levelcurrency".
+void Quest::ReadPrice(const engine::Xml& xml) {
+    bool isBehind = false;
+    QuestXml::EachBelow(xml, [&](const engine::Xml& element) {
+        isBehind = isBehind || element.name == "levelcurrency";
+        if (!isBehind || element.name != "currency") {
+            return;
+        }
+        QuestXml row(element);
+        SoftCurrencyType type = row.Currency("type", SoftCurrencyType::Stars);
+        int amount = row.Whole("value", 0);
+        PriceCurrency[type] += amount;
+    });
+}
+
+// --- its way
+
+// Behind a scene that plays already, never in its place: none is lost.
+bool Quest::Play(const std::string& scene) const {
+    ActionManager* manager = ActionManager::Instance();
+    return manager && ActionManagerExtention::ReadFromScriptableObject(
+                          *manager, scene, const_cast<Quest*>(this), ActionManager::Clear::No);
+}
+
+void Quest::MakeAvailable(Execute execute) {
+    if (IsComplete() || --RequiredQuests > 0) {
+        return;
+    }
+    Status = State::Available;
+    if (execute == Execute::Yes && Play(ActionsOnAvailable)) {
+        ActionManager::Instance()->DoStart();
+    }
+}
+
+void Quest::Start() {
+    Status = State::Building;
+    if (Play(ActionsOnStart)) {
+        ActionManager::Instance()->DoStart();
+    }
+    QuestSystem& quests = *QuestSystem::Instance();
+    for (const std::string& id : QuestsOnStart) {
+        if (Quest* quest = quests.GetQuestByName(id)) {
+            quest->MakeAvailable(Execute::Yes);
+        }
+    }
+    if (Duration == 0) {
+        Complete();
+    }
+    analytics::AnalyticsController::Call<analytics::IQuestHandler>(
+        [this](analytics::IQuestHandler& handler) {
+            handler.QuestStart(QuestSystem::Report(*this, "started"));
+        });
+}
+
+void Quest::Complete() {
+    TimedBuilding.clear();
+    if (IsComplete()) {
+        return;
+    }
+    TimerActive = false;
+    Status = State::Complete;
+    if (Play(ActionsOnFinish)) {
+        ActionManager& manager = *ActionManager::Instance();
+        // Awaits PuzzleSystem: unless the settings have disablePuzzle, the end of the scene lets it
+        // take this quest into account.
+        // Awaits TrackQuestCompleteNode: one for this quest goes behind the scene.
+        manager.DoStart();
+    }
+    QuestSystem& quests = *QuestSystem::Instance();
+    for (const std::string& id : QuestsOnFinish) {
+        if (id == NextDay) {
+            quests.GetCurrentChapter()->NextDay();
+        } else if (Quest* quest = quests.GetQuestByName(id)) {
+            quest->MakeAvailable(Execute::Yes);
+        }
+    }
+    quests.RunZeroQuests();
+}
+
+// --- what takes its time
+
+void Quest::StartTimer() {
+    if (Duration == 0) {
+        Complete();
+        return;
+    }
+    TimerActive = true;
+    EndTime = DateTimeUtils::GetCurrentTime() + Duration;
+    // Awaits LocationController: the building TimedBuilding begins its timed build for this quest.
+}
+
+int Quest::GetRemainingTime() const {
+    return static_cast<int>(std::max<std::int64_t>(0, EndTime - DateTimeUtils::GetCurrentTime()));
+}
+
+int Quest::GetSkipPrice() const {
+    return core::Settings::Get<settings::GameSettings>().GetSpeedUpPrice(GetRemainingTime());
+}
+
+bool Quest::SkipTimer() {
+    if (!game::Purse::Instance()->TrySpendCoins(GetSkipPrice())) {
+        return false;
+    }
+    Duration = 0;
+    TimerActive = false;
+    // Awaits LocationController: the building TimedBuilding waits for a tap, with the camera on it.
+    return true;
+}
+
+// --- for those who show it
+
+bool Quest::EnoughCurrency() const {
+    return game::Purse::Instance()->HasCurrencyAmount(PriceStars, PriceType);
+}
+
+game::BaseProductsPack* Quest::GetRewardPack() const {
+    game::ProductsPackStorage* packs = game::GameController::Instance()->ProductPackStorage();
+    return packs && !QuestRewardPackId.empty() ? packs->GetPack(QuestRewardPackId) : nullptr;
+}
+
+}  // namespace story
