@@ -18,7 +18,7 @@ using Action = DialogueObjectActionType;
 
 NAMES(DialogueNamePosition, Left, Right)
 FIELDS(UIChoiceDialogueButton, characterNameTextElement)
-METHODS(UIChoiceDialogueButton, Click)
+METHODS(UIChoiceDialogueButton, Choose)
 FIELDS(UICharacterDialogueWindow, backImage, panel, characterNameTextElement,
        characterNameRightTextElement, goCharacterNameLeft, goCharacterNameRight,
        dialogueTextElement, dialogueObjectsRoot, dialogueAnimation, choiceButtons, roomForChoices,
@@ -34,7 +34,7 @@ void UIChoiceDialogueButton::ShowChoice(const std::string& text, std::function<v
 }
 
 // Once: the next tap would answer a question that nobody asks any more.
-void UIChoiceDialogueButton::Click() {
+void UIChoiceDialogueButton::Choose() {
     if (std::function<void()> chosen = std::exchange(onClick, nullptr)) {
         chosen();
     }

@@ -19,7 +19,7 @@ class UIChoiceDialogueButton : public engine::Component {
     engine::Ref<engine::Label> characterNameTextElement;
 
     void ShowChoice(const std::string& text, std::function<void()> chosen);
-    void Click();
+    void Choose();
 
 private:
     std::function<void()> onClick;
