@@ -23,7 +23,6 @@ enum class GameStart {
     CreateCrashReports,
     TakeSettings,
     CountLevels,
-    // Awaits BaseCharacter: forget all characters.
     ForgetCharacters,
     Report1,
     // Awaits JournalController: unless NewScene, a new one; ReadData().
@@ -59,7 +58,6 @@ enum class GameStart {
     CreateTraining,
     // Awaits DailyBonusController: create it.
     CreateDailyBonus,
-    // Awaits BaseCharacter: a new WaypointsManager over the park scene's nets of paths.
     CreateWaypoints,
     ApplySave,
 
@@ -87,9 +85,6 @@ enum class GameStart {
     RepairQuests,
     RepairSave,
     SpawnSavedCharacters,
-    // Awaits BaseCharacter: ActionManager's OnQueueStarted leads to DisableCharacters(), at once
-    // when it runs,
-    // its OnQueueFinished to EnableCharacters().
     FollowActions,
     AllowSaving,
 
@@ -123,7 +118,6 @@ enum class GameStart {
     CreateEvents,
     LoadLocationAssets,
     FollowScenes,  // once
-    // Awaits BaseCharacter: LoadStartCharactersIdles().
     StartCharacters,
     // Awaits NotificationsController: once: a new one, in place of the first.
     RenewNotifications,
@@ -187,7 +181,6 @@ enum class ParkEntry {
     // Awaits CameraController: Enable().
     EnableCamera,
     ContinueActions,
-    // Awaits BaseCharacter: EnableCharactersGO().
     ShowCharacters,
     ShowLocation,
     LoadLocationAssets,
@@ -197,7 +190,6 @@ enum class ParkEntry {
     // Awaits EventPackSettings: QuestSystem's UpdateFromLoadScene().
     UpdateQuests,
     UpdateMainScreen,
-    // Awaits BaseCharacter: MoveCameraToMainCharacter().
     MoveCamera,
     // Awaits EventController: UpdateEvents().
     UpdateEvents,
@@ -211,7 +203,6 @@ enum class LevelEntry {
     // Awaits CameraController: Disable() it.
     DisableCamera,
     PauseActions,
-    // Awaits BaseCharacter: DisableCharactersGO().
     HideCharacters
 };
 using LevelStep = core::OrderedStep<LevelEntry>;

@@ -43,7 +43,7 @@ FIELDS(UIGameWindow, blackoutScreen, heartsCountTextElement, heartsTimerTextElem
        heartsFullTextElement, levelMatch3TextElement, infinityLivesIcon, timerUpdater,
        journalButtonAnimation, match3LevelButtonAnimation, topElementsAnimation, _gpButton,
        hudElements, additionalMatch3Play, sharingButton, cloudManagers, currencyController,
-       notificationsPanel)
+       notificationsPanel, bubbles)
 METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElements,
         HideBottomElements, ShowTopElements, HideTopElements, OnHeartsButtonClick,
         OnCoinsButtonClick, OnStarsButtonClick, OnSettingsButtonClick, OpenJournal,

@@ -49,7 +49,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     // Awaits UIEventNotificationController: eventNotificationController, the same.
     // Awaits UIQuestNotification: questNotification.
     engine::Ref<ui::UIBlackoutScreen> blackoutScreen;
-    // Awaits BaseCharacter: dialogueBubble and bubbles, over who speaks in the park.
+    engine::Ref<ui::UIBubbles> bubbles;
 
     // --- the way into a level
 
@@ -67,6 +67,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     void OpenCutScene() override { HideHUD(); }
     void ShowDefaultPanel() override { ShowHUD(); }
     ui::UIBlackoutScreen* BlackoutScreen() const override { return blackoutScreen; }
+    ui::UIBubbles* Bubbles() const override { return bubbles; }
     void ShowBottomElements();
     void HideBottomElements();
     void ShowTopElements();

@@ -1,5 +1,6 @@
 #include <map>
 
+#include "core/graph/ConditionNode.h"
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
@@ -11,6 +12,7 @@
 #include "match3/levels/LizardMiniLogic.h"
 #include "match3/pieces/BallonChip.h"
 #include "match3/powerups/SwapRocket.h"
+#include "match3/tasks/SeamlessAnimalStandardTaskLogic.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 #include "match3/windows/UILizardRunAwayWindow.h"
 #include "match3/windows/UIOutOfMovesWindow.h"
@@ -21,6 +23,12 @@
 #include "tests/match3/hud/DrawnLevel.h"
 
 namespace match3 {
+
+class Asked : public engine::Component {
+    REFLECTED(engine::Component)
+    std::vector<std::unique_ptr<core::ConditionNode>> conditions;
+};
+FIELDS(Asked, conditions)
 
 class LostLevel : public DrawnLevel {
 protected:
@@ -151,6 +159,57 @@ TEST_F(LostLevel, CostsOneLifeWhicheverWindowEndsIt) {
         EXPECT_TRUE(SessionAssistant::IsPlaying()) << road.name;
         EXPECT_GT(SessionAssistant::MovesCount(), 0) << road.name;
     }
+}
+
+// In the animal's tournament an attempt costs three leaves and no life.
+TEST_F(LostLevel, CostsLeavesWhereTheLevelIsPlayedForThem) {
+    constexpr auto Leaves = core::SoftCurrencyType::SeamlessAnimal;
+    LevelLoadController::Match3Type = core::Match3Type::EventWithOwnCurrency;
+    Game().GetProgress().SetHiddenCurrency(0, Leaves);
+    struct {
+        int before, after;
+        bool offersAnother;
+    } cases[]{{6, 3, true}, {5, 2, false}, {2, 2, false}};
+    for (auto& [before, after, offersAnother] : cases) {
+        game::Purse::Instance()->SetCurrency(before, Leaves);
+        LevelLoadController::LoadLevel(FieldAssistant::Main().fieldData, {.steps = 20});
+        SessionAssistant::Main().ReplaceStandardTaskLogic(
+            SeamlessAnimalStandardTaskLogic::StaticType());
+        EventManager::Notify(&ICoreTaskLogic::QuitLevel);
+        Wait(0.5f);
+        ASSERT_TRUE(IsSeen("SeamlessAnimalQuitMatch3Window"));
+        Get<UIQuitMatch3Window>("SeamlessAnimalQuitMatch3Window").ButtonCloseAction();
+        Wait(0.5f);
+        EXPECT_EQ(game::Purse::Instance()->GetCurrency(Leaves), after);
+        EXPECT_EQ(IsOpen("TryLevelAgain"), offersAnother) << before;
+        Get<ui::UIBaseWindow>("TryLevelAgain").CloseWindow();
+        Wait(0.5f);
+    }
+    EXPECT_EQ(game::Lives::Instance()->GetHearts(), 5);
+}
+
+// What data asks before something happens.
+TEST_F(LostLevel, IsKnownToConditions) {
+    auto asked = engine::Template::Read(engine::ParseOutline(
+        "asked:\n  + Asked\n    conditions\n"
+        "      - BoosterAmountConditionNode boosterType Hammer, boosterAmount 2, comparer Greater\n"
+        "      - BoosterAmountConditionNode boosterType Glove, boosterAmount 1, comparer Less\n"
+        "      - OutOfMovesFailNumberCondition failNumber 0, compareType Greater\n",
+        "the test's object"));
+    auto hold = [&conditions = asked->Make().Get<Asked>()->conditions] {
+        std::string answers;
+        for (const auto& condition : conditions) {
+            condition->Update();
+            answers += condition->GetState() ? "yes " : "no ";
+        }
+        return answers;
+    };
+    game::Boosters::Instance()->AddBooster(core::BoosterType::Hammer, 2);
+    EXPECT_EQ(hold(), "no yes no ");
+    game::Boosters::Instance()->AddBooster(core::BoosterType::Hammer, 1);
+    SessionAssistant::SetMovesCount(0);
+    Wait(3);
+    EXPECT_EQ(hold(), "yes yes yes ");
 }
 
 TEST_F(LostLevel, LeadsToTheParkWithTheLastLife) {
