@@ -173,14 +173,18 @@ protected:
 
         bool IsOver() const { return x.Progress() >= 1; }
 
-        Vec2 Move(Vec2, Vec2) override { return startPosition + Vec2(x.Now(), y.Now()); }
-        bool IsMoving(const CameraController&) const override { return !IsOver(); }
+        Vec2 Move(Vec2, Vec2) override {
+            isAtRest = IsOver();
+            return startPosition + Vec2(x.Now(), y.Now());
+        }
+        bool IsMoving(const CameraController&) const override { return !isAtRest; }
         float Zoom(float, float) override { return startSize + z.Now(); }
 
     private:
         Vec2 startPosition;
         float startSize;
         park::RunningCurve x, y, z;
+        bool isAtRest = false;
     };
 
     void Lead(CameraController& camera) override {
