@@ -24,6 +24,8 @@ namespace park {
 // of that, its size.
 class CameraController : public engine::Component {
     REFLECTED(engine::Component)
+    // Signs that hang over things of the park look where it stands.
+    static constexpr engine::StepMoment Moment = engine::StepMoment::Clips;
 
     // Commands below MinCommandPriority are ignored.
     enum class CommandPriority { Default, FUE, Drag, High };

@@ -204,6 +204,24 @@ TEST_F(CameraControllerTest, StaysWithSomebodyWhoWalks) {
     ExpectNear(camera.Place(), {297.5f, -100}, 1);
 }
 
+// A sign in the interface that was there before the park.
+class HangingSign : public engine::Component {
+    REFLECTED(engine::Component)
+    Vec2 place;
+    void EachLateStep() override { place = engine::Camera::Main()->ToScreen({0, 0, 0}); }
+};
+FIELDS(HangingSign)
+
+TEST(CameraController, HasMovedBeforeAnybodyLooksWhereItStands) {
+    engine::World world;
+    HangingSign& sign = world.Create("sign").Add<HangingSign>();
+    engine::SceneObject& eye = world.Create("eye");
+    eye.Add<engine::Camera>();
+    eye.Add<CameraController>().MoveCameraToPosition({300, 0}, 1000);
+    world.Step();
+    ExpectNear(sign.place, {660, 540});
+}
+
 TEST(PolygonCameraConstraints, KeepsToItsOutline) {
     engine::World world;
     engine::SceneObject& eye = world.Create("eye");
