@@ -68,9 +68,8 @@ protected:
             camera.MoveCameraByQuestTargetPosition(Target(), Speed);
             return;
         }
-        SceneObject* followed = CharacterToFollow.empty()
-                                    ? engine::World::Current().Find(ObjectToFollow)
-                                    : FindCharacter(CharacterToFollow);
+        SceneObject* followed = CharacterToFollow.empty() ? FindThing(ObjectToFollow)
+                                                          : FindCharacter(CharacterToFollow);
         if (followed) {
             camera.SetTargetTransform(*followed, camera.defaultLerpValue * Speed);
         }
@@ -79,6 +78,13 @@ protected:
         if (DetachCamera) {
             camera.ResetTargetTransform();
         }
+    }
+
+private:
+    // What is far out of sight may rest, and is switched on when the camera comes.
+    static SceneObject* FindThing(const std::string& name) {
+        SceneObject* thing = engine::World::Current().Find(name);
+        return thing ? thing : engine::World::Current().Top().FindByName(name);
     }
 };
 

@@ -55,6 +55,11 @@ TEST_F(CameraNodesTest, ShowPlacesAndThingsAndLeaveTheCameraToThePlayer) {
     ExpectAt({-300, 50});
     Play("CameraNode ObjectToFollow nothing");
     ExpectAt({-300, 50});
+    engine::SceneObject& tree = world.Create("tree");
+    tree.SetPosition({500, 50, 0});
+    tree.SetActive(false);
+    Play("CameraNode ObjectToFollow tree, DetachCamera");
+    ExpectAt({500, 50});
     EXPECT_FALSE(camera.IsFreezed);
 }
 
