@@ -202,11 +202,7 @@ enum class ParkEntry {
 using ParkStep = core::OrderedStep<ParkEntry>;
 
 // ... or goes into a level.
-enum class LevelEntry {
-    DisableCamera,
-    PauseActions,
-    HideCharacters
-};
+enum class LevelEntry { DisableCamera, PauseActions, HideCharacters };
 using LevelStep = core::OrderedStep<LevelEntry>;
 
 // A loading screen has ended, and the player is in the park.

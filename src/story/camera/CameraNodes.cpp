@@ -2,6 +2,7 @@
 #include "engine/scene/World.h"
 #include "park/Ground.h"
 #include "park/camera/CameraController.h"
+#include "park/characters/Characters.h"
 #include "story/graph/ActionNode.h"
 
 namespace story {
@@ -43,9 +44,9 @@ protected:
     }
     virtual void Leave(CameraController&) {}
 
-    // Awaits BaseCharacter: the register knows characters, also those that are switched off.
     static SceneObject* FindCharacter(const std::string& name) {
-        return name.empty() ? nullptr : engine::World::Current().Find(name);
+        park::BaseCharacter* character = park::Characters::GetCharacterByName(name);
+        return character ? &character->Object() : nullptr;
     }
 };
 

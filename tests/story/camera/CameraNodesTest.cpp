@@ -3,6 +3,7 @@
 #include "engine/data/Assets.h"
 #include "park/Ground.h"
 #include "park/camera/CameraController.h"
+#include "park/characters/Characters.h"
 #include "story/graph/QuestObject.h"
 #include "tests/GameBundles.h"
 
@@ -64,7 +65,11 @@ TEST_F(CameraNodesTest, ShowPlacesAndThingsAndLeaveTheCameraToThePlayer) {
 }
 
 TEST_F(CameraNodesTest, ZoomInOnSomebodyAndStayWithThem) {
+    world.Create("people").Add<park::Characters>();
     engine::SceneObject& nora = world.Create("Nora");
+    auto& character = nora.Add<park::BaseCharacter>();
+    character.characterName = "Nora";
+    park::Characters::AddCharacter(character);
     nora.SetPosition({400, 0, 0});
     Play("CameraMoveWithZoomNode CharacterToFollow Nora, zoomValue 1.5");
     EXPECT_NEAR(camera.MainCamera().halfHeight, 360, 1);
