@@ -185,7 +185,6 @@ using ReturnStep = core::OrderedStep<GameReturn>;
 
 // The player comes to the park, from a level or from another scene.
 enum class ParkEntry {
-    // Awaits CameraController: Enable().
     EnableCamera,
     ContinueActions,
     // Awaits BaseCharacter: EnableCharactersGO().
@@ -209,7 +208,6 @@ using ParkStep = core::OrderedStep<ParkEntry>;
 
 // ... or goes into a level.
 enum class LevelEntry {
-    // Awaits CameraController: Disable() it.
     DisableCamera,
     PauseActions,
     // Awaits BaseCharacter: DisableCharactersGO().
