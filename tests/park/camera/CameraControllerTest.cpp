@@ -208,7 +208,11 @@ TEST_F(CameraControllerTest, StaysWithSomebodyWhoWalks) {
 class HangingSign : public engine::Component {
     REFLECTED(engine::Component)
     Vec2 place;
-    void EachLateStep() override { place = engine::Camera::Main()->ToScreen({0, 0, 0}); }
+    void EachLateStep() override {
+        if (engine::Camera* camera = engine::Camera::Main()) {
+            place = camera->ToScreen({0, 0, 0});
+        }
+    }
 };
 FIELDS(HangingSign)
 
