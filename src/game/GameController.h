@@ -27,7 +27,8 @@ class ProgressData;
 //     game/settings/ABGroups.h       ABGroups::GetABTestGroupId()
 //     match3/levels/LevelFlow.h      match3::QuitMatch3Level(), CompleteMatch3Level(rewards)
 //     match3/levels/BoosterUse.h     match3::UseBooster(type, slot), TryBuy3Boosters(type, 3)
-//     ui/anim/AnimationObject.h      AnimationObject::GetAnimationObjectByName("fountain")
+//     park/characters/Characters.h   Characters::GetCharacterByName("Nora"), AnimationObject.h
+//     for things
 //
 // The first four are there as long as this is. Controllers that features bring, like the journal,
 // are no fields here either: JournalController::Instance(). There is no second way to any of them.
@@ -77,7 +78,6 @@ class GameController : public core::MonoSingleton<GameController> {
     static std::string GetFormatTime(int seconds);
     // Before players type what others will read.
     static void InitBadFordFilter();
-    // Awaits BaseCharacter: the register of the park's characters, in a class of their own.
 
     void Init() override;
     void WhenStarted() override;

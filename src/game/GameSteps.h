@@ -23,7 +23,6 @@ enum class GameStart {
     CreateCrashReports,
     TakeSettings,
     CountLevels,
-    // Awaits BaseCharacter: forget all characters.
     ForgetCharacters,
     Report1,
     // Awaits JournalController: unless NewScene, a new one; ReadData().
@@ -60,7 +59,6 @@ enum class GameStart {
     CreateTraining,
     // Awaits DailyBonusController: create it.
     CreateDailyBonus,
-    // Awaits BaseCharacter: a new WaypointsManager over the park scene's nets of paths.
     CreateWaypoints,
     ApplySave,
 
@@ -88,9 +86,6 @@ enum class GameStart {
     RepairQuests,
     RepairSave,
     SpawnSavedCharacters,
-    // Awaits BaseCharacter: ActionManager's OnQueueStarted leads to DisableCharacters(), at once
-    // when it runs,
-    // its OnQueueFinished to EnableCharacters().
     FollowActions,
     AllowSaving,
 
@@ -124,7 +119,6 @@ enum class GameStart {
     CreateEvents,
     LoadLocationAssets,
     FollowScenes,  // once
-    // Awaits BaseCharacter: LoadStartCharactersIdles().
     StartCharacters,
     // Awaits NotificationsController: once: a new one, in place of the first.
     RenewNotifications,
@@ -187,7 +181,6 @@ using ReturnStep = core::OrderedStep<GameReturn>;
 enum class ParkEntry {
     EnableCamera,
     ContinueActions,
-    // Awaits BaseCharacter: EnableCharactersGO().
     ShowCharacters,
     ShowLocation,
     LoadLocationAssets,
@@ -197,7 +190,6 @@ enum class ParkEntry {
     // Awaits EventPackSettings: QuestSystem's UpdateFromLoadScene().
     UpdateQuests,
     UpdateMainScreen,
-    // Awaits BaseCharacter: MoveCameraToMainCharacter().
     MoveCamera,
     // Awaits EventController: UpdateEvents().
     UpdateEvents,
@@ -210,7 +202,6 @@ using ParkStep = core::OrderedStep<ParkEntry>;
 enum class LevelEntry {
     DisableCamera,
     PauseActions,
-    // Awaits BaseCharacter: DisableCharactersGO().
     HideCharacters
 };
 using LevelStep = core::OrderedStep<LevelEntry>;

@@ -38,7 +38,7 @@ using ui::UIMainController;
 FIELDS(UIGameWindow, blackoutScreen, heartsCountTextElement, heartsTimerTextElement,
        heartsFullTextElement, levelMatch3TextElement, infinityLivesIcon, timerUpdater,
        journalButtonAnimation, match3LevelButtonAnimation, topElementsAnimation, _gpButton,
-       hudElements, additionalMatch3Play, sharingButton, cloudManagers, currencyController)
+       hudElements, additionalMatch3Play, sharingButton, cloudManagers, currencyController, bubbles)
 METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElements,
         HideBottomElements, ShowTopElements, HideTopElements, OnHeartsButtonClick,
         OnCoinsButtonClick, OnStarsButtonClick, OnSettingsButtonClick, OpenJournal,

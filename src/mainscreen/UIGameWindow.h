@@ -46,7 +46,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     // Awaits UIEventNotificationController: eventNotificationController, the same.
     // Awaits UIQuestNotification: questNotification.
     engine::Ref<ui::UIBlackoutScreen> blackoutScreen;
-    // Awaits BaseCharacter: dialogueBubble and bubbles, over who speaks in the park.
+    engine::Ref<ui::UIBubbles> bubbles;
     // Awaits UICustomizeBuildingWindow: OpenCustomizeBuildingWindow() and
     // OpenCustomizeShopBuildingWindow(), which hide the bottom elements until they are closed.
 
@@ -66,6 +66,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     void OpenCutScene() override { HideHUD(); }
     void ShowDefaultPanel() override { ShowHUD(); }
     ui::UIBlackoutScreen* BlackoutScreen() const override { return blackoutScreen; }
+    ui::UIBubbles* Bubbles() const override { return bubbles; }
     void ShowBottomElements();
     void HideBottomElements();
     void ShowTopElements();

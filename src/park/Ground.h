@@ -18,6 +18,16 @@ struct Ground {
     static engine::Vec3 FromPoints(engine::Vec2 points) {
         return {points.x / Points, 0, points.y / Points / Slope};
     }
+
+    // Where an object lies in the scene that is at a place: what stands further back is drawn
+    // behind it, whatever its height above the ground.
+    static engine::Vec3 ToScene(engine::Vec3 place) {
+        engine::Vec2 points = ToPoints(place);
+        return {points.x, points.y, place.z * Slope * Points};
+    }
+    static engine::Vec3 FromScene(engine::Vec3 object) {
+        return {object.x / Points, (object.y - object.z) / Points, object.z / Slope / Points};
+    }
 };
 
 }  // namespace park

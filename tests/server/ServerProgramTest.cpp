@@ -129,10 +129,7 @@ TEST_F(ServerProgramTest, LosesNothingWhenItIsKilled) {
     std::string session = Login();
     std::int64_t date = 0, confirmed = 0;
     for (int round = 0; round < 10; ++round) {
-        std::thread killer([this, round] {
-            std::this_thread::sleep_for(std::chrono::milliseconds(3 + 7 * round));
-            server.reset();
-        });
+        std::thread killer;
         for (std::int64_t level = confirmed + 1;; ++level) {
             Json save =
                 Json::Object({{"state", Json::Object({{"level", level}})}, {"previous", date}});
@@ -142,7 +139,14 @@ TEST_F(ServerProgramTest, LosesNothingWhenItIsKilled) {
             }
             date = reply["data"]["date"].Whole();
             confirmed = level;
+            if (!killer.joinable()) {  // however slow the machine is, something was saved
+                killer = std::thread([this, round] {
+                    std::this_thread::sleep_for(std::chrono::milliseconds(7 * round));
+                    server.reset();
+                });
+            }
         }
+        ASSERT_TRUE(killer.joinable());
         killer.join();
         Start();
         Json kept = Read(Ask("v2/state.load", "{}", {session}))["data"];

@@ -53,7 +53,8 @@ TEST_P(EachLevel, IsPlayedToItsEndTenTimes) {
         EXPECT_EQ(trial.hungBy, "") << "seed " << seed;
         won += trial.run.won;
     }
-    EXPECT_GT(won, 0);
+    const bool hasNoEnd = level.Parts().size() > 1;  // but that of its moves
+    EXPECT_EQ(won > 0, !hasNoEnd);
     EXPECT_EQ(engine::CountDataProblems(), faults);
 }
 
@@ -115,11 +116,14 @@ TEST_F(Autoplay, PlaysAWonLevelAgainAndTellsOfEachRun) {
 }
 
 TEST_F(Autoplay, PlaysTheSameAgainDrawnOrNot) {
-    const match3::FieldData level = Read("tests/match3/autoplay/crates.level");
-    const std::string moves = Moves(LevelTrial(level, 5));
-    EXPECT_EQ(Moves(LevelTrial(level, 5)), moves);
-    EXPECT_EQ(Moves(LevelTrial(level, 5, Bot::Choice::Best, "match3:scenes/Match3")), moves);
-    EXPECT_NE(Moves(LevelTrial(level, 6)), moves);
+    for (const char* file : {"crates", "panther-trail", "three-meadows"}) {
+        const match3::FieldData level =
+            Read(engine::Format("tests/match3/autoplay/{0}.level", file));
+        const std::string moves = Moves(LevelTrial(level, 5));
+        EXPECT_EQ(Moves(LevelTrial(level, 5)), moves);
+        EXPECT_EQ(Moves(LevelTrial(level, 5, Bot::Choice::Best, "match3:scenes/Match3")), moves);
+        EXPECT_NE(Moves(LevelTrial(level, 6)), moves);
+    }
 }
 
 }  // namespace tools

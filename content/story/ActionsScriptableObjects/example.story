@@ -1,6 +1,6 @@
 # How a scene is written: copy this.
 curtain up
-Nora happy: A gate can look like anything, as long as it opens.
+Nora happy: A gate can look like anything, as long as it opens. You choose.
 Kasimir calm: One a night. Always polite.
 Nora calm: What do we write on the sign?
 Nora calm asks

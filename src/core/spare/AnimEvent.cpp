@@ -16,7 +16,4 @@ class AnimEvent : public engine::Component {
 FIELDS(AnimEvent, ps, psLoop)
 METHODS(AnimEvent, SetOn, SetOnLoop, SetOffLoop)
 
-// Awaits CharacterAnimatorController: CallEvent, CallEventWithDelay, CallEventStateMachine,
-// CallEventOnEnter and CallEventOnUpdate, which tell it that an animation is over, go beside this.
-
 }  // namespace core

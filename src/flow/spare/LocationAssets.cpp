@@ -2,6 +2,9 @@
 #include "engine/base/Log.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/Template.h"
+#include "flow/spare/ObjectTransition.h"
+#include "park/Ground.h"
+#include "park/characters/Characters.h"
 
 // Objects of the park that get one thing from a location's bundle.
 
@@ -71,12 +74,53 @@ class LocationMaterialAsset : public engine::Component {
     void WhenDisabled() override { meshRenderer->material = {}; }
 };
 
+// Somebody of the park who stands here, without being registered.
+class ManualCharacterLocationAsset : public engine::Component {
+    REFLECTED(engine::Component)
+    std::string characterName;
+
+    void Spawn() {
+        if (!assets::AssetBundlesLoader::Instance()) {
+            return;
+        }
+        m_Character = park::Characters::MakeThing(
+            characterName, park::Ground::FromScene(Object().WorldPosition()));
+        m_Transition = m_Character ? m_Character->Get<ObjectTransition>() : nullptr;
+        if (m_Transition) {
+            m_Transition->AnimateStart(nullptr);
+        }
+    }
+    void Remove() {
+        auto destroy = [character = m_Character] {
+            if (character) {
+                character->Destroy();
+            }
+        };
+        if (m_Transition) {
+            m_Transition->AnimateDestroy(destroy);
+        } else {
+            destroy();
+        }
+    }
+
+private:
+    engine::Ref<engine::SceneObject> m_Character;
+    engine::Ref<ObjectTransition> m_Transition;
+};
+
+// While this is switched on.
+class CharacterLocationAsset : public ManualCharacterLocationAsset {
+    REFLECTED(ManualCharacterLocationAsset)
+    void WhenEnabled() override { Spawn(); }
+    void WhenDisabled() override { Remove(); }
+};
+
 FIELDS(LocationAsset, bundleName, assetName)
 FIELDS(LocationSpriteAsset, bundleName, spriteRenderer, spriteAtlasName, spritePath, sortingOrder,
        flipX, flipY)
 FIELDS(LocationMaterialAsset, bundleName, meshRenderer, materialPath, materialName)
-
-// Awaits BaseCharacter: ManualCharacterLocationAsset and CharacterLocationAsset, which have a
-// character of the park appear while they are switched on.
+FIELDS(ManualCharacterLocationAsset, characterName)
+METHODS(ManualCharacterLocationAsset, Spawn, Remove)
+FIELDS(CharacterLocationAsset)
 
 }  // namespace flow

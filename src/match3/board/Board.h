@@ -53,10 +53,19 @@ class Board : public engine::Component {
 
     // The first column leaves, the others take the places before them, and this one comes in behind
     // the last: its cells from the top, of that part of the level. Grow() makes them. Nothing moves
-    // on the screen yet: the board's object has to go to the left, by one slotOffset. The cells
-    // that left still hang below it, to be seen until somebody destroys them.
-    std::vector<engine::Ref<Slot>> Shift(const std::vector<CellData>& column, int newPart);
+    // on the screen yet: the board's object has to go to the left, by one slotOffset.
+    void Shift(const std::vector<CellData>& column, int newPart);
     int Scrolled() const { return scrolled; }  // columns that have left
+    // The cells that have left still hang below the board, to be seen until somebody destroys them.
+    // Their columns are counted on to the left: -1, -2...
+    std::vector<Slot*> CellsLeft() const;
+    // What is seen beside a cell: the two touch, and neither has left without the other.
+    Slot* Beside(const Slot& slot, Cell way) const;
+
+    // Cells that move apart from the others for a while, with all that lies on them. They come back
+    // to where they were.
+    engine::SceneObject& Gather(const std::vector<Slot*>& cells);
+    void PutBack(engine::SceneObject& gathered);
 
     // --- what is where; null, false or -1 outside
 
@@ -172,6 +181,7 @@ private:
     Field field;
     int scrolled = 0;
     int part = 0;  // of the level, from which new cells are
+    std::vector<engine::Ref<Slot>> cellsLeft;
     engine::Ref<engine::SceneObject> slotFolder;
     engine::Ref<engine::SceneObject> chipFolder;
     std::unordered_map<const engine::Type*, std::vector<engine::Component*>> allOther;

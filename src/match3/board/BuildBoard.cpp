@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/base/Format.h"
 #include "engine/scene/World.h"
 #include "match3/board/Board.h"
@@ -25,7 +27,10 @@ void Board::Clear() {
         slotFolder->DestroyNow();
     }
     field = Field();
+    cellsLeft.clear();
     scrolled = part = 0;
+    Object().SetPosition({});
+    Object().SetActive(true);  // it may have waited for other parts of its level
     BoardChanges::Note();
 }
 
@@ -72,30 +77,60 @@ void Board::GenerateSlot(int x, int y) {
 }
 
 // What leaves takes its piece along, and makes no new ones.
-std::vector<engine::Ref<Slot>> Board::Shift(const std::vector<CellData>& column, int newPart) {
+void Board::Shift(const std::vector<CellData>& column, int newPart) {
     for (std::size_t line = 0; line < fieldData.lines.size(); ++line) {
         std::vector<CellData>& cells = fieldData.lines[line].cells;
         cells.erase(cells.begin());
         cells.push_back(line < column.size() ? column[line] : CellData());
     }
-    std::vector<engine::Ref<Slot>> left;
     for (Slot* slot : field.Shift()) {
-        left.emplace_back(slot);
+        cellsLeft.emplace_back(slot);
         std::erase(allSlots, slot);
-        if (Chip* chip = slot->GetChip()) {
-            chip->Object().SetParent(&slot->Object());
-        }
         if (slot->Generator()) {
             slot->Generator()->Remove();
         }
     }
-    for (Slot* slot : allSlots) {
-        slot->SetCell({slot->x - 1, slot->y});
+    for (const std::vector<Slot*>& cells : {allSlots, CellsLeft()}) {
+        for (Slot* slot : cells) {
+            slot->SetCell({slot->x - 1, slot->y});
+        }
     }
     part = newPart;
     ++scrolled;
     BoardChanges::Note();
-    return left;
+}
+
+std::vector<Slot*> Board::CellsLeft() const {
+    std::vector<Slot*> cells(cellsLeft.begin(), cellsLeft.end());
+    std::erase(cells, nullptr);
+    return cells;
+}
+
+Slot* Board::Beside(const Slot& slot, Cell way) const {
+    const Cell cell = slot.GetCell() + way;
+    auto left = std::ranges::find_if(
+        cellsLeft, [cell](const Slot* one) { return one && one->GetCell() == cell; });
+    Slot* other = left == cellsLeft.end() ? GetSlot(cell) : left->Get();
+    return other && other->Object().Parent() == slot.Object().Parent() ? other : nullptr;
+}
+
+engine::SceneObject& Board::Gather(const std::vector<Slot*>& cells) {
+    engine::SceneObject& gathered = engine::World::Current().Create("Moving", slotFolder);
+    for (Slot* slot : cells) {
+        slot->Object().SetParent(&gathered, engine::Keep::LocalPlace);
+        if (Chip* chip = slot->GetChip()) {
+            chip->Object().SetParent(&gathered, engine::Keep::LocalPlace);
+        }
+    }
+    return gathered;
+}
+
+void Board::PutBack(engine::SceneObject& gathered) {
+    while (!gathered.Children().empty()) {
+        engine::SceneObject& one = *gathered.Children()[0];
+        one.SetParent(one.Get<Slot>() ? slotFolder : chipFolder, engine::Keep::LocalPlace);
+    }
+    gathered.Destroy();
 }
 
 }  // namespace match3

@@ -41,6 +41,9 @@ int GetChipId(const CellData& cell) {
 // The colour by which others match with it.
 int GetChipMatchId(const CellData& cell) {
     int id = GetChipId(cell);
+    if (id == static_cast<int>(GsChipType::Firework)) {
+        return cell.cornColor;
+    }
     return id == Generation::IGNORE_CHIP_MAP_CONST || id == Generation::RANDOM_CHIP_MAP_CONST
                ? id
                : cell.fruit;
@@ -146,6 +149,11 @@ void GenerateChips() {
     Board& field = FieldAssistant::Main();
     FieldData& data = field.fieldData;
     ColourMap colours(data);
+    for (const Chip* chip : field.allChips) {
+        if (const Slot* slot = chip->GetSlot(); slot && slot->AlreadyGenerated && slot->x >= 0) {
+            colours.Set(slot->x, data.Height() - 1 - slot->y, chip->id);  // the board goes on
+        }
+    }
     for (int x = 0; x < data.Width(); ++x) {
         for (int line = 0; line < data.Height(); ++line) {
             const CellData& cell = data.GetCell(x, line);

@@ -95,4 +95,10 @@ void FieldAssistant::Play(Board& board) {
     BoardChanges::Note();
 }
 
+std::vector<Board*> FieldAssistant::AllBoards() {
+    std::vector<Board*> all{main->first};
+    all.insert(all.end(), main->others.begin(), main->others.end());
+    return all;
+}
+
 }  // namespace match3

@@ -28,6 +28,7 @@ class FieldAssistant : public engine::Component {
     static Board& AddBoard(const FieldData& data);
     // From now on this one is Main(). The one before stays as it is.
     static void Play(Board& board);
+    static std::vector<Board*> AllBoards();
 
     // How many pieces were found in no cell and with no carrier when a board had come to rest,
     // since the last question.

@@ -5,8 +5,8 @@
 
 #include "engine/base/Random.h"
 #include "engine/scene/SceneObject.h"
+#include "match3/board/Board.h"
 #include "match3/board/BorderTables.h"
-#include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/covers/BorderedTile.h"
 
@@ -15,7 +15,7 @@ namespace match3 {
 void Area::DrawBorders(const engine::Component& tile, const Slot& slot, Test isPart) {
     int outside = 0;
     for (const BorderTables::Neighbour& neighbour : BorderTables::DirMap) {
-        const Slot* there = FieldAssistant::Main().GetSlot(slot.GetCell() + neighbour.way);
+        const Slot* there = slot.GetBoard().Beside(slot, neighbour.way);
         outside |= there && isPart(*there) ? 0 : neighbour.tile;
     }
     for (auto* drawn : tile.Object().FindAll<BorderedTile>()) {

@@ -1,5 +1,7 @@
 #include "match3/covers/Gnome.h"
 
+#include <algorithm>
+
 #include "engine/draw/SpriteRenderer.h"
 #include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"
@@ -15,7 +17,7 @@ static void PlaceGnomes() {
     Board& field = FieldAssistant::Main();
     int count = field.GetCachedItemsCount(Gnome::StaticType());
     for (const PhotoFragment& fragment : field.fieldData.photoFragments) {
-        Slot* corner = field.GetSlot(fragment.x, fragment.y);
+        Slot* corner = field.GetSlot(fragment.x - field.Scrolled(), fragment.y);
         if (fragment.type < 0 || !corner || corner->AlreadyGenerated) {
             continue;
         }
@@ -43,7 +45,7 @@ void Gnome::Place(Cell corner, int type) {
     const bool lies = type % 2 == 0;
     size = type / 2;
     const int shortSide = size, longSide = 2 * size + 1;
-    startX = corner.x;
+    startX = corner.x + board->Scrolled();
     startY = corner.y;
     endX = startX + (lies ? longSide : shortSide);
     endY = startY + (lies ? shortSide : longSide);
@@ -58,25 +60,31 @@ void Gnome::Place(Cell corner, int type) {
     }
 }
 
-bool Gnome::IsUnderJelly() const {
+bool Gnome::CellInObject(int x, int y) const {
+    x += board->Scrolled();
+    return x >= startX && x <= endX && y >= startY && y <= endY;
+}
+
+std::vector<Slot*> Gnome::Cells() const {
+    std::vector<Slot*> cells;
     for (int x = startX; x <= endX; ++x) {
         for (int y = startY; y <= endY; ++y) {
-            const Slot* slot = board->GetSlot(x, y);
-            if (slot && slot->Get(Layer::Jelly)) {
-                return true;
+            if (Slot* slot = board->GetSlot(x - board->Scrolled(), y)) {
+                cells.push_back(slot);
             }
         }
     }
-    return false;
+    return cells;
+}
+
+bool Gnome::IsUnderJelly() const {
+    return std::ranges::any_of(Cells(),
+                               [](const Slot* slot) { return slot->Get(Layer::Jelly) != nullptr; });
 }
 
 void Gnome::Crush() const {
-    for (int x = startX; x <= endX; ++x) {
-        for (int y = startY; y <= endY; ++y) {
-            if (Slot* slot = board->GetSlot(x, y)) {
-                slot->ProcessExplode({Interact::Explosion::Fire});
-            }
-        }
+    for (Slot* slot : Cells()) {
+        slot->ProcessExplode({Interact::Explosion::Fire});
     }
 }
 

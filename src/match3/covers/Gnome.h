@@ -9,6 +9,7 @@
 namespace match3 {
 
 class Board;
+class Slot;
 
 // A part of a torn photo on the cloth, under jelly that covers several cells.
 class Gnome : public ChipBehaviour {
@@ -16,7 +17,7 @@ class Gnome : public ChipBehaviour {
 
     std::vector<engine::PictureName> sprites;  // the parts of the photo, in turn
 
-    int startX = 0;  // the cells that it covers, both ends included
+    int startX = 0;  // the cells that it covers, both ends included; columns as the level began
     int startY = 0;
     int endX = 0;
     int endY = 0;
@@ -25,9 +26,7 @@ class Gnome : public ChipBehaviour {
 
     // An odd type stands upright, an even one lies; the higher, the larger.
     void Place(Cell corner, int type);
-    bool CellInObject(int x, int y) const {
-        return x >= startX && x <= endX && y >= startY && y <= endY;
-    }
+    bool CellInObject(int x, int y) const;
     bool IsUnderJelly() const;
     void Crush() const;  // all its cells are hit
 
@@ -37,6 +36,8 @@ class Gnome : public ChipBehaviour {
     void WhenDestroyed() override;
 
 private:
+    std::vector<Slot*> Cells() const;
+
     engine::Ref<Board> board;
 };
 

@@ -53,6 +53,13 @@ void Portal::Initialize() {
     }
 }
 
+// Its board was switched off while another part of the level was played.
+void Portal::WhenEnabled() {
+    if (isInput) {
+        MainRoutine().Start();
+    }
+}
+
 engine::Routine Portal::MainRoutine() {
     LastLook closed;
     while (true) {

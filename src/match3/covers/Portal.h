@@ -19,6 +19,7 @@ class Portal : public Immovable {
     // Finds its other end.
     void Initialize() override;
     void WhenStarted() override { Initialize(); }
+    void WhenEnabled() override;
 
 private:
     engine::Routine MainRoutine();

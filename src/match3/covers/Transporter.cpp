@@ -1,6 +1,7 @@
 #include "match3/covers/Transporter.h"
 
 #include <algorithm>
+#include <tuple>
 
 #include "engine/motion/Tween.h"
 #include "match3/board/BoardArt.h"
@@ -40,27 +41,29 @@ static void Link(Transporter& before, Transporter& after) {
     after.Prev = &before;
 }
 
+// Where a level goes on and on, belts come and go tile by tile: the ones that are there make a
+// ring.
 static void PlaceBelts() {
     Board& field = FieldAssistant::Main();
     std::vector<Slot*> cells;
-    field.GetSlots(
-        [&](Slot& slot) { return !slot.AlreadyGenerated && field.GetCell(slot).streamNum > 0; },
-        cells);
+    field.GetSlots([&](Slot& slot) { return field.GetCell(slot).streamNum > 0; }, cells);
     std::ranges::stable_sort(cells, {}, [&](const Slot* slot) {
         const CellData& cell = field.GetCell(*slot);
-        return std::pair(cell.streamNum, cell.streamLenght);
+        return std::tuple(slot->part, cell.streamNum, cell.streamLenght);
     });
     std::vector<Transporter*> tiles;
     Transporter* first = nullptr;
     for (Slot* slot : cells) {
-        auto* tile = LayOn<Transporter>(*slot, Constants::TRANSPORTER);
+        auto* tile = slot->AlreadyGenerated ? slot->Get<Transporter>()
+                                            : LayOn<Transporter>(*slot, Constants::TRANSPORTER);
         if (!tile) {
             return;
         }
         tile->TransportId = field.GetCell(*slot).streamNum;
-        if (!first || first->TransportId != tile->TransportId) {
+        tile->Main =
+            !first || first->TransportId != tile->TransportId || first->slot->part != slot->part;
+        if (tile->Main) {
             first = tile;
-            tile->Main = true;
         } else {
             Link(*tiles.back(), *tile);
         }
@@ -173,20 +176,18 @@ void Transporter::DrawBelt() const {
     const Side way = Way();
     const bool isStraight =
         before == Side::Null || after == Side::Null || Utils::MirrorSide(before) == after;
+    BoardArt::Show(*this, isStraight ? "belt-straight" : "belt-corner", "art/belt");
     if (isStraight) {
         BoardArt::Turn(*this, AngleOf(way), "art/belt");
     } else {
-        BoardArt::Show(*this, "belt-corner", "art/belt");
         const float one = AngleOf(before), other = AngleOf(after);
         const float first = std::min(one, other), last = std::max(one, other);
         BoardArt::Turn(*this, last - first > 90 ? 90 : first - 180, "art/belt");
     }
     const bool isFirst = (Inverse ? after : before) == Side::Null;
     const bool isLast = (Inverse ? before : after) == Side::Null;
-    if (isFirst || isLast) {
-        BoardArt::SetVisible(*this, true, "art/end");
-        BoardArt::Turn(*this, AngleOf(way) + (isLast ? 0.f : 180.f), "art/end");
-    }
+    BoardArt::SetVisible(*this, isFirst || isLast, "art/end");
+    BoardArt::Turn(*this, AngleOf(way) + (isLast ? 0.f : 180.f), "art/end");
     if (engine::SceneObject* arrow = Object().Child("art/arrow")) {
         arrow->SetActive(!isLast);
         arrow->SetAngles({0, 0, AngleOf(way)});

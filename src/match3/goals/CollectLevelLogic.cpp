@@ -13,6 +13,7 @@
 #include "match3/levels/HiddenElemMiniLogic.h"
 #include "match3/levels/LevelTasks.h"
 #include "match3/levels/PieceSpawner.h"
+#include "match3/levels/SeamlessMatch3MiniLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 
@@ -144,6 +145,7 @@ bool CollectLevelLogic::Collect(const CollectItemData& item) {
     for (const TaskRef& task : _taskList) {
         if (task->TargetId == item.id && !task->Complete() && task->IsThere()) {
             task->CollectAction(item).Start();
+            CheckNextLevel();
             return true;
         }
     }
@@ -160,8 +162,24 @@ bool CollectLevelLogic::CanReplaceItem(int id) const {
                                [id](const TaskRef& task) { return task->CanReplace(id); });
 }
 
-// Awaits SeamlessMatch3MiniLogic: override CheckNextLevel(). With its MoveAllLevel and a next part,
-// once all goalsInform of the part on the board are met (sent counts), it moves on; true then.
+bool CollectLevelLogic::CheckNextLevel() {
+    auto* parts = GetMatch3MiniLogic<SeamlessMatch3MiniLogic>();
+    if (!parts || !parts->MoveAllLevel() || !parts->NextLevelData()) {
+        return false;
+    }
+    const std::vector<GoalInform>& wanted =
+        FieldAssistant::Main().fieldData.nextLevelSettings.goalsInform;
+    const bool areMet = std::ranges::all_of(wanted, [this](const GoalInform& goal) {
+        return std::ranges::any_of(_taskList, [&goal](const TaskRef& task) {
+            return task->TargetId == goal.id && task->CollectedWithoutFly() >= goal.count;
+        });
+    });
+    if (wanted.empty() || !areMet) {
+        return false;
+    }
+    parts->MoveFieldToNextLevel();
+    return true;
+}
 
 void CollectLevelLogic::OnTaskUpdate(CollectingTask& task) {
     ShowInHud(task);

@@ -48,6 +48,7 @@ class CollectLevelLogic : public LevelLogic {
 
 protected:
     Slot* GetRandomSlotToReplaceChipByRainbow() const override;
+    bool CheckNextLevel() override;
 
 private:
     void MakeGoals(const FieldData& data);

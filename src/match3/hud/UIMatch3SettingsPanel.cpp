@@ -11,7 +11,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
-#include "match3/windows/UIQuitMatch3Window.h"
+#include "match3/windows/UISeamlessAnimalQuitMatch3Window.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
@@ -63,8 +63,11 @@ void UIMatch3SettingsPanel::OnButtonMuteParallaxClick(bool on) {
 // --- leaving the level
 
 static bool IsQuitWindowOpen() {
-    const ui::UIBaseWindow* question = ui::MadeWindow<UIQuitMatch3Window>();
-    return question && question->IsWindowCompletelyOpen();
+    const ui::UIBaseWindow* questions[]{ui::MadeWindow<UIQuitMatch3Window>(),
+                                        ui::MadeWindow<UISeamlessAnimalQuitMatch3Window>()};
+    return std::ranges::any_of(questions, [](const ui::UIBaseWindow* question) {
+        return question && question->IsWindowCompletelyOpen();
+    });
 }
 
 void UIMatch3SettingsPanel::OnButtonCloseMatch3Click() {

@@ -1,5 +1,7 @@
 #include "match3/levels/LevelData.h"
 
+#include "engine/data/Assets.h"
+
 namespace match3 {
 
 NAMES(Side, Null, Top, Bottom, Right, Left, TopRight, TopLeft, BottomRight, BottomLeft)
@@ -59,5 +61,25 @@ FIELDS(FieldData, chipset, LevelId, fixedTasks, capacity, lines, fruits, rainbow
        coloredUmbrellaSettings, hazelnutSettings, soapBubbleSettings, nextLevelSettings,
        freeAdditionalMoves)
 FIELDS(LevelData, levelData)
+
+const FieldData* NextLevel::Data() const {
+    if (!value.empty()) {
+        return &value[0];
+    }
+    const LevelData* asset = level.empty() ? nullptr : engine::Assets::Get<LevelData>(level);
+    return asset ? &asset->levelData : nullptr;
+}
+
+std::vector<const FieldData*> FieldData::Parts() const {
+    constexpr std::size_t MostParts = 100;  // they may lead back to the first
+    std::vector<const FieldData*> parts;
+    const FieldData* part = this;
+    while (part && parts.size() < MostParts) {
+        parts.push_back(part);
+        const std::vector<NextLevel>& next = part->nextLevelSettings.nextLevels;
+        part = next.empty() ? nullptr : next[0].Data();
+    }
+    return parts;
+}
 
 }  // namespace match3

@@ -312,10 +312,11 @@ struct FieldData;
 struct NextLevel {
     REFLECTED()
     std::string level;             // the asset that has it
-    std::vector<FieldData> value;  // or, read from XML, itself
+    std::vector<FieldData> value;  // or itself
     float _weight = 0;
 
     float Weight() const { return _weight; }
+    const FieldData* Data() const;  // null when there is no such asset
 };
 
 struct GoalInform {
@@ -365,6 +366,9 @@ struct FieldData {
     int Width() const { return lines.empty() ? 0 : lines[0].Count(); }
     int Height() const { return static_cast<int>(lines.size()); }
     CellData& GetCell(int x, int line) { return lines[line].cells[x]; }
+
+    // This one and all that follow when it is always the first of those that may.
+    std::vector<const FieldData*> Parts() const;
 };
 
 // A level in a file of its own.

@@ -104,6 +104,7 @@ engine::Routine LevelLogic::SpentEnergyRoutine() {
         rainbow->Object().SetWorldPosition(HUDController::ShownEnergyPos());
         engine::Tween::MoveInWorld(rainbow, goal, seconds).SetEase(engine::Ease::InOutQuad);
         co_await engine::Seconds(seconds);
+        HeldLocks landing(*slot, WaitChip);  // no panther walks into the gap
         if (Chip* chip = slot->GetChip()) {
             chip->DestroyChip(Chip::Notify::No);
         }

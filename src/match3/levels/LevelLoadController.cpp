@@ -83,7 +83,7 @@ void LevelLoadController::ForgetLevel() {
     Asked = {};
     loadedLevelNum = 0;
     Completed = false;
-    currFieldData = currFieldDataOrigin = {};
+    currFieldData = currFieldDataOrigin = unlisted = {};
     _levelsBalance.reset();
     _scheme.reset();
     CreatorFolder.clear();
@@ -247,7 +247,16 @@ void LevelLoadController::LoadLevel(const FieldData& data, const settings::Level
     loadedLevelNum = 0;
     CurrentABVariant.reset();
     currLevelBalance = balance;
+    unlisted = data;
     Play(data);
+}
+
+bool LevelLoadController::LoadCurrLevel() {
+    if (loadedLevelNum != 0 || unlisted.lines.empty()) {
+        return LoadLevel(loadedLevelNum);
+    }
+    Play(unlisted);
+    return true;
 }
 
 void LevelLoadController::Play(const FieldData& data) {

@@ -68,7 +68,7 @@ class LevelLoadController : public engine::Component {
     static bool LoadLevel(int levelNum);
     // A board that is in no list.
     static void LoadLevel(const FieldData& data, const settings::LevelBalance& balance);
-    static bool LoadCurrLevel() { return LoadLevel(loadedLevelNum); }  // the same again
+    static bool LoadCurrLevel();  // the same again
     static engine::Routine LevelSetupRoutine();
 
     // Where no window asks what comes next: the next level, or the last one there is; or the same
@@ -118,6 +118,7 @@ private:
     static inline std::optional<settings::LevelBalance>& currLevelBalance = Asked.balance;
     static inline std::map<std::string, int> drawnVariants;
     static inline std::string playedVariant;  // which of those is on the board
+    static inline FieldData unlisted;         // the last board that is in no list
 };
 
 }  // namespace match3

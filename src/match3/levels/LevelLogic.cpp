@@ -101,7 +101,6 @@ void LevelLogic::ResetAll() {
 }
 
 void LevelLogic::WhenDestroyed() {
-    miniLogics.RemoveAll();
     if (_energyBottle) {
         _energyBottle->Remove();
     }

@@ -100,6 +100,7 @@ class LevelLogic : public engine::Component, public ISkipRewardEventHandler {
     // False for goods that it can't use.
     virtual bool ApplyGoods(const Goods& goods);
 
+    void BeforeDestroyed() override { miniLogics.RemoveAll(); }  // the next level may begin now
     void WhenDestroyed() override;
 
 protected:

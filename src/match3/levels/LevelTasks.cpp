@@ -5,7 +5,6 @@
 
 #include "core/util/Settings.h"
 #include "engine/base/Log.h"
-#include "engine/data/Assets.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/levels/TaskDataBase.h"
@@ -47,26 +46,10 @@ void EachCell(const FieldData& data, Action action) {
     }
 }
 
-// The part that comes next; null after the last one.
-const FieldData* PartAfter(const FieldData& part) {
-    if (part.nextLevelSettings.nextLevels.empty()) {
-        return nullptr;
-    }
-    const NextLevel& next = part.nextLevelSettings.nextLevels[0];
-    if (!next.value.empty()) {
-        return &next.value[0];
-    }
-    const LevelData* asset =
-        next.level.empty() ? nullptr : engine::Assets::Get<LevelData>(next.level);
-    return asset ? &asset->levelData : nullptr;
-}
-
 int CountInAllParts(const FieldData& data, const std::function<bool(const CellData&)>& test) {
-    constexpr int MostParts = 100;  // they may lead back to the first
-    int count = 0, parts = 0;
-    for (const FieldData* part = &data; part && parts < MostParts; part = PartAfter(*part)) {
+    int count = 0;
+    for (const FieldData* part : data.Parts()) {
         EachCell(*part, [&](const CellData& cell) { count += test(cell) ? 1 : 0; });
-        ++parts;
     }
     return count;
 }

@@ -27,13 +27,44 @@ int ReadNumber(const std::string& word) {
                : throw std::invalid_argument(engine::Format("a whole number, not \"{0}\"", word));
 }
 
-// "colours o a b 50": the blueberry comes half as often
-void ReadColours(FieldData& data, const Words& words) {
-    for (std::size_t i = 1; i < words.size(); ++i) {
-        if (std::isdigit(static_cast<unsigned char>(words[i].text[0])) && !data.fruits.empty()) {
-            data.fruits.back().probability = ReadNumber(words[i].text);
+struct WeightedWord {
+    std::string word;
+    int weight;
+};
+
+// "o a b 50": the blueberry comes half as often
+std::vector<WeightedWord> ReadWeights(const Words& words, std::size_t first) {
+    std::vector<WeightedWord> all;
+    for (std::size_t i = first; i < words.size(); ++i) {
+        const std::string& word = words[i].text;
+        if (std::isdigit(static_cast<unsigned char>(word[0])) && !all.empty()) {
+            all.back().weight = ReadNumber(word);
         } else {
-            data.fruits.push_back({BoardLetters::ColourOf(words[i].text), UsualWeight});
+            all.push_back({word, UsualWeight});
+        }
+    }
+    return all;
+}
+
+void ReadColours(FieldData& data, const Words& words) {
+    for (const WeightedWord& colour : ReadWeights(words, 1)) {
+        data.fruits.push_back({BoardLetters::ColourOf(colour.word), colour.weight});
+    }
+}
+
+// "makes Sh B BB 50": what comes out of all pieces of that letter
+void ReadMakes(FieldData& data, const Words& words) {
+    const int maker = BoardLetters::ReadCell(words.at(1).text).id;
+    std::vector<RiddleBoxItems> items;
+    for (const WeightedWord& made : ReadWeights(words, 2)) {
+        items.push_back(
+            {static_cast<int>(BoardLetters::KindOf(made.word)), static_cast<float>(made.weight)});
+    }
+    for (LineData& line : data.lines) {
+        for (CellData& cell : line.cells) {
+            if (cell.id == maker) {
+                cell.riddleBoxItems = items;
+            }
         }
     }
 }
@@ -152,6 +183,14 @@ void ReadRefill(FieldData& data, const Words& words) {
     }
 }
 
+// "until o 10 Block 8": with so many of them the next part begins, on a board of its own
+void ReadUntil(NextLevelSettings& settings, const Words& words) {
+    settings.MoveAllLevel = true;
+    for (std::size_t i = 1; i + 1 < words.size(); i += 2) {
+        settings.goalsInform.push_back({GoalKind(words[i].text), ReadNumber(words[i + 1].text)});
+    }
+}
+
 // "goals o 20 Block 8": they are shown in this order
 void ReadGoals(FieldData& data, const Words& words) {
     Goal* goals[]{&data.goal1, &data.goal2, &data.goal3};
@@ -185,10 +224,22 @@ public:
             }
         }
         fields.Finish();
+        LinkParts();
         return std::move(data);
     }
 
 private:
+    // Each follows on the one before it.
+    void LinkParts() {
+        while (!parts.empty()) {
+            FieldData last = std::move(parts.back());
+            parts.pop_back();
+            FieldData& before = parts.empty() ? data : parts.back();
+            before.nextLevelSettings.nextLevels.push_back(
+                {.value = {std::move(last)}, ._weight = 1});
+        }
+    }
+
     void ReadLine(const OutlineLine& line) {
         const Words& words = line.clauses.at(0).words;
         const std::string& key = words[0].text;
@@ -198,6 +249,12 @@ private:
             ReadRefill(data, words);
         } else if (key == "goals") {
             ReadGoals(data, words);
+        } else if (key == "makes") {
+            ReadMakes(data, words);
+        } else if (key == "until") {
+            ReadUntil(data.nextLevelSettings, words);
+        } else if (key == "part") {
+            parts.push_back(LevelReader({outline.file, line.below}).Read());
         } else if (key != "field" && key != "play") {
             OutlineLine whole;
             whole.below = {line};
@@ -208,6 +265,7 @@ private:
     const engine::Outline& outline;
     engine::FieldReader fields;
     FieldData data;
+    std::vector<FieldData> parts;  // that follow
 };
 
 std::unique_ptr<engine::DataAsset> ReadLevelFile(const engine::Outline& outline) {

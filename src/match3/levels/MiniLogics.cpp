@@ -46,12 +46,12 @@ bool Wants(const FieldData& data, Mechanic mechanic) {
             return data.hazelnutSettings.maxAmount > 0;
         case Mechanic::SoapBubbles:
             return data.soapBubbleSettings.maxAmount > 0;
-        case Mechanic::SoapBubblesBottle:
-            return HasPiece(data, ChipType::SoapBubblesBottle);
         case Mechanic::FruitBox:
             return AnyCell(data, [](const CellData& cell) { return cell.isFruitBox; });
         case Mechanic::Plaid:
-            return AnyCell(data, [](const CellData& cell) { return cell.plaidAbility > 0; });
+            return std::ranges::any_of(data.Parts(), [](const FieldData* part) {
+                return AnyCell(*part, [](const CellData& cell) { return cell.plaidAbility > 0; });
+            });
         case Mechanic::Seamless:
             return !data.nextLevelSettings.nextLevels.empty();
         case Mechanic::DragonRocket:
@@ -120,8 +120,8 @@ void MiniLogics::CreateForEveryLevel(engine::SceneObject& home) {
 }
 
 void MiniLogics::CheckRepeatedly(engine::SceneObject& home, const FieldData& data) {
-    for (Mechanic mechanic :
-         {Mechanic::Honey, Mechanic::WhaleKiller, Mechanic::Lizards, Mechanic::SoapBubblesBottle}) {
+    for (Mechanic mechanic : {Mechanic::Honey, Mechanic::WhaleKiller, Mechanic::Lizards,
+                              Mechanic::Transporters, Mechanic::FruitBox}) {
         bool wanted = Wants(data, mechanic);
         LevelMiniLogic* made = wanted ? Make(home, mechanic) : nullptr;
         if (made) {

@@ -21,14 +21,13 @@ enum class Mechanic {
     ColoredUmbrellas,
     Hazelnuts,
     SoapBubbles,
-    SoapBubblesBottle,
     FruitBox,
     Plaid,
     Seamless,
     DragonRocket,  // every level has this one and the next
     Blacklist
 };
-constexpr int MechanicCount = 17;
+constexpr int MechanicCount = 16;
 
 // Says which class a mechanic is, in that class's own file.
 class KnownMechanic {
@@ -47,7 +46,7 @@ public:
     // part before go, but for the one that leads from part to part and those that were added.
     void Create(engine::SceneObject& home, const FieldData& data, bool again);
     void CreateForEveryLevel(engine::SceneObject& home);
-    // More rows have come into view: some may be needed now, and honey may be over.
+    // More columns have come into view: some may be needed now, and honey may be over.
     void CheckRepeatedly(engine::SceneObject& home, const FieldData& data);
 
     // One that comes from somewhere else.

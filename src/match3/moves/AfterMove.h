@@ -17,7 +17,8 @@ enum class Turn {
     Walkers,
     Lizards,
     Spreading,  // honey, blankets
-    Spawners
+    Spawners,
+    NextPart  // the level goes on with more cells
 };
 
 // What it means for a job that several moves were made before its turn.

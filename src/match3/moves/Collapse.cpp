@@ -24,6 +24,7 @@ void AnimationAssistant::CollapseChipsToBomb(int radius, Cell powerup,
     for (Chip* chip : all) {
         slots.emplace_back(chip->GetSlot());
     }
+    radius = std::min(radius, Constants::BOMB_MAX_RADIUS);  // however many have matched
     CollapseChipsToBombRoutine(radius, powerup, {chips.begin(), chips.end()}, slots).Start();
 }
 
@@ -38,7 +39,7 @@ engine::Routine AnimationAssistant::CollapseChipsToBombRoutine(int radius, Cell 
     HeldLocks locked(*slot, Locked);
     std::vector<HeldLocks> flying;
 
-    Show::Sound(Constants::MatchBombSounds[std::min(radius, Constants::BOMB_MAX_RADIUS)]);
+    Show::Sound(Constants::MatchBombSounds[radius]);
     std::vector<Chip*> group;
     for (Ref<Chip>& chip : chips) {
         EventManager::Notify(&ICollapseEventHandler::OnCollapseNear, chip->GetSlot());

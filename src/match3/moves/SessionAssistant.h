@@ -96,6 +96,9 @@ class SessionAssistant : public engine::Component {
     void PauseSession();
     void ContinueSession();
     void RestartSession();  // the same level goes on with another part
+    // An event ends its levels in its own way: a component of that type, a StandardTaskLogic, takes
+    // the place of the usual one for this session, and has its turn after all others.
+    void ReplaceStandardTaskLogic(const engine::Type& type);
     // Nothing goes on any more; a new board follows.
     static void Reset();
     static void ForgetSession();  // as if none had been played yet

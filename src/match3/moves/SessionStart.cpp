@@ -61,6 +61,21 @@ void SessionAssistant::SetTaskLogics() {
     EventManager::AddHandlers(taskLogic);
 }
 
+void SessionAssistant::ReplaceStandardTaskLogic(const engine::Type& type) {
+    auto usual = std::ranges::find_if(taskLogic, [](ICoreTaskLogic* one) {
+        return dynamic_cast<StandardTaskLogic*>(one) != nullptr;
+    });
+    if (usual != taskLogic.end()) {
+        EventManager::RemoveHandler(*usual);
+        dynamic_cast<StandardTaskLogic*>(*usual)->Remove();
+        taskLogic.erase(usual);
+    }
+    auto& own = static_cast<StandardTaskLogic&>(Object().Add(type));
+    ownTaskLogic.emplace_back(&own);
+    taskLogic.push_back(&own);
+    EventManager::AddHandler(&own);
+}
+
 // --- boosters
 
 static void PlaceRocket(Slot& slot) {

@@ -94,7 +94,7 @@ bool IceBomb::DoExplode(Interact::ExplosionInfo explosion) {
 // --- its time runs out
 
 void IceBomb::OnMoveHandler(int before, int now) {
-    const bool isMove = now == before - 1 && now > 0;
+    const bool isMove = now == before - 1 && now > 0 && Object().IsActive();
     if (!isMove || _freezeMoveDelay < 1 || SessionAssistant::Logic()->IsFinished()) {
         return;
     }

@@ -7,6 +7,8 @@
 #include "match3/covers/Block.h"
 #include "match3/covers/BlockAbility.h"
 #include "match3/levels/BoardLetters.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/levels/SeamlessMatch3MiniLogic.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/KnownPiece.h"
@@ -14,7 +16,7 @@
 namespace match3 {
 
 FIELDS(WalkingAnimal, moveSpeed, moveSpeedMultiplier)
-FIELDS(Panther)
+FIELDS(Panther, minFieldOffset)
 FIELDS(Kangaroo)
 
 static const KnownPiece panther({.name = "Panther", .inCells = {ChipType::Panther}});
@@ -43,7 +45,7 @@ void WalkingAnimal::MovesChanged(int before, int now) {
 }
 
 void WalkingAnimal::WayHasChanged(const Slot* slot) {
-    if (slot && GetSlot() && RoadOn(*slot) && !walk.IsRunning()) {
+    if (slot && GetSlot() && Object().IsActive() && RoadOn(*slot) && !walk.IsRunning()) {
         walk = Walk().Start();
     }
 }
@@ -136,10 +138,14 @@ RoadTargetAbility* Panther::TargetOn(const Slot& slot) const {
     return slot.GetAbility<PantherTargetAbility>();
 }
 
-// Awaits SeamlessMatch3MiniLogic: where the board goes on to the right it follows the panther, so
-// that two columns stay behind it.
+// Where the board goes on to the right it follows the panther, so that some columns stay behind it.
 void Panther::HasMovedTo(Slot& slot) {
     EventManager::Notify(&IAnimalProgressHandler::OnAnimalDoMove, &slot);
+    const LevelLogic* level = SessionAssistant::Logic();
+    auto* parts = level ? level->GetMatch3MiniLogic<SeamlessMatch3MiniLogic>() : nullptr;
+    if (parts && slot.x > minFieldOffset) {
+        parts->MoveField(slot.x - minFieldOffset);
+    }
 }
 
 const PathAbility* Kangaroo::RoadOn(const Slot& slot) const {

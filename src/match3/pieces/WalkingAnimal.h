@@ -59,6 +59,8 @@ private:
 class Panther : public WalkingAnimal {
     REFLECTED(WalkingAnimal)
 
+    int minFieldOffset = 2;  // columns that stay behind it where the board follows it
+
 protected:
     const PathAbility* RoadOn(const Slot& slot) const override;
     RoadTargetAbility* TargetOn(const Slot& slot) const override;

@@ -111,8 +111,12 @@ static void OpenOrPlayAgain(const std::string& name) {
     }
 }
 
+void StandardTaskLogic::OfferMoves(const std::string& window) {
+    OpenOrPlayAgain<UIOutOfMovesWindow>(window);
+}
+
 engine::Routine StandardTaskLogic::NoMovesRoutine() {
-    OpenOrPlayAgain<UIOutOfMovesWindow>(Windows::WINDOW_OUT_OF_MOVES);
+    OfferMoves(Windows::WINDOW_OUT_OF_MOVES);
     co_return;
 }
 
@@ -136,7 +140,11 @@ engine::Routine StandardTaskLogic::UnshuffleFinishLevelRoutine() {
 }
 
 void StandardTaskLogic::QuitLevel() {
-    auto* window = ui::Window<UIQuitMatch3Window>();
+    AskWhetherToLeave(Windows::WINDOW_QUIT_MATCH3);
+}
+
+void StandardTaskLogic::AskWhetherToLeave(const std::string& name) {
+    auto* window = ui::UIMainController::FindWindow<UIQuitMatch3Window>(name);
     auto* logic = dynamic_cast<CollectLevelLogic*>(SessionAssistant::Logic());
     if (window && logic) {
         window->SetData(logic->GetMainTaskList());

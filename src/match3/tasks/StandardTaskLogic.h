@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "match3/board/BusyCounter.h"
 #include "match3/tasks/CoreTaskLogic.h"
 
@@ -41,6 +43,11 @@ class StandardTaskLogic : public CoreTaskLogic,
     void Exit(std::function<void()> tryAgain, std::function<void()> leave) override;
 
     void WhenCreated() override { SetPrior(MAX_PRIOR); }
+
+protected:
+    // By a window of that name, a kind of the usual one.
+    static void OfferMoves(const std::string& window);
+    static void AskWhetherToLeave(const std::string& window);
 
 private:
     int coinsBeforeConvert = 0;

@@ -60,14 +60,27 @@ static float WidthOfCell(engine::Vec2 screen) {
 
 void FieldCamera::Fit() {
     constexpr float HeightOfCell = 0.47f;
-    const Board& field = FieldAssistant::Main();
-    if (field.Width() == 0) {
+    int width = 0, height = 0;
+    for (const Board* board : FieldAssistant::AllBoards()) {
+        if (board->Object().IsActive()) {
+            width = std::max(width, board->Width());
+            height = std::max(height, board->Height());
+        }
+    }
+    if (width == 0) {
         return;  // between two levels all stays as large as it was
     }
     engine::Vec2 screen = engine::Display::Size();
-    float forWidth = static_cast<float>(field.Width()) * WidthOfCell(screen) * screen.y / screen.x;
-    float forHeight = static_cast<float>(field.Height()) * HeightOfCell;
-    Camera().halfHeight = std::clamp(std::max(forWidth, forHeight), MinFOV, MaxFOV);
+    float forWidth = static_cast<float>(width) * WidthOfCell(screen) * screen.y / screen.x;
+    float forHeight = static_cast<float>(height) * HeightOfCell;
+    const float wanted = std::clamp(std::max(forWidth, forHeight), MinFOV, MaxFOV);
+    // Another part of a level may be larger: while it slides in or out the view changes slowly.
+    constexpr float Speed = 1.5f;
+    const bool slides = SessionAssistant::IsFieldShown() && screen == fittedScreen;
+    const float step = slides ? Speed * engine::Time::Delta() : MaxFOV;
+    float& seen = Camera().halfHeight;
+    seen = std::clamp(wanted, seen - step, seen + step);
+    fittedScreen = screen;
     engine::Camera* windows = CameraOfWindows();
     if (windows && uiCameraSize != -1) {
         windows->halfHeight = Camera().halfHeight;

@@ -38,6 +38,7 @@ private:
     engine::Vec3 HiddenPlace() const;
 
     float uiCameraSize = -1;
+    engine::Vec2 fittedScreen;
     bool inShow = false;
     bool inHide = false;
 };

@@ -27,54 +27,91 @@ static void PaintPicture(const engine::Brush& brush, const engine::Picture* pict
          .corners = engine::Rect{middle.x - size / 2, middle.y - size / 2, size, size}.Corners()});
 }
 
-// With neighbours all around, their cloth and its own cover whatever else of the tray lies there.
-static bool IsInside(Cell cell) {
-    const Board& field = FieldAssistant::Main();
-    for (int x : {-1, 0, 1}) {
-        for (int y : {-1, 0, 1}) {
-            if (!field.GetSlot(cell + Cell{x, y})) {
-                return false;
+namespace {
+
+// A cell where it is now: some may just come or go.
+struct ShownCell {
+    Vec2 place;
+    bool isInside;  // neighbours all around: their cloth and its own cover all else of the tray
+    bool goesOnRight;
+    bool goesOnUp;
+    int tile;  // none below water
+};
+
+// Reads them from one board after the other.
+class ShownCells {
+public:
+    explicit ShownCells(const Tray& tray) {
+        for (const Board* board : FieldAssistant::AllBoards()) {
+            if (board->Object().IsActive()) {
+                Add(*board, tray.Object().WorldPosition().Flat());
             }
         }
     }
-    return true;
-}
 
-// Halfway to the neighbours too, or there would be notches between round corners.
-static void PaintEdge(const engine::Brush& brush, const engine::Picture* edge, const Slot& slot) {
-    const Board& field = FieldAssistant::Main();
-    Vec2 middle = field.PlaceOf(slot.x, slot.y);
-    PaintPicture(brush, edge, middle, EdgeCells);
-    for (Cell way : {Cell{1, 0}, Cell{0, 1}}) {
-        if (field.GetSlot(slot.GetCell() + way)) {
-            Vec2 half = Vec2(static_cast<float>(way.x), static_cast<float>(way.y)) *
-                        (Board::slotOffset / 2);
-            PaintPicture(brush, edge, middle + half, EdgeCells);
+    std::vector<ShownCell> all;
+
+private:
+    void Add(const Board& board, Vec2 origin) {
+        for (const std::vector<Slot*>& slots : {board.allSlots, board.CellsLeft()}) {
+            for (const Slot* slot : slots) {
+                const int column = slot->x + board.Scrolled();
+                all.push_back({.place = slot->Object().WorldPosition().Flat() - origin,
+                               .isInside = IsInside(*slot),
+                               .goesOnRight = board.Beside(*slot, {1, 0}) != nullptr,
+                               .goesOnUp = board.Beside(*slot, {0, 1}) != nullptr,
+                               .tile = slot->water ? NoTile : (column + slot->y) % 2});
+            }
         }
     }
-}
 
-static void PaintEdges(const engine::Brush& brush, const char* edge,
-                       const std::vector<Slot*>& slots) {
-    const engine::Picture* picture = engine::Pictures::Find(edge);
-    for (const Slot* slot : slots) {
-        PaintEdge(brush, picture, *slot);
+    static bool IsInside(const Slot& slot) {
+        for (int x : {-1, 0, 1}) {
+            for (int y : {-1, 0, 1}) {
+                if (!slot.GetBoard().Beside(slot, {x, y})) {
+                    return false;
+                }
+            }
+        }
+        return true;
+    }
+
+    static constexpr int NoTile = -1;
+};
+
+// Halfway to the neighbours too, or there would be notches between round corners.
+void PaintEdge(const engine::Brush& brush, const engine::Picture* edge, const ShownCell& cell) {
+    constexpr float Half = Board::slotOffset / 2;
+    PaintPicture(brush, edge, cell.place, EdgeCells);
+    if (cell.goesOnRight) {
+        PaintPicture(brush, edge, cell.place + Vec2(Half, 0), EdgeCells);
+    }
+    if (cell.goesOnUp) {
+        PaintPicture(brush, edge, cell.place + Vec2(0, Half), EdgeCells);
     }
 }
+
+}  // namespace
 
 void Tray::Paint(const engine::Brush& brush) const {
-    const Board& field = FieldAssistant::Main();
-    std::vector<Slot*> rim = field.allSlots;
-    std::erase_if(rim, [](const Slot* slot) { return IsInside(slot->GetCell()); });
+    const std::vector<ShownCell> cells = ShownCells(*this).all;
     for (const char* edge : RimEdges) {
-        PaintEdges(brush, edge, rim);
+        const engine::Picture* picture = engine::Pictures::Find(edge);
+        for (const ShownCell& cell : cells) {
+            if (!cell.isInside) {
+                PaintEdge(brush, picture, cell);
+            }
+        }
     }
-    PaintEdges(brush, ClothEdge, field.allSlots);
+    const engine::Picture* cloth = engine::Pictures::Find(ClothEdge);
+    for (const ShownCell& cell : cells) {
+        PaintEdge(brush, cloth, cell);
+    }
     const engine::Picture* tiles[]{engine::Pictures::Find("match3:tile-a"),
                                    engine::Pictures::Find("match3:tile-b")};
-    for (const Slot* slot : field.allSlots) {
-        if (!slot->water) {
-            PaintPicture(brush, tiles[(slot->x + slot->y) % 2], field.PlaceOf(slot->x, slot->y), 1);
+    for (const ShownCell& cell : cells) {
+        if (cell.tile >= 0) {
+            PaintPicture(brush, tiles[cell.tile], cell.place, 1);
         }
     }
 }

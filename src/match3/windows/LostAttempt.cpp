@@ -2,6 +2,8 @@
 
 #include "game/LevelLines.h"
 #include "game/Lives.h"
+#include "game/Purse.h"
+#include "match3/board/Constants.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
@@ -30,13 +32,25 @@ void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> l
     }
 }
 
-void LostAttempt::End(Left) {
-    // Awaits Match3AnalyiticsController: EndMatch3(), not completed, and whether the player left.
+// Awaits Match3AnalyiticsController: EndMatch3(), not completed, and whether the player left.
+static void TakeBoardAway(LostAttempt::Left) {
+    if (SessionAssistant::HasMain()) {
+        SessionAssistant::Main().EndSession();
+    }
+}
+
+void LostAttempt::End(Left left) {
     if (game::Lives* lives = game::Lives::Instance()) {
         lives->TrySubstractHeart();
     }
-    if (SessionAssistant::HasMain()) {
-        SessionAssistant::Main().EndSession();
+    TakeBoardAway(left);
+}
+
+void LostAttempt::EndForLeaves(Left left) {
+    TakeBoardAway(left);
+    if (game::Purse* purse = game::Purse::Instance()) {
+        purse->TrySubstractCurrency(Constants::COST_OF_SEAMLESS_ANIMAL_LEVEL,
+                                    core::SoftCurrencyType::SeamlessAnimal);
     }
 }
 
@@ -46,12 +60,16 @@ bool LostAttempt::OfferAnother() {
         QuitMatch3Level();
         return false;
     }
+    OpenTryAgain();
+    return true;
+}
+
+void LostAttempt::OpenTryAgain() {
     if (auto* window = ui::Window<UITryLevelAgainWindow>()) {
         window->OpenWindow();
     } else {
         LevelLoadController::PlayAgain();  // a computer plays
     }
-    return true;
 }
 
 }  // namespace match3

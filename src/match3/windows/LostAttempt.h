@@ -9,12 +9,14 @@ struct LostAttempt {
     // Counts it for the level. Then the rules decide how it goes on, an event's before all others.
     static void GiveUp(std::function<void()> tryAgain, std::function<void()> leave);
 
-    // Costs a life and takes the board away.
+    // Costs a life, or what an event takes in its place, and takes the board away.
     enum class Left { No, Yes };  // the player wanted to leave, in statistics
     static void End(Left left);
+    static void EndForLeaves(Left left);
 
     // With lives left, the window for another try; else back to the park. Whether it was the first.
     static bool OfferAnother();
+    static void OpenTryAgain();
 };
 
 }  // namespace match3

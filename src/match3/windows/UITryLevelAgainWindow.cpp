@@ -6,10 +6,12 @@
 #include "game/Boosters.h"
 #include "game/GameController.h"
 #include "game/Lives.h"
+#include "game/Purse.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/moves/SessionAssistant.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
 
@@ -18,7 +20,8 @@ namespace match3 {
 using core::Language;
 using game::GameController;
 
-FIELDS(UITryLevelAgainWindow, livesDescription, livesIcon, infinityLivesIcon)
+FIELDS(UITryLevelAgainWindow, livesDescription, livesIcon, infinityLivesIcon, leavesIcon,
+       leavesCount)
 METHODS(UITryLevelAgainWindow, ButtonRetryAction, ButtonAdvertisementAction, ButtonCloseAction)
 
 // --- opening and closing
@@ -41,10 +44,20 @@ void UITryLevelAgainWindow::OpenWindow() {
     EventManager::Notify(&ILooseLevelEventHandler::LooseLevel);
 }
 
+// In the animal's tournament, however many lives there are.
+static bool CostsLeaves() {
+    return SessionAssistant::Level().type == core::Match3Type::EventWithOwnCurrency;
+}
+
 void UITryLevelAgainWindow::OnInfinityLivesChanged(bool infinite) {
-    livesIcon->SetActive(!infinite);
-    infinityLivesIcon->SetActive(infinite);
-    livesDescription->SetText(Language::Get(infinite ? LIVES_INFINITY_TEXT : LIVES_TEXT, "Match3"));
+    const bool forLeaves = CostsLeaves();
+    leavesIcon->SetActive(forLeaves);
+    livesIcon->SetActive(!infinite && !forLeaves);
+    infinityLivesIcon->SetActive(infinite && !forLeaves);
+    const char* text = forLeaves ? LEAVES_TEXT : infinite ? LIVES_INFINITY_TEXT : LIVES_TEXT;
+    livesDescription->SetText(Language::Get(text, "Match3"));
+    leavesCount->SetText(std::to_string(
+        game::Purse::Instance()->GetCurrency(core::SoftCurrencyType::SeamlessAnimal)));
 }
 
 void UITryLevelAgainWindow::CloseWindow() {
@@ -70,7 +83,7 @@ void UITryLevelAgainWindow::ButtonRetryAction() {
     if (!IsWindowVisible()) {
         return;
     }
-    if (lives && lives->GetHearts() < 1) {
+    if (lives && lives->GetHearts() < 1 && !CostsLeaves()) {
         ButtonCloseAction();
     } else {
         ButtonAdvertisementAction();

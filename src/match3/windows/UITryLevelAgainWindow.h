@@ -12,12 +12,15 @@ class UITryLevelAgainWindow : public BoosterChoiceWindow {
     engine::Ref<engine::Label> livesDescription;
     engine::Ref<engine::SceneObject> livesIcon;
     engine::Ref<engine::SceneObject> infinityLivesIcon;
+    engine::Ref<engine::SceneObject> leavesIcon;  // in their place, where an attempt costs leaves
+    engine::Ref<engine::Label> leavesCount;
     // Awaits UIAdvertisementButton: the field adsButton, another try for a video. It is shown while
     // lives aren't unlimited, and calls ButtonAdvertisementAction().
 
     static constexpr const char* LIVES_TEXT = "TryLevelAgainWindow.Description";
     static constexpr const char* LIVES_INFINITY_TEXT =
         "TryLevelAgainWindow.InfinityLivesDescription";
+    static constexpr const char* LEAVES_TEXT = "SeamlessAnimal.Cost";
 
     void OpenWindow() override;
     void CloseWindow() override;

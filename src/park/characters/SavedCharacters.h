@@ -4,12 +4,14 @@
 
 namespace park {
 
+class BaseCharacter;
+
 // The characters that are saved with the park scene that the player is in.
 struct SavedCharacters {
     static bool HasCharacterInCache(std::string_view name);
+    static void AddCharactersInCache(const BaseCharacter& character);  // or brings him up to date
+    static void RemoveCharacterFromCache(const BaseCharacter& character);
     static void SpawnSavedCharacters();
-    // Awaits BaseCharacter: AddCharactersInCache(character) sets name, idle flag and position in
-    // the character's entry, or in a new one; RemoveCharacterFromCache(character) erases the first.
 };
 
 }  // namespace park

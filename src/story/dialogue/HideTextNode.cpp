@@ -7,9 +7,7 @@ namespace story {
 FIELDS(HideTextNode)
 
 static void HideTalk() {
-    UICharacterDialogueWindow& window = *UICharacterDialogueWindow::Find();
-    window.HideDialoguePanel(false);
-    // Awaits BaseCharacter: the bubble over whoever spoke last goes, too.
+    UICharacterDialogueWindow::Find()->HideDialoguePanel(false);
 }
 
 void HideTextNode::Start() {

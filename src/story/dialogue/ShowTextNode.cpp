@@ -1,3 +1,6 @@
+#include "park/characters/CharacterAnimatorController.h"
+#include "park/characters/Characters.h"
+#include "park/characters/MovementController.h"
 #include "story/dialogue/UICharacterDialogueWindow.h"
 #include "story/graph/ActionNode.h"
 
@@ -58,12 +61,29 @@ class ShowSuperText : public ActionNode {
                 self->Finish();
             }
         });
-        // Awaits BaseCharacter: the speaker turns to directionToLook and talks until Finish().
+        Talk(true);
     }
     void Finish() override {
         UICharacterDialogueWindow::Find()->PlayDialogueAnimation(
             dialogueObjectName, DialogueObjectActionType::MakePassive);
         ActionNode::Finish();
+        Talk(false);
+    }
+    void ForceFinish() override {
+        ActionNode::ForceFinish();
+        Talk(false);
+    }
+
+private:
+    // The speaker himself, if he is in the park.
+    void Talk(bool talks) const {
+        park::BaseCharacter* speaker = park::Characters::GetCharacterByName(characterName);
+        if (speaker && speaker->AnimController) {
+            speaker->AnimController->PlayBoolAnimation("talk", talks);
+        }
+        if (speaker && speaker->MovementController && talks) {
+            speaker->MovementController->SetDirection(directionToLook);
+        }
     }
 };
 

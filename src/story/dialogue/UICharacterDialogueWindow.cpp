@@ -5,7 +5,9 @@
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
+#include "park/characters/Characters.h"
 #include "story/dialogue/HideTextNode.h"
+#include "story/dialogue/UIDialogueBubble.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
 
@@ -16,7 +18,7 @@ using Action = DialogueObjectActionType;
 
 NAMES(DialogueNamePosition, Left, Right)
 FIELDS(UIChoiceDialogueButton, characterNameTextElement)
-METHODS(UIChoiceDialogueButton, Click)
+METHODS(UIChoiceDialogueButton, Choose)
 FIELDS(UICharacterDialogueWindow, backImage, panel, characterNameTextElement,
        characterNameRightTextElement, goCharacterNameLeft, goCharacterNameRight,
        dialogueTextElement, dialogueObjectsRoot, dialogueAnimation, choiceButtons, roomForChoices,
@@ -32,7 +34,7 @@ void UIChoiceDialogueButton::ShowChoice(const std::string& text, std::function<v
 }
 
 // Once: the next tap would answer a question that nobody asks any more.
-void UIChoiceDialogueButton::Click() {
+void UIChoiceDialogueButton::Choose() {
     if (std::function<void()> chosen = std::exchange(onClick, nullptr)) {
         chosen();
     }
@@ -99,6 +101,7 @@ void UICharacterDialogueWindow::HideDialoguePanel(bool immediately) {
                                                : ui::UIAnimationMode::Force);
     dialogueTextTweeneer.Complete();
     HideAllDialogueObjects();
+    HideBubble();
     HideChoiceButtons();
     // The next scene begins without what this one was still waiting for.
     HideAcceptButton();
@@ -125,7 +128,7 @@ void UICharacterDialogueWindow::ShowDialogText(const std::string& characterName,
                                                DialogueNamePosition namePosition,
                                                const std::string& sheetTitle) {
     SetNameText(characterName, namePosition);
-    // Awaits BaseCharacter: who speaks in the park has the bubble "..." over his head meanwhile.
+    ShowBubbleOver(characterName);
     std::string text =
         assets::TextUtils::ReplaceDialogueTextByUserInput(Language::Get(textKey, sheetTitle));
     dialogueTextElement->SetText(text);
@@ -136,6 +139,23 @@ void UICharacterDialogueWindow::ShowDialogText(const std::string& characterName,
         engine::Tween::Value(this, 0, letters, durationPerCharacter * static_cast<float>(letters),
                              [this](int shown) { dialogueTextElement->revealed = shown; })
             .SetDelay(textAnimationDelay);
+}
+
+// Who speaks in the park has three dots over his head.
+void UICharacterDialogueWindow::ShowBubbleOver(const std::string& characterName) {
+    HideBubble();
+    park::BaseCharacter* speaker = park::Characters::GetCharacterByName(characterName);
+    ui::IGameScreen* screen = TheGameScreen();
+    if (speaker && screen && screen->Bubbles()) {
+        _dialogueBubble = &screen->Bubbles()->ShowBubble<UIDialogueBubble>(
+            speaker->Speaker(), "...", ui::UIBubble::ShowSide::Right);
+    }
+}
+
+void UICharacterDialogueWindow::HideBubble() {
+    if (ui::UIBubble* bubble = std::exchange(_dialogueBubble, nullptr)) {
+        bubble->Hide();
+    }
 }
 
 void UICharacterDialogueWindow::ShowDialogChoicesText(const std::string& characterName,

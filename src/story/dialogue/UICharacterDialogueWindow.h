@@ -19,7 +19,7 @@ class UIChoiceDialogueButton : public engine::Component {
     engine::Ref<engine::Label> characterNameTextElement;
 
     void ShowChoice(const std::string& text, std::function<void()> chosen);
-    void Click();
+    void Choose();
 
 private:
     std::function<void()> onClick;
@@ -90,10 +90,13 @@ protected:
 private:
     BaseDialogueGameObject& GetDialogueGO(const std::string& name);
     void MakeRoomForChoices(bool needed);
+    void ShowBubbleOver(const std::string& characterName);
+    void HideBubble();
     void SetNameText(const std::string& character, DialogueNamePosition position);
 
     std::function<void()> _acceptButtonClick;
     std::map<std::string, engine::Ref<BaseDialogueGameObject>> _dialogueObjects;
+    engine::Ref<ui::UIBubble> _dialogueBubble;  // over whoever spoke last
     engine::Tween dialogueTextTweeneer;
     float widthOfWords = 0;
 };

@@ -19,6 +19,17 @@ bool ActionStage::Start() {
     return true;
 }
 
+// What fails would fail again in each step: the scene would never end, and nothing is saved while
+// one plays.
+static void Call(ActionNode& node, void (ActionNode::*step)()) {
+    try {
+        (node.*step)();
+    } catch (const std::exception& error) {
+        engine::Log::Error("{0} in a scene ends: {1}", node.GetType().shortName, error.what());
+        node.CurrentState = ActionNode::State::Completed;
+    }
+}
+
 // A node may skip its own stage, end it, or put further nodes behind itself. So both walks count,
 // and look anew at what stands there after each call.
 void ActionStage::Update() {
@@ -38,7 +49,7 @@ void ActionStage::Update() {
             return;
         }
         if (!blocked && node->CurrentState == ActionNode::State::Waiting) {
-            node->Start();
+            Call(*node, &ActionNode::Start);
             if (i < ActionQueue.size() && !ActionQueue[i]->DoNotWaitForFinish) {
                 return;
             }
@@ -51,15 +62,7 @@ bool ActionStage::UpdateRunning() {
     for (std::size_t i = 0; i < ActionQueue.size(); ++i) {
         engine::Ref<ActionNode> node = ActionQueue[i];
         if (node->IsRunningAtAll()) {
-            try {
-                node->Update();
-            } catch (const std::exception& error) {
-                // It would fail again in each step: the scene would never end, and nothing is saved
-                // while one plays.
-                engine::Log::Error("{0} in a scene ends: {1}", node->GetType().shortName,
-                                   error.what());
-                node->CurrentState = ActionNode::State::Completed;
-            }
+            Call(*node, &ActionNode::Update);
         }
         blocked = blocked || (i < ActionQueue.size() && ActionQueue[i]->IsRunning());
     }

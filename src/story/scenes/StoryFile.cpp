@@ -3,6 +3,7 @@
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/data/ReadFields.h"
+#include "park/characters/IdleObject.h"
 #include "story/graph/QuestObject.h"
 #include "story/scenes/PhraseBook.h"
 
@@ -39,6 +40,29 @@ public:
         }
         fields.Finish();
         return scene;
+    }
+
+    // What somebody does by himself: each deed with how often it comes, and below it its scene.
+    //
+    //     nap, weight 2
+    //       Kasimir walks to panda-house
+    //       Kasimir sleeps
+    std::unique_ptr<park::IdleObject> ReadIdle(const engine::Outline& outline) {
+        auto idle = std::make_unique<park::IdleObject>();
+        for (const OutlineLine& line : outline.lines) {
+            park::ActionIdleNode& deed = idle->stage.emplace_back();
+            OutlineLine head = line;
+            head.below.clear();
+            deed.stageName = line.Empty() ? "" : line.clauses[0].Key();
+            fields.ReadLine(deed.GetType(), &deed, head.BehindFirstWord());
+            for (const OutlineLine& inner : line.below) {
+                if (std::unique_ptr<ActionNode> node = ReadNode(inner)) {
+                    deed.action.push_back(std::move(node));
+                }
+            }
+        }
+        fields.Finish();
+        return idle;
     }
 
 private:
@@ -146,6 +170,11 @@ static std::unique_ptr<engine::DataAsset> ReadStory(const engine::Outline& outli
     return StoryReader(outline).Read(outline);
 }
 
+static std::unique_ptr<engine::DataAsset> ReadIdle(const engine::Outline& outline) {
+    return StoryReader(outline).ReadIdle(outline);
+}
+
 static const engine::Assets::KnownKind storyFiles(".story", ReadStory);
+static const engine::Assets::KnownKind idleFiles(".idle", ReadIdle);
 
 }  // namespace story

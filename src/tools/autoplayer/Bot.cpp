@@ -29,7 +29,7 @@ using match3::SessionAssistant;
 
 FIELDS(Bot::LevelLimit, levelNum, movesLimit)
 FIELDS(Bot, LevelsLimits, Loops, AllLevels, MovesDelay, BombCost, ChipCost, BlockCost, StoneCost,
-       FlowerbedCost, BottleCost, HoneyCost, LizardFallCost, AnimalCost, choice)
+       FlowerbedCost, BottleCost, HoneyCost, LizardFallCost, AnimalCost, HelperCost, choice)
 
 METHODS(Bot, Work, Restart, NextLevel)
 

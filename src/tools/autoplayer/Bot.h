@@ -21,8 +21,8 @@ namespace tools {
 // Plays the open level by itself, move after move, and then the next one if it is told to. It looks
 // at what each move would do for the level's goals and takes the best; it doesn't think ahead.
 //
-// Each of these has its own .cpp: BotScoring (what a move is worth), BotPowerups (moves of bombs
-// and rainbows).
+// Each of these has its own .cpp: BotScoring (what a move is worth), BotDiscoveries (the same for
+// goals that other things hide), BotPowerups (moves of bombs and rainbows).
 class Bot : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -49,6 +49,7 @@ class Bot : public engine::Component {
     int HoneyCost = 3;
     int LizardFallCost = 3;
     int AnimalCost = 12;
+    int HelperCost = 2;
 
     enum class Choice { Best, Any };  // Any finds what no clever player would do
     Choice choice = Choice::Best;
@@ -114,6 +115,10 @@ class Bot : public engine::Component {
     static void CalcMovesPotencialForAnimals(Moves& candidates, int cost);
     static void CalcMovesPotencialForLizardFalling(Moves& candidates, int cost);
     static void CalcMovesPotencialForWhales(Moves& candidates, int cost);
+    // What lies under, inside or above something else.
+    static void CalcMovesPotencialForHidden(Moves& candidates, int goal, int cost);
+    // Cannons, rockets and pumpkins do something for the goals when a match beside them feeds them.
+    static void CalcMovesPotencialForHelpers(Moves& candidates, int cost);
 
     // Adds the piece of a cell, or of those straight beside it, if it has that id and isn't there.
     using Chips = std::vector<const match3::Chip*>;

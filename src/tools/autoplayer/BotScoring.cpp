@@ -11,6 +11,9 @@
 #include "match3/covers/Stone.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BallonChip.h"
+#include "match3/pieces/ColorBox.h"
+#include "match3/pieces/ColorReactingChip.h"
+#include "match3/pieces/ColoredUmbrella.h"
 #include "match3/pieces/HiddenAnimalBlockChip.h"
 #include "match3/pieces/PlateFruits.h"
 #include "match3/pieces/WalkingAnimal.h"
@@ -62,8 +65,10 @@ Bot::Moves Bot::FindCandidates() const {
         if (!goal->CompleteProcces()) {
             CalcMovesPotencialForChipsCollect(moves, goal->TargetId, ChipCost);
             CalcMovesPotencialForFriable(moves, goal->TargetId, ChipCost);
+            CalcMovesPotencialForHidden(moves, goal->TargetId, ChipCost);
         }
     }
+    CalcMovesPotencialForHelpers(moves, HelperCost);
     if (field.HasCachedItems<Block>()) {
         CalcMovesPotencialForSimpleBlockDestroy(moves, nullptr, BlockCost);
     }
@@ -229,6 +234,18 @@ void Bot::CalcMovesPotencialForChipsCollect(Moves& candidates, int goal, int cos
     }
 }
 
+// Some only care for matches of their own colour.
+static bool ReactsTo(const match3::Chip& chip, int colour) {
+    if (auto* box = dynamic_cast<const match3::ColorBox*>(&chip)) {
+        return box->TargetColor() == colour;
+    }
+    if (auto* umbrella = dynamic_cast<const match3::ColoredUmbrella*>(&chip)) {
+        return umbrella->Colour() == colour;
+    }
+    auto* coloured = dynamic_cast<const match3::ColorReactingChip*>(&chip);
+    return !coloured || coloured->targetReactionColor == colour;
+}
+
 // Boxes and toys want a match beside them.
 void Bot::CalcMovesPotencialForFriable(Moves& candidates, int goal, int cost) {
     if (goal == NutGoal) {
@@ -237,10 +254,17 @@ void Bot::CalcMovesPotencialForFriable(Moves& candidates, int goal, int cost) {
     auto isWanted = [goal](const Slot& slot) {
         return slot.GetChip() && slot.GetChip()->friable && slot.GetChip()->id == goal;
     };
-    auto never = [](const Slot&) { return false; };
-    if (std::ranges::any_of(FieldAssistant::Main().allSlots,
-                            [&](const Slot* slot) { return isWanted(*slot); })) {
-        CalcMovesPotencialForBlockDestroy(candidates, never, isWanted, never, cost);
+    if (std::ranges::none_of(FieldAssistant::Main().allSlots,
+                             [&](const Slot* slot) { return isWanted(*slot); })) {
+        return;
+    }
+    for (Move& move : candidates) {
+        auto reacts = [&](const Slot& slot) {
+            return isWanted(slot) && ReactsTo(*slot.GetChip(), move.solution.id);
+        };
+        if (!move.powerup) {
+            move.potencial += CountCells(CellsAround(move.solution), reacts) * cost;
+        }
     }
 }
 

@@ -1,7 +1,11 @@
 #include "engine/script/Script.h"
+#include "game/Purse.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/tasks/SeamlessAnimalStandardTaskLogic.h"
 
 namespace tools {
 
@@ -26,5 +30,28 @@ static const engine::ScriptCommand commands[]{
          OpenLevel();
          SessionAssistant::SetMovesCount(engine::ScriptNumber<int>(words, 0));
      }}};
+
+// As the animal's tournament does whenever a level starts.
+static void PlayForLeaves() {
+    SessionAssistant::Main().ReplaceStandardTaskLogic(
+        match3::SeamlessAnimalStandardTaskLogic::StaticType());
+}
+
+static const engine::ScriptValue leaves("leaves", [] {
+    return std::to_string(
+        game::Purse::Instance()->GetCurrency(core::SoftCurrencyType::SeamlessAnimal));
+});
+
+static const engine::ScriptCommand tournament{
+    "leaves COUNT",
+    "from now on levels cost leaves, as in the animal's tournament; there are so many",
+    [](engine::Script&, engine::Script::Words words) {
+        OpenLevel();
+        constexpr auto Leaves = core::SoftCurrencyType::SeamlessAnimal;
+        game::Saved<game::ProgressData>().SetHiddenCurrency(0, Leaves);
+        game::Purse::Instance()->SetCurrency(engine::ScriptNumber<int>(words, 0), Leaves);
+        match3::LevelLoadController::Match3Type = core::Match3Type::EventWithOwnCurrency;
+        SessionAssistant::OnSessionStart.Add(&SessionAssistant::Main(), PlayForLeaves);
+    }};
 
 }  // namespace tools

@@ -1,4 +1,4 @@
-#include "ui/spare/AnimationObjectsActivator.h"
+#include "ui/anim/AnimationObjectsActivator.h"
 
 namespace tools {
 

@@ -15,8 +15,4 @@ protected:
     bool isTest = false;
 };
 
-// Awaits SeamlessMatch3MiniLogic: SwitchScreenButton goes into src/ui/windows. It derives from
-// this, shows its object `main` once a level runs whose board moves as a whole, and takes the
-// player to the next part: the goals count as reached, then the field moves on.
-
 }  // namespace tools

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ui/widgets/UIBubbles.h"
 #include "ui/windows/UIBlackoutScreen.h"
 
 namespace ui {
@@ -13,6 +14,7 @@ public:
     virtual void HideHUD() = 0;
     virtual void ShowDefaultPanel() = 0;
     virtual UIBlackoutScreen* BlackoutScreen() const = 0;
+    virtual UIBubbles* Bubbles() const = 0;  // of those who speak in the park
 };
 
 }  // namespace ui

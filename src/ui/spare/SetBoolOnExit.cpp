@@ -15,7 +15,4 @@ class SetBoolOnExit : public engine::StateBehaviour {
 
 FIELDS(SetBoolOnExit, variableName, variableValue)
 
-// Awaits CharacterAnimatorController: SetTargetTriggerOnExit, which sets a trigger of a character
-// or an AnimationObject by its name, goes beside this.
-
 }  // namespace ui

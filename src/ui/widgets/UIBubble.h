@@ -8,7 +8,6 @@
 namespace ui {
 
 // Who speaks, as far as a bubble has to know.
-// Awaits BaseCharacter: has one of these ready.
 struct BubbleSpeaker {
     engine::Ref<engine::SceneObject> character;
     engine::Vec3 dialogueOffset;  // from there to where his words begin, in the world

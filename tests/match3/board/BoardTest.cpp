@@ -41,9 +41,8 @@ TEST_F(BoardTest, GoesOnToTheRight) {
     Begin("colours o a b l\nfield\n  o a b>\n  a b l\n");
     const engine::Vec2 corner = field.PlaceOf(2, 0);
     std::vector<CellData> column{BoardLetters::ReadCell("o"), BoardLetters::ReadCell("o<")};
-    for (engine::Ref<Slot>& slot : field.Shift(column, 1)) {
-        slot->Object().Destroy();
-    }
+    field.Shift(column, 1);
+    field.Gather(field.CellsLeft()).Destroy();
     field.Grow();
     EXPECT_EQ(field.PlaceOf(2, 0).x, corner.x + Board::slotOffset) << "nothing has moved yet";
     field.Object().SetPosition({-Board::slotOffset, 0});

@@ -106,7 +106,8 @@ TEST_F(LevelFlow, LeadsThroughAllLevels) {
         ASSERT_TRUE(LevelLoadController::LoadLevel(level));
         ASSERT_TRUE(LevelLoadController::CurrLevelBalance());
         EXPECT_FALSE(Logic().TaskList().empty());
-        EXPECT_EQ(LevelLoadController::GetLevelTasks(level).size(), Logic().TaskList().size());
+        EXPECT_EQ(LevelLoadController::GetLevelTasks(level).size(),
+                  Logic().GetMainTaskList().size());
         Settle();
         EXPECT_EQ(SessionAssistant::DescribeBusy(), "");
         EXPECT_FALSE(SessionAssistant::FindMoves().empty());

@@ -11,6 +11,7 @@
 #include "match3/levels/LizardMiniLogic.h"
 #include "match3/pieces/BallonChip.h"
 #include "match3/powerups/SwapRocket.h"
+#include "match3/tasks/SeamlessAnimalStandardTaskLogic.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 #include "match3/windows/UILizardRunAwayWindow.h"
 #include "match3/windows/UIOutOfMovesWindow.h"
@@ -151,6 +152,33 @@ TEST_F(LostLevel, CostsOneLifeWhicheverWindowEndsIt) {
         EXPECT_TRUE(SessionAssistant::IsPlaying()) << road.name;
         EXPECT_GT(SessionAssistant::MovesCount(), 0) << road.name;
     }
+}
+
+// In the animal's tournament an attempt costs three leaves and no life.
+TEST_F(LostLevel, CostsLeavesWhereTheLevelIsPlayedForThem) {
+    constexpr auto Leaves = core::SoftCurrencyType::SeamlessAnimal;
+    LevelLoadController::Match3Type = core::Match3Type::EventWithOwnCurrency;
+    Game().GetProgress().SetHiddenCurrency(0, Leaves);
+    struct {
+        int before, after;
+        bool offersAnother;
+    } cases[]{{6, 3, true}, {5, 2, false}, {2, 2, false}};
+    for (auto& [before, after, offersAnother] : cases) {
+        game::Purse::Instance()->SetCurrency(before, Leaves);
+        LevelLoadController::LoadLevel(FieldAssistant::Main().fieldData, {.steps = 20});
+        SessionAssistant::Main().ReplaceStandardTaskLogic(
+            SeamlessAnimalStandardTaskLogic::StaticType());
+        EventManager::Notify(&ICoreTaskLogic::QuitLevel);
+        Wait(0.5f);
+        ASSERT_TRUE(IsSeen("SeamlessAnimalQuitMatch3Window"));
+        Get<UIQuitMatch3Window>("SeamlessAnimalQuitMatch3Window").ButtonCloseAction();
+        Wait(0.5f);
+        EXPECT_EQ(game::Purse::Instance()->GetCurrency(Leaves), after);
+        EXPECT_EQ(IsOpen("TryLevelAgain"), offersAnother) << before;
+        Get<ui::UIBaseWindow>("TryLevelAgain").CloseWindow();
+        Wait(0.5f);
+    }
+    EXPECT_EQ(game::Lives::Instance()->GetHearts(), 5);
 }
 
 TEST_F(LostLevel, LeadsToTheParkWithTheLastLife) {

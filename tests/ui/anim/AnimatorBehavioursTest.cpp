@@ -4,8 +4,7 @@
 
 #include "engine/motion/Animator.h"
 #include "tests/engine/canvas/Easel.h"
-#include "ui/anim/AnimationObject.h"
-#include "ui/spare/AnimationObjectsActivator.h"
+#include "ui/anim/AnimationObjectsActivator.h"
 
 namespace ui {
 
@@ -83,12 +82,6 @@ TEST_F(AnimatorBehavioursTest, OneOfSeveralObjectsPopsUp) {
     activator.SetActiveObject("nobody", true);
     world.Steps(6);
     EXPECT_FALSE(hat.IsOn());
-}
-
-TEST_F(AnimatorBehavioursTest, AThingOfTheParkIsFoundByItsName) {
-    auto* fountain = Make("fountain: AnimationObject fountain").Get<AnimationObject>();
-    EXPECT_EQ(AnimationObject::GetFirstAnimationObjectByName("fountain"), fountain);
-    EXPECT_EQ(AnimationObject::GetFirstAnimationObjectByName("gate"), nullptr);
 }
 
 }  // namespace ui

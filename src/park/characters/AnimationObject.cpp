@@ -1,10 +1,17 @@
-#include "ui/anim/AnimationObject.h"
+#include "park/characters/AnimationObject.h"
 
 #include "engine/scene/World.h"
+#include "park/characters/CharacterAnimatorController.h"
+#include "park/characters/MovementController.h"
 
-namespace ui {
+namespace park {
 
 FIELDS(AnimationObject, ObjectName)
+
+void AnimationObject::WhenCreated() {
+    AnimController = Object().Get<CharacterAnimatorController>();
+    MovementController = Object().Get<park::MovementController>();
+}
 
 std::vector<AnimationObject*> AnimationObject::GetAnimationObjectByName(const std::string& name) {
     std::vector<AnimationObject*> found = engine::World::Current().All<AnimationObject>();
@@ -19,4 +26,4 @@ AnimationObject* AnimationObject::GetFirstAnimationObjectByName(const std::strin
     return found.empty() ? nullptr : found.front();
 }
 
-}  // namespace ui
+}  // namespace park

@@ -5,14 +5,23 @@
 
 #include "engine/motion/Animator.h"
 
-namespace ui {
+namespace park {
 
-// Notices who comes near.
-// Awaits MovementController: tells these objects who walks into their area and out of it.
+class BaseCharacter;
+
+// Notices who of the park's people and animals comes near, and who goes away again.
 class TriggeredObject : public engine::Component {
     REFLECTED(engine::Component)
+
+    float radius = 100;  // of its area, in points
+
     virtual void WhenReached(engine::SceneObject&) {}
     virtual void WhenAlone(engine::SceneObject&) {}
+
+    void EachStep() override;
+
+private:
+    engine::Refs<BaseCharacter> inside;
 };
 
 // Birds fly up when somebody of the right layers comes.
@@ -25,4 +34,4 @@ class AnimatedTriggeredObject : public TriggeredObject {
     void WhenReached(engine::SceneObject& who) override;
 };
 
-}  // namespace ui
+}  // namespace park

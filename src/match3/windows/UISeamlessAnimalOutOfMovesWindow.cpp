@@ -1,0 +1,35 @@
+#include "match3/windows/UISeamlessAnimalOutOfMovesWindow.h"
+
+#include "game/GameController.h"
+#include "match3/events/Handlers.h"
+#include "match3/hud/HUDController.h"
+#include "match3/levels/LevelFlow.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/windows/LostAttempt.h"
+
+namespace match3 {
+
+FIELDS(UISeamlessAnimalOutOfMovesWindow)
+
+void UISeamlessAnimalOutOfMovesWindow::Exit() {
+    HUDController::HideHUD();
+    LostAttempt::EndForLeaves(LostAttempt::Left::No);
+    ClosePopupDenied();
+    if (const LevelLogic* level = SessionAssistant::Logic()) {
+        EventManager::Notify(&ICoreTaskLogic::SendRewardsAfterConvert, level->Rewards());
+    }
+    if (game::GameController::HasInstance()) {
+        QuitMatch3Level();
+    }
+}
+
+void UISeamlessAnimalOutOfMovesWindow::ForceExit() {
+    LostAttempt::EndForLeaves(LostAttempt::Left::No);
+    ClosePopupDenied();
+    if (game::GameController::HasInstance()) {
+        QuitMatch3Level();
+    }
+}
+
+}  // namespace match3

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "match3/windows/UIOutOfMovesWindow.h"
+
+namespace match3 {
+
+// Out of moves in the animal's tournament. Whoever buys none has had his run: it costs leaves, and
+// what it has brought counts.
+class UISeamlessAnimalOutOfMovesWindow : public UIOutOfMovesWindow {
+    REFLECTED(UIOutOfMovesWindow)
+    static constexpr const char* File = "SeamlessAnimalOutOfMovesWindow";
+
+protected:
+    void Exit() override;
+    void ForceExit() override;
+};
+
+}  // namespace match3

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "match3/windows/UIQuitMatch3Window.h"
+
+namespace match3 {
+
+// Asks the same in the animal's tournament, where leaving costs leaves.
+class UISeamlessAnimalQuitMatch3Window : public UIQuitMatch3Window {
+    REFLECTED(UIQuitMatch3Window)
+    static constexpr const char* File = "SeamlessAnimalQuitMatch3Window";
+
+protected:
+    void OnInfinityLivesChanged(bool) override {}
+    void Exit() override;
+    void ForceExit() override;
+    void CheckForNoLivesSpecialOffer() override {}
+};
+
+}  // namespace match3

@@ -1,0 +1,86 @@
+#include "park/characters/BaseCharacter.h"
+
+#include <cmath>
+
+#include "engine/scene/SceneObject.h"
+#include "park/Ground.h"
+#include "park/characters/CharacterAnimatorController.h"
+#include "park/characters/Characters.h"
+#include "park/characters/MainCharacterAI.h"
+#include "park/characters/MovementController.h"
+
+namespace park {
+
+using engine::Vec3;
+
+FIELDS(BaseCharacter, characterName, dialogueOffset, skinManager)
+
+void BaseCharacter::WhenCreated() {
+    AnimController = Object().Get<CharacterAnimatorController>();
+    MovementController = Object().Get<park::MovementController>();
+    CharacterAI = Object().Get<MainCharacterAI>();
+    if (CharacterAI) {
+        CharacterAI->characterName = characterName;
+    }
+    if (MovementController) {
+        MovementController->OnCantFindPath.Add(this, &BaseCharacter::OnCantFindPath);
+    }
+    SetDefaultSkin();
+}
+
+void BaseCharacter::WhenDestroyed() {
+    OnRemoveCharacter(this);
+    OnRemoveCharacter.Clear();
+}
+
+void BaseCharacter::OnCantFindPath() {
+    if (CharacterAI) {
+        CharacterAI->BreakStage();
+    }
+}
+
+Vec3 BaseCharacter::GetPosition() const {
+    return Ground::FromScene(Object().Position());
+}
+
+void BaseCharacter::SetPosition(Vec3 place) {
+    Object().SetPosition(Ground::ToScene(place));
+}
+
+void BaseCharacter::SetRotation(float degrees) {
+    yaw = std::fmod(std::fmod(degrees, 360.f) + 360, 360.f);
+}
+
+void BaseCharacter::SetSkin(const std::string& skinName) {
+    if (!skinName.empty()) {
+        UseSkin(skinManager.SetSkin(skinName));
+    }
+}
+
+void BaseCharacter::SetDefaultSkin() {
+    if (!skinManager.skins.empty()) {
+        UseSkin(skinManager.SetDefaultSkin());
+    }
+}
+
+void BaseCharacter::UseSkin(const CharacterSkin* skin) {
+    if (skin && AnimController) {
+        AnimController->Renderer = skin->skin;
+    }
+}
+
+engine::SceneObject* BaseCharacter::InstantiateEmotion(const std::string& effectName) {
+    engine::Template* effect = Characters::FindEmotion(effectName);
+    if (!effect) {
+        return nullptr;
+    }
+    engine::SceneObject& made = effect->Make(&Object());
+    made.SetPosition(Ground::ToScene(dialogueOffset));
+    return &made;
+}
+
+ui::BubbleSpeaker BaseCharacter::Speaker() const {
+    return {&Object(), Ground::ToScene(dialogueOffset), CharacterAI && CharacterAI->MainCharacter};
+}
+
+}  // namespace park

@@ -1,0 +1,95 @@
+#include "park/characters/Figure.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "engine/draw/Camera.h"
+#include "engine/draw/Display.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Time.h"
+#include "park/Ground.h"
+#include "park/characters/BaseCharacter.h"
+#include "park/characters/CharacterAnimatorController.h"
+
+namespace park {
+
+FIELDS(Figure, art, stride, feet)
+
+void Figure::WhenCreated() {
+    unit = 2;
+    character = Object().FindAbove<BaseCharacter>();
+}
+
+void Figure::WhenEnabled() {
+    colour.a = 0;
+    engine::Tween::Fade(this, 1, SecondsToFade);
+}
+
+void Figure::EachLateStep() {
+    Turn();
+    std::string pose = Pose();
+    if (pose != shownPose) {
+        shownPose = pose;
+        Show(pose);
+    }
+}
+
+// He doesn't flicker between two pictures when he walks just between them.
+void Figure::Turn() {
+    float yaw = character->GetRotation() * std::numbers::pi_v<float> / 180;
+    constexpr float Clearly = 0.15f;
+    if (std::abs(std::sin(yaw)) > Clearly) {
+        flipX = std::sin(yaw) < 0;
+    }
+    looksAway = std::cos(yaw) > (looksAway ? 0.45f : 0.6f);
+}
+
+std::string Figure::Pose() {
+    engine::Animator* animator =
+        character->AnimController ? character->AnimController->Animator.Get() : nullptr;
+    std::string state = animator ? animator->StateName() : "idle";
+    if (state == "walk") {
+        return (looksAway ? "back-walk-" : "front-walk-") + Step();
+    }
+    walked = 0;
+    lastPlace = character->GetPosition();
+    if (state != "idle" && engine::Pictures::Find("park:" + art + "-" + state)) {
+        constexpr std::int64_t StepsOfOne = 18;
+        bool isSecond = engine::Time::GameStep() / StepsOfOne % 2 == 1;
+        std::string second = state + "-2";
+        return isSecond && engine::Pictures::Find("park:" + art + "-" + second) ? second : state;
+    }
+    return looksAway ? "back-idle" : "front-idle";
+}
+
+std::string Figure::Step() {
+    engine::Vec3 place = character->GetPosition();
+    walked += Distance(place, std::exchange(lastPlace, place)) * Ground::Points;
+    if (walked >= stride) {
+        walked = std::fmod(walked, stride);
+        otherFoot = !otherFoot;
+    }
+    return otherFoot ? "2" : "1";
+}
+
+void Figure::Show(const std::string& name) {
+    picture = "park:" + art + "-" + name;
+    if (Size().y > 0) {
+        origin.y = feet / (Size().y * unit);
+    }
+}
+
+bool Figure::IsVisible() const {
+    const engine::Camera* camera = engine::Camera::Main();
+    if (!camera || !TakesPart()) {
+        return false;
+    }
+    engine::Vec2 size = Size();
+    engine::Vec2 middle = Object().WorldPosition().Flat() + engine::Vec2(0, size.y / 2);
+    engine::Vec2 away = middle - camera->Object().WorldPosition().Flat();
+    float halfWidth = camera->halfHeight * engine::Display::Size().x / engine::Display::Size().y;
+    return std::abs(away.x) < halfWidth + size.x / 2 &&
+           std::abs(away.y) < camera->halfHeight + size.y / 2;
+}
+
+}  // namespace park

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/scene/Time.h"
+#include "story/graph/ActionNode.h"
+
+namespace story {
+
+// Goes on for some seconds of game time.
+class TimedNode : public WaitNode {
+    REFLECTED(WaitNode)
+
+    float Duration = 0;
+
+    void Start() override {
+        ActionNode::Start();
+        _endTime = engine::Time::Now() + Duration;
+    }
+    bool IsOver() override { return _endTime < engine::Time::Now(); }
+
+private:
+    double _endTime = 0;
+};
+
+}  // namespace story

@@ -1,0 +1,76 @@
+#include "park/characters/Characters.h"
+#include "park/characters/MovementController.h"
+#include "story/graph/ActionManager.h"
+
+namespace story {
+
+using park::BaseCharacter;
+using park::Characters;
+
+// Comes into the park, or goes to another place in it at once.
+class AddCharacterNode : public InstantNode {
+    REFLECTED(InstantNode)
+
+    std::string characterName;
+    float positionx = 0;
+    float positiony = 0;  // away from us
+    float positionUp = 0;
+    bool applyStartDirection = false;
+    int startDirection = 0;
+    bool immediate = false;
+
+    void Apply() override { Add({positionx, positionUp, positiony}); }
+
+protected:
+    void Add(engine::Vec3 place) const {
+        BaseCharacter* character = Characters::BringIn(characterName, place);
+        if (character && applyStartDirection) {
+            character->MovementController->Look(startDirection, immediate);
+        }
+    }
+};
+
+class AddCharacterNamedPointNode : public AddCharacterNode {
+    REFLECTED(AddCharacterNode)
+
+    std::string pointName;
+
+    void Apply() override { Add(Characters::FindPoint(characterName, pointName)); }
+};
+
+class RemoveCharacterNode : public InstantNode {
+    REFLECTED(InstantNode)
+
+    std::string characterName;
+
+    void Apply() override { Characters::RemoveCharacterFromScene(Whose(characterName)); }
+};
+
+// Is there for this scene alone, unless he was there before.
+class PreviewCharacterNode : public AddCharacterNode {
+    REFLECTED(AddCharacterNode)
+
+    void Start() override {
+        hasCharacterAtStart = Characters::FindCharacter(characterName) != nullptr;
+        AddCharacterNode::Start();
+    }
+    void Finish() override {
+        AddCharacterNode::Finish();
+        if (!hasCharacterAtStart) {
+            auto leave = std::make_unique<RemoveCharacterNode>();
+            leave->characterName = characterName;
+            ActionManager::Instance()->AddNodeAtFinish(std::move(leave));
+        }
+    }
+
+private:
+    bool hasCharacterAtStart = false;
+};
+
+FIELDS(AddCharacterNode, characterName, positionx, positiony, positionUp, applyStartDirection,
+       startDirection, immediate)
+FIELDS(AddCharacterNamedPointNode, pointName)
+FIELDS(RemoveCharacterNode, characterName)
+FIELDS(PreviewCharacterNode)
+
+}  // namespace story

@@ -1,0 +1,62 @@
+#include "park/characters/CharacterShadow.h"
+#include "park/characters/Characters.h"
+#include "park/characters/MovementController.h"
+#include "story/graph/ActionNode.h"
+
+namespace story {
+
+using park::BaseCharacter;
+using park::Characters;
+
+// Somebody wears something else.
+class CharacterChangeSkinNode : public InstantNode {
+    REFLECTED(InstantNode)
+
+    std::string characterName;
+    std::string skinName;
+
+    void Apply() override {
+        if (BaseCharacter* character = Characters::GetCharacterByName(characterName)) {
+            character->SetSkin(skinName);
+        }
+    }
+};
+
+// Somebody casts a shadow or doesn't: who flies, swims or rides.
+class CharacterShadowNode : public InstantNode {
+    REFLECTED(InstantNode)
+
+    std::string characterName;
+    bool state = false;
+
+    void Apply() override {
+        BaseCharacter* character = Characters::GetCharacterByName(characterName);
+        auto* shadow =
+            character ? character->Object().Find<park::CharacterShadow>(engine::Inactive::Include)
+                      : nullptr;
+        if (shadow) {
+            shadow->SetActive(state);
+        }
+    }
+};
+
+// Somebody hurries while nobody sees him, or no more.
+class CharacterExtraSpeedNode : public InstantNode {
+    REFLECTED(InstantNode)
+
+    std::string characterName;
+    bool state = false;
+
+    void Apply() override {
+        BaseCharacter* character = Characters::GetCharacterByName(characterName);
+        if (character && character->MovementController) {
+            character->MovementController->extraSpeedMovement.useExtraSpeedMovement = state;
+        }
+    }
+};
+
+FIELDS(CharacterChangeSkinNode, characterName, skinName)
+FIELDS(CharacterShadowNode, characterName, state)
+FIELDS(CharacterExtraSpeedNode, characterName, state)
+
+}  // namespace story

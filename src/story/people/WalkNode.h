@@ -1,0 +1,57 @@
+#pragma once
+
+#include <string>
+
+#include "park/characters/Characters.h"
+#include "park/characters/MovementController.h"
+#include "story/graph/ActionNode.h"
+
+namespace story {
+
+// Somebody walks, and the scene goes on when he stands: where he was to go, or where he is if there
+// is no way. Who skips the scene finds them there at once.
+class WalkNode : public WaitNode {
+    REFLECTED(WaitNode)
+
+    std::string CharacterName;
+    int DirectionToLookAfter = 0;
+    float Speed = 0;
+
+    void Start() override {
+        ActionNode::Start();
+        park::BaseCharacter* character = FindWalker(Whose(CharacterName));
+        _characterMoveController = character ? character->MovementController : nullptr;
+        if (_characterMoveController) {
+            Walk(*_characterMoveController, Speed);
+        }
+    }
+    bool IsOver() override {
+        return !_characterMoveController || !_characterMoveController->IsMoving;
+    }
+    void Finish() override {
+        if (_characterMoveController) {
+            _characterMoveController->Stop();
+        }
+        WaitNode::Finish();
+    }
+    void ForceFinish() override {
+        bool wasThere = IsCompleted();
+        WaitNode::ForceFinish();
+        park::BaseCharacter* character = wasThere ? nullptr : FindWalker(Whose(CharacterName));
+        if (character && character->MovementController) {
+            constexpr float AtOnce = 0;
+            Walk(*character->MovementController, AtOnce);
+        }
+    }
+
+protected:
+    virtual void Walk(park::MovementController& walker, float speed) = 0;
+    virtual park::BaseCharacter* FindWalker(const std::string& name) {
+        return park::Characters::GetCharacterByName(name);
+    }
+
+private:
+    engine::Ref<park::MovementController> _characterMoveController;
+};
+
+}  // namespace story

@@ -1,0 +1,212 @@
+#include "park/characters/Characters.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/scene/Time.h"
+#include "park/characters/CharacterAnimatorController.h"
+#include "park/characters/CharacterData.h"
+#include "park/characters/MainCharacterAI.h"
+#include "park/characters/MovementController.h"
+#include "story/graph/ActionManager.h"
+#include "story/graph/ActionManagerExtention.h"
+#include "story/graph/QuestObject.h"
+#include "tests/GameBundles.h"
+#include "tests/StepUntil.h"
+
+namespace park {
+
+using engine::Vec3;
+using Idle = Characters::Idle;
+
+// A meadow with three places in a row, 4 apart, and one that no path leads to.
+constexpr const char* Meadow = R"(west 0 0, to middle
+middle 400 0, to east
+east 800 0
+island 0 900
+)";
+
+constexpr const char* Person = R"(with name ""
+person: at 0 0
+  + BaseCharacter characterName $name
+    skinManager
+      skins
+        - summer coat
+        - default looks
+  + Animator Moves
+  + CharacterAnimatorController
+  + MovementController pathfinderName Meadow
+  + MainCharacterAI
+  coat: Figure art nobody
+  looks: Figure art nobody
+)";
+
+constexpr const char* Moves = R"(StateMachine
+  parameters
+    - forward
+    - sit
+    - wave
+  states
+    - idle
+    - name wave, tag BlockMove
+  changes
+    - from idle, to wave, when wave
+)";
+
+class CharactersTest : public testing::Test, protected GameBundles {
+protected:
+    CharactersTest() {
+        Write("park/paths/Meadow.paths", Meadow);
+        Write("park/Paths.asset", "WaypointsArraySO\n  array paths/Meadow\n");
+        Write("park/Moves.asset", Moves);
+        Write("park/parts/Person.scene", Person);
+        Write("park/people/Ada.scene", "Ada: Person Ada\n");
+        Write("park/people/Bo.scene", "Bo: Person Bo\n");
+        Write("park/People.asset",
+              "CharacterAssetDataBase\n  waypointsDataBase Paths\n  assetDatas\n"
+              "    - Ada park people/Ada\n    - Bo park people/Bo\n");
+        Write("park/scenes/Park.scene", "park: Characters People\n");
+        Write("park/CharacterActionsScriptableObjects/AdaDefaultIdle.asset", R"(IdleObject
+  stage
+    - stageName stroll, weight 1
+      action
+        - GoToNamedPointNode CharacterName Ada, pointName west, Speed 1
+)");
+        LoadBundles();
+        engine::Assets::Get<engine::Template>("park:scenes/Park")->Make();
+        story::ActionManager::CreateInstance(true);
+        story::ActionManagerExtention::Folder = [] { return assets::AssetPlace{"", "park", ""}; };
+    }
+    ~CharactersTest() override { story::ActionManagerExtention::Folder = nullptr; }
+
+    BaseCharacter& Make(const std::string& name, Vec3 place = {}) {
+        return *Characters::CreateCharacterInScene(name, place, 0, Idle::Off);
+    }
+    static bool Stands(BaseCharacter& who) { return !who.MovementController->IsMoving; }
+
+    void Play(const std::string& scene) {
+        engine::DataAsset& asset = engine::Assets::Add(
+            "park:scene", engine::Assets::ReadText(
+                              "QuestObject\n  stage\n    - stageName it\n      action\n" + scene,
+                              "park:scene.asset"));
+        dynamic_cast<story::QuestObject&>(asset).ShowCutscene();
+    }
+};
+
+TEST_F(CharactersTest, WalksAlongThePathsAndStandsWhereAndAsTold) {
+    BaseCharacter& ada = Make("Ada");
+    ada.MovementController->MoveToTarget("east", 2, 2);
+    world.Steps(60);
+    EXPECT_NEAR(ada.GetPosition().x, 2, 0.1);
+    EXPECT_NEAR(ada.GetRotation(), 90, 15);
+    EXPECT_TRUE(StepUntil([&] { return Stands(ada); }, 5));
+    world.Steps(120);
+    EXPECT_EQ(ada.GetPosition(), Vec3(8, 0, 0));
+    EXPECT_NEAR(ada.GetRotation(), 270, 1);
+}
+
+TEST_F(CharactersTest, NobodyStandsInSomebodyElse) {
+    BaseCharacter& ada = Make("Ada", {8, 0, 0});
+    BaseCharacter& bo = Make("Bo");
+    bo.MovementController->MoveToTarget("east", 2, 0);
+    EXPECT_TRUE(StepUntil([&] { return Stands(bo); }, 10));
+    float apart = Distance(ada.GetPosition(), bo.GetPosition());
+    EXPECT_GT(apart, 0.8);
+    EXPECT_LT(apart, 1.2);
+
+    // He goes round her on his way back.
+    ada.SetPosition({4, 0, 0});
+    bo.MovementController->MoveToTarget("west", 2, 0);
+    EXPECT_TRUE(StepUntil(
+        [&] {
+            EXPECT_GT(Distance(ada.GetPosition(), bo.GetPosition()), 0.3);
+            return Stands(bo);
+        },
+        10));
+    EXPECT_EQ(bo.GetPosition(), Vec3());
+}
+
+TEST_F(CharactersTest, IsNeverThereTwice) {
+    BaseCharacter& ada = Make("Ada");
+    EXPECT_EQ(&Make("Ada", {3, 0, 1}), &ada);
+    EXPECT_EQ(ada.GetPosition(), Vec3(3, 0, 1));
+
+    CharacterData saved;
+    ada.SetRotation(359.9f);
+    ada.SetSkin("summer");
+    saved.LoadAllCharacters();
+    saved.characters.push_back(saved.characters[0]);
+    saved.Apply();
+    EXPECT_EQ(world.All<BaseCharacter>().size(), 1);
+
+    Characters::RemoveCharacterFromScene("Ada");
+    world.Step();
+    saved.Apply();
+    ASSERT_EQ(world.All<BaseCharacter>().size(), 1);
+    BaseCharacter& again = *Characters::GetCharacterByName("Ada");
+    EXPECT_EQ(again.GetPosition(), Vec3(3, 0, 1));
+    EXPECT_EQ(again.GetRotation(), 359);
+    EXPECT_EQ(again.skinManager.currentSkin, "summer");
+    EXPECT_FALSE(again.CharacterAI->IsEnabled());
+}
+
+TEST_F(CharactersTest, LivesUntilASceneNeedsHimAndAfterwards) {
+    BaseCharacter& ada = *Characters::CreateCharacterInScene("Ada", {4, 0, 0}, 0, Idle::On);
+    world.Steps(30);
+    EXPECT_LT(ada.GetPosition().x, 3.9);  // on her stroll to the west
+
+    Play("        - GoToNamedPointNode CharacterName Ada, pointName east, Speed 3\n");
+    world.Steps(60);
+    EXPECT_GT(ada.GetPosition().x, 5);
+    EXPECT_TRUE(StepUntil([] { return !story::ActionManager::Plays(); }, 10));
+    EXPECT_NEAR(ada.GetPosition().x, 8, 0.1);
+    world.Steps(120);
+    EXPECT_LT(ada.GetPosition().x, 7);
+}
+
+TEST_F(CharactersTest, ASceneGoesOnWhereNobodyCanWalk) {
+    BaseCharacter& ada = Make("Ada");
+    Play(
+        "        - GoToNamedPointNode CharacterName Ada, pointName nowhere, Speed 1\n"
+        "        - GoToNamedPointNode CharacterName Ada, pointName island, Speed 1\n"
+        "        - GoToNamedPointNode CharacterName Nobody, pointName east, Speed 1\n"
+        "        - AddCharacterNamedPointNode characterName Ada, pointName middle\n");
+    EXPECT_TRUE(StepUntil([] { return !story::ActionManager::Plays(); }, 1));
+    EXPECT_EQ(ada.GetPosition(), Vec3(4, 0, 0));
+}
+
+TEST_F(CharactersTest, LeavesByAPathAndIsGone) {
+    Make("Ada");
+    Play("        - GoToAndDeleteNode CharacterName Ada, pointName middle, Speed 2\n");
+    world.Steps(10);
+    EXPECT_EQ(Characters::FindCharacter("Ada"), nullptr);
+    EXPECT_EQ(world.All<BaseCharacter>().size(), 1);
+    world.Steps(150);
+    EXPECT_TRUE(world.All<BaseCharacter>().empty());
+    // The next one may go there, too.
+    BaseCharacter& bo = Make("Bo");
+    bo.MovementController->MoveToTarget("middle", 2, 0);
+    EXPECT_TRUE(bo.MovementController->IsMoving);
+}
+
+TEST_F(CharactersTest, TellsWhenWhatWasPlayedIsOver) {
+    BaseCharacter& ada = Make("Ada");
+    CharacterAnimatorController& player = *ada.AnimController;
+    using Play = CharacterAnimatorController::Play;
+    player.PlayAnimation("sit", 0.5f, Play::ForTime);
+    world.Steps(29);
+    EXPECT_TRUE(player.isWaitEndAnimation && player.Animator->GetBool("sit"));
+    world.Steps(3);
+    EXPECT_TRUE(player.isSetAnimationEnd && !player.Animator->GetBool("sit"));
+
+    ada.MovementController->MoveToTarget("east", 1, 0);
+    player.PlayAnimation("wave", 0, Play::Once);
+    world.Steps(2);
+    Vec3 place = ada.GetPosition();
+    world.Steps(30);
+    EXPECT_EQ(ada.GetPosition(), place);  // nobody walks while they wave
+
+    player.PlayAnimation("fly", 0, Play::Once);  // what she can't do
+    EXPECT_TRUE(player.isSetAnimationEnd && Stands(ada));
+}
+
+}  // namespace park
