@@ -31,7 +31,6 @@ enum class GameStart {
     CreateNotifications,
     // Awaits FUEController: a new one.
     CreateTutorials,
-    // Awaits LocationController: a new one.
     CreateLocations,
     Report2,
     ReadSave,
@@ -118,7 +117,6 @@ enum class GameStart {
     // Awaits EventController: once: a new one over GameServer's EventServer and an
     // EventStorageHandler; Init() it with the special events' settings. Else Restart() it.
     CreateEvents,
-    // Awaits LocationController: LoadLocationAssets().
     LoadLocationAssets,
     FollowScenes,  // once
     StartCharacters,
@@ -181,12 +179,10 @@ using ReturnStep = core::OrderedStep<GameReturn>;
 
 // The player comes to the park, from a level or from another scene.
 enum class ParkEntry {
-    // Awaits CameraController: Enable().
     EnableCamera,
     ContinueActions,
     ShowCharacters,
     ShowLocation,
-    // Awaits LocationController: LoadLocationAssets().
     LoadLocationAssets,
     AllowSaving,
     ClearSelectedBoosters,
@@ -204,7 +200,6 @@ using ParkStep = core::OrderedStep<ParkEntry>;
 
 // ... or goes into a level.
 enum class LevelEntry {
-    // Awaits CameraController: Disable() it.
     DisableCamera,
     PauseActions,
     HideCharacters
