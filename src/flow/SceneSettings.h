@@ -5,6 +5,7 @@
 
 #include "assets/AssetBundleObject.h"
 #include "engine/data/DataAsset.h"
+#include "park/buildings/BuildingsSettings.h"
 #include "park/paths/WaypointsManager.h"
 
 namespace flow {
@@ -27,9 +28,8 @@ class SceneSettings : public engine::DataAsset {
     assets::AssetPlace actionsFolder;   // of its action graphs
     // Awaits QuestsDatabase: the reference questsDatabase, and QuestsDatabase(), which reads it.
     engine::Ref<park::WaypointsArraySO> waypoints;  // where people walk
-    // Awaits BuildingsSettings: buildingsSettings and the virtual BuildingsSettings(), which
-    // SceneSettingsWithABBuildings reads from buildingsSettingsVariant when the player's variant
-    // of its scenarioID is 1.
+    engine::Ref<park::BuildingsSettings> buildingsSettings;
+    virtual park::BuildingsSettings* BuildingsSettings() const { return buildingsSettings; }
 
     // Takes the player there from another scene of the park.
     virtual void ChangeScene();
@@ -38,6 +38,15 @@ class SceneSettings : public engine::DataAsset {
 
 private:
     void ChangeBehindScreen();
+};
+
+// One whose buildings are others for some players.
+class SceneSettingsWithABBuildings : public SceneSettings {
+    REFLECTED(SceneSettings)
+    std::string scenarioID;
+    engine::Ref<park::BuildingsSettings> buildingsSettingsVariant;  // for its variant 1
+
+    park::BuildingsSettings* BuildingsSettings() const override;
 };
 
 // A scene that lies in a bundle of its own.

@@ -233,7 +233,6 @@ void GameController::WhenPaused(bool paused) {
 }
 
 void GameController::OnChapterSwitch() {
-    // Awaits LocationController: LoadLocationAssets() of the current chapter's LocationIndex.
     OnChapterSwitchEvent();
 }
 

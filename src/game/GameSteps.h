@@ -31,7 +31,6 @@ enum class GameStart {
     CreateNotifications,
     // Awaits FUEController: a new one.
     CreateTutorials,
-    // Awaits LocationController: a new one.
     CreateLocations,
     Report2,
     ReadSave,
@@ -118,7 +117,6 @@ enum class GameStart {
     // Awaits EventController: once: a new one over GameServer's EventServer and an
     // EventStorageHandler; Init() it with the special events' settings. Else Restart() it.
     CreateEvents,
-    // Awaits LocationController: LoadLocationAssets().
     LoadLocationAssets,
     FollowScenes,  // once
     StartCharacters,
@@ -185,7 +183,6 @@ enum class ParkEntry {
     ContinueActions,
     ShowCharacters,
     ShowLocation,
-    // Awaits LocationController: LoadLocationAssets().
     LoadLocationAssets,
     AllowSaving,
     ClearSelectedBoosters,

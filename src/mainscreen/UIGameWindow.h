@@ -44,7 +44,6 @@ class UIGameWindow : public ui::UISimpleWindow,
     engine::Ref<shop::UICurrencyController> currencyController;
     // Awaits UINotificationsPanel: notificationsPanel, shown and hidden with the bottom elements.
     // Awaits UIEventNotificationController: eventNotificationController, the same.
-    // Awaits UIBuildingIconsContainer: iconsContainer.
     // Awaits UIQuestNotification: questNotification.
     engine::Ref<ui::UIBlackoutScreen> blackoutScreen;
     engine::Ref<ui::UIBubbles> bubbles;

@@ -9,7 +9,6 @@ namespace park {
 FIELDS(ScenesData::SavedScene, n, bd, cd)
 FIELDS(ScenesData, sceneDatas)
 
-static const game::SavePart<BuildingData> buildingData("buildingData");
 static const game::SavePart<ScenesData> scenesData("scenesData");
 
 SceneData ScenesData::GetCurrentSceneData() {

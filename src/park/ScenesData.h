@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "game/save/KeptData.h"
+#include "park/buildings/BuildingData.h"
 #include "park/characters/CharacterData.h"
 
 namespace game {
@@ -13,8 +13,6 @@ class SaveUserData;
 }  // namespace game
 
 namespace park {
-
-using BuildingData = game::KeptData;  // Awaits BuildingData: take it from there.
 
 // The buildings and characters of one park scene, wherever the save keeps them.
 struct SceneData {

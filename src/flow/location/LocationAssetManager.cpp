@@ -1,6 +1,7 @@
 #include "flow/location/LocationAssetManager.h"
 
 #include "game/GameSteps.h"
+#include "park/buildings/LocationController.h"
 
 namespace flow {
 
@@ -11,11 +12,31 @@ void LocationAssetManager::WhenCreated() {
     OnStart.SetReady();
 }
 
+void LocationAssetManager::AddSubPart(LocationAssetPart& part) {
+    subParts.emplace_back(&part);
+    if (isLinked) {
+        LinkBuildings();
+    }
+}
+
 void LocationAssetManager::ShowAssets(bool show) {
     for (LocationAssetPart* part : subParts) {
         if (part) {
             part->Object().SetActive(show);
         }
+    }
+}
+
+void LocationAssetManager::LinkBuildings() {
+    isLinked = true;
+    for (LocationAssetPart* part : subParts) {
+        part->LinkBuildings();
+    }
+    for (LocationAssetPart* part : subParts) {
+        part->LinkSkins();
+    }
+    if (auto* location = park::LocationController::Instance()) {
+        location->UpdateSkins();
     }
 }
 

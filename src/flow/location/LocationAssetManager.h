@@ -16,12 +16,14 @@ class LocationAssetManager : public engine::Component {
     static LocationAssetManager* Instance() { return instance; }
     static inline core::ReadyEvent OnStart;  // the first one is there
 
-    void AddSubPart(LocationAssetPart& part) { subParts.emplace_back(&part); }
+    void AddSubPart(LocationAssetPart& part);
     void ShowAssets(bool show);
+    void LinkBuildings();  // the scene takes over what its buildings wear
 
     void WhenCreated() override;
 
 private:
+    bool isLinked = false;
     static inline engine::Ref<LocationAssetManager> instance;
 };
 

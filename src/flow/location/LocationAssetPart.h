@@ -5,6 +5,8 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/SceneObject.h"
+#include "park/buildings/BuildingGameObject.h"
+#include "park/buildings/skins/BuildingSkinComponent.h"
 
 namespace flow {
 
@@ -30,15 +32,19 @@ class LocationAssetPart : public engine::Component {
 
     std::vector<LocationPart> locationParts;
     bool autoStart = true;  // told to the LocationAssetManager by itself
-    // Awaits BuildingGameObject: the list `buildings`, and LinkBuildings(), which once hands each
-    // to the model of its name.
-    // Awaits BuildingSkinComponent: the list `linkSkins`, and LinkSkins(), which once adds each to
-    // the smart building of its name.
+    engine::Refs<park::BuildingGameObject> buildings;
+    engine::Refs<park::BuildingSkinComponent> linkSkins;  // looks of buildings of other parts
+
+    void LinkBuildings();  // once: hands each to its model
+    void LinkSkins();      // once, when all buildings are linked
 
     void WhenStarted() override;
 
 private:
     void OnStart();
+
+    bool buildingsLinked = false;
+    bool skinsLinked = false;
 };
 
 }  // namespace flow

@@ -33,7 +33,7 @@ void FadeObjectTransition::Show(int shown) {
     });
 }
 
-// Awaits Building: UILocationCloud over a building and its UILocationCloudManager go here, with the
-// settings LocationBuildingsCloudSettings and the base UICloud.
+// Awaits UICloud: UILocationCloud over a building and its UILocationCloudManager go here, with the
+// settings LocationBuildingsCloudSettings.
 
 }  // namespace flow

@@ -74,7 +74,8 @@ void DTOProduct::Report(Moved how) {
         {AnalyticsConstants::GS_PRODUCT_ACTION_BUY, Received},
         {AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVE, Received},
         {AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD, Received},
-        {AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD, Rewarded}};
+        {AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD, Rewarded},
+        {AnalyticsConstants::GS_PRODUCT_ACTION_ACTIVATE, Received}};
     const Numbers& numbers = of[static_cast<int>(how)];
     product_action_id = numbers.id;
     action = numbers.action;

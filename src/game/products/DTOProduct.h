@@ -6,8 +6,8 @@
 
 namespace game {
 
-// What happened to it. Spent and Used take something away.
-enum class Moved { Spent, Used, Bought, CameBack, Won, Given };
+// What happened to it. Spent and Used take something away; what is Restored belongs to the park.
+enum class Moved { Spent, Used, Bought, CameBack, Won, Given, Restored };
 
 // The player received or spent something. Statistics hear of it in one sentence: what, how much of
 // it and how much there is now; where; why; and what happened.

@@ -14,7 +14,7 @@ FIELDS(LevelSumCondition, levelBranches, comparerType, level)
 FIELDS(LevelBlock, blockType, blockKey, stage, currentLevel, minLevel, maxLevel,
        randomGeneratedLevels)
 
-static bool Holds(int left, ComparerType comparer, int right) {
+bool Compare(int left, ComparerType comparer, int right) {
     switch (comparer) {
         case ComparerType::Equal:
             return left == right;
@@ -32,7 +32,7 @@ static bool Holds(int left, ComparerType comparer, int right) {
 
 bool LevelCondition::IsReady(ComparerType comparer, core::Match3Type type, const std::string& key,
                              int level) const {
-    return type == match3Type && key == match3TypeKey && Holds(level, comparer, match3Level);
+    return type == match3Type && key == match3TypeKey && Compare(level, comparer, match3Level);
 }
 
 bool LevelCondition::IsEqual(core::Match3Type type, const std::string& key, int level) const {
@@ -61,7 +61,7 @@ bool LevelSumCondition::IsReady(core::Match3Type type, const std::string& key) c
     for (const LevelInfo& line : levelBranches) {
         sum += LevelsOn(line);
     }
-    return isMeant && Holds(level, comparerType, sum);
+    return isMeant && Compare(level, comparerType, sum);
 }
 
 }  // namespace match3

@@ -9,6 +9,7 @@
 namespace match3 {
 
 enum class ComparerType { Equal = 0, GreaterEqual = 1, LessEqual = 2, Greater = 3, Less = 4 };
+bool Compare(int left, ComparerType comparer, int right);
 
 // A level of a line, on which something depends.
 struct LevelCondition {

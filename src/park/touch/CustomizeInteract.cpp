@@ -3,6 +3,7 @@
 #include "audio/AudioManager.h"
 #include "core/util/Constants.h"
 #include "engine/scene/SceneObject.h"
+#include "park/buildings/icons/UIBuildingIconsContainer.h"
 
 namespace park {
 
@@ -39,15 +40,20 @@ void CustomizeInteract::ShowArrow() {
         return;
     }
     showsArrow = true;
-    // Awaits UIBuildingIconsContainer: ShowPressArrow(*this).
+    if (UIBuildingIconsContainer* icons = UIBuildingIconsContainer::Find()) {
+        icons->ShowPressArrow(*this);
+    }
     if (auto* audio = audio::AudioManager::Instance()) {
         audio->PlayUISound(core::Constants::UI_AUDIO_CLIP_NAME_PRESS_CUSTOMIZE);
     }
 }
 
 void CustomizeInteract::HideArrow() {
+    UIBuildingIconsContainer* icons = showsArrow ? UIBuildingIconsContainer::Find() : nullptr;
     showsArrow = false;
-    // Awaits UIBuildingIconsContainer: HidePressArrow(*this).
+    if (icons) {
+        icons->HidePressArrow();
+    }
 }
 
 }  // namespace park

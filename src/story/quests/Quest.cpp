@@ -10,6 +10,7 @@
 #include "game/GameController.h"
 #include "game/Purse.h"
 #include "game/products/ProductsPackStorage.h"
+#include "park/buildings/LocationController.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManagerExtention.h"
 #include "story/quests/QuestSystem.h"
@@ -137,7 +138,9 @@ void Quest::StartTimer() {
     }
     TimerActive = true;
     EndTime = DateTimeUtils::GetCurrentTime() + Duration;
-    // Awaits LocationController: the building TimedBuilding begins its timed build for this quest.
+    if (park::Building* building = park::LocationController::Find(TimedBuilding)) {
+        building->StartTimedBuild(this);
+    }
 }
 
 int Quest::GetRemainingTime() const {
@@ -153,8 +156,11 @@ bool Quest::SkipTimer() {
         return false;
     }
     Duration = 0;
+    EndTime = DateTimeUtils::GetCurrentTime();
     TimerActive = false;
-    // Awaits LocationController: the building TimedBuilding waits for a tap, with the camera on it.
+    if (park::Building* building = park::LocationController::Find(TimedBuilding)) {
+        building->BuildTimerTimeout(true);
+    }
     return true;
 }
 

@@ -1,25 +1,15 @@
-#include "engine/motion/Particles.h"
+#include "ui/effects/ParticleTrigger.h"
 
 namespace ui {
 
-// A switch for new particles.
-class ParticleTrigger : public engine::Component {
-    REFLECTED(engine::Component)
-    engine::Refs<engine::Particles> particleSystems;
-
-    void Trigger() { SetTrigger(!m_state); }
-    void SetTrigger(bool state) {
-        m_state = state;
-        for (auto& particles : particleSystems) {
-            particles->SetEmitting(state);
-        }
-    }
-
-private:
-    bool m_state = true;
-};
-
 FIELDS(ParticleTrigger, particleSystems)
 METHODS(ParticleTrigger, Trigger, SetTrigger)
+
+void ParticleTrigger::SetTrigger(bool state) {
+    m_state = state;
+    for (engine::Particles* particles : particleSystems) {
+        particles->SetEmitting(state);
+    }
+}
 
 }  // namespace ui

@@ -43,7 +43,9 @@ TEST_F(SaveUserDataTest, AnOldSaveReadsBackExactly) {
     Json old = Parse(save.ToString());
     old.Set("trainingData",
             Parse(R"({"currentChapter":"chapter2","ratio":0.1,"days":[1,{"d":null}]})"));
-    old.Set("buildingData", Parse(R"({"b":[{"n":"fountain \"old\"","time":4000000000000}]})"));
+    old.Set("shopData", Parse(R"({"b":[{"n":"fountain \"old\"","time":4000000000000}]})"));
+    old.Set("buildingData", Parse(R"({"buildings":[{"Name":"fountain","CurrentSkin":"2","State":5,)"
+                                  R"("Skins":["1","2"]}]})"));
     old.Set("characterData",
             Parse(R"({"сharacters":[{"CharacterName":"Anna","IdleEnabled":true,)"
                   R"("Position":{"x":1.5,"y":-2,"z":0.1},"r":359,"skin":"red"}]})"));

@@ -1,5 +1,6 @@
 #include <map>
 
+#include "core/graph/ConditionNode.h"
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
@@ -22,6 +23,12 @@
 #include "tests/match3/hud/DrawnLevel.h"
 
 namespace match3 {
+
+class Asked : public engine::Component {
+    REFLECTED(engine::Component)
+    std::vector<std::unique_ptr<core::ConditionNode>> conditions;
+};
+FIELDS(Asked, conditions)
 
 class LostLevel : public DrawnLevel {
 protected:
@@ -179,6 +186,30 @@ TEST_F(LostLevel, CostsLeavesWhereTheLevelIsPlayedForThem) {
         Wait(0.5f);
     }
     EXPECT_EQ(game::Lives::Instance()->GetHearts(), 5);
+}
+
+// What data asks before something happens.
+TEST_F(LostLevel, IsKnownToConditions) {
+    auto asked = engine::Template::Read(engine::ParseOutline(
+        "asked:\n  + Asked\n    conditions\n"
+        "      - BoosterAmountConditionNode boosterType Hammer, boosterAmount 2, comparer Greater\n"
+        "      - BoosterAmountConditionNode boosterType Glove, boosterAmount 1, comparer Less\n"
+        "      - OutOfMovesFailNumberCondition failNumber 0, compareType Greater\n",
+        "the test's object"));
+    auto hold = [&conditions = asked->Make().Get<Asked>()->conditions] {
+        std::string answers;
+        for (const auto& condition : conditions) {
+            condition->Update();
+            answers += condition->GetState() ? "yes " : "no ";
+        }
+        return answers;
+    };
+    game::Boosters::Instance()->AddBooster(core::BoosterType::Hammer, 2);
+    EXPECT_EQ(hold(), "no yes no ");
+    game::Boosters::Instance()->AddBooster(core::BoosterType::Hammer, 1);
+    SessionAssistant::SetMovesCount(0);
+    Wait(3);
+    EXPECT_EQ(hold(), "yes yes yes ");
 }
 
 TEST_F(LostLevel, LeadsToTheParkWithTheLastLife) {

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "park/buildings/LocationController.h"
+#include "story/graph/ActionNode.h"
+
+namespace story {
+
+// Something that happens to a building of the park. One that isn't there is passed over.
+class BuildingBaseNode : public InstantNode {
+    REFLECTED(InstantNode)
+
+    std::string BuildingName;
+
+    park::Building* Building() const { return park::LocationController::Find(BuildingName); }
+};
+
+}  // namespace story
