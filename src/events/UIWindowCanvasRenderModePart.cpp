@@ -2,6 +2,7 @@
 #include <utility>
 
 #include "events/BaseEventPart.h"
+#include "park/camera/CameraController.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/WindowName.h"
 
@@ -25,6 +26,7 @@ private:
     void Unhook(std::string id);
     void SetCanvasRenderMode();
     void RevertCanvasRenderMode();
+    void FreezePark(bool freeze) const;
 
     std::vector<std::string> appliedWindows;
     bool isSet = false;
@@ -73,16 +75,24 @@ void UIWindowCanvasRenderModePart::Unhook(std::string id) {
     }
 }
 
+// What stands in front of a window of the park would move with it.
+void UIWindowCanvasRenderModePart::FreezePark(bool freeze) const {
+    auto* park = match3Camera ? nullptr : park::CameraController::Instance();
+    if (park) {
+        park->IsFreezed = freeze;
+    }
+}
+
 void UIWindowCanvasRenderModePart::SetCanvasRenderMode() {
     isSet = true;
-    // Awaits CameraController: unless match3Camera, its input is frozen until the mode is reverted,
-    // and its camera is the one.
+    FreezePark(true);
     UIMainController::Instance()->canvasRendererModeController->ApplyMode(canvasRenderModeId,
                                                                           engine::Camera::Main());
 }
 
 void UIWindowCanvasRenderModePart::RevertCanvasRenderMode() {
     if (std::exchange(isSet, false)) {
+        FreezePark(false);
         UIMainController::Instance()->canvasRendererModeController->RevertMode();
     }
 }

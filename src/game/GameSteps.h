@@ -178,7 +178,6 @@ using ReturnStep = core::OrderedStep<GameReturn>;
 
 // The player comes to the park, from a level or from another scene.
 enum class ParkEntry {
-    // Awaits CameraController: Enable().
     EnableCamera,
     ContinueActions,
     ShowCharacters,
@@ -199,12 +198,7 @@ enum class ParkEntry {
 using ParkStep = core::OrderedStep<ParkEntry>;
 
 // ... or goes into a level.
-enum class LevelEntry {
-    // Awaits CameraController: Disable() it.
-    DisableCamera,
-    PauseActions,
-    HideCharacters
-};
+enum class LevelEntry { DisableCamera, PauseActions, HideCharacters };
 using LevelStep = core::OrderedStep<LevelEntry>;
 
 // A loading screen has ended, and the player is in the park.

@@ -42,6 +42,13 @@ static const game::StartStep repairQuests(GameStart::RepairQuests, [](Start why)
     }
 });
 
+// What a scene has changed was paid for: it is kept as soon as the scene is over.
+static const game::StartStep saveAfterScenes(GameStart::FollowActions, [](Start) {
+    QuestSystem* quests = QuestSystem::Instance();
+    ActionManager::OnQueueFinished.Remove(quests, &QuestSystem::SaveProgress);
+    ActionManager::OnQueueFinished.Add(quests, &QuestSystem::SaveProgress);
+});
+
 static const game::LevelStep pauseActions(game::LevelEntry::PauseActions,
                                           [] { ActionManager::Instance()->Pause(true); });
 static const game::ParkStep continueActions(game::ParkEntry::ContinueActions,

@@ -9,6 +9,12 @@ Vec2 SpriteRenderer::Size() const {
     return sprite ? sprite->size / unit : Vec2();
 }
 
+Rect SpriteRenderer::Area() const {
+    Vec2 size = Size();
+    Vec2 low = size * Vec2(flipX ? origin.x - 1 : -origin.x, flipY ? origin.y - 1 : -origin.y);
+    return {low.x, low.y, size.x, size.y};
+}
+
 void SpriteRenderer::Paint(const Brush& brush) const {
     const Picture* sprite = shown.Find(picture);
     if (!sprite) {

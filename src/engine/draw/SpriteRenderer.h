@@ -22,6 +22,7 @@ class SpriteRenderer : public Renderer {
 
     // In units of the world; 0 without a picture.
     Vec2 Size() const;
+    Rect Area() const;  // what it covers around its object's place
 
     void Paint(const Brush& brush) const override;
 

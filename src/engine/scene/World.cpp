@@ -71,12 +71,14 @@ void World::Register(Component& component) {
         list = byType.insert(list, {&type, {}});
     }
     list->second.push_back(&component);
+    auto moment = [](const Type& one) { return one.stepMoment < 0 ? Moments - 1 : one.stepMoment; };
     if (type.hasStep) {
-        int moment = type.stepMoment < 0 ? Moments - 1 : type.stepMoment;
-        steppers[moment].push_back(&component);
+        steppers[moment(type)].push_back(&component);
     }
     if (type.hasLateStep) {
-        lateSteppers.push_back(&component);
+        auto place = std::ranges::upper_bound(
+            lateSteppers, moment(type), {}, [&](Component* one) { return moment(one->GetType()); });
+        lateSteppers.insert(place, &component);
     }
 }
 

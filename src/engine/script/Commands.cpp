@@ -96,6 +96,49 @@ void RunDrag(Script& script, Words words) {
     DragBetween(script, from, to);
 }
 
+// A thing that is held down answers otherwise than one that is pressed.
+void RunHold(Script& script, Words words) {
+    const std::string& name = Word(words, 0, "what to hold");
+    Vec2 place = PlaceToTouch(script, name);
+    CheckReachable(script.Find(name), name, place);
+    Input::Press(place);
+    script.Step(Time::StepsFor(ScriptNumber<double>(words, 1)));
+    Input::Release(place);
+    script.Step(2);
+}
+
+// "swipe 900 500 -300 0"
+void RunSwipe(Script& script, Words words) {
+    Vec2 from{ScriptNumber<float>(words, 0), ScriptNumber<float>(words, 1)};
+    DragBetween(script, from,
+                from + Vec2(ScriptNumber<float>(words, 2), ScriptNumber<float>(words, 3)));
+}
+
+// "pinch 900 500 100 400"
+void RunPinch(Script& script, Words words) {
+    constexpr int Steps = 24;
+    Vec2 middle{ScriptNumber<float>(words, 0), ScriptNumber<float>(words, 1)};
+    auto from = ScriptNumber<float>(words, 2);
+    auto to = ScriptNumber<float>(words, 3);
+    Vec2 half{from / 2, 0};
+    Input::Press(middle - half, 1);
+    Input::Press(middle + half, 2);
+    for (int i = 0; i <= Steps; ++i) {
+        half.x = Mix(from, to, static_cast<float>(i) / Steps) / 2;
+        Input::Move(middle - half, 1);
+        Input::Move(middle + half, 2);
+        script.Step();
+    }
+    Input::Release(middle - half, 1);
+    Input::Release(middle + half, 2);
+    script.Step(2);
+}
+
+void RunWheel(Script& script, Words words) {
+    Input::TurnWheel({0, ScriptNumber<float>(words, 0)});
+    script.Step(2);
+}
+
 void RunType(Script& script, Words words) {
     Input::Type(Word(words, 0, "a text"));
     script.Step();
@@ -208,6 +251,10 @@ const ScriptCommand commands[] = {
     {"press NAME", "presses a control", RunPress},
     {"click X Y", "presses a place, in pixels from the lower left", RunClick},
     {"drag NAME X Y | NAME to NAME", "drags so far, or there", RunDrag},
+    {"hold NAME SECONDS", "presses a thing for so long", RunHold},
+    {"swipe X Y RIGHT UP", "moves a finger from a place, so many pixels far", RunSwipe},
+    {"pinch X Y FROM TO", "two fingers around a place, so many pixels apart", RunPinch},
+    {"wheel NOTCHES", "turns the mouse's wheel; up counts above 0", RunWheel},
     {"type TEXT", "types into the field that has the keys", RunType},
     {"key NAME", "presses a key: Escape, Return, A", RunKey},
     {"expect VALUE TEXT", "fails when object.field, or a known value, isn't so", RunExpect},

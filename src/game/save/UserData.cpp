@@ -13,13 +13,12 @@ FIELDS(UserData, cameraPosition, langCode, lastSaveTime, trd, trs, rt, userInput
 static const SavePart<UserData> userData("userData");
 
 void UserData::Update() {
-    // Awaits CameraController: cameraPosition = GetPosition(), while there is a park camera.
+    OnUpdate(*this);
     langCode = engine::Lower(engine::NameOf(core::Language::CurrentLanguage()));
 }
 
 void UserData::Apply() {
-    // Awaits CameraController: unless cameraPosition is 0, 0, 0, MoveCameraToPosition there at once
-    // (factor 1000).
+    OnApply(*this);
     if (!langCode.empty()) {
         core::Language::SwitchLanguage(langCode);
     }

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/types/BaseData.h"
+#include "engine/base/Event.h"
 
 namespace game {
 
@@ -25,6 +26,10 @@ class UserData : public core::BaseData {
     float trs = 0;                      // seconds played today, where the law limits them
     bool rt = false;                    // ... for adults too
     std::vector<UserInput> userInputs;  // see GameController::GetUserInput()
+
+    // The park's camera tells where it looks, and is told.
+    static inline engine::Event<UserData&> OnUpdate;
+    static inline engine::Event<const UserData&> OnApply;
 
     void Update() override;
     void Apply() override;

@@ -2,6 +2,7 @@
 
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
+#include "match3/board/ContentAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/levels/BoardLetters.h"
@@ -19,6 +20,16 @@ static int IceOn(const Slot& slot) {
 static const LayerSign iceSign(
     '*', "ice around the piece, in layers", [](CellData& cell, int layers) { cell.ice = layers; },
     IceOn);
+
+IceAbility* IceAbility::Frost() {
+    constexpr int Layers = 2;
+    auto* ice = ContentAssistant::GetItem<IceAbility>(Constants::ICE_ABILITY);
+    if (ice) {
+        ice->SetPower(Layers);
+        Show::Clip(*ice, "Freezes");
+    }
+    return ice;
+}
 
 void IceAbility::SetPower(int layers) {
     power = layers;

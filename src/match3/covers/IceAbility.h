@@ -19,6 +19,9 @@ class IceAbility : public Cover {
 
     IceAbility() { SetLocks(LockSwap | LockDestroy | LockReplace); }
 
+    // Frost: two layers that grow around what they are then added to.
+    static IceAbility* Frost();
+
     int Power() const { return power; }
     // More than there are pictures for can't be seen, but are there.
     void SetPower(int layers) override;

@@ -68,15 +68,15 @@ engine::Routine IceChestnutAbility::Burst() {
 }
 
 void IceChestnutAbility::FreezeNeighbours() {
-    constexpr int LayersOfIce = 2;
     const Slot* own = GetChip() ? GetChip()->GetSlot() : nullptr;
     if (!own) {
         return;
     }
     for (Cell way : {Cell{0, -1}, Cell{-1, 0}, Cell{1, 0}, Cell{0, 1}}) {
         Slot* slot = FieldAssistant::Main().GetSlot(own->GetCell() + way);
-        if (CanFreeze(slot)) {
-            FieldAssistant::Main().Cover(*slot->GetChip(), 0, LayersOfIce);
+        IceAbility* ice = CanFreeze(slot) ? IceAbility::Frost() : nullptr;
+        if (ice) {
+            slot->GetChip()->AddAbility(*ice);
         }
     }
 }

@@ -50,8 +50,12 @@ std::string_view LockAbility::GetLockLevelPrefab(ChipType lockType) {
     throw std::out_of_range("Lock type must be OneLevelLock or TwoLevelLock");
 }
 
+std::string_view LockAbility::CrushEffect() const {
+    return Constants::LOCK_CRUSH_EFFECT;
+}
+
 bool LockAbility::AttackLock() {
-    Show::Effect(Constants::LOCK_CRUSH_EFFECT, Object().WorldPosition());
+    Show::Effect(CrushEffect(), Object().WorldPosition());
     Show::Sound(Constants::LOCK_CRUSH_SOUND);
     _power = _power - 1;
     if (_power > 0) {

@@ -37,6 +37,9 @@ class LockAbility : public Cover {
     bool OnClick(IHandlerVisitor& visitor) override { return TellClick(visitor); }
     bool OnSwap(IHandlerVisitor& visitor, Side side) override { return TellSwap(visitor, side); }
 
+protected:
+    virtual std::string_view CrushEffect() const;
+
 private:
     Watched<int> _power = 0;
     ChipType _lockType = ChipType::OneLevelLock;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "match3/board/Constants.h"
 #include "match3/covers/LockAbility.h"
 
 namespace match3 {
@@ -9,6 +10,9 @@ class RockLock : public LockAbility {
     REFLECTED(LockAbility)
 
     bool OnExplode(Interact::ExplosionInfo) override { return AttackLock(); }
+
+protected:
+    std::string_view CrushEffect() const override { return Constants::STONE_CRUSH_EFFECT; }
 };
 
 }  // namespace match3

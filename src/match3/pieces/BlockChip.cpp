@@ -34,7 +34,7 @@ void BlockChip::SetSkin(int index) {
 }
 
 BlockChip::Goal BlockChip::GetGoal() const {
-    return {ChipType::Block, Constants::BLOCK_COLLECT_EFFECT};
+    return {ChipType::Block, std::string(Constants::BLOCK_COLLECT_EFFECT)};
 }
 
 }  // namespace match3

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "match3/board/ChipType.h"
 #include "match3/board/Container.h"
 #include "match3/pieces/Chip.h"
@@ -33,7 +35,7 @@ protected:
     // The goal that a broken one counts for, and what flies there.
     struct Goal {
         ChipType id;
-        std::string_view flight;
+        std::string flight;
     };
     virtual Goal GetGoal() const = 0;
 

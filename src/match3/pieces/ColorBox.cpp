@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Format.h"
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
 #include "match3/board/CreationStep.h"
@@ -47,7 +48,8 @@ bool ColorBox::DoMatchNear(int nearId) {
 }
 
 ColorBox::Goal ColorBox::GetGoal() const {
-    return {ChipType::ColorBox, Constants::COLOR_BOX_COLLECT_EFFECT_PREFIX};
+    return {ChipType::ColorBox,
+            engine::Format("{0}{1}", Constants::COLOR_BOX_COLLECT_EFFECT_PREFIX, _targetColor)};
 }
 
 }  // namespace match3

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
@@ -59,7 +60,8 @@ engine::Routine Firework::DestroyChipFunction() {
     Show::Effect(Constants::FIREWORK_CRUSH_EFFECT, place);
     Show::Sound(Constants::BombCrushSounds[1], SoundDelay);
     co_await engine::Seconds(SecondsToLight);
-    SessionAssistant::Collect(ChipType::Firework, *this, "FireworkCollectEffect");
+    SessionAssistant::Collect(ChipType::Firework, *this,
+                              engine::Format("FireworkCollectEffect_{0}", id));
     BoardArt::SetVisible(*this, false);
     float longest = 0;
     for (engine::Ref<Slot>& target : ChooseTargets()) {

@@ -5,7 +5,6 @@
 
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
-#include "match3/board/ContentAssistant.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
@@ -33,8 +32,6 @@ static const PieceLetter iceBombLetter("Ib", "IceBomb",
                                            cell.id = static_cast<int>(ChipType::IceBomb);
                                            cell.IceBombMoveDelay = 3;
                                        });
-
-constexpr int IceLayers = 2;
 
 void IceBomb::WhenCreated() {
     Chip::WhenCreated();
@@ -109,11 +106,10 @@ void IceBomb::OnMoveHandler(int before, int now) {
 
 // A shell over whatever lies there, or over nothing.
 static void FreezeSlot(Slot& slot) {
-    auto* ice = ContentAssistant::GetItem<IceAbility>(Constants::ICE_ABILITY);
+    IceAbility* ice = IceAbility::Frost();
     if (!ice) {
         return;
     }
-    ice->SetPower(IceLayers);
     if (Chip* chip = slot.GetChip()) {
         chip->AddAbility(*ice);
     } else {

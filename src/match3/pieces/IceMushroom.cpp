@@ -1,7 +1,6 @@
 #include "match3/pieces/IceMushroom.h"
 
 #include "match3/board/Constants.h"
-#include "match3/board/ContentAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/covers/IceAbility.h"
 #include "match3/levels/BoardLetters.h"
@@ -44,15 +43,13 @@ void IceMushroom::Freeze() {
 }
 
 engine::Routine IceMushroom::FreezeSelf() {
-    constexpr int IceLayers = 2;
     BusyHold animate = SessionAssistant::animate.Take("ice mushroom");
     BusyHold matching = SessionAssistant::matching.Take("ice mushroom");
     Show::Clip(*this, "RainbowDefeat");
     co_await engine::Seconds(SecondsBefore);
     Show::Effect(Constants::FROST_BOOM_EFFECT, Object().WorldPosition());
     Show::Sound(Constants::ICE_CRUSH_SOUND);
-    if (auto* ice = ContentAssistant::GetItem<IceAbility>(Constants::ICE_ABILITY)) {
-        ice->SetPower(IceLayers);
+    if (IceAbility* ice = IceAbility::Frost()) {
         AddAbility(*ice);
     }
 }

@@ -60,7 +60,9 @@ void PlateFruits::Attack() {
     BoardArt::SetVisible(*this, false, engine::Format("art/fruit{0}", fruits));
     Show::Sound(Constants::CHIP_CRUSH_SOUND);
     Show::Clip(*this, "attack");
-    SessionAssistant::Collect(ChipType::PlateChip, *this, Constants::PLATE_CHIP_COLLECT_EFFECT);
+    SessionAssistant::Collect(
+        ChipType::PlateChip, *this,
+        engine::Format("{0}{1}", Constants::PLATE_CHIP_COLLECT_EFFECT, fruits));
     if (fruits == 0) {
         RemovePlate();
     }

@@ -125,6 +125,7 @@ engine::Routine RiddleBox::Spawn() {
         BoardArt::Raise(*one.chip, -OrdersAboveBoard);
         one.slot->SetChip(one.chip);
         one.chip->SettleAtOnce();
+        Show::Clip(*one.chip, "Appear");
     }
 }
 

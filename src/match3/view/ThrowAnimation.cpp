@@ -4,7 +4,7 @@
 
 namespace match3 {
 
-FIELDS(ThrowAnimation, height, lookAhead, ease)
+FIELDS(ThrowAnimation, height, lookAhead, ease, startSize)
 
 void ThrowAnimation::Build(engine::Sequence& flight, engine::Vec3 position, float seconds) {
     constexpr float SecondsToGrow = 0.35f;
@@ -19,7 +19,7 @@ void ThrowAnimation::Build(engine::Sequence& flight, engine::Vec3 position, floa
         .Append(engine::Tween::MoveAlongInWorld(*this, path, engine::PathKind::CatmullRom, seconds,
                                                 lookAhead)
                     .SetEase(ease))
-        .Join(engine::Tween::Scale(*this, size, SecondsToGrow).From(size * 0.3f));
+        .Join(engine::Tween::Scale(*this, size, SecondsToGrow).From(size * startSize));
 }
 
 }  // namespace match3

@@ -11,6 +11,7 @@ class ThrowAnimation : public BoardFlyAnimation {
     float height = 0;     // of the arc, in units of the board; 0: straight
     float lookAhead = 0;  // above 0 it turns its right side to where it flies, its feet down
     engine::Ease ease = engine::Ease::Linear;
+    float startSize = 0.3f;  // from which it grows to its own
 
 protected:
     float Speed() const override { return 1; }

@@ -3,11 +3,12 @@
 #include "core/util/Settings.h"
 #include "engine/base/Log.h"
 #include "engine/data/FieldText.h"
+#include "park/Ground.h"
 #include "park/buildings/BuildingSkinGameObject.h"
 #include "park/buildings/icons/UIBuildingIconsContainer.h"
 #include "park/buildings/transitions/BuildingTransitionAnimation.h"
+#include "park/camera/CameraController.h"
 #include "settings/GeneralSettings.h"
-#include "ui/windows/UIMainController.h"
 
 namespace park {
 
@@ -85,14 +86,8 @@ void BuildingGameObject::AnimateBuildingTransition(BuildingTransitionType type,
     }
 }
 
-UIBuildingIconsContainer* BuildingGameObject::IconsContainer() {
-    auto* screen = ui::UIMainController::FindWindow("GameUI");
-    return screen ? screen->Object().Find<UIBuildingIconsContainer>(engine::Inactive::Include)
-                  : nullptr;
-}
-
 void BuildingGameObject::UpdateIcon() {
-    UIBuildingIconsContainer* icons = IconsContainer();
+    UIBuildingIconsContainer* icons = UIBuildingIconsContainer::Find();
     if (!icons || !_parent) {
         return;
     }
@@ -111,7 +106,10 @@ void BuildingGameObject::AimCamera() const {
         Log::Error("IconAttachPoint is null in building object: {0}", buildingName);
         return;
     }
-    // Awaits CameraController: MoveCameraByTargetPosition(iconAttachPoint's place in the world).
+    if (CameraController* camera = CameraController::Instance()) {
+        camera->MoveCameraByTargetPosition(
+            Ground::FromPoints(iconAttachPoint->WorldPosition().Flat()));
+    }
 }
 
 // --- touched

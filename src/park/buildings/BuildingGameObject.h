@@ -7,8 +7,6 @@
 
 namespace park {
 
-class UIBuildingIconsContainer;
-
 // A building in the scene: it shows the look that its model tells it, one object for each, and what
 // is seen and heard when that changes.
 class BuildingGameObject : public engine::Component {
@@ -23,7 +21,6 @@ class BuildingGameObject : public engine::Component {
     void SetParent(Building* building);
     Building* Parent() const { return _parent; }
     engine::SceneObject* GetIconAttachPoint() const { return iconAttachPoint; }
-    static UIBuildingIconsContainer* IconsContainer();
 
     virtual void ForceUpdateSkin(const std::string& skinName, BuildingTransitionType type);
     virtual void UpdateSkin(const std::string& skinName, BuildingTransitionType type);

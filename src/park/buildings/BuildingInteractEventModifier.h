@@ -12,7 +12,4 @@ class BuildingInteractEventModifier : public BaseBuildingInteractModifier {
     void StartInteract() override { m_event(); }
 };
 
-// Awaits BuildingInteract: EventBuildingInteract, which calls out without a modifier, goes beside
-// this.
-
 }  // namespace park

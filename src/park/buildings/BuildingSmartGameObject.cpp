@@ -32,10 +32,11 @@ void BuildingSmartCustomizableGameObject::ForceUpdateSkin(const std::string& ski
                                                           BuildingTransitionType type) {
     BuildingSmartGameObject::ForceUpdateSkin(skinName, type);
     lastSkinName = skinName;
+    lastState = Parent()->CurrentState();
 }
 
 // What stands there already comes again only where the player may choose the same look twice.
-// Otherwise just its state has changed.
+// Otherwise just its state may have changed.
 void BuildingSmartCustomizableGameObject::UpdateSkin(const std::string& skinName,
                                                      BuildingTransitionType type) {
     if (type != BuildingTransitionType::FreeCustomization && skinName == lastSkinName) {
@@ -44,7 +45,10 @@ void BuildingSmartCustomizableGameObject::UpdateSkin(const std::string& skinName
                 UpdateByState(skin->Object());
             }
         }
-        UpdateIcon();
+        const Building::State before = std::exchange(lastState, Parent()->CurrentState());
+        if (lastState != before) {
+            FollowChange(skinName, type);
+        }
         return;
     }
     for (engine::SceneObject* holder : goTransitions) {
@@ -63,6 +67,7 @@ void BuildingSmartCustomizableGameObject::UpdateSkin(const std::string& skinName
     }
     FollowChange(skinName, type);
     lastSkinName = skinName;
+    lastState = Parent()->CurrentState();
 }
 
 }  // namespace park

@@ -24,6 +24,7 @@ class BuildingSmartCustomizableGameObject : public BuildingSmartGameObject {
 
 private:
     std::string lastSkinName;
+    Building::State lastState = Building::State::Default;
 };
 
 }  // namespace park

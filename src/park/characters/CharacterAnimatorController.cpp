@@ -3,6 +3,7 @@
 #include "core/util/InvokeHelper.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/IfAlive.h"
+#include "park/camera/CameraController.h"
 #include "park/characters/BaseCharacter.h"
 #include "park/characters/MainCharacterAI.h"
 #include "park/characters/MovementController.h"
@@ -25,7 +26,11 @@ void CharacterAnimatorController::EachStep() {
     if (Animator && MovementAgent) {
         Animator->SetFloat(FORWARD, MovementAgent->GetCurrentSpeed(), forwardDampTime);
     }
-    // Awaits CameraController: with moveCamera it follows him, by cameraLerpValue.
+    CameraController* camera = moveCamera ? CameraController::Instance() : nullptr;
+    if (camera) {
+        camera->MoveCameraByTargetPosition(Object().Need<BaseCharacter>().GetPosition(),
+                                           cameraLerpValue);
+    }
 }
 
 bool CharacterAnimatorController::HasAnimation(const std::string& animName) const {

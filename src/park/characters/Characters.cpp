@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/SceneObject.h"
 #include "park/Ground.h"
+#include "park/camera/CameraController.h"
 #include "park/characters/CharacterAnimatorController.h"
 #include "park/characters/MainCharacterAI.h"
 #include "park/characters/MovementController.h"
@@ -274,7 +275,10 @@ void Characters::LoadStartCharactersIdles() {
 }
 
 void Characters::MoveCameraToMainCharacter() {
-    // Awaits CameraController: to the main character, by its usual lerp value.
+    CameraController* camera = CameraController::Instance();
+    if (const BaseCharacter* character = camera ? MainCharacter() : nullptr) {
+        camera->MoveCameraByTargetPosition(character->GetPosition());
+    }
 }
 
 // --- what goes with them

@@ -1,3 +1,4 @@
+#include "park/camera/CameraController.h"
 #include "story/dialogue/UICharacterDialogueWindow.h"
 #include "story/graph/ActionNode.h"
 #include "ui/windows/UIMainController.h"
@@ -38,7 +39,10 @@ class HideCutSceneNode : public WaitNode {
 private:
     static void Hide() {
         UICharacterDialogueWindow::Find()->HideCutScene();
-        // Awaits CameraController: it follows nobody any more, and the player moves it again.
+        if (auto* camera = park::CameraController::Instance()) {
+            camera->ResetTargetTransform();
+            camera->IsFreezed = false;
+        }
     }
     static void ShowPanel() {
         if (auto* screen =

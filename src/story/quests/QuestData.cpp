@@ -39,9 +39,12 @@ void QuestData::Update() {
     currentDay = chapter->CurrentDayId;
     quests.clear();
     for (Quest* quest : system->AllQuests()) {
-        if (quest->IsComplete() || quest->TimerActive) {
+        // Also once its time is over, or was paid for: it waits for a tap.
+        const bool isBuilt =
+            quest->TimerActive || (!quest->IsComplete() && !quest->TimedBuilding.empty());
+        if (quest->IsComplete() || isBuilt) {
             quests.push_back({quest->Id, static_cast<int>(quest->Status),
-                              quest->TimerActive ? quest->EndTime : 0, quest->TimedBuilding});
+                              isBuilt ? quest->EndTime : 0, quest->TimedBuilding});
         }
     }
 }

@@ -22,8 +22,6 @@ class BackgroundOptimizerController : public BackgroundOptimizer {
         }
     }
 
-    // Awaits CameraController: GetCamera() gives its camera, when there is one.
-
 private:
     // Below a level the park's rests: it would take the level's camera for its own.
     void OnWindowOpened(UIBaseWindow& window) {

@@ -28,7 +28,6 @@ METHODS(CanvasRenderModeSwitcher, RenderModeSwitchOn, RenderModeSwitchOff)
 
 void CanvasRenderModeSwitcher::RenderModeSwitchOn() {
     isOn = true;
-    // Awaits CameraController: its camera in place of the main one.
     Modes().ApplyMode(_renderMode, engine::Camera::Main());
     if (window) {
         window->OnWindowClosed.Remove(this, &CanvasRenderModeSwitcher::RenderModeSwitchOff);

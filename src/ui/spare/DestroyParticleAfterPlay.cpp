@@ -16,6 +16,4 @@ class DestroyParticleAfterPlay : public engine::Component {
 
 FIELDS(DestroyParticleAfterPlay)
 
-// Awaits CameraController: UIParticleScaler, which keeps particles as large as the park, too.
-
 }  // namespace ui

@@ -110,7 +110,8 @@ TEST_F(LevelFlow, LeadsThroughAllLevels) {
                   Logic().GetMainTaskList().size());
         Settle();
         EXPECT_EQ(SessionAssistant::DescribeBusy(), "");
-        EXPECT_FALSE(SessionAssistant::FindMoves().empty());
+        // Now and then a board begins without a move; then its fruit is mixed.
+        EXPECT_TRUE(StepUntil([] { return !SessionAssistant::FindMoves().empty(); }));
     }
 }
 

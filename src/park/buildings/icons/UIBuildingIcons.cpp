@@ -10,7 +10,6 @@ METHODS(UIBuildingIconBase, OnIconClick)
 void UIBuildingIconBase::AttachToBuilding(Building& building) {
     _parent = &building;
     SetTarget(building.Object->GetIconAttachPoint(), {});
-    UpdateState();
 }
 
 void UIBuildingIconBase::OnIconClick() {

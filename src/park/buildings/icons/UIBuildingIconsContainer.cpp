@@ -1,8 +1,17 @@
 #include "park/buildings/icons/UIBuildingIconsContainer.h"
 
+#include "ui/windows/UIMainController.h"
+
 namespace park {
 
-FIELDS(UIBuildingIconsContainer, buildingStatePrefab, waitingForButtonStatePrefab, iconsRoot)
+FIELDS(UIBuildingIconsContainer, buildingStatePrefab, waitingForButtonStatePrefab, iconsRoot,
+       buildingArrowIcon)
+
+UIBuildingIconsContainer* UIBuildingIconsContainer::Find() {
+    auto* screen = ui::UIMainController::FindWindow("GameUI");
+    return screen ? screen->Object().Find<UIBuildingIconsContainer>(engine::Inactive::Include)
+                  : nullptr;
+}
 
 void UIBuildingIconsContainer::AddBuildingIcon(Building& building, BuildingIconType type) {
     engine::Ref<UIBuildingIconBase>& icon = _icons[building.buildingName];
@@ -23,6 +32,14 @@ void UIBuildingIconsContainer::RemoveBuildingIcon(Building& building) {
         }
         _icons.erase(icon);
     }
+}
+
+void UIBuildingIconsContainer::ShowPressArrow(CustomizeInteract& interact) {
+    buildingArrowIcon->AttachToBuildingInteract(interact);
+}
+
+void UIBuildingIconsContainer::HidePressArrow() {
+    buildingArrowIcon->DetachIcon();
 }
 
 UIBuildingIconBase& UIBuildingIconsContainer::CreateBuildingIcon(BuildingIconType type) const {

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "engine/scene/Template.h"
+#include "park/buildings/icons/UIBuildingArrowIcon.h"
 #include "park/buildings/icons/UIBuildingIconBase.h"
 
 namespace park {
@@ -14,9 +15,14 @@ class UIBuildingIconsContainer : public engine::Component {
     engine::Ref<engine::Template> buildingStatePrefab;
     engine::Ref<engine::Template> waitingForButtonStatePrefab;
     engine::Ref<engine::SceneObject> iconsRoot;
+    engine::Ref<UIBuildingArrowIcon> buildingArrowIcon;
+
+    static UIBuildingIconsContainer* Find();  // null where there is no such window
 
     void AddBuildingIcon(Building& building, BuildingIconType type);
     void RemoveBuildingIcon(Building& building);
+    void ShowPressArrow(CustomizeInteract& interact);
+    void HidePressArrow();
 
 private:
     UIBuildingIconBase& CreateBuildingIcon(BuildingIconType type) const;

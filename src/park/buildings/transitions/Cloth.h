@@ -13,7 +13,7 @@ class Cloth : public engine::Renderer {
 
     engine::PictureName picture;
     engine::Vec2 size{400, 400};  // of what it covers
-    float shoulders = 0.75f;      // how wide it is at the top, as a part of that
+    float shoulders = 0.9f;       // how wide it is at the top, as a part of that
 
     float lowered = 1;  // 0: still held over the roof, 1: it hangs down to the ground
     float fallen = 0;   // 1: all of it lies there
