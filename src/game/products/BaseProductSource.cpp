@@ -8,7 +8,6 @@ FIELDS(BaseProductSource)
 // of.
 // Awaits EventController: DiceTicketsSource, BattlePassProgressSource.
 // Awaits LocationController: BuildingProductSource, a skin of a building.
-// Awaits BuildManager: BusinessSource, BusinessUpgradeProductSource.
 // Awaits BaseCharacter: CharacterProductSource.
 // Awaits IAPSettings: OldIapCutsceneSource, a scene that once was sold.
 

@@ -73,10 +73,14 @@ const settings::LevelsScheme& LevelLoadController::Scheme() {
     return *_scheme;
 }
 
+const std::vector<settings::LevelBalanceGroup>& LevelLoadController::BalanceGroups() {
+    ReadLists();
+    return _levelsBalance->groups;
+}
+
 const settings::LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAndKey(
     core::Match3Type type, const std::string& levelKey) {
-    ReadLists();
-    return settings::FindLine(std::as_const(_levelsBalance->groups), type, levelKey);
+    return settings::FindLine(BalanceGroups(), type, levelKey);
 }
 
 void LevelLoadController::ForgetLevel() {

@@ -1,6 +1,5 @@
 #include "story/dialogue/UICharacterDialogueWindow.h"
 #include "story/graph/ActionNode.h"
-#include "ui/windows/UIMainController.h"
 
 namespace story {
 
@@ -41,8 +40,7 @@ private:
         // Awaits CameraController: it follows nobody any more, and the player moves it again.
     }
     static void ShowPanel() {
-        if (auto* screen =
-                dynamic_cast<ui::IGameScreen*>(ui::UIMainController::FindMadeWindow("GameUI"))) {
+        if (ui::IGameScreen* screen = ui::IGameScreen::Find()) {
             screen->ShowDefaultPanel();
         }
     }

@@ -23,8 +23,6 @@ FIELDS(UICharacterDialogueWindow, backImage, panel, characterNameTextElement,
        textAnimationDelay, durationPerCharacter)
 METHODS(UICharacterDialogueWindow, AcceptButtonClick, OnSkipButtonClick)
 
-constexpr const char* GameScreen = "GameUI";
-
 void UIChoiceDialogueButton::ShowChoice(const std::string& text, std::function<void()> chosen) {
     characterNameTextElement->SetText(text);
     onClick = std::move(chosen);
@@ -42,10 +40,6 @@ UICharacterDialogueWindow* UICharacterDialogueWindow::Find() {
     return ui::Window<UICharacterDialogueWindow>();
 }
 
-static ui::IGameScreen* TheGameScreen() {
-    return dynamic_cast<ui::IGameScreen*>(ui::UIMainController::FindMadeWindow(GameScreen));
-}
-
 // --- the window
 
 void UICharacterDialogueWindow::CreateWindow() {
@@ -55,7 +49,7 @@ void UICharacterDialogueWindow::CreateWindow() {
 }
 
 void UICharacterDialogueWindow::OpenWindow() {
-    if (ui::IGameScreen* screen = TheGameScreen()) {
+    if (ui::IGameScreen* screen = ui::IGameScreen::Find()) {
         screen->HideHUD();
     }
     UIBaseWindow::OpenWindow();
@@ -72,7 +66,7 @@ void UICharacterDialogueWindow::OpenCutScene() {
         return;
     }
     OpenWindowInQueue();
-    if (ui::IGameScreen* screen = TheGameScreen()) {
+    if (ui::IGameScreen* screen = ui::IGameScreen::Find()) {
         screen->OpenCutScene();
     }
 }

@@ -1,0 +1,75 @@
+#include "park/stalls/BusinessBuilding.h"
+
+#include <algorithm>
+
+#include "park/Standing.h"
+#include "park/stalls/BusinessBuildingSkin.h"
+
+namespace park {
+
+FIELDS(BusinessBuilding, buildingSkins, incomeBtnOffset)
+
+void BusinessBuilding::Disable() {
+    state = State::Disable;
+    for (BusinessBuildingSkin* skin : buildingSkins) {
+        skin->Object().SetActive(false);
+    }
+}
+
+void BusinessBuilding::Show(State shown) {
+    state = shown;
+    UpdateSkin();
+}
+
+void BusinessBuilding::UpdateSkin() {
+    for (BusinessBuildingSkin* skin : buildingSkins) {
+        skin->Object().SetActive(false);
+        skin->SetReady(false);
+    }
+    if (item && !buildingSkins.empty() && state != State::Disable) {
+        auto level = static_cast<std::size_t>(item->CurrentLevel);
+        BusinessBuildingSkin* skin = buildingSkins[std::min(level, buildingSkins.size() - 1)];
+        skin->Object().SetActive(true);
+        skin->SetReady(item->Ready());
+        skin->ChangeState(state);
+    }
+}
+
+// --- where it stands
+
+void BusinessBuilding::SetBuildZone(BuildZone& zone) {
+    ClearBuildZone();
+    buildZone = &zone;
+    zone.empty = false;
+    MoveTo(zone.pos.Flat());
+    item->BuildZoneID = zone.id;
+}
+
+void BusinessBuilding::ClearBuildZone() {
+    if (buildZone) {
+        buildZone->empty = true;
+    }
+    buildZone = nullptr;
+}
+
+void BusinessBuilding::MoveTo(engine::Vec2 place) {
+    Object().SetWorldPosition(place);
+    if (auto* standing = Object().Get<Standing>()) {
+        standing->Sort();
+    }
+}
+
+bool BusinessBuilding::IsAt(engine::Vec2 place) const {
+    constexpr engine::Vec2 Size{200, 250};
+    engine::Vec2 from = place - Object().WorldPosition().Flat();
+    return std::abs(from.x) < Size.x / 2 && from.y > -30 && from.y < Size.y;
+}
+
+void BusinessBuilding::BeforeDestroyed() {
+    ClearBuildZone();
+    if (item) {
+        item->SetActiveCloud(false);
+    }
+}
+
+}  // namespace park
