@@ -14,18 +14,13 @@
 #include "park/stalls/UIBuildPanel.h"
 #include "story/graph/ActionManagerExtention.h"
 #include "story/quests/QuestSystem.h"
+#include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIServicePopup.h"
 
 namespace park {
 
 FIELDS(BuildManager)
-
-static void OpenJournal() {
-    if (auto* journal = ui::UIMainController::FindWindow(core::UIConstants::WINDOW_JOURNAL)) {
-        journal->OpenWindow();
-    }
-}
 
 static void Save() {
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
@@ -187,6 +182,7 @@ void BuildManager::ConfirmBuild() {
         return Cancel();
     }
     building.buildZone ? building.SetVisible() : building.Disable();
+    building.Settle();
     EndBuildMode();
     Save();
     OnConfirmBuild(item);
@@ -248,6 +244,13 @@ void BuildManager::ForceBuild(const std::string& id, int zoneId) {
 int BuildManager::ConfirmedZoneOf(const BusinessItem& item) const {
     bool isMoved = businessBuilding && businessBuilding->item == &item && _lastBuildZone;
     return isMoved ? _lastBuildZone->id : item.BuildZoneID;
+}
+
+void BuildManager::OpenJournal() {
+    if (auto* journal = ui::UIMainController::FindWindow(core::UIConstants::WINDOW_JOURNAL)) {
+        ui::IGameScreen::Find()->HideBottomElements();
+        journal->OpenWindow();
+    }
 }
 
 void BuildManager::ShowZonesFullPopup() {

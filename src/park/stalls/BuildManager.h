@@ -63,6 +63,7 @@ class BuildManager : public core::MonoSingleton<BuildManager> {
     // Free ones of the right size, and that on which it stands.
     std::vector<BuildZone*> CandidatesFor(const BusinessItem& item) const;
     void SelectZone(BuildZone& zone);              // what is being placed moves there
+    static void OpenJournal();                     // where the player came from
     static void ShowPlace(const BuildZone& zone);  // the camera goes there
     // Where it stands as long as the player hasn't confirmed another place.
     int ConfirmedZoneOf(const BusinessItem& item) const;

@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/motion/Tween.h"
+#include "engine/sound/Mixer.h"
+#include "engine/sound/SoundLibrary.h"
 #include "park/Standing.h"
 #include "park/stalls/BusinessBuildingSkin.h"
 
@@ -32,6 +35,13 @@ void BusinessBuilding::UpdateSkin() {
         skin->Object().SetActive(true);
         skin->SetReady(item->Ready());
         skin->ChangeState(state);
+    }
+}
+
+void BusinessBuilding::Settle() {
+    if (state == State::Visible) {
+        engine::Mixer::Play(engine::SoundLibrary::Find("shared:build"));
+        engine::Tween::PunchScale(Object(), {0.08f, -0.1f, 0}, 0.5f, 3);
     }
 }
 

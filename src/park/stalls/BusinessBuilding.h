@@ -24,6 +24,7 @@ class BusinessBuilding : public engine::Component {
     void SetTransperent() { Show(State::Transperent); }
     void SetVisible() { Show(State::Visible); }
     void UpdateSkin();
+    void Settle();  // it was put down, or is new: seen and heard
 
     void SetBuildZone(BuildZone& zone);
     void ClearBuildZone();

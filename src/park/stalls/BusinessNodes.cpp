@@ -24,6 +24,9 @@ class IncreaseBusinessLevelActionNode : public story::InstantNode {
     void Apply() override {
         if (BusinessItem* item = BuildManager::Instance()->GetItemById(BusinessName)) {
             item->SetLevel(item->CurrentLevel + Level);
+            if (item->BusinessBuilding) {
+                item->BusinessBuilding->Settle();
+            }
         }
     }
 };

@@ -2,6 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "game/Purse.h"
+#include "park/stalls/BuildManager.h"
 
 namespace park {
 
@@ -26,6 +27,13 @@ void IncomeCounter::Count(SoftCurrencyType type, int amount) {
             int now = purse.GetCurrency(type);
             purse.InvokeCurrencyChanged(type, {now - amount, now});
         });
+}
+
+bool IncomeCounter::IsCounting() {
+    BuildManager* manager = BuildManager::Instance();
+    const auto* counter = manager ? manager->Object().Get<IncomeCounter>() : nullptr;
+    return counter && std::ranges::any_of(counter->uncounted,
+                                          [](const auto& entry) { return entry.second > 0; });
 }
 
 // Nothing has changed: that is only told at the end, and heard.

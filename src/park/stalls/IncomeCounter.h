@@ -13,6 +13,7 @@ class IncomeCounter : public engine::Component {
     REFLECTED(engine::Component)
 
     void Count(core::SoftCurrencyType type, int amount);
+    static bool IsCounting();  // a counter is behind what the player has
 
 private:
     void Show(core::SoftCurrencyType type) const;

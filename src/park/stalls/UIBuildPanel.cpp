@@ -2,14 +2,12 @@
 
 #include <algorithm>
 
-#include "core/util/UIConstants.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
 #include "engine/motion/Tween.h"
 #include "park/stalls/BuildManager.h"
 #include "ui/screen/IGameScreen.h"
-#include "ui/windows/UIMainController.h"
 
 namespace park {
 
@@ -66,10 +64,8 @@ void UIBuildPanel::Cancel() {
     const bool wasPlacing = Placed() != nullptr;
     ShowHUD();
     BuildManager::Instance()->Cancel();
-    auto* journal =
-        wasPlacing ? ui::UIMainController::FindWindow(core::UIConstants::WINDOW_JOURNAL) : nullptr;
-    if (journal) {
-        journal->OpenWindow();
+    if (wasPlacing) {
+        BuildManager::OpenJournal();
     }
 }
 

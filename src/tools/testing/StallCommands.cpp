@@ -26,6 +26,27 @@ static void PassHours(Script&, Script::Words words) {
     engine::Clock::Advance(engine::ScriptNumber<double>(words, 0) * 3600);
 }
 
+static std::string SecondWord(std::string_view name) {
+    return std::string(name.substr(std::min(name.size(), name.find(' ') + 1)));
+}
+
+// "stall ice" is the one that stands or is carried, "place 3" a place for one.
+static engine::SceneObject* FindStall(std::string_view name) {
+    BuildManager* manager = BuildManager::Instance();
+    const park::BusinessItem* item = manager ? manager->GetItemById(SecondWord(name)) : nullptr;
+    return item && item->BusinessBuilding ? &item->BusinessBuilding->Object() : nullptr;
+}
+
+static engine::SceneObject* FindPlace(std::string_view name) {
+    BuildManager* manager = BuildManager::Instance();
+    const park::BuildZone* zone =
+        manager ? manager->FindBuildZoneByID(std::atoi(SecondWord(name).c_str())) : nullptr;
+    return zone ? &zone->Object() : nullptr;
+}
+
+static const engine::ScriptNames stallNames("stall", FindStall);
+static const engine::ScriptNames placeNames("place", FindPlace);
+
 // "ice 1 level 2, lemonade 3 level 1"
 static std::string StandingStalls() {
     std::string all;
