@@ -50,7 +50,6 @@ enum class GameStart {
     CreateRequests,
     // Awaits AnimalAreaController: a new one; LoadFromQuestSystem().
     CreateAnimalAreas,
-    // Awaits BuildManager: create it; OnInit().
     CreateBuildings,
     // Awaits UINotificationController: a new one.
     CreateBadges,
@@ -64,7 +63,6 @@ enum class GameStart {
 
     // --- every part of the save was applied
     RunZeroQuests,
-    // Awaits BuildManager: LoadBuildings().
     LoadBuildings,
     // Awaits TrackerData: unless it is 0, report its lastSessionData to the ISessionHandlers.
     ReportLastSession,
@@ -199,11 +197,7 @@ enum class ParkEntry {
 using ParkStep = core::OrderedStep<ParkEntry>;
 
 // ... or goes into a level.
-enum class LevelEntry {
-    DisableCamera,
-    PauseActions,
-    HideCharacters
-};
+enum class LevelEntry { DisableCamera, PauseActions, HideCharacters };
 using LevelStep = core::OrderedStep<LevelEntry>;
 
 // A loading screen has ended, and the player is in the park.
