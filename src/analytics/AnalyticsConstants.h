@@ -20,6 +20,8 @@ struct AnalyticsConstants {
     static constexpr const char* GS_PRODUCT_INFINITY_LIVES = "InfinityLives";
     static constexpr const char* GS_PRODUCT_KEYS = "Keys";  // stars
     static constexpr int GS_PRODUCT_KEYS_ID = 4;
+    static constexpr const char* GS_PRODUCT_FOODCART = "FoodCart";  // any stall
+    static constexpr int GS_PRODUCT_FOODCART_ID = 15;
 
     // How a product came to the player, or left.
     static constexpr int GS_PRODUCT_ACTION_RECEIVE = 1;
@@ -42,7 +44,9 @@ struct AnalyticsConstants {
     static constexpr int GS_MOVEMENT_SOURCE_TYPE_MAIN_LEVEL = 1;
     static constexpr int GS_MOVEMENT_SOURCE_TYPE_ANIMAL_LEVEL = 2;
     static constexpr int GS_MOVEMENT_SOURCE_TYPE_LOCATION = 4;
+    static constexpr int GS_MOVEMENT_SOURCE_TYPE_STORE = 5;
     static constexpr int GS_MOVEMENT_SOURCE_TYPE_SOCIAL_PROFILE = 8;
+    static constexpr int GS_MOVEMENT_SOURCE_TYPE_COLLELCT = 10;
     static constexpr int GS_MOVEMENT_SOURCE_TYPE_TIMER = 12;
     static constexpr int GS_MOVEMENT_SOURCE_TYPE_TRAINING_LEVEL = 16;
     static constexpr int GS_MOVEMENT_SOURCE_TYPE_BUSSINES_LEVEL = 17;

@@ -50,7 +50,6 @@ enum class GameStart {
     CreateRequests,
     // Awaits AnimalAreaController: a new one; LoadFromQuestSystem().
     CreateAnimalAreas,
-    // Awaits BuildManager: create it; OnInit().
     CreateBuildings,
     CreateBadges,
     Report3,
@@ -64,7 +63,6 @@ enum class GameStart {
     // --- every part of the save was applied
     RunZeroQuests,
     LoadShop,
-    // Awaits BuildManager: LoadBuildings().
     LoadBuildings,
     // Awaits TrackerData: unless it is 0, report its lastSessionData to the ISessionHandlers.
     ReportLastSession,

@@ -54,7 +54,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     // --- the way into a level
 
     void OnStartMatch3ButtonClick();  // of the main line
-    void StartLevelOf(core::Match3Type type, const std::string& key);
+    void StartLevelOf(core::Match3Type type, const std::string& key) override;
     void StartLevel(core::Match3Type type, const std::string& key, int level, int overrideLevel);
 
     enum class CheckMaxLevel { No, Yes };
@@ -69,7 +69,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     ui::UIBlackoutScreen* BlackoutScreen() const override { return blackoutScreen; }
     ui::UIBubbles* Bubbles() const override { return bubbles; }
     void ShowBottomElements();
-    void HideBottomElements();
+    void HideBottomElements() override;
     void ShowTopElements();
     void HideTopElements();
     void ShowHUDElements();

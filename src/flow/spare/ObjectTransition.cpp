@@ -33,7 +33,7 @@ void FadeObjectTransition::Show(int shown) {
     });
 }
 
-// Awaits UICloud: UILocationCloud over a building and its UILocationCloudManager go here, with the
-// settings LocationBuildingsCloudSettings.
+// Awaits LocationBuildingsCloudSettings: UILocationCloud over a building and its
+// UILocationCloudManager go here, with those settings.
 
 }  // namespace flow

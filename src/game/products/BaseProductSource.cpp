@@ -7,7 +7,6 @@ FIELDS(BaseProductSource)
 // The sources of other features go beside this one, each with the feature that it gives something
 // of.
 // Awaits EventController: DiceTicketsSource, BattlePassProgressSource.
-// Awaits BuildManager: BusinessSource, BusinessUpgradeProductSource.
 // Awaits IAPSettings: OldIapCutsceneSource, a scene that once was sold.
 
 }  // namespace game

@@ -18,8 +18,7 @@ void RepairSaveManager::RepairSave() {
         ProgressData& progress = Saved<ProgressData>();
         // Awaits QuestsDatabase: first what it says of each complete quest: its buildings,
         // training, businesses, animal areas, waypoints, characters, culling. Awaits
-        // TrainingController: the progress of each upgrade is the level of its line - 1. Awaits
-        // BuildManager: the same for the upgrades of businesses.
+        // TrainingController: the progress of each upgrade is the level of its line - 1.
         RepairBoosters(progress);
         MergeProgress(progress);
         DeleteDefaultMatch3FromAdditional(progress);

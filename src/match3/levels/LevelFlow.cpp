@@ -39,13 +39,14 @@ using settings::LevelReward;
 
 // --- how far the player has come
 
-// Unless the settings say how far the main line goes, it goes as far as its list.
+// Unless the settings say how far a line goes, it goes as far as its list.
 static void CountLevels() {
     auto& settings = core::Settings::Get<settings::GameSettings>();
-    const auto* line = LevelLoadController::GetBalanceGroupByTypeAndKey(Match3Type::Default, "");
-    if (line && !settings::FindLine(settings.MaxMatch3Levels(), Match3Type::Default, "")) {
-        int end = static_cast<int>(line->levels.size()) + 1;
-        settings.AddMaxMatch3Level(Match3Type::Default, "", end);
+    for (const settings::LevelBalanceGroup& line : LevelLoadController::BalanceGroups()) {
+        if (!settings::FindLine(settings.MaxMatch3Levels(), line.type, line.key)) {
+            int end = static_cast<int>(line.levels.size()) + 1;
+            settings.AddMaxMatch3Level(line.type, line.key, end);
+        }
     }
 }
 

@@ -43,7 +43,12 @@ static game::LevelLines* Lines() {
     return GameController::IsProgressLoaded() ? game::LevelLines::Instance() : nullptr;
 }
 
+// The lines beside the main one may take its boards, in an order of their own.
 std::string LevelLoadController::LevelName(int levelNum) {
+    const auto* line = Match3Type == core::Match3Type::Default ? nullptr : CurrLevelBalanceGroup();
+    if (line && levelNum >= 1 && levelNum <= std::ssize(line->levels)) {
+        return line->levels[static_cast<std::size_t>(levelNum - 1)].levelId;
+    }
     return Format("st{0:D3}", levelNum);
 }
 
@@ -73,10 +78,14 @@ const settings::LevelsScheme& LevelLoadController::Scheme() {
     return *_scheme;
 }
 
+const std::vector<settings::LevelBalanceGroup>& LevelLoadController::BalanceGroups() {
+    ReadLists();
+    return _levelsBalance->groups;
+}
+
 const settings::LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAndKey(
     core::Match3Type type, const std::string& levelKey) {
-    ReadLists();
-    return settings::FindLine(std::as_const(_levelsBalance->groups), type, levelKey);
+    return settings::FindLine(BalanceGroups(), type, levelKey);
 }
 
 void LevelLoadController::ForgetLevel() {
@@ -182,6 +191,10 @@ const LevelData* LevelLoadController::FindLevel(const std::string& name) {
     const LevelData* level =
         fails >= 0 ? ReadLevel(folder, Format("{0}_{1}", name, fails)) : nullptr;
     level = level ? level : ReadLevel(folder, name);
+    const settings::LevelBalanceGroup* line = CurrLevelBalanceGroup();
+    if (!level && line && FindIn(line->levels, name, &settings::LevelBalance::levelId)) {
+        level = ReadLevel(LevelsFolder, name);
+    }
     if (!level) {
         engine::Log::Error("There is no level {0}/{1}", folder, name);
     }

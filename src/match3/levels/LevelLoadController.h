@@ -81,6 +81,7 @@ class LevelLoadController : public engine::Component {
     static inline std::optional<settings::LevelsBalance> _levelsBalance;
     static inline std::optional<settings::LevelsScheme> _scheme;
 
+    static const std::vector<settings::LevelBalanceGroup>& BalanceGroups();
     static const settings::LevelBalanceGroup* CurrLevelBalanceGroup() {
         return GetBalanceGroupByTypeAndKey(Match3Type, LevelKey);
     }

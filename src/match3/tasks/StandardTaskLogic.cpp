@@ -15,6 +15,7 @@
 #include "match3/windows/UIOutOfMovesWindow.h"
 #include "match3/windows/UIQuitMatch3Window.h"
 #include "match3/windows/UITimeUpWindow.h"
+#include "park/stalls/BuildManager.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -85,7 +86,10 @@ engine::Routine StandardTaskLogic::FinishLevelRoutine() {
     // Awaits SocialServices: PostLevelToLeaderBoard(the player's level).
     // Awaits TrainingController: for a level of the type Training
     // TryIncreaseCurrentTrainingItemProgress().
-    // Awaits BuildManager: for one of the type Business TryIncreaseCurrentBusinessItemProgress().
+    if (park::BuildManager* stalls = park::BuildManager::Instance()) {
+        stalls->TryIncreaseCurrentBusinessItemProgress(LevelLoadController::Match3Type,
+                                                       LevelLoadController::LevelKey);
+    }
     if (auto* window = ui::Window<UILevelCompleteWindow>()) {
         window->SetData(rewards, coinsBeforeConvert, coinsAfterConvert - coinsBeforeConvert,
                         SessionAssistant::Logic()->IsTimerSession());

@@ -1,7 +1,6 @@
 #include "park/camera/CameraController.h"
 #include "story/dialogue/UICharacterDialogueWindow.h"
 #include "story/graph/ActionNode.h"
-#include "ui/windows/UIMainController.h"
 
 namespace story {
 
@@ -45,8 +44,7 @@ private:
         }
     }
     static void ShowPanel() {
-        if (auto* screen =
-                dynamic_cast<ui::IGameScreen*>(ui::UIMainController::FindMadeWindow("GameUI"))) {
+        if (ui::IGameScreen* screen = ui::IGameScreen::Find()) {
             screen->ShowDefaultPanel();
         }
     }

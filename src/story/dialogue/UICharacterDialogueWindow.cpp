@@ -25,8 +25,6 @@ FIELDS(UICharacterDialogueWindow, backImage, panel, characterNameTextElement,
        textAnimationDelay, durationPerCharacter)
 METHODS(UICharacterDialogueWindow, AcceptButtonClick, OnSkipButtonClick)
 
-constexpr const char* GameScreen = "GameUI";
-
 void UIChoiceDialogueButton::ShowChoice(const std::string& text, std::function<void()> chosen) {
     characterNameTextElement->SetText(text);
     onClick = std::move(chosen);
@@ -44,10 +42,6 @@ UICharacterDialogueWindow* UICharacterDialogueWindow::Find() {
     return ui::Window<UICharacterDialogueWindow>();
 }
 
-static ui::IGameScreen* TheGameScreen() {
-    return dynamic_cast<ui::IGameScreen*>(ui::UIMainController::FindMadeWindow(GameScreen));
-}
-
 // --- the window
 
 void UICharacterDialogueWindow::CreateWindow() {
@@ -57,7 +51,7 @@ void UICharacterDialogueWindow::CreateWindow() {
 }
 
 void UICharacterDialogueWindow::OpenWindow() {
-    if (ui::IGameScreen* screen = TheGameScreen()) {
+    if (ui::IGameScreen* screen = ui::IGameScreen::Find()) {
         screen->HideHUD();
     }
     UIBaseWindow::OpenWindow();
@@ -74,7 +68,7 @@ void UICharacterDialogueWindow::OpenCutScene() {
         return;
     }
     OpenWindowInQueue();
-    if (ui::IGameScreen* screen = TheGameScreen()) {
+    if (ui::IGameScreen* screen = ui::IGameScreen::Find()) {
         screen->OpenCutScene();
     }
 }
@@ -145,7 +139,7 @@ void UICharacterDialogueWindow::ShowDialogText(const std::string& characterName,
 void UICharacterDialogueWindow::ShowBubbleOver(const std::string& characterName) {
     HideBubble();
     park::BaseCharacter* speaker = park::Characters::GetCharacterByName(characterName);
-    ui::IGameScreen* screen = TheGameScreen();
+    ui::IGameScreen* screen = ui::IGameScreen::Find();
     if (speaker && screen && screen->Bubbles()) {
         _dialogueBubble = &screen->Bubbles()->ShowBubble<UIDialogueBubble>(
             speaker->Speaker(), "...", ui::UIBubble::ShowSide::Right);

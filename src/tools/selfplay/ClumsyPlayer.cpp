@@ -29,6 +29,7 @@
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UILevelCompleteWindow.h"
+#include "park/stalls/IncomeCounter.h"
 #include "tools/autoplayer/Bot.h"
 #include "ui/windows/UIMainController.h"
 
@@ -228,7 +229,7 @@ private:
         }
         const ui::UIMainController& windows = *ui::UIMainController::Instance();
         if (!windows.GetTopWindow() || !windows.GetTopWindow()->IsWindowCompletelyOpen() ||
-            IsAnyWindowClosing()) {
+            IsAnyWindowClosing() || (!IsInLevel() && park::IncomeCounter::IsCounting())) {
             return true;
         }
         const bool isBoardOnTop = IsInLevel() && !windows.GetLastWindow();

@@ -1,20 +1,29 @@
 #pragma once
 
+#include <string>
+
+#include "core/types/Match3Type.h"
 #include "ui/widgets/UIBubbles.h"
 #include "ui/windows/UIBlackoutScreen.h"
 
 namespace ui {
 
-// What lies over the park, as far as scenes of the story need it. It is the window "GameUI".
+// What lies over the park, as far as the park itself and the scenes of the story need it. It is the
+// window "GameUI".
 class IGameScreen {
 public:
     virtual ~IGameScreen() = default;
 
+    static IGameScreen* Find();  // null where there is none, as while a computer plays
+
     virtual void OpenCutScene() = 0;  // its buttons make room for a scene
     virtual void HideHUD() = 0;
+    virtual void HideBottomElements() = 0;
     virtual void ShowDefaultPanel() = 0;
     virtual UIBlackoutScreen* BlackoutScreen() const = 0;
     virtual UIBubbles* Bubbles() const = 0;  // of those who speak in the park
+
+    virtual void StartLevelOf(core::Match3Type type, const std::string& key) = 0;  // the next one
 };
 
 }  // namespace ui

@@ -1,0 +1,1 @@
+the balloons stall gets better

@@ -1,0 +1,1 @@
+the flowers stall gets better

@@ -1,0 +1,1 @@
+the ice stall gets better

@@ -1,0 +1,1 @@
+the lemonade stall gets better

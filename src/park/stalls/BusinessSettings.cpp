@@ -1,0 +1,7 @@
+#include "park/stalls/BusinessSettings.h"
+
+namespace park {
+
+FIELDS(BusinessSettings, questIDToUnlockBusiness, businessList)
+
+}  // namespace park

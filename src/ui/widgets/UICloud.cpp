@@ -1,0 +1,8 @@
+#include "ui/widgets/UICloud.h"
+
+namespace ui {
+
+FIELDS(UICloud)
+METHODS(UICloud, Action)
+
+}  // namespace ui
