@@ -58,11 +58,7 @@ void CharacterAnimatorController::PlayAnimation(const std::string& animName, flo
         currentAnimation = animName;
         return;
     }
-    for (const engine::AnimatorParameter& other : Animator->machine->parameters) {
-        if (other.name != FORWARD) {
-            Animator->SetBool(other.name, other.name == animName);
-        }
-    }
+    DoOnly(animName);
     currentAnimation = animName;
     core::InvokeHelper::Invoke(
         [self = engine::Ref(this), number = played] {
@@ -71,6 +67,17 @@ void CharacterAnimatorController::PlayAnimation(const std::string& animName, flo
             }
         },
         animTime);
+}
+
+void CharacterAnimatorController::DoOnly(const std::string& animName) {
+    if (!Animator || !Animator->machine) {
+        return;
+    }
+    for (const engine::AnimatorParameter& one : Animator->machine->parameters) {
+        if (one.name != FORWARD) {
+            Animator->SetBool(one.name, one.name == animName);
+        }
+    }
 }
 
 void CharacterAnimatorController::StopAll() {
@@ -90,7 +97,7 @@ void CharacterAnimatorController::PlayBoolAnimation(const std::string& animName,
 }
 
 void CharacterAnimatorController::ResetAnimations() {
-    ResetAnimation(currentAnimation);
+    DoOnly("");
     AnimationEnd();
 }
 

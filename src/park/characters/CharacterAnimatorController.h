@@ -45,6 +45,7 @@ class CharacterAnimatorController : public engine::Component {
     void EachStep() override;
 
 private:
+    void DoOnly(const std::string& animName);  // "" for nothing
     void StopAll();
 
     int played = 0;  // how many so far: the end of an earlier one means nothing

@@ -176,10 +176,7 @@ void MainCharacterAI::Pause(bool paused) {
     if (!paused) {
         AiIsRunning = true;
     } else if (!ActionQueue.empty()) {
-        for (const std::shared_ptr<ActionStage>& stage : story::Stages(ActionQueue)) {
-            stage->ForceFinish();
-        }
-        ClearActions();
+        ClearActions();  // what he hasn't begun is left undone
     }
 }
 

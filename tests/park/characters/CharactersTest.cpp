@@ -70,6 +70,7 @@ protected:
     - stageName stroll, weight 1
       action
         - GoToNamedPointNode CharacterName Ada, pointName west, Speed 1
+        - GoToNamedPointNode CharacterName Ada, pointName east, Speed 1
 )");
         LoadBundles();
         engine::Assets::Get<engine::Template>("park:scenes/Park")->Make();
@@ -154,6 +155,10 @@ TEST_F(CharactersTest, LivesUntilASceneNeedsHimAndAfterwards) {
     world.Steps(30);
     EXPECT_LT(ada.GetPosition().x, 3.9);  // on her stroll to the west
 
+    float begin = ada.GetPosition().x;
+    Characters::DisableCharacters();
+    world.Step();
+    EXPECT_EQ(ada.GetPosition().x, begin);  // what she had in mind is left undone
     Play("        - GoToNamedPointNode CharacterName Ada, pointName east, Speed 3\n");
     world.Steps(60);
     EXPECT_GT(ada.GetPosition().x, 5);

@@ -1,0 +1,91 @@
+#include "assets/text/TextUtils.h"
+#include "core/localization/Language.h"
+#include "engine/base/Random.h"
+#include "park/characters/Characters.h"
+#include "story/dialogue/UIDialogueBubble.h"
+#include "story/graph/TimedNode.h"
+#include "ui/screen/IGameScreen.h"
+#include "ui/windows/UIMainController.h"
+
+namespace story {
+
+using Side = ui::UIBubble::ShowSide;
+
+static std::string Phrase(const std::string& key) {
+    return assets::TextUtils::ReplaceDialogueTextByUserInput(core::Language::Get(key, "Phrases"));
+}
+
+// Something in a bubble over somebody's head, for a while.
+class BubbleNode : public TimedNode {
+    REFLECTED(TimedNode)
+
+    std::string CharacterName;
+
+    void Finish() override {
+        TimedNode::Finish();
+        Hide();
+    }
+    void ForceFinish() override {
+        TimedNode::ForceFinish();
+        Hide();
+    }
+
+protected:
+    template <class Bubble>
+    void Show(const std::string& text, Side side) {
+        Hide();
+        park::BaseCharacter* speaker = park::Characters::GetCharacterByName(Whose(CharacterName));
+        auto* screen =
+            dynamic_cast<ui::IGameScreen*>(ui::UIMainController::FindMadeWindow("GameUI"));
+        if (speaker && screen && screen->Bubbles()) {
+            bubble = &screen->Bubbles()->ShowBubble<Bubble>(speaker->Speaker(), text, side);
+        }
+    }
+
+private:
+    void Hide() {
+        if (ui::UIBubble* shown = std::exchange(bubble, nullptr)) {
+            shown->Hide();
+        }
+    }
+
+    engine::Ref<ui::UIBubble> bubble;
+};
+
+class ShowBubbleTextNode : public BubbleNode {
+    REFLECTED(BubbleNode)
+
+    std::string TextKey;
+    Side showSide = Side::Right;
+
+    void Start() override {
+        BubbleNode::Start();
+        std::string text = Phrase(TextKey);
+        if (text.empty()) {
+            Finish();
+        } else {
+            Show<UIDialogueBubble>(text, showSide);
+        }
+    }
+};
+
+// One of several phrases.
+class ShowRandomBubbleTextNode : public BubbleNode {
+    REFLECTED(BubbleNode)
+
+    std::vector<std::string> TextKeys;
+
+    void Start() override {
+        BubbleNode::Start();
+        if (!TextKeys.empty()) {
+            Show<UIDialogueBubble>(Phrase(engine::Random::Decoration().Pick(TextKeys)),
+                                   Side::Right);
+        }
+    }
+};
+
+FIELDS(BubbleNode, CharacterName)
+FIELDS(ShowBubbleTextNode, TextKey, showSide)
+FIELDS(ShowRandomBubbleTextNode, TextKeys)
+
+}  // namespace story
