@@ -2,6 +2,7 @@
 #include "park/characters/Characters.h"
 #include "park/characters/MovementController.h"
 #include "story/graph/ActionNode.h"
+#include "story/quests/QuestSystem.h"
 
 namespace story {
 
@@ -18,6 +19,29 @@ class CharacterChangeSkinNode : public InstantNode {
     void Apply() override {
         if (BaseCharacter* character = Characters::GetCharacterByName(characterName)) {
             character->SetSkin(skinName);
+        }
+    }
+};
+
+// What people wear since a quest is complete.
+class SetSkinByQuestNode : public InstantNode {
+    REFLECTED(InstantNode)
+
+    struct SkinQuestData {
+        REFLECTED()
+        std::string characterName;
+        std::string skinName;
+        std::string questId;
+    };
+    std::vector<SkinQuestData> skinDatas;
+
+    void Apply() override {
+        for (const SkinQuestData& data : skinDatas) {
+            BaseCharacter* character = Characters::GetCharacterByName(data.characterName);
+            const Quest* quest = QuestSystem::Instance()->GetQuestByName(data.questId);
+            if (character && quest && quest->Status == Quest::State::Complete) {
+                character->SetSkin(data.skinName);
+            }
         }
     }
 };
@@ -56,6 +80,8 @@ class CharacterExtraSpeedNode : public InstantNode {
 };
 
 FIELDS(CharacterChangeSkinNode, characterName, skinName)
+FIELDS(SetSkinByQuestNode::SkinQuestData, characterName, skinName, questId)
+FIELDS(SetSkinByQuestNode, skinDatas)
 FIELDS(CharacterShadowNode, characterName, state)
 FIELDS(CharacterExtraSpeedNode, characterName, state)
 
