@@ -132,8 +132,6 @@ class BuildingShopSkinNode : public BuildingBaseNode {
     }
 };
 
-// Awaits BaseCharacter: SetSkinByQuestNode, the looks of people by the quests that are complete.
-
 FIELDS(BuildingCustomizeNode, delay)
 FIELDS(BuildingShopSkinNode, buildingSkin, buildingTransitionType, buildingSkinStatus)
 
