@@ -4,6 +4,9 @@
 
 #include "engine/base/Format.h"
 #include "game/save/StorageController.h"
+#include "park/Ground.h"
+#include "park/buildings/BuildingGameObject.h"
+#include "park/camera/CameraController.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
 
@@ -33,9 +36,17 @@ void UICustomizeBuildingWindow::OpenCustomizeBuildingWindow(Building& building,
     }
     declineButton->SetActive(free == Free::No);
     OpenPopup(std::move(closed));
-    // Awaits CameraController: it goes to where the building is seen above the row of looks, 2
-    // units above its feet; the scenes of the shop do the same.
+    ShowBuilding(building);
     Select(building.GetCurrentBuildingSkin());
+}
+
+void UICustomizeBuildingWindow::ShowBuilding(const Building& building) {
+    constexpr float Middle = 2;  // of a building, above its feet
+    auto* camera = park::CameraController::Instance();
+    if (camera && building.Object) {
+        engine::Vec3 place = park::Ground::FromPoints(building.Object->Object().Position().Flat());
+        camera->MoveCameraByTargetPosition(place + engine::Vec3{0, Middle, 0});
+    }
 }
 
 void UICustomizeBuildingWindow::SelectBuildingSkin(int index) {

@@ -2,6 +2,7 @@
 #include "shop/items/BuildingShopItem.h"
 #include "shop/items/ShopController.h"
 #include "shop/looks/UICustomizeBuildingShopWindow.h"
+#include "shop/looks/UICustomizeBuildingWindow.h"
 #include "story/buildings/BuildingBaseNode.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
@@ -57,6 +58,7 @@ protected:
     virtual bool Customize() {  // false when there is nothing to show
         park::Building* building = TheBuilding();
         if (building) {
+            UICustomizeBuildingWindow::ShowBuilding(*building);
             building->UpdateGameObjectSkin(Skin(), BuildingTransitionType::None);
         }
         return building != nullptr;
