@@ -16,6 +16,7 @@
 #include "park/stalls/UIBuildPanel.h"
 #include "story/graph/ActionManagerExtention.h"
 #include "story/quests/QuestSystem.h"
+#include "ui/badges/UINotificationController.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIServicePopup.h"
@@ -353,6 +354,16 @@ static const game::StartStep createBuildings(game::GameStart::CreateBuildings, [
 static const game::StartStep loadBuildings(game::GameStart::LoadBuildings, [](game::Start) {
     BuildManager::Instance()->LoadBuildings();
 });
+// Each that is ready counts on the journal's button.
+static const game::StartStep countReady(game::GameStart::InitBadges, [](game::Start) {
+    for (auto& item : BuildManager::Instance()->items) {
+        if (item->IsBuilt() && item->Ready()) {
+            ui::UINotificationController::Instance()->AddNotifier(
+                ui::UINotificationNames::BusinessNode, 1, item->id);
+        }
+    }
+});
+
 static const game::StartStep countProgress(game::GameStart::RepairSave, [](game::Start) {
     BuildManager::Instance()->CountProgress();
 });

@@ -13,6 +13,7 @@
 #include "park/stalls/BuildManager.h"
 #include "park/stalls/BusinessBuilding.h"
 #include "park/stalls/IncomeCounter.h"
+#include "ui/badges/UINotificationController.h"
 
 namespace park {
 
@@ -136,6 +137,12 @@ void BusinessItem::SetActiveCloud(bool active) {
     m_activeCloud = active;
     if (BusinessBuilding && BusinessBuilding->state != BusinessBuilding::State::Disable) {
         BusinessBuilding->UpdateSkin();
+    }
+}
+
+void BusinessItem::ForgetBadge() const {
+    if (auto* badges = ui::UINotificationController::Instance()) {
+        badges->RemoveNotifier(ui::UINotificationNames::BusinessNode, id);
     }
 }
 

@@ -86,6 +86,7 @@ class BusinessItem : public core::Node {
     // Whether a cloud hangs over it. Over a hidden building there is none.
     bool activeCloud() const;
     void SetActiveCloud(bool active);
+    void ForgetBadge() const;  // the player has seen that it is ready
 
 protected:
     void Report(const std::string& action) const;

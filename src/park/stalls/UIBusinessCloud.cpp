@@ -32,6 +32,7 @@ void UIBusinessCloud::UpdateCloud() {
 
 void UIBusinessCloud::Action() {
     if (item && item->activeCloud()) {
+        item->ForgetBadge();
         if (flights) {
             CoinFlight::Send(*Icon, item->currencyType, *flights);
         }

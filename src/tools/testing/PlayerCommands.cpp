@@ -3,6 +3,7 @@
 #include "engine/data/Assets.h"
 #include "engine/data/FieldText.h"
 #include "engine/script/Script.h"
+#include "flow/SceneLoader.h"
 #include "game/Boosters.h"
 #include "game/GameController.h"
 #include "game/Lives.h"
@@ -127,7 +128,14 @@ static void PlayScene(Script&, Script::Words words) {
     scene->ShowCutscene();
 }
 
+static void ReloadPark(Script&, Script::Words) {
+    flow::SceneLoader::Instance()->ReloadMainScene();
+    Of<game::GameController>().SoftReset(game::Start::NewSave);
+}
+
 static const engine::ScriptCommand commands[] = {
+    {"reload", "the park begins anew, as when the save of another device is taken over",
+     ReloadPark},
     {"reach LEVEL", "the player has come so far", ReachLevel},
     {"earn COINS", "the player has so many more", GiveCoins},
     {"give BOOSTER COUNT", "the player has so many more of them: give Hammer 3", GiveBoosters},
