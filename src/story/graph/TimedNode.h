@@ -17,7 +17,7 @@ class TimedNode : public WaitNode {
     }
     bool IsOver() override { return _endTime < engine::Time::Now(); }
 
-private:
+protected:
     double _endTime = 0;
 };
 
