@@ -59,7 +59,7 @@ protected:
 
 TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
     int files = 0;
-    for (std::string_view ending : {".asset", ".texts", ".scene"}) {
+    for (std::string_view ending : {".asset", ".texts", ".scene", ".story"}) {
         for (const std::string& name : NamesOf(ending)) {
             EXPECT_NE(Assets::Load(name), nullptr) << name << ending;
             ++files;
@@ -95,10 +95,15 @@ public:
             }
             for (const std::string& key : there) {
                 EXPECT_TRUE(keys.at({core::LanguageCode::EN, place.second}).contains(key) ||
-                            key.find(".pf") != key.npos)
+                            key.find(".pf") != key.npos || IsSaid(key))
                     << place.second << " has " << key << " only in " << NameOf(place.first);
             }
         }
+    }
+
+    // What is said in a scene is its own key: English has no other.
+    static bool IsSaid(const std::string& key) {
+        return core::Language::Get(key, "Dialogues") == key;
     }
 
     void Check(const Type& type, void* value, const std::string& where) {
@@ -173,6 +178,9 @@ private:
 };
 
 TEST_F(ContentTest, EveryWindowAndTextThatAFileNamesIsThereInEveryLanguage) {
+    for (const std::string& scene : NamesOf(".story")) {
+        Assets::Load(scene);
+    }
     NamesInFiles names;
     names.ExpectTheSameInAllLanguages();
     for (const std::string& name : NamesOf(".asset")) {

@@ -1,0 +1,14 @@
+# Sami opens case number one. Begins by itself.
+curtain up
+camera shows bench
+meanwhile Sami walks to bench
+Nora walks to bench
+Nora startled: Yesterday this was a bench.
+Sami thinking: Case number one. Three things. One: flat. Two: even. Three: no crumbs.
+Nora calm: Can your grandmother help? She knows everything here.
+Sami calm: Not today. On Fridays she picks apples. In the dark. Four baskets, all alone.
+silence
+wait 1
+Sami thinking: Somebody sat down here. Somebody with a long way behind them.
+Kasimir calm: Nobody ever asks me.
+curtain down

@@ -1,0 +1,20 @@
+# The fire brigade builds a bench of oak beams. The balloon stall opens.
+curtain up
+camera shows bench
+meanwhile Imani walks to bench
+Nora walks to bench
+sound boards
+Imani stern: One bench! Oak, bolted, four metres wide! An exercise!
+Nora calm: For large persons?
+Imani pale: Four metres! Just a number!
+Nora calm: You had the measurements with you.
+Imani stern: I always carry a bench in my head. Every fire chief does.
+silence
+
+the balloons stall opens at place 2
+Odile enters at road
+Odile walks to stall
+Odile happy: And because somebody ordered a hundred balloons for a Saturday…
+Sami calm: Who did?
+Odile innocent: …here they are. How time flies. So do balloons.
+curtain down

@@ -1,0 +1,18 @@
+# A garden shed full of answers.
+curtain up
+camera shows post
+meanwhile Emil walks to post
+Nora walks to post
+sound key
+post becomes work
+Nora startled: Emil. This shed is full of paper up to the roof.
+Emil calm: Copies. One keeps a copy of every answer. Volume one to forty.
+Nora calm: And what do people write to an animal park that is closed?
+Emil moved: They ask how everyone is. I always wrote: well. Kind regards.
+silence
+
+Paula walks to post
+wait 1
+Paula delighted: Forty volumes. Leave me alone with them until Monday.
+Emil startled: Madam! Those are originals of copies!
+curtain down

@@ -1,0 +1,32 @@
+# It is two rungs high. In the evening Imani climbs it.
+curtain up
+Nora walks to lookout
+Nora calm: How tall a tower looks is a question of the roof. Let's choose a tall one.
+silence
+lookout gets a new look
+
+camera shows lookout
+Sami calm: It's two rungs high.
+Nora calm: It's the lowest lookout in the country. We'll print that on the tickets.
+silence
+
+black 2: That evening
+light
+Imani walks to lookout
+Imani looks left
+wait 1
+Imani looks right
+wait 1
+Imani pale: One.
+wait 1
+Imani pale: Two.
+silence
+wait 1.5
+Imani moved: One can see the bench from here!
+silence
+
+camera follows Nora
+Nora looks away
+wait 1.5
+Nora happy: I've seen nothing. But it was a very good nothing.
+curtain down

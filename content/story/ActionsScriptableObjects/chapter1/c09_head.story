@@ -1,0 +1,24 @@
+# The door is measured three times, and in between Lotte stretches.
+curtain up
+camera shows giraffe-house
+meanwhile Lotte walks to giraffe-house
+Nora walks to giraffe-house
+giraffe-house becomes work
+Nora calm: Four metres and thirty. I measured it myself. This morning.
+Imani stern: Ladder! Forward! Through the door!
+silence
+wait 1
+sound bump
+wait 1
+Lotte calm: It fitted this morning.
+Nora startled: You've grown? Since breakfast?
+Lotte happy: Breakfast was up high. I stretched.
+silence
+
+Nora walks to giraffe-house
+Nora determined: Four metres and fifty.
+sound bump
+wait 1
+Lotte calm: Good morning.
+Kasimir stern: My door fits. I never go in.
+curtain down

@@ -1,0 +1,21 @@
+# Her feet live on the ground floor, her head on the second.
+curtain up
+Nora walks to giraffe-house
+Nora happy: Two floors, one lodger. Which roof would you like to look out of, Lotte?
+silence
+wait 1
+Lotte calm: Second floor, please.
+silence
+giraffe-house gets a new look
+
+camera shows giraffe-house
+Lotte walks to giraffe-house
+wait 1
+Nora calm: The bed is upstairs. The slippers are downstairs.
+Emil calm: Then she needs two letterboxes. With reference to her head, and with reference to her feet.
+silence
+wait 1
+Lotte happy: Good night, feet.
+wait 2
+Lotte calm: They're asleep already.
+curtain down

@@ -1,0 +1,26 @@
+# Imani lets go.
+curtain up
+camera shows giraffe-house
+meanwhile Lotte walks to giraffe-house
+meanwhile Imani walks to giraffe-house
+Nora walks to giraffe-house
+Imani stern: Handover! One giraffe. Fed, brushed, no scratches! Here is the rope!
+Nora calm: Thank you. You can let go now.
+Imani stern: I am letting go!
+Nora calm: Imani. You're still holding it.
+Imani moved: He said, for a moment. As long as I hold it, it's still that moment.
+Nora calm: What if she lives here and works for you? Mornings. Cats only.
+Imani pale: And in the afternoons? I'd have to go up myself.
+Nora calm: How far do you get?
+Imani pale: The second rung. On Sunday I looked at the third.
+Nora happy: Then you take the low cats.
+silence
+wait 1
+Imani moved: Attention. Three. Two. One.
+silence
+
+sound rope
+wait 2
+Lotte calm: For a moment? Of course. I've got time.
+silence
+curtain down

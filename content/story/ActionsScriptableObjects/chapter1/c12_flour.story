@@ -1,0 +1,31 @@
+# Sami and Nora set a trap. Ends the chapter.
+curtain up
+Nora walks to path
+Sami walks to path
+camera follows Sami
+Sami thinking: Three things. One: flour. Two: a path. Three: somebody with feet.
+silence
+
+black 3: That night
+sound click
+wait 1
+sound sneeze
+wait 2
+light
+everybody lines up at gate
+camera shows fountain
+Sami thinking: Round prints, four at a time. Each as big as a washtub.
+Emil startled: Somebody carried a table through the park. On foot.
+Imani stern: Four buckets! An exercise! Top secret!
+Nora calm: Odile? You always know what comes next.
+Odile startled: I… have forgotten my line.
+Sami startled: And beside them: slippers.
+silence
+
+wait 1
+Kasimir walks to path
+Kasimir sits
+wait 2
+Kasimir calm: Still nobody asks me.
+silence
+curtain down

@@ -1,0 +1,26 @@
+# Nora reads a sign and waits for ten minutes. Begins by itself.
+curtain up
+Kasimir enters at gate-1
+Kasimir sits
+Nora enters at road
+camera follows Nora
+Nora walks to gate
+camera shows gate
+Nora happy: "Keeper wanted. Start at once. Bring a hat." Here I am. Here's the hat.
+Kasimir calm: The park is closed.
+Nora calm: "Back in 10 minutes." Good. Then I'll wait.
+silence
+
+Nora sits
+black 2: Ten minutes later
+light
+wait 1
+Nora startled: There's moss on this sign. Moss doesn't grow in ten minutes.
+Kasimir calm: Eleven years. No incidents. One duck.
+silence
+
+Nora rises
+Nora looks at us
+wait 0.5
+Nora happy: This gate needs hands. And hands need lunch. Can you lay a picnic?
+curtain down
