@@ -6,7 +6,6 @@
 #include "game/products/DTOProduct.h"
 #include "park/buildings/BuildingGameObject.h"
 #include "park/shop/ILooksScreen.h"
-#include "ui/windows/UIMainController.h"
 
 namespace park {
 
@@ -152,7 +151,7 @@ void Building::StartBuildingCustomize() {
     if (!IsCustomizable()) {
         return;
     }
-    if (auto* screen = ui::UIMainController::FindWindow<ILooksScreen>("GameUI")) {
+    if (ILooksScreen* screen = ILooksScreen::Find()) {
         screen->OpenCustomizeBuildingWindow(*this, {}, ILooksScreen::Free::No);
     }
 }

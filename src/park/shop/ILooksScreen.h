@@ -9,12 +9,12 @@ namespace park {
 
 class Building;
 
-// What lies over the park, as far as looks are chosen and sold there. It is the window "GameUI":
-//
-//     if (auto* screen = ui::UIMainController::FindWindow<ILooksScreen>("GameUI")) ...
+// What lies over the park, as far as looks are chosen and sold there. It is the window "GameUI".
 class ILooksScreen {
 public:
     virtual ~ILooksScreen() = default;
+
+    static ILooksScreen* Find();  // null where there is none, as while a computer plays
 
     // The player tries on the looks of a building. `closed` hears when they are done, and always
     // that they accepted. Free: whatever they choose is a present.

@@ -25,7 +25,7 @@ class BuildingCustomizeShopNode : public story::BuildingBaseNode {
     void Start() override {
         ActionNode::Start();
         isShown = Customize();
-        auto* screen = isShown ? UIMainController::FindWindow<ILooksScreen>("GameUI") : nullptr;
+        ILooksScreen* screen = isShown ? ILooksScreen::Find() : nullptr;
         auto* question = UIMainController::FindWindow<UICustomizeBuildingShopWindow>(popupName);
         if (!screen || !question) {
             return OnCustomizationWindowClosed(PopupCallbackType::Denied);

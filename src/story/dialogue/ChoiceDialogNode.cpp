@@ -12,11 +12,7 @@ FIELDS(ChoiceDialogNode, characterName, dialogueObjectName, spriteName, choiceDa
 
 void ChoiceDialogNode::Start() {
     ActionNode::Start();
-    UICharacterDialogueWindow& window = *UICharacterDialogueWindow::Find();
-    window.BeReady();
-    window.ChangeDialogueSprite(dialogueObjectName, DialogueGameObjectSpriteType::Default,
-                                spriteName);
-    window.PlayDialogueAnimation(dialogueObjectName, DialogueObjectActionType::MakeActive);
+    UICharacterDialogueWindow::Find()->ShowSpeaker(dialogueObjectName, spriteName);
     ShowChoices();
 }
 

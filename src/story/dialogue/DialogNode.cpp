@@ -30,10 +30,7 @@ private:
         }
         const DialogData& line = dialogDatas[index];
         UICharacterDialogueWindow& window = *UICharacterDialogueWindow::Find();
-        window.BeReady();
-        window.ChangeDialogueSprite(line.dialogueObjectName, DialogueGameObjectSpriteType::Default,
-                                    line.spriteName);
-        window.PlayDialogueAnimation(line.dialogueObjectName, DialogueObjectActionType::MakeActive);
+        window.ShowSpeaker(line.dialogueObjectName, line.spriteName);
         window.ShowDialogText(line.characterName, line.text, line.namePosition, "Dialogues");
         window.ShowAcceptButton([self = engine::Ref(this), index] {
             if (self && self->IsRunningAtAll()) {

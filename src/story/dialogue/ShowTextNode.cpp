@@ -51,10 +51,7 @@ class ShowSuperText : public ActionNode {
     void Start() override {
         ActionNode::Start();
         UICharacterDialogueWindow& window = *UICharacterDialogueWindow::Find();
-        window.BeReady();
-        window.ChangeDialogueSprite(dialogueObjectName, DialogueGameObjectSpriteType::Default,
-                                    spriteName);
-        window.PlayDialogueAnimation(dialogueObjectName, DialogueObjectActionType::MakeActive);
+        window.ShowSpeaker(dialogueObjectName, spriteName);
         window.ShowDialogText(characterName, text, namePosition, "Dialogues");
         window.ShowAcceptButton([self = engine::Ref(this)] {
             if (self && self->IsRunningAtAll()) {

@@ -84,6 +84,12 @@ void UICharacterDialogueWindow::BeReady() {
     }
 }
 
+void UICharacterDialogueWindow::ShowSpeaker(const std::string& name, const std::string& picture) {
+    BeReady();
+    ChangeDialogueSprite(name, DialogueGameObjectSpriteType::Default, picture);
+    PlayDialogueAnimation(name, Action::MakeActive);
+}
+
 void UICharacterDialogueWindow::ShowDialoguePanel() {
     panel->SetActive(true);
     dialogueAnimation->ShowElement(ui::UIAnimationMode::Force);

@@ -57,6 +57,8 @@ class UICharacterDialogueWindow : public ui::UIBaseWindow {
 
     // Opens what is needed for a line: the window, then its panel.
     void BeReady();
+    // The same, with somebody's portrait in front.
+    void ShowSpeaker(const std::string& name, const std::string& picture);
     void ShowDialoguePanel();
     void HideDialoguePanel(bool immediately);
     bool IsDialoguePanelShown = false;

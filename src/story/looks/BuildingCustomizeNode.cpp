@@ -3,7 +3,6 @@
 #include "park/shop/ILooksScreen.h"
 #include "story/buildings/BuildingBaseNode.h"
 #include "story/quests/Quest.h"
-#include "ui/windows/UIMainController.h"
 
 namespace story {
 
@@ -62,7 +61,7 @@ private:
 
     void Ask() {
         isAsked = true;
-        auto* screen = ui::UIMainController::FindWindow<ILooksScreen>("GameUI");
+        ILooksScreen* screen = ILooksScreen::Find();
         if (!screen) {
             return OnCustomizationWindowClosed();
         }

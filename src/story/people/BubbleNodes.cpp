@@ -5,7 +5,6 @@
 #include "story/dialogue/UIDialogueBubble.h"
 #include "story/graph/TimedNode.h"
 #include "ui/screen/IGameScreen.h"
-#include "ui/windows/UIMainController.h"
 
 namespace story {
 
@@ -35,8 +34,7 @@ protected:
     void Show(const std::string& text, Side side) {
         Hide();
         park::BaseCharacter* speaker = park::Characters::GetCharacterByName(Whose(CharacterName));
-        auto* screen =
-            dynamic_cast<ui::IGameScreen*>(ui::UIMainController::FindMadeWindow("GameUI"));
+        ui::IGameScreen* screen = ui::IGameScreen::Find();
         if (speaker && screen && screen->Bubbles()) {
             bubble = &screen->Bubbles()->ShowBubble<Bubble>(speaker->Speaker(), text, side);
         }

@@ -96,39 +96,35 @@ Quest* QuestSystem::GetQuestByName(const std::string& name) {
     return quest == byName.end() ? nullptr : quest->second;
 }
 
-std::vector<Quest*> QuestSystem::AllQuests() {
-    std::vector<Quest*> all;
-    auto add = [&](BaseQuestPack& pack) {
-        for (auto& [id, quest] : pack.Quests) {
-            all.push_back(quest.get());
-        }
-    };
+template <class Do>
+void QuestSystem::EachPack(Do what) {
     for (auto& [id, chapter] : Chapters) {
         for (auto& [number, day] : chapter->Days) {
-            add(*day);
+            what(*day);
         }
     }
     for (auto& [id, area] : AnimalAreaPacks) {
-        add(*area);
+        what(*area);
     }
+}
+
+std::vector<Quest*> QuestSystem::AllQuests() {
+    std::vector<Quest*> all;
+    EachPack([&](BaseQuestPack& pack) {
+        for (auto& [id, quest] : pack.Quests) {
+            all.push_back(quest.get());
+        }
+    });
     return all;
 }
 
 std::vector<QuestGroup*> QuestSystem::AllQuestGroups() {
     std::vector<QuestGroup*> all;
-    auto add = [&](BaseQuestPack& pack) {
+    EachPack([&](BaseQuestPack& pack) {
         for (auto& [id, group] : pack.QuestGroups) {
             all.push_back(&group);
         }
-    };
-    for (auto& [id, chapter] : Chapters) {
-        for (auto& [number, day] : chapter->Days) {
-            add(*day);
-        }
-    }
-    for (auto& [id, area] : AnimalAreaPacks) {
-        add(*area);
-    }
+    });
     return all;
 }
 

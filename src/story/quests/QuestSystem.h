@@ -40,6 +40,8 @@ class QuestSystem : public core::MonoSingleton<QuestSystem> {
     static analytics::DTOQuest Report(const Quest& quest, const std::string& action);
 
 private:
+    template <class Do>
+    void EachPack(Do what);
     bool ReadXml();
     void ReadSection(const engine::Xml& section);
 

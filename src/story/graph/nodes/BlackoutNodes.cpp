@@ -1,11 +1,10 @@
 #include "story/graph/TimedNode.h"
 #include "ui/screen/IGameScreen.h"
-#include "ui/windows/UIMainController.h"
 
 namespace story {
 
 static ui::UIBlackoutScreen* Blackout() {
-    auto* screen = dynamic_cast<ui::IGameScreen*>(ui::UIMainController::FindMadeWindow("GameUI"));
+    ui::IGameScreen* screen = ui::IGameScreen::Find();
     return screen ? screen->BlackoutScreen() : nullptr;
 }
 

@@ -27,11 +27,8 @@ class OpenWindowNode : public InstantNode {
 FIELDS(OpenWindowNode, NameId, InQueue)
 
 // The scene waits until the popup is closed.
-class OpenPopupNode : public ActionNode {
-    REFLECTED(ActionNode)
-
-    std::string NameId;
-    bool InQueue = false;
+class OpenPopupNode : public OpenWindowNode {
+    REFLECTED(OpenWindowNode)
 
     void Start() override {
         ActionNode::Start();
@@ -63,7 +60,7 @@ private:
     }
 };
 
-FIELDS(OpenPopupNode, NameId, InQueue)
+FIELDS(OpenPopupNode)
 
 class CloseWindowNode : public InstantNode {
     REFLECTED(InstantNode)
