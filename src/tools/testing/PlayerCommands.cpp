@@ -14,7 +14,9 @@
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "match3/hud/HUDController.h"
+#include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
+#include "story/quests/QuestSystem.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
@@ -119,13 +121,25 @@ static engine::DataAsset* FindScene(Script::Words words) {
     return &engine::Assets::Add("story:line", engine::Assets::ReadText(line, "story:line.story"));
 }
 
+// Some steps are about the quest that plays the scene: which day's present it is.
+static story::Quest* WhoseScene(const std::string& name) {
+    for (story::Quest* quest : Of<story::QuestSystem>().AllQuests()) {
+        if (name == quest->ActionsOnFinish || name == quest->ActionsOnStart ||
+            name == quest->ActionsOnAvailable) {
+            return quest;
+        }
+    }
+    return nullptr;
+}
+
 static void PlayScene(Script&, Script::Words words) {
     Of<game::Lives>();
     auto* scene = dynamic_cast<story::QuestObject*>(FindScene(words));
     if (!scene) {
         throw ScriptError("there is no such scene");
     }
-    scene->ShowCutscene();
+    Of<story::ActionManager>().PlayQuestObject(*scene, WhoseScene(words[0].text),
+                                               story::ActionManager::Clear::No);
 }
 
 static void ReloadPark(Script&, Script::Words) {

@@ -1,6 +1,5 @@
-#include "story/graph/ActionNode.h"
+#include "story/graph/PopupNode.h"
 #include "ui/windows/UIMainController.h"
-#include "ui/windows/UIPopupWindow.h"
 
 namespace story {
 
@@ -26,41 +25,22 @@ class OpenWindowNode : public InstantNode {
 
 FIELDS(OpenWindowNode, NameId, InQueue)
 
-// The scene waits until the popup is closed.
-class OpenPopupNode : public OpenWindowNode {
-    REFLECTED(OpenWindowNode)
+class OpenPopupNode : public PopupNode {
+    REFLECTED(PopupNode)
 
-    void Start() override {
-        ActionNode::Start();
-        if (!OpenPopup() || DoNotWaitForFinish) {
-            Finish();
-        }
-    }
-    void ForceFinish() override {
-        bool wasOpened = IsRunningAtAll() || IsCompleted();
-        ActionNode::ForceFinish();
-        if (!wasOpened) {
-            OpenPopup();
-        }
-    }
+    std::string NameId;
+    bool InQueue = false;
 
-private:
-    bool OpenPopup() {
-        auto* popup = ui::UIMainController::FindWindow<ui::UIPopupWindow>(NameId);
-        if (popup) {
-            popup->OpenPopup(
-                [self = engine::Ref(this)](const auto&) {
-                    if (self && self->IsRunning()) {
-                        self->Finish();
-                    }
-                },
-                InQueue ? ui::UIPopupWindow::Queue::Yes : ui::UIPopupWindow::Queue::No);
-        }
-        return popup != nullptr;
+protected:
+    ui::UIPopupWindow* Popup() override {
+        return ui::UIMainController::FindWindow<ui::UIPopupWindow>(NameId);
+    }
+    ui::UIPopupWindow::Queue IsQueued() const override {
+        return InQueue ? ui::UIPopupWindow::Queue::Yes : ui::UIPopupWindow::Queue::No;
     }
 };
 
-FIELDS(OpenPopupNode)
+FIELDS(OpenPopupNode, NameId, InQueue)
 
 class CloseWindowNode : public InstantNode {
     REFLECTED(InstantNode)

@@ -1,0 +1,34 @@
+#include "mainscreen/UISharedRewardPopup.h"
+
+#include "core/util/Settings.h"
+#include "settings/GameSettings.h"
+
+namespace mainscreen {
+
+FIELDS(UISharedRewardPopup, buttonsBlock, shareButtonsBlock)
+METHODS(UISharedRewardPopup, SwitchButtonsPanel)
+
+void UISharedRewardPopup::OpenWindow() {
+    isSharing = core::Settings::Get<settings::GameSettings>().sharingSettings.enableVelmShare;
+    SwitchButtonsPanel();
+    UIPopupWindow::OpenWindow();
+}
+
+void UISharedRewardPopup::SwitchButtonsPanel() {
+    if (buttonsBlock) {
+        buttonsBlock->SetActive(!isSharing);
+    }
+    if (shareButtonsBlock) {
+        shareButtonsBlock->SetActive(isSharing);
+    }
+    isSharing = false;
+}
+
+void UISharedRewardPopup::SwitchState(ui::WindowState state) {
+    UIPopupWindow::SwitchState(state);
+    if (!IsWindowVisible()) {
+        GiveReward();
+    }
+}
+
+}  // namespace mainscreen
