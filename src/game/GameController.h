@@ -23,7 +23,7 @@ class ProgressData;
 //     game/Purse.h                   Purse::Instance()->TrySpendCoins(100), stars and the others
 //     too game/Boosters.h                Boosters::Instance()->AddBooster(type, 3)
 //     game/LevelLines.h              LevelLines::Instance()->GetMatch3Level()
-//     game/save/SavePart.h           Saved<AreaData>().IsAnyAreaUnlocked(): parts of the save
+//     game/save/SavePart.h           Saved<ProgressData>().Match3Level: parts of the save
 //     game/settings/ABGroups.h       ABGroups::GetABTestGroupId()
 //     match3/levels/LevelFlow.h      match3::QuitMatch3Level(), CompleteMatch3Level(rewards)
 //     match3/levels/BoosterUse.h     match3::UseBooster(type, slot), TryBuy3Boosters(type, 3)

@@ -25,7 +25,6 @@ enum class GameStart {
     CountLevels,
     ForgetCharacters,
     Report1,
-    // Awaits JournalController: unless NewScene, a new one; ReadData().
     CreateJournal,
     // Awaits NotificationsController: a new one.
     CreateNotifications,
@@ -48,12 +47,10 @@ enum class GameStart {
     CreateAdvertisements,
     // Awaits RequestsManager: create it, or empty its list.
     CreateRequests,
-    // Awaits AnimalAreaController: a new one; LoadFromQuestSystem().
     CreateAnimalAreas,
     CreateBuildings,
     CreateBadges,
     Report3,
-    // Awaits TrainingController: create it.
     CreateTraining,
     // Awaits DailyBonusController: create it.
     CreateDailyBonus,
@@ -202,7 +199,7 @@ using LevelStep = core::OrderedStep<LevelEntry>;
 // A loading screen has ended, and the player is in the park.
 enum class ParkShown {
     // Awaits FUEController: unless ActionManager runs, TryShowScheduledFUE(), and the first time,
-    // while InitLoad is false, RepairSaveManager's RepairFUE().
+    // while InitLoad is false, TrainingController's RepairFUE().
     ShowTutorials,
     // Awaits DailyBonusController: with newDailyBonus, unless ActionManager runs,
     // RefreshBonusSystem(). GiveReturnBonus only when its settings have oldDailyBonus.

@@ -93,12 +93,6 @@ void Purse::SubstractCurrency(int count, core::SoftCurrencyType type) {
     AddCurrency(-count, type, IgnoreSave::Yes, InvokeUpdate::Yes);
 }
 
-bool Purse::TrySubstractStarsFromArea(int amount, const std::string& /*areaKey*/) {
-    RefuseNegative(amount, NegativeTaken);
-    // Awaits AnimalAreaController: TrySubstractCoins(amount) of the area that has the key.
-    throw std::invalid_argument("AnimalAreaData not found");
-}
-
 void Purse::SetCurrency(int value, core::SoftCurrencyType type) {
     int missing = std::max(value, 0) - GetCurrency(type);
     if (missing < 0) {

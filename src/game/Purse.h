@@ -36,7 +36,6 @@ class Purse : public core::MonoSingleton<Purse> {
     void AddCurrencyWithoutUpdate(int amount, core::SoftCurrencyType type);
     bool TrySubstractCurrency(int amount, core::SoftCurrencyType type);
     bool TrySubstractCurrencyWithoutUpdate(int amount, core::SoftCurrencyType type);
-    bool TrySubstractStarsFromArea(int amount, const std::string& areaKey);
 
     void SetCurrency(int value, core::SoftCurrencyType type);
     void SetZeroCurrency(core::SoftCurrencyType type);

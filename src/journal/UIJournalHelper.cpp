@@ -4,6 +4,8 @@
 #include "core/util/Settings.h"
 #include "engine/scene/SceneObject.h"
 #include "journal/UIQuestJournalWindow.h"
+#include "journal/areas/JournalController.h"
+#include "journal/training/TrainingController.h"
 #include "settings/GameSettings.h"
 #include "story/quests/QuestSystem.h"
 
@@ -23,9 +25,11 @@ void UIJournalHelper::UpdateConditions() {
         storyIsAvailable =
             open.front()->Id != core::Settings::Get<settings::GameSettings>().maxQuest;
     }
-    // Awaits JournalController: animalAreasIsAvailable, whether one of its open areas has a quest;
-    // animalAreasAnyLocked.
-    // Awaits TrainingController: trainingIsAvailable = IsAnyTrainingAvailable().
+    JournalController* journal = JournalController::Instance();
+    animalAreasIsAvailable = journal && journal->HasOpenQuest();
+    animalAreasAnyLocked = journal && journal->AnyLockedAnimalArea();
+    TrainingController* training = TrainingController::Instance();
+    trainingIsAvailable = training && training->IsAnyTrainingAvailable();
 }
 
 std::string UIJournalHelper::HintFor(const std::string& page, Area area) const {

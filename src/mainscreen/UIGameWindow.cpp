@@ -11,9 +11,8 @@
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
-#include "game/save/AreaData.h"
-#include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
+#include "journal/areas/JournalController.h"
 #include "mainscreen/UISettingsWindow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
@@ -192,7 +191,8 @@ void UIGameWindow::UpdateLevelMatch3() {
 void UIGameWindow::UpdateMatch3Button() {
     // Awaits UIArrowTooltipPopup: let "ArrowTooltip" look again whether it is needed.
     if (additionalMatch3Play) {
-        additionalMatch3Play->SetActive(game::Saved<game::AreaData>().IsAnyAreaUnlocked());
+        journal::JournalController* journal = journal::JournalController::Instance();
+        additionalMatch3Play->SetActive(journal && journal->UnlockAnyAnimalArea());
     }
 }
 

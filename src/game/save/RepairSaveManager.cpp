@@ -17,8 +17,7 @@ void RepairSaveManager::RepairSave() {
     try {
         ProgressData& progress = Saved<ProgressData>();
         // Awaits QuestsDatabase: first what it says of each complete quest: its buildings,
-        // training, businesses, animal areas, waypoints, characters, culling. Awaits
-        // TrainingController: the progress of each upgrade is the level of its line - 1.
+        // training, businesses, animal areas, waypoints, characters, culling.
         RepairBoosters(progress);
         MergeProgress(progress);
         DeleteDefaultMatch3FromAdditional(progress);

@@ -11,9 +11,6 @@ public:
     // A fault in it is logged; the game goes on with the save as far as it was mended.
     void RepairSave();
 
-    // Awaits TrainingController: RepairFUE() opens its tutorial, trainingFUEName of its settings,
-    // in the queue: once, when training is available and isTrainingFUEWatched isn't set.
-
 private:
     static void RepairBoosters(ProgressData& progress);
     static void MergeProgress(ProgressData& progress);

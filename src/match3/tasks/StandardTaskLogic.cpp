@@ -84,12 +84,11 @@ engine::Routine StandardTaskLogic::FinishLevelRoutine() {
     // Awaits Match3AnalyiticsController: OnGetCurrency(rewards), EndMatch3(completed, not left).
     // Awaits Achievements: LevelComleted(the player's level).
     // Awaits SocialServices: PostLevelToLeaderBoard(the player's level).
-    // Awaits TrainingController: for a level of the type Training
-    // TryIncreaseCurrentTrainingItemProgress().
     if (park::BuildManager* stalls = park::BuildManager::Instance()) {
         stalls->TryIncreaseCurrentBusinessItemProgress(LevelLoadController::Match3Type,
                                                        LevelLoadController::LevelKey);
     }
+    OnLevelWon();
     if (auto* window = ui::Window<UILevelCompleteWindow>()) {
         window->SetData(rewards, coinsBeforeConvert, coinsAfterConvert - coinsBeforeConvert,
                         SessionAssistant::Logic()->IsTimerSession());

@@ -1,0 +1,102 @@
+#include "journal/training/TrainingItem.h"
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOTraining.h"
+#include "core/util/Constants.h"
+#include "core/util/UIConstants.h"
+#include "game/GameController.h"
+#include "game/products/ProductsPackStorage.h"
+#include "journal/training/TrainingController.h"
+#include "mainscreen/UIRewardPopupNew.h"
+#include "story/graph/ActionManagerExtention.h"
+#include "ui/windows/UIMainController.h"
+
+namespace journal {
+
+using story::ActionManager;
+
+NAMES(CutsceneState, NotOpen, Finished)
+NAMES(AnimalType, tigers, lions, panthers, zebras, giraffes, rhinos, other)
+FIELDS(TrainingItem, key, animalName, animalType, status, notificationIcon, iconPrefab,
+       cutsceneObject, upgrade, conditions, rewards)
+
+const settings::Price* TrainingItem::GetCurrentPrice() const {
+    const auto step = static_cast<std::size_t>(upgrade.upgrade.currentProgress);
+    return step < upgrade.prices.size() ? &upgrade.prices[step] : nullptr;
+}
+
+game::ProductsPack* TrainingItem::GetRewards() const {
+    game::ProductsPackStorage* packs = game::GameController::ProductPackStorage();
+    return packs && !rewards.empty() ? packs->GetPack<game::ProductsPack>(rewards) : nullptr;
+}
+
+void TrainingItem::PlayAction() {
+    upgrade.upgrade.PlayLevel(
+        [this] { TrainingController::Instance()->currentTrainingItem = this; });
+}
+
+void TrainingItem::BuyAction() {
+    if (const settings::Price* price = GetCurrentPrice()) {
+        upgrade.upgrade.TryIncreaseProgressByBuy(*price);
+    }
+}
+
+// --- the scene
+
+// The present comes at the end of the scene, also of one that is skipped, and is saved with it. So
+// it is there once, wherever the game was ended.
+class TrainingRewardNode : public story::InstantNode {
+public:
+    explicit TrainingRewardNode(TrainingItem& item) : item(&item) {}
+    void Apply() override { item->GiveOutRewards(); }
+
+private:
+    engine::Ref<TrainingItem> item;
+};
+
+static void CloseJournal() {
+    if (auto* journal = ui::UIMainController::FindMadeWindow(core::UIConstants::WINDOW_JOURNAL)) {
+        journal->CloseWindow();
+    }
+}
+
+bool TrainingItem::BringScene() const {
+    if (ActionManager::Plays()) {
+        return false;
+    }
+    CloseJournal();
+    return story::ActionManagerExtention::ReadFromScriptableObject(
+        *ActionManager::Instance(), core::Constants::PATH_TO_TRAINING_CUTSCENE_ACTIONS,
+        cutsceneObject, nullptr, ActionManager::Clear::Yes);
+}
+
+void TrainingItem::PlayCutSceneAction() {
+    if (Finished() || !upgrade.upgrade.IsComplete() || !BringScene()) {
+        return;
+    }
+    analytics::AnalyticsController::Call(&analytics::ITrainingHandler::Training,
+                                         {.trainingId = key, .actionId = "finished"});
+    ActionManager::Instance()->AddNodeAtFinish(std::make_unique<TrainingRewardNode>(*this));
+    ActionManager::Instance()->DoStart();
+}
+
+void TrainingItem::PlayForceCutSceneAction() {
+    if (Finished() && BringScene()) {
+        ActionManager::Instance()->DoStart();
+    }
+}
+
+void TrainingItem::GiveOutRewards() {
+    if (Finished()) {
+        return;
+    }
+    cutsceneState = CutsceneState::Finished;
+    game::ProductsPack* pack = GetRewards();
+    auto* popup = pack ? ui::Window<mainscreen::UIRewardPopupNew>() : nullptr;
+    if (popup) {
+        popup->SetGiftsPack(pack);
+        popup->OpenPopup(nullptr, ui::UIPopupWindow::Queue::Yes);
+    }
+}
+
+}  // namespace journal
