@@ -126,7 +126,6 @@ enum class GameStart {
     AllowPush,
     TellProgressLoaded,   // once
     CheckForGameUpdates,  // once
-    // Awaits PuzzleSystem: once: create it, unless the settings have disablePuzzle.
     CreatePuzzle,
     ReadyAgain
 };

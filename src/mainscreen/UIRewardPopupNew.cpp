@@ -20,6 +20,15 @@ FIELDS(UIRewardPopupNew, rewardsLayour, maxRewardsInRowCount, additionalLayouts,
 
 // --- requests
 
+void UIRewardPopupNew::Claim(game::ProductsPack* pack, core::PopupCallback closed, Queue queue) {
+    if (auto* popup = pack ? ui::Window<UIRewardPopupNew>() : nullptr) {
+        popup->SetGiftsPack(pack);
+        popup->OpenPopup(std::move(closed), queue);
+    } else if (closed) {
+        closed({core::PopupCallbackType::None, {}});
+    }
+}
+
 void UIRewardPopupNew::OpenPopup(core::PopupCallback callback, Queue queue) {
     OpenPopup(std::move(callback), nullptr, queue);
 }

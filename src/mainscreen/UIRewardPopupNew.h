@@ -12,11 +12,11 @@
 
 namespace mainscreen {
 
-// The game's reward popup. When it closes, what it shows flies to where it is counted:
+// The game's reward popup. When it closes, what it shows flies to where it is counted. Whoever has
+// a reward to give remembers first that the player has it, then lets them take it:
 //
-//     auto* popup = ui::Window<UIRewardPopupNew>();
-//     popup->SetGiftsPack(pack);
-//     popup->OpenPopup(nullptr, UIPopupWindow::Queue::Yes);
+//     step.received = true;
+//     UIRewardPopupNew::Claim(pack);
 //
 // Whoever asks while it is open has his turn afterwards, with what he has set by then. With nothing
 // to show it answers that it was accepted.
@@ -28,6 +28,10 @@ class UIRewardPopupNew : public UIBaseRewardPopup {
     int maxRewardsInRowCount = 8;
     engine::Refs<engine::SceneObject> additionalLayouts;  // two, for more rows
     std::vector<int> layoutsOffsets;  // how far those lie from the middle, by their number
+
+    // `closed` gets its answer in any case, also when there is no pack.
+    static void Claim(game::ProductsPack* pack, core::PopupCallback closed = nullptr,
+                      Queue queue = Queue::No);
 
     // For statistics: why the player gets what is shown next.
     int overridedActionId = ReceivedAsReward;

@@ -1,25 +1,12 @@
 #include "mainscreen/UITooltipProduct.h"
 
-#include "engine/scene/Template.h"
-
 namespace mainscreen {
 
-FIELDS(UITooltipProduct, container)
+FIELDS(UITooltipProduct, art)
 
-void UITooltipProduct::SetOrigin(game::BaseProduct* product) {
-    Clear();
-    UIProduct::SetOrigin(product);
-}
-
-void UITooltipProduct::SetOrigin(game::Product& product, const engine::Template& artTemplate) {
+void UITooltipProduct::SetOrigin(game::Product& product, const engine::PictureName& picture) {
     SetOrigin(&product);
-    art = &artTemplate.Make(container);
-}
-
-void UITooltipProduct::Clear() {
-    if (art) {
-        art->Destroy();
-    }
+    art->picture = picture;
 }
 
 }  // namespace mainscreen

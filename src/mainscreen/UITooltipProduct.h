@@ -1,23 +1,20 @@
 #pragma once
 
+#include "engine/canvas/Image.h"
 #include "mainscreen/UIProduct.h"
 
 namespace mainscreen {
 
-// In a tooltip, which has art of its own for it.
+// In a tooltip, which has pictures of its own for it.
 class UITooltipProduct : public UIProduct {
     REFLECTED(UIProduct)
 
-    engine::Ref<engine::SceneObject> container;
+    engine::Ref<engine::Image> art;
 
-    void SetOrigin(game::BaseProduct* product) override;
-    void SetOrigin(game::Product& product, const engine::Template& artTemplate);
-    void Clear();
+    using UIProduct::SetOrigin;
+    void SetOrigin(game::Product& product, const engine::PictureName& picture);
 
     virtual bool IsAvailable() const { return Origin() && Origin()->CanBeUsed(); }
-
-private:
-    engine::Ref<engine::SceneObject> art;
 };
 
 }  // namespace mainscreen

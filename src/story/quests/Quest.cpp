@@ -113,8 +113,6 @@ void Quest::Complete() {
     Status = State::Complete;
     if (Play(ActionsOnFinish)) {
         ActionManager& manager = *ActionManager::Instance();
-        // Awaits PuzzleSystem: unless the settings have disablePuzzle, the end of the scene lets it
-        // take this quest into account.
         // Awaits TrackQuestCompleteNode: one for this quest goes behind the scene.
         manager.DoStart();
     }
@@ -165,6 +163,10 @@ bool Quest::SkipTimer() {
 }
 
 // --- for those who show it
+
+bool Quest::EndsDay() const {
+    return std::ranges::find(QuestsOnFinish, NextDay) != QuestsOnFinish.end();
+}
 
 bool Quest::EnoughCurrency() const {
     return game::Purse::Instance()->HasCurrencyAmount(PriceStars, PriceType);

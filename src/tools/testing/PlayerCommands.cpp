@@ -1,4 +1,3 @@
-#include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "engine/data/Assets.h"
 #include "engine/data/FieldText.h"
@@ -82,13 +81,10 @@ static void GiveCoins(Script&, Script::Words words) {
 static void ShowReward(Script&, Script::Words words) {
     const std::string key = words.empty() ? "" : words[0].text;
     auto* pack = Of<game::GameController>().ProductPackStorage()->GetPack<game::ProductsPack>(key);
-    auto* popup = ui::UIMainController::FindWindow<mainscreen::UIRewardPopupNew>(
-        core::UIConstants::POPUP_REWARD);
-    if (!pack || !popup) {
+    if (!pack) {
         throw ScriptError("a pack of ProductsPackStorage, like DailyBonus1");
     }
-    popup->SetGiftsPack(pack);
-    popup->OpenPopup(nullptr, ui::UIPopupWindow::Queue::No);
+    mainscreen::UIRewardPopupNew::Claim(pack);
 }
 
 // "Hammer 2, Glove 3"
