@@ -1,3 +1,4 @@
+#include "audio/AnimationAudioEmitter.h"
 #include "audio/AudioManager.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/Random.h"
@@ -34,17 +35,13 @@ class AudioClipComponent : public engine::Component {
     }
 };
 
-// Called by clips with the database and the name: "Park fountain".
-class AnimationAudioEmitter : public engine::Component {
-    REFLECTED(engine::Component)
-    void AnimationSound(std::string text) {
-        std::size_t end = text.find_first_of(" ,\\/");
-        if (end != text.npos) {
-            std::size_t next = text.find_first_of(" ,\\/", end + 1);
-            PlayOfContainer(text.substr(0, end), text.substr(end + 1, next - end - 1));
-        }
+void AnimationAudioEmitter::AnimationSound(std::string text) {
+    std::size_t end = text.find_first_of(" ,\\/");
+    if (end != text.npos) {
+        std::size_t next = text.find_first_of(" ,\\/", end + 1);
+        PlayOfContainer(text.substr(0, end), text.substr(end + 1, next - end - 1));
     }
-};
+}
 
 class AnimationSoundBehaviour : public engine::StateBehaviour {
     REFLECTED(engine::StateBehaviour)

@@ -113,6 +113,7 @@ enum class GameStart {
     CreateEvents,
     LoadLocationAssets,
     FollowScenes,  // once
+    InvitePassers,
     StartCharacters,
     // Awaits NotificationsController: once: a new one, in place of the first.
     RenewNotifications,

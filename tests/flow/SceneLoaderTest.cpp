@@ -9,6 +9,7 @@
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "match3/levels/LevelFlow.h"
+#include "park/characters/BaseCharacter.h"
 #include "tests/MakeZip.h"
 #include "tests/flow/WholeGame.h"
 #include "ui/windows/UILostConnectionPopup.h"
@@ -216,9 +217,12 @@ TEST_F(SceneLoaderTest, LeavesNothingBehindHoweverOftenScenesChange) {
         match3::QuitMatch3Level();
         ASSERT_TRUE(game.ReachesThePark());
     };
+    // Guests come and go as they like.
     auto countObjects = [&] {
         int count = 0;
-        game.world.Top().EachBelow([&](auto&) { ++count; });
+        game.world.Top().EachBelow([&](engine::SceneObject& object) {
+            count += object.FindAbove<park::BaseCharacter>() ? 0 : 1;
+        });
         return count;
     };
     goThereAndBack();

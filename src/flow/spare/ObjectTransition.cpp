@@ -33,7 +33,4 @@ void FadeObjectTransition::Show(int shown) {
     });
 }
 
-// Awaits LocationBuildingsCloudSettings: UILocationCloud over a building and its
-// UILocationCloudManager go here, with those settings.
-
 }  // namespace flow

@@ -8,6 +8,12 @@ namespace park {
 FIELDS(BuildingInteract, targetBuilding, buildingAnimation, modifier, goEffect, particlesAnchor,
        particlesRotation)
 
+void BuildingInteract::WhenCreated() {
+    if (!modifier) {
+        modifier = Object().Get<BaseBuildingInteractModifier>();
+    }
+}
+
 void BuildingInteract::OnClick(const engine::Pointer&) {
     if (goEffect && !effect.IsRunning()) {
         effect = CreateEffect().Start();

@@ -15,11 +15,12 @@ class BuildingInteract : public CustomizeInteract {
 
     engine::Ref<BuildingGameObject> targetBuilding;
     engine::Ref<BuildingAnimation> buildingAnimation;
-    engine::Ref<BaseBuildingInteractModifier> modifier;  // what else comes of a tap
+    engine::Ref<BaseBuildingInteractModifier> modifier;  // what else comes of a tap; its own
     engine::Ref<engine::Template> goEffect;              // particles
     engine::Vec3 particlesAnchor;                        // where, from its feet
     engine::Vec3 particlesRotation;
 
+    void WhenCreated() override;
     void OnClick(const engine::Pointer& pointer) override;
     void OnPress(const engine::Pointer& pointer, float pressDuration) override;
     void StartCustomize() override;

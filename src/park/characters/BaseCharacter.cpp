@@ -1,5 +1,6 @@
 #include "park/characters/BaseCharacter.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/scene/SceneObject.h"
@@ -25,7 +26,19 @@ void BaseCharacter::WhenCreated() {
     if (MovementController) {
         MovementController->OnCantFindPath.Add(this, &BaseCharacter::OnCantFindPath);
     }
+    FindSkins();
     SetDefaultSkin();
+}
+
+// Any other figure below him is a look of its name.
+void BaseCharacter::FindSkins() {
+    for (Figure* figure : Object().FindAll<Figure>(engine::Inactive::Include)) {
+        bool isListed = std::ranges::any_of(
+            skinManager.skins, [figure](const CharacterSkin& skin) { return skin.skin == figure; });
+        if (!isListed) {
+            skinManager.skins.push_back({figure->Object().Name(), figure});
+        }
+    }
 }
 
 void BaseCharacter::WhenDestroyed() {

@@ -45,6 +45,7 @@ class BaseCharacter : public engine::Component {
     void WhenDestroyed() override;
 
 private:
+    void FindSkins();
     void OnCantFindPath();
     void UseSkin(const CharacterSkin* skin);
 

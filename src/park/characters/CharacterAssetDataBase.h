@@ -11,6 +11,15 @@ class CharacterAssetDataBase : public assets::GameObjectDataBase {
 
     engine::Ref<WaypointsArraySO> waypointsDataBase;
     engine::Ref<assets::GameObjectDataBase> emotionDataBase;
+
+    // Who rests while a group of the CullingManager is out of sight.
+    struct CullingItem {
+        REFLECTED()
+        std::string name;
+        bool enable = false;
+        std::string groupName;
+    };
+    std::vector<CullingItem> cullingGroups;
 };
 
 }  // namespace park

@@ -5,6 +5,7 @@
 #include "game/save/SavePart.h"
 #include "park/characters/Characters.h"
 #include "park/characters/MainCharacterAI.h"
+#include "park/culling/CharacterItem.h"
 
 namespace park {
 
@@ -40,9 +41,12 @@ void CharacterData::Update() {
 void CharacterData::Apply() {
     for (const SCharacter& saved : characters | std::views::reverse) {
         if (!Characters::FindCharacter(saved.CharacterName)) {
-            Characters::CreateCharacterWithSkin(
+            BaseCharacter* made = Characters::CreateCharacterWithSkin(
                 saved.CharacterName, saved.skin, saved.Position, static_cast<float>(saved.r),
                 saved.IdleEnabled ? Characters::Idle::On : Characters::Idle::Off);
+            if (made) {
+                CharacterItem::Add(*made);
+            }
         }
     }
 }

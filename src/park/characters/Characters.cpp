@@ -16,7 +16,8 @@ namespace park {
 using engine::Log;
 using engine::Vec3;
 
-FIELDS(CharacterAssetDataBase, assetDatas, waypointsDataBase, emotionDataBase)
+FIELDS(CharacterAssetDataBase::CullingItem, name, enable, groupName)
+FIELDS(CharacterAssetDataBase, assetDatas, waypointsDataBase, emotionDataBase, cullingGroups)
 FIELDS(Characters::Inhabitant, name, point, direction)
 FIELDS(Characters, dataBase, firstOnes)
 
@@ -315,6 +316,14 @@ void Characters::ResetPaths() {
 engine::Template* Characters::FindEmotion(const std::string& name) {
     bool hasAny = instance && instance->dataBase && instance->dataBase->emotionDataBase;
     return hasAny ? instance->dataBase->emotionDataBase->GetAsset(name) : nullptr;
+}
+
+std::string Characters::FindCullingGroup(const std::string& name) {
+    using Item = CharacterAssetDataBase::CullingItem;
+    const Item* item = instance && instance->dataBase
+                           ? engine::FindIn(instance->dataBase->cullingGroups, name, &Item::name)
+                           : nullptr;
+    return item && item->enable ? item->groupName : "";
 }
 
 }  // namespace park

@@ -83,6 +83,7 @@ class Characters : public engine::Component {
     static void DisablePoint(const std::string& paths, const std::string& point, bool disabled);
     static void ResetPaths();  // as their files tell them
     static engine::Template* FindEmotion(const std::string& name);
+    static std::string FindCullingGroup(const std::string& name);  // "" for who never rests
 
     void WhenCreated() override;
 

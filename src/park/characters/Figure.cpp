@@ -13,7 +13,7 @@
 
 namespace park {
 
-FIELDS(Figure, art, stride, feet)
+FIELDS(Figure, art, hat, stride, feet)
 
 void Figure::WhenCreated() {
     unit = 2;
@@ -30,7 +30,7 @@ void Figure::EachLateStep() {
     std::string pose = Pose();
     if (pose != shownPose) {
         shownPose = pose;
-        Show(pose);
+        Show(Drawn(pose));
     }
 }
 
@@ -72,10 +72,37 @@ std::string Figure::Step() {
     return otherFoot ? "2" : "1";
 }
 
+// The nearest one that there is.
+std::string Figure::Drawn(const std::string& pose) const {
+    bool isBack = pose.starts_with("back-");
+    for (const std::string& name : {pose, isBack ? "front-" + pose.substr(5) : pose,
+                                    std::string(isBack ? "back-idle" : "")}) {
+        if (engine::Pictures::Find("park:" + art + "-" + name)) {
+            return name;
+        }
+    }
+    return "front-idle";
+}
+
 void Figure::Show(const std::string& name) {
     picture = "park:" + art + "-" + name;
     if (Size().y > 0) {
         origin.y = feet / (Size().y * unit);
+    }
+}
+
+void Figure::Paint(const engine::Brush& brush) const {
+    SpriteRenderer::Paint(brush);
+    const engine::Picture* worn =
+        hat.empty() ? nullptr : shownHat.Find("park:" + hat + (looksAway ? "-back" : "-front"));
+    if (worn) {
+        engine::Vec2 size = worn->size / unit;
+        float left = flipX ? size.x / 2 : -size.x / 2;
+        float low = -feet / unit;
+        float high = low + size.y;
+        brush.Add({.image = worn->image,
+                   .corners = {engine::Vec2(left, low), {-left, low}, {-left, high}, {left, high}},
+                   .colours = colour});
     }
 }
 

@@ -134,6 +134,7 @@ void MainCharacterAI::AddStageToActionQueue(const std::shared_ptr<ActionStage>& 
     }
     if (before == Before::Ends) {
         StopQueue();
+        currentClickStage = nullptr;
     }
     ActionQueue.push_back(stage);
 }

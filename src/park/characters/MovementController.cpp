@@ -110,7 +110,7 @@ Vec3 MovementController::FindRoom(Vec3 place) const {
         {}, {0.95f, 0, 0}, {-0.95f, 0, 0}, {0.5f, 0, -1}, {-0.5f, 0, -1}, {0, 0, 1}};
     std::vector<Vec3> taken;
     for (MovementController* other : engine::World::Current().All<MovementController>()) {
-        if (other != this && other->TakesPart() && other->character && !other->_deleteAfter) {
+        if (other != this && other->IsInTheWay() && !other->_deleteAfter) {
             taken.push_back(other->Path.empty() ? other->character->GetPosition()
                                                 : other->Path.back().position);
         }
@@ -223,7 +223,7 @@ Vec3 MovementController::AroundOthers(Vec3 place, Vec3 ahead) const {
     Vec3 right{ahead.z, 0, -ahead.x};
     float aside = 0;
     for (const MovementController* other : engine::World::Current().All<MovementController>()) {
-        if (other == this || !other->TakesPart()) {
+        if (other == this || !other->IsInTheWay()) {
             continue;
         }
         Vec3 there = other->character->GetPosition() - place;

@@ -73,9 +73,13 @@ class MovementController : public engine::Component {
 protected:
     virtual void MakePathSmooth();
     virtual void MoveMethod();
+    // Whether others go around him and leave him his place.
+    virtual bool IsInTheWay() const { return TakesPart() && character; }
 
     BaseCharacter& Character() const { return *character; }
     void AgentStop();
+    void TurnTo(engine::Vec3 way);
+    float Speed() const;
 
 private:
     void FindPath(engine::Vec3 end);
@@ -87,10 +91,8 @@ private:
     bool IsBehind(engine::Vec3 place, engine::Vec3 target) const;
     void Arrive();
     bool DoWhatPointAsks(const WaypointData& point);
-    void TurnTo(engine::Vec3 way);
     void Turn();
     void ReleasePoint();
-    float Speed() const;
 
     engine::Ref<BaseCharacter> character;
     engine::Ref<CharacterAnimatorController> animatorController;

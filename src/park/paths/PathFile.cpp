@@ -12,6 +12,7 @@ namespace park {
 //     gate 330 -218, to road path
 //     road 420 -520
 //     slide 80 10, to path, one-way
+//     roof 90 20, up 300, to slide          so far above the ground
 //
 // A name that begins with "-" is only for the file.
 static bool ReadPoint(const engine::OutlineLine& line, WaypointData& point) {
@@ -26,6 +27,12 @@ static bool ReadPoint(const engine::OutlineLine& line, WaypointData& point) {
     }
     point.nodeName = words[0].text;
     point._position = Ground::FromPoints({*x, *y});
+    for (const engine::OutlineClause& clause : line.clauses) {
+        if (clause.Key() == "up" && clause.words.size() == 2) {
+            point._position.y =
+                engine::ParseNumber<float>(clause.words[1].text).value_or(0) / Ground::Points;
+        }
+    }
     return true;
 }
 

@@ -21,8 +21,6 @@ using park::Status;
 // Something that the shop sells for coins. A purchase first plays a scene in the park, which shows
 // the thing at its place and asks. Only then is it paid, and the player's: both in one step, so
 // that no save has one without the other.
-// Awaits AnimalShopItem: an animal that moves into the park, with the shelf Animals,
-// its scene, and AnimalShopNode, which shows the animal and takes it away again.
 class ShopItem : public core::Node {
     REFLECTED(core::Node)
 

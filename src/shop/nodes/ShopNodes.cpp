@@ -1,3 +1,4 @@
+#include "park/characters/Characters.h"
 #include "park/shop/ILooksScreen.h"
 #include "shop/items/BuildingShopItem.h"
 #include "shop/items/ShopController.h"
@@ -130,6 +131,20 @@ protected:
     }
 };
 
+// The same with an animal, which has come into the park before. Who declines sends it away again.
+class AnimalShopNode : public BuildingShopProgressNode {
+    REFLECTED(BuildingShopProgressNode)
+
+    std::string characterName;
+
+protected:
+    bool Customize() override { return true; }
+    void Cancel() override {
+        BreakOff();
+        park::Characters::RemoveCharacterFromScene(Whose(characterName));
+    }
+};
+
 // Whether something that is sold can be had from now on.
 class SetShopItemStatusNode : public story::InstantNode {
     REFLECTED(story::InstantNode)
@@ -142,6 +157,7 @@ class SetShopItemStatusNode : public story::InstantNode {
 
 FIELDS(BuildingCustomizeShopNode, popupName, skinName)
 FIELDS(BuildingShopProgressNode, defaultSkinName, breakCutsceneOnCancel)
+FIELDS(AnimalShopNode, characterName)
 FIELDS(SetShopItemStatusNode, ShopItemKey, FIELD_AS(status, "Status"))
 
 }  // namespace shop

@@ -23,7 +23,7 @@ class AddCharacterNode : public InstantNode {
 
 protected:
     void Add(engine::Vec3 place) const {
-        BaseCharacter* character = Characters::BringIn(characterName, place);
+        BaseCharacter* character = Characters::BringIn(Whose(characterName), place);
         if (character && applyStartDirection) {
             character->MovementController->Look(startDirection, immediate);
         }
@@ -35,7 +35,7 @@ class AddCharacterNamedPointNode : public AddCharacterNode {
 
     std::string pointName;
 
-    void Apply() override { Add(Characters::FindPoint(characterName, pointName)); }
+    void Apply() override { Add(Characters::FindPoint(Whose(characterName), pointName)); }
 };
 
 class RemoveCharacterNode : public InstantNode {

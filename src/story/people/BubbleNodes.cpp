@@ -1,10 +1,12 @@
 #include "assets/text/TextUtils.h"
 #include "core/localization/Language.h"
 #include "engine/base/Random.h"
+#include "engine/data/FieldText.h"
 #include "park/characters/Characters.h"
 #include "story/dialogue/UIDialogueBubble.h"
 #include "story/graph/TimedNode.h"
 #include "ui/screen/IGameScreen.h"
+#include "ui/widgets/UIIconsBubble.h"
 
 namespace story {
 
@@ -82,8 +84,32 @@ class ShowRandomBubbleTextNode : public BubbleNode {
     }
 };
 
+// What somebody has in mind, as a row of pictures.
+class ShowBubbleIconsNode : public BubbleNode {
+    REFLECTED(BubbleNode)
+
+    enum class Icon { none, house, meat, warning };
+
+    std::vector<Icon> icons;
+
+    std::string Icons() const {
+        std::string names;
+        for (Icon icon : icons) {
+            names += (names.empty() ? "" : " ") + engine::NameOf(icon);
+        }
+        return names;
+    }
+
+    void Start() override {
+        BubbleNode::Start();
+        Show<ui::UIIconsBubble>(Icons(), Side::Right);
+    }
+};
+
+NAMES(ShowBubbleIconsNode::Icon, none, house, meat, warning)
 FIELDS(BubbleNode, CharacterName)
 FIELDS(ShowBubbleTextNode, TextKey, showSide)
 FIELDS(ShowRandomBubbleTextNode, TextKeys)
+FIELDS(ShowBubbleIconsNode, icons)
 
 }  // namespace story

@@ -1,6 +1,7 @@
 #include "core/util/InvokeHelper.h"
 #include "engine/base/Log.h"
 #include "park/characters/Characters.h"
+#include "park/characters/MainCharacterAI.h"
 #include "park/characters/MovementController.h"
 #include "story/graph/ActionNode.h"
 #include "story/graph/IActionOwner.h"
@@ -58,6 +59,9 @@ private:
         }
         if (movement->IsMoving) {  // else he is still here
             Characters::RemoveCharacter(character);
+            if (character.CharacterAI) {  // he has nothing else in mind
+                character.CharacterAI->SetEnabled(false);
+            }
         }
     }
 };

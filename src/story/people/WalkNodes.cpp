@@ -1,4 +1,4 @@
-#include "story/people/WalkNode.h"
+#include "story/people/GoToNamedPointNode.h"
 
 #include "engine/base/Random.h"
 
@@ -33,17 +33,6 @@ protected:
 
 class GoToPointNode : public GoToNode {
     REFLECTED(GoToNode)
-};
-
-class GoToNamedPointNode : public WalkNode {
-    REFLECTED(WalkNode)
-
-    std::string pointName;
-
-protected:
-    void Walk(MovementController& walker, float speed) override {
-        walker.MoveToTarget(pointName, speed, DirectionToLookAfter);
-    }
 };
 
 // To one of several places. Each may have a direction of its own.

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "park/culling/CullingManager.h"
+
+namespace park {
+
+class BaseCharacter;
+
+// A character who rests while the group that the CharacterAssetDataBase gives him is out of sight.
+// That is for those who keep to one place: who walks has to arrive.
+class CharacterItem : public engine::Component, public ICullingItem {
+    REFLECTED(engine::Component)
+
+    static void Add(BaseCharacter& character);              // nothing for one without a group
+    static void Disable(const std::string& characterName);  // he is needed, for good
+
+    void SetActive(bool value) override;
+};
+
+}  // namespace park

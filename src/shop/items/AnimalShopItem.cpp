@@ -1,0 +1,7 @@
+#include "shop/items/AnimalShopItem.h"
+
+namespace shop {
+
+FIELDS(AnimalShopItem, icon)
+
+}  // namespace shop

@@ -1,0 +1,22 @@
+#include "park/culling/CharacterItem.h"
+#include "story/graph/ActionNode.h"
+
+namespace story {
+
+// Somebody who rests while nobody sees him is needed from now on.
+class DisableCullingNode : public InstantNode {
+    REFLECTED(InstantNode)
+
+    std::string characterName;
+    bool disable = true;
+
+    void Apply() override {
+        if (disable) {
+            park::CharacterItem::Disable(characterName);
+        }
+    }
+};
+
+FIELDS(DisableCullingNode, characterName, disable)
+
+}  // namespace story
