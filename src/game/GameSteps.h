@@ -28,7 +28,7 @@ enum class GameStart {
     CreateJournal,
     // Awaits NotificationsController: a new one.
     CreateNotifications,
-    // Awaits FUEController: a new one.
+    // Awaits SchedulableFUE: a new FUEController of the park.
     CreateTutorials,
     CreateLocations,
     Report2,
@@ -198,7 +198,7 @@ using LevelStep = core::OrderedStep<LevelEntry>;
 
 // A loading screen has ended, and the player is in the park.
 enum class ParkShown {
-    // Awaits FUEController: unless ActionManager runs, TryShowScheduledFUE(), and the first time,
+    // Awaits SchedulableFUE: unless ActionManager runs, TryShowScheduledFUE(), and the first time,
     // while InitLoad is false, TrainingController's RepairFUE().
     ShowTutorials,
     // Awaits DailyBonusController: with newDailyBonus, unless ActionManager runs,

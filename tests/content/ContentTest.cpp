@@ -59,7 +59,7 @@ protected:
 
 TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
     int files = 0;
-    for (std::string_view ending : {".asset", ".texts", ".scene", ".story"}) {
+    for (std::string_view ending : {".asset", ".texts", ".scene", ".story", ".lesson"}) {
         for (const std::string& name : NamesOf(ending)) {
             EXPECT_NE(Assets::Load(name), nullptr) << name << ending;
             ++files;
@@ -178,8 +178,10 @@ private:
 };
 
 TEST_F(ContentTest, EveryWindowAndTextThatAFileNamesIsThereInEveryLanguage) {
-    for (const std::string& scene : NamesOf(".story")) {
-        Assets::Load(scene);
+    for (std::string_view ending : {".story", ".lesson"}) {
+        for (const std::string& spoken : NamesOf(ending)) {
+            Assets::Load(spoken);
+        }
     }
     NamesInFiles names;
     names.ExpectTheSameInAllLanguages();

@@ -6,6 +6,7 @@
 #include "core/util/Settings.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
+#include "game/save/FUEData.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/UISavesResolver.h"
 #include "net/gameserver/GameServer.h"
@@ -165,7 +166,18 @@ void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
 
 // --- what follows
 
+// Whichever save the player goes on with, nobody explains to him again what he knows.
+static void ShareTutorials(SaveUserData& one, SaveUserData& other) {
+    for (const std::string& key : one.Get<FUEData>().match3FUEs) {
+        other.Get<FUEData>().SaveFue(key);
+    }
+}
+
 void SavesConflictResolver::Finish(const ConflictCase& conflict, ResolveResult result) {
+    if (conflict.localState && conflict.serverSave.data.state) {
+        ShareTutorials(*conflict.localState, *conflict.serverSave.data.state);
+        ShareTutorials(*conflict.serverSave.data.state, *conflict.localState);
+    }
     if (result == ResolveResult::KeepLocalSaves) {
         KeepLocal(conflict);
     } else {

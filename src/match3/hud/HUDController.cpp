@@ -17,7 +17,8 @@ FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTex
        EnergyPanelTrans, BoosterPanelTrans, SettingsPanelTrans, UserPanelTrans,
        BoughtBoosterPanelTrans, characterWin, characterLose, SkipEndButtonTrans, BoughtBoosterPanel,
        ProgressPanel, EnergyBarSlider, hammerButton, gloveButton, crossRocketButton, PauseButton,
-       QuitButton, BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation, companions)
+       QuitButton, BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation, companions,
+       keeper)
 METHODS(HUDController, ShowComingSoon, OnSkipEndButtonClick, ShowWin, ShowLose, BlurSlots,
         UnblurSlots)
 
@@ -228,12 +229,20 @@ void HUDController::WhenStarted() {
     }
 }
 
-void HUDController::EachStep() {
-    bool isLocked = SessionAssistant::inputLock > 0;
-    if (isLocked == inputWasLocked) {
+BusyHold HUDController::HoldButtons() {
+    BusyHold hold = heldButtons.Take("tutorial");
+    if (HasInstance()) {
+        Instance()->FollowLocks();
+    }
+    return hold;
+}
+
+void HUDController::FollowLocks() {
+    bool isLocked = SessionAssistant::inputLock > 0 || heldButtons > 0;
+    if (isLocked == wereLocked) {
         return;
     }
-    inputWasLocked = isLocked;
+    wereLocked = isLocked;
     if (isLocked) {
         DisableButtons();
     } else {

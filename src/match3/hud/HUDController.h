@@ -6,6 +6,7 @@
 #include "core/util/MonoSingleton.h"
 #include "core/util/ValueChangedArgs.h"
 #include "engine/canvas/Toggle.h"
+#include "match3/board/BusyCounter.h"
 #include "match3/hud/EnergyBar.h"
 #include "match3/hud/HudModel.h"
 #include "match3/hud/UIBoughtBoosterPanel.h"
@@ -92,6 +93,8 @@ class HUDController : public core::MonoSingleton<HUDController> {
 
     // --- buttons. They follow the input lock by themselves.
 
+    // As long as the answer lives, only what is enabled after this call can be pressed.
+    [[nodiscard]] static BusyHold HoldButtons();
     static void DisableButtons();
     static void EnableButtons();
     static void DisableBoosterButton();
@@ -150,11 +153,12 @@ class HUDController : public core::MonoSingleton<HUDController> {
     engine::Ref<engine::Label> ABGroupText;
     engine::Ref<engine::SceneObject> taskPanelAnimation;
     engine::Refs<ui::UITweenMoveAnimation> companions;  // come and go with the HUD
+    engine::Ref<ui::UITweenMoveAnimation> keeper;       // one of them
 
     void WhenEnabled() override;
     void WhenDisabled() override;
     void WhenStarted() override;
-    void EachStep() override;
+    void EachStep() override { FollowLocks(); }
 
 private:
     void FollowGame();
@@ -166,7 +170,10 @@ private:
 
     engine::Ref<UITaskPanelWindow> _taskPanelWindow;
     engine::Tween shuffle;
-    bool inputWasLocked = false;
+    void FollowLocks();
+
+    static inline BusyCounter heldButtons{"buttons"};
+    bool wereLocked = false;
 };
 
 }  // namespace match3

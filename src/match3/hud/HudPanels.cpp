@@ -62,7 +62,7 @@ void HUDController::ShowHUD() {
     for (ui::UITweenMoveAnimation* companion : it->companions) {
         companion->ShowElement(UIAnimationMode::Default);
     }
-    if (SessionAssistant::inputLock == 0) {
+    if (SessionAssistant::inputLock == 0 && heldButtons == 0) {
         EnableButtons();
     }
     if (it->BoughtBoosterPanel && it->BoughtBoosterPanel->IsReady()) {

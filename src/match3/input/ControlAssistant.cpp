@@ -85,8 +85,13 @@ static Side SideOf(Vec2 drag) {
     return drag.x > 0 ? Side::Right : Side::Left;
 }
 
+Slot* ControlAssistant::TouchedAt(Vec2 place) const {
+    Slot* slot = FieldAssistant::Main().SlotAt(place);
+    return slot && (!mayTouch || mayTouch(*slot)) ? slot : nullptr;
+}
+
 void ControlAssistant::OnPointerDown(Vec2 place) {
-    if (Slot* slot = FieldAssistant::Main().SlotAt(place)) {
+    if (Slot* slot = TouchedAt(place)) {
         _pressed = {.handler = slot, .downPressPosition = place};
         slot->OnPointerDown(*_handleVisitor);
     }
@@ -107,7 +112,7 @@ void ControlAssistant::OnPointerMove(Vec2 place) {
 
 void ControlAssistant::OnPointerUp(Vec2 place) {
     const InputHandlerData press = std::exchange(_pressed, {});
-    if (Slot* slot = FieldAssistant::Main().SlotAt(place)) {
+    if (Slot* slot = TouchedAt(place)) {
         slot->OnPointerUp(*_handleVisitor);
         if (press.handler == slot && !press.swapped) {
             slot->OnPointerClick(*_handleVisitor);

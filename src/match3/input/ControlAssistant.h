@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/draw/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "match3/input/IInputHandler.h"
@@ -19,6 +21,9 @@ class ControlAssistant : public engine::Component {
     static bool HasMain() { return main; }
 
     engine::Ref<engine::Camera> controlCamera;  // none: the main one
+
+    // A tutorial leaves only some cells to be touched; without one all can be.
+    std::function<bool(const Slot&)> mayTouch;
 
     void SwitchContext(IHandlerVisitor& visitor);
     void BeginNormalPlay();
@@ -47,6 +52,7 @@ private:
     };
 
     void FollowLock();
+    Slot* TouchedAt(engine::Vec2 place) const;
     engine::Vec2 PlaceOnBoard(engine::Vec2 screen) const;
 
     static inline engine::Ref<ControlAssistant> main;

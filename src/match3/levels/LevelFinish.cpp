@@ -18,6 +18,7 @@
 #include "match3/board/Utils.h"
 #include "match3/covers/BlockAbility.h"
 #include "match3/hud/HUDController.h"
+#include "match3/lessons/FUEController.h"
 #include "match3/levels/ChipSet.h"
 #include "match3/levels/ChipsetResource.h"
 #include "match3/levels/LevelLogic.h"
@@ -48,7 +49,7 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
         co_return;
     }
     _finished = true;
-    // Awaits UIMatch3FUEWindow: hide its popup at once and stop its routines.
+    FUEController::Stop();
     if (debugMode) {
         co_return;
     }

@@ -92,7 +92,7 @@ static void AddBoostersReward() {
         return;
     }
     boosters.AddBooster(type, Given);
-    // Awaits FUEController: schedule the booster's tutorial, GetUnlockBoosterFUEKey(type).
+    // Awaits SchedulableFUE: schedule the booster's tutorial, GetUnlockBoosterFUEKey(type).
     DTOProduct::Of(AnalyticsConstants::GetProductByBooster(type), Given,
                    boosters.GetBoosterCount(type))
         .InLevel()
@@ -155,7 +155,7 @@ void CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
     ++LevelLines::Instance()->sessionAttempts;
     LevelLoadController::Completed = true;
     ReportLevelSet();
-    // Awaits FUEController: TryScheduleNewFUE().
+    // Awaits SchedulableFUE: TryScheduleNewFUE().
 }
 
 void QuitMatch3Level() {

@@ -94,8 +94,9 @@ const std::map<std::string_view, bool (*)()> others{
              return slot.GetAbility<SpecialSlotGenerationAbility>() != nullptr;
          });
      }},
-    // Awaits FUEItem: "CrossRocket" and "Glove", when the smallest match3Level of its steps is
-    // below the current level.
+    // Boosters that the player has had since then.
+    {"CrossRocket", [] { return true; }},
+    {"Glove", [] { return true; }},
 };
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "match3/events/Handlers.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/hud/HUDController.h"
+#include "match3/lessons/FUEController.h"
 #include "match3/levels/Analyzer.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/pieces/Chip.h"
@@ -150,7 +151,7 @@ void SessionAssistant::StartSession(PlayedLevel played) {
     OnMovesCountWasChanged.Remove(this, &SessionAssistant::MovesChanged);
     OnMovesCountWasChanged.Add(this, &SessionAssistant::MovesChanged);
     inputLock.Reset();
-    // Awaits FUEController: start the level's tutorial; what it locks stays locked.
+    FUEController::Start();
     // Awaits Match3AnalyiticsController: tell it that a level starts.
     logic->GetMatch3MiniLogic<Analyzer>()->StartLevel();
     SetBoosters();
@@ -167,6 +168,7 @@ void SessionAssistant::EndSession() {
         paused = inputLock.Take("end of the level");
     }
     OnMovesCountWasChanged.Remove(this, &SessionAssistant::MovesChanged);
+    FUEController::Stop();
     FieldAssistant::RemoveField();
     StopRoutines();
     for (core::BoosterType type : std::exchange(boostersToPlace, {})) {

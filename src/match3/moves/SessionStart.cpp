@@ -11,6 +11,7 @@
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
 #include "match3/hud/HUDController.h"
+#include "match3/lessons/FUEController.h"
 #include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -151,8 +152,7 @@ engine::Routine SessionAssistant::ReplaceChipsToPowerups() {
     constexpr float SecondsWithoutTutorial = 0.8f;
     co_await WaitForStep();
     co_await engine::Until(&SessionAssistant::IsFieldShown);
-    // Awaits FUEController: so long without one in progress.
-    co_await Utils::WaitFor([] { return true; }, SecondsWithoutTutorial);
+    co_await Utils::WaitFor([] { return !FUEController::HoldsTheBoard(); }, SecondsWithoutTutorial);
     co_await engine::Until(&SessionAssistant::CanIFinish);
     BusyHold busy = matching.Take("boosters for the level");
     if (!boostersToPlace.empty()) {

@@ -63,7 +63,7 @@ void UIMatch3TaskWindow::SetTasks() {
 }
 
 void UIMatch3TaskWindow::CheckForFUE() {
-    // Awaits FUEController: when a booster is unlocked at the player's level, open "GameFUE" with
+    // Awaits SchedulableFUE: when a booster is unlocked at the player's level, open "GameFUE" with
     // GetUnlockBoosterFUEKey() of it, if that was scheduled. Else, unless autoSelectUnlimBoosters,
     // the first time that one costs nothing, "unlock_unlim_booster" when this window is open.
 }

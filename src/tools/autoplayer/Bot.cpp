@@ -13,6 +13,7 @@
 #include "match3/board/Utils.h"
 #include "match3/hud/HUDController.h"
 #include "match3/input/ControlAssistant.h"
+#include "match3/lessons/FUEController.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/FieldCamera.h"
@@ -54,6 +55,7 @@ void Bot::Help(int moves) {
 
 void Bot::Begin() {
     WorkingInstance = this;
+    match3::FUEController::Skip();
     collectLogic = dynamic_cast<match3::CollectLevelLogic*>(SessionAssistant::Logic());
     if (!collectLogic) {
         throw std::logic_error("no level is open that could be played");

@@ -1,6 +1,6 @@
 #include "engine/scene/RectTransform.h"
 #include "engine/scene/SceneObject.h"
-#include "ui/spare/UIImageMaskController.h"
+#include "ui/highlight/UIImageMaskController.h"
 #include "ui/toolkit/CutOutImage.h"
 
 namespace tools {

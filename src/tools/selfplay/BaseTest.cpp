@@ -4,6 +4,7 @@
 #include "game/GameController.h"
 #include "journal/UIQuestJournalWindow.h"
 #include "match3/hud/UIMatch3Window.h"
+#include "match3/lessons/FUEController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UILevelCompleteWindow.h"
@@ -59,6 +60,7 @@ void BaseTest::EachLateStep() {
     if (!m_IsReady) {
         return;
     }
+    match3::FUEController::Skip();
     m_CurrentTime += engine::Time::Delta();
     if (m_CurrentTime > timeToMoveNext) {
         m_CurrentTime = 0;

@@ -1,3 +1,4 @@
+#include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "engine/data/Assets.h"
 #include "engine/data/FieldText.h"
@@ -8,11 +9,14 @@
 #include "game/Lives.h"
 #include "game/Purse.h"
 #include "game/products/ProductsPackStorage.h"
+#include "game/save/FUEData.h"
 #include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "match3/hud/HUDController.h"
+#include "match3/lessons/FUESettings.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
 #include "story/quests/QuestSystem.h"
@@ -44,8 +48,19 @@ static void ShowChanges() {
     }
 }
 
+// Who has come so far has had the tutorials of the levels before.
+static void CompleteTutorials(int level) {
+    for (const match3::FUEItem* tutorial : core::Settings::Get<match3::FUESettings>().settings) {
+        if (tutorial->LastLevel() < level) {
+            game::Saved<game::FUEData>().SaveFue(tutorial->key);
+        }
+    }
+}
+
 static void ReachLevel(Script&, Script::Words words) {
-    Of<game::StorageController>().Progress().Match3Level = engine::ScriptNumber<int>(words, 0);
+    const int level = engine::ScriptNumber<int>(words, 0);
+    Of<game::StorageController>().Progress().Match3Level = level;
+    CompleteTutorials(level);
     ShowChanges();
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }

@@ -1,5 +1,5 @@
 #include "engine/scene/SceneObject.h"
-#include "ui/spare/UIImageMaskController.h"
+#include "ui/highlight/UIImageMaskController.h"
 
 namespace ui {
 

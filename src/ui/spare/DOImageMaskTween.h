@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/motion/Tween.h"
-#include "ui/spare/UIImageMaskController.h"
+#include "ui/highlight/UIImageMaskController.h"
 
 namespace ui {
 

@@ -3,6 +3,8 @@
 
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
+#include "game/save/FUEData.h"
+#include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
 #include "game/save/UISavesResolver.h"
 #include "settings/GeneralSettings.h"
@@ -55,6 +57,26 @@ TEST_F(SavesConflictResolverTest, ShowsTheProgressOfOneDeviceOnAnother) {
     Start tablet(*this, "tablet");
     ASSERT_TRUE(tablet.ReachesThePark());
     EXPECT_EQ(tablet.Progress().Match3Level, 12);
+}
+
+// Whichever save he chooses.
+TEST_F(SavesConflictResolverTest, NobodyIsTaughtTwice) {
+    auto learn = [this](const char* device, int level, const char* tutorial) {
+        Start game(*this, device);
+        ASSERT_TRUE(game.ReachesThePark());
+        Saved<FUEData>().SaveFue(tutorial);
+        SetLevel(game, level);
+        Take(game);
+    };
+    learn("phone", 12, "Wall");
+    SignInOn("tablet");
+    learn("tablet", 13, "Stone");
+    learn("phone", 20, "Lock1");
+    Start tablet(*this, "tablet");
+    ASSERT_TRUE(tablet.ReachesThePark());
+    for (const char* tutorial : {"Wall", "Stone", "Lock1"}) {
+        EXPECT_TRUE(Saved<FUEData>().IsFueCompleted(tutorial)) << tutorial;
+    }
 }
 
 // Its folder is copied as it is when the device first says that it has the other one's save.

@@ -16,6 +16,7 @@
 #include "game/save/ProgressData.h"
 #include "match3/hud/BoosterButton.h"
 #include "match3/hud/HUDController.h"
+#include "match3/lessons/FUEController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "tests/TemporaryFolder.h"
 #include "ui/windows/UIMainController.h"
@@ -37,6 +38,7 @@ protected:
         core::Language::Init(std::make_unique<core::LanguageLoader>());
         engine::Assets::Get<engine::Template>("match3:scenes/Match3")->Make();
         Wait(0.1f);
+        FUEController::Skip();
         Game().GetProgress().Match3Level = 30;
         HUDController::HideTaskPanel();  // the player has read the goals
         HUDController::ShowHUD();

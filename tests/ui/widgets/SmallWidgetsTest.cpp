@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "tests/engine/canvas/Easel.h"
+#include "ui/highlight/UIImageMaskController.h"
 #include "ui/spare/RandomObject.h"
 #include "ui/spare/UICanvasGroupAlpha.h"
-#include "ui/spare/UIImageMaskController.h"
 #include "ui/spare/UIImageWithAnchor.h"
 #include "ui/widgets/SpawnBox.h"
 #include "ui/widgets/UIStateElement.h"

@@ -1,4 +1,4 @@
-#include "ui/spare/UIImageMaskController.h"
+#include "ui/highlight/UIImageMaskController.h"
 
 namespace ui {
 

@@ -1,0 +1,184 @@
+#include "match3/lessons/FUEController.h"
+
+#include <algorithm>
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/Handlers.h"
+#include "core/util/Settings.h"
+#include "engine/base/Format.h"
+#include "game/GameController.h"
+#include "game/save/FUEData.h"
+#include "game/save/SavePart.h"
+#include "match3/lessons/UIMatch3FUEWindow.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/levels/MechanicInLevel.h"
+#include "match3/moves/SessionAssistant.h"
+#include "ui/windows/UIMainController.h"
+
+namespace match3 {
+
+using analytics::AnalyticsController;
+using analytics::ITutorialHandler;
+
+FIELDS(FUEController)
+
+// --- what is to be taught
+
+static game::FUEData* Completed() {
+    return game::GameController::IsProgressLoaded() ? &game::Saved<game::FUEData>() : nullptr;
+}
+
+static bool IsNew(const FUEItem& item) {
+    const game::FUEData* completed = Completed();
+    return item.shouldRepeat || !completed || !completed->IsFueCompleted(item.key);
+}
+
+static FUEItem* OwnTutorial(const FUESettings& tutorials, const PlayedLevel& level) {
+    FUEItem* own = level.IsABTest()
+                       ? tutorials.GetFUE(level.number, level.type, level.key, level.groupId)
+                       : nullptr;
+    return own ? own : tutorials.GetFUE(level.number, level.type, level.key);
+}
+
+std::vector<FUEController::Lesson> FUEController::FindLessons() {
+    const PlayedLevel& level = SessionAssistant::Level();
+    const FUESettings* tutorials = core::Settings::Find<FUESettings>();
+    std::vector<Lesson> lessons;
+    if (!tutorials || level.number == 0) {  // a board that is in no list
+        return lessons;
+    }
+    FUEItem* own = OwnTutorial(*tutorials, level);
+    for (FUEItem* item : tutorials->settings) {
+        if (item != own && !item->dynamicMechanic.actions.empty() && IsNew(*item) &&
+            item->LastLevel() < level.number && IsMechanicInLevel(item->key)) {
+            lessons.push_back({item, true});
+        }
+    }
+    std::ranges::reverse(lessons);
+    if (own && IsNew(*own)) {
+        lessons.push_back({own});
+    }
+    return lessons;
+}
+
+const FUEMechanic& FUEController::MechanicOf(const Lesson& lesson) {
+    if (lesson.isDynamic) {
+        return lesson.item->dynamicMechanic;
+    }
+    const PlayedLevel& level = SessionAssistant::Level();
+    const FUELevel* step =
+        lesson.item->FindLevel(level.number, level.type, level.key, level.groupId);
+    return (step ? step : lesson.item->FindLevel(level.number, level.type, level.key))->mechanic;
+}
+
+// --- from its start to its end
+
+void FUEController::Start() {
+    Stop();
+    std::vector<Lesson> lessons = FindLessons();
+    if (!lessons.empty() && ui::Window<UIMatch3FUEWindow>()) {
+        auto& runner = SessionAssistant::Main().Object().GetOrAdd<FUEController>();
+        fueInProgress = &runner;
+        runner.Run(std::move(lessons)).Start();
+    }
+}
+
+void FUEController::Stop() {
+    if (FUEController* runner = std::exchange(fueInProgress, nullptr)) {
+        engine::Routines::Current().StopAllOf(*runner);
+    }
+}
+
+void FUEController::Skip() {
+    if (fueInProgress) {
+        fueInProgress->SaveTutor();
+        Stop();
+    }
+}
+
+void FUEController::WhenDestroyed() {
+    if (fueInProgress == this) {
+        fueInProgress = nullptr;
+    }
+}
+
+engine::Routine FUEController::Run(std::vector<Lesson> lessons) {
+    constexpr double Pause = 0.7;
+    BusyHold wait = SessionAssistant::inputLock.Take("tutorial");
+    co_await engine::Until(&SessionAssistant::IsFieldShown);
+    for (std::size_t i = 0; i < lessons.size(); ++i) {
+        if (i > 0) {
+            wait = SessionAssistant::inputLock.Take("tutorial");
+            co_await engine::Seconds(Pause);
+        }
+        wait.Release();
+        co_await StartTutor(lessons[i]);
+    }
+    fueInProgress = nullptr;
+}
+
+engine::Routine FUEController::StartTutor(Lesson lesson) {
+    currentFUE = lesson.item->key;
+    isSkipped = false;
+    const FUEMechanic& mechanic = MechanicOf(lesson);
+    for (std::size_t i = 0; i < mechanic.actions.size() && !isSkipped; ++i) {
+        const int number = static_cast<int>(i) + 1;
+        // Awaits TutorialStepIdSettings: both only up to the level that its maxLevel says.
+        AnalyticsController::Call(&ITutorialHandler::TutorialSequence,
+                                  engine::Format("fue_{0}_step_{1}_start", currentFUE, number));
+        co_await PlayStep(mechanic.actions[i].get(), number);
+        AnalyticsController::Call(&ITutorialHandler::TutorialSequence,
+                                  engine::Format("fue_{0}_step_{1}_finish", currentFUE, number));
+    }
+    SaveTutor();
+}
+
+static bool IsLevelOver() {
+    const LevelLogic* level = SessionAssistant::Logic();
+    return !level || level->IsFinished();
+}
+
+// A step that can't be done, or not any more, ends by itself: the step gives back what it held.
+engine::Routine FUEController::PlayStep(engine::Ref<FUEAction> action, int number) {
+    using Chance = FUEAction::Chance;
+    constexpr float SecondsToFade = 0.5f;
+    FUEStep step;
+    action->SetSceneBeforAction(step);
+    Chance chance = Chance::Waits;
+    co_await engine::Until([&] {
+        chance = action->Look(step);
+        return chance != Chance::Waits || IsLevelOver();
+    });
+    if (chance != Chance::Ready) {
+        OnStepLost(currentFUE, number);
+        co_return;
+    }
+    action->PlayAction(step);
+    action->condition->Start();
+    if (auto* popup = ui::Window<UIMatch3FUEWindow>()) {
+        popup->onClose.Add(this, &FUEController::GiveUp);
+    }
+    bool isDone = false;
+    co_await engine::Until([&] {
+        isDone = action->condition->IsOver();
+        return isDone || isSkipped || action->IsLost(step) || step.WasClosed() || IsLevelOver();
+    });
+    if (!isDone && !isSkipped) {
+        OnStepLost(currentFUE, number);
+    }
+    isSkipped = isSkipped && !isDone;  // a tap may be all that was wanted
+    action->SetSceneDefault(step);
+    if (step.IsShown()) {
+        step.Hide(SecondsToFade);
+        co_await engine::Seconds(SecondsToFade);
+    }
+}
+
+void FUEController::SaveTutor() {
+    if (game::FUEData* completed = Completed()) {
+        completed->SaveFue(currentFUE);
+    }
+    AnalyticsController::Call(&ITutorialHandler::TutorialComplete, currentFUE);
+}
+
+}  // namespace match3

@@ -1,0 +1,161 @@
+#include "match3/lessons/UIMatch3FUEWindow.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/localization/Language.h"
+#include "engine/canvas/Label.h"
+#include "match3/hud/HUDController.h"
+
+namespace match3 {
+
+using engine::Rect;
+using engine::Vec2;
+using ui::UIAnimationMode;
+
+FIELDS(UIMatch3FUEWindow, textPanel, textElement, root, additionalIconsRoot, mask, tween,
+       leftSpeaker, rightSpeaker, leftTail, rightTail)
+METHODS(UIMatch3FUEWindow, CloseWindowByMask)
+
+// --- from step to step
+
+void UIMatch3FUEWindow::Begin() {
+    onClose.Clear();
+    root->DestroyChildren();
+    additionalIconsRoot->DestroyChildren();
+    textPanel->SetActive(false);
+    leftSpeaker->SetActive(false);
+    rightSpeaker->SetActive(false);
+    speaks = false;
+    mask->Show({}, nullptr);
+    OpenWindow();
+}
+
+void UIMatch3FUEWindow::End(float seconds) {
+    onClose.Clear();
+    root->DestroyChildren();
+    tween->HideElement(UIAnimationMode::Default);
+    mask->SetClickable(false);
+    mask->Hide(seconds);
+}
+
+// Some levels have a keeper of their own beside the board. Nobody is in two places.
+static void ShowKeeperOfLevel(bool shown) {
+    HUDController* hud = HUDController::Instance();
+    if (!hud || !hud->keeper || hud->keeper->isElementShown == shown) {
+        return;
+    }
+    if (shown && hud->hud) {
+        hud->keeper->ShowElement(UIAnimationMode::Default);
+    } else if (!shown) {
+        hud->keeper->HideElement(UIAnimationMode::Default);
+    }
+}
+
+void UIMatch3FUEWindow::CloseWindow() {
+    UIBaseWindow::CloseWindow();
+    onClose.Clear();
+    ShowKeeperOfLevel(true);
+}
+
+// Who doesn't do what he is shown may know it already: a second tap beside it ends the tutorial.
+void UIMatch3FUEWindow::CloseWindowByMask() {
+    if (mask->IsClickable()) {
+        mask->SetClickable(false);
+        onClose.RaiseLast();
+    } else if (!onClose.Empty()) {
+        mask->SetClickable(true);
+    }
+}
+
+// --- what is said
+
+void UIMatch3FUEWindow::ShowPopup(const FUEBaseStepData& data, Vec2 place) {
+    wantedPlace = place;
+    speaks = true;
+    ShowTextBox(data.popupTextKey);
+    ShowAdditionalIcons(data.popupAdditionalIcons);
+    Place();
+    tween->ShowElement(UIAnimationMode::Force);
+}
+
+void UIMatch3FUEWindow::ShowTextBox(const std::string& localizationTextKey) {
+    textPanel->SetActive(true);
+    textElement->SetText(core::Language::Get(localizationTextKey, "FUE"));
+}
+
+void UIMatch3FUEWindow::ShowAdditionalIcons(const engine::Refs<engine::Template>& icons) {
+    for (const engine::Template* icon : icons) {
+        icon->Make(additionalIconsRoot);
+    }
+    additionalIconsRoot->SetActive(!icons.empty());
+}
+
+// --- where she stands, and her words
+
+void UIMatch3FUEWindow::EachLateStep() {
+    if (speaks) {
+        Place();
+    }
+}
+
+void UIMatch3FUEWindow::Place() {
+    Vec2 place = Fit(wantedPlace);
+    for (Vec2 other : {Vec2(1, -1), Vec2(-1, 1), Vec2(-1, -1)}) {
+        place = CoversLight(place) ? Fit(wantedPlace * other) : place;
+    }
+    if (place != tween->fromPosition) {
+        StandAt(place);
+    }
+}
+
+// The words come from the edge that is nearer to them.
+void UIMatch3FUEWindow::StandAt(Vec2 place) {
+    const bool isLeft = place.x < 0;
+    leftSpeaker->SetActive(isLeft);
+    rightSpeaker->SetActive(!isLeft);
+    leftTail->SetActive(isLeft);
+    rightTail->SetActive(!isLeft);
+    ShowKeeperOfLevel(isLeft);
+    const float outside = Object().Rect()->Size().y / 2 + textPanel->Rect()->Size().y;
+    tween->fromPosition = place;
+    tween->toPosition = {place.x, std::copysign(outside, place.y)};
+    if (tween->isElementShown) {
+        tween->ShowElement(UIAnimationMode::Immediate);
+    }
+}
+
+// She keeps to the lower corner of every screen, and her words to her: above her, or beside her
+// where they would lie on her face.
+Vec2 UIMatch3FUEWindow::Fit(Vec2 wanted) const {
+    constexpr Vec2 Usual{1920, 1080};
+    constexpr float UsualHeight = 268;  // of her words; more of them grow upwards
+    const Vec2 more = (Object().Rect()->Size() - Usual) / 2;
+    const Vec2 speaker = leftSpeaker->Rect()->Size();
+    const Vec2 half = textPanel->Rect()->Size() / 2;
+    Vec2 place{wanted.x + std::copysign(more.x, wanted.x), wanted.y - more.y};
+    if (wanted.y > 0) {
+        place.y = std::min(place.y + half.y - UsualHeight / 2, Usual.y / 2 + more.y - half.y);
+    }
+    const float edge = Usual.x / 2 + more.x;
+    const float above = place.y - half.y + Usual.y / 2 + more.y;
+    if (above < speaker.y) {
+        place.x = std::copysign(edge - speaker.x - half.x, wanted.x);
+    }
+    return place;
+}
+
+bool UIMatch3FUEWindow::CoversLight(Vec2 place) const {
+    const std::optional<Rect> light = mask->Light();
+    if (!light) {
+        return false;
+    }
+    const engine::RectTransform& screen = *Object().Rect();
+    const Vec2 half = textPanel->Rect()->Size() / 2;
+    const Vec2 low = screen.ToLocal(light->Min());
+    const Vec2 high = screen.ToLocal(light->Max());
+    return low.x < place.x + half.x && high.x > place.x - half.x && low.y < place.y + half.y &&
+           high.y > place.y - half.y;
+}
+
+}  // namespace match3
