@@ -5,6 +5,7 @@
 #include "assets/bundles/FullBundleVersion.h"
 #include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
+#include "engine/data/FieldText.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
@@ -13,6 +14,8 @@
 #include "game/Purse.h"
 #include "game/save/StorageController.h"
 #include "journal/areas/JournalController.h"
+#include "mainscreen/UIArrowTooltipPopup.h"
+#include "mainscreen/UIReceiveCurrencyPopup.h"
 #include "mainscreen/UISettingsWindow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
@@ -23,7 +26,6 @@
 #include "story/graph/ActionManager.h"
 #include "story/quests/QuestSystem.h"
 #include "ui/badges/UINotificationController.h"
-#include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIMainControllerExtention.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -42,7 +44,7 @@ FIELDS(UIGameWindow, blackoutScreen, heartsCountTextElement, heartsTimerTextElem
        heartsFullTextElement, levelMatch3TextElement, infinityLivesIcon, timerUpdater,
        journalButtonAnimation, match3LevelButtonAnimation, topElementsAnimation, _gpButton,
        hudElements, additionalMatch3Play, sharingButton, cloudManagers, currencyController,
-       notificationsPanel, bubbles)
+       notificationsPanel, bubbles, anchorJournalButton, anchorDefaultButton)
 METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElements,
         HideBottomElements, ShowTopElements, HideTopElements, OnHeartsButtonClick,
         OnCoinsButtonClick, OnStarsButtonClick, OnSettingsButtonClick, OpenJournal,
@@ -189,7 +191,9 @@ void UIGameWindow::UpdateLevelMatch3() {
 }
 
 void UIGameWindow::UpdateMatch3Button() {
-    // Awaits UIArrowTooltipPopup: let "ArrowTooltip" look again whether it is needed.
+    if (auto* arrow = ui::Window<UIArrowTooltipPopup>()) {
+        arrow->CheckState();
+    }
     if (additionalMatch3Play) {
         journal::JournalController* journal = journal::JournalController::Instance();
         additionalMatch3Play->SetActive(journal && journal->UnlockAnyAnimalArea());
@@ -263,14 +267,8 @@ void UIGameWindow::SetClouds(bool shown) {
 
 void UIGameWindow::OnHeartsButtonClick() {
     const game::Lives& lives = *game::Lives::Instance();
-    const bool isInfinite = lives.IsInfiniteLives();
-    if (!lives.IsHeartsLimitReached() && !isInfinite) {
-        return OpenIfThere(UIConstants::POPUP_MORE_LIVES);
-    }
-    // Awaits UILivesPopup: it says so in place of the note.
-    if (auto* note = ui::Window<ui::UIComingSoonPopup>()) {
-        note->ShowText(isInfinite ? "Lives.Unlimited" : "Lives.AllThere").OpenWindow();
-    }
+    const bool isMissingSome = !lives.IsHeartsLimitReached() && !lives.IsInfiniteLives();
+    OpenIfThere(isMissingSome ? UIConstants::POPUP_MORE_LIVES : UIConstants::POPUP_LIVES);
 }
 
 void UIGameWindow::OnCoinsButtonClick() {
@@ -282,9 +280,14 @@ void UIGameWindow::OnStarsButtonClick() {
     OpenIfThere(UIConstants::POPUP_RECEIVE_KEYS);
 }
 
-void UIGameWindow::OnCurrencyButtonClick(SoftCurrencyType) {
-    // Awaits UIReceiveCurrencyPopup: the one named "ReceiveCurrencyPopup" and the currency, else
-    // the one without; set its currencyType, and open it in the queue.
+void UIGameWindow::OnCurrencyButtonClick(SoftCurrencyType type) {
+    const std::string name = UIReceiveCurrencyPopup::File;
+    auto* popup = UIMainController::FindWindow<UIReceiveCurrencyPopup>(name + engine::NameOf(type));
+    popup = popup ? popup : ui::Window<UIReceiveCurrencyPopup>();
+    if (popup) {
+        popup->currencyType = type;
+        popup->OpenWindowInQueue();
+    }
 }
 
 void UIGameWindow::OnSettingsButtonClick() {

@@ -50,6 +50,8 @@ class UIGameWindow : public ui::UISimpleWindow,
     // Awaits UIQuestNotification: questNotification.
     engine::Ref<ui::UIBlackoutScreen> blackoutScreen;
     engine::Ref<ui::UIBubbles> bubbles;
+    engine::Ref<engine::SceneObject> anchorJournalButton;  // where an arrow may point
+    engine::Ref<engine::SceneObject> anchorDefaultButton;
 
     // --- the way into a level
 

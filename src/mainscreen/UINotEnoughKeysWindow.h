@@ -1,0 +1,25 @@
+#pragma once
+
+#include "core/types/SoftCurrencyType.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Label.h"
+#include "ui/windows/UISimpleWindow.h"
+
+namespace mainscreen {
+
+// The player can't pay a quest, and is led to the level that brings what is missing.
+class UINotEnoughKeysWindow : public ui::UISimpleWindow {
+    REFLECTED(ui::UISimpleWindow)
+    static constexpr const char* File = "NotEnoughKeys";
+
+    core::SoftCurrencyType currencyType = core::SoftCurrencyType::Stars;  // before it is opened
+    engine::Ref<engine::Label> title;
+    engine::Ref<engine::Label> description;
+    engine::Ref<engine::Image> icon;
+
+    void OpenWindow() override;
+    void CloseWindow() override;
+    void ButtonContinueAction();
+};
+
+}  // namespace mainscreen

@@ -1,0 +1,76 @@
+#include "mainscreen/UIReceiveCurrencyPopup.h"
+
+#include "engine/data/FieldText.h"
+#include "engine/motion/Tween.h"
+#include "journal/areas/JournalController.h"
+#include "mainscreen/CurrencyTexts.h"
+#include "match3/windows/UIMaxMatch3LevelPopup.h"
+#include "ui/screen/IGameScreen.h"
+#include "ui/windows/UIMainController.h"
+
+namespace mainscreen {
+
+using core::Match3Type;
+using core::SoftCurrencyType;
+
+FIELDS(UIReceiveCurrencyPopup, currencyType, currencyIcons, currencyReceiveTexts,
+       currencyCompleteTasksTexts, toTween)
+METHODS(UIReceiveCurrencyPopup, OnContinueButtonClick)
+
+void UIReceiveCurrencyPopup::OpenWindow() {
+    for (engine::Image* icon : currencyIcons) {
+        icon->picture = PictureOf(currencyType);
+    }
+    for (engine::Label* text : currencyReceiveTexts) {
+        text->SetText(TextOf("ReceiveCurrencyPopup.Receive.{0}", currencyType));
+    }
+    for (engine::Label* text : currencyCompleteTasksTexts) {
+        text->SetText(TextOf("ReceiveCurrencyPopup.CompleteTasks.{0}", currencyType));
+    }
+    SetTween();
+    UIPopupWindow::OpenWindow();
+    if (auto* screen = ui::IGameScreen::Find()) {
+        screen->HideHUD();
+    }
+}
+
+void UIReceiveCurrencyPopup::SetTween() const {
+    const float duration = 1 / static_cast<float>(std::max<std::size_t>(toTween.size(), 1));
+    float delay = 0;
+    for (engine::SceneObject* element : toTween) {
+        element->SetScale({0, 0, 1});
+        engine::Tween::Scale(element, 1, duration).SetDelay(delay).SetEase(engine::Ease::OutBack);
+        delay += duration;
+    }
+}
+
+void UIReceiveCurrencyPopup::CloseWindow() {
+    UIPopupWindow::CloseWindow();
+    if (auto* screen = ui::IGameScreen::Find()) {
+        screen->ShowDefaultPanel();
+    }
+}
+
+void UIReceiveCurrencyPopup::OnContinueButtonClick() {
+    ClosePopupAccepted();
+    ui::IGameScreen& screen = *ui::IGameScreen::Find();
+    switch (currencyType) {
+        case SoftCurrencyType::DiceTickets:
+            if (ParentWindow) {
+                ParentWindow->CloseWindow();
+            }
+            [[fallthrough]];
+        case SoftCurrencyType::Stars:
+            return screen.StartLevelOf(Match3Type::Default, "");
+        case SoftCurrencyType::Materials:
+            if (!journal::JournalController::Instance()->UnlockAnyAnimalArea()) {
+                return ui::Window<match3::UIMaxMatch3LevelPopup>()->OpenWindow(
+                    "UnlockMaterialMatch3");
+            }
+            return screen.StartLevelOf(Match3Type::Additional, engine::NameOf(currencyType));
+        default:
+            return screen.StartLevelOf(Match3Type::Event, engine::NameOf(currencyType));
+    }
+}
+
+}  // namespace mainscreen
