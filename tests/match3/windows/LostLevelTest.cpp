@@ -243,6 +243,8 @@ TEST_F(LostLevel, TakesTheChosenBoosterIntoTheNextTry) {
     EXPECT_TRUE(game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::TwoBombs));
     window.ButtonRetryAction();
     EXPECT_FALSE(game::Boosters::Instance()->IsAnyBoosterSelected());
+    Wait(0.5f);
+    FUEController::Skip();  // boosters wait for the level's tutorial
     Wait(3);
     EXPECT_EQ(FieldAssistant::Main().GetCachedItems<SwapRocket>().size(), 2u);
 }
