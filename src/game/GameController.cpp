@@ -179,7 +179,6 @@ void GameController::OnSceneChanged(std::string previous, std::string next) {
     const int streak = LevelLines::Instance()->GetWinningStreakValue();
     Log::Info("is after winning: {0}", streak);
     if (previous == GameConstants::MATCH3_SCENE && isPark) {
-        // Awaits TooltipsController: ShowTooltip().
         OnMatch3Completed(streak > 0);
     }
     if (next == GameConstants::MATCH3_SCENE) {

@@ -74,7 +74,6 @@ enum class GameStart {
     FollowFacebook,
     InitBadges,  // each feature counts what waits for the player
     ShowCurrencies,
-    // Awaits TooltipsController: create it.
     CreateTooltips,
     Report5,
     RepairQuests,
@@ -122,8 +121,6 @@ enum class GameStart {
     // Awaits AppStorePaymentSystem: once: ProcessPromotedPurchases().
     ProcessPromotedPurchases,
     ReportBalance,  // once
-    // Awaits TooltipsController: once: without HasPush(), and with a level beyond that of its
-    // TooltipPushEnable, SetPushEnabled(true).
     AllowPush,
     TellProgressLoaded,   // once
     CheckForGameUpdates,  // once

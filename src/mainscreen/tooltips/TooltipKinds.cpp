@@ -1,0 +1,83 @@
+#include "core/util/UIConstants.h"
+#include "game/GameController.h"
+#include "game/save/ProgressData.h"
+#include "journal/UIQuestJournalWindow.h"
+#include "mainscreen/tooltips/TooltipData.h"
+#include "match3/levels/LevelLoadController.h"
+#include "ui/windows/UIMainController.h"
+#include "ui/windows/WindowName.h"
+
+namespace mainscreen {
+
+using match3::LevelLoadController;
+
+FIELDS(TooltipData, comparerType, levelInfo)
+FIELDS(TooltipPushEnable)
+
+bool TooltipData::IsReady() const {
+    return levelInfo.IsReady(comparerType, LevelLoadController::Match3Type,
+                             LevelLoadController::LevelKey, LevelLoadController::CurrentLevel);
+}
+
+// Opens any window.
+class TooltipPopup : public TooltipData {
+    REFLECTED(TooltipData)
+
+    ui::WindowName popupName;
+
+    void Show() override {
+        if (ui::UIBaseWindow* window = ui::UIMainController::FindWindow(popupName)) {
+            window->OpenWindowInQueue();
+        }
+    }
+};
+
+FIELDS(TooltipPopup, popupName)
+
+// Invites to the game's page, until the player has been there.
+class TooltipFollowUs : public TooltipPopup {
+    REFLECTED(TooltipPopup)
+
+    TooltipFollowUs() { popupName = core::UIConstants::POPUP_FOLLOW_US; }
+    bool IsReady() const override {
+        return !game::GameController::GetProgress().EverFollowUs && TooltipPopup::IsReady();
+    }
+};
+
+FIELDS(TooltipFollowUs)
+
+class TooltipOpenJournal : public TooltipData {
+    REFLECTED(TooltipData)
+
+    void Show() override {
+        if (auto* window = ui::Window<journal::UIQuestJournalWindow>()) {
+            window->OpenWindow();
+            window->TabGroup().OpenTab(TabId());
+        }
+    }
+
+protected:
+    virtual const char* TabId() const = 0;
+};
+
+FIELDS(TooltipOpenJournal)
+
+class TooltipOpenQuests : public TooltipOpenJournal {
+    REFLECTED(TooltipOpenJournal)
+    const char* TabId() const override { return "Quests"; }
+};
+
+FIELDS(TooltipOpenQuests)
+
+class TooltipOpenAnimalQuests : public TooltipOpenJournal {
+    REFLECTED(TooltipOpenJournal)
+    const char* TabId() const override { return "Animal"; }
+};
+
+FIELDS(TooltipOpenAnimalQuests)
+
+// Awaits FacebookActions: TooltipFacebookSignIn for who isn't signed in, TooltipInviteFriends for
+// who is.
+// Awaits UIRateUsPopup: TooltipRateApp.
+
+}  // namespace mainscreen

@@ -1,0 +1,63 @@
+#include "mainscreen/tooltips/TooltipsController.h"
+
+#include "core/util/Settings.h"
+#include "game/GameController.h"
+#include "game/GameSteps.h"
+#include "game/LevelLines.h"
+
+namespace mainscreen {
+
+using game::GameController;
+
+FIELDS(TooltipDatabase, tooltips)
+FIELDS(TooltipsController)
+
+static const game::StartStep createTooltips(game::GameStart::CreateTooltips, [](game::Start) {
+    TooltipsController::CreateInstance(true);
+});
+
+static const game::StartStep allowPush(game::GameStart::AllowPush, [](game::Start why) {
+    auto* setting = TooltipsController::GetTooltip<TooltipPushEnable>();
+    if (why != game::Start::First || !setting || GameController::HasPush()) {
+        return;
+    }
+    const match3::LevelCondition& line = setting->levelInfo;
+    if (game::LevelLines::Instance()->GetMatch3Level(line.match3TypeKey, line.match3Type) >
+        line.match3Level) {
+        GameController::SetPushEnabled(true);
+    }
+});
+
+void TooltipsController::Init() {
+    GameController::Instance()->OnMatch3Completed.Add(this, &TooltipsController::WhenBackInPark);
+}
+
+// Who has lost has other worries.
+void TooltipsController::WhenBackInPark(bool isWon) {
+    if (isWon) {
+        ShowTooltip();
+    }
+}
+
+void TooltipsController::ShowTooltip() {
+    if (auto* database = core::Settings::Find<TooltipDatabase>()) {
+        for (auto& tooltip : database->tooltips) {
+            if (tooltip->IsReady()) {
+                return tooltip->Show();
+            }
+        }
+    }
+}
+
+TooltipData* TooltipsController::Find(const engine::Type& kind) {
+    if (auto* database = core::Settings::Find<TooltipDatabase>()) {
+        for (auto& tooltip : database->tooltips) {
+            if (&tooltip->GetType() == &kind) {
+                return tooltip.get();
+            }
+        }
+    }
+    return nullptr;
+}
+
+}  // namespace mainscreen
