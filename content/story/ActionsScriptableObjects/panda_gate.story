@@ -1,0 +1,13 @@
+# Kasimir has a gate of his own, knee-high. The area has all that it wished for.
+curtain up
+meanwhile Emil walks to letterbox
+Odile walks to panda-house
+sound hammering
+wait 1
+Odile moved: A garden gate, knee-high. At last he has one that he can…
+Emil moved: …leave alone.
+silence
+sound click
+wait 1.5
+Emil happy: The first line is in the book already. "Day one. No incidents. One duck."
+curtain down

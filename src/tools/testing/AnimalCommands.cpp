@@ -1,0 +1,34 @@
+#include "engine/script/Script.h"
+#include "journal/areas/JournalController.h"
+#include "journal/training/TrainingController.h"
+
+namespace tools {
+
+using engine::Script;
+
+static void InviteAnimals(Script&, Script::Words) {
+    journal::JournalController::Instance()->ApplyAreaProgress({"red-pandas", "giraffes"});
+    journal::TrainingController::Instance()->isAvailable = true;
+}
+
+// "train_stamp 1/3, train_bell 4/4 finished"
+static std::string Trainings() {
+    std::string all;
+    for (const journal::TrainingItem* item :
+         journal::TrainingController::Instance()->GetTrainingItems()) {
+        const park::UpgradableItem& steps = item->upgrade.upgrade;
+        all += engine::Format("{0}{1} {2}/{3}{4}", all.empty() ? "" : ", ", item->key,
+                              steps.currentProgress, steps.progress,
+                              item->Finished() ? " finished" : "");
+    }
+    return all;
+}
+
+static const engine::ScriptValue trainingValues[] = {{"trainings", Trainings}};
+
+static const engine::ScriptCommand animalCommands[] = {
+    {"animals", "two areas are open and the animals learn, before the story is so far",
+     InviteAnimals},
+};
+
+}  // namespace tools
