@@ -6,6 +6,7 @@
 #include "core/util/UIConstants.h"
 #include "game/GameController.h"
 #include "game/products/ProductsPackStorage.h"
+#include "game/save/StorageController.h"
 #include "journal/training/TrainingController.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "story/graph/ActionManagerExtention.h"
@@ -38,6 +39,7 @@ void TrainingItem::PlayAction() {
 void TrainingItem::BuyAction() {
     if (const settings::Price* price = GetCurrentPrice()) {
         upgrade.upgrade.TryIncreaseProgressByBuy(*price);
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
     }
 }
 

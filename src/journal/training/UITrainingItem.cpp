@@ -6,7 +6,10 @@
 #include "core/util/Constants.h"
 #include "engine/base/IfAlive.h"
 #include "game/Purse.h"
+#include "game/products/ProductsPack.h"
 #include "journal/training/TrainingController.h"
+#include "mainscreen/UIRewardTooltipPopup.h"
+#include "ui/windows/UIMainController.h"
 
 namespace journal {
 
@@ -65,7 +68,11 @@ void UITrainingItem::OnBuyButtonAction() {
 }
 
 void UITrainingItem::OnButtonShowRewardClick() {
-    // Awaits UIRewardTooltipPopup: show it the products of GetRewards(), at the present.
+    auto* tooltip = ui::Window<mainscreen::UIRewardTooltipPopup>();
+    if (game::ProductsPack* rewards = tooltip ? Origin()->GetRewards() : nullptr) {
+        tooltip->SetData(rewards->Products(), rewardButton->WorldPosition());
+        tooltip->OpenWindow();
+    }
 }
 
 void UITrainingItem::OnInfoButtonClick() {

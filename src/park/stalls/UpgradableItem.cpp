@@ -46,11 +46,7 @@ void UpgradableItem::TryIncreaseProgressByBuy(const settings::Price& price, cons
     }
     ++currentProgress;
     Tell(onBuy);
-    settings::AdditionalMatch3Data* line =
-        game::LevelLines::Instance()->GetMatch3Data(match3TypeKey);
-    if (line && line->type == match3Type) {
-        ++line->level;
-    }
+    ++game::LevelLines::Instance()->GetMatch3Data(match3TypeKey, match3Type).level;
 }
 
 bool UpgradableItemWithConditions::IsReady() const {
