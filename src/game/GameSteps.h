@@ -181,7 +181,6 @@ enum class ParkEntry {
     // Awaits EventPackSettings: QuestSystem's UpdateFromLoadScene().
     UpdateQuests,
     UpdateMainScreen,
-    MoveCamera,
     // Awaits EventController: UpdateEvents().
     UpdateEvents,
     // Awaits SpecialOffersController: UpdateSpecialOfferNotificationOnDefaultLocation().

@@ -97,12 +97,22 @@ void RunDrag(Script& script, Words words) {
 }
 
 // A thing that is held down answers otherwise than one that is pressed.
+void RunPicture(Script& script, Words words) {
+    const std::string& file = Word(words, 0, "a file's name");
+    if (script.host.savePicture) {
+        script.host.savePicture(file);
+    }
+}
+
 void RunHold(Script& script, Words words) {
     const std::string& name = Word(words, 0, "what to hold");
     Vec2 place = PlaceToTouch(script, name);
     CheckReachable(script.Find(name), name, place);
     Input::Press(place);
     script.Step(Time::StepsFor(ScriptNumber<double>(words, 1)));
+    if (words.size() > 2) {
+        RunPicture(script, words.subspan(2));
+    }
     Input::Release(place);
     script.Step(2);
 }
@@ -208,13 +218,6 @@ void RunKill(Script& script, Words) {
     script.host.kill();
 }
 
-void RunPicture(Script& script, Words words) {
-    const std::string& file = Word(words, 0, "a file's name");
-    if (script.host.savePicture) {
-        script.host.savePicture(file);
-    }
-}
-
 void RunScreen(Script& script, Words words) {
     Display::Set({ScriptNumber<float>(words, 0), ScriptNumber<float>(words, 1)});
     script.Step(5);  // until everything has found its new place
@@ -251,7 +254,8 @@ const ScriptCommand commands[] = {
     {"press NAME", "presses a control", RunPress},
     {"click X Y", "presses a place, in pixels from the lower left", RunClick},
     {"drag NAME X Y | NAME to NAME", "drags so far, or there", RunDrag},
-    {"hold NAME SECONDS", "presses a thing for so long", RunHold},
+    {"hold NAME SECONDS [FILE]", "presses a thing for so long; saves what is seen by then",
+     RunHold},
     {"swipe X Y RIGHT UP", "moves a finger from a place, so many pixels far", RunSwipe},
     {"pinch X Y FROM TO", "two fingers around a place, so many pixels apart", RunPinch},
     {"wheel NOTCHES", "turns the mouse's wheel; up counts above 0", RunWheel},

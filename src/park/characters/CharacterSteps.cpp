@@ -25,8 +25,6 @@ static const game::StartStep startCharacters(GameStart::StartCharacters,
                                              [](Start) { Characters::LoadStartCharactersIdles(); });
 
 static const game::ParkStep show(game::ParkEntry::ShowCharacters, Characters::EnableCharactersGO);
-static const game::ParkStep moveCamera(game::ParkEntry::MoveCamera,
-                                       Characters::MoveCameraToMainCharacter);
 static const game::LevelStep hide(game::LevelEntry::HideCharacters,
                                   Characters::DisableCharactersGO);
 

@@ -3,6 +3,8 @@
 #include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
 #include "engine/scene/SceneObject.h"
+#include "game/save/SavePart.h"
+#include "game/save/UserData.h"
 #include "park/Ground.h"
 #include "park/camera/CameraController.h"
 #include "park/characters/CharacterAnimatorController.h"
@@ -275,8 +277,10 @@ void Characters::LoadStartCharactersIdles() {
     }
 }
 
+// Unless the player has looked about: then it stands where they left it.
 void Characters::MoveCameraToMainCharacter() {
-    CameraController* camera = CameraController::Instance();
+    bool isNew = game::Saved<game::UserData>().cameraPosition == Vec3();
+    CameraController* camera = isNew ? CameraController::Instance() : nullptr;
     if (const BaseCharacter* character = camera ? MainCharacter() : nullptr) {
         camera->MoveCameraByTargetPosition(character->GetPosition());
     }

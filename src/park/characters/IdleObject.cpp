@@ -1,6 +1,7 @@
 #include "park/characters/IdleObject.h"
 
 #include "engine/base/FindIn.h"
+#include "story/graph/ConditionActionNode.h"
 
 namespace park {
 
@@ -13,7 +14,9 @@ void ActionIdleNode::SetActions(story::ActionStage& stage) {
     stage.Weight = weight;
     for (auto& each : condition) {
         if (each) {
-            each->ParentStage = &stage;
+            if (auto* guard = dynamic_cast<story::ConditionActionNode*>(each.get())) {
+                guard->ParentStage = &stage;
+            }
             stage.Conditions.emplace_back(each.get());
         }
     }

@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "core/graph/Node.h"
-#include "story/graph/ConditionActionNode.h"
 #include "story/graph/IStagesContainer.h"
 
 namespace park {
@@ -21,7 +20,7 @@ class ActionIdleNode : public core::Node, public story::IActionsContainer {
 
     std::string stageName = "idle";
     int weight = 0;  // how often, from 1 to 10; 0: never
-    std::vector<std::unique_ptr<story::ConditionActionNode>> condition;
+    std::vector<std::unique_ptr<core::ConditionNode>> condition;
     std::vector<std::unique_ptr<story::ActionNode>> action;
 
     void SetActions(story::ActionStage& stage) override;

@@ -8,9 +8,10 @@ FIELDS(CharacterItem)
 
 void CharacterItem::Add(BaseCharacter& character) {
     CullingManager* manager = CullingManager::Instance();
-    std::string group = manager ? Characters::FindCullingGroup(character.characterName) : "";
-    if (!group.empty()) {
-        manager->Add(character.Object().GetOrAdd<CharacterItem>(), group);
+    std::string name = manager ? Characters::FindCullingGroup(character.characterName) : "";
+    CullingBoundsGroup* group = name.empty() ? nullptr : manager->FindGroup(name);
+    if (group && group->IsAround(character.Object().WorldPosition().Flat())) {
+        group->AddItem(character.Object().GetOrAdd<CharacterItem>());
     }
 }
 

@@ -11,7 +11,8 @@ class BaseCharacter;
 class CharacterItem : public engine::Component, public ICullingItem {
     REFLECTED(engine::Component)
 
-    static void Add(BaseCharacter& character);              // nothing for one without a group
+    // Nothing for one without a group, or who is somewhere else.
+    static void Add(BaseCharacter& character);
     static void Disable(const std::string& characterName);  // he is needed, for good
 
     void SetActive(bool value) override;

@@ -34,6 +34,13 @@ void CullingBoundsGroup::Look() {
     });
 }
 
+bool CullingBoundsGroup::IsAround(engine::Vec2 place) const {
+    return std::ranges::any_of(bounds, [place](const engine::Ref<CullingBound>& bound) {
+        Circle circle = bound ? bound->GetCircle() : Circle();
+        return Distance(circle.centre, place) < circle.radius;
+    });
+}
+
 void CullingBoundsGroup::CheckAll() {
     bool isSeen = std::ranges::any_of(bounds, [](auto& bound) { return bound->visible; });
     if (isSeen != visible) {

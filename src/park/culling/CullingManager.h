@@ -28,6 +28,7 @@ public:
 
     void Init(engine::Camera* camera);
     void Look();
+    bool IsAround(engine::Vec2 place) const;  // in points
 
     void AddItem(ICullingItem& item);     // takes on the group's state at once
     void RemoveItem(ICullingItem& item);  // it is on again

@@ -13,6 +13,7 @@ std::string ShopType::Name() const {
 }
 
 void UIShopTypeObject::OnOriginSet() {
+    Object().SetName(engine::NameOf(Origin()->shopType));
     text->SetText(Origin()->Name());
 }
 

@@ -42,9 +42,11 @@ public:
         return scene;
     }
 
-    // What somebody does by himself: each deed with how often it comes, and below it its scene.
+    // What somebody does by himself: each deed with how often it comes, and below it when it may be
+    // done, and its scene.
     //
     //     nap, weight 2
+    //       only once panda-house is new
     //       Kasimir walks to panda-house
     //       Kasimir sleeps
     std::unique_ptr<park::IdleObject> ReadIdle(const engine::Outline& outline) {
@@ -56,9 +58,7 @@ public:
             deed.stageName = line.Empty() ? "" : line.clauses[0].Key();
             fields.ReadLine(deed.GetType(), &deed, head.BehindFirstWord());
             for (const OutlineLine& inner : line.below) {
-                if (std::unique_ptr<ActionNode> node = ReadNode(inner)) {
-                    deed.action.push_back(std::move(node));
-                }
+                ReadDeed(inner, deed);
             }
         }
         fields.Finish();
@@ -72,15 +72,33 @@ private:
             engine::ParseOutline(engine::Content::Read(name).value_or(""), std::move(name)));
     }
 
-    std::unique_ptr<ActionNode> ReadNode(const OutlineLine& line) {
+    // Null unless the line is a node of this kind.
+    template <class Node>
+    std::unique_ptr<Node> Read(const OutlineLine& line) {
         std::optional<OutlineLine> full = InFull(line);
         const engine::Type* kind = full ? engine::Type::Find(full->clauses[0].Key()) : nullptr;
-        if (!kind || !kind->make || !kind->Is(ActionNode::StaticType())) {
+        if (!kind || !kind->make || !kind->Is(Node::StaticType())) {
+            return nullptr;
+        }
+        std::unique_ptr<Node> node(static_cast<Node*>(kind->asReferable(kind->make())));
+        fields.ReadLine(*kind, dynamic_cast<void*>(node.get()), full->BehindFirstWord());
+        return node;
+    }
+
+    void ReadDeed(const OutlineLine& line, park::ActionIdleNode& deed) {
+        if (auto condition = Read<core::ConditionNode>(line)) {
+            deed.condition.push_back(std::move(condition));
+        } else if (std::unique_ptr<ActionNode> node = ReadNode(line)) {
+            deed.action.push_back(std::move(node));
+        }
+    }
+
+    std::unique_ptr<ActionNode> ReadNode(const OutlineLine& line) {
+        std::unique_ptr<ActionNode> node = Read<ActionNode>(line);
+        if (!node) {
             ReportUnknown(line);
             return nullptr;
         }
-        std::unique_ptr<ActionNode> node(static_cast<ActionNode*>(kind->asReferable(kind->make())));
-        fields.ReadLine(*kind, dynamic_cast<void*>(node.get()), full->BehindFirstWord());
         if (!line.name.empty()) {
             named[line.name] = node.get();
         }

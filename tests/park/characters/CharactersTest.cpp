@@ -7,6 +7,7 @@
 #include "park/characters/CharacterData.h"
 #include "park/characters/MainCharacterAI.h"
 #include "park/characters/MovementController.h"
+#include "park/culling/CharacterItem.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/ActionManagerExtention.h"
 #include "story/graph/QuestObject.h"
@@ -63,7 +64,8 @@ protected:
         Write("park/people/Bo.scene", "Bo: Person Bo\n");
         Write("park/People.asset",
               "CharacterAssetDataBase\n  waypointsDataBase Paths\n  assetDatas\n"
-              "    - Ada park people/Ada\n    - Bo park people/Bo\n");
+              "    - Ada park people/Ada\n    - Bo park people/Bo\n"
+              "  cullingGroups\n    - Bo yes east\n");
         Write("park/scenes/Park.scene", "park: Characters People\n");
         Write("park/CharacterActionsScriptableObjects/AdaDefaultIdle.asset", R"(IdleObject
   stage
@@ -191,6 +193,34 @@ TEST_F(CharactersTest, LeavesByAPathAndIsGone) {
     BaseCharacter& bo = Make("Bo");
     bo.MovementController->MoveToTarget("middle", 2, 0);
     EXPECT_TRUE(bo.MovementController->IsMoving);
+}
+
+TEST_F(CharactersTest, RestsOutOfSightUntilASceneNeedsHim) {
+    auto& eye = world.Create("eye").Add<engine::Camera>();
+    eye.halfHeight = 100;
+    auto& manager = world.Create("culling").Add<CullingManager>();
+    manager.targetCamera = &eye;
+    auto& bound = world.Create("bound").Add<CullingBound>();
+    bound.position = {800, 0};
+    bound.radius = 200;
+    manager.cullingBoundsGroups.emplace_back().groupName = "east";
+    manager.cullingBoundsGroups[0].bounds.emplace_back(&bound);
+    world.Step();
+
+    CharacterData saved;
+    saved.characters = {{"Ada", false, {8, 0, 0}}, {"Bo", false, {8, 0, 0}}};
+    saved.Apply();
+    BaseCharacter& bo = *Characters::FindCharacter("Bo");
+    EXPECT_FALSE(bo.Object().IsOn());
+    EXPECT_TRUE(Characters::FindCharacter("Ada")->Object().IsOn());
+    eye.Object().SetPosition({800, 0, 0});
+    world.Step();
+    EXPECT_TRUE(bo.Object().IsOn());
+    Play("        - DisableCullingNode characterName Bo\n");
+    world.Steps(3);
+    eye.Object().SetPosition({});
+    world.Step();
+    EXPECT_TRUE(bo.Object().IsOn());
 }
 
 TEST_F(CharactersTest, TellsWhenWhatWasPlayedIsOver) {
