@@ -4,7 +4,7 @@
 #include "game/save/ProgressData.h"
 #include "mainscreen/UIMissingForNDaysPopup.h"
 #include "mainscreen/UIProduct.h"
-#include "mainscreen/UIRewardPopupNew.h"
+#include "mainscreen/UIRewardPopupWithFlight.h"
 #include "tests/match3/hud/DrawnLevel.h"
 #include "ui/windows/UIMainController.h"
 
@@ -86,6 +86,17 @@ TEST_F(RewardPopup, MarksThePresentForAnAbsenceWhenItIsShown) {
     Wait(0.5f);
     ASSERT_TRUE(popup->IsSeen());
     EXPECT_GT(Game().GetProgress().MST, 1);
+}
+
+TEST_F(RewardPopup, FliesByItselfWhereNobodyIsToPressAButton) {
+    auto& popup = *ui::Window<UIRewardPopupWithFlight>();
+    popup.SetProducts({Some(50, "Coins")});
+    popup.OpenPopup(nullptr);
+    Wait(0.5f);
+    EXPECT_TRUE(popup.IsWindowVisible());
+    Wait(2.5f);
+    EXPECT_FALSE(popup.IsWindowVisible());
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 50);
 }
 
 TEST_F(RewardPopup, ServesAllWhoAskOneAfterTheOther) {

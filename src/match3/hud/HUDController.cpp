@@ -13,8 +13,8 @@ namespace match3 {
 using game::GameController;
 
 FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTextElement,
-       heartsFullTextElement, infinityLivesIcon, timerUpdater, ShufflePopup, ProgressPanelTrans,
-       EnergyPanelTrans, BoosterPanelTrans, SettingsPanelTrans, UserPanelTrans,
+       heartsFullTextElement, infinityLivesIcon, timerUpdater, ShufflePopup, ExplosionChainPopup,
+       ProgressPanelTrans, EnergyPanelTrans, BoosterPanelTrans, SettingsPanelTrans, UserPanelTrans,
        BoughtBoosterPanelTrans, characterWin, characterLose, SkipEndButtonTrans, BoughtBoosterPanel,
        ProgressPanel, EnergyBarSlider, hammerButton, gloveButton, crossRocketButton, PauseButton,
        QuitButton, BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation, companions,

@@ -112,8 +112,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
 
     static void ShowShufflePopup();
     static void HideShufflePopup();
-    // Awaits UIExplosionChainPopupTween: ShowExplosionChainPopup(position, chainLength) shows a
-    // copy of it.
+    static void ShowExplosionChainPopup(engine::Vec3 position, int chainLength);
     void ShowComingSoon();
 
     // The window with a level's goals before it begins, in place of the HUD. It goes by itself.
@@ -131,6 +130,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     engine::Ref<engine::SceneObject> infinityLivesIcon;
     engine::Ref<ui::UIUpdater> timerUpdater;
     engine::Ref<engine::SceneObject> ShufflePopup;
+    engine::Ref<engine::Template> ExplosionChainPopup;
     engine::Ref<ui::UITweenMoveAnimation> ProgressPanelTrans;
     engine::Ref<ui::UITweenMoveAnimation> EnergyPanelTrans;
     engine::Ref<ui::UITweenMoveAnimation> BoosterPanelTrans;

@@ -1,7 +1,12 @@
+#include <algorithm>
+
 #include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Display.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Sequence.h"
+#include "engine/scene/Template.h"
 #include "game/Boosters.h"
 #include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
@@ -9,6 +14,7 @@
 #include "match3/events/Handlers.h"
 #include "match3/hud/BoosterButton.h"
 #include "match3/hud/HUDController.h"
+#include "match3/hud/UIExplosionChainPopupTween.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/FieldCamera.h"
@@ -275,6 +281,21 @@ void HUDController::TurnShufflePopup(engine::Vec3 angles, float scale) {
     shuffle = engine::Sequence()
                   .Append(Tween::Turn(ShufflePopup, angles, ShufflePopupSeconds))
                   .Join(Tween::Scale(ShufflePopup, scale, ShufflePopupSeconds));
+}
+
+void HUDController::ShowExplosionChainPopup(engine::Vec3 position, int chainLength) {
+    auto* windows = ui::UIMainController::Instance();
+    engine::Camera* camera = engine::Camera::Main();
+    if (HasInstance() && Instance()->ExplosionChainPopup && windows && camera) {
+        engine::SceneObject& made = Instance()->ExplosionChainPopup->Make(windows->windowsRoot);
+        auto& popup = made.Need<UIExplosionChainPopupTween>();
+        const float width = engine::Display::Size().x;
+        engine::Vec2 place = camera->ToScreen(position);
+        place.x = std::clamp(place.x, width * 0.28f, width * 0.72f);  // all of it is seen
+        popup.pos = engine::Vec3(place);
+        popup.length = chainLength;
+        popup.ShowElement(UIAnimationMode::Default);
+    }
 }
 
 void HUDController::ShowComingSoon() {

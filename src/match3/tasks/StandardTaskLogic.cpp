@@ -1,4 +1,5 @@
 #include "match3/tasks/StandardTaskLogic.h"
+#include "engine/base/Log.h"
 
 #include "core/util/UIConstants.h"
 #include "engine/base/FindIn.h"
@@ -166,7 +167,9 @@ void StandardTaskLogic::Exit(std::function<void()> tryAgain, std::function<void(
 
 // --- what the HUD shows
 
-// Awaits UIExplosionChainPopupTween: take ExplosiveChainEnd() and have HUDController show it.
+void StandardTaskLogic::ExplosiveChainEnd(engine::Vec3 place, int length) {
+    HUDController::ShowExplosionChainPopup(place, length);
+}
 
 void StandardTaskLogic::UseBooster(core::BoosterType, int, Slot*) {
     // Awaits Achievements: TrackUseBooster(type); DynamiteAndLightning counts as Dynamite, then

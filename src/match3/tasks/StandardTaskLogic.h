@@ -36,6 +36,7 @@ class StandardTaskLogic : public CoreTaskLogic,
 
     void UseBooster(core::BoosterType type, int count, Slot* slot) override;
 
+    void ExplosiveChainEnd(engine::Vec3 place, int length) override;
     void OnChange(EnergyBottle& bottle) override;
     void OnFill(EnergyBottle& bottle) override;
     void OnStartFilling(EnergyBottle& bottle) override;

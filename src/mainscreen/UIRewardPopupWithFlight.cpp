@@ -1,0 +1,29 @@
+#include "mainscreen/UIRewardPopupWithFlight.h"
+
+#include <utility>
+
+#include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
+
+namespace mainscreen {
+
+FIELDS(UIRewardPopupWithFlight, delay)
+
+void UIRewardPopupWithFlight::SwitchState(ui::WindowState state) {
+    UIRewardPopupNew::SwitchState(state);
+    if (state == ui::WindowState::Open && !UIRewards().empty()) {
+        core::InvokeHelper::Invoke(
+            engine::IfAlive(this, &UIRewardPopupWithFlight::ClosePopupAccepted), delay);
+    }
+}
+
+void UIRewardPopupWithFlight::SendElements() {
+    if (auto from = std::exchange(startPosition, std::nullopt)) {
+        for (const engine::Ref<ui::UIBaseProduct>& view : UIRewards()) {
+            view->Object().SetWorldPosition(*from);
+        }
+    }
+    UIRewardPopupNew::SendElements();
+}
+
+}  // namespace mainscreen

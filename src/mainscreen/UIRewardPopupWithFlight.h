@@ -1,0 +1,24 @@
+#pragma once
+
+#include <optional>
+
+#include "mainscreen/UIRewardPopupNew.h"
+
+namespace mainscreen {
+
+// Shows a reward for a moment and lets it fly by itself: for small ones, in the middle of something
+// else. It is asked like the other.
+class UIRewardPopupWithFlight : public UIRewardPopupNew {
+    REFLECTED(UIRewardPopupNew)
+    static constexpr const char* File = "RewardPopupWithFlight";
+
+    float delay = 0;                            // seconds, in which it is only seen
+    std::optional<engine::Vec3> startPosition;  // from where the next one flies
+
+    void SwitchState(ui::WindowState state) override;
+
+protected:
+    void SendElements() override;
+};
+
+}  // namespace mainscreen
