@@ -134,6 +134,8 @@ void FieldReader::ReadBelow(const Type& type, void* record, const OutlineLine& l
             }
         } else if (field->type().kind == Kind::List) {
             ReadItems(field->type(), field->In(owner), inner);
+        } else if (field->type().kind == Kind::Owned) {  // "- Wait seconds 3", as in a list of one
+            ReadItem(field->type(), field->In(owner), inner.below[0]);
         } else {
             ReadBelow(field->type(), field->In(owner), inner);
             AskForFault(field->type(), field->In(owner), inner);

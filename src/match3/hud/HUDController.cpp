@@ -18,7 +18,7 @@ FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTex
        BoughtBoosterPanelTrans, characterWin, characterLose, SkipEndButtonTrans, BoughtBoosterPanel,
        ProgressPanel, EnergyBarSlider, hammerButton, gloveButton, crossRocketButton, PauseButton,
        QuitButton, BlackCarpet, SpecialItemsRoot, ABGroupText, taskPanelAnimation, companions,
-       keeper)
+       figures)
 METHODS(HUDController, ShowComingSoon, OnSkipEndButtonClick, ShowWin, ShowLose, BlurSlots,
         UnblurSlots)
 

@@ -88,6 +88,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     static void HideAlice(bool happy);
     static void HideAllAlice();
     static void HideAliceImmediately();
+    static void ShowFigures(bool shown);  // who looks on, keeper and panda
     void ShowWin() { ShowAlice(true); }
     void ShowLose() { ShowAlice(false); }
 
@@ -153,7 +154,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     engine::Ref<engine::Label> ABGroupText;
     engine::Ref<engine::SceneObject> taskPanelAnimation;
     engine::Refs<ui::UITweenMoveAnimation> companions;  // come and go with the HUD
-    engine::Ref<ui::UITweenMoveAnimation> keeper;       // one of them
+    engine::Refs<ui::UITweenMoveAnimation> figures;     // those of them who look on
 
     void WhenEnabled() override;
     void WhenDisabled() override;

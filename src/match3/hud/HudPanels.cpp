@@ -168,6 +168,19 @@ void HUDController::HideAliceImmediately() {
     SlideOut(&HUDController::characterLose, UIAnimationMode::Immediate);
 }
 
+void HUDController::ShowFigures(bool shown) {
+    HUDController* it = Instance();
+    if (!it || (shown && !it->hud)) {
+        return;
+    }
+    for (ui::UITweenMoveAnimation* figure : it->figures) {
+        if (figure->isElementShown != shown) {
+            shown ? figure->ShowElement(UIAnimationMode::Default)
+                  : figure->HideElement(UIAnimationMode::Default);
+        }
+    }
+}
+
 // --- buttons
 
 static std::vector<BoosterButton*> BoosterButtons() {

@@ -1,10 +1,42 @@
+#include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
+#include "match3/covers/Portal.h"
 #include "match3/lessons/FUEAction.h"
 #include "match3/lessons/Sought.h"
+#include "match3/pieces/DummyChip.h"
 
 namespace match3 {
 
 using engine::Vec2;
+
+// Some things lie over several cells.
+static std::vector<Slot*> CellsOfThing(Slot& slot) {
+    std::vector<Slot*> cells{&slot};
+    const auto* part = dynamic_cast<const DummyChip*>(slot.GetChip());
+    if (part) {
+        FieldAssistant::Main().GetSlots(
+            [&](const Slot& other) {
+                return &other != &slot && other.GetChip() &&
+                       part->AnyAbility([&](const auto& thing) {
+                           return other.GetChip()->AnyAbility(
+                               [&](const auto& there) { return &there == &thing; });
+                       });
+            },
+            cells);
+    }
+    return cells;
+}
+
+// A wall stands between two cells.
+static Slot* BehindWall(const Slot& slot) {
+    for (Side side : Utils::straightSides) {
+        if (slot.HasWall(side)) {
+            return FieldAssistant::Main().GetNearSlot(slot.x, slot.y, side);
+        }
+    }
+    return nullptr;
+}
 
 // Something on the board is seen for the first time: the light falls on one of its kind, and that
 // one can be touched. `finds` names the kind in Sought.cpp.
@@ -27,34 +59,33 @@ class FUEFindSlotByTypeAction : public FUEPowerupAction {
     }
 
     void PlayAction(FUEStep& step) override {
-        const Slot& slot = *step.centerSlot;
-        FUEBaseStepData shown = data;
-        shown.maskProperties.pivot = GetPivot(slot);
-        step.ShowMask(shown, PlaceOf(slot));
+        Slot& slot = *step.centerSlot;
+        step.ShowMask(data, PlaceOf(AllOf(slot)));
+        const Portal* burrow = slot.Get<Portal>();
+        if (burrow && burrow->GetConnectedSlot()) {  // its other end
+            step.ShowAdditionalItems(data, PlaceOf(*burrow->GetConnectedSlot()));
+        }
         const std::vector<Vec2>& places = data.popupShownPositions;
         step.ShowPopup(data, GetNewPosition(slot, places.empty() ? Usual : places[0]));
         step.AllowTouches({step.centerSlot});
     }
 
 private:
+    std::vector<Slot*> AllOf(Slot& slot) const {
+        std::vector<Slot*> lit = CellsOfThing(slot);
+        Slot* other = finds == "Wall" ? BehindWall(slot) : nullptr;
+        if (other) {
+            lit.push_back(other);
+        }
+        return lit;
+    }
+
     static constexpr Vec2 Usual{510, 210};
 
     // The words go to the other side of the board, in both directions.
     static Vec2 GetNewPosition(const Slot& slot, Vec2 place) {
         const engine::Vec3 found = slot.Object().WorldPosition();
         return {found.x > 0 ? -place.x : place.x, found.y > 0 ? -place.y : place.y};
-    }
-
-    // A wall lies on the edge of its cell: there the light is.
-    Vec2 GetPivot(const Slot& slot) const {
-        constexpr float Near = 0.22f;
-        if (finds != "FUEFindWallAction") {
-            return data.maskProperties.pivot;
-        }
-        return slot.HasWall(Side::Top)      ? Vec2(0.5f, Near)
-               : slot.HasWall(Side::Bottom) ? Vec2(0.5f, 1 - Near)
-               : slot.HasWall(Side::Left)   ? Vec2(1 - Near, 0.5f)
-                                            : Vec2(Near, 0.5f);
     }
 };
 

@@ -39,23 +39,10 @@ void UIMatch3FUEWindow::End(float seconds) {
     mask->Hide(seconds);
 }
 
-// Some levels have a keeper of their own beside the board. Nobody is in two places.
-static void ShowKeeperOfLevel(bool shown) {
-    HUDController* hud = HUDController::Instance();
-    if (!hud || !hud->keeper || hud->keeper->isElementShown == shown) {
-        return;
-    }
-    if (shown && hud->hud) {
-        hud->keeper->ShowElement(UIAnimationMode::Default);
-    } else if (!shown) {
-        hud->keeper->HideElement(UIAnimationMode::Default);
-    }
-}
-
 void UIMatch3FUEWindow::CloseWindow() {
     UIBaseWindow::CloseWindow();
     onClose.Clear();
-    ShowKeeperOfLevel(true);
+    HUDController::ShowFigures(true);
 }
 
 // Who doesn't do what he is shown may know it already: a second tap beside it ends the tutorial.
@@ -116,7 +103,7 @@ void UIMatch3FUEWindow::StandAt(Vec2 place) {
     rightSpeaker->SetActive(!isLeft);
     leftTail->SetActive(isLeft);
     rightTail->SetActive(!isLeft);
-    ShowKeeperOfLevel(isLeft);
+    HUDController::ShowFigures(isLeft);  // on the right there is room for one
     const float outside = Object().Rect()->Size().y / 2 + textPanel->Rect()->Size().y;
     tween->fromPosition = place;
     tween->toPosition = {place.x, std::copysign(outside, place.y)};

@@ -1,3 +1,5 @@
+#include <limits>
+
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "engine/data/Assets.h"
@@ -16,7 +18,7 @@
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "match3/hud/HUDController.h"
-#include "match3/lessons/FUESettings.h"
+#include "match3/lessons/FUEController.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
 #include "story/quests/QuestSystem.h"
@@ -158,10 +160,18 @@ static void ReloadPark(Script&, Script::Words) {
     Of<game::GameController>().SoftReset(game::Start::NewSave);
 }
 
+static void Teach(Script&, Script::Words) {
+    match3::FUEController::Skip();
+    if (game::GameController::GameStarted()) {
+        CompleteTutorials(std::numeric_limits<int>::max());
+    }
+}
+
 static const engine::ScriptCommand commands[] = {
     {"reload", "the park begins anew, as when the save of another device is taken over",
      ReloadPark},
     {"reach LEVEL", "the player has come so far", ReachLevel},
+    {"taught", "the player knows all tutorials of levels", Teach},
     {"earn COINS", "the player has so many more", GiveCoins},
     {"give BOOSTER COUNT", "the player has so many more of them: give Hammer 3", GiveBoosters},
     {"lend BOOSTER SECONDS", "for so long it costs nothing: lend Lightning 7200", LendBoosters},

@@ -7,7 +7,6 @@ using engine::Vec2;
 
 FIELDS(UIFUEMaskController, outImage, innerImage, skipImage)
 
-constexpr float HalfDark = 0.62f;
 constexpr float Room = 8;           // around what is shown
 constexpr float PictureSize = 192;  // of the light's picture, at which its ends have their shape
 
@@ -70,7 +69,7 @@ void UIFUEMaskController::SetProperties() {
     dark.flipXY = maskProperties.flipXY;
     dark.mirrorX = maskProperties.mirrorX;
     dark.mirrorY = maskProperties.mirrorY;
-    dark.opacity = maskProperties.isOn ? opacity * HalfDark * maskProperties.opacity : 0;
+    dark.opacity = maskProperties.isOn ? opacity * maskProperties.opacity : 0;
     dark.position = light ? light->Centre() : Vec2();
     dark.scale = light ? light->Size() * (scale / dark.size.x) : Vec2();
     dark.ApplyParams();

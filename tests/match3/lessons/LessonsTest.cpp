@@ -1,5 +1,8 @@
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
+#include "engine/data/FieldText.h"
+#include "engine/input/HitTest.h"
+#include "engine/input/Input.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
 #include "match3/board/FieldAssistant.h"
@@ -8,7 +11,9 @@
 #include "match3/input/ControlAssistant.h"
 #include "match3/lessons/UIMatch3FUEWindow.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/levels/LevelLogic.h"
 #include "match3/moves/AnimationAssistant.h"
+#include "match3/powerups/Bomb.h"
 #include "match3/view/FieldCamera.h"
 #include "tests/match3/hud/DrawnLevel.h"
 
@@ -56,11 +61,10 @@ protected:
                 return Touch(*slot);
             }
         }
-        for (const BoosterButton* booster :
-             {Hud().hammerButton.Get(), Hud().gloveButton.Get(), Hud().crossRocketButton.Get()}) {
-            if (booster->button->interactable) {
-                return booster->button->Click();
-            }
+        const std::optional<engine::Rect> light = Popup().mask->Light();
+        engine::SceneObject* lit = light ? engine::InterfaceAt(light->Centre()) : nullptr;
+        if (auto* button = lit ? lit->FindAbove<engine::Button>() : nullptr) {
+            button->Click();
         }
     }
 
@@ -77,10 +81,12 @@ protected:
         slot.OnPointerClick(visitor);
     }
 
+    // Until the bottle is full, too.
     static void PlayOn() {
         const std::vector<Move> moves = SessionAssistant::FindMoves();
         if (!moves.empty() && SessionAssistant::CanIFinish()) {
             Chip* chip = FieldAssistant::Main().GetChip(moves[0].fromX, moves[0].fromY);
+            SessionAssistant::Logic()->CollectEnergy(5, *chip);
             AnimationAssistant::Main().SwapChipTo(
                 *chip, moves[0].toX > moves[0].fromX ? Side::Right : Side::Top);
         }
@@ -112,6 +118,112 @@ TEST_F(LessonsTest, EachCanBeDoneOnItsLevel) {
         }
     }
     EXPECT_EQ(lost, std::vector<std::string>());
+}
+
+// Until its first step shows something.
+class BegunLesson : public LessonsTest {
+protected:
+    void Begin(int level) {
+        game::Saved<game::FUEData>().ResetAllFue();
+        Open(level);
+        for (int i = 0; i < 600 && !Popup().IsWindowCompletelyOpen(); ++i) {
+            world.Step();
+        }
+        ASSERT_TRUE(Popup().IsWindowCompletelyOpen());
+    }
+
+    static void Tap(engine::Vec2 place) {
+        engine::Input::Press(place);
+        engine::World::Current().Steps(3);
+        engine::Input::Release(place);
+        engine::World::Current().Steps(3);
+    }
+
+    static void ExpectNothingIsHeld() {
+        EXPECT_FALSE(ControlAssistant::Main().mayTouch);
+        EXPECT_FALSE(AnimationAssistant::Main().SwapChecker);
+        EXPECT_FALSE(Bomb::LockDoubleTapForBomb);
+        EXPECT_FALSE(Popup().IsWindowVisible());
+        EXPECT_FALSE(FUEController::fueInProgress);
+    }
+};
+
+TEST_F(BegunLesson, GivesBackWhatItHeldHoweverItEnds) {
+    const std::pair<const char*, void (*)()> ends[]{
+        {"two taps beside the light", [] { Tap({30, 540}), Tap({30, 540}); }},
+        {"the back key, twice",
+         [] {
+             Popup().TryCloseWindowByEscapeButton();
+             Popup().TryCloseWindowByEscapeButton();
+         }},
+        {"somebody closes its window", [] { Popup().CloseWindow(); }},
+        {"the level is won", [] { SessionAssistant::Logic()->ForceFinish(); }},
+        {"a computer plays", [] { FUEController::Skip(); }},
+        {"its piece is gone", [] { FieldAssistant::Main().GetChip(6, 3)->HideChip(); }},
+    };
+    for (const auto& [how, end] : ends) {
+        SCOPED_TRACE(how);
+        Begin(1);
+        EXPECT_FALSE(Hud().QuitButton->interactable);
+        end();
+        Wait(2);
+        ExpectNothingIsHeld();
+    }
+    Begin(1);
+    SessionAssistant::Main().EndSession();
+    Wait(1);
+    ExpectNothingIsHeld();
+}
+
+TEST_F(BegunLesson, LetsNothingHappenButWhatItShows) {
+    Begin(1);
+    const int moves = SessionAssistant::MovesCount();
+    AnimationAssistant& board = AnimationAssistant::Main();
+    for (const Move& move : SessionAssistant::FindMoves()) {
+        const Cell from{move.fromX, move.fromY}, to{move.toX, move.toY};
+        if (from != Cell{6, 3} || to != Cell{6, 4}) {
+            board.SwapChipTo(*FieldAssistant::Main().GetChip(from.x, from.y),
+                             to.x > from.x ? Side::Right : Side::Top);
+        }
+    }
+    Wait(1);
+    EXPECT_EQ(SessionAssistant::MovesCount(), moves);
+    board.SwapChipTo(*FieldAssistant::Main().GetChip(6, 3), Side::Top);
+    Wait(2);
+    EXPECT_EQ(SessionAssistant::MovesCount(), moves - 1);
+    ExpectNothingIsHeld();
+
+    Open(1);
+    Wait(2);
+    EXPECT_FALSE(FUEController::fueInProgress) << "he knows it now";
+}
+
+// Who has missed it where it was new has it where he meets the thing again.
+TEST_F(BegunLesson, ComesLaterToWhoeverHasMissedIt) {
+    game::Saved<game::FUEData>().ResetAllFue();
+    Open(23);  // an old tree in honey, without a tutorial of its own
+    Wait(2);
+    ASSERT_TRUE(FUEController::fueInProgress);
+    EXPECT_EQ(FUEController::fueInProgress->CurrentFUE(), "Yogurt");
+    LearnFor(30);
+    EXPECT_TRUE(IsCompleted("Yogurt"));
+    EXPECT_FALSE(IsCompleted("Stone"));
+}
+
+TEST_F(LessonsTest, SpeakEveryLanguage) {
+    for (core::LanguageCode language : core::Language::languageFilter()) {
+        core::Language::SwitchLanguage(language);
+        for (const FUEItem* item : core::Settings::Get<FUESettings>().settings) {
+            for (const FUELevel& level : item->steps) {
+                for (const auto& action : level.mechanic.actions) {
+                    const std::string& line = action->data.popupTextKey;
+                    EXPECT_TRUE(language == core::LanguageCode::EN ||
+                                core::Language::Has(line, "FUE"))
+                        << item->key << ": " << line << " in " << engine::NameOf(language);
+                }
+            }
+        }
+    }
 }
 
 }  // namespace match3
