@@ -16,12 +16,12 @@ void UINotEnoughKeysWindow::OpenWindow() {
     title->SetText(TextOf("NotEnoughKeysWindow.Title.{0}", currencyType));
     description->SetText(TextOf("NotEnoughKeysWindow.Description.{0}", currencyType));
     icon->picture = PictureOf(currencyType);
-    UISimpleWindow::OpenWindow();
+    UIPopupWindow::OpenWindow();
 }
 
 // The journal, whose place it took, had hidden the buttons of the park.
 void UINotEnoughKeysWindow::CloseWindow() {
-    UISimpleWindow::CloseWindow();
+    UIPopupWindow::CloseWindow();
     if (auto* screen = ui::IGameScreen::Find()) {
         screen->ShowDefaultPanel();
     }

@@ -3,13 +3,13 @@
 #include "core/types/SoftCurrencyType.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
-#include "ui/windows/UISimpleWindow.h"
+#include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
 
 // The player can't pay a quest, and is led to the level that brings what is missing.
-class UINotEnoughKeysWindow : public ui::UISimpleWindow {
-    REFLECTED(ui::UISimpleWindow)
+class UINotEnoughKeysWindow : public ui::UIPopupWindow {
+    REFLECTED(ui::UIPopupWindow)
     static constexpr const char* File = "NotEnoughKeys";
 
     core::SoftCurrencyType currencyType = core::SoftCurrencyType::Stars;  // before it is opened
@@ -18,6 +18,7 @@ class UINotEnoughKeysWindow : public ui::UISimpleWindow {
     engine::Ref<engine::Image> icon;
 
     void OpenWindow() override;
+    using UIPopupWindow::CloseWindow;
     void CloseWindow() override;
     void ButtonContinueAction();
 };

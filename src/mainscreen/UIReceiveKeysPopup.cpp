@@ -1,11 +1,11 @@
 #include "ui/screen/IGameScreen.h"
-#include "ui/windows/UISimpleWindow.h"
+#include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
 
 // Tells where stars come from.
-class UIReceiveKeysPopup : public ui::UISimpleWindow {
-    REFLECTED(ui::UISimpleWindow)
+class UIReceiveKeysPopup : public ui::UIPopupWindow {
+    REFLECTED(ui::UIPopupWindow)
 
     void OnContinueButtonClick() {
         CloseWindow();
