@@ -19,7 +19,7 @@ class UserData : public core::BaseData {
         std::string name;
     };
 
-    engine::Vec3 cameraPosition;        // in the park; 0, 0, 0 is none
+    engine::Vec3 cameraPosition;        // in the park, and its size behind that; 0, 0, 0 is none
     std::string langCode;               // "en"
     std::string lastSaveTime;           // unused
     int trd = 0;                        // unused

@@ -44,6 +44,7 @@ bool TryBuy3Boosters(BoosterType type, int count, const std::string& sourceId,
         return false;
     }
     boosters.AddBooster(type, count);
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     const AnalyticsConstants::Product booster = AnalyticsConstants::GetProductByBooster(type);
     DTOProduct::Coins(price).InLevel().For(booster.second, sourceId).Report(Moved::Spent);
     DTOProduct::Of(booster, count, boosters.GetBoosterCount(type))

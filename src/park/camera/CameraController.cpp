@@ -55,6 +55,9 @@ void CameraController::WhenCreated() {
 
 void CameraController::Restore(const game::UserData& data) {
     constexpr float AtOnce = 1000;
+    if (data.cameraPosition.z > 0) {  // older saves don't know it
+        MainCamera().halfHeight = targetSize = ClampCameraOrtographicZoom(data.cameraPosition.z);
+    }
     if (data.cameraPosition != Vec3()) {
         MoveCameraToPosition(data.cameraPosition.Flat(), AtOnce);
     }

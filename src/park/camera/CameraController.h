@@ -142,7 +142,7 @@ class CameraController : public engine::Component {
     void LockCameraRect(bool value) { isBounded = value; }
 
     // The save keeps where the player looked.
-    void Keep(game::UserData& data) { data.cameraPosition = GetPosition(); }
+    void Keep(game::UserData& data) { data.cameraPosition = {target.x, target.y, targetSize}; }
     void Restore(const game::UserData& data);
 
     void WhenCreated() override;
