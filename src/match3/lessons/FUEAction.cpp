@@ -1,5 +1,6 @@
 #include "match3/lessons/FUEAction.h"
 
+#include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -9,6 +10,11 @@ FIELDS(FUEPowerupAction)
 
 FUEAction::Chance FUEAction::Look(FUEStep&) {
     return SessionAssistant::IsPlaying() ? Chance::Ready : Chance::Waits;
+}
+
+bool FUEAction::IsOver() const {
+    const LevelLogic* level = SessionAssistant::Logic();
+    return !level || level->IsFinished();
 }
 
 bool FUEAction::IsCalm() {

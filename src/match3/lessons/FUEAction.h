@@ -35,6 +35,8 @@ class FUEAction : public core::Node {
     // While it lasts: the player couldn't do it any more.
     virtual bool IsLost(const FUEStep&) const { return false; }
     virtual void SetSceneDefault(FUEStep&) {}
+    // What it takes place in has ended: the level.
+    virtual bool IsOver() const;
 
 protected:
     // On a calm board.

@@ -75,11 +75,26 @@ const FUEMechanic& FUEController::MechanicOf(const Lesson& lesson) {
 
 void FUEController::Start() {
     Stop();
-    std::vector<Lesson> lessons = FindLessons();
+    RunOn(SessionAssistant::Main().Object(), FindLessons());
+}
+
+void FUEController::Explain(const std::string& key) {
+    const FUESettings* tutorials = core::Settings::Find<FUESettings>();
+    FUEItem* item = tutorials ? tutorials->GetFUE(key) : nullptr;
+    auto* windows = ui::UIMainController::Instance();
+    if (item && windows && IsNew(*item)) {
+        Stop();
+        RunOn(windows->Object(), {{item, true}});
+    }
+}
+
+// Without windows nobody is there to be taught.
+void FUEController::RunOn(engine::SceneObject& host, std::vector<Lesson> lessons) {
     if (!lessons.empty() && ui::Window<UIMatch3FUEWindow>()) {
-        auto& runner = SessionAssistant::Main().Object().GetOrAdd<FUEController>();
+        auto& runner = host.GetOrAdd<FUEController>();
+        runner.lessons = std::move(lessons);
         fueInProgress = &runner;
-        runner.Run(std::move(lessons)).Start();
+        runner.Run().Start();
     }
 }
 
@@ -91,7 +106,9 @@ void FUEController::Stop() {
 
 void FUEController::Skip() {
     if (fueInProgress) {
-        fueInProgress->SaveTutor();
+        for (const Lesson& lesson : fueInProgress->lessons) {
+            SaveTutor(lesson.item->key);
+        }
         Stop();
     }
 }
@@ -102,7 +119,7 @@ void FUEController::WhenDestroyed() {
     }
 }
 
-engine::Routine FUEController::Run(std::vector<Lesson> lessons) {
+engine::Routine FUEController::Run() {
     constexpr double Pause = 0.7;
     BusyHold wait = SessionAssistant::inputLock.Take("tutorial");
     co_await engine::Until(&SessionAssistant::IsFieldShown);
@@ -130,12 +147,7 @@ engine::Routine FUEController::StartTutor(Lesson lesson) {
         AnalyticsController::Call(&ITutorialHandler::TutorialSequence,
                                   engine::Format("fue_{0}_step_{1}_finish", currentFUE, number));
     }
-    SaveTutor();
-}
-
-static bool IsLevelOver() {
-    const LevelLogic* level = SessionAssistant::Logic();
-    return !level || level->IsFinished();
+    SaveTutor(currentFUE);
 }
 
 // A step that can't be done, or not any more, ends by itself: the step gives back what it held.
@@ -147,7 +159,7 @@ engine::Routine FUEController::PlayStep(engine::Ref<FUEAction> action, int numbe
     Chance chance = Chance::Waits;
     co_await engine::Until([&] {
         chance = action->Look(step);
-        return chance != Chance::Waits || IsLevelOver();
+        return chance != Chance::Waits || action->IsOver();
     });
     if (chance != Chance::Ready) {
         OnStepLost(currentFUE, number);
@@ -161,7 +173,7 @@ engine::Routine FUEController::PlayStep(engine::Ref<FUEAction> action, int numbe
     bool isDone = false;
     co_await engine::Until([&] {
         isDone = action->condition->IsOver();
-        return isDone || isSkipped || action->IsLost(step) || step.WasClosed() || IsLevelOver();
+        return isDone || isSkipped || action->IsLost(step) || step.WasClosed() || action->IsOver();
     });
     if (!isDone && !isSkipped) {
         OnStepLost(currentFUE, number);
@@ -174,11 +186,11 @@ engine::Routine FUEController::PlayStep(engine::Ref<FUEAction> action, int numbe
     }
 }
 
-void FUEController::SaveTutor() {
+void FUEController::SaveTutor(const std::string& key) {
     if (game::FUEData* completed = Completed()) {
-        completed->SaveFue(currentFUE);
+        completed->SaveFue(key);
     }
-    AnalyticsController::Call(&ITutorialHandler::TutorialComplete, currentFUE);
+    AnalyticsController::Call(&ITutorialHandler::TutorialComplete, key);
 }
 
 }  // namespace match3

@@ -18,6 +18,8 @@ class FUEController : public engine::Component {
 
     // On the board that has just been built.
     static void Start();
+    // Anywhere else, what that one has for later. Nothing without such a tutorial.
+    static void Explain(const std::string& key);
     // The level is over. What isn't finished comes again.
     static void Stop();
     // Whoever plays knows it all. What is running counts as completed.
@@ -41,12 +43,14 @@ private:
     static std::vector<Lesson> FindLessons();
     static const FUEMechanic& MechanicOf(const Lesson& lesson);
 
-    engine::Routine Run(std::vector<Lesson> lessons);
+    static void RunOn(engine::SceneObject& host, std::vector<Lesson> lessons);
+    engine::Routine Run();
     engine::Routine StartTutor(Lesson lesson);
     engine::Routine PlayStep(engine::Ref<FUEAction> action, int number);
-    void SaveTutor();
+    static void SaveTutor(const std::string& key);
     void GiveUp() { isSkipped = true; }
 
+    std::vector<Lesson> lessons;
     std::string currentFUE;
     bool isSkipped = false;
 };

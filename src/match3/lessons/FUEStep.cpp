@@ -115,13 +115,24 @@ static bool IsAmong(const std::vector<Ref<Item>>& items, const Item* item) {
     return item && std::ranges::any_of(items, [&](const Ref<Item>& one) { return one == item; });
 }
 
+// Before a level there is no board yet.
+static bool HasBoard() {
+    return ControlAssistant::HasMain();
+}
+
 void FUEStep::AllowTouches(Slots slots) {
+    if (!HasBoard()) {
+        return;
+    }
     ControlAssistant::Main().mayTouch = [slots = std::move(slots)](const Slot& slot) {
         return IsAmong(slots, const_cast<Slot*>(&slot));
     };
 }
 
 void FUEStep::AllowSwapsAmong(Slots slots) {
+    if (!HasBoard()) {
+        return;
+    }
     AnimationAssistant::Main().SwapChecker = [slots = std::move(slots)](Chip& one, Chip& other) {
         return IsAmong(slots, one.GetSlot()) && IsAmong(slots, other.GetSlot());
     };

@@ -8,6 +8,7 @@
 #include "engine/data/FieldText.h"
 #include "flow/SceneLoader.h"
 #include "game/Boosters.h"
+#include "game/FUEController.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
@@ -92,7 +93,7 @@ static void AddBoostersReward() {
         return;
     }
     boosters.AddBooster(type, Given);
-    // Awaits SchedulableFUE: schedule the booster's tutorial, GetUnlockBoosterFUEKey(type).
+    game::FUEController::ScheduleFUE(game::FUEController::GetUnlockBoosterFUEKey(type));
     DTOProduct::Of(AnalyticsConstants::GetProductByBooster(type), Given,
                    boosters.GetBoosterCount(type))
         .InLevel()

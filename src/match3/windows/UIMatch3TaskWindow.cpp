@@ -8,11 +8,15 @@
 #include "engine/data/FieldText.h"
 #include "flow/SceneLoader.h"
 #include "game/Boosters.h"
+#include "game/FUEController.h"
+#include "game/LevelLines.h"
 #include "mainscreen/UIGameWindow.h"
+#include "match3/lessons/FUEController.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/GoalRow.h"
 #include "settings/GameSettings.h"
+#include "settings/boosters/BoostersSettings.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -62,10 +66,21 @@ void UIMatch3TaskWindow::SetTasks() {
                   LevelLoadController::GetLevelTasks(LevelLoadController::CurrentLevel));
 }
 
+// The booster that this level brings is explained once, here where it is chosen.
 void UIMatch3TaskWindow::CheckForFUE() {
-    // Awaits SchedulableFUE: when a booster is unlocked at the player's level, open "GameFUE" with
-    // GetUnlockBoosterFUEKey() of it, if that was scheduled. Else, unless autoSelectUnlimBoosters,
-    // the first time that one costs nothing, "unlock_unlim_booster" when this window is open.
+    const game::Boosters* boosters = game::Boosters::Instance();
+    core::BoosterType type;
+    if (!boosters || !boosters->BoostersSettings->IsNewBoosterUnlocked(
+                         game::LevelLines::Instance()->GetMatch3Level(), type)) {
+        // Awaits SchedulableFUE: unless autoSelectUnlimBoosters, the first time that one costs
+        // nothing, "unlock_unlim_booster" when this window is open.
+        return;
+    }
+    const std::string key = game::FUEController::GetUnlockBoosterFUEKey(type);
+    if (game::FUEController::IsFUEScheduled(key)) {
+        game::FUEController::ClearScheduledFUE(key);
+        FUEController::Explain(key);
+    }
 }
 
 // --- boosters

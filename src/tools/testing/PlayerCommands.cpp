@@ -53,7 +53,7 @@ static void ShowChanges() {
 // Who has come so far has had the tutorials of the levels before.
 static void CompleteTutorials(int level) {
     for (const match3::FUEItem* tutorial : core::Settings::Get<match3::FUESettings>().settings) {
-        if (tutorial->LastLevel() < level) {
+        if (!tutorial->steps.empty() && tutorial->LastLevel() < level) {
             game::Saved<game::FUEData>().SaveFue(tutorial->key);
         }
     }

@@ -3,6 +3,8 @@
 #include "engine/data/FieldText.h"
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
+#include "game/Boosters.h"
+#include "game/FUEController.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
 #include "match3/board/FieldAssistant.h"
@@ -15,6 +17,7 @@
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/powerups/Bomb.h"
 #include "match3/view/FieldCamera.h"
+#include "match3/windows/UIMatch3TaskWindow.h"
 #include "tests/match3/hud/DrawnLevel.h"
 
 namespace match3 {
@@ -61,6 +64,10 @@ protected:
                 return Touch(*slot);
             }
         }
+        PressWhatIsLit();
+    }
+
+    static void PressWhatIsLit() {
         const std::optional<engine::Rect> light = Popup().mask->Light();
         engine::SceneObject* lit = light ? engine::InterfaceAt(light->Centre()) : nullptr;
         if (auto* button = lit ? lit->FindAbove<engine::Button>() : nullptr) {
@@ -210,12 +217,44 @@ TEST_F(BegunLesson, ComesLaterToWhoeverHasMissedIt) {
     EXPECT_FALSE(IsCompleted("Stone"));
 }
 
+// Where the player chooses what to take along.
+TEST_F(LessonsTest, TellOfANewBoosterBeforeItsLevel) {
+    using core::BoosterType;
+    for (auto [type, level] : {std::pair(BoosterType::TwoBombs, 9),
+                               {BoosterType::Lightning, 11},
+                               {BoosterType::DynamiteAndLightning, 20}}) {
+        const std::string key = game::FUEController::GetUnlockBoosterFUEKey(type);
+        SCOPED_TRACE(key);
+        game::Boosters::Instance()->AddBooster(type, 3);
+        game::FUEController::ScheduleFUE(key);
+        Game().GetProgress().Match3Level = level;
+        LevelLoadController::CurrentLevel = level;
+        LevelLoadController::LoadLevelBalance();
+        UIMatch3TaskWindow& goals = *UIMatch3TaskWindow::Find();
+        goals.OpenWindow();
+        Wait(2);
+        PressWhatIsLit();
+        EXPECT_TRUE(game::Boosters::Instance()->IsBoosterSelected(type));
+        Wait(2);
+        EXPECT_TRUE(IsCompleted(key));
+        EXPECT_FALSE(game::FUEController::IsFUEScheduled(key));
+        EXPECT_FALSE(Popup().IsWindowVisible());
+        goals.HideWindowImmediately();
+        game::Boosters::Instance()->ClearSelectedBoosters();
+    }
+    EXPECT_EQ(lost, std::vector<std::string>());
+}
+
 TEST_F(LessonsTest, SpeakEveryLanguage) {
     for (core::LanguageCode language : core::Language::languageFilter()) {
         core::Language::SwitchLanguage(language);
         for (const FUEItem* item : core::Settings::Get<FUESettings>().settings) {
+            std::vector<const FUEMechanic*> all{&item->dynamicMechanic};
             for (const FUELevel& level : item->steps) {
-                for (const auto& action : level.mechanic.actions) {
+                all.push_back(&level.mechanic);
+            }
+            for (const FUEMechanic* mechanic : all) {
+                for (const auto& action : mechanic->actions) {
                     const std::string& line = action->data.popupTextKey;
                     EXPECT_TRUE(language == core::LanguageCode::EN ||
                                 core::Language::Has(line, "FUE"))
