@@ -14,7 +14,7 @@ using ui::WindowState;
 
 FIELDS(SceneSettings::LocationsRange, first, end)
 FIELDS(SceneSettings, defaultScene, sceneName, locationsRange, chapters, bundles, actionsFolder,
-       waypoints, buildingsSettings)
+       questsDatabase, waypoints, buildingsSettings)
 FIELDS(SceneSettingsWithABBuildings, scenarioID, buildingsSettingsVariant)
 FIELDS(BundleSceneSettings, sceneAsset)
 

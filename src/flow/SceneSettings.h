@@ -7,6 +7,7 @@
 #include "engine/data/DataAsset.h"
 #include "park/buildings/BuildingsSettings.h"
 #include "park/paths/WaypointsManager.h"
+#include "story/quests/QuestsDatabase.h"
 
 namespace flow {
 
@@ -23,11 +24,11 @@ class SceneSettings : public engine::DataAsset {
     bool defaultScene = false;  // saves don't name it
     std::string sceneName;
     LocationsRange locationsRange;
-    std::vector<std::string> chapters;  // of the story, in order
-    std::vector<std::string> bundles;   // more of them, where the server has them
-    assets::AssetPlace actionsFolder;   // of its action graphs
-    // Awaits QuestsDatabase: the reference questsDatabase, and QuestsDatabase(), which reads it.
-    engine::Ref<park::WaypointsArraySO> waypoints;  // where people walk
+    std::vector<std::string> chapters;                  // of the story, in order
+    std::vector<std::string> bundles;                   // more of them, where the server has them
+    assets::AssetPlace actionsFolder;                   // of its action graphs
+    engine::Ref<story::QuestsDatabase> questsDatabase;  // what its quests change in it
+    engine::Ref<park::WaypointsArraySO> waypoints;      // where people walk
     engine::Ref<park::BuildingsSettings> buildingsSettings;
     virtual park::BuildingsSettings* BuildingsSettings() const { return buildingsSettings; }
 

@@ -12,14 +12,12 @@ class UIQuestJournalWindow;
 class UIBaseJournalHelper : public engine::Component {
     REFLECTED(engine::Component)
 
-    engine::Ref<UIQuestJournalWindow> journalWindow;  // the journal, unless told
+    engine::Ref<UIQuestJournalWindow> journalWindow;
 
     virtual void UpdateConditions() {}  // whenever the journal opens
     virtual void UpdateHelper() {}      // whenever a page has changed
     virtual void Close() {}
     virtual void Open() {}
-
-    void WhenCreated() override;
 };
 
 }  // namespace journal

@@ -5,9 +5,9 @@
 #include "engine/scene/SceneObject.h"
 #include "journal/UIQuestJournalWindow.h"
 #include "journal/areas/JournalController.h"
+#include "journal/quests/UIQuestsContainer.h"
 #include "journal/training/TrainingController.h"
 #include "settings/GameSettings.h"
-#include "story/quests/QuestSystem.h"
 
 namespace journal {
 
@@ -19,12 +19,11 @@ METHODS(UIJournalHelper, OnStoryButtonClick, OnAreasButtonClick, OnTrainingButto
 void UIJournalHelper::UpdateConditions() {
     Close();
     // The last quest of the story never starts: when it is the only one, there is nothing to do.
-    story::QuestSystem* quests = story::QuestSystem::Instance();
-    const auto open = quests ? quests->GetAllAvailableQuests() : std::vector<story::Quest*>();
-    if (open.size() == 1) {
-        storyIsAvailable =
-            open.front()->Id != core::Settings::Get<settings::GameSettings>().maxQuest;
-    }
+    storyIsAvailable = std::ranges::any_of(
+        UIQuestsContainer::GetCurrentDayQuestGroups(), [](const story::QuestGroup* group) {
+            return group->GetAvalailableQuest()->Id !=
+                   core::Settings::Get<settings::GameSettings>().maxQuest;
+        });
     JournalController* journal = JournalController::Instance();
     animalAreasIsAvailable = journal && journal->HasOpenQuest();
     animalAreasAnyLocked = journal && journal->AnyLockedAnimalArea();

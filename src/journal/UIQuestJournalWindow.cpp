@@ -12,17 +12,12 @@ using ui::UIMainController;
 FIELDS(UIBaseJournalHelper, journalWindow)
 FIELDS(UIQuestJournalWindow, tabGroup, _questsHelpers)
 
-void UIBaseJournalHelper::WhenCreated() {
-    if (!journalWindow) {
-        journalWindow = ui::MadeWindow<UIQuestJournalWindow>();
-    }
-}
-
 void UIQuestJournalWindow::CreateWindow() {
     UIBaseJournalWindow::CreateWindow();
     if (!init) {
         tabGroup->Init();
         tabGroup->OpenTab(0);
+        tabGroup->OnTabOpened.Add(this, [this](ui::ITab*) { ShowHints(); });
         init = true;
     }
 }
@@ -34,6 +29,13 @@ void UIQuestJournalWindow::OpenWindow() {
     TurnToAvailablePage();
     for (UIBaseJournalHelper* helper : _questsHelpers) {
         helper->UpdateConditions();
+    }
+    ShowHints();
+}
+
+void UIQuestJournalWindow::ShowHints() {
+    for (UIBaseJournalHelper* helper : _questsHelpers) {
+        helper->UpdateHelper();
     }
 }
 

@@ -31,6 +31,7 @@ protected:
 
 private:
     void TurnToAvailablePage();
+    void ShowHints();
 
     bool init = false;
 };

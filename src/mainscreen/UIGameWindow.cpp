@@ -24,7 +24,6 @@
 #include "shop/looks/UICustomizeBuildingShopWindow.h"
 #include "shop/looks/UICustomizeBuildingWindow.h"
 #include "story/graph/ActionManager.h"
-#include "story/quests/QuestSystem.h"
 #include "ui/badges/UINotificationController.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIMainControllerExtention.h"
@@ -44,7 +43,7 @@ FIELDS(UIGameWindow, blackoutScreen, heartsCountTextElement, heartsTimerTextElem
        heartsFullTextElement, levelMatch3TextElement, infinityLivesIcon, timerUpdater,
        journalButtonAnimation, match3LevelButtonAnimation, topElementsAnimation, _gpButton,
        hudElements, additionalMatch3Play, sharingButton, cloudManagers, currencyController,
-       notificationsPanel, bubbles, anchorJournalButton, anchorDefaultButton)
+       notificationsPanel, questNotification, bubbles, anchorJournalButton, anchorDefaultButton)
 METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElements,
         HideBottomElements, ShowTopElements, HideTopElements, OnHeartsButtonClick,
         OnCoinsButtonClick, OnStarsButtonClick, OnSettingsButtonClick, OpenJournal,
@@ -95,11 +94,6 @@ static const game::ResetStep showMainScreen(game::GameReset::ShowMainScreen, [](
 
 static const game::StartStep createBadges(game::GameStart::CreateBadges, [](game::Start) {
     ui::UINotificationController::CreateInstance(true).Clear();
-});
-static const game::StartStep countQuests(game::GameStart::InitBadges, [](game::Start) {
-    ui::UINotificationController::Instance()->AddNotifier(
-        ui::UINotificationNames::JournalNode,
-        story::QuestSystem::Instance()->GetAvailableQuestsCount());
 });
 
 static const game::ParkStep updateMainScreen(game::ParkEntry::UpdateMainScreen, [] {

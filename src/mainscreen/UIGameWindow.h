@@ -8,6 +8,7 @@
 #include "core/types/Match3Type.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
+#include "journal/quests/UIQuestNotification.h"
 #include "mainscreen/UINotificationsPanel.h"
 #include "park/shop/ILooksScreen.h"
 #include "shop/LivesCounter.h"
@@ -47,7 +48,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     engine::Ref<shop::UICurrencyController> currencyController;
     engine::Ref<UINotificationsPanel> notificationsPanel;
     // Awaits UIEventNotificationController: eventNotificationController, the same.
-    // Awaits UIQuestNotification: questNotification.
+    engine::Ref<journal::UIQuestNotification> questNotification;
     engine::Ref<ui::UIBlackoutScreen> blackoutScreen;
     engine::Ref<ui::UIBubbles> bubbles;
     engine::Ref<engine::SceneObject> anchorJournalButton;  // where an arrow may point

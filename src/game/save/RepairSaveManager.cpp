@@ -3,9 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Log.h"
-#include "game/GameSteps.h"
 #include "game/save/ProgressData.h"
-#include "game/save/SaveGate.h"
 #include "game/save/SavePart.h"
 
 namespace game {
@@ -16,8 +14,6 @@ using engine::Log;
 void RepairSaveManager::RepairSave() {
     try {
         ProgressData& progress = Saved<ProgressData>();
-        // Awaits QuestsDatabase: first what it says of each complete quest: its buildings,
-        // training, businesses, animal areas, waypoints, characters, culling.
         RepairBoosters(progress);
         MergeProgress(progress);
         DeleteDefaultMatch3FromAdditional(progress);
@@ -25,12 +21,6 @@ void RepairSaveManager::RepairSave() {
         Log::Error("The save can't be repaired: {0}", fault.what());
     }
 }
-
-static const StartStep repairSave(GameStart::RepairSave, [](Start why) {
-    if (why == Start::NewScene || !SaveGate::IsClosed()) {
-        RepairSaveManager().RepairSave();
-    }
-});
 
 // There were fewer kinds once. Of each new one the player gets some.
 void RepairSaveManager::RepairBoosters(ProgressData& progress) {
@@ -43,16 +33,15 @@ void RepairSaveManager::RepairBoosters(ProgressData& progress) {
 }
 
 // Materials and their line of levels have become stars and the main line.
-void RepairSaveManager::MergeProgress(ProgressData& progress) {
+void RepairSaveManager::MergeProgress(ProgressData& progress) const {
     auto& lines = progress.additionalMatch3Levels;
     auto materials = std::ranges::find_if(lines, [](const auto& line) {
         return line.type == Match3Type::Additional && line.key == "Materials";
     });
     if (materials != lines.end()) {
         Log::Error("MergeProgress Level");
-        // Awaits QuestsDatabase: not beyond its match3LevelCap, unless the player was there
-        // already.
-        progress.Match3Level += materials->level - 1;
+        const int most = std::max(progress.Match3Level, match3LevelCap);
+        progress.Match3Level = std::min(progress.Match3Level + materials->level - 1, most);
         lines.erase(materials);
     }
     if (progress.HasRawCurrency(core::SoftCurrencyType::Materials) &&

@@ -1,5 +1,6 @@
 #include "game/products/DTOProduct.h"
 #include "story/buildings/BuildingBaseNode.h"
+#include "story/quests/QuestsDatabase.h"
 
 namespace story {
 
@@ -26,6 +27,9 @@ class BuildingProgressNode : public BuildingBaseNode {
         if (ProgressSkin.find("repaired") != std::string::npos) {
             ReportRepair();
         }
+    }
+    void LeaveTraces(QuestTraces& traces) const override {
+        traces.Building(BuildingName, ProgressSkin);
     }
 
 private:
@@ -64,6 +68,11 @@ class BuildingBuildNode : public BuildingBaseNode {
             building->UpdateGameObjectCurrentSkin(BuildingTransitionType::Progress);
         } else {
             building->StepProgress(ProgressSkin, BuildingTransitionType::Progress);
+        }
+    }
+    void LeaveTraces(QuestTraces& traces) const override {
+        if (!ProgressSkin.empty()) {
+            traces.Building(BuildingName, ProgressSkin);
         }
     }
 };

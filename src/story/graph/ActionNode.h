@@ -8,6 +8,7 @@ namespace story {
 
 class ActionStage;
 class IActionOwner;
+class QuestTraces;
 
 // Something that happens in a scene: somebody walks, the camera moves, a gate becomes new. Its
 // stage starts it, then calls Update() in each step until it has finished. A kind overrides what it
@@ -35,6 +36,9 @@ class ActionNode : public core::Node {
 
     // Whether the player has to decide something: nobody does so for them by skipping.
     virtual bool StopsSkipping() const { return false; }
+
+    // What it changes in the park for good, for the repair of saves.
+    virtual void LeaveTraces(QuestTraces&) const {}
 
     bool IsRunning() const { return CurrentState == State::Running; }
     bool IsRunningAtAll() const { return IsRunning() || CurrentState == State::RunningDetached; }

@@ -3,6 +3,7 @@
 #include "park/shop/ILooksScreen.h"
 #include "story/buildings/BuildingBaseNode.h"
 #include "story/quests/Quest.h"
+#include "story/quests/QuestsDatabase.h"
 
 namespace story {
 
@@ -34,6 +35,7 @@ class BuildingCustomizeNode : public BuildingBaseNode {
     }
 
     bool StopsSkipping() const override { return true; }
+    void LeaveTraces(QuestTraces& traces) const override { traces.Building(BuildingName, ""); }
 
     // The stage ends in spite of it: the look that stands there is the player's.
     void ForceFinish() override {
@@ -129,6 +131,7 @@ class BuildingShopSkinNode : public BuildingBaseNode {
             building->ChangeCustomizeSkin(buildingSkin, buildingTransitionType);
         }
     }
+    void LeaveTraces(QuestTraces& traces) const override { traces.Building(BuildingName, ""); }
 };
 
 FIELDS(BuildingCustomizeNode, delay)

@@ -1,6 +1,7 @@
 #include "park/characters/Characters.h"
 #include "park/characters/MovementController.h"
 #include "story/graph/ActionManager.h"
+#include "story/quests/QuestsDatabase.h"
 
 namespace story {
 
@@ -19,9 +20,13 @@ class AddCharacterNode : public InstantNode {
     int startDirection = 0;
     bool immediate = false;
 
-    void Apply() override { Add({positionx, positionUp, positiony}); }
+    void Apply() override { Add(Place()); }
+    void LeaveTraces(QuestTraces& traces) const override {
+        traces.Comes(characterName, "", Place());
+    }
 
 protected:
+    engine::Vec3 Place() const { return {positionx, positionUp, positiony}; }
     void Add(engine::Vec3 place) const {
         BaseCharacter* character = Characters::BringIn(Whose(characterName), place);
         if (character && applyStartDirection) {
@@ -36,6 +41,9 @@ class AddCharacterNamedPointNode : public AddCharacterNode {
     std::string pointName;
 
     void Apply() override { Add(Characters::FindPoint(Whose(characterName), pointName)); }
+    void LeaveTraces(QuestTraces& traces) const override {
+        traces.Comes(characterName, pointName, {});
+    }
 };
 
 class RemoveCharacterNode : public InstantNode {
@@ -44,6 +52,7 @@ class RemoveCharacterNode : public InstantNode {
     std::string characterName;
 
     void Apply() override { Characters::RemoveCharacterFromScene(Whose(characterName)); }
+    void LeaveTraces(QuestTraces& traces) const override { traces.Leaves(characterName); }
 };
 
 // Is there for this scene alone, unless he was there before.
@@ -62,6 +71,7 @@ class PreviewCharacterNode : public AddCharacterNode {
             ActionManager::Instance()->AddNodeAtFinish(std::move(leave));
         }
     }
+    void LeaveTraces(QuestTraces&) const override {}
 
 private:
     bool hasCharacterAtStart = false;

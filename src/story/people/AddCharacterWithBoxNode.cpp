@@ -1,6 +1,7 @@
 #include "park/characters/Characters.h"
 #include "park/characters/MovementController.h"
 #include "story/graph/ActionNode.h"
+#include "story/quests/QuestsDatabase.h"
 #include "ui/widgets/SpawnBox.h"
 
 namespace story {
@@ -38,6 +39,10 @@ class AddCharacterWithBoxNode : public ActionNode {
         if (!isOut) {
             ComeOut();
         }
+    }
+
+    void LeaveTraces(QuestTraces& traces) const override {
+        traces.Comes(characterName, "", Place());
     }
 
 private:

@@ -5,6 +5,7 @@
 #include "park/characters/MovementController.h"
 #include "story/graph/ActionNode.h"
 #include "story/graph/IActionOwner.h"
+#include "story/quests/QuestsDatabase.h"
 
 namespace story {
 
@@ -41,6 +42,7 @@ class GoToAndDeleteNode : public ActionNode {
         }
         ActionNode::ForceFinish();
     }
+    void LeaveTraces(QuestTraces& traces) const override { traces.Leaves(CharacterName); }
 
 private:
     void Leave(BaseCharacter& character) const {
@@ -109,6 +111,9 @@ class EnableWaypointNode : public InstantNode {
     bool disable = false;
 
     void Apply() override { Characters::DisablePoint(systemName, pointName, disable); }
+    void LeaveTraces(QuestTraces& traces) const override {
+        traces.Waypoint(systemName, pointName, disable);
+    }
 };
 
 FIELDS(GoToAndDeleteNode, CharacterName, DirectionToLookAfter, pointName, x, y, Speed)

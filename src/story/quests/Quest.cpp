@@ -5,6 +5,7 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOQuest.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/EventManager.h"
 #include "core/util/Settings.h"
 #include "engine/data/FieldText.h"
 #include "game/GameController.h"
@@ -124,6 +125,9 @@ void Quest::Complete() {
             quest->MakeAvailable(Execute::Yes);
         }
     }
+    if (!Autostart) {
+        core::EventManager::Notify(&IQuestHandler::CompleteQuest, *this);
+    }
     quests.RunZeroQuests();
 }
 
@@ -149,8 +153,11 @@ int Quest::GetSkipPrice() const {
     return core::Settings::Get<settings::GameSettings>().GetSpeedUpPrice(GetRemainingTime());
 }
 
+// Spending saves: by then all must be as it was paid for.
 bool Quest::SkipTimer() {
-    if (!game::Purse::Instance()->TrySpendCoins(GetSkipPrice())) {
+    game::Purse& purse = *game::Purse::Instance();
+    const int price = GetSkipPrice();
+    if (!purse.HasCurrencyAmount(price, SoftCurrencyType::Coins)) {
         return false;
     }
     Duration = 0;
@@ -159,7 +166,7 @@ bool Quest::SkipTimer() {
     if (park::Building* building = park::LocationController::Find(TimedBuilding)) {
         building->BuildTimerTimeout(true);
     }
-    return true;
+    return purse.TrySpendCoins(price);
 }
 
 // --- for those who show it
@@ -170,6 +177,14 @@ bool Quest::EndsDay() const {
 
 bool Quest::EnoughCurrency() const {
     return game::Purse::Instance()->HasCurrencyAmount(PriceStars, PriceType);
+}
+
+bool Quest::EndsTheDay() const {
+    return std::ranges::find(QuestsOnFinish, NextDay) != QuestsOnFinish.end();
+}
+
+engine::PictureName Quest::Icon() const {
+    return IconId.empty() ? "" : "story:quests/" + IconId;
 }
 
 game::BaseProductsPack* Quest::GetRewardPack() const {

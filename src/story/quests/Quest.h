@@ -6,7 +6,9 @@
 #include <vector>
 
 #include "core/types/SoftCurrencyType.h"
+#include "core/util/IEventHandler.h"
 #include "engine/data/Xml.h"
+#include "engine/draw/PictureName.h"
 #include "story/graph/IActionOwner.h"
 
 namespace game {
@@ -16,6 +18,13 @@ class BaseProductsPack;
 namespace story {
 
 class BaseQuestPack;
+class Quest;
+
+// Hears of each quest that the player completes: core::EventManager::AddHandler.
+class IQuestHandler : public core::IEventHandler {
+public:
+    virtual void CompleteQuest(Quest& quest) = 0;
+};
 
 // One step of the story. Others open it, the player pays and starts it, and its scenes change the
 // park.
@@ -63,12 +72,16 @@ public:
 
     // What is built takes its time; when that is over the building waits for a tap.
     void StartTimer();
+    bool IsTimeRunning() const { return TimerActive && GetRemainingTime() > 0; }
+    bool IsReady() const { return Status == State::Building && !IsTimeRunning(); }
     std::int64_t GetEndTime() const { return Duration ? EndTime : 0; }
     int GetRemainingTime() const;
     int GetSkipPrice() const;
     bool SkipTimer();  // false when the player hasn't so many coins
 
     bool EnoughCurrency() const;
+    bool EndsTheDay() const;
+    engine::PictureName Icon() const;
     game::BaseProductsPack* GetRewardPack() const;
     BaseQuestPack& GetCurrentPack() const { return *pack; }
 

@@ -39,9 +39,8 @@ void QuestData::Update() {
     currentDay = chapter->CurrentDayId;
     quests.clear();
     for (Quest* quest : system->AllQuests()) {
-        // Also once its time is over, or was paid for: it waits for a tap.
-        const bool isBuilt =
-            quest->TimerActive || (!quest->IsComplete() && !quest->TimedBuilding.empty());
+        // It was paid for, whether its time runs or it waits for a tap.
+        const bool isBuilt = quest->Status == Quest::State::Building;
         if (quest->IsComplete() || isBuilt) {
             quests.push_back({quest->Id, static_cast<int>(quest->Status),
                               isBuilt ? quest->EndTime : 0, quest->TimedBuilding});

@@ -90,9 +90,15 @@ static void LendBoosters(Script&, Script::Words words) {
     Of<Boosters>().ActivateUnlimBooster(BoosterIn(words), engine::ScriptNumber<int>(words, 1));
 }
 
-static void GiveCoins(Script&, Script::Words words) {
-    Of<Purse>().AddCurrency(engine::ScriptNumber<int>(words, 0), core::SoftCurrencyType::Coins,
-                            game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
+static void GiveCurrency(Script&, Script::Words words) {
+    const std::string name = words.size() > 1 ? words[1].text : "Coins";
+    auto currency = engine::TypeOf<core::SoftCurrencyType>().ValueNamed(name);
+    if (!currency) {
+        throw ScriptError("a currency, like Stars");
+    }
+    Of<Purse>().AddCurrency(engine::ScriptNumber<int>(words, 0),
+                            static_cast<core::SoftCurrencyType>(*currency), game::IgnoreSave::Yes,
+                            game::InvokeUpdate::Yes);
 }
 
 static void ShowReward(Script&, Script::Words words) {
@@ -120,6 +126,7 @@ static const engine::ScriptValue values[] = {
     {"boosters", OwnedBoosters},
     {"lives", [] { return std::to_string(Of<game::Lives>().GetHearts()); }},
     {"coins", [] { return std::to_string(Of<Purse>().GetCoins()); }},
+    {"stars", [] { return std::to_string(Of<Purse>().GetStars()); }},
 };
 
 // A single word is a scene's name, several are a line of one.
@@ -172,7 +179,8 @@ static const engine::ScriptCommand commands[] = {
      ReloadPark},
     {"reach LEVEL", "the player has come so far", ReachLevel},
     {"taught", "the player knows all tutorials of levels", Teach},
-    {"earn COINS", "the player has so many more", GiveCoins},
+    {"earn COUNT [CURRENCY]", "the player has so many more coins, or of that: earn 3 Stars",
+     GiveCurrency},
     {"give BOOSTER COUNT", "the player has so many more of them: give Hammer 3", GiveBoosters},
     {"lend BOOSTER SECONDS", "for so long it costs nothing: lend Lightning 7200", LendBoosters},
     {"story NAME | LINE", "plays a scene, or a line of one: story gate gets a new look", PlayScene},

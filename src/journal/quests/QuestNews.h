@@ -1,0 +1,30 @@
+#pragma once
+
+#include <set>
+
+#include "core/util/MonoSingleton.h"
+#include "story/quests/QuestSystem.h"
+
+namespace journal {
+
+// Tells the player what the story has opened: a badge on the way to the journal's list, until he
+// has looked at it, and notes on the park's screen.
+class QuestNews : public core::MonoSingleton<QuestNews>, public story::IQuestHandler {
+    REFLECTED(core::MonoSingleton<QuestNews>)
+
+    void BeginAnew();  // with another save: what is open already is no news
+    void Tell();
+    void MarkSeen();  // all that is open now
+
+    void CompleteQuest(story::Quest& quest) override;
+
+    void Init() override;
+
+private:
+    void CountUnseen() const;
+
+    std::set<std::string> told;  // quests, by their names
+    std::set<std::string> seen;
+};
+
+}  // namespace journal

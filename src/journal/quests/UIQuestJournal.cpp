@@ -1,0 +1,188 @@
+#include "journal/quests/UIQuestJournal.h"
+
+#include "core/localization/Language.h"
+#include "core/util/Settings.h"
+#include "engine/base/IfAlive.h"
+#include "game/Purse.h"
+#include "game/products/DTOProduct.h"
+#include "game/products/ProductsPack.h"
+#include "journal/quests/QuestNews.h"
+#include "mainscreen/UIRewardTooltipPopup.h"
+#include "match3/windows/UIMaxMatch3LevelPopup.h"
+#include "net/gameserver/ConnectionUtility.h"
+#include "settings/GameSettings.h"
+#include "story/quests/QuestSystem.h"
+#include "ui/screen/IGameScreen.h"
+#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIServicePopup.h"
+
+namespace journal {
+
+using analytics::AnalyticsConstants;
+using core::SoftCurrencyType;
+using match3::UIMaxMatch3LevelPopup;
+using story::Quest;
+using story::QuestSystem;
+
+FIELDS(UIQuestJournal, questsContainer, source)
+
+// --- the list
+
+UIBaseJournalWindow& UIQuestJournal::ParentWindow() const {
+    return *Object().FindAbove<UIBaseJournalWindow>();
+}
+
+story::BaseQuestPack* UIQuestJournal::GetCurrentPack() const {
+    QuestSystem* quests = QuestSystem::Instance();
+    story::Chapter* chapter = quests ? quests->GetCurrentChapter() : nullptr;
+    return chapter ? chapter->GetCurrentDay() : nullptr;
+}
+
+void UIQuestJournal::UpdateQuests() {
+    story::BaseQuestPack* pack = GetCurrentPack();
+    if (!pack) {
+        return ClearAllQuests();
+    }
+    using Animation = UIQuestsContainer::Animation;
+    const int toDo = pack->GetTotalQuestsCount() - pack->GetCompletedQuestsCount();
+    questsContainer->UpdateContent(PreviosQuestCompleted(toDo) ? Animation::Yes : Animation::No);
+}
+
+void UIQuestJournal::WhenEnabled() {
+    if (QuestNews* news = QuestNews::Instance()) {
+        news->MarkSeen();
+    }
+}
+
+void UIQuestJournal::ClearAllQuests() {
+    questsContainer->RemoveAllQuests();
+}
+
+bool UIQuestJournal::PreviosQuestCompleted(int questsToDo) {
+    return std::exchange(_prevQuestsDifference, questsToDo).value_or(questsToDo) != questsToDo;
+}
+
+// --- may it begin, or end?
+
+static const SoftCurrencyType* FindMissing(const Quest& quest) {
+    for (const auto& [currency, amount] : quest.PriceCurrency) {
+        if (!game::Purse::Instance()->HasCurrencyAmount(amount, currency)) {
+            return &currency;
+        }
+    }
+    return nullptr;
+}
+
+// Levels bring stars.
+static void LeadToMore(SoftCurrencyType) {
+    // Awaits UINotEnoughKeysWindow: tell it the currency and open it, in place of the level.
+    if (ui::IGameScreen* screen = ui::IGameScreen::Find()) {
+        screen->StartLevelOf(core::Match3Type::Default, "");
+    }
+}
+
+// The next day needs the server. Whoever has none hears what he can do meanwhile.
+static bool WaitsForServer(const Quest& quest) {
+    if (!quest.EndsTheDay() || net::ConnectionUtility::IsConnected()) {
+        return false;
+    }
+    if (auto* popup = ui::Window<ui::UIServicePopup>()) {
+        popup->OpenPopup(nullptr, core::Language::Get("NextChapter.LostConnection", "Journal"),
+                         core::Language::Get("LostConnectionPopup.OK", "Common"), "",
+                         core::Language::Get("NextChapter.Meanwhile", "Journal"));
+    }
+    return true;
+}
+
+static bool IsHeldUp(const Quest& quest) {
+    return WaitsForServer(quest) ||
+           (UIQuestJournal::AskToGoWhereItIs && UIQuestJournal::AskToGoWhereItIs(quest));
+}
+
+// --- it begins
+
+void UIQuestJournal::OnButtonComplete(UIQuestElement& card) {
+    const Quest& quest = *card.Origin();
+    if (quest.Id == core::Settings::Get<settings::GameSettings>().maxQuest) {
+        UIMaxMatch3LevelPopup::Show(UIMaxMatch3LevelPopup::BlockProgressType::Quest);
+    } else if (const SoftCurrencyType* missing = FindMissing(quest)) {
+        ParentWindow().CloseWindow();
+        LeadToMore(*missing);
+    } else if (!IsHeldUp(quest)) {
+        CompleteQuest(card);
+    }
+}
+
+static void Pay(const Quest& quest) {
+    game::Purse& purse = *game::Purse::Instance();
+    for (const auto& [currency, amount] : quest.PriceCurrency) {
+        purse.TrySubstractCurrency(amount, currency);
+        // Awaits RatingController: for stars AddRating(50 * amount, "Quest").
+        game::DTOProduct::Of(AnalyticsConstants::GetProductByCurrency(currency), amount,
+                             purse.GetCurrency(currency))
+            .At(AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION,
+                AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION)
+            .For(quest.Id, "quest")
+            .Report(game::Moved::Spent);
+    }
+}
+
+// The price was looked at before it flew: by now another press may have been quicker. The windows
+// close first, since the quest's scene opens its own. It is saved with the quest or not at all.
+static void StartAndPay(Quest& quest) {
+    if (quest.Status != Quest::State::Available || FindMissing(quest)) {
+        return;
+    }
+    ui::UIMainController::Instance()->AutoCloseAllWindow();
+    quest.Start();
+    Pay(quest);
+    QuestSystem::Instance()->SaveProgress();
+}
+
+void UIQuestJournal::CompleteQuest(UIQuestElement& card) {
+    QuestSystem::Instance()->SaveProgress();
+    ParentWindow().BlockInput(nullptr);
+    card.PlayStartQuestAnimation([quest = engine::Ref(card.Origin())] {
+        if (quest) {
+            StartAndPay(*quest);
+        }
+    });
+}
+
+// --- it takes its time, and ends
+
+void UIQuestJournal::OnSpeedUpButton(UIQuestElement& card) {
+    if (card.Origin()->SkipTimer()) {
+        card.UpdateElement();
+        ParentWindow().CloseWindow();
+    } else {
+        shop::Bank::Visit(source, source.buySourceId.key,
+                          engine::IfAlive(&card, &UIQuestElement::UpdateElement));
+    }
+}
+
+void UIQuestJournal::OnButtonFinish(UIQuestElement& card) {
+    if (!IsHeldUp(*card.Origin())) {
+        OnButtonForceFinish(card);
+    }
+}
+
+void UIQuestJournal::OnButtonForceFinish(UIQuestElement& card) {
+    QuestSystem& quests = *QuestSystem::Instance();
+    quests.SaveProgress();
+    ParentWindow().BlockInput(nullptr);
+    ui::UIMainController::Instance()->AutoCloseAllWindow();
+    card.Origin()->Complete();
+    quests.SaveProgress();
+}
+
+void UIQuestJournal::OnButtonShowReward(UIQuestElement& card) {
+    auto* pack = dynamic_cast<game::ProductsPack*>(card.GetQuestGroup().GetRewardPack());
+    auto* tooltip = pack ? ui::Window<mainscreen::UIRewardTooltipPopup>() : nullptr;
+    if (tooltip) {
+        tooltip->SetData(pack->Products(), card.rewardButton->WorldPosition());
+        tooltip->OpenWindow();
+    }
+}
+
+}  // namespace journal

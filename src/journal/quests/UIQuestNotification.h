@@ -1,0 +1,52 @@
+#pragma once
+
+#include <map>
+
+#include "core/util/ObjectsPool.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Label.h"
+#include "engine/motion/Tween.h"
+
+namespace journal {
+
+class UIQuestNotification;
+
+enum class Side { Left, Right };
+
+// A note that slides in from the edge of the screen, stays a while and slides out.
+class UIQuestNotificationElement : public engine::Component {
+    REFLECTED(engine::Component)
+
+    std::string type;  // "Quest", "Business", "Training"
+    engine::Ref<engine::Image> cloth;
+    engine::Ref<engine::Image> questIconImage;
+    engine::Ref<engine::Label> textElement;
+    float animDuration = 0.35f;  // seconds, in and out
+
+    void ShowNotification(const engine::PictureName& picture, const std::string& text,
+                          float duration, Side side, engine::Vec2 offset);
+
+private:
+    void Leave();
+};
+
+// The notes of the park's screen. Each lies below those that are still there and stays longer, so
+// that they leave one after the other.
+class UIQuestNotification : public engine::Component {
+    REFLECTED(engine::Component)
+
+    engine::Refs<UIQuestNotificationElement> templates;  // one of each kind
+    engine::Vec2 offset;                                 // from one note to the next
+
+    void ShowNotification(const std::string& kind, const engine::PictureName& picture,
+                          const std::string& text, float duration, Side side);
+    void OnElementDisable(UIQuestNotificationElement& element);  // it has left
+
+private:
+    core::ObjectsPool<UIQuestNotificationElement>& PoolOf(const std::string& kind);
+
+    std::map<std::string, core::ObjectsPool<UIQuestNotificationElement>> m_elementsPool;
+    std::map<int, engine::Ref<UIQuestNotificationElement>> shown;  // by their places, from 0 on
+};
+
+}  // namespace journal

@@ -1,0 +1,144 @@
+#include <gtest/gtest.h>
+
+#include "engine/scene/Time.h"
+
+#include "game/Purse.h"
+#include "journal/UIQuestJournalWindow.h"
+#include "journal/quests/UIQuestTab.h"
+#include "mainscreen/UIGameWindow.h"
+#include "mainscreen/UIRewardPopupNew.h"
+#include "story/quests/QuestSystem.h"
+#include "tests/game/PlayedGame.h"
+#include "ui/badges/UINotificationController.h"
+#include "ui/windows/UIServicePopup.h"
+
+namespace journal {
+
+using core::SoftCurrencyType;
+using story::Quest;
+
+constexpr const char* ThreeQuests = R"(<story><mainstory><location id="Park">
+<chapter id="training" locationindex="1">
+  <day>
+    <quest id="gate" groupId="entry" priceStars="2" questsOnStart="" questsOnFinish="bell"
+           questRewardPackId="DailyBonus1"/>
+    <quest id="bell" groupId="entry" duration="600" questsOnStart="" questsOnFinish="pond"/>
+    <quest id="pond" priceStars="1" questsOnStart="" questsOnFinish="NEXTDAY"/>
+  </day>
+  <day><quest id="duck" questsOnStart="" questsOnFinish=""/></day>
+</chapter></location></mainstory></story>)";
+
+// A story of three quests, played through the journal.
+class QuestJournalTest : public game::PlayedGame {
+protected:
+    QuestJournalTest() {
+        for (const char* bundle : {"shared", "ui_main", "match3"}) {
+            std::filesystem::copy(engine::Content::DefaultRoot() / bundle,
+                                  folder.path / "content" / bundle,
+                                  std::filesystem::copy_options::recursive |
+                                      std::filesystem::copy_options::overwrite_existing);
+        }
+        engine::Files::Write(folder.path / "content/settings/quests.xml", ThreeQuests);
+        Write("GameSettings", "GameSettings\n  speedUpPrices\n    - timeLeft 0, priceValue 20\n");
+        Restart(Saved::Yes);
+    }
+
+    void Restart(Saved saved) {
+        game::SavedGame::Storage().FinishWriting();  // steps are quicker than a disk
+        StartAgain(saved);
+        engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
+        ui::Window<mainscreen::UIGameWindow>()->OpenWindow();
+        Look(1);
+    }
+
+    void Look(double seconds) {
+        for (auto steps = engine::Time::StepsFor(seconds); steps > 0; --steps) {
+            session->world.Step();
+        }
+    }
+
+    UIQuestElement* Row(const std::string& group) {
+        auto* window = ui::Window<UIQuestJournalWindow>();
+        if (!window->IsWindowVisible()) {
+            window->OpenWindow();
+            Look(2);
+        }
+        auto* tab = dynamic_cast<UIQuestTab*>(window->TabGroup().GetTab("Quests"));
+        return tab->questJournals.Every().front()->questsContainer->GetQuestElement(group);
+    }
+
+    Quest& QuestNamed(const std::string& id) {
+        return *story::QuestSystem::Instance()->GetQuestByName(id);
+    }
+    int Stars() { return game::Purse::Instance()->GetStars(); }
+    void SetStars(int stars) {
+        game::Purse::Instance()->SetCurrency(stars, SoftCurrencyType::Stars);
+    }
+    int Badge() {
+        return ui::UINotificationController::Instance()->Count(
+            ui::UINotificationNames::MainJournal);
+    }
+};
+
+TEST_F(QuestJournalTest, TakesThePriceOnceHoweverOftenTheButtonIsPressed) {
+    SetStars(5);
+    EXPECT_EQ(Badge(), 1);
+    UIQuestElement& row = *Row("entry");
+    EXPECT_EQ(Badge(), 0);
+    row.OnButtonCompleteClick();
+    row.OnButtonCompleteClick();
+    Look(2);
+    EXPECT_EQ(Stars(), 3);
+    EXPECT_TRUE(QuestNamed("gate").IsComplete());
+    EXPECT_FALSE(ui::Window<UIQuestJournalWindow>()->IsWindowVisible());
+    EXPECT_EQ(Badge(), 1);
+    Restart(Saved::No);
+    EXPECT_EQ(Stars(), 3);
+    EXPECT_TRUE(QuestNamed("gate").IsComplete());
+}
+
+TEST_F(QuestJournalTest, TakesNothingFromWhoCannotPay) {
+    SetStars(1);
+    Row("entry")->OnButtonCompleteClick();
+    Look(2);
+    EXPECT_EQ(Stars(), 1);
+    EXPECT_EQ(QuestNamed("gate").Status, Quest::State::Available);
+    EXPECT_FALSE(ui::Window<UIQuestJournalWindow>()->IsWindowVisible());
+}
+
+TEST_F(QuestJournalTest, LetsTimeRunOrBePaidAndRemembersWhich) {
+    SetStars(2);
+    Row("entry")->OnButtonCompleteClick();
+    Look(2);
+    Row("entry")->OnZeroButtonClick();
+    Look(2);
+    Quest& bell = QuestNamed("bell");
+    EXPECT_EQ(bell.Status, Quest::State::Building);
+    bell.StartTimer();  // as its scene does
+    EXPECT_TRUE(Row("entry")->finishCoinsButton->Object().IsOn());
+
+    game::Purse::Instance()->SetCurrency(20, SoftCurrencyType::Coins);
+    Row("entry")->OnSpeedUpButtonClick();
+    Restart(Saved::No);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), 0);
+    EXPECT_TRUE(QuestNamed("bell").IsReady());
+
+    Row("entry")->OnZeroButtonClick();
+    Look(2);
+    EXPECT_TRUE(QuestNamed("bell").IsComplete());
+    EXPECT_EQ(QuestNamed("pond").Status, Quest::State::Available);
+    EXPECT_TRUE(ui::Window<mainscreen::UIRewardPopupNew>()->IsWindowVisible());
+}
+
+TEST_F(QuestJournalTest, EndsNoDayWithoutTheServer) {
+    SetStars(9);
+    QuestNamed("gate").Complete();
+    QuestNamed("bell").Complete();
+    Row("pond")->OnButtonCompleteClick();
+    Look(2);
+    EXPECT_EQ(Stars(), 9);
+    EXPECT_EQ(QuestNamed("pond").Status, Quest::State::Available);
+    EXPECT_TRUE(ui::Window<ui::UIServicePopup>()->IsWindowVisible());
+}
+
+}  // namespace journal
