@@ -5,6 +5,7 @@
 #include "engine/base/IfAlive.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
+#include "journal/quests/UIQuestsContainer.h"
 #include "mainscreen/UIGameWindow.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
@@ -87,13 +88,19 @@ void UIArrowTooltipPopup::Disable() {
 
 // --- where it points
 
-// Over other windows it would be in the way.
+static engine::SceneObject* FindPriceOf(const Quest& quest, const ui::UIBaseWindow& journal) {
+    auto* list = journal.Object().Find<journal::UIQuestsContainer>();
+    journal::UIQuestElement* row = list ? list->GetQuestElement(quest.GroupId) : nullptr;
+    return row ? row->startButton : nullptr;
+}
+
+// Over windows other than the journal it would be in the way.
 void UIArrowTooltipPopup::UpdatePosition() {
-    const bool isFree = !ActionManager::Plays() && !UIMainController::Instance()->GetLastWindow();
-    if (!isFree) {
-        // Awaits UIQuestsContainer: in the journal's window it points at the button of `quest`,
-        // from the right.
-        return ClosePopupAccepted();
+    const ui::UIBaseWindow* open = UIMainController::Instance()->GetLastWindow();
+    if (ActionManager::Plays() || open) {
+        const bool isJournal = open && open->nameId == UIConstants::WINDOW_JOURNAL;
+        engine::SceneObject* price = isJournal && quest ? FindPriceOf(*quest, *open) : nullptr;
+        return price ? PointAt(price, Direction::RL) : ClosePopupAccepted();
     }
     const UIGameWindow& gameUI = *ui::Window<UIGameWindow>();
     PointAt(quest ? gameUI.anchorJournalButton : gameUI.anchorDefaultButton, Direction::UD);

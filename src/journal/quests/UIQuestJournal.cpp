@@ -7,12 +7,12 @@
 #include "game/products/DTOProduct.h"
 #include "game/products/ProductsPack.h"
 #include "journal/quests/QuestNews.h"
+#include "mainscreen/UINotEnoughKeysWindow.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "net/gameserver/ConnectionUtility.h"
 #include "settings/GameSettings.h"
 #include "story/quests/QuestSystem.h"
-#include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIServicePopup.h"
 
@@ -73,11 +73,10 @@ static const SoftCurrencyType* FindMissing(const Quest& quest) {
     return nullptr;
 }
 
-// Levels bring stars.
-static void LeadToMore(SoftCurrencyType) {
-    // Awaits UINotEnoughKeysWindow: tell it the currency and open it, in place of the level.
-    if (ui::IGameScreen* screen = ui::IGameScreen::Find()) {
-        screen->StartLevelOf(core::Match3Type::Default, "");
+static void LeadToMore(SoftCurrencyType missing) {
+    if (auto* window = ui::Window<mainscreen::UINotEnoughKeysWindow>()) {
+        window->currencyType = missing;
+        window->OpenWindow();
     }
 }
 
