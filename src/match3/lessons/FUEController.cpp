@@ -9,6 +9,7 @@
 #include "game/GameController.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
+#include "match3/hud/HUDController.h"
 #include "match3/lessons/UIMatch3FUEWindow.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/levels/MechanicInLevel.h"
@@ -134,7 +135,17 @@ engine::Routine FUEController::Run() {
     fueInProgress = nullptr;
 }
 
+// A step may have kept new moves from being shown, for the next one to count them.
+struct ShowsAllMovesAtItsEnd {
+    ~ShowsAllMovesAtItsEnd() {
+        if (SessionAssistant::Logic()) {
+            HUDController::SetMovesCount(SessionAssistant::MovesCount());
+        }
+    }
+};
+
 engine::Routine FUEController::StartTutor(Lesson lesson) {
+    ShowsAllMovesAtItsEnd moves;
     currentFUE = lesson.item->key;
     isSkipped = false;
     const FUEMechanic& mechanic = MechanicOf(lesson);

@@ -11,9 +11,17 @@ static std::unique_ptr<FUECondition> Nothing() {
     return std::make_unique<FUEEmptyCondition>();
 }
 
+class FUEWaitUntilMovesCome : public FUECondition {
+    REFLECTED(FUECondition)
+
+    bool IsOver() override { return SessionAssistant::MovesCount() > 0; }
+};
+
 // The moves are used up, and more can be had. The player plays on until then.
 class FUERefillMovesAction : public FUEAction {
     REFLECTED(FUEAction)
+
+    FUERefillMovesAction() : FUEAction(std::make_unique<FUEWaitUntilMovesCome>()) {}
 
     void SetSceneBeforAction(FUEStep& step) override { step.AllowTheBoard(FUEStep::Buttons::Free); }
     Chance Look(FUEStep& step) override {
@@ -39,9 +47,9 @@ class FUERefillMovesAction : public FUEAction {
         step.ShowPopup(data);
         step.ShowAdditionalItems(data, ui::PlaceOf(&offer.PlayButtonTransform->Object()));
     }
-    // The offer was taken, or refused.
+    // He has refused it.
     bool IsLost(const FUEStep&) const override {
-        return !ui::MadeWindow<UIOutOfMovesWindow>()->IsWindowVisible();
+        return ui::MadeWindow<UIOutOfMovesWindow>()->IsWindowCompletelyClosed();
     }
 
 private:
@@ -69,6 +77,7 @@ class FUETournamentAnalyticsStepAction : public FUEAction {
     void PlayAction(FUEStep&) override {}
 };
 
+FIELDS(FUEWaitUntilMovesCome)
 FIELDS(FUERefillMovesAction)
 FIELDS(FUELockExitAction)
 FIELDS(FUETournamentAnalyticsStepAction, tutorialStepId)

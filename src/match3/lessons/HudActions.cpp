@@ -113,7 +113,7 @@ private:
     }
 
     void Give() const {
-        constexpr int Balance = 8;  // as the statistics know it
+        constexpr int InTutorial = 8;  // as the statistics know it
         game::Boosters& boosters = *game::Boosters::Instance();
         if (boosters.GetBoosterCount(boosterType) == 0) {
             boosters.AddBooster(boosterType, 1);
@@ -122,7 +122,7 @@ private:
         auto given = game::DTOProduct::Of(AnalyticsConstants::GetProductByBooster(boosterType), 1,
                                           boosters.GetBoosterCount(boosterType))
                          .InLevel();
-        given.product_action_id = Balance;
+        given.product_action_id = InTutorial;
         given.action = AnalyticsConstants::ProductMovementAction::Rewarded;
         given.Report();
     }

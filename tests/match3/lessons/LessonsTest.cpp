@@ -5,6 +5,7 @@
 #include "engine/input/Input.h"
 #include "game/Boosters.h"
 #include "game/FUEController.h"
+#include "game/Purse.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
 #include "match3/board/FieldAssistant.h"
@@ -215,6 +216,80 @@ TEST_F(BegunLesson, ComesLaterToWhoeverHasMissedIt) {
     LearnFor(30);
     EXPECT_TRUE(IsCompleted("Yogurt"));
     EXPECT_FALSE(IsCompleted("Stone"));
+}
+
+// A tutorial of one step, which begins at once.
+class Written {
+public:
+    explicit Written(const char* step)
+        : lesson(engine::Assets::ReadText(engine::Format("later\n  {0}\n", step),
+                                          "settings_fue:tutorials/written.lesson")) {
+        auto& item = dynamic_cast<FUEItem&>(*lesson);
+        item.key = step;
+        ui::FUEMaskProperties& light = item.dynamicMechanic.actions.at(0)->data.maskProperties;
+        light.isOn = light.isClickable = true;
+        tutorials.settings.emplace_back(&item);
+        FUEController::Skip();
+        FUEController::Explain(step);
+    }
+    ~Written() {
+        FUEController::Stop();
+        tutorials.settings.pop_back();
+    }
+
+private:
+    FUESettings& tutorials = core::Settings::Get<FUESettings>();
+    std::unique_ptr<engine::DataAsset> lesson;
+};
+
+// Also those that no tutorial of ours needs yet.
+TEST_F(LessonsTest, CanBeWrittenWithEachKindOfStep) {
+    constexpr std::pair<int, const char*> Steps[]{
+        {5, "FUETapBombAction centerSlot 2 6, nearSlot 2 6"},
+        {1, "FUEMatchAddMoveAction centerSlot 6 3, nearSlot 6 4, deltaMovesCount 5"},
+        {1, "FUEShowItemsChipsAction idChip 1"},
+        {22, "FUEShowItemsPortalsAction isInput"},
+        {7, "FUEShowItemsShellAction power 1"},
+        {4, "FUEShowItemsWallsAction rightWall"},
+        {14, "FUEShowItemsAction finds Stone"},
+        {1, "FUEShowItemsWithoutAdditionalItemsAction"},
+        {1, "FUEShowItemAtPositionAction slotPosition 3 3"},
+        {7, "FUEFindBoosterOnPanel AnchorId Hammer"},
+        {13, "FUEEnergyBarAction"},
+        {1, "FUEMovesCountAction"},
+        {1, "FUETaskPanelAction id 1"},
+        {1, "FUETournamentAnalyticsStepAction tutorialStepId 3"},
+        {1, "FUELockExitAction\n    condition\n      - FUEWaitForSecondsCondition time 3"},
+    };
+    for (auto [level, step] : Steps) {
+        SCOPED_TRACE(step);
+        Open(level);
+        Wait(2);
+        const Written lesson(step);
+        LearnFor(60);
+        EXPECT_TRUE(IsCompleted(step));
+        EXPECT_FALSE(ControlAssistant::Main().mayTouch);
+        EXPECT_EQ(HUDController::GetMovesCount(), SessionAssistant::MovesCount());
+    }
+    EXPECT_EQ(engine::CountDataProblems(), 0);
+    EXPECT_EQ(lost, std::vector<std::string>());
+}
+
+TEST_F(LessonsTest, ShowWhereMoreMovesComeFrom) {
+    game::Purse::Instance()->AddCoins(5000, game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
+    Open(3);
+    Wait(2);
+    const Written lesson("FUERefillMovesAction");
+    Wait(1);
+    SessionAssistant::SetMovesCount(1);
+    PlayOn();
+    Wait(5);
+    ASSERT_TRUE(Popup().IsWindowCompletelyOpen());
+    PressWhatIsLit();
+    Wait(3);
+    EXPECT_GT(SessionAssistant::MovesCount(), 0);
+    EXPECT_TRUE(IsCompleted("FUERefillMovesAction"));
+    EXPECT_EQ(lost, std::vector<std::string>());
 }
 
 // Where the player chooses what to take along.
