@@ -1,5 +1,6 @@
 #include "mainscreen/UIArrowTooltipPopup.h"
 
+#include "core/util/InvokeHelper.h"
 #include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/IfAlive.h"
@@ -14,6 +15,7 @@
 
 namespace mainscreen {
 
+using core::InvokeHelper;
 using core::UIConstants;
 using story::ActionManager;
 using story::Quest;
@@ -88,41 +90,49 @@ void UIArrowTooltipPopup::Disable() {
 
 // --- where it points
 
-static engine::SceneObject* FindPriceOf(const Quest& quest, const ui::UIBaseWindow& journal) {
-    auto* list = journal.Object().Find<journal::UIQuestsContainer>();
+// The button of that quest, when the journal shows it.
+static engine::SceneObject* FindRow(const ui::UIBaseWindow& window, const Quest& quest) {
+    auto* list = window.Object().Find<journal::UIQuestsContainer>();
     journal::UIQuestElement* row = list ? list->GetQuestElement(quest.GroupId) : nullptr;
-    return row ? row->startButton : nullptr;
+    return row ? row->startButton->Parent() : nullptr;
 }
 
-// Over windows other than the journal it would be in the way.
+// Over other windows it would be in the way.
 void UIArrowTooltipPopup::UpdatePosition() {
-    const ui::UIBaseWindow* open = UIMainController::Instance()->GetLastWindow();
-    if (ActionManager::Plays() || open) {
-        const bool isJournal = open && open->nameId == UIConstants::WINDOW_JOURNAL;
-        engine::SceneObject* price = isJournal && quest ? FindPriceOf(*quest, *open) : nullptr;
-        return price ? PointAt(price, Direction::RL) : ClosePopupAccepted();
+    if (!_isEnabled) {
+        return;
     }
+    const ui::UIBaseWindow* window = UIMainController::Instance()->GetLastWindow();
     const UIGameWindow& gameUI = *ui::Window<UIGameWindow>();
-    PointAt(quest ? gameUI.anchorJournalButton : gameUI.anchorDefaultButton, Direction::UD);
+    if (ActionManager::Plays()) {
+        PointAt(nullptr, Direction::UD);
+    } else if (!window) {
+        PointAt(quest ? gameUI.anchorJournalButton : gameUI.anchorDefaultButton, Direction::UD);
+    } else {
+        const bool isJournal = window->nameId == UIConstants::WINDOW_JOURNAL;
+        PointAt(isJournal && quest ? FindRow(*window, *quest) : nullptr, Direction::RL);
+    }
 }
 
 void UIArrowTooltipPopup::PointAt(engine::SceneObject* place, Direction direction) {
+    static constexpr float Angles[] = {0, 180, 90, -90};
     target = place;
-    SetPositionAndRotation(place->WorldPosition(), direction);
-    if (!IsWindowVisible()) {
+    from = direction;
+    windowBase->SetAngles({0, 0, Angles[static_cast<int>(direction)]});
+    if (!target) {
+        ClosePopupAccepted();
+    } else if (!IsWindowVisible()) {
         OpenPopup();
     }
 }
 
-void UIArrowTooltipPopup::SetPositionAndRotation(engine::Vec3 position, Direction direction) {
-    static constexpr float Angles[] = {0, 180, 90, -90};
-    windowBase->SetWorldPosition(position);
-    windowBase->SetAngles({0, 0, Angles[static_cast<int>(direction)]});
-}
-
+// The tip lies at the nearest edge.
 void UIArrowTooltipPopup::EachLateStep() {
     if (target) {
-        windowBase->SetWorldPosition(target->WorldPosition());
+        auto corners = target->Rect()->WorldCorners();
+        const int side[] = {2, 0, 3, 1};  // the corner where that edge begins
+        const int first = side[static_cast<int>(from)];
+        windowBase->SetWorldPosition((corners[first] + corners[(first + 1) % 4]) / 2);
         canvas->alpha = target->IsActive() ? 1 : 0;
     }
 }
@@ -132,6 +142,8 @@ void UIArrowTooltipPopup::OnWindowOpened(ui::UIBaseWindow& window) {
         Disable();
     } else if (&window != this) {
         UpdatePosition();
+        // The journal's rows come right after.
+        InvokeHelper::Invoke(engine::IfAlive(this, &UIArrowTooltipPopup::UpdatePosition), 0.4f);
     }
 }
 

@@ -29,7 +29,6 @@ private:
     void WhenSceneIsOver();
     void UpdatePosition();
     void PointAt(engine::SceneObject* place, Direction direction);
-    void SetPositionAndRotation(engine::Vec3 position, Direction direction);
     void OnWindowOpened(ui::UIBaseWindow& window);
     void OnWindowClose(ui::UIBaseWindow& window);
     void OnCurrencyChanged(core::SoftCurrencyType, core::ValueChangedArgs<int>) { CheckState(); }
@@ -38,6 +37,7 @@ private:
     bool waitsForScene = false;
     engine::Ref<story::Quest> quest;          // that the player can pay
     engine::Ref<engine::SceneObject> target;  // is followed
+    Direction from = Direction::UD;
 };
 
 }  // namespace mainscreen

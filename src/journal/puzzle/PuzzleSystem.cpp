@@ -43,7 +43,7 @@ int PuzzleSystem::CountQuests(Test test) const {
     int count = 0;
     if (day && content) {
         for (auto& [id, quest] : day->Quests) {
-            count += !content->Skips(id) && !quest->EndsDay() && test(*quest);
+            count += !content->Skips(id) && !quest->EndsTheDay() && test(*quest);
         }
     }
     return count;

@@ -171,10 +171,6 @@ bool Quest::SkipTimer() {
 
 // --- for those who show it
 
-bool Quest::EndsDay() const {
-    return std::ranges::find(QuestsOnFinish, NextDay) != QuestsOnFinish.end();
-}
-
 bool Quest::EnoughCurrency() const {
     return game::Purse::Instance()->HasCurrencyAmount(PriceStars, PriceType);
 }

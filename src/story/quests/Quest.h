@@ -63,7 +63,6 @@ public:
 
     bool IsOpen() const { return Status == State::Available || Status == State::Building; }
     bool IsComplete() const { return Status == State::Complete; }
-    bool EndsDay() const;
 
     enum class Execute { No, Yes };  // No: a save is replayed, no scene plays
     void MakeAvailable(Execute execute);

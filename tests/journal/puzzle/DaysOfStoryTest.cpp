@@ -12,7 +12,7 @@ namespace journal {
 static bool IsTold(story::Day& day) {
     bool ends = false;
     for (auto& [id, quest] : day.Quests) {
-        ends = ends || quest->EndsDay();
+        ends = ends || quest->EndsTheDay();
     }
     return ends;
 }
