@@ -26,3 +26,5 @@ sound creak
 wait 2
 light
 curtain down
+
+the day brings its present

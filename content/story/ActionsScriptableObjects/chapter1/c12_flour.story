@@ -29,3 +29,7 @@ wait 2
 Kasimir calm: Still nobody asks me.
 silence
 curtain down
+
+the day brings its present
+wait 1
+the chapter brings its present

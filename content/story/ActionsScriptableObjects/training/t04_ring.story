@@ -36,3 +36,5 @@ sound drinking
 wait 3
 light
 curtain down
+
+the day brings its present

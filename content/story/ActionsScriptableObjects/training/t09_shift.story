@@ -46,3 +46,5 @@ sound blanket
 wait 2
 light
 curtain down
+
+the day brings its present

@@ -38,3 +38,7 @@ sound creak
 wait 4
 light
 curtain down
+
+the day brings its present
+wait 1
+the chapter brings its present
