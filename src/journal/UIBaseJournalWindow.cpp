@@ -2,6 +2,10 @@
 
 #include <algorithm>
 
+#include "core/util/UIConstants.h"
+#include "ui/screen/IGameScreen.h"
+#include "ui/windows/UIMainController.h"
+
 namespace journal {
 
 FIELDS(UIBaseJournalWindow, InputBlocker)
@@ -16,6 +20,20 @@ void UIBaseJournalWindow::BlockInput(const engine::SceneObject* locker) {
 void UIBaseJournalWindow::UnlockInput(const engine::SceneObject* locker) {
     std::erase(_lockerList, locker);
     InputBlocker->SetActive(!_lockerList.empty());
+}
+
+void UIBaseJournalWindow::OpenWindow() {
+    UISimpleWindow::OpenWindow();
+    UnlockInput(nullptr);
+}
+
+void UIBaseJournalWindow::CloseWindow() {
+    UISimpleWindow::CloseWindow();
+    BlockInput(nullptr);
+    if (auto* screen = ui::UIMainController::FindMadeWindow<ui::IGameScreen>(
+            core::UIConstants::WINDOW_GAME_UI)) {
+        screen->ShowDefaultPanel();
+    }
 }
 
 }  // namespace journal

@@ -16,6 +16,10 @@ class UIBaseJournalWindow : public ui::UISimpleWindow {
     void BlockInput(const engine::SceneObject* locker);
     void UnlockInput(const engine::SceneObject* locker);
 
+    // Closed, it takes no taps, and the park's buttons are back.
+    void OpenWindow() override;
+    void CloseWindow() override;
+
 private:
     std::vector<const engine::SceneObject*> _lockerList;  // only compared
 };

@@ -5,6 +5,7 @@
 #include "engine/scene/SceneObject.h"
 #include "journal/UIQuestJournalWindow.h"
 #include "journal/areas/JournalController.h"
+#include "journal/areas/UIQuestAnimalJournal.h"
 #include "journal/quests/UIQuestsContainer.h"
 #include "journal/training/TrainingController.h"
 #include "settings/GameSettings.h"
@@ -48,12 +49,17 @@ std::string UIJournalHelper::HintFor(const std::string& page, Area area) const {
                                                            : areaFinishedKey;
 }
 
+UIJournalHelper::Area UIJournalHelper::ChosenArea() const {
+    auto* page = journalWindow->Object().Find<UIQuestAnimalJournal>();
+    story::BaseQuestPack* quests = page ? page->GetCurrentPack() : nullptr;
+    return !quests ? Area::Locked : quests->AnyAvailableQuest() ? Area::HasQuests : Area::Finished;
+}
+
 void UIJournalHelper::UpdateHelper() {
     Close();
     int index = 0;
     ui::ITab* page = journalWindow->TabGroup().GetCurrentOpenedTab(index);
-    // Awaits UIQuestAnimalJournal: its chosen area, one of the pages of the tab "Quests".
-    const std::string hint = page ? HintFor(page->id, Area::Locked) : "";
+    const std::string hint = page ? HintFor(page->id, ChosenArea()) : "";
     if (hint.empty()) {
         return;
     }

@@ -48,6 +48,7 @@ private:
     static constexpr const char* Quests = "Quests";
     static constexpr const char* Animal = "Animal";
 
+    Area ChosenArea() const;
     void Turn(const std::string& page);
 };
 

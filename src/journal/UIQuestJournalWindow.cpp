@@ -1,13 +1,9 @@
 #include "journal/UIQuestJournalWindow.h"
 
-#include "core/util/UIConstants.h"
-#include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace journal {
-
-using ui::UIMainController;
 
 FIELDS(UIBaseJournalHelper, journalWindow)
 FIELDS(UIQuestJournalWindow, tabGroup, _questsHelpers)
@@ -24,7 +20,6 @@ void UIQuestJournalWindow::CreateWindow() {
 
 void UIQuestJournalWindow::OpenWindow() {
     UIBaseJournalWindow::OpenWindow();
-    UnlockInput(nullptr);
     tabGroup->UpdateTabs();
     TurnToAvailablePage();
     for (UIBaseJournalHelper* helper : _questsHelpers) {
@@ -47,15 +42,6 @@ void UIQuestJournalWindow::TurnToAvailablePage() {
         if (page->IsAvailable()) {
             tabGroup->OpenTab(i);
         }
-    }
-}
-
-void UIQuestJournalWindow::CloseWindow() {
-    UIBaseJournalWindow::CloseWindow();
-    BlockInput(nullptr);
-    if (auto* screen =
-            UIMainController::FindMadeWindow<ui::IGameScreen>(core::UIConstants::WINDOW_GAME_UI)) {
-        screen->ShowDefaultPanel();
     }
 }
 

@@ -20,18 +20,18 @@ class UIQuestJournalWindow : public UIBaseJournalWindow, public core::ILocalize 
     ui::TabGroup& TabGroup() const { return *tabGroup; }
 
     void OpenWindow() override;
-    void CloseWindow() override;
     void OnLanguageSwitch() override;
 
     // A tap on the tab of a page that can't be opened yet says when it will be.
     void OpenComingSoonPopup(const std::string& tabId);
+
+    void ShowHints();  // on a page that has changed
 
 protected:
     void CreateWindow() override;
 
 private:
     void TurnToAvailablePage();
-    void ShowHints();
 
     bool init = false;
 };

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/scene/RectTransform.h"
+#include "game/products/ProductsPack.h"
+#include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
@@ -15,6 +17,15 @@ void UIRewardTooltipPopup::CreateWindow() {
         std::make_unique<core::ObjectsPool<UITooltipProduct>>(*giftTemplate, container.Get());
     giftTemplate->Object().SetActive(false);
     UIPopupWindow::CreateWindow();
+}
+
+void UIRewardTooltipPopup::Show(game::BaseProductsPack* pack, const engine::SceneObject& present) {
+    auto* products = dynamic_cast<game::ProductsPack*>(pack);
+    auto* tooltip = products ? ui::Window<UIRewardTooltipPopup>() : nullptr;
+    if (tooltip) {
+        tooltip->SetData(products->Products(), present.WorldPosition());
+        tooltip->OpenWindow();
+    }
 }
 
 void UIRewardTooltipPopup::SetData(const std::vector<game::Product>& products,

@@ -11,9 +11,7 @@ namespace mainscreen {
 
 // Tells what is in a present before the player has it:
 //
-//     auto* tooltip = ui::Window<UIRewardTooltipPopup>();
-//     tooltip->SetData(pack->Products(), chest.WorldPosition());
-//     tooltip->OpenWindow();
+//     UIRewardTooltipPopup::Show(pack, *chest);
 class UIRewardTooltipPopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
     static constexpr const char* File = "RewardTooltip";
@@ -28,6 +26,9 @@ class UIRewardTooltipPopup : public ui::UIPopupWindow {
     engine::Ref<UITooltipProduct> giftTemplate;
     engine::Ref<engine::SceneObject> container;
     engine::Vec2 defaultPivot{0.5f, 0};  // which point of the container lies at the place
+
+    // Nothing happens without a pack.
+    static void Show(game::BaseProductsPack* pack, const engine::SceneObject& present);
 
     void SetData(const std::vector<game::Product>& products, engine::Vec3 position) {
         SetData(products, position, defaultPivot);

@@ -22,7 +22,7 @@ void AnimalAreaController::LoadFromQuestSystem(story::QuestSystem& quests) {
     }
 }
 
-bool AnimalAreaController::TryGetData(const std::string& key, AnimalAreaData*& data) {
+bool AnimalAreaController::TryGetData(const std::string& key, engine::Ref<AnimalAreaData>& data) {
     data = GetData(key);
     return data != nullptr;
 }

@@ -32,7 +32,7 @@ class AnimalAreaController : public core::MonoSingleton<AnimalAreaController> {
     void LoadFromQuestSystem(story::QuestSystem& quests);
 
     AnimalAreaData* GetData(const std::string& key) { return animalAreas.Find(key); }
-    bool TryGetData(const std::string& key, AnimalAreaData*& data);
+    bool TryGetData(const std::string& key, engine::Ref<AnimalAreaData>& data);
 
     // Throws when the amount is negative or the area isn't there.
     bool TrySubstractStarsFromArea(int amount, const std::string& areaKey);

@@ -10,7 +10,7 @@
 
 namespace journal {
 
-FIELDS(JournalAnimalArea, Id, Unlocked)
+FIELDS(JournalAnimalArea, Id, Unlocked, building, resident)
 FIELDS(AnimalAreasObject, JournalAnimalAreas)
 FIELDS(JournalController)
 

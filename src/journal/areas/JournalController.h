@@ -5,6 +5,7 @@
 
 #include "core/util/MonoSingleton.h"
 #include "core/util/OrderedMap.h"
+#include "engine/draw/PictureName.h"
 
 namespace journal {
 
@@ -14,6 +15,9 @@ class JournalAnimalArea : public engine::Referable {
 
     std::string Id;
     bool Unlocked = false;  // in the file: from the beginning
+
+    std::string building;          // theirs, in the park
+    engine::PictureName resident;  // who stands in front of it
 
     // Whenever it is shown: how many quests it has, and how many of them are no longer open.
     int MaxLevels = 0;

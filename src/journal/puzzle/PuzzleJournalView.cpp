@@ -135,12 +135,8 @@ void PuzzleJournalView::ShowReward() {
 
 void PuzzleJournalView::OnButtonShowReward() const {
     PuzzleSystem* puzzle = PuzzleSystem::Instance();
-    game::ProductsPack* pack = puzzle ? puzzle->GetRewardPack() : nullptr;
-    auto* tooltip = pack ? ui::Window<mainscreen::UIRewardTooltipPopup>() : nullptr;
-    if (tooltip) {
-        tooltip->SetData(pack->Products(), _rewardTooltipPosition->WorldPosition());
-        tooltip->OpenWindow();
-    }
+    mainscreen::UIRewardTooltipPopup::Show(puzzle ? puzzle->GetRewardPack() : nullptr,
+                                           *_rewardTooltipPosition);
 }
 
 // Nobody leaves between the last piece and the present.

@@ -176,12 +176,8 @@ void UIQuestJournal::OnButtonForceFinish(UIQuestElement& card) {
 }
 
 void UIQuestJournal::OnButtonShowReward(UIQuestElement& card) {
-    auto* pack = dynamic_cast<game::ProductsPack*>(card.GetQuestGroup().GetRewardPack());
-    auto* tooltip = pack ? ui::Window<mainscreen::UIRewardTooltipPopup>() : nullptr;
-    if (tooltip) {
-        tooltip->SetData(pack->Products(), card.rewardButton->WorldPosition());
-        tooltip->OpenWindow();
-    }
+    mainscreen::UIRewardTooltipPopup::Show(card.GetQuestGroup().GetRewardPack(),
+                                           *card.rewardButton);
 }
 
 }  // namespace journal

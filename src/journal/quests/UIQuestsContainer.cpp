@@ -130,7 +130,8 @@ void UIQuestsContainer::TakeBack(UIQuestElement& row) {
 
 void UIQuestsContainer::ShowHeaders() {
     for (auto& [id, header] : activePacks) {
-        header->Object().SetActive(header->Object().Find<UIQuestElement>() != nullptr);
+        const auto* row = header->Object().Find<UIQuestElement>(engine::Inactive::Include);
+        header->Object().SetActive(row != nullptr);
     }
 }
 

@@ -9,7 +9,6 @@
 #include "game/products/ProductsPack.h"
 #include "journal/training/TrainingController.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
-#include "ui/windows/UIMainController.h"
 
 namespace journal {
 
@@ -22,6 +21,7 @@ FIELDS(UITrainingItemContainer)
 // --- a card
 
 void UITrainingItem::OnOriginSet() {
+    Object().SetName(Origin()->key);
     if (currentIcon) {
         currentIcon->Destroy();
     }
@@ -68,11 +68,7 @@ void UITrainingItem::OnBuyButtonAction() {
 }
 
 void UITrainingItem::OnButtonShowRewardClick() {
-    auto* tooltip = ui::Window<mainscreen::UIRewardTooltipPopup>();
-    if (game::ProductsPack* rewards = tooltip ? Origin()->GetRewards() : nullptr) {
-        tooltip->SetData(rewards->Products(), rewardButton->WorldPosition());
-        tooltip->OpenWindow();
-    }
+    mainscreen::UIRewardTooltipPopup::Show(Origin()->GetRewards(), *rewardButton);
 }
 
 void UITrainingItem::OnInfoButtonClick() {

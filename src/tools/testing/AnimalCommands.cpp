@@ -1,13 +1,32 @@
+#include <set>
+
 #include "engine/script/Script.h"
 #include "journal/areas/JournalController.h"
 #include "journal/training/TrainingController.h"
+#include "story/quests/QuestSystem.h"
 
 namespace tools {
 
 using engine::Script;
 
+// Those that no other quest of their area leads to.
+static void OpenFirstQuests(story::AnimalAreaPack& area) {
+    std::set<std::string> later;
+    for (auto& [id, quest] : area.Quests) {
+        later.insert(quest->QuestsOnFinish.begin(), quest->QuestsOnFinish.end());
+    }
+    for (auto& [id, quest] : area.Quests) {
+        if (!later.contains(id) && !quest->IsComplete()) {
+            quest->Status = story::Quest::State::Available;
+        }
+    }
+}
+
 static void InviteAnimals(Script&, Script::Words) {
     journal::JournalController::Instance()->ApplyAreaProgress({"red-pandas", "giraffes"});
+    for (auto& [id, area] : story::QuestSystem::Instance()->AnimalAreaPacks) {
+        OpenFirstQuests(*area);
+    }
     journal::TrainingController::Instance()->isAvailable = true;
 }
 

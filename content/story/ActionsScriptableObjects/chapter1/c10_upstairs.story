@@ -18,4 +18,6 @@ wait 1
 Lotte happy: Good night, feet.
 wait 2
 Lotte calm: They're asleep already.
+silence
+the giraffes area opens
 curtain down

@@ -37,6 +37,7 @@ Nora calm asks
     Kasimir asleep: …
 silence
 
+the red-pandas area opens
 black 3: Half past two
 sound click
 wait 1

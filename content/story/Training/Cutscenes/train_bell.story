@@ -3,7 +3,7 @@ curtain up
 camera shows cafe
 meanwhile Odile walks to cafe
 meanwhile Imani walks to bench
-Lotte walks to pond
+meanwhile Lotte walks to pond
 sound bell
 wait 1.5
 Imani stern: That was the café! No alarm!

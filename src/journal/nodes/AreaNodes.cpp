@@ -1,0 +1,36 @@
+#include "journal/areas/JournalController.h"
+#include "mainscreen/UIAreaRewardPopup.h"
+#include "mainscreen/UIGameWindow.h"
+#include "story/graph/PopupNode.h"
+#include "story/quests/QuestsDatabase.h"
+#include "ui/windows/UIMainController.h"
+
+namespace journal {
+
+// Opens an area of animals, with a present; the scene goes on when the player has taken it.
+class UnlockAnimalAreaJournalNode : public story::PopupNode {
+    REFLECTED(story::PopupNode)
+
+    std::string areaId;
+    int rewardValue = 0;
+    core::SoftCurrencyType currencyType = core::SoftCurrencyType::Coins;
+
+    void LeaveTraces(story::QuestTraces& traces) const override { traces.Area(areaId); }
+
+protected:
+    ui::UIPopupWindow* Popup() override {
+        JournalController::Instance()->UnlockAnimalArea(areaId);
+        if (auto* screen = ui::MadeWindow<mainscreen::UIGameWindow>()) {
+            screen->UpdateMatch3Button();
+        }
+        auto* popup = ui::Window<mainscreen::UIAreaRewardPopup>();
+        if (popup) {
+            popup->SetData(areaId, rewardValue, currencyType);
+        }
+        return popup;
+    }
+};
+
+FIELDS(UnlockAnimalAreaJournalNode, areaId, rewardValue, currencyType)
+
+}  // namespace journal
