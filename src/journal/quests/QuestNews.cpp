@@ -5,6 +5,7 @@
 #include "core/util/Settings.h"
 #include "game/GameSteps.h"
 #include "game/products/ProductsPack.h"
+#include "journal/ScenePresent.h"
 #include "journal/quests/UIQuestsContainer.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UIRewardPopupNew.h"
@@ -79,6 +80,13 @@ void QuestNews::CountUnseen() const {
     badges.AddNotifier(UINotificationNames::JournalNode, static_cast<int>(unseen));
 }
 
+static void Give(game::ProductsPack& pack) {
+    if (auto* popup = ui::Window<mainscreen::UIRewardPopupNew>()) {
+        popup->SetGiftsPack(&pack);
+        popup->OpenPopup(nullptr, ui::UIPopupWindow::Queue::Yes);
+    }
+}
+
 // The last one of a group brings its present, however it was completed.
 void QuestNews::CompleteQuest(Quest& quest) {
     if (!story::ActionManager::Plays()) {
@@ -86,11 +94,8 @@ void QuestNews::CompleteQuest(Quest& quest) {
     }
     const QuestGroup& group = *quest.GetCurrentPack().QuestGroups.Find(quest.GroupId);
     auto* pack = dynamic_cast<game::ProductsPack*>(group.GetRewardPack());
-    auto* popup =
-        pack && group.GroupIsCompleted() ? ui::Window<mainscreen::UIRewardPopupNew>() : nullptr;
-    if (popup) {
-        popup->SetGiftsPack(pack);
-        popup->OpenPopup(nullptr, ui::UIPopupWindow::Queue::Yes);
+    if (pack && group.GroupIsCompleted()) {
+        ScenePresent::Bring([pack] { Give(*pack); });
     }
 }
 

@@ -4,9 +4,11 @@
 #include "analytics/DTOTraining.h"
 #include "core/util/Constants.h"
 #include "core/util/UIConstants.h"
+#include "engine/base/IfAlive.h"
 #include "game/GameController.h"
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/StorageController.h"
+#include "journal/ScenePresent.h"
 #include "journal/training/TrainingController.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "story/graph/ActionManagerExtention.h"
@@ -45,17 +47,6 @@ void TrainingItem::BuyAction() {
 
 // --- the scene
 
-// The present comes at the end of the scene, also of one that is skipped, and is saved with it. So
-// it is there once, wherever the game was ended.
-class TrainingRewardNode : public story::InstantNode {
-public:
-    explicit TrainingRewardNode(TrainingItem& item) : item(&item) {}
-    void Apply() override { item->GiveOutRewards(); }
-
-private:
-    engine::Ref<TrainingItem> item;
-};
-
 static void CloseJournal() {
     if (auto* journal = ui::UIMainController::FindMadeWindow(core::UIConstants::WINDOW_JOURNAL)) {
         journal->CloseWindow();
@@ -78,8 +69,8 @@ void TrainingItem::PlayCutSceneAction() {
     }
     analytics::AnalyticsController::Call(&analytics::ITrainingHandler::Training,
                                          {.trainingId = key, .actionId = "finished"});
-    ActionManager::Instance()->AddNodeAtFinish(std::make_unique<TrainingRewardNode>(*this));
     ActionManager::Instance()->DoStart();
+    ScenePresent::Bring(engine::IfAlive(this, &TrainingItem::GiveOutRewards));
 }
 
 void TrainingItem::PlayForceCutSceneAction() {
