@@ -1,5 +1,6 @@
 #include "game/GameSteps.h"
 #include "game/save/SaveGate.h"
+#include "park/characters/Characters.h"
 #include "story/dialogue/DialogueSystem.h"
 #include "story/graph/ActionManager.h"
 #include "story/quests/QuestSystem.h"
@@ -33,8 +34,12 @@ static const game::StartStep createDialogues(GameStart::CreateDialogues, [](Star
     }
 });
 
-static const game::StartStep runZeroQuests(GameStart::RunZeroQuests,
-                                           [](Start) { QuestSystem::Instance()->RunZeroQuests(); });
+// A level that somebody tries out alone has no park, where the story could go on.
+static const game::StartStep runZeroQuests(GameStart::RunZeroQuests, [](Start) {
+    if (park::Characters::Home()) {
+        QuestSystem::Instance()->RunZeroQuests();
+    }
+});
 
 static const game::StartStep repairQuests(GameStart::RepairQuests, [](Start why) {
     if (why == Start::NewScene || !ActionManager::Plays()) {

@@ -221,7 +221,9 @@ TEST_F(SceneLoaderTest, LeavesNothingBehindHoweverOftenScenesChange) {
     auto countObjects = [&] {
         int count = 0;
         game.world.Top().EachBelow([&](engine::SceneObject& object) {
-            count += object.FindAbove<park::BaseCharacter>() ? 0 : 1;
+            // People may have said something meanwhile.
+            const bool isSpeech = object.Path().find("/bubbles") != std::string::npos;
+            count += object.FindAbove<park::BaseCharacter>() || isSpeech ? 0 : 1;
         });
         return count;
     };

@@ -20,6 +20,7 @@
 #include "tests/StepUntil.h"
 #include "tests/TemporaryFolder.h"
 #include "tools/LocalServer.h"
+#include "tools/testing/StoryProgress.h"
 #include "ui/windows/UIMainController.h"
 
 namespace flow {
@@ -59,8 +60,13 @@ protected:
             return Scenes::Active() == scene && game::GameController::GameStarted() &&
                    !SceneLoader::Instance()->SceneLoadingScreenOpened();
         }
+        // Whatever scene begins there is skipped.
         bool ReachesThePark(int seconds = 60) {
-            return StepUntil([] { return IsIn("VelmScene"); }, seconds);
+            const bool isThere = StepUntil([] { return IsIn("VelmScene"); }, seconds);
+            if (isThere) {
+                tools::StoryProgress::GoOnFor(0);
+            }
+            return isThere;
         }
 
         game::ProgressData& Progress() { return game::GameController::Instance()->GetProgress(); }

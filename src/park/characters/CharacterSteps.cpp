@@ -12,10 +12,8 @@ static const game::StartStep forget(GameStart::ForgetCharacters,
                                     [](Start) { Characters::Forget(); });
 static const game::StartStep createWaypoints(GameStart::CreateWaypoints,
                                              [](Start) { Characters::ResetPaths(); });
-static const game::StartStep spawn(GameStart::SpawnSavedCharacters, [](Start) {
-    SavedCharacters::SpawnSavedCharacters();
-    Characters::CreateFirstOnes();
-});
+static const game::StartStep spawn(GameStart::SpawnSavedCharacters,
+                                   [](Start) { SavedCharacters::SpawnSavedCharacters(); });
 static const game::StartStep followActions(GameStart::FollowActions, [](Start) {
     if (story::ActionManager::Plays()) {  // since before anybody was there
         Characters::DisableCharacters();

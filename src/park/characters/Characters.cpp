@@ -20,8 +20,7 @@ using engine::Vec3;
 
 FIELDS(CharacterAssetDataBase::CullingItem, name, enable, groupName)
 FIELDS(CharacterAssetDataBase, assetDatas, waypointsDataBase, emotionDataBase, cullingGroups)
-FIELDS(Characters::Inhabitant, name, point, direction)
-FIELDS(Characters, dataBase, firstOnes)
+FIELDS(Characters, dataBase)
 
 void Characters::WhenCreated() {
     instance = this;
@@ -252,19 +251,6 @@ void Characters::DisableCharactersGO() {
 void Characters::EnableCharactersGO() {
     for (BaseCharacter* character : GetAllCharacters()) {
         character->Object().SetActive(true);
-    }
-}
-
-void Characters::CreateFirstOnes() {
-    if (!instance || !instance->characters.empty()) {
-        return;
-    }
-    for (const Inhabitant& one : instance->firstOnes) {
-        float rotation = MovementController::GetAngleFromDirection(one.direction);
-        if (BaseCharacter* made = CreateCharacterInScene(one.name, FindPoint(one.name, one.point),
-                                                         rotation, Idle::On)) {
-            SavedCharacters::AddCharactersInCache(*made);
-        }
     }
 }
 

@@ -16,16 +16,7 @@ namespace park {
 class Characters : public engine::Component {
     REFLECTED(engine::Component)
 
-    // Somebody who is there before the story has brought anybody.
-    struct Inhabitant {
-        REFLECTED()
-        std::string name;
-        std::string point;  // of his paths
-        int direction = 0;  // in which he looks, see MovementController
-    };
-
     engine::Ref<CharacterAssetDataBase> dataBase;
-    std::vector<Inhabitant> firstOnes;
 
     // Whether somebody does what he likes, or waits to be told.
     enum class Idle { Off, On };
@@ -71,7 +62,6 @@ class Characters : public engine::Component {
     static void EnableCharacters();
     static void DisableCharactersGO();  // a level hides them
     static void EnableCharactersGO();
-    static void CreateFirstOnes();  // unless somebody is there
     static void LoadStartCharactersIdles();
     static void MoveCameraToMainCharacter();
 

@@ -49,9 +49,6 @@ class ChoiceRepeatDialogNode : public ChoiceDialogNode {
 
     ActionStageNode continueNode;  // what follows then
 
-protected:
-    std::vector<int> Offered() const override { return left; }
-
     void Start() override {
         if (left.empty()) {
             left = ChoiceDialogNode::Offered();
@@ -76,6 +73,9 @@ protected:
             },
             0);
     }
+
+protected:
+    std::vector<int> Offered() const override { return left; }
 
 private:
     std::vector<int> left;

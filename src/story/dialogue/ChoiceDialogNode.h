@@ -24,10 +24,10 @@ class ChoiceDialogNode : public ActionNode {
     bool Branches() const override { return true; }
     bool StopsSkipping() const override { return true; }
 
+    virtual void OnChoice(int index);  // a place in the list
+
 protected:
-    // What is offered, as places in the list.
-    virtual std::vector<int> Offered() const;
-    virtual void OnChoice(int index);
+    virtual std::vector<int> Offered() const;  // the places of what is offered
 
 private:
     void ShowChoices();

@@ -197,9 +197,10 @@ void QuestSystem::RepairQuests() {
     FixEmptyQuests();
     for (auto& [id, chapter] : Chapters) {
         for (auto& [number, day] : chapter->Days) {
-            bool isPast = current && (chapter->LocationIndex < current->LocationIndex ||
-                                      (chapter->LocationIndex == current->LocationIndex &&
-                                       number < current->CurrentDayId));
+            // Several chapters may happen in one location: its number says nothing here.
+            bool isPast =
+                current && (chapter->No < current->No ||
+                            (chapter->No == current->No && number < current->CurrentDayId));
             for (auto& [name, quest] : day->Quests) {
                 if (isPast && quest->Status == Quest::State::Available) {
                     CompleteQuietly(*quest, *this);

@@ -1,5 +1,6 @@
 #include "tools/selfplay/BaseTest.h"
 
+#include "engine/base/Random.h"
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
 #include "journal/UIQuestJournalWindow.h"
@@ -78,10 +79,25 @@ void BaseTest::SoftCloseWindow(ui::UIBaseWindow* window) {
     }
 }
 
+// Any answer is fine.
+static void TalkAlong(story::UICharacterDialogueWindow& talk) {
+    std::vector<story::UIChoiceDialogueButton*> answers;
+    for (story::UIChoiceDialogueButton* answer : talk.choiceButtons) {
+        if (answer->Object().IsActive()) {
+            answers.push_back(answer);
+        }
+    }
+    if (answers.empty()) {
+        talk.AcceptButtonClick();
+    } else {
+        engine::Random::Decoration().Pick(answers)->Choose();
+    }
+}
+
 void BaseTest::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
     // Awaits UIGameFUEWindow: its CloseWindow.
-    if (auto* dialogue = dynamic_cast<story::UICharacterDialogueWindow*>(&window)) {
-        dialogue->AcceptButtonClick();
+    if (auto* talk = dynamic_cast<story::UICharacterDialogueWindow*>(&window)) {
+        TalkAlong(*talk);
         return;
     }
     if (auto* looks = dynamic_cast<shop::UICustomizeBuildingWindow*>(&window)) {

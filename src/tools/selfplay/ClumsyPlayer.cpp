@@ -30,6 +30,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "park/stalls/IncomeCounter.h"
+#include "story/graph/ActionManager.h"
 #include "tools/autoplayer/Bot.h"
 #include "ui/windows/UIMainController.h"
 
@@ -231,6 +232,9 @@ private:
         if (!windows.GetTopWindow() || !windows.GetTopWindow()->IsWindowCompletelyOpen() ||
             IsAnyWindowClosing() || (!IsInLevel() && park::IncomeCounter::IsCounting())) {
             return true;
+        }
+        if (!IsInLevel() && story::ActionManager::Plays() && WhatCanBePressed().empty()) {
+            return true;  // a scene shows something
         }
         const bool isBoardOnTop = IsInLevel() && !windows.GetLastWindow();
         return isBoardOnTop && (SessionAssistant::inputLock > 0 || !SessionAssistant::CanIWait());

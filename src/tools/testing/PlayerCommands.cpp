@@ -22,6 +22,7 @@
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
 #include "story/quests/QuestSystem.h"
+#include "tools/testing/StoryProgress.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
@@ -63,6 +64,9 @@ static void ReachLevel(Script&, Script::Words words) {
     const int level = engine::ScriptNumber<int>(words, 0);
     Of<game::StorageController>().Progress().Match3Level = level;
     CompleteTutorials(level);
+    if (flow::SceneLoader::IsMainScene()) {
+        StoryProgress::GoOnFor(level - 1);  // each level has brought a star
+    }
     ShowChanges();
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
@@ -177,7 +181,7 @@ static void Teach(Script&, Script::Words) {
 static const engine::ScriptCommand commands[] = {
     {"reload", "the park begins anew, as when the save of another device is taken over",
      ReloadPark},
-    {"reach LEVEL", "the player has come so far", ReachLevel},
+    {"reach LEVEL", "the player has come so far; in the park, the story too", ReachLevel},
     {"taught", "the player knows all tutorials of levels", Teach},
     {"earn COUNT [CURRENCY]", "the player has so many more coins, or of that: earn 3 Stars",
      GiveCurrency},

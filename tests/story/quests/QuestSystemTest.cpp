@@ -20,6 +20,9 @@ constexpr const char* Story = R"(<story><mainstory><location id="Park">
     <quest id="ring" questsOnStart="" questsOnFinish="NEXTDAY" duration="600"/>
   </day>
   <day><quest id="mail" questsOnStart="" questsOnFinish=""/></day>
+</chapter>
+<chapter id="chapter1" locationindex="1">
+  <day><quest id="flat" questsOnStart="" questsOnFinish=""/></day>
 </chapter></location></mainstory></story>)";
 
 class QuestSystemTest : public testing::Test, protected GameBundles {
@@ -75,6 +78,15 @@ TEST_F(QuestSystemTest, RemembersWhatIsCompleteAndWhatIsBeingBuilt) {
     EXPECT_EQ(StateOf("ring"), Quest::State::Building);
     EXPECT_EQ(quests.GetQuestByName("ring")->GetRemainingTime(), 600);
     EXPECT_EQ(quests.GetQuestByName("ring")->TimedBuilding, "fountain");
+}
+
+// Its first quest is open from the beginning, as nothing leads to it.
+TEST_F(QuestSystemTest, LeavesTheNextChapterAloneWhenItRepairsPastDays) {
+    quests.GetCurrentChapter()->CurrentDayId = 2;
+    quests.GetQuestByName("basin")->Status = Quest::State::Available;
+    quests.RepairQuests();
+    EXPECT_EQ(StateOf("basin"), Quest::State::Complete);
+    EXPECT_EQ(StateOf("flat"), Quest::State::Available);
 }
 
 }  // namespace story

@@ -1,0 +1,130 @@
+#include "tools/testing/StoryProgress.h"
+
+#include <algorithm>
+
+#include "core/util/Settings.h"
+#include "park/buildings/BuildingGameObject.h"
+#include "park/buildings/LocationController.h"
+#include "settings/GameSettings.h"
+#include "story/dialogue/ChoiceDialogNode.h"
+#include "story/graph/ActionManager.h"
+#include "story/graph/ActionStage.h"
+#include "story/graph/PopupNode.h"
+
+namespace tools {
+
+using park::LocationController;
+using story::ActionManager;
+using story::ActionNode;
+using story::ActionStage;
+using story::Quest;
+using story::QuestSystem;
+
+// What follows an answer stands behind the rest of its stage. Presents are left out: nobody is
+// there to take them.
+static void EndStage(ActionStage& stage) {
+    for (std::size_t i = 0; i < stage.ActionQueue.size(); ++i) {
+        engine::Ref<ActionNode> node = stage.ActionQueue[i];
+        auto* choice = dynamic_cast<story::ChoiceDialogNode*>(node.Get());
+        if (choice && !choice->IsCompleted()) {
+            choice->OnChoice(0);
+        } else if (dynamic_cast<story::PopupNode*>(node.Get())) {
+            std::erase(stage.ActionQueue, node);
+            --i;
+        } else {
+            node->ForceFinish();
+        }
+    }
+}
+
+// Up to the scene of `watched`, or all of them.
+static void EndScenes(const Quest* watched = nullptr) {
+    ActionManager& scenes = *ActionManager::Instance();
+    while (!scenes.StageQueue.empty()) {
+        std::shared_ptr<ActionStage> stage = scenes.StageQueue.front();
+        if (watched && stage->ActionOwner == watched) {
+            return;
+        }
+        EndStage(*stage);
+        scenes.NextStage();
+    }
+}
+
+static void Complete(Quest& quest, const Quest* watched = nullptr) {
+    quest.Start();
+    EndScenes(watched);
+    if (!quest.IsComplete()) {  // it takes its time
+        quest.Complete();
+        EndScenes(watched);
+    }
+}
+
+static story::Day* Today() {
+    story::Chapter* chapter = QuestSystem::Instance()->GetCurrentChapter();
+    return chapter ? chapter->GetCurrentDay() : nullptr;
+}
+
+// One of today that can be had for so many stars.
+static Quest* FindNext(int stars, const Quest* but = nullptr) {
+    const std::vector<Quest*> open =
+        Today() ? Today()->GetAvailableQuests() : std::vector<Quest*>();
+    const std::string& last = core::Settings::Get<settings::GameSettings>().maxQuest;
+    auto next = std::ranges::find_if(open, [&](const Quest* quest) {
+        return quest != but && quest->Id != last && quest->PriceStars <= stars;
+    });
+    return next == open.end() ? nullptr : *next;
+}
+
+// Meanwhile the park looks as it did: nobody wants to see all the cloths fall at once.
+class QuietPark {
+public:
+    QuietPark() {
+        for (auto& [name, building] : LocationController::Instance()->GetBuildings()) {
+            objects.emplace_back(building.get(), std::exchange(building->Object, nullptr));
+        }
+    }
+    ~QuietPark() {
+        for (auto& [building, object] : objects) {
+            building->Object = object;
+        }
+        LocationController::Instance()->UpdateSkins();
+    }
+
+private:
+    std::vector<std::pair<park::Building*, engine::Ref<park::BuildingGameObject>>> objects;
+};
+
+void StoryProgress::GoOnFor(int stars) {
+    QuietPark quiet;
+    EndScenes();
+    while (Quest* next = FindNext(stars)) {
+        stars -= next->PriceStars;
+        Complete(*next);
+    }
+}
+
+void StoryProgress::GoOnTo(Quest& quest) {
+    constexpr int Enough = 1000;
+    QuietPark quiet;
+    EndScenes(&quest);
+    while (quest.Status == Quest::State::Locked || &quest.GetCurrentPack() != Today()) {
+        Quest* next = FindNext(Enough, &quest);
+        if (!next) {
+            return;
+        }
+        Complete(*next, &quest);
+    }
+    if (quest.Status == Quest::State::Available) {
+        quest.Start();
+    }
+}
+
+bool StoryProgress::IsPlayerAsked() {
+    const story::Stages& stages = ActionManager::Instance()->StageQueue;
+    return !stages.empty() &&
+           std::ranges::any_of(stages.front()->ActionQueue, [](const auto& node) {
+               return node && node->IsRunning() && node->StopsSkipping();
+           });
+}
+
+}  // namespace tools
