@@ -53,6 +53,9 @@ void UIQuestNotification::ShowNotification(const std::string& kind,
     while (shown.contains(place)) {
         ++place;
     }
+    if (place == MostAtOnce) {
+        return;  // nobody reads that many; the badge counts them
+    }
     UIQuestNotificationElement& note = PoolOf(kind).Pop();
     shown[place] = &note;
     const auto number = static_cast<float>(place);

@@ -43,6 +43,8 @@ class UIQuestNotification : public engine::Component {
     void OnElementDisable(UIQuestNotificationElement& element);  // it has left
 
 private:
+    static constexpr int MostAtOnce = 3;
+
     core::ObjectsPool<UIQuestNotificationElement>& PoolOf(const std::string& kind);
 
     std::map<std::string, core::ObjectsPool<UIQuestNotificationElement>> m_elementsPool;
