@@ -39,6 +39,7 @@ void Settings::Read(int count, char** words) {
         {"--accounts", [&](auto value) { read.accounts = value; }},
         {"--content", [&](auto value) { read.content = value; }},
         {"--bundles", [&](auto value) { read.bundles = value; }},
+        {"--calendar", [&](auto value) { read.calendar = value; }},
     };
     for (int i = 1; i < count; ++i) {
         std::string word = words[i];
@@ -49,11 +50,14 @@ void Settings::Read(int count, char** words) {
         } else {
             throw std::invalid_argument(
                 "velmora's server takes: --port NUMBER --accounts FILE --content FOLDER "
-                "--bundles FOLDER --test");
+                "--bundles FOLDER --calendar FILE --test");
         }
     }
     if (read.content.empty()) {
         read.content = engine::Content::DefaultRoot();
+    }
+    if (read.calendar.empty()) {
+        read.calendar = read.content / "tools/EventCalendar.txt";
     }
     read.key = ReadKey(read.content / "shared/DeploymentSettings.asset");
     settingsInForce = read;

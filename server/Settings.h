@@ -9,9 +9,10 @@ namespace server {
 struct Settings {
     int port = 8080;
     std::filesystem::path accounts = "build/server/accounts.json";
-    std::filesystem::path content;  // the game's data: its bundles and its key
-    std::filesystem::path bundles;  // newer ones, to be fetched: v2/match3.bundle
-    bool test = false;              // the command "test" is there
+    std::filesystem::path content;   // the game's data: its bundles and its key
+    std::filesystem::path bundles;   // newer ones, to be fetched: v2/match3.bundle
+    std::filesystem::path calendar;  // when live events run
+    bool test = false;               // the command "test" is there
 
     std::string key;  // what the game signs its requests with
 

@@ -60,9 +60,10 @@ void Game::StartServer(const Options& options) {
         return;
     }
     try {
-        bool isScript = !options.script.empty();
+        // In scripts live events begin when they are told to.
+        static const std::vector<std::string> forScripts{"--test", "--calendar", "none"};
         server.emplace(options.accounts,
-                       isScript ? std::vector<std::string>{"--test"} : std::vector<std::string>());
+                       options.script.empty() ? std::vector<std::string>() : forScripts);
     } catch (const std::exception& error) {
         engine::Log::Error("{0}", error.what());
     }

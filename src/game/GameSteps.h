@@ -107,8 +107,6 @@ enum class GameStart {
     CreatePurchases,
     // Awaits SpecialOffersController: once: a new one.
     CreateOffers,
-    // Awaits EventController: once: a new one over GameServer's EventServer and an
-    // EventStorageHandler; Init() it with the special events' settings. Else Restart() it.
     CreateEvents,
     LoadLocationAssets,
     FollowScenes,  // once
@@ -131,13 +129,11 @@ using StartStep = core::OrderedStep<GameStart, Start>;
 
 // Another save or scene takes the place of this one, right after this.
 enum class GameReset {
-    // Awaits EventController: unless NewScene, Clear() it.
     ClearEvents,
     SettleRewards,
     ForgetExtraHearts,
     CloseWindows,
     ShowMainScreen,
-    // Awaits UIEventNotificationController: unless NewScene, remove all notifications.
     RemoveNotifications
 };
 using ResetStep = core::OrderedStep<GameReset, Start>;
@@ -149,7 +145,6 @@ enum class GamePause {
     Save,
     // Awaits NotificationsController: ScheduleAllLocalNotifications().
     ScheduleNotifications,
-    // Awaits EventController: OnPause(true).
     PauseEvents,
     // Awaits SpecialOffersController: OnPause(true).
     PauseOffers
@@ -161,7 +156,6 @@ enum class GameReturn {
     CheckClock,
     // Awaits NotificationsController: CancelAllLocalNotifications().
     CancelNotifications,
-    // Awaits EventController: OnPause(false).
     ContinueEvents,
     // Awaits SpecialOffersController: OnPause(false).
     ContinueOffers
@@ -178,10 +172,8 @@ enum class ParkEntry {
     AllowSaving,
     ClearSelectedBoosters,
     TellListeners,  // GameController::OnMainSceneLoaded
-    // Awaits EventPackSettings: QuestSystem's UpdateFromLoadScene().
     UpdateQuests,
     UpdateMainScreen,
-    // Awaits EventController: UpdateEvents().
     UpdateEvents,
     // Awaits SpecialOffersController: UpdateSpecialOfferNotificationOnDefaultLocation().
     UpdateOffers

@@ -6,6 +6,7 @@
 #include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
 #include "engine/data/FieldText.h"
+#include "events/icons/UIEventNotificationController.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
@@ -43,7 +44,8 @@ FIELDS(UIGameWindow, blackoutScreen, heartsCountTextElement, heartsTimerTextElem
        heartsFullTextElement, levelMatch3TextElement, infinityLivesIcon, timerUpdater,
        journalButtonAnimation, match3LevelButtonAnimation, topElementsAnimation, _gpButton,
        hudElements, additionalMatch3Play, sharingButton, cloudManagers, currencyController,
-       notificationsPanel, questNotification, bubbles, anchorJournalButton, anchorDefaultButton)
+       notificationsPanel, eventNotificationController, questNotification, bubbles,
+       anchorJournalButton, anchorDefaultButton)
 METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElements,
         HideBottomElements, ShowTopElements, HideTopElements, OnHeartsButtonClick,
         OnCoinsButtonClick, OnStarsButtonClick, OnSettingsButtonClick, OpenJournal,
@@ -215,12 +217,18 @@ void UIGameWindow::HideHUD() {
 void UIGameWindow::ShowBottomElements() {
     ShowElement(journalButtonAnimation, true);
     ShowElement(match3LevelButtonAnimation, true);
+    if (eventNotificationController) {
+        eventNotificationController->ShowNotifications();
+    }
     ShowClouds();
 }
 
 void UIGameWindow::HideBottomElements() {
     ShowElement(journalButtonAnimation, false);
     ShowElement(match3LevelButtonAnimation, false);
+    if (eventNotificationController) {
+        eventNotificationController->HideNotifications();
+    }
     HideClouds();
 }
 

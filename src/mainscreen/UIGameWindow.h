@@ -19,6 +19,10 @@
 #include "ui/windows/UISimpleWindow.h"
 #include "ui/windows/UIUpdater.h"
 
+namespace events {
+class UIEventNotificationController;
+}  // namespace events
+
 namespace mainscreen {
 
 // What lies over the park: lives, currencies, and the buttons that lead to levels and everything
@@ -47,7 +51,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     engine::Refs<engine::SceneObject> cloudManagers;
     engine::Ref<shop::UICurrencyController> currencyController;
     engine::Ref<UINotificationsPanel> notificationsPanel;
-    // Awaits UIEventNotificationController: eventNotificationController, the same.
+    engine::Ref<events::UIEventNotificationController> eventNotificationController;
     engine::Ref<journal::UIQuestNotification> questNotification;
     engine::Ref<ui::UIBlackoutScreen> blackoutScreen;
     engine::Ref<ui::UIBubbles> bubbles;

@@ -117,7 +117,12 @@ void FieldReader::ReadLine(const Type& type, void* record, const OutlineLine& li
 }
 
 void FieldReader::ReadBelow(const Type& type, void* record, const OutlineLine& line) {
+    OutlineLine items;
     for (const OutlineLine& inner : line.below) {
+        if (inner.mark == OutlineLine::Mark::Item && TakesItems(type)) {
+            items.below.push_back(inner);
+            continue;
+        }
         if (inner.mark != OutlineLine::Mark::None || !inner.name.empty()) {
             Report(inner, "a field and its value are needed here, without a mark or a colon");
         }
@@ -141,6 +146,21 @@ void FieldReader::ReadBelow(const Type& type, void* record, const OutlineLine& l
             AskForFault(field->type(), field->In(owner), inner);
         }
     }
+    if (!items.below.empty()) {
+        const Field& last = type.fields.back();
+        last.type().kind == Kind::List ? ReadItems(last.type(), last.In(record), items)
+                                       : ReadBelow(last.type(), last.In(record), items);
+    }
+}
+
+// Items right below a record belong to its last field, so that nobody needs to name it:
+//
+//     - RewardPart
+//       - 3
+//         - 40 products/Coins
+bool FieldReader::TakesItems(const Type& type) {
+    const Type* last = type.fields.empty() ? nullptr : &type.fields.back().type();
+    return last && (last->kind == Kind::List || (last->kind == Kind::Record && TakesItems(*last)));
 }
 
 // When all is read, as records point at each other.

@@ -43,6 +43,7 @@ public:
     }
 
 private:
+    static bool TakesItems(const Type& type);
     void ReadText(const Type& type, void* value, const OutlineWord& word);
     void ReadRecord(const Type& type, void* value, Words words, const OutlineLine& line);
     void ReadList(const Type& type, void* value, Words words, const OutlineLine& line);

@@ -6,7 +6,8 @@ FIELDS(BaseProductSource)
 
 // The sources of other features go beside this one, each with the feature that it gives something
 // of.
-// Awaits EventController: DiceTicketsSource, BattlePassProgressSource.
+// Awaits DiceEventItem: DiceTicketsSource.
+// Awaits BattlePassPart: BattlePassProgressSource.
 // Awaits IAPSettings: OldIapCutsceneSource, a scene that once was sold.
 
 }  // namespace game

@@ -25,8 +25,7 @@ void GameUpdatesRewardController::Check() {
 }
 
 void GameUpdatesRewardController::StartEvent() {
-    // Awaits EventController: AddEvent() of eventId with priority 0, from now for eventDuration, in
-    // milliseconds; then UpdateEvents().
+    OnStartEvent(eventId, eventDuration);
 }
 
 static const StartStep checkForGameUpdates(GameStart::CheckForGameUpdates, [](Start why) {

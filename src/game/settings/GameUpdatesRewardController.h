@@ -16,6 +16,9 @@ class GameUpdatesRewardController : public engine::DataAsset {
     std::int64_t eventDuration = 0;    // seconds
     int applicationBundleVersion = 0;  // for players who haven't had this version
 
+    // To be run from now on, for so many seconds.
+    static inline engine::Event<const std::string&, std::int64_t> OnStartEvent;
+
     void Check();
     void StartEvent();
 };

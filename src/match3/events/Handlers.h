@@ -46,8 +46,10 @@ public:
     virtual void StartLevel() {}
     virtual void QuitLevel() {}
     virtual void FirstMove() {}
-    virtual void SendRewardsAfterConvert(const std::vector<settings::LevelReward>&) {}
-    virtual void SendRewardsBeforeConvert(const std::vector<settings::LevelReward>&) {}
+    // What a won level pays, to be changed as one likes: before and after the moves that are left
+    // become coins.
+    virtual void SendRewardsBeforeConvert(std::vector<settings::LevelReward>&) {}
+    virtual void SendRewardsAfterConvert(std::vector<settings::LevelReward>&) {}
     virtual void ExplosiveChainEnd(engine::Vec3 /*place*/, int /*length*/) {}
     virtual void AddCollectItem(int /*slotId*/, int /*count*/) {}
     virtual void EndSession() {}

@@ -92,7 +92,7 @@ class LevelLogic : public engine::Component, public ISkipRewardEventHandler {
     // Does nothing unless the level is won, and once is enough.
     void CheckComplete();
     virtual void ForceFinish();  // it is won now
-    const std::vector<settings::LevelReward>& Rewards() const { return rewards; }
+    std::vector<settings::LevelReward>& Rewards() { return rewards; }
     bool IsSkipped() const { return _skipReward; }  // the player wants to see no more of the end
     void OnSkipReward() override { _skipReward = true; }
     static inline bool debugMode = false;  // a computer plays: a won level simply stops

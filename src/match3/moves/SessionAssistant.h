@@ -37,6 +37,9 @@ class SessionAssistant : public engine::Component {
     static SessionAssistant& Main() { return *main; }
     static bool HasMain() { return main; }
 
+    // Live events add theirs to the rules of a level that begins.
+    static inline engine::Event<std::vector<ICoreTaskLogic*>&> OnSetTaskLogics;
+
     static inline BusyCounter animate{"animate"};
     static inline BusyCounter matching{"matching"};
     static inline BusyCounter gravity{"gravity"};        // pieces that travel

@@ -57,7 +57,7 @@ void SessionAssistant::SetTaskLogics() {
     }
     AddTaskLogic<StandardTaskLogic>();
     AddTaskLogic<TrackCollectTaskLogic>();
-    // Awaits ICoreGameEvent: add what GetCoreTaskLogics() of each running event gives.
+    OnSetTaskLogics(taskLogic);
     std::ranges::stable_sort(taskLogic, {}, &ICoreTaskLogic::Prior);
     EventManager::AddHandlers(taskLogic);
 }

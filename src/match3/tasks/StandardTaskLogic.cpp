@@ -59,8 +59,7 @@ engine::Routine StandardTaskLogic::LevelSetupRoutine() {
 
 // --- it is won
 
-void StandardTaskLogic::SendRewardsBeforeConvert(
-    const std::vector<settings::LevelReward>& rewards) {
+void StandardTaskLogic::SendRewardsBeforeConvert(std::vector<settings::LevelReward>& rewards) {
     coinsBeforeConvert = CountCoins(rewards);
     HUDController::ResetProgress();
     HUDController::AddSlotToCollectPanel(CoinsSlot);
@@ -74,7 +73,7 @@ void StandardTaskLogic::AddCollectItem(int slotId, int count) {
     HUDController::SetCollectPanelSlotData(slotId, count);
 }
 
-void StandardTaskLogic::SendRewardsAfterConvert(const std::vector<settings::LevelReward>& rewards) {
+void StandardTaskLogic::SendRewardsAfterConvert(std::vector<settings::LevelReward>& rewards) {
     coinsAfterConvert = CountCoins(rewards);
 }
 

@@ -30,8 +30,8 @@ class StandardTaskLogic : public CoreTaskLogic,
     engine::Routine UnshuffleFinishLevelRoutine() override;
     void StartLevel() override;
     void QuitLevel() override;
-    void SendRewardsBeforeConvert(const std::vector<settings::LevelReward>& rewards) override;
-    void SendRewardsAfterConvert(const std::vector<settings::LevelReward>& rewards) override;
+    void SendRewardsBeforeConvert(std::vector<settings::LevelReward>& rewards) override;
+    void SendRewardsAfterConvert(std::vector<settings::LevelReward>& rewards) override;
     void AddCollectItem(int slotId, int count) override;
 
     void UseBooster(core::BoosterType type, int count, Slot* slot) override;

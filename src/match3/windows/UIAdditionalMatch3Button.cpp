@@ -8,7 +8,8 @@
 
 namespace match3 {
 
-FIELDS(UIAdditionalMatch3Button, type, key, disableWhenReachMaxLevel, button, numberText, OnClick)
+FIELDS(UIAdditionalMatch3Button, type, key, disableWhenReachMaxLevel, button, numberText,
+       numberFormat, OnClick)
 FIELDS(UIAdditionalWithCustomLevelMatch3Button, level, overrideLevel)
 
 void UIAdditionalMatch3Button::WhenEnabled() {
@@ -24,7 +25,9 @@ void UIAdditionalMatch3Button::WhenEnabled() {
 
 void UIAdditionalMatch3Button::Offer(int level) {
     if (numberText) {
-        numberText->SetText(std::to_string(level));
+        numberText->SetText(numberFormat.key.empty()
+                                ? std::to_string(level)
+                                : engine::Format(numberFormat.ToString(), level));
     }
     if (button) {
         button->clicked.Add(this, &UIAdditionalMatch3Button::OnClickButton);

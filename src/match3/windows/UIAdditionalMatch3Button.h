@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/localization/Language.h"
 #include "core/types/Match3Type.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
@@ -15,7 +16,8 @@ class UIAdditionalMatch3Button : public engine::Component {
     bool disableWhenReachMaxLevel = false;
     engine::Ref<engine::Button> button;
     engine::Ref<engine::Label> numberText;
-    engine::Event<> OnClick;  // after it has been started
+    core::KeySheetPair numberFormat;  // "Level {0}"; without one it is the number alone
+    engine::Event<> OnClick;          // after it has been started
 
     virtual void OnClickButton();
     virtual void InvokeOnClick() { OnClick(); }

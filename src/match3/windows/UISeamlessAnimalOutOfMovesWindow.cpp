@@ -16,7 +16,7 @@ void UISeamlessAnimalOutOfMovesWindow::Exit() {
     HUDController::HideHUD();
     LostAttempt::EndForLeaves(LostAttempt::Left::No);
     ClosePopupDenied();
-    if (const LevelLogic* level = SessionAssistant::Logic()) {
+    if (LevelLogic* level = SessionAssistant::Logic()) {
         EventManager::Notify(&ICoreTaskLogic::SendRewardsAfterConvert, level->Rewards());
     }
     if (game::GameController::HasInstance()) {

@@ -11,6 +11,7 @@
 #include "engine/base/Event.h"
 #include "game/save/SavesConflictResolver.h"
 #include "net/gameserver/CheckResponse.h"
+#include "net/gameserver/EventGameServer.h"
 #include "net/gameserver/GameServerAccount.h"
 #include "net/gameserver/GameServerTimer.h"
 #include "net/gameserver/IServer.h"
@@ -39,8 +40,8 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public IServer 
     // server has looked at.
 
     // Awaits TournamentGameServer: TournamentServer, made in WhenCreated() with this as its server.
-    // Awaits EventGameServer: EventServer, likewise.
     // Awaits SocialGameServer: SocialServer, likewise.
+    EventGameServer EventServer{*this};
 
     float ServerDelay = 0;  // seconds by which testers have every request leave later
 

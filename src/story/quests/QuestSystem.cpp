@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/data/Content.h"
 #include "engine/data/Outline.h"
+#include "game/GameSteps.h"
 #include "game/LevelLines.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
@@ -19,6 +20,7 @@ FIELDS(QuestSystem)
 
 bool QuestSystem::Initialize() {
     Chapters.Clear();
+    EventPacks.Clear();
     AnimalAreaPacks.Clear();
     byName.clear();
     CurrentChaperId.clear();
@@ -57,6 +59,14 @@ void QuestSystem::ReadSection(const engine::Xml& root) {
             CurrentChaperId = CurrentChaperId.empty() ? chapter->Id : CurrentChaperId;
             const std::string key = chapter->Id;
             Chapters.Add(key, std::move(chapter));
+        });
+        QuestXml::Each("eventpack", location, [&](const engine::Xml& element) {
+            auto pack = std::make_unique<EventPack>();
+            pack->ReadXml(element);
+            pack->locationID = id;
+            EventPackSettings::SetCondition(*pack);
+            const std::string key = pack->Id;
+            EventPacks.Add(key, std::move(pack));
         });
         QuestXml::Each("animalarea", location, [&](const engine::Xml& element) {
             auto area = std::make_unique<AnimalAreaPack>();
@@ -102,6 +112,9 @@ void QuestSystem::EachPack(Do what) {
         for (auto& [number, day] : chapter->Days) {
             what(*day);
         }
+    }
+    for (auto& [id, pack] : EventPacks) {
+        what(*pack);
     }
     for (auto& [id, area] : AnimalAreaPacks) {
         what(*area);
@@ -151,6 +164,10 @@ int QuestSystem::GetAvailableQuestsCount() {
     for (auto& [id, area] : AnimalAreaPacks) {
         rows += area->GetAvailableQuestGroups().size();
     }
+    for (auto& [id, pack] : EventPacks) {
+        rows += std::ranges::count_if(pack->GetAvailableQuestGroups(),
+                                      &QuestGroup::GetAvalailableEventsQuest);
+    }
     return static_cast<int>(rows);
 }
 
@@ -172,6 +189,18 @@ void QuestSystem::RunZeroQuests() {
         chapter->RunZeroQuests();
     }
 }
+
+void QuestSystem::UpdateFromLoadScene() {
+    for (auto& [id, pack] : EventPacks) {
+        pack->TryRunEventPack();
+    }
+}
+
+static const game::ParkStep updateQuests(game::ParkEntry::UpdateQuests, [] {
+    if (QuestSystem* quests = QuestSystem::Instance()) {
+        quests->UpdateFromLoadScene();
+    }
+});
 
 void QuestSystem::FixEmptyQuests() {
     Chapter* chapter = GetCurrentChapter();

@@ -3,6 +3,7 @@
 #include "analytics/DTOQuest.h"
 #include "core/util/MonoSingleton.h"
 #include "story/quests/Chapter.h"
+#include "story/quests/EventPack.h"
 
 namespace story {
 
@@ -12,8 +13,7 @@ class QuestSystem : public core::MonoSingleton<QuestSystem> {
 
     core::OrderedMap<std::string, std::unique_ptr<Chapter>> Chapters;
     core::OrderedMap<std::string, std::unique_ptr<AnimalAreaPack>> AnimalAreaPacks;
-    // Awaits EventPackSettings: EventPacks, each with its conditions; they take part wherever the
-    // areas of animals do, GetCurrentEventPacks() and UpdateFromLoadScene().
+    core::OrderedMap<std::string, std::unique_ptr<EventPack>> EventPacks;
     std::string CurrentChaperId;
 
     // Reads the story anew. False, and said in the log, when there is none.
@@ -29,7 +29,8 @@ class QuestSystem : public core::MonoSingleton<QuestSystem> {
 
     bool NextChapter();  // false after the last one
     void RunZeroQuests();
-    void FixEmptyQuests();  // a day without open quests is over
+    void UpdateFromLoadScene();  // the player is in the park
+    void FixEmptyQuests();       // a day without open quests is over
     void SaveProgress();
     // An older save may have left quests of past days open.
     void RepairQuests();

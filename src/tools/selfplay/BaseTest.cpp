@@ -106,7 +106,6 @@ void BaseTest::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
     }
     Press<ui::UIPopupWindow>(window, &ui::UIPopupWindow::ClosePopupAccepted);
     // Awaits UITournamentPopup: its CloseWindow.
-    // Awaits UISpecialEventPopup: its CloseWindow.
     Press<journal::UIQuestJournalWindow>(window, &ui::UIBaseWindow::CloseWindow);
 }
 

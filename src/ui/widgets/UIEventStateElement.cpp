@@ -5,10 +5,10 @@ namespace ui {
 FIELDS(UIEventStateElement, numberText, textColors)
 
 void UIEventStateElement::SetState(int state, int number) {
-    if (numberText) {
-        numberText->SetText(std::to_string(number));
+    for (engine::Label* text : numberText) {
+        text->SetText(std::to_string(number));
         if (state >= 0 && state < std::ssize(textColors)) {
-            numberText->colour = textColors[state];
+            text->colour = textColors[state];
         }
     }
     SetState(state);

@@ -5,10 +5,10 @@
 
 namespace ui {
 
-// A step with its number, in a colour for each state.
+// A step with its number, in a colour for each state, or with a label in each.
 class UIEventStateElement : public UIStateElement {
     REFLECTED(UIStateElement)
-    engine::Ref<engine::Label> numberText;
+    engine::Refs<engine::Label> numberText;
     std::vector<engine::Colour> textColors;
 
     using UIStateElement::SetState;

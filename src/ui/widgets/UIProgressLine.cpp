@@ -1,6 +1,8 @@
 #include "ui/widgets/UIProgressLine.h"
 
 #include "core/util/InstantiateExtension.h"
+#include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
 
 namespace ui {
 
@@ -16,6 +18,17 @@ void UIProgressLine::SetData(int newMaxValue, int newNeedValue, int newOldValue,
     oldValue = newOldValue;
     needAnimation = newNeedAnimation;
     InstantiateElements();
+    if (needAnimation && oldValue < needValue) {
+        constexpr float UntilSeen = 0.6f;
+        needValue = oldValue;
+        core::InvokeHelper::Invoke(engine::IfAlive(this, &UIProgressLine::Reach), newNeedValue,
+                                   UntilSeen);
+    }
+    Reach(needValue);
+}
+
+void UIProgressLine::Reach(int value) {
+    needValue = value;
     SetElementsState();
     SetLineRendererGradient();
 }

@@ -28,6 +28,8 @@ protected:
     virtual void SetElementsState();
     virtual void SetLineRendererGradient();
 
+    void Reach(int value);
+
     std::vector<engine::Ref<UIEventStateElement>> elements;
     int maxValue = 0;
     int needValue = 0;

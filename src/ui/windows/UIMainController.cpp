@@ -85,12 +85,16 @@ UIBaseWindow* UIMainController::Find(const std::string& nameId) const {
 }
 
 UIBaseWindow* UIMainController::GetWindow(const std::string& nameId) {
+    return GetWindow(nameId, nameId);
+}
+
+UIBaseWindow* UIMainController::GetWindow(const std::string& file, const std::string& nameId) {
     UIBaseWindow* window = Find(nameId);
     if (window || !popupDatabase) {
         return window;
     }
-    auto [original, index] = popupDatabase->GetWindow(nameId);
-    return original ? &MakeWindow(*original, AttachToUIRoot::Yes, index) : nullptr;
+    auto [original, index] = popupDatabase->GetWindow(file);
+    return original ? &MakeWindow(*original, nameId, AttachToUIRoot::Yes, index) : nullptr;
 }
 
 UIBaseWindow& UIMainController::LoadWindowByPrefab(UIBaseWindow& original, AttachToUIRoot attach,
@@ -102,11 +106,12 @@ UIBaseWindow& UIMainController::LoadWindowByPrefab(UIBaseWindow& original, Attac
     return window ? *window : MakeWindow(original, attach, index);
 }
 
-UIBaseWindow& UIMainController::MakeWindow(UIBaseWindow& original, AttachToUIRoot attach,
-                                           int index) {
-    RefuseIfTaken(original.nameId);
+UIBaseWindow& UIMainController::MakeWindow(UIBaseWindow& original, const std::string& nameId,
+                                           AttachToUIRoot attach, int index) {
+    RefuseIfTaken(nameId);
     SceneObject& made = World::Current().Clone(original.Object(), RootFor(attach, index));
     UIBaseWindow& window = made.Need<UIBaseWindow>();
+    window.nameId = nameId;
     Register(window, index);
     return window;
 }

@@ -52,6 +52,8 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
     T* GetWindow(const std::string& nameId) {
         return dynamic_cast<T*>(GetWindow(nameId));
     }
+    // One more of a file, under a name of its own: live events of one kind have a window each.
+    UIBaseWindow* GetWindow(const std::string& file, const std::string& nameId);
     // The same where there may be no windows at all, as while a computer plays.
     template <class T = UIBaseWindow>
     static T* FindWindow(const std::string& nameId) {
@@ -122,7 +124,11 @@ private:
     };
 
     UIBaseWindow* Find(const std::string& nameId) const;
-    UIBaseWindow& MakeWindow(UIBaseWindow& original, AttachToUIRoot attach, int index);
+    UIBaseWindow& MakeWindow(UIBaseWindow& original, AttachToUIRoot attach, int index) {
+        return MakeWindow(original, original.nameId, attach, index);
+    }
+    UIBaseWindow& MakeWindow(UIBaseWindow& original, const std::string& nameId,
+                             AttachToUIRoot attach, int index);
     engine::SceneObject* RootFor(AttachToUIRoot attach, int index) const;
     void RefuseIfTaken(const std::string& nameId) const;
     void Register(UIBaseWindow& window, int index);

@@ -28,7 +28,7 @@ protected:
     static CollectLevelLogic& Logic() {
         return static_cast<CollectLevelLogic&>(*SessionAssistant::Logic());
     }
-    static std::string RewardsOf(const LevelLogic& logic) {
+    static std::string RewardsOf(LevelLogic& logic) {
         std::string text;
         for (const settings::LevelReward& reward : logic.Rewards()) {
             text += reward.type == SoftCurrencyType::Stars ? "stars " : "coins ";

@@ -211,7 +211,7 @@ TEST_F(ProgressTest, StepsStandAlongALine) {
             const char* state = object.Child("passed")->IsOn()    ? "+"
                                 : object.Child("reached")->IsOn() ? "*"
                                                                   : "-";
-            text += engine::Format("{0}{1} at {2}, ", state, step->numberText->text,
+            text += engine::Format("{0}{1} at {2}, ", state, step->numberText[0]->text,
                                    object.Position().x);
         }
         return text;

@@ -1,0 +1,98 @@
+#include "events/CompositeEventItem.h"
+
+#include <algorithm>
+
+#include "core/graph/Holds.h"
+#include "events/icons/UIEventNotificationController.h"
+#include "events/parts/CoreTaskLogicEventPart.h"
+#include "ui/windows/UIMainController.h"
+
+namespace events {
+
+FIELDS(CompositeEventItem, uiFromBundle, parts, conditions)
+
+bool CompositeEventItem::IsAvailable() {
+    return std::ranges::all_of(conditions,
+                               [](const auto& condition) { return core::Holds(*condition); }) &&
+           EventItem::IsAvailable();
+}
+
+// --- its parts go along
+
+void CompositeEventItem::Init() {
+    EventItem::Init();
+    for (const auto& part : parts) {
+        part->Init(*this);
+    }
+}
+
+void CompositeEventItem::StartEvent() {
+    bool isFirst = !IsStarted();
+    EventItem::StartEvent();
+    if (isFirst) {
+        for (const auto& part : parts) {
+            part->StartEvent();
+        }
+    }
+}
+
+void CompositeEventItem::UpdateEvent() {
+    EventItem::UpdateEvent();
+    for (const auto& part : parts) {
+        part->UpdateEvent();
+    }
+}
+
+void CompositeEventItem::EndEvent() {
+    EventItem::EndEvent();
+    for (const auto& part : parts) {
+        part->EndEvent();
+    }
+}
+
+void CompositeEventItem::Clear() {
+    for (const auto& part : parts) {
+        part->OnDisable();
+        part->OnReset();
+    }
+}
+
+std::vector<match3::ICoreTaskLogic*> CompositeEventItem::GetCoreTaskLogics() const {
+    std::vector<match3::ICoreTaskLogic*> lent;
+    for (CoreTaskLogicEventPart* part : GetParts<CoreTaskLogicEventPart>()) {
+        if (part->IsLogicAvailable()) {
+            lent.push_back(part);
+        }
+    }
+    return lent;
+}
+
+// --- its window
+
+void CompositeEventItem::NotificationTimerEnd() {
+    UpdateEvent();
+    if (auto* icons = UIEventNotificationController::Find()) {
+        icons->RemoveNotification(*this);
+    }
+}
+
+// Awaits PopupPart: one that the event has chooses the window.
+UIEventWindow* CompositeEventItem::GetSpecialEventPopup() {
+    if (!m_Popup && ui::UIMainController::HasInstance()) {
+        m_Popup = dynamic_cast<UIEventWindow*>(ui::UIMainController::Instance()->GetWindow(
+            popupName, uiFromBundle ? popupName + id : popupName));
+    }
+    // The last time that the event ran had the same window.
+    if (m_Popup && m_Popup->Item() != this) {
+        m_Popup->Init(*this);
+    }
+    return m_Popup;
+}
+
+void CompositeEventItem::ShowPopup() {
+    if (UIEventWindow* popup = GetSpecialEventPopup()) {
+        popup->OpenWindowInQueue();
+    }
+}
+
+}  // namespace events

@@ -1,0 +1,75 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <vector>
+
+#include "core/graph/ConditionNode.h"
+#include "events/BaseEventPart.h"
+#include "events/EventItem.h"
+#include "events/windows/UIEventWindow.h"
+
+namespace match3 {
+class ICoreTaskLogic;
+}  // namespace match3
+
+namespace events {
+
+// An event made of parts, each of which does one thing, and of conditions, all of which must hold.
+class CompositeEventItem : public EventItem {
+    REFLECTED(EventItem)
+
+    bool uiFromBundle = true;  // it has a window of its own; no: it shares that of its name
+    std::vector<std::unique_ptr<BaseEventPart>> parts;
+    std::vector<std::unique_ptr<core::ConditionNode>> conditions;
+
+    // The first part of a kind, or also the first for which `test` holds; null when there is none.
+    template <class T>
+    T* GetPart() const {
+        return GetPart<T>([](const T&) { return true; });
+    }
+    template <class T>
+    T* GetPart(const std::function<bool(const T&)>& test) const {
+        for (const auto& part : parts) {
+            T* fitting = dynamic_cast<T*>(part.get());
+            if (fitting && test(*fitting)) {
+                return fitting;
+            }
+        }
+        return nullptr;
+    }
+    template <class T>
+    bool HasPart() const {
+        return GetPart<T>() != nullptr;
+    }
+    template <class T>
+    std::vector<T*> GetParts() const {
+        std::vector<T*> fitting;
+        for (const auto& part : parts) {
+            if (T* one = dynamic_cast<T*>(part.get())) {
+                fitting.push_back(one);
+            }
+        }
+        return fitting;
+    }
+
+    // What it lends to the level that begins.
+    virtual std::vector<match3::ICoreTaskLogic*> GetCoreTaskLogics() const;
+
+    bool IsAvailable() override;
+
+    void Init() override;
+    void StartEvent() override;
+    void UpdateEvent() override;
+    void EndEvent() override;
+    void Clear() override;
+
+    void NotificationTimerEnd() override;
+    UIEventWindow* GetSpecialEventPopup() override;
+    void ShowPopup() override;
+
+private:
+    engine::Ref<UIEventWindow> m_Popup;
+};
+
+}  // namespace events

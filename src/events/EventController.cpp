@@ -1,0 +1,270 @@
+#include "events/EventController.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "core/util/Settings.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Fault.h"
+#include "events/SpecialEventItem.h"
+#include "events/icons/UIEventNotificationController.h"
+#include "events/save/EventStorageHandler.h"
+#include "game/GameSteps.h"
+#include "game/settings/GameUpdatesRewardController.h"
+#include "match3/moves/SessionAssistant.h"
+#include "net/gameserver/GameServer.h"
+
+namespace events {
+
+FIELDS(EventController)
+
+// --- the game's turning points
+
+static const game::StartStep createEvents(game::GameStart::CreateEvents, [](game::Start) {
+    EventController::CreateInstance(true).Restart();
+});
+static const game::ResetStep clearEvents(game::GameReset::ClearEvents, [](game::Start why) {
+    if (why != game::Start::NewScene && EventController::HasInstance()) {
+        EventController::Instance()->Clear();
+    }
+});
+static const game::PauseStep pauseEvents(game::GamePause::PauseEvents, [] {
+    if (EventController* events = EventController::Instance()) {
+        events->OnPause(true);
+    }
+});
+static const game::ReturnStep continueEvents(game::GameReturn::ContinueEvents, [] {
+    if (EventController* events = EventController::Instance()) {
+        events->OnPause(false);
+    }
+});
+static const game::ParkStep updateEvents(game::ParkEntry::UpdateEvents, [] {
+    if (EventController* events = EventController::Instance()) {
+        events->UpdateEvents();
+    }
+});
+
+void EventController::Restart() {
+    if (!std::exchange(isRunning, true)) {
+        match3::SessionAssistant::OnSetTaskLogics.RemoveAll(this);
+        match3::SessionAssistant::OnSetTaskLogics.Add(this, &EventController::LendTaskLogics);
+        game::GameUpdatesRewardController::OnStartEvent.RemoveAll(this);
+        game::GameUpdatesRewardController::OnStartEvent.Add(
+            this, [this](const std::string& id, std::int64_t duration) {
+                StartLocally(id, duration, 0);
+            });
+        m_Settings = core::Settings::Find<SpecialEventSettings>();
+        if (m_Settings) {
+            Begin();
+        }
+    }
+}
+
+void EventController::Begin() {
+    m_Events = EventStorageHandler::Load(*m_Settings);
+    if (m_Settings->offlineEvents) {
+        AddEvents(m_Settings->offlineEvents->GetEvents());
+    }
+    StartEvents();
+    ReInit();
+}
+
+void EventController::ReInit() {
+    net::GameServer::Instance().EventServer.GetEvents(
+        [self = engine::Ref(this)](const std::vector<net::EventData>* planned) {
+            if (self && planned) {
+                self->OnGotUpdatedEvents(*planned);
+            }
+        });
+}
+
+void EventController::OnGotUpdatedEvents(const std::vector<net::EventData>& planned) {
+    if (isRunning) {
+        AddEvents(planned);
+        StartEvents();
+        UpdateEvents();
+    }
+}
+
+// The list may have changed while the player was away.
+void EventController::OnPause(bool paused) {
+    double now = std::floor(engine::Clock::SinceStart());
+    if (paused) {
+        m_PauseTime = now;
+    } else if (m_Settings && m_Settings->sleepTimeForUpdate >= 0 &&
+               now - m_PauseTime > m_Settings->sleepTimeForUpdate) {
+        ReInit();
+    }
+}
+
+void EventController::Clear() {
+    isRunning = false;
+    for (EventItem* event : GetEvents()) {
+        Drop(*event);
+    }
+}
+
+void EventController::Save() const {
+    if (isRunning && m_Settings) {
+        EventStorageHandler::Save(GetEvents<SpecialEventItem>());
+    }
+}
+
+// --- who runs
+
+EventItem* EventController::GetByKey(const std::string& id) const {
+    auto found = std::ranges::find_if(m_Events, [&](const auto& event) { return event->id == id; });
+    return found == m_Events.end() ? nullptr : found->get();
+}
+
+void EventController::Drop(EventItem& event) {
+    event.Clear();
+    auto found =
+        std::ranges::find_if(m_Events, [&](const auto& one) { return one.get() == &event; });
+    if (found != m_Events.end()) {
+        dropped.push_back(std::move(*found));
+        m_Events.erase(found);
+    }
+}
+
+static void Plan(EventItem& event, const net::EventData& planned) {
+    event.SetStartDate(planned.StartDate());
+    event.SetEndDate(planned.EndDate());
+    event.SetPriority(planned.priority);
+}
+
+void EventController::AddEvent(const net::EventData& planned) {
+    EventItem* known = GetByKey(planned.id);
+    if (known && !planned.IsNextAfter(known->StartDate(), known->EndDate())) {
+        Plan(*known, planned);
+        return;
+    }
+    std::unique_ptr<EventItem> event = m_Settings ? m_Settings->GetItem(planned.id) : nullptr;
+    if (!event) {
+        return;
+    }
+    Plan(*event, planned);
+    if (event->IsEventEnd()) {
+        return;
+    }
+    if (known) {
+        if (known->IsStarted()) {
+            EndOnce(*known);
+        }
+        Drop(*known);
+    }
+    EventStorageHandler::LoadEvent(*event, planned);
+    Plan(*event, planned);  // the list knows better than the save
+    m_Events.push_back(std::move(event));
+}
+
+void EventController::AddEvents(const std::vector<net::EventData>& planned) {
+    for (const net::EventData& one : planned) {
+        AddEvent(one);
+    }
+    std::ranges::stable_sort(m_Events, std::greater(),
+                             [](const auto& event) { return event->Priority(); });
+}
+
+bool EventController::AddLocally(const std::string& id, std::int64_t duration, int priority) {
+    EventItem* known = GetByKey(id);
+    if (known && !known->IsEventEnd()) {
+        known->SetEndDate(known->EndDate() + duration);
+        return false;
+    }
+    AddEvents({net::EventData::FromNow(id, duration, priority)});
+    return true;
+}
+
+void EventController::StartLocally(const std::string& id, std::int64_t duration, int priority) {
+    if (AddLocally(id, duration, priority)) {
+        UpdateEvents();
+    }
+}
+
+// --- they begin, go on and end
+
+// Whatever an event does may add others or drop some, and its fault is its own.
+template <class Do>
+void EventController::Each(Do what) {
+    for (EventItem* event : GetEvents()) {
+        if (std::ranges::count(GetEvents(), event)) {
+            engine::Try("The event " + event->id, [&] { what(*event); });
+        }
+    }
+    ShowSpecialEventNotificationOnLocation();
+}
+
+void EventController::EndOnce(EventItem& event) {
+    if (!event.Ended()) {
+        event.SetEnded(true);
+        event.EndEvent();
+    }
+}
+
+void EventController::StartEvents() {
+    Each([this](EventItem& event) {
+        if (event.IsEventEnd()) {
+            EndOnce(event);
+        } else if (event.IsAvailable()) {
+            event.StartEvent();
+        }
+    });
+}
+
+void EventController::UpdateEvents() {
+    Each([this](EventItem& event) {
+        if (event.IsEventEnd()) {
+            return EndOnce(event);
+        }
+        event.SetEnded(false);  // its end was put off, or the clock put back
+        if (event.IsAvailable()) {
+            event.IsStarted() ? event.UpdateEvent() : event.StartEvent();
+        }
+    });
+}
+
+void EventController::StartEventByKey(const std::string& id) {
+    EventItem* event = GetByKey(id);
+    if (event && event->IsAvailable()) {
+        event->StartEvent();
+        ShowSpecialEventNotificationOnLocation(*event);
+    }
+}
+
+// --- their icons
+
+void EventController::ShowSpecialEventNotificationOnLocation() const {
+    for (EventItem* event : GetEvents()) {
+        ShowSpecialEventNotificationOnLocation(*event);
+    }
+}
+
+void EventController::ShowSpecialEventNotificationOnLocation(EventItem& event) const {
+    auto* icons = UIEventNotificationController::Find();
+    if (!icons) {
+        return;
+    }
+    if (!event.IsAvailable() || event.IsEventEnd()) {
+        icons->RemoveNotification(event);
+    } else if (UIEventNotification* icon = icons->GetNotification(event)) {
+        icon->Init(event);
+    } else {
+        event.ShowNotificationItem();
+    }
+}
+
+// --- in levels
+
+void EventController::LendTaskLogics(std::vector<match3::ICoreTaskLogic*>& level) {
+    for (CompositeEventItem* event : GetEvents<CompositeEventItem>()) {
+        if (event->IsStarted() && event->IsAvailableAndInited()) {
+            for (match3::ICoreTaskLogic* logic : event->GetCoreTaskLogics()) {
+                level.push_back(logic);
+            }
+        }
+    }
+}
+
+}  // namespace events

@@ -1,0 +1,28 @@
+#include "events/SpecialEventSettings.h"
+
+#include "events/EventController.h"
+
+namespace events {
+
+FIELDS(OfflineEventSettings, eventDatas)
+FIELDS(SpecialEventSettings, sleepTimeForUpdate, items, offlineEvents)
+
+std::vector<net::EventData> OfflineEventSettings::GetEvents() const {
+    std::vector<net::EventData> events = eventDatas;
+    std::erase_if(events, [](const net::EventData& planned) {
+        const EventItem* event = EventController::Instance()->GetByKey(planned.id);
+        return event && !event->Ended();
+    });
+    return events;
+}
+
+std::unique_ptr<EventItem> SpecialEventSettings::GetItem(const std::string& id) const {
+    for (const EventItem* item : items) {
+        if (item->id == id) {
+            return std::unique_ptr<EventItem>(static_cast<EventItem*>(item->Clone().release()));
+        }
+    }
+    return nullptr;
+}
+
+}  // namespace events

@@ -1,0 +1,70 @@
+#include "events/icons/UIEventNotification.h"
+
+#include "engine/base/IfAlive.h"
+#include "events/icons/UIEventNotificationController.h"
+
+namespace events {
+
+FIELDS(UIEventNotification, timerUpdater, timerTextElement)
+METHODS(UIEventNotification, OnSelect)
+
+void UIEventNotification::Init(EventItem& item) {
+    if (m_Item) {
+        m_Item->OnUpdateEvent.RemoveAll(this);
+    }
+    m_Item = &item;
+    item.OnUpdateEvent.Add(this, &UIEventNotification::OnUpdateEvent);
+    OnUpdateEvent();
+}
+
+void UIEventNotification::OnUpdateEvent() {
+    if (Item().IsEventEnd()) {
+        OffTimer();
+        if (auto* icons = UIEventNotificationController::Find()) {
+            icons->RemoveNotification(Item());
+        }
+    } else if (Item().IsTimedEvent()) {
+        UpdateTimerElemets();
+    } else {
+        OffTimer();
+    }
+}
+
+// --- the time that is left
+
+void UIEventNotification::UpdateTimerElemets() {
+    if (Item().IsEventEnd()) {
+        OffTimer();
+    } else {
+        StartTimer();
+    }
+}
+
+void UIEventNotification::StartTimer() {
+    if (timerUpdater && timerTextElement) {
+        timerTextElement->Object().SetActive(true);
+        timerUpdater->StartUpdater(engine::IfAlive(this, &UIEventNotification::UpdateTimerText), 1);
+    }
+}
+
+void UIEventNotification::OffTimer() {
+    if (timerUpdater && timerTextElement) {
+        timerUpdater->StopUpdater();
+        timerTextElement->Object().SetActive(false);
+    }
+}
+
+void UIEventNotification::UpdateTimerText() {
+    if (Item().GetSecondsLeft() < 1) {
+        OffTimer();
+        Item().NotificationTimerEnd();
+    } else {
+        timerTextElement->SetText(Item().GetTimeLeftText());
+    }
+}
+
+void UIEventNotification::OnSelect() {
+    Item().ShowPopup();
+}
+
+}  // namespace events

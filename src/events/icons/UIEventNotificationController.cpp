@@ -1,0 +1,88 @@
+#include "events/icons/UIEventNotificationController.h"
+
+#include <utility>
+
+#include "core/util/InstantiateExtension.h"
+#include "core/util/Settings.h"
+#include "engine/base/FindIn.h"
+#include "engine/base/Log.h"
+#include "game/GameSteps.h"
+#include "mainscreen/UIGameWindow.h"
+#include "settings/GeneralSettings.h"
+#include "ui/windows/UIMainController.h"
+
+namespace events {
+
+FIELDS(UIEventNotificationController, placements)
+
+static const game::ResetStep removeNotifications(game::GameReset::RemoveNotifications,
+                                                 [](game::Start why) {
+                                                     auto* icons =
+                                                         UIEventNotificationController::Find();
+                                                     if (icons && why != game::Start::NewScene) {
+                                                         icons->RemoveAllNotifications();
+                                                     }
+                                                 });
+
+UIEventNotificationController* UIEventNotificationController::Find() {
+    auto* park = ui::MadeWindow<mainscreen::UIGameWindow>();
+    return park ? park->eventNotificationController.Get() : nullptr;
+}
+
+void UIEventNotificationController::CreateNotification(EventItem& item) {
+    UIEventNotification* original = item.GetNotificationElementPrefab();
+    if (!original) {
+        if (core::Settings::Get<settings::GeneralSettings>().DebugMode()) {
+            engine::Log::Error("{0} notification is null", item.id);
+        }
+        return;
+    }
+    for (ui::UINotificationAnchor* place : placements) {
+        if (place->anchor == item.anchor) {
+            UIEventNotification& icon = core::InstantiateExtension::InstantiateClone(
+                *original, *place->root, core::Sibling::SetAsLastSibling, core::CopyIs::On);
+            icon.Object().SetName(item.id);
+            notifications[item.id] = &icon;
+            icon.Init(item);
+            return;
+        }
+    }
+}
+
+UIEventNotification* UIEventNotificationController::GetNotification(const EventItem& item) const {
+    auto icon = notifications.find(item.id);
+    return icon == notifications.end() ? nullptr : icon->second.Get();
+}
+
+void UIEventNotificationController::RemoveNotification(const EventItem& item) {
+    if (UIEventNotification* icon = GetNotification(item)) {
+        icon->Object().Destroy();
+    }
+    notifications.erase(item.id);
+}
+
+void UIEventNotificationController::RemoveAllNotifications() {
+    for (auto& [id, icon] : std::exchange(notifications, {})) {
+        if (icon) {
+            icon->Object().Destroy();
+        }
+    }
+}
+
+void UIEventNotificationController::HideNotifications() {
+    for (ui::UINotificationAnchor* place : placements) {
+        if (place->anchorAnimation) {
+            place->anchorAnimation->HideElement(ui::UIAnimationMode::Default);
+        }
+    }
+}
+
+void UIEventNotificationController::ShowNotifications() {
+    for (ui::UINotificationAnchor* place : placements) {
+        if (place->anchorAnimation) {
+            place->anchorAnimation->ShowElement(ui::UIAnimationMode::Default);
+        }
+    }
+}
+
+}  // namespace events

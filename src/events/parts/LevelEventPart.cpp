@@ -1,0 +1,60 @@
+#include "events/parts/LevelEventPart.h"
+
+#include <utility>
+
+#include "core/util/Settings.h"
+#include "events/CompositeEventItem.h"
+#include "events/parts/RewardPart.h"
+#include "game/LevelLines.h"
+#include "match3/levels/LevelLoadController.h"
+#include "settings/GameSettings.h"
+#include "story/graph/ActionManager.h"
+
+namespace events {
+
+FIELDS(LevelEventPart, match3Data, clearOnStart)
+
+int LevelEventPart::GetCurrentLevel() const {
+    return game::LevelLines::Instance()->GetMatch3Level(match3Data.key, match3Data.type) - 1;
+}
+
+void LevelEventPart::OnInit() {
+    auto& settings = core::Settings::Get<settings::GameSettings>();
+    if (settings.GetMaxMatch3Level(match3Data.type, match3Data.key) == 0) {
+        settings.AddMaxMatch3Level(match3Data.type, match3Data.key, match3Data.level);
+    }
+    LastLevel = GetCurrentLevel();
+    attemptsSeen = game::LevelLines::Instance()->sessionAttempts;
+}
+
+void LevelEventPart::StartEvent() {
+    if (clearOnStart) {
+        game::LevelLines::Instance()->GetMatch3Data(match3Data.key, match3Data.type).level = 1;
+    }
+}
+
+void LevelEventPart::UpdateEvent() {
+    using Level = match3::LevelLoadController;
+    const game::LevelLines& lines = *game::LevelLines::Instance();
+    bool isNew = std::exchange(attemptsSeen, lines.sessionAttempts) != lines.sessionAttempts;
+    if (isNew && Level::Match3Type == match3Data.type && Level::LevelKey == match3Data.key) {
+        UpdateFromLevel(lines.GetWinningStreakValue() != 0);
+    }
+}
+
+void LevelEventPart::UpdateFromLevel(bool) {
+    story::ActionManager::Afterwards([event = EventItem] { event->ShowPopup(); });
+}
+
+// Whoever has won a gift gets it, though the window can't be opened any more.
+void LevelEventPart::EndEvent() {
+    auto* gifts = EventItem->GetPart<RewardPart>();
+    if (!gifts || !EventItem->IsStarted()) {
+        return;
+    }
+    for (int due; (due = gifts->FindDue(GetCurrentLevel())) >= 0;) {
+        gifts->ShowReward(due, nullptr, RewardPart::Queue::Yes);
+    }
+}
+
+}  // namespace events

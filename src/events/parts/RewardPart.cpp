@@ -1,0 +1,81 @@
+#include "events/parts/RewardPart.h"
+
+#include <algorithm>
+#include <ranges>
+
+#include "analytics/AnalyticsConstants.h"
+#include "engine/base/FindIn.h"
+#include "mainscreen/UIBaseRewardPopup.h"
+#include "ui/windows/UIMainController.h"
+
+namespace events {
+
+FIELDS(RewardEventData, level, pack)
+FIELDS(RewardPart, disablePartOnComplite, rewards)
+
+void RewardPart::OnInit() {
+    for (RewardEventData& reward : rewards) {
+        reward.pack.WhenRead();  // products know their pack, and this is a copy
+    }
+    CheckForDisablePart();
+}
+
+void RewardPart::ShowReward(int index, core::PopupCallback closed, Queue queue,
+                            const std::string& popupName) {
+    using mainscreen::UIBaseRewardPopup;
+    if (auto* popup = ui::UIMainController::FindWindow<UIBaseRewardPopup>(popupName)) {
+        ReceivedReward(index);
+        popup->SetGiftsPack(&rewards[index].pack);
+        popup->OpenPopup(std::move(closed), queue);
+    } else {
+        ApplyReward(index);
+    }
+}
+
+void RewardPart::ApplyReward(int index) {
+    ReceivedReward(index);
+    rewards[index].pack.Use();
+    rewards[index].pack.Track(analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
+}
+
+void RewardPart::ReceivedReward(int index) {
+    rewards[index].SetReceived(true);
+    CheckForDisablePart();
+    OnReceivedReward(index);
+}
+
+void RewardPart::CheckForDisablePart() {
+    m_dissablePart = m_dissablePart || (disablePartOnComplite && IsAllRewardsReceived());
+}
+
+bool RewardPart::IsAllRewardsReceived() const {
+    return std::ranges::all_of(std::views::iota(0, static_cast<int>(rewards.size())),
+                               [this](int index) { return IsReceived(index); });
+}
+
+int RewardPart::FindDue(int level) const {
+    for (std::size_t i = 0; i < rewards.size(); ++i) {
+        if (rewards[i].level <= level && !IsReceived(static_cast<int>(i))) {
+            return static_cast<int>(i);
+        }
+    }
+    return -1;
+}
+
+void RewardPart::Load(const EventData::SEvent& record) {
+    for (int level : record.rewards) {
+        if (RewardEventData* reward = engine::FindIn(rewards, level, &RewardEventData::level)) {
+            reward->SetReceived(true);
+        }
+    }
+}
+
+void RewardPart::Save(EventData::SEvent& record) const {
+    for (const RewardEventData& reward : rewards) {
+        if (reward.Received()) {
+            record.rewards.push_back(reward.level);
+        }
+    }
+}
+
+}  // namespace events

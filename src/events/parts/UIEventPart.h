@@ -1,0 +1,42 @@
+#pragma once
+
+#include "events/BaseEventPart.h"
+#include "events/windows/UIEventWindow.h"
+#include "ui/windows/WindowName.h"
+
+namespace events {
+
+// What an event adds to a window of the game.
+struct UIEventWindowInfo {
+    REFLECTED()
+    ui::WindowName m_WindowId;
+    std::string m_RootId;     // one of that window's AdditionalRoots; without it, beside the window
+    bool m_AutoOpen = false;  // whenever that window opens
+    bool m_AutoClose = false;           // and closes
+    bool m_Active = true;               // below a root: it is there from the start
+    bool m_CheckWindowOpening = false;  // it goes to that window whenever it opens: it has several
+    engine::Refs<engine::Template> m_Windows;  // files of UIEventWindows
+};
+
+// While its event runs, windows of the game have something of it in them.
+class UIEventPart : public EventPart {
+    REFLECTED(EventPart)
+
+    std::vector<UIEventWindowInfo> m_Parts;
+
+    void OnInit() override;
+    void EndEvent() override { ClearWindows(); }
+    void OnReset() override { ClearWindows(); }
+
+private:
+    void AddUIToWindows(std::string windowId);
+    void OpenUIWindows(ui::UIBaseWindow& host);
+    void CreateEventWindows(const UIEventWindowInfo& info);
+    UIEventWindow& CreateEventWindow(const UIEventWindowInfo& info, ui::UIBaseWindow& host,
+                                     UIEventWindow& original);
+    void ClearWindows();
+
+    std::vector<engine::Ref<UIEventWindow>> m_ControllableWindows;  // that this part has made
+};
+
+}  // namespace events

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/util/InstantiateExtension.h"
+#include "ui/windows/UIPopupWindow.h"
+
+namespace events {
+
+class CompositeEventItem;
+
+// A window that shows a live event: its own popup, or what it adds to other windows.
+class UIEventWindow : public ui::UIPopupWindow {
+    REFLECTED(ui::UIPopupWindow)
+
+    bool hideHUDOnOpen = false;                                // the park's buttons
+    core::Sibling sibling = core::Sibling::SetAsFirstSibling;  // its place inside another window
+
+    CompositeEventItem* Item() const { return m_Item; }
+    virtual void Init(CompositeEventItem& item);
+
+    void OpenWindow() override;
+    using UIPopupWindow::CloseWindow;
+    void CloseWindow() override;
+
+    static void HideHUD();
+    static void ShowHUD();
+
+private:
+    engine::Ref<CompositeEventItem> m_Item;
+};
+
+}  // namespace events

@@ -1,0 +1,124 @@
+#include "events/windows/UISpecialEventPopup.h"
+
+#include <utility>
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOSpecialEventShowUp.h"
+#include "core/localization/Language.h"
+#include "engine/base/IfAlive.h"
+#include "events/CompositeEventItem.h"
+#include "events/parts/LevelEventPart.h"
+#include "events/parts/RewardPart.h"
+
+namespace events {
+
+FIELDS(UISpecialEventPopup, match3Button, timerTextElement, timerUpdater, progressBar,
+       descriptionText, progressEvent, trackSpecialEventShowUp)
+METHODS(UISpecialEventPopup, ShowPopup)
+
+void UISpecialEventPopup::Init(CompositeEventItem& item) {
+    UIEventWindow::Init(item);
+    m_LevelPart = item.GetPart<LevelEventPart>();
+    m_RewardPart = item.GetPart<RewardPart>();
+    OnInit(item);
+}
+
+void UISpecialEventPopup::InitElements() {
+    if (match3Button) {
+        match3Button->Object().SetActive(m_LevelPart);
+    }
+    if (match3Button && m_LevelPart) {
+        match3Button->type = m_LevelPart->match3Data.type;
+        match3Button->key = m_LevelPart->match3Data.key;
+    }
+    if (timerTextElement) {
+        timerTextElement->Object().SetActive(Item()->IsTimedEvent());
+        if (Item()->IsTimedEvent()) {
+            StartTimer();
+        }
+    }
+}
+
+void UISpecialEventPopup::OpenWindow() {
+    UIEventWindow::OpenWindow();
+    UpdateElements();
+    if (match3Button) {
+        match3Button->OnClick.Add(this, &UISpecialEventPopup::OnStartLevel);
+    }
+    if (trackSpecialEventShowUp) {
+        TrackPopupShowUp();
+    }
+}
+
+void UISpecialEventPopup::CloseWindow() {
+    UIEventWindow::CloseWindow();
+    if (match3Button) {
+        match3Button->OnClick.Remove(this, &UISpecialEventPopup::OnStartLevel);
+    }
+    IsAutoOpen = false;
+}
+
+void UISpecialEventPopup::ShowPopup() {
+    ClosePopupAccepted();
+    Item()->ShowPopup();
+}
+
+// --- what it shows
+
+void UISpecialEventPopup::UpdateElements() {
+    if (m_LevelPart) {
+        ShowProgress();
+    }
+    progressEvent(Item());
+}
+
+void UISpecialEventPopup::ShowProgress() {
+    const int won = m_LevelPart->GetCurrentLevel();
+    const int seen = std::exchange(m_LevelPart->Progress, won);
+    const int end = m_LevelPart->match3Data.level;
+    if (progressBar) {
+        progressBar->SetData(end, won, seen, true, false);
+    }
+    Say(won + 1 >= end ? ".End" : won > seen ? ".Win" : ".Line");
+    if (match3Button) {
+        match3Button->Object().SetActive(false);  // it reads its level when it appears
+        match3Button->Object().SetActive(won + 1 < end);
+    }
+    if (int due = m_RewardPart ? m_RewardPart->FindDue(won) : -1; due >= 0) {
+        ReceivReward(due);
+    }
+}
+
+void UISpecialEventPopup::Say(const char* what) {
+    if (descriptionText) {
+        descriptionText->SetText(core::Language::Get(Item()->id + what, "Events"));
+    }
+}
+
+void UISpecialEventPopup::ReceivReward(int reward) {
+    m_RewardPart->ApplyReward(reward);
+}
+
+// --- the time that is left
+
+void UISpecialEventPopup::StartTimer() {
+    if (!timerUpdater) {
+        timerUpdater = timerTextElement->Object().Get<ui::UIUpdater>();
+    }
+    if (timerUpdater) {
+        timerUpdater->StartUpdater(engine::IfAlive(this, &UISpecialEventPopup::UpdateTimerText), 1);
+    }
+}
+
+void UISpecialEventPopup::UpdateTimerText() {
+    timerTextElement->SetText(Item()->GetTimeLeftText());
+}
+
+void UISpecialEventPopup::TrackPopupShowUp() const {
+    analytics::AnalyticsController::Call(&analytics::ISpecialEventHandler::SpecialEventShowUp,
+                                         {.eventName = Item()->id,
+                                          .isAuto = IsAutoOpen ? 0 : 1,
+                                          .timeToEnd = Item()->GetSecondsLeft()});
+}
+
+}  // namespace events

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "core/util/UIConstants.h"
+#include "events/windows/UISpecialEventPopup.h"
+#include "ui/windows/WindowName.h"
+
+namespace events {
+
+// An event whose gifts lie along its levels: whoever reaches one gets it from a popup.
+class UIThanksgivingDay2019Popup : public UISpecialEventPopup {
+    REFLECTED(UISpecialEventPopup)
+
+    // In the order of the event's gifts.
+    struct UIGift {
+        REFLECTED()
+        engine::Ref<engine::SceneObject> gameObject;
+        engine::Ref<engine::Label> level;           // how many levels earn it
+        engine::Ref<engine::SceneObject> received;  // in its place, when it was given
+    };
+    std::vector<UIGift> gifts;
+    ui::WindowName rewardPopupName = core::UIConstants::POPUP_REWARD;
+
+    void ShowRewardTooltip(int index);
+
+protected:
+    void UpdateElements() override;
+    void ReceivReward(int index) override;
+
+private:
+    void ShowGifts();
+};
+
+}  // namespace events
