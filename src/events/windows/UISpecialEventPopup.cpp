@@ -41,6 +41,9 @@ void UISpecialEventPopup::InitElements() {
 
 void UISpecialEventPopup::OpenWindow() {
     UIEventWindow::OpenWindow();
+    if (!Item()) {
+        return;  // somebody has opened it by its name alone
+    }
     UpdateElements();
     if (match3Button) {
         match3Button->OnClick.Add(this, &UISpecialEventPopup::OnStartLevel);

@@ -1,6 +1,8 @@
 #include "events/windows/UIThanksgivingDay2019Popup.h"
 
 #include "events/parts/RewardPart.h"
+#include "mainscreen/UIRewardTooltipPopup.h"
+#include "ui/windows/UIMainController.h"
 
 namespace events {
 
@@ -42,8 +44,13 @@ void UIThanksgivingDay2019Popup::ReceivReward(int index) {
         Queue::No, rewardPopupName);
 }
 
-void UIThanksgivingDay2019Popup::ShowRewardTooltip(int) {
-    // Awaits UIRewardTooltipPopup: "RewardTooltip" shows the products of that gift beside its view.
+void UIThanksgivingDay2019Popup::ShowRewardTooltip(int index) {
+    auto* tooltip = ui::Window<mainscreen::UIRewardTooltipPopup>();
+    if (tooltip && m_RewardPart) {
+        tooltip->SetData(m_RewardPart->rewards[index].pack.Products(),
+                         gifts[index].gameObject->WorldPosition());
+        tooltip->OpenWindow();
+    }
 }
 
 }  // namespace events

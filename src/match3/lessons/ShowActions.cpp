@@ -12,8 +12,8 @@
 
 namespace match3 {
 
-// Awaits UITournamentTaskPanelSubPart: FUEShowTaskTournamentScoresAction, a FUEShowUIAction.
-// Awaits UIEventWindow: FUEShowWinTournamentScoresAction, the same over the window LevelComplete.
+// Awaits UITournamentTaskPanelSubPart: FUEShowTaskTournamentScoresAction, a FUEShowUIAction, and
+// FUEShowWinTournamentScoresAction, the same over the UIEventWindow in the window LevelComplete.
 
 // Marks around all things of a kind.
 class FUEShowItemsAction : public FUEAction {

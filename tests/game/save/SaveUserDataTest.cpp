@@ -43,7 +43,7 @@ TEST_F(SaveUserDataTest, AnOldSaveReadsBackExactly) {
     Json old = Parse(save.ToString());
     old.Set("adjustData",
             Parse(R"({"currentChapter":"chapter2","ratio":0.1,"days":[1,{"d":null}]})"));
-    old.Set("eventData", Parse(R"({"b":[{"n":"fountain \"old\"","time":4000000000000}]})"));
+    old.Set("referralsData", Parse(R"({"b":[{"n":"fountain \"old\"","time":4000000000000}]})"));
     old.Set("buildingData", Parse(R"({"buildings":[{"Name":"fountain","CurrentSkin":"2","State":5,)"
                                   R"("Skins":["1","2"]}]})"));
     old.Set("characterData",
