@@ -6,10 +6,20 @@
 #include "app/Options.h"
 #include "app/ScriptPlayer.h"
 #include "app/WindowPlayer.h"
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Registry.h"
+#include "engine/scene/World.h"
 #include "engine/script/Script.h"
 #include "match3/levels/BoardLetters.h"
 #include "tools/boards/BoardScript.h"
+#include "tools/story/StepList.h"
+
+static int Print(const std::vector<std::string>& lines) {
+    for (const std::string& line : lines) {
+        std::puts(line.c_str());
+    }
+    return 0;
+}
 
 int main(int count, char** words) {
     // Otherwise the program keeps whatever pictures and bundles needed while they were read.
@@ -24,10 +34,12 @@ int main(int count, char** words) {
             return 0;
         }
         if (options.letters) {
-            for (const std::string& line : match3::BoardLetters::Table()) {
-                std::puts(line.c_str());
-            }
-            return 0;
+            return Print(match3::BoardLetters::Table());
+        }
+        if (options.steps) {
+            engine::World world;
+            assets::AssetBundlesLoader::LoadShippedBundles();
+            return Print(tools::StepList());
         }
         if (!options.board.empty()) {
             return tools::PlayBoardFile(options.board);

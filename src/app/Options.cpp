@@ -55,6 +55,8 @@ Options Options::Read(int count, char** words) {
             options.help = true;
         } else if (word == "--letters") {
             options.letters = true;
+        } else if (word == "--steps") {
+            options.steps = true;
         } else if (word == "--offline") {
             options.offline = true;
         } else if (word == "--selfplay") {
@@ -90,6 +92,7 @@ void Options::PrintHelp() {
         "  --script FILE          plays the steps in FILE without a display, as fast as it can\n"
         "  --board FILE           plays a match-3 board written in letters, see docs/boards.md\n"
         "  --letters              lists the letters and signs of such boards\n"
+        "  --steps                lists all steps and conditions of the story's scenes\n"
         "  --autoplay LEVEL       the computer plays a level, or all levels, and tells how hard\n"
         "                         they are\n"
         "    --times N            so often\n"

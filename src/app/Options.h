@@ -14,6 +14,7 @@ struct Options {
     std::string script;             // a file of steps to play without a display
     std::string board;              // a match-3 board in letters, to be played and printed
     bool letters = false;           // only says what those mean
+    bool steps = false;             // only lists what scenes of the story can do
     tools::AutoplayOrder autoplay;  // a level that the computer plays
     std::string scene;              // a single one; empty: the game as players see it
     std::filesystem::path data;     // where saves and preferences lie; a script has none of its own

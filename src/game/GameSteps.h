@@ -43,6 +43,7 @@ enum class GameStart {
     StopActions,
     InitQuests,
     CreateDialogues,
+    CreateMail,
     // Awaits AdvertisementManager: create it.
     CreateAdvertisements,
     // Awaits RequestsManager: create it, or empty its list.

@@ -2,13 +2,17 @@
 
 #include "core/util/UIConstants.h"
 #include "engine/scene/SceneObject.h"
+#include "mainscreen/mail/UIMailPopup.h"
+#include "story/mail/MailManager.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
 FIELDS(UIHeartsNotificationElement, heartsMessagesTextElement)
 METHODS(UIHeartsNotificationElement, OnButtonClick)
-FIELDS(UINotificationsPanel, heartsNotificationElement)
+FIELDS(UIMailNotificationElement, count)
+METHODS(UIMailNotificationElement, OnGetMailButton)
+FIELDS(UINotificationsPanel, heartsNotificationElement, mailNotificationElement)
 
 void UIHeartsNotificationElement::UpdateElement(int count) {
     MessagesCount = count;
@@ -22,8 +26,26 @@ void UIHeartsNotificationElement::OnButtonClick() {
     }
 }
 
+void UIMailNotificationElement::UpdateElement() {
+    Object().SetActive(story::Mails::GetOldestPending() != nullptr);
+    if (const auto* manager = story::MailManager::Instance()) {
+        count->SetText(std::to_string(manager->mails.size()));
+    }
+}
+
+void UIMailNotificationElement::OnGetMailButton() {
+    story::MailInfo* mail = story::Mails::GetOldestPending();
+    auto* window = mail ? ui::Window<UIMailPopup>() : nullptr;
+    if (window) {
+        window->Show(*mail);
+    }
+}
+
 void UINotificationsPanel::WhenStarted() {
     UpdateHeartsNotifications(0);
+    UpdateMail();
+    story::MailManager::OnAddMail.Add(this, &UINotificationsPanel::UpdateMail);
+    story::MailManager::OnRemoveMail.Add(this, &UINotificationsPanel::UpdateMail);
 }
 
 }  // namespace mainscreen

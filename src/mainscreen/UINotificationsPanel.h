@@ -16,18 +16,31 @@ class UIHeartsNotificationElement : public engine::Component {
     void OnButtonClick();
 };
 
+// How many letters of the story wait. A tap opens the oldest.
+class UIMailNotificationElement : public engine::Component {
+    REFLECTED(engine::Component)
+
+    engine::Ref<engine::Label> count;
+
+    void UpdateElement();
+    void OnGetMailButton();
+};
+
 // The buttons at the upper right that are only there while somebody waits for the player.
-// Awaits MailManager: mailNotificationElement, there while it holds a letter.
 // Awaits UISaleNotificationContainer: saleNotificationContainer, with the offers.
 class UINotificationsPanel : public engine::Component {
     REFLECTED(engine::Component)
 
     engine::Ref<UIHeartsNotificationElement> heartsNotificationElement;
+    engine::Ref<UIMailNotificationElement> mailNotificationElement;
 
     // Awaits RequestsManager: called with the number of its requests, and when that changes.
     void UpdateHeartsNotifications(int count) { heartsNotificationElement->UpdateElement(count); }
 
     void WhenStarted() override;
+
+private:
+    void UpdateMail() { mailNotificationElement->UpdateElement(); }
 };
 
 }  // namespace mainscreen

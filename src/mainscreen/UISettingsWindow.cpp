@@ -17,6 +17,7 @@
 #include "game/Purse.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UILanguageWindow.h"
+#include "mainscreen/name/UIUserInputWindow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
@@ -35,12 +36,12 @@ using game::GameController;
 using ui::UIMainController;
 
 FIELDS(UISettingsWindow, _musicToggle, _soundToggle, _pushEnableToggle, _pushEnableText,
-       _languageCodeTextElement, _getIdButtonText, testButton)
+       _languageCodeTextElement, _getIdButtonText, _nameText, testButton)
 METHODS(UISettingsWindow, OnSwitchMusic, OnSwitchSound, OnSwitchPushEnable, OnSwitchLanguage,
-        OnGetFbIdButtonClick, OpenSupportWindowOnButtonClickDefault, OnReportIssueButtonClick,
-        OnRateUsButtonClick, OnVisitFacebookButtonClick, OnVisitYoutubeButtonClick,
-        OnVisitInstagramButtonClick, OnVisitTwitterButtonClick, OnVisitPrivacyPolicyButtonClick,
-        OpenTournamentCupPopup)
+        OnChangeNameButtonClick, OnGetFbIdButtonClick, OpenSupportWindowOnButtonClickDefault,
+        OnReportIssueButtonClick, OnRateUsButtonClick, OnVisitFacebookButtonClick,
+        OnVisitYoutubeButtonClick, OnVisitInstagramButtonClick, OnVisitTwitterButtonClick,
+        OnVisitPrivacyPolicyButtonClick, OpenTournamentCupPopup)
 
 static std::string SettingsText(const char* key) {
     return Language::Get(key, core::Constants::LOCALIZATION_SHEET_COMMON);
@@ -54,6 +55,7 @@ void UISettingsWindow::OpenWindow() {
     if (testButton) {
         testButton->SetActive(core::Settings::Get<settings::GameSettings>().IsTest());
     }
+    _nameText->SetText(GameController::GetUserInput("name"));
     OnLanguageSwitch();
     // Awaits RequestInAppReview: unless redirectToStoreInsteadInAppReviewIOS, have it prepared.
 }
@@ -100,6 +102,29 @@ void UISettingsWindow::OnSwitchPushEnable(bool on) {
 
 void UISettingsWindow::OnSwitchLanguage() {
     ui::Window<UILanguageWindow>()->OpenWindow();
+}
+
+// --- the player's name
+
+void UISettingsWindow::OnChangeNameButtonClick() {
+    ui::Window<UIUserInputWindow>()->OpenPopup(
+        [self = engine::Ref(this)](const core::PopupCallbackParameters& answer) {
+            if (self) {
+                self->OnNameChanged(answer);
+            }
+        },
+        {.Text = SettingsText("ProfileWindow.Name"),
+         .CharacterLimit = 15,
+         .InitialValue = GameController::GetUserInput("name")});
+}
+
+void UISettingsWindow::OnNameChanged(const core::PopupCallbackParameters& answer) {
+    const auto* name = std::any_cast<std::string>(&answer.CustomData);
+    if (answer.CallbackType == core::PopupCallbackType::Accepted && name && !name->empty()) {
+        GameController::SetUserInput("name", *name);
+        // Awaits RefferalsManager: SaveUser() with this name alone.
+        _nameText->SetText(*name);
+    }
 }
 
 // --- help and links

@@ -18,6 +18,7 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     engine::Ref<engine::Label> _pushEnableText;
     engine::Ref<engine::Label> _languageCodeTextElement;
     engine::Ref<engine::Label> _getIdButtonText;
+    engine::Ref<engine::Label> _nameText;         // what the player is called
     engine::Ref<engine::SceneObject> testButton;  // only for testers
     // Awaits FacebookActions: its button with _fbButtonText, ClickFbButtonAction() and
     // FbLoginCallBack().
@@ -25,7 +26,6 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     // ClickGpButtonAction().
     // Awaits KorvaneId: _korvaneIDButton with its text and gift; ClickKorvaneIdButtonAction().
     // Awaits UIAvatar: _profileAvatar shows the one whose id the player's input "aid" has.
-    // Awaits UIUserInputWindow: OnChangeNameButtonClick() and OnNameChanged(), the input "name".
 
     void OpenWindow() override;
 
@@ -34,6 +34,8 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     void OnSwitchPushEnable(bool on);
     void OnSwitchLanguage();
     void OnLanguageSwitch() override;
+
+    void OnChangeNameButtonClick();
 
     void OnGetFbIdButtonClick();  // copies the player's id
     void OpenSupportWindowOnButtonClickDefault();
@@ -49,6 +51,7 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
 private:
     void UpdatePushText();
     void UpdateGetUserIdButtonText();
+    void OnNameChanged(const core::PopupCallbackParameters& answer);
 };
 
 }  // namespace mainscreen

@@ -15,6 +15,7 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "mainscreen/UIFlightElement.h"
+#include "tools/story/StoryCheck.h"
 #include "tools/testing/TextFaults.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/WindowName.h"
@@ -59,7 +60,7 @@ protected:
 
 TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
     int files = 0;
-    for (std::string_view ending : {".asset", ".texts", ".scene", ".story", ".lesson"}) {
+    for (std::string_view ending : {".asset", ".texts", ".scene", ".story", ".idle", ".lesson"}) {
         for (const std::string& name : NamesOf(ending)) {
             EXPECT_NE(Assets::Load(name), nullptr) << name << ending;
             ++files;
@@ -67,6 +68,10 @@ TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
     }
     EXPECT_GT(files, 10);
     EXPECT_EQ(CountDataProblems(), 0);
+}
+
+TEST_F(ContentTest, TheStoryCanBePlayedAndReadFromItsBeginningToItsEnd) {
+    EXPECT_THAT(tools::FaultsOfStory(), testing::IsEmpty());
 }
 
 // Names of pictures, sounds, styles and other files are asked for when a file is read; these are

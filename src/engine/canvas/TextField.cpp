@@ -16,7 +16,7 @@
 namespace engine {
 
 NAMES(TextKind, Free, Whole, Decimal)
-FIELDS(TextField, changed, ended, kind, limit, severalLines, text)
+FIELDS(TextField, changed, ended, entered, kind, limit, severalLines, text)
 METHODS(TextField, SetText, SetFocused)
 FIELDS(TextMarks)
 
@@ -134,6 +134,9 @@ void TextField::WhenKeyPressed(const std::string& key) {
     }
     if (key == "Escape" || (isReturn && !severalLines)) {
         Input::SetFocus(nullptr);
+        if (isReturn) {
+            entered();
+        }
     } else if (isReturn) {
         Write("\n");
     } else if (IsCommandHeld() && key.size() == 1) {

@@ -31,6 +31,7 @@ class TextField : public Control, public TakesClick, public TakesDrag, public Ta
 
     Event<std::string> changed;  // also when code has set it
     Event<std::string> ended;    // somebody has finished writing
+    Event<> entered;             // ... with the Return key
     TextKind kind = TextKind::Free;
     int limit = 0;  // letters; 0: none
     bool severalLines = false;

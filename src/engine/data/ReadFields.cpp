@@ -222,6 +222,7 @@ void FieldReader::ReadItem(const Type& type, void* value, const OutlineLine& lin
 void FieldReader::ReadOwned(const Type& type, void* value, const OutlineLine& line) {
     if (void* made = MakeOwned(type, value, line.clauses[0].words[0])) {
         ReadLine(*type.ownedType(value), made, line.BehindFirstWord());
+        AskForFault(*type.ownedType(value), made, line);
     }
 }
 

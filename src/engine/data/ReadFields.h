@@ -36,6 +36,9 @@ public:
     // Values alone; a record takes them for its fields in their order: "at 10 20".
     void ReadValue(const Type& type, void* value, Words words, const OutlineLine& line);
 
+    // What is wrong with a record that was read from that line. It is reported by Finish().
+    void AskForFault(const Type& type, const void* record, const OutlineLine& line);
+
     void Finish();
 
     void Report(const OutlineLine& line, const std::string& problem) {
@@ -50,7 +53,6 @@ private:
     void ReadItems(const Type& type, void* value, const OutlineLine& line);
     void ReadItem(const Type& type, void* value, const OutlineLine& line);
     void ReadOwned(const Type& type, void* value, const OutlineLine& line);
-    void AskForFault(const Type& type, const void* record, const OutlineLine& line);
     void* MakeOwned(const Type& type, void* value, const OutlineWord& word);
 
     const std::string& file;

@@ -7,28 +7,11 @@
 
 namespace match3 {
 
-NAMES(ComparerType, Equal, GreaterEqual, LessEqual, Greater, Less)
 FIELDS(LevelCondition, match3Type, match3TypeKey, match3Level, abGroup)
 FIELDS(LevelInfo, match3Type, match3TypeKey)
 FIELDS(LevelSumCondition, levelBranches, comparerType, level)
 FIELDS(LevelBlock, blockType, blockKey, stage, currentLevel, minLevel, maxLevel,
        randomGeneratedLevels)
-
-bool Compare(int left, ComparerType comparer, int right) {
-    switch (comparer) {
-        case ComparerType::Equal:
-            return left == right;
-        case ComparerType::GreaterEqual:
-            return left >= right;
-        case ComparerType::LessEqual:
-            return left <= right;
-        case ComparerType::Greater:
-            return left > right;
-        case ComparerType::Less:
-            return left < right;
-    }
-    return false;
-}
 
 bool LevelCondition::IsReady(ComparerType comparer, core::Match3Type type, const std::string& key,
                              int level) const {

@@ -3,13 +3,14 @@
 #include <string>
 #include <vector>
 
+#include "core/types/ComparerType.h"
 #include "core/types/Match3Type.h"
 #include "engine/data/Fields.h"
 
 namespace match3 {
 
-enum class ComparerType { Equal = 0, GreaterEqual = 1, LessEqual = 2, Greater = 3, Less = 4 };
-bool Compare(int left, ComparerType comparer, int right);
+using core::Compare;
+using core::ComparerType;
 
 // A level of a line, on which something depends.
 struct LevelCondition {

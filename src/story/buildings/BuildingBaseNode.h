@@ -1,5 +1,6 @@
 #pragma once
 
+#include "park/ParkNames.h"
 #include "park/buildings/LocationController.h"
 #include "story/graph/ActionNode.h"
 
@@ -9,9 +10,12 @@ namespace story {
 class BuildingBaseNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string BuildingName;
+    park::BuildingName BuildingName;
 
     park::Building* Building() const { return park::LocationController::Find(BuildingName); }
+
+protected:
+    BuildingBaseNode() = default;
 };
 
 }  // namespace story

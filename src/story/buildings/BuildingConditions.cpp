@@ -1,5 +1,6 @@
 #include "engine/base/FindIn.h"
 #include "game/save/SavePart.h"
+#include "park/ParkNames.h"
 #include "park/ScenesData.h"
 #include "park/buildings/LocationController.h"
 #include "story/graph/ConditionActionNode.h"
@@ -12,7 +13,7 @@ using park::Building;
 class BuildingCompliteNode : public ConditionActionNode {
     REFLECTED(ConditionActionNode)
 
-    std::string buildingName;
+    park::BuildingName buildingName;
     bool isBuilded = true;
 
     void Update() override {
@@ -26,7 +27,7 @@ class BuildingCompliteNode : public ConditionActionNode {
 class BuildingCurrentSkinNode : public ConditionActionNode {
     REFLECTED(ConditionActionNode)
 
-    std::string buildingName;
+    park::BuildingName buildingName;
     std::string buildingCurrentSkin;
 
     void Update() override {
@@ -39,7 +40,7 @@ class BuildingCurrentSkinNode : public ConditionActionNode {
 class BuildingCompleteOnSceneNode : public core::ConditionNode {
     REFLECTED(core::ConditionNode)
 
-    std::string buildingName;
+    park::BuildingName buildingName;
     std::string sceneName;
     bool isBuilded = true;
 

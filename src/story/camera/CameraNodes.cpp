@@ -1,6 +1,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "park/Ground.h"
+#include "park/ParkNames.h"
 #include "park/camera/CameraController.h"
 #include "park/characters/Characters.h"
 #include "story/graph/ActionNode.h"
@@ -38,6 +39,8 @@ class LeadCameraNode : public WaitNode {
     }
 
 protected:
+    LeadCameraNode() = default;
+
     virtual void Lead(CameraController&) {}
     virtual bool IsThere(const CameraController& camera) const {
         return !camera.IsMovingToTarget();
@@ -56,7 +59,7 @@ class CameraNode : public LeadCameraNode {
 
     float x = 0;  // on the ground
     float y = 0;
-    std::string CharacterToFollow;
+    park::PersonName CharacterToFollow;
     std::string ObjectToFollow;
     bool DetachCamera = false;  // it doesn't stay
     float Speed = 1;
@@ -96,7 +99,7 @@ class CameraMoveWithZoomNode : public LeadCameraNode {
     float x = 0;
     float y = 0;
     float zoomValue = 0;
-    std::string CharacterToFollow;
+    park::PersonName CharacterToFollow;
 
     Vec3 Target() const { return {x, 0, y}; }
 

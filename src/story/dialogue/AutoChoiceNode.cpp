@@ -12,6 +12,8 @@ class AutoChoiceNode : public InstantNode {
         CompareType compareType = CompareType::Equal;
         core::IntValue compareValue;
         ActionStageNode node;
+
+        std::string Fault() const { return DialogueSystem::FaultOf(compareValue); }
     };
     std::vector<AutoChoiceData> choiceDatas;
 

@@ -10,6 +10,8 @@ class ChangeIntValueNode : public InstantNode {
     core::IntValue value;
 
     void Apply() override { DialogueSystem::Instance()->Storage().SetIntValue(value); }
+
+    std::string Fault() const { return DialogueSystem::FaultOf(value); }
 };
 
 FIELDS(ChangeIntValueNode, value)

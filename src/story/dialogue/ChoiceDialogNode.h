@@ -1,5 +1,6 @@
 #pragma once
 
+#include "story/dialogue/DialogueObject.h"
 #include "story/graph/ActionStageNode.h"
 
 namespace story {
@@ -17,7 +18,7 @@ class ChoiceDialogNode : public ActionNode {
 
     std::string characterName;
     std::string dialogueObjectName;
-    std::string spriteName;
+    PortraitName spriteName;
     std::vector<ChoiceData> choiceDatas;
 
     void Start() override;

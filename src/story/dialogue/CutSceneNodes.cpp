@@ -85,7 +85,7 @@ class ChangeDialogueSpriteNode : public InstantNode {
     REFLECTED(InstantNode)
 
     std::string dialogueObjectName;
-    std::string spriteName;
+    PortraitName spriteName;
     DialogueGameObjectSpriteType spriteType = DialogueGameObjectSpriteType::Default;
 
     void Apply() override {

@@ -11,7 +11,7 @@ class DialogNode : public ActionNode {
         REFLECTED()
         std::string characterName;
         std::string dialogueObjectName;  // whose portrait is shown
-        std::string spriteName;          // with which face
+        PortraitName spriteName;         // with which face
         DialogueNamePosition namePosition = DialogueNamePosition::Left;
         std::string text;  // a key of the sheet Dialogues
     };

@@ -1,5 +1,6 @@
 #include "story/dialogue/DialogueObject.h"
 
+#include "engine/base/Format.h"
 #include "engine/base/Text.h"
 
 namespace story {
@@ -13,6 +14,12 @@ FIELDS(BaseDialogueGameObject, placement)
 FIELDS(TweenDialogueGameObject, body, face, hiddenPosition, defaultPosition, activeDialoguePosition,
        passiveDialoguePosition, showHideDuration, activePassiveDuration, activeScale, passiveScale,
        ease)
+
+engine::Meaning FindNamed(BaseDialogueGameObject*, std::string_view name, std::string_view) {
+    const std::string picture = engine::Lower(std::string(name));
+    const bool isKnown = !engine::PictureName::Find(picture, "story").name.empty();
+    return {std::string(name), isKnown ? "" : engine::Format("there is no portrait {0}", name)};
+}
 
 void TweenDialogueGameObject::DoAction(Action type) {
     switch (type) {

@@ -33,6 +33,10 @@ class BaseDialogueGameObject : public engine::Component {
     virtual bool IsActionPlaying() const = 0;
 };
 
+// "Nora-happy": whose portrait, and with which face.
+using PortraitName = engine::Name<BaseDialogueGameObject>;
+engine::Meaning FindNamed(BaseDialogueGameObject*, std::string_view name, std::string_view saidBy);
+
 // A person with a face that changes: "Nora-happy" is the picture nora with the face nora-happy.
 class TweenDialogueGameObject : public BaseDialogueGameObject {
     REFLECTED(BaseDialogueGameObject)

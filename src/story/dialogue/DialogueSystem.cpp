@@ -46,10 +46,22 @@ void DialogueUserStorage::SetAndConnectValues(const DialogData& saved) {
     }
 }
 
+static core::ValueStorage* KnownValues() {
+    constexpr const char* File = "story:DialoguesValues";
+    return engine::Assets::Has(File) ? engine::Assets::Get<core::ValueStorage>(File) : nullptr;
+}
+
 void DialogueSystem::Init() {
-    if (engine::Assets::Has("story:DialoguesValues")) {
-        InitStorage(*engine::Assets::Get<core::ValueStorage>("story:DialoguesValues"));
+    if (core::ValueStorage* known = KnownValues()) {
+        InitStorage(*known);
     }
+}
+
+std::string DialogueSystem::FaultOf(const core::IntValue& value) {
+    core::ValueStorage* known = KnownValues();
+    return !known || engine::FindIn(known->intValues, value.k, &core::IntAliasValue::k)
+               ? ""
+               : engine::Format("DialoguesValues.asset has no \"{0}\"", value.k);
 }
 
 }  // namespace story

@@ -41,6 +41,9 @@ class DialogueSystem : public core::MonoSingleton<DialogueSystem> {
     void InitStorage(const core::ValueStorage& begin) { _userStorage = DialogueUserStorage(begin); }
     DialogueUserStorage& Storage() { return _userStorage; }
 
+    // For files that use a variable: nothing when it is in the list.
+    static std::string FaultOf(const core::IntValue& value);
+
 private:
     DialogueUserStorage _userStorage{core::ValueStorage()};
 };

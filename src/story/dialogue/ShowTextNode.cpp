@@ -46,7 +46,7 @@ class ShowSuperText : public ActionNode {
     int directionToLook = -1;
     DialogueNamePosition namePosition = DialogueNamePosition::Left;
     std::string dialogueObjectName;
-    std::string spriteName;
+    PortraitName spriteName;
 
     void Start() override {
         ActionNode::Start();

@@ -62,6 +62,8 @@ class InstantNode : public ActionNode {
     void ForceFinish() override;
 
 protected:
+    InstantNode() = default;  // no step by itself
+
     enum class Skipped { Applies, Passes };
     virtual Skipped WhenSkipped() const { return Skipped::Applies; }
 };

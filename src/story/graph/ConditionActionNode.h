@@ -10,6 +10,9 @@ class ConditionActionNode : public core::ConditionNode {
     REFLECTED(core::ConditionNode)
 
     engine::Ref<ActionStage> ParentStage;
+
+protected:
+    ConditionActionNode() = default;
 };
 
 }  // namespace story

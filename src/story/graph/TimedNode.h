@@ -18,6 +18,8 @@ class TimedNode : public WaitNode {
     bool IsOver() override { return _endTime < engine::Time::Now(); }
 
 protected:
+    TimedNode() = default;  // no step by itself
+
     double _endTime = 0;
 };
 

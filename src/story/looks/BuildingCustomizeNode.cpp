@@ -48,12 +48,14 @@ class BuildingCustomizeNode : public BuildingBaseNode {
     }
 
 private:
-    // Awaits TrackQuestCompleteNode: the quest's customizedBuilding is this one, for its report.
     bool Customize() const {
         park::Building* building = Building();
         if (!building) {
             engine::Log::Error("Building {0} is null", BuildingName);
             return false;
+        }
+        if (auto* quest = dynamic_cast<Quest*>(ParentQuest())) {
+            quest->customizedBuilding = BuildingName;
         }
         building->MakeCustomizeable();
         building->ChangeCustomizeSkin(building->GetDefaultCustomizeSkin().Name,

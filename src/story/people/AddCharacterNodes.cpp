@@ -1,3 +1,4 @@
+#include "park/ParkNames.h"
 #include "park/characters/Characters.h"
 #include "park/characters/MovementController.h"
 #include "story/graph/ActionManager.h"
@@ -12,7 +13,7 @@ using park::Characters;
 class AddCharacterNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string characterName;
+    park::PersonName characterName;
     float positionx = 0;
     float positiony = 0;  // away from us
     float positionUp = 0;
@@ -38,7 +39,7 @@ protected:
 class AddCharacterNamedPointNode : public AddCharacterNode {
     REFLECTED(AddCharacterNode)
 
-    std::string pointName;
+    park::PlaceName pointName;
 
     void Apply() override { Add(Characters::FindPoint(Whose(characterName), pointName)); }
     void LeaveTraces(QuestTraces& traces) const override {
@@ -49,7 +50,7 @@ class AddCharacterNamedPointNode : public AddCharacterNode {
 class RemoveCharacterNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string characterName;
+    park::PersonName characterName;
 
     void Apply() override { Characters::RemoveCharacterFromScene(Whose(characterName)); }
     void LeaveTraces(QuestTraces& traces) const override { traces.Leaves(characterName); }

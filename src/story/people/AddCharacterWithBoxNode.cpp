@@ -1,3 +1,4 @@
+#include "park/ParkNames.h"
 #include "park/characters/Characters.h"
 #include "park/characters/MovementController.h"
 #include "story/graph/ActionNode.h"
@@ -14,7 +15,7 @@ class AddCharacterWithBoxNode : public ActionNode {
     REFLECTED(ActionNode)
 
     std::string boxName;
-    std::string characterName;
+    park::PersonName characterName;
     int direction = 0;
     float positionx = 0;
     float positiony = 0;  // away from us

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/base/Random.h"
+#include "park/ParkNames.h"
 #include "park/characters/AnimationObject.h"
 #include "park/characters/CharacterAnimatorController.h"
 #include "park/characters/Characters.h"
@@ -21,7 +22,7 @@ using Play = CharacterAnimatorController::Play;
 class AnimationNode : public WaitNode {
     REFLECTED(WaitNode)
 
-    std::string CharacterName;
+    park::PersonName CharacterName;
     int DirectionToLook = 0;
     std::string Animation;
     int PlayCount = 1;  // 0: for as long as `Time` says
@@ -104,7 +105,7 @@ private:
 class AnimatorBoolNode : public ConditionActionNode {
     REFLECTED(ConditionActionNode)
 
-    std::string CharacterName;
+    park::PersonName CharacterName;
     std::string Animation;
     bool Value = false;
 
@@ -129,7 +130,7 @@ class AnimatorBoolNode : public ConditionActionNode {
 class ShowEmotionNode : public TimedNode {
     REFLECTED(TimedNode)
 
-    std::string CharacterName;
+    park::PersonName CharacterName;
     std::string EffectName;
 
     void Start() override {

@@ -2,6 +2,7 @@
 #include "core/localization/Language.h"
 #include "engine/base/Random.h"
 #include "engine/data/FieldText.h"
+#include "park/ParkNames.h"
 #include "park/characters/Characters.h"
 #include "story/dialogue/UIDialogueBubble.h"
 #include "story/graph/TimedNode.h"
@@ -20,7 +21,7 @@ static std::string Phrase(const std::string& key) {
 class BubbleNode : public TimedNode {
     REFLECTED(TimedNode)
 
-    std::string CharacterName;
+    park::PersonName CharacterName;
 
     void Finish() override {
         TimedNode::Finish();

@@ -1,5 +1,6 @@
 #include "core/util/InvokeHelper.h"
 #include "engine/base/Log.h"
+#include "park/ParkNames.h"
 #include "park/characters/Characters.h"
 #include "park/characters/MainCharacterAI.h"
 #include "park/characters/MovementController.h"
@@ -18,9 +19,9 @@ using park::MovementController;
 class GoToAndDeleteNode : public ActionNode {
     REFLECTED(ActionNode)
 
-    std::string CharacterName;
+    park::PersonName CharacterName;
     int DirectionToLookAfter = 0;  // of no use: he is gone by then
-    std::string pointName;
+    park::PlaceName pointName;
     float x = 0;
     float y = 0;  // away from us
     float Speed = 0;
@@ -71,7 +72,7 @@ private:
 class StopNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string CharacterName;
+    park::PersonName CharacterName;
     int DirectionToLookAfter = 0;
     bool Immediate = false;
 
@@ -88,7 +89,7 @@ class StopNode : public InstantNode {
 class SetDirectionNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string characterName;
+    park::PersonName characterName;
     int direction = 0;
     bool immediate = false;
 
@@ -107,7 +108,7 @@ class EnableWaypointNode : public InstantNode {
     REFLECTED(InstantNode)
 
     std::string systemName;
-    std::string pointName;
+    park::PlaceName pointName;
     bool disable = false;
 
     void Apply() override { Characters::DisablePoint(systemName, pointName, disable); }

@@ -1,3 +1,4 @@
+#include "park/ParkNames.h"
 #include "park/culling/CharacterItem.h"
 #include "story/graph/ActionNode.h"
 
@@ -7,7 +8,7 @@ namespace story {
 class DisableCullingNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string characterName;
+    park::PersonName characterName;
     bool disable = true;
 
     void Apply() override {

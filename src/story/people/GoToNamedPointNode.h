@@ -1,5 +1,6 @@
 #pragma once
 
+#include "park/ParkNames.h"
 #include "story/people/WalkNode.h"
 
 namespace story {
@@ -7,7 +8,7 @@ namespace story {
 class GoToNamedPointNode : public WalkNode {
     REFLECTED(WalkNode)
 
-    std::string pointName;
+    park::PlaceName pointName;
 
 protected:
     void Walk(park::MovementController& walker, float speed) override {

@@ -1,7 +1,8 @@
 #include "engine/base/Log.h"
+#include "park/ParkNames.h"
 #include "park/characters/Characters.h"
 #include "park/characters/MainCharacterAI.h"
-#include "story/graph/ActionNode.h"
+#include "story/graph/ActionManagerExtention.h"
 
 namespace story {
 
@@ -25,7 +26,7 @@ static MainCharacterAI* FindAI(const std::string& node, const std::string& name)
 class IdleEnableNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string Character;
+    park::PersonName Character;
     bool enable = false;
 
     void Apply() override {
@@ -41,7 +42,7 @@ class IdleEnableNode : public InstantNode {
 class IdlePauseNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string Character;
+    park::PersonName Character;
     bool pause = false;
 
     void Apply() override {
@@ -55,7 +56,7 @@ class IdlePauseNode : public InstantNode {
 class IdleAnimationsNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string Character;
+    park::PersonName Character;
     std::vector<std::string> ToAdd;     // his idle graphs
     std::vector<std::string> ToRemove;  // single deeds
 
@@ -71,8 +72,43 @@ class IdleAnimationsNode : public InstantNode {
     }
 };
 
+// Somebody does something when he is done with what he does, or at once: a stage out of a scene, or
+// a deed out of his own files.
+class AddActionStageNode : public InstantNode {
+    REFLECTED(InstantNode)
+
+    park::PersonName characterName;
+    std::string idleObject;  // the name of that file
+    std::string stage;       // empty in a scene that has no names for them
+    bool reset = false;      // at once
+
+    void Apply() override {
+        MainCharacterAI* ai = FindAI("AddActionStageNode", Whose(characterName));
+        std::shared_ptr<ActionStage> deed = ai ? ReadActionStageFromAsset() : nullptr;
+        if (deed) {
+            deed->Weight = 1;
+            ai->AddStageToActionQueue(
+                deed, reset ? MainCharacterAI::Before::Ends : MainCharacterAI::Before::GoesOn);
+        }
+    }
+
+private:
+    std::shared_ptr<ActionStage> ReadActionStageFromAsset() const {
+        for (const char* folder :
+             {ActionManagerExtention::Scenes, MainCharacterAI::ACTION_SCRIPTABLE_PATH}) {
+            IStagesContainer* file = ActionManagerExtention::GetActionAsset(folder, idleObject);
+            if (auto found = file ? file->GetStageByName(stage) : nullptr) {
+                return found;
+            }
+        }
+        Log::Error("AddActionStageNode: {0} has no stage {1}", idleObject, stage);
+        return nullptr;
+    }
+};
+
 FIELDS(IdleEnableNode, Character, enable)
 FIELDS(IdlePauseNode, Character, pause)
 FIELDS(IdleAnimationsNode, Character, ToAdd, ToRemove)
+FIELDS(AddActionStageNode, characterName, idleObject, stage, reset)
 
 }  // namespace story

@@ -1,3 +1,4 @@
+#include "park/ParkNames.h"
 #include "park/characters/CharacterShadow.h"
 #include "park/characters/Characters.h"
 #include "park/characters/MovementController.h"
@@ -13,7 +14,7 @@ using park::Characters;
 class CharacterChangeSkinNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string characterName;
+    park::PersonName characterName;
     std::string skinName;
 
     void Apply() override {
@@ -29,7 +30,7 @@ class SetSkinByQuestNode : public InstantNode {
 
     struct SkinQuestData {
         REFLECTED()
-        std::string characterName;
+        park::PersonName characterName;
         std::string skinName;
         std::string questId;
     };
@@ -50,7 +51,7 @@ class SetSkinByQuestNode : public InstantNode {
 class CharacterShadowNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string characterName;
+    park::PersonName characterName;
     bool state = false;
 
     void Apply() override {
@@ -68,7 +69,7 @@ class CharacterShadowNode : public InstantNode {
 class CharacterExtraSpeedNode : public InstantNode {
     REFLECTED(InstantNode)
 
-    std::string characterName;
+    park::PersonName characterName;
     bool state = false;
 
     void Apply() override {

@@ -1,7 +1,9 @@
 #include <limits>
 
 #include "engine/base/FindIn.h"
+#include "engine/base/Log.h"
 #include "game/save/SavePart.h"
+#include "park/ParkNames.h"
 #include "park/ScenesData.h"
 #include "park/characters/Characters.h"
 #include "park/characters/MainCharacterAI.h"
@@ -17,7 +19,7 @@ using park::Characters;
 class HasCharacterNode : public ConditionNode {
     REFLECTED(ConditionNode)
 
-    std::string CharacterName;
+    park::PersonName CharacterName;
     bool IsExist = true;
 
     void Update() override {
@@ -30,7 +32,7 @@ class HasCharacterNode : public ConditionNode {
 class HasCharacterOnSceneNode : public ConditionNode {
     REFLECTED(ConditionNode)
 
-    std::string characterName;
+    park::PersonName characterName;
     std::string sceneName;
     bool isExist = true;
 
@@ -43,10 +45,29 @@ class HasCharacterOnSceneNode : public ConditionNode {
     }
 };
 
+// What somebody wears. Of who isn't there nothing is known: it says so in the log.
+class CharacterSkinConditionNode : public ConditionNode {
+    REFLECTED(ConditionNode)
+
+    park::PersonName CharacterName;
+    std::string SkinName;
+    bool Exists = false;  // no: whether he wears something else
+
+    void Update() override {
+        const BaseCharacter* character = Characters::GetCharacterByName(CharacterName);
+        if (!character) {
+            engine::Log::Error("Character {0} null", CharacterName);
+            return;
+        }
+        const park::CharacterSkin* skin = character->skinManager.GetCurrentSkin();
+        _state = (skin && skin->name == SkinName) == Exists;
+    }
+};
+
 class CharacterPausedNode : public ConditionNode {
     REFLECTED(ConditionNode)
 
-    std::string CharacterName;
+    park::PersonName CharacterName;
     bool IsPaused = true;
 
     void Update() override {
@@ -59,7 +80,7 @@ class CharacterPausedNode : public ConditionNode {
 class CharacterAiDisabledNode : public ConditionNode {
     REFLECTED(ConditionNode)
 
-    std::string CharacterName;
+    park::PersonName CharacterName;
     bool IsDisabled = true;
 
     void Update() override {
@@ -74,7 +95,7 @@ class CharacterAiDisabledNode : public ConditionNode {
 class DistanceNode : public ConditionNode {
     REFLECTED(ConditionNode)
 
-    std::string CharacterNameFrom;
+    park::PersonName CharacterNameFrom;
     std::string CharacterNameTo;
     bool ToNamedPoint = false;
     float Distance = 0;
@@ -110,6 +131,7 @@ private:
 
 FIELDS(HasCharacterNode, CharacterName, IsExist)
 FIELDS(HasCharacterOnSceneNode, characterName, sceneName, isExist)
+FIELDS(CharacterSkinConditionNode, CharacterName, SkinName, Exists)
 FIELDS(CharacterPausedNode, CharacterName, IsPaused)
 FIELDS(CharacterAiDisabledNode, CharacterName, IsDisabled)
 FIELDS(DistanceNode, CharacterNameFrom, CharacterNameTo, ToNamedPoint, Distance, IsMore)

@@ -1,5 +1,6 @@
 #include "engine/base/Log.h"
 #include "park/Ground.h"
+#include "park/ParkNames.h"
 #include "park/characters/AnimationObject.h"
 #include "park/characters/Attach.h"
 #include "park/characters/Characters.h"
@@ -19,8 +20,8 @@ class SetParentCharacterNode : public InstantNode {
 
     enum class ParentType { Parent, Unparent };
 
-    std::string characterName;
-    std::string parentCharacterName;
+    park::PersonName characterName;
+    park::PersonName parentCharacterName;
     ParentType parentType = ParentType::Parent;
     int attachPointIndex = 0;
     engine::Vec3 position;

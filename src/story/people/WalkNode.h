@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "park/ParkNames.h"
 #include "park/characters/Characters.h"
 #include "park/characters/MovementController.h"
 #include "story/graph/ActionNode.h"
@@ -13,7 +14,7 @@ namespace story {
 class WalkNode : public WaitNode {
     REFLECTED(WaitNode)
 
-    std::string CharacterName;
+    park::PersonName CharacterName;
     int DirectionToLookAfter = 0;
     float Speed = 0;
 

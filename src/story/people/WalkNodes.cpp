@@ -1,6 +1,6 @@
-#include "story/people/GoToNamedPointNode.h"
-
 #include "engine/base/Random.h"
+#include "park/ParkNames.h"
+#include "story/people/GoToNamedPointNode.h"
 
 namespace story {
 
@@ -60,7 +60,7 @@ class GoToRandomNamedPointNode : public WalkNode {
     REFLECTED(WalkNode)
 
     std::vector<int> directions;
-    std::vector<std::string> points;
+    std::vector<park::PlaceName> points;
 
 protected:
     void Walk(MovementController& walker, float speed) override {

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "park/ParkNames.h"
 #include "park/characters/Characters.h"
 #include "park/characters/MovementController.h"
 #include "story/graph/ActionNode.h"
@@ -13,7 +14,7 @@ using park::MovementController;
 
 struct GoToCharacterData {
     REFLECTED()
-    std::string CharacterName;
+    park::PersonName CharacterName;
     int DirectionToLookAfter = 0;
     float x = 0;
     float y = 0;  // away from us
@@ -27,9 +28,9 @@ struct GoToCharacterData {
 
 struct GoToCharacterNamedData {
     REFLECTED()
-    std::string CharacterName;
+    park::PersonName CharacterName;
     int DirectionToLookAfter = 0;
-    std::string PointName;
+    park::PlaceName PointName;
     float Speed = 0;
 
     Vec3 Target() const { return Characters::FindPoint(CharacterName, PointName); }

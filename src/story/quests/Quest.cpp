@@ -16,6 +16,7 @@
 #include "story/graph/ActionManagerExtention.h"
 #include "story/quests/QuestSystem.h"
 #include "story/quests/QuestXml.h"
+#include "story/quests/TrackQuestCompletedNode.h"
 
 namespace story {
 
@@ -114,7 +115,7 @@ void Quest::Complete() {
     Status = State::Complete;
     if (Play(ActionsOnFinish)) {
         ActionManager& manager = *ActionManager::Instance();
-        // Awaits TrackQuestCompleteNode: one for this quest goes behind the scene.
+        manager.AddNodeAtFinish(TrackQuestCompletedNode::Of(*this));
         manager.DoStart();
     }
     QuestSystem& quests = *QuestSystem::Instance();

@@ -60,6 +60,7 @@ public:
     bool TimerActive = false;
     std::int64_t EndTime = 0;
     std::string TimedBuilding;
+    std::string customizedBuilding;  // whose look was chosen in its scene
 
     bool IsOpen() const { return Status == State::Available || Status == State::Building; }
     bool IsComplete() const { return Status == State::Complete; }

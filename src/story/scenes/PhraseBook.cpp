@@ -167,8 +167,22 @@ std::string PhraseBook::Nearest(const OutlineLine& line) const {
             nearest = &phrase;
         }
     }
+    return nearest ? nearest->Text() : "";
+}
+
+std::vector<std::string> PhraseBook::SentencesFor(const std::string& kind) const {
+    std::vector<std::string> sentences;
+    for (const Phrase& phrase : phrases) {
+        if (!phrase.comesBefore && phrase.stands.clauses[0].Key() == kind) {
+            sentences.push_back(phrase.Text());
+        }
+    }
+    return sentences;
+}
+
+std::string PhraseBook::Phrase::Text() const {
     std::string text;
-    for (const OutlineWord& word : nearest ? nearest->words : std::vector<OutlineWord>()) {
+    for (const OutlineWord& word : words) {
         text += (text.empty() ? "" : word.quoted ? ": " : " ") + word.text;
     }
     return text;

@@ -24,12 +24,16 @@ public:
     std::optional<engine::OutlineLine> InFull(const engine::OutlineLine& line) const;
     // The sentence that has most in common with it, for reports; may be empty.
     std::string Nearest(const engine::OutlineLine& line) const;
+    // All that stand for a kind of node: "$Who walks to $place".
+    std::vector<std::string> SentencesFor(const std::string& kind) const;
 
 private:
     struct Phrase {
         std::vector<engine::OutlineWord> words;
         engine::OutlineLine stands;
         bool comesBefore = false;
+
+        std::string Text() const;
     };
 
     static bool Fits(const engine::OutlineWord& told, const engine::OutlineWord& word);

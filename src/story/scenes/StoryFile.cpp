@@ -55,11 +55,11 @@ public:
             park::ActionIdleNode& deed = idle->stage.emplace_back();
             OutlineLine head = line;
             head.below.clear();
-            deed.stageName = line.Empty() ? "" : line.clauses[0].Key();
-            fields.ReadLine(deed.GetType(), &deed, head.BehindFirstWord());
             for (const OutlineLine& inner : line.below) {
                 ReadDeed(inner, deed);
             }
+            deed.stageName = line.Empty() ? "" : line.clauses[0].Key();
+            fields.ReadLine(deed.GetType(), &deed, head.BehindFirstWord());
         }
         fields.Finish();
         return idle;
@@ -81,7 +81,9 @@ private:
             return nullptr;
         }
         std::unique_ptr<Node> node(static_cast<Node*>(kind->asReferable(kind->make())));
-        fields.ReadLine(*kind, dynamic_cast<void*>(node.get()), full->BehindFirstWord());
+        void* record = dynamic_cast<void*>(node.get());
+        fields.ReadLine(*kind, record, full->BehindFirstWord());
+        fields.AskForFault(*kind, record, line);
         return node;
     }
 

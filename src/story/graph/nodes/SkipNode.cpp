@@ -1,28 +1,26 @@
-#include "story/graph/TimedNode.h"
+#include "story/graph/SkipNode.h"
+
+#include <algorithm>
+#include <memory>
+
+#include "core/graph/Holds.h"
 
 namespace story {
 
-// Ends other steps of the scene after a while, which goes on meanwhile: "stop stroll after 3".
-class SkipNode : public TimedNode {
-    REFLECTED(TimedNode)
+// ... or as soon as all its conditions hold.
+class SkipWithConditionsNode : public SkipNode {
+    REFLECTED(SkipNode)
 
-    engine::Refs<ActionNode> skipNodes;
+    std::vector<std::unique_ptr<core::ConditionNode>> conditions;
 
-    void Start() override {
-        DoNotWaitForFinish = true;
-        TimedNode::Start();
-    }
-    bool IsOver() override { return Duration >= 0 && TimedNode::IsOver(); }
-    void Finish() override {
-        TimedNode::Finish();
-        for (ActionNode* node : skipNodes) {
-            if (!node->IsCompleted()) {
-                node->Finish();
-            }
-        }
+    bool IsOver() override {
+        return SkipNode::IsOver() || std::ranges::all_of(conditions, [](const auto& condition) {
+                   return core::Holds(*condition);
+               });
     }
 };
 
 FIELDS(SkipNode, skipNodes)
+FIELDS(SkipWithConditionsNode, conditions)
 
 }  // namespace story

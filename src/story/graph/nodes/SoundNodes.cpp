@@ -1,8 +1,18 @@
 #include "audio/AudioManager.h"
 #include "core/util/InvokeHelper.h"
+#include "engine/data/Assets.h"
 #include "story/graph/ActionNode.h"
 
 namespace story {
+
+static std::string FaultOfSound(const std::string& container, const std::string& clip) {
+    const std::string file = "audio:" + container;
+    auto* sounds =
+        engine::Assets::Has(file) ? engine::Assets::Get<audio::AudioDataBase>(file) : nullptr;
+    return !sounds || sounds->GetAudioData(clip)
+               ? ""
+               : engine::Format("{0}.asset has no sound \"{1}\"", container, clip);
+}
 
 // A sound of the scene. Who skips the scene doesn't hear it.
 class AudioClipNode : public InstantNode {
@@ -21,6 +31,8 @@ class AudioClipNode : public InstantNode {
             PlaySceneSound(containerName, clipName);
         }
     }
+
+    std::string Fault() const { return FaultOfSound(containerName, clipName); }
 
 protected:
     Skipped WhenSkipped() const override { return Skipped::Passes; }

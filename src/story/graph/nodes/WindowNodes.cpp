@@ -25,6 +25,13 @@ class OpenWindowNode : public InstantNode {
 
 FIELDS(OpenWindowNode, NameId, InQueue)
 
+// ... the one in which the player shares something.
+class OpenFBSharingWindowNode : public OpenWindowNode {
+    REFLECTED(OpenWindowNode)
+};
+
+FIELDS(OpenFBSharingWindowNode)
+
 class OpenPopupNode : public PopupNode {
     REFLECTED(PopupNode)
 

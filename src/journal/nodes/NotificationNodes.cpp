@@ -1,0 +1,75 @@
+#include "core/localization/Language.h"
+#include "engine/draw/PictureName.h"
+#include "journal/training/TrainingController.h"
+#include "story/graph/ActionNode.h"
+#include "story/quests/QuestSystem.h"
+
+// Small notes that slide onto the main screen. Who skips the scene doesn't see them.
+
+namespace journal {
+
+// A text as it stands.
+class AddNotificationNode : public story::InstantNode {
+    REFLECTED(story::InstantNode)
+
+    enum class AnimationType { Left, Right };
+
+    std::string Name;
+    float duration = 1;
+    AnimationType animationType = AnimationType::Left;  // from which side
+
+    void Apply() override { ShowNotification(); }
+
+protected:
+    Skipped WhenSkipped() const override { return Skipped::Passes; }
+
+    virtual void ShowNotification() { Show("", Name); }
+    virtual const char* TypeName() const { return "Quest"; }
+
+    void Show(const engine::PictureName& /*icon*/, const std::string& /*text*/) const {
+        // Awaits UIQuestNotification: the ShowNotification() of UIGameWindow's, with TypeName(),
+        // these two, the duration and the side.
+    }
+};
+
+class AddQuestNotificationNode : public AddNotificationNode {
+    REFLECTED(AddNotificationNode)
+
+protected:
+    void ShowNotification() override {
+        if (const story::Quest* quest = story::QuestSystem::Instance()->GetQuestByName(Name)) {
+            Show(quest->IconId, core::Language::Get(Name + ".Title", "Quests"));
+        }
+    }
+};
+
+class AddBusinessNotificationNode : public AddNotificationNode {
+    REFLECTED(AddNotificationNode)
+
+protected:
+    void ShowNotification() override {
+        Show("stall-" + Name, core::Language::Get(Name + ".Title", "Business"));
+    }
+    const char* TypeName() const override { return "Business"; }
+};
+
+class AddTrainingNotficationNode : public AddNotificationNode {
+    REFLECTED(AddNotificationNode)
+
+protected:
+    void ShowNotification() override {
+        const TrainingController* trainings = TrainingController::Instance();
+        if (const TrainingItem* item = trainings ? trainings->GetTrainingItem(Name) : nullptr) {
+            Show(item->notificationIcon, core::Language::Get(Name + ".Key", "Training"));
+        }
+    }
+    const char* TypeName() const override { return "Training"; }
+};
+
+NAMES(AddNotificationNode::AnimationType, Left, Right)
+FIELDS(AddNotificationNode, Name, duration, animationType)
+FIELDS(AddQuestNotificationNode)
+FIELDS(AddBusinessNotificationNode)
+FIELDS(AddTrainingNotficationNode)
+
+}  // namespace journal

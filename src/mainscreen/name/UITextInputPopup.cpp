@@ -1,0 +1,61 @@
+#include "mainscreen/name/UITextInputPopup.h"
+
+#include "assets/text/BadWordController.h"
+#include "game/GameController.h"
+#include "ui/windows/UIHintPopup.h"
+
+namespace mainscreen {
+
+FIELDS(UITextInputPopup, textElement, inputField, buttonImage, emptyNameKey, badWordKey)
+METHODS(UITextInputPopup, OnSubmitButtonClick)
+FIELDS(UIUserNameInputPopup)
+
+void UITextInputPopup::CreateWindow() {
+    UIPopupWindow::CreateWindow();
+    inputField->changed.Add(this, &UITextInputPopup::UpdateSubmitButtonSprite);
+    inputField->entered.Add(this, &UITextInputPopup::OnSubmitButtonClick);
+    // Texts could take them for marks of their own.
+    inputField->accepts = [](char32_t letter) { return letter != U'<' && letter != U'>'; };
+}
+
+void UITextInputPopup::OpenPopup(core::PopupCallback callback,
+                                 const UserInputPopupParameters& parameters) {
+    game::GameController::InitBadFordFilter();
+    textElement->SetText(parameters.Text);
+    UIPopupWindow::OpenPopup(std::move(callback));
+    inputField->limit = parameters.CharacterLimit;
+    inputField->SetText(parameters.InitialValue);
+    UpdateSubmitButtonSprite({});
+}
+
+void UITextInputPopup::OnSubmitButtonClick() {
+    if (CheckName()) {
+        UIPopupWindow::CloseWindow({core::PopupCallbackType::Accepted, inputField->Text()});
+    }
+}
+
+static void Hint(const core::KeySheetPair& text) {
+    if (!text.key.empty()) {
+        ui::Window<ui::UIHintPopup>()->OpenPopup({}, text.ToString(), 2);
+    }
+}
+
+bool UITextInputPopup::CheckName() {
+    if (!IsInputValid()) {
+        Hint(emptyNameKey);
+        return false;
+    }
+    if (assets::BadWordController::HasBadWord(inputField->Text())) {
+        Hint(badWordKey);
+        inputField->SetText("");
+        return false;
+    }
+    return true;
+}
+
+void UITextInputPopup::UpdateSubmitButtonSprite(std::string) {
+    buttonImage->colour =
+        IsInputValid() ? engine::Colour(1, 1, 1) : engine::Colour(0.7f, 0.7f, 0.7f);
+}
+
+}  // namespace mainscreen

@@ -1,0 +1,88 @@
+#include "story/graph/ActionNode.h"
+
+// Tutorials that a scene begins and ends.
+
+namespace mainscreen {
+
+class ShowFueNode : public story::ActionNode {
+    REFLECTED(story::ActionNode)
+
+    std::string stageName;
+    bool shouldWaitForFinish = false;
+
+    void Start() override {
+        ActionNode::Start();
+        // Without the tutorial there is nothing to wait for.
+        if (!ShowFUE() || !shouldWaitForFinish) {
+            Finish();
+        }
+        // Awaits UIGameFUEWindow: its OnFUEComplete finishes this node; Finish() stops listening.
+    }
+    // It is shown all the same, once.
+    void ForceFinish() override {
+        const bool wasShown = IsRunningAtAll() || IsCompleted();
+        ActionNode::ForceFinish();
+        if (!wasShown) {
+            ShowFUE();
+        }
+    }
+
+protected:
+    // False when nothing is shown.
+    virtual bool ShowFUE() {
+        // Awaits UIGameFUEWindow: unless it HasFUE() of that name, false; else open it, LoadFUE(),
+        // and true.
+        return false;
+    }
+};
+
+// Waits for its turn among the windows.
+class ShowFueInQueNode : public ShowFueNode {
+    REFLECTED(ShowFueNode)
+
+    bool checkSave = false;  // only for players who haven't been shown it yet
+
+protected:
+    bool ShowFUE() override {
+        // Awaits FUEController: with checkSave, false when the tutorial IsFUEScheduled(). Else open
+        // the tutorials' window in the queue, with its textPanel hidden. When it begins to open,
+        // once, show the panel, LoadFUE() and ScheduleFUE().
+        return false;
+    }
+};
+
+// For players who have bought nothing yet in the shop of an event; others see the event.
+class HalloweenShowFueNode : public ShowFueNode {
+    REFLECTED(ShowFueNode)
+
+    std::string _eventId;
+
+protected:
+    bool ShowFUE() override {
+        // Awaits ShopEventPart: that of the event of this id tells TotalBoughtProducts. 0: as the
+        // base does; more: ShowPopup() of the event, and false. No such event or part: false.
+        return false;
+    }
+};
+
+class DiceShowFueNode : public ShowFueNode {
+    REFLECTED(ShowFueNode)
+};
+
+class HideFueNode : public story::InstantNode {
+    REFLECTED(story::InstantNode)
+
+    std::string stageName;
+
+    void Apply() override {
+        // Awaits UIGameFUEWindow: UnloadFUE(stageName).
+    }
+};
+
+FIELDS(ShowFueNode, stageName, shouldWaitForFinish)
+FIELDS(ShowFueInQueNode, checkSave)
+FIELDS(HalloweenShowFueNode, _eventId)
+FIELDS(DiceShowFueNode)
+FIELDS(HideFueNode, stageName)
+
+}  // namespace mainscreen

@@ -1,0 +1,181 @@
+#include <algorithm>
+#include <vector>
+
+#include "core/graph/ConditionNode.h"
+#include "core/types/ComparerType.h"
+#include "story/graph/CompareType.h"
+
+// What scenes and events ask about purchases with money. Amounts are those of the statistics.
+
+namespace shop {
+
+using core::ConditionNode;
+using story::CompareType;
+using story::CompareTypeUtility;
+
+// Awaits IAPHistory: have each of these answer with its operation of that name, of the
+// IAPHistory() of StorageController. Until then nobody has bought anything.
+static bool IsProductPurchased(const std::string& /*productKey*/) {
+    return false;
+}
+static bool IsDepositor() {
+    return false;
+}
+static float GetAverageDepositValue() {
+    return 0;
+}
+static float LastDepositValue() {
+    return 0;
+}
+static float MaxDepositValue() {
+    return 0;
+}
+static int GetTotalMoneySpentCeil() {
+    return 0;
+}
+static int GetDaysWithoutPurchase() {
+    return 0;
+}
+static int GetDaysFromFirstLaunch() {
+    return 0;
+}
+
+class PurchaseConditionNode : public ConditionNode {
+    REFLECTED(ConditionNode)
+
+    std::string productKey;
+    bool isPurchased = true;
+
+    bool GetState() const override { return IsProductPurchased(productKey) == isPurchased; }
+};
+
+// Whether the player has ever bought something.
+class DepositorConditionNode : public ConditionNode {
+    REFLECTED(ConditionNode)
+
+    bool isDepositor = false;
+
+    bool GetState() const override { return IsDepositor() == isDepositor; }
+};
+
+// Holds between the two, but not at them.
+class DepositCondition : public ConditionNode {
+    REFLECTED(ConditionNode)
+
+    float m_Min = 0;
+    float m_Max = 0;
+
+    bool GetState() const override { return m_Min < Value() && Value() < m_Max; }
+
+protected:
+    virtual float Value() const = 0;
+};
+
+class AverageDepositCondition : public DepositCondition {
+    REFLECTED(DepositCondition)
+
+protected:
+    float Value() const override { return GetAverageDepositValue(); }
+};
+
+class LastDepositCondition : public DepositCondition {
+    REFLECTED(DepositCondition)
+
+protected:
+    float Value() const override { return LastDepositValue(); }
+};
+
+class MaxDepositCondition : public DepositCondition {
+    REFLECTED(DepositCondition)
+
+protected:
+    float Value() const override { return MaxDepositValue(); }
+};
+
+// Days since the last purchase, or else since the first start.
+class LastDepositTimeConditionNode : public ConditionNode {
+    REFLECTED(ConditionNode)
+
+    CompareType compareType = CompareType::Greater;
+    int days = 0;
+
+    bool GetState() const override {
+        return CompareTypeUtility::Compare(compareType, GetDaysWithoutPurchase(), days);
+    }
+};
+
+class TotalDepositValueConditionNode : public ConditionNode {
+    REFLECTED(ConditionNode)
+
+    CompareType compareType = CompareType::Greater;
+    int value = 0;
+
+    bool GetState() const override {
+        return CompareTypeUtility::Compare(compareType, GetTotalMoneySpentCeil(), value);
+    }
+};
+
+class DaysFromRegistrationConditionNode : public ConditionNode {
+    REFLECTED(ConditionNode)
+
+    int daysFromRegistration = 0;
+    core::ComparerType comparer = core::ComparerType::Equal;
+
+    bool GetState() const override {
+        return core::Compare(GetDaysFromFirstLaunch(), comparer, daysFromRegistration);
+    }
+};
+
+// The shop that the game was bought in, and that it sells in.
+class StoreConditionNode : public ConditionNode {
+    REFLECTED(ConditionNode)
+
+    enum class PaymentStoreEnum {
+        NotSpecified,
+        GooglePlay,
+        AmazonAppStore,
+        CloudMoolah,
+        SamsungApps,
+        XiaomiMiPay,
+        MacAppStore,
+        AppleAppStore,
+        WinRT,
+        TizenStore,
+        FacebookStore,
+        fake
+    };
+
+    std::vector<PaymentStoreEnum> availablePlatforms;
+
+    bool GetState() const override {
+        // Awaits IapController: the store that it buys in, in place of NotSpecified.
+        return std::ranges::find(availablePlatforms, PaymentStoreEnum::NotSpecified) !=
+               availablePlatforms.end();
+    }
+};
+
+// Whether the advertisers take the player for one of the better ones.
+class AdsUserStatusCondition : public ConditionNode {
+    REFLECTED(ConditionNode)
+
+    bool isGreat = false;
+
+    // Awaits AdvertisementData: whether its flag of that name is the same.
+    bool GetState() const override { return !isGreat; }
+};
+
+FIELDS(PurchaseConditionNode, productKey, isPurchased)
+FIELDS(DepositorConditionNode, isDepositor)
+FIELDS(DepositCondition, m_Min, m_Max)
+FIELDS(AverageDepositCondition)
+FIELDS(LastDepositCondition)
+FIELDS(MaxDepositCondition)
+FIELDS(LastDepositTimeConditionNode, compareType, days)
+FIELDS(TotalDepositValueConditionNode, compareType, value)
+FIELDS(DaysFromRegistrationConditionNode, daysFromRegistration, comparer)
+NAMES(StoreConditionNode::PaymentStoreEnum, NotSpecified, GooglePlay, AmazonAppStore, CloudMoolah,
+      SamsungApps, XiaomiMiPay, MacAppStore, AppleAppStore, WinRT, TizenStore, FacebookStore, fake)
+FIELDS(StoreConditionNode, availablePlatforms)
+FIELDS(AdsUserStatusCondition, isGreat)
+
+}  // namespace shop

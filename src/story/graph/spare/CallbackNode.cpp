@@ -1,0 +1,7 @@
+#include "story/graph/spare/CallbackNode.h"
+
+namespace story {
+
+FIELDS(CallbackNode)
+
+}  // namespace story

@@ -1,0 +1,54 @@
+#include <gtest/gtest.h>
+
+#include "engine/input/Input.h"
+#include "mainscreen/name/UIUserInputWindow.h"
+#include "tests/match3/hud/DrawnLevel.h"
+
+namespace mainscreen {
+
+using core::PopupCallbackType;
+
+class NameInput : public match3::DrawnLevel {
+protected:
+    template <class Window>
+    Window& Ask() {
+        answers.clear();
+        auto* window = ui::Window<Window>();
+        window->OpenPopup(
+            [this](const core::PopupCallbackParameters& answer) {
+                const auto* text = std::any_cast<std::string>(&answer.CustomData);
+                answers += answer.CallbackType == PopupCallbackType::Accepted && text ? *text : "-";
+            },
+            {.Text = "Who?", .CharacterLimit = 5, .InitialValue = "Mila"});
+        Wait(1);
+        return *window;
+    }
+
+    std::string answers;
+};
+
+TEST_F(NameInput, TakesWhatOthersMayRead) {
+    auto& popup = Ask<UIUserNameInputPopup>();
+    popup.inputField->SetText("");
+    popup.OnSubmitButtonClick();
+    popup.inputField->WhenTyped("<Abcdef>");
+    EXPECT_EQ(popup.inputField->Text(), "Abcde");
+    EXPECT_EQ(answers, "");
+    popup.OnSubmitButtonClick();
+    EXPECT_EQ(answers, "Abcde");
+
+    Ask<UIUserNameInputPopup>().TryCloseWindowByEscapeButton();
+    EXPECT_EQ(answers, "-");
+}
+
+TEST_F(NameInput, TheReturnKeyAndTheWayBackBothKeepWhatIsWritten) {
+    auto& window = Ask<UIUserInputWindow>();
+    window.inputField->SetFocused(true);
+    window.inputField->WhenKeyPressed("Return");
+    EXPECT_EQ(answers, "Mila");
+    Wait(1);
+    Ask<UIUserInputWindow>().TryCloseWindowByEscapeButton();
+    EXPECT_EQ(answers, "Mila");
+}
+
+}  // namespace mainscreen
