@@ -24,7 +24,7 @@ FIELDS(MovementController, pathfinderName, rotateSpeed, offset, smoothPathIterat
 constexpr float Near = 0.387f;       // that is close enough to go on to the next point
 constexpr float LookAhead = 0.5f;    // from there on he looks around the corner
 constexpr float RoomForOne = 0.8f;   // that nobody else stands in
-constexpr float RoomToPass = 0.5f;   // from the middle of one to that of the other
+constexpr float RoomToPass = 0.75f;  // from the middle of one to that of the other
 constexpr float DoneTurning = 0.1f;  // degrees that nobody sees
 
 constexpr float Yaws[] = {180, 225, 270, 315, 0, 45, 90, 135};
@@ -218,7 +218,7 @@ bool MovementController::IsBehind(Vec3 place, Vec3 target) const {
     return Distance(place, target) < RoomForOne * 2 && Dot(place - target, next) > 0;
 }
 
-// He makes way for those in front of him, to the side on which he is anyway.
+// He makes way for those in front of him and beside him, to the side on which he is anyway.
 Vec3 MovementController::AroundOthers(Vec3 place, Vec3 ahead) const {
     Vec3 right{ahead.z, 0, -ahead.x};
     float aside = 0;
@@ -229,7 +229,7 @@ Vec3 MovementController::AroundOthers(Vec3 place, Vec3 ahead) const {
         Vec3 there = other->character->GetPosition() - place;
         float before = Dot(there, ahead);
         float beside = Dot(there, right);
-        if (before > 0 && before < 2 * RoomForOne && std::abs(beside) < RoomToPass) {
+        if (before > -RoomForOne / 2 && before < 2 * RoomForOne && std::abs(beside) < RoomToPass) {
             aside += (RoomToPass - std::abs(beside)) / RoomToPass * (beside > 0 ? -1.f : 1.f);
         }
     }
@@ -322,6 +322,10 @@ void MovementController::SetDirection(int direction) {
         _newRotation = GetAngleFromDirection(direction);
         _isRotate = true;
     }
+}
+
+void MovementController::TurnTowards(Vec3 place) {
+    TurnTo(place - character->GetPosition());
 }
 
 void MovementController::SetDirectionImmediate(int direction) {

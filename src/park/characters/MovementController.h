@@ -31,7 +31,7 @@ class MovementController : public engine::Component {
 
     std::string pathfinderName;  // his net of paths
     float rotateSpeed = 5;
-    float offset = 0.2f;           // he keeps to the right of the paths' middle
+    float offset = 0.3f;           // he keeps to the right of the paths' middle
     int smoothPathIterations = 1;  // how much he rounds corners; -1: not at all
     bool oldRotation = false;      // he doesn't look ahead around corners
     ExtraSpeedMovement extraSpeedMovement;
@@ -57,6 +57,7 @@ class MovementController : public engine::Component {
 
     void SetIgnoreWaypoints(bool ignore) { ignoreLockedWaypoints = ignore; }
     void SetDirection(int direction);
+    void TurnTowards(engine::Vec3 place);
     void SetDirectionImmediate(int direction);
     void Look(int direction, bool immediately) {
         immediately ? SetDirectionImmediate(direction) : SetDirection(direction);
