@@ -11,7 +11,7 @@ sound branch
 wait 1
 Lotte happy: I have the cat. And some tree.
 Nora startled: Is it frightened?
-Imani calm: It has a season ticket.
+Imani stern: It has a season ticket.
 silence
 
 Paula calm: The tree. Leafy. The second half is missing.

@@ -1,8 +1,11 @@
 #include "core/localization/Language.h"
 #include "engine/draw/PictureName.h"
+#include "journal/quests/UIQuestNotification.h"
 #include "journal/training/TrainingController.h"
+#include "mainscreen/UIGameWindow.h"
 #include "story/graph/ActionNode.h"
 #include "story/quests/QuestSystem.h"
+#include "ui/windows/UIMainController.h"
 
 // Small notes that slide onto the main screen. Who skips the scene doesn't see them.
 
@@ -12,11 +15,9 @@ namespace journal {
 class AddNotificationNode : public story::InstantNode {
     REFLECTED(story::InstantNode)
 
-    enum class AnimationType { Left, Right };
-
     std::string Name;
     float duration = 1;
-    AnimationType animationType = AnimationType::Left;  // from which side
+    Side animationType = Side::Left;  // from which it comes
 
     void Apply() override { ShowNotification(); }
 
@@ -26,9 +27,12 @@ protected:
     virtual void ShowNotification() { Show("", Name); }
     virtual const char* TypeName() const { return "Quest"; }
 
-    void Show(const engine::PictureName& /*icon*/, const std::string& /*text*/) const {
-        // Awaits UIQuestNotification: the ShowNotification() of UIGameWindow's, with TypeName(),
-        // these two, the duration and the side.
+    void Show(const engine::PictureName& icon, const std::string& text) const {
+        auto* screen = ui::Window<mainscreen::UIGameWindow>();
+        if (screen && screen->questNotification) {
+            screen->questNotification->ShowNotification(TypeName(), icon, text, duration,
+                                                        animationType);
+        }
     }
 };
 
@@ -66,7 +70,7 @@ protected:
     const char* TypeName() const override { return "Training"; }
 };
 
-NAMES(AddNotificationNode::AnimationType, Left, Right)
+NAMES(Side, Left, Right)
 FIELDS(AddNotificationNode, Name, duration, animationType)
 FIELDS(AddQuestNotificationNode)
 FIELDS(AddBusinessNotificationNode)

@@ -54,7 +54,13 @@ std::vector<QuestGroup*> UIQuestsContainer::GetAvailableAnimalsQuestGroups() {
 std::vector<QuestGroup*> UIQuestsContainer::GetAvailableQuestGroups() const {
     std::vector<QuestGroup*> all = GetCurrentDayQuestGroups();
     std::ranges::copy(GetAvailableAnimalsQuestGroups(), std::back_inserter(all));
-    // Awaits EventPackSettings: behind them those of the open event packs.
+    if (QuestSystem* quests = QuestSystem::Instance()) {
+        for (auto& [id, pack] : quests->EventPacks) {
+            if (pack->IsEventPackUnlocked()) {
+                std::ranges::copy(pack->GetAvailableQuestGroups(), std::back_inserter(all));
+            }
+        }
+    }
     return all;
 }
 

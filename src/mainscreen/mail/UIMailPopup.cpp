@@ -14,15 +14,14 @@ void UIMailPopup::Show(story::MailInfo& mail) {
 }
 
 void UIMailPopup::OpenWindow() {
-    if (!origin) {
-        return;  // opened by its name alone
-    }
     if (source) {
         source->Object().Destroy();
     }
-    auto* view = engine::Assets::Get<engine::Template>(origin->GetPrefab());
-    source = view->Make(window_base).Get<UIMailObject>();
-    source->SetOrigin(*origin);
+    if (origin) {  // else it is opened by its name alone
+        auto* view = engine::Assets::Get<engine::Template>(origin->GetPrefab());
+        source = view->Make(window_base).Get<UIMailObject>();
+        source->SetOrigin(*origin);
+    }
     UIPopupWindow::OpenWindow();
 }
 

@@ -44,9 +44,9 @@ class ShowFueInQueNode : public ShowFueNode {
 
 protected:
     bool ShowFUE() override {
-        // Awaits FUEController: with checkSave, false when the tutorial IsFUEScheduled(). Else open
-        // the tutorials' window in the queue, with its textPanel hidden. When it begins to open,
-        // once, show the panel, LoadFUE() and ScheduleFUE().
+        // Awaits UIGameFUEWindow: with checkSave, false when the tutorial IsFUEScheduled(). Else
+        // open the tutorials' window in the queue, with its textPanel hidden. When it begins to
+        // open, once, show the panel, LoadFUE() and ScheduleFUE().
         return false;
     }
 };

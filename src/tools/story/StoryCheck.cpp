@@ -227,7 +227,8 @@ void CheckScenes(const std::vector<std::string>& scenes, std::vector<std::string
     }
     for (const std::string& scene : scenes) {
         const std::string name = SceneName(scene);
-        if (!name.starts_with("example") && !IsNamedIn(whoBegins, name)) {
+        const bool isByCode = name.starts_with("example") || name.starts_with("shop-");
+        if (!isByCode && !IsNamedIn(whoBegins, name)) {
             faults.push_back(Format("{0}:1: nobody begins this scene", scene));
         }
     }
