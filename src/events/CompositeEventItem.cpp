@@ -3,6 +3,9 @@
 #include <algorithm>
 
 #include "core/graph/Holds.h"
+#include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
+#include "events/EventController.h"
 #include "events/icons/UIEventNotificationController.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "ui/windows/UIMainController.h"
@@ -74,6 +77,10 @@ void CompositeEventItem::NotificationTimerEnd() {
     if (auto* icons = UIEventNotificationController::Find()) {
         icons->RemoveNotification(*this);
     }
+    // It ends a moment later, also for who stays in the park.
+    constexpr float UntilOver = 2;
+    core::InvokeHelper::Invoke(
+        engine::IfAlive(EventController::Instance(), &EventController::UpdateEvents), UntilOver);
 }
 
 // Awaits PopupPart: one that the event has chooses the window.
