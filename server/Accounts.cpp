@@ -5,7 +5,6 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <random>
 #include <stdexcept>
 
 #include "engine/base/Crypto.h"
@@ -15,7 +14,7 @@
 
 namespace server {
 
-FIELDS(Account, id, token, devices, sessions, state, date)
+FIELDS(Account, id, token, devices, sessions, state, date, orders)
 FIELDS(AccountBook, accounts, lastId)
 
 Accounts::Accounts(const std::filesystem::path& file) : file(file) {
@@ -61,10 +60,15 @@ Account* Accounts::OfDevice(const std::string& device) {
         [&](const Account& account) { return std::ranges::count(account.devices, device) > 0; });
 }
 
+Account* Accounts::WithOrder(const std::string& order) {
+    return Find(
+        [&](const Account& account) { return std::ranges::count(account.orders, order) > 0; });
+}
+
 Account& Accounts::Add() {
     Account& account = book.accounts.emplace_back();
     account.id = std::to_string(++book.lastId);
-    account.token = NewSecret();
+    account.token = engine::Crypto::NewSecret();
     return account;
 }
 
@@ -77,15 +81,6 @@ void Accounts::MoveDevice(const std::string& device, Account& account) {
         std::erase(before->devices, device);
     }
     account.devices.push_back(device);
-}
-
-std::string NewSecret() {
-    std::random_device chance;
-    std::string bytes;
-    for (int i = 0; i < 16; ++i) {
-        bytes += static_cast<char>(chance());
-    }
-    return engine::Crypto::Hex(bytes);
 }
 
 }  // namespace server

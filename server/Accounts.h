@@ -17,6 +17,7 @@ struct Account {
     std::vector<std::string> sessions;  // of the games that are logged in, the newest last
     std::string state;                  // the save, in JSON; empty before the first
     std::int64_t date = 0;              // of the save; each has a later one
+    std::vector<std::string> orders;    // what was bought for money
 };
 
 struct AccountBook {
@@ -39,6 +40,7 @@ public:
     Account* WithToken(const std::string& token);
     Account* WithSession(const std::string& session);
     Account* OfDevice(const std::string& device);
+    Account* WithOrder(const std::string& order);
 
     Account& Add();
     void Remove(const Account& account);
@@ -52,8 +54,5 @@ private:
     int turn;  // a lock that the system takes back when this process dies
     AccountBook book;
 };
-
-// Nobody can guess it.
-std::string NewSecret();
 
 }  // namespace server

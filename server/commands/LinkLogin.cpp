@@ -1,3 +1,4 @@
+#include "engine/base/Crypto.h"
 #include "server/Command.h"
 
 namespace server {
@@ -26,7 +27,7 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
     call.accounts->MoveDevice(call.data["device"].Text(), player);
 
     constexpr std::size_t MostSessions = 10;
-    player.sessions.push_back(NewSecret());
+    player.sessions.push_back(engine::Crypto::NewSecret());
     if (player.sessions.size() > MostSessions) {
         player.sessions.erase(player.sessions.begin());
     }

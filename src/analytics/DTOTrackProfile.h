@@ -13,7 +13,7 @@ struct DTOTrackProfile {
     int teamRating = 0;
     int cupRank = 0;
     int cupProgress = 0;
-    int isClientDepositor = 0;  // Awaits IAPHistory: 1 when it knows of a purchase.
+    int isClientDepositor = 0;
     std::string bundleVersion;
 };
 

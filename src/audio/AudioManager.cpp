@@ -66,8 +66,6 @@ void AudioManager::WhenStarted() {
     UpdateAll();
     StopMusic();
     flow::SceneLoader::OnSceneChanged.Add(this, &AudioManager::OnSceneChanged);
-    // Awaits AdvertisementManager: once the game is ready, its OnVideoStarted leads to
-    // OnVideoStarted(), and each of its three ends, the skipped one too, to OnVideoEnded().
 }
 
 void AudioManager::OnSceneChanged(std::string, std::string next) {

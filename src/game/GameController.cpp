@@ -24,6 +24,7 @@
 #include "game/products/PendingGrant.h"
 #include "game/products/ProductsConstants.h"
 #include "game/products/ProductsPackStorage.h"
+#include "game/purchases/IAPHistory.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
@@ -109,13 +110,13 @@ static const StartStep followScenes(GameStart::FollowScenes, [](Start why) {
 
 static void ReportBalance() {
     using analytics::IEnterHandler;
-    // Awaits IAPHistory: isDepositor, whether it knows of a purchase.
     // Awaits FacebookActions: totalFriendsCount is its GetFacebookFriendsCount().
     // Awaits TrackerData: AddSession().
     AnalyticsController::Call(&IEnterHandler::Balance,
                               {.levelId = LevelLines::Instance()->GetMatch3Level(),
                                .currency = GameController::GetProgress().Currency(),
-                               .booster = Boosters::Instance()->GetBoosters()});
+                               .booster = Boosters::Instance()->GetBoosters(),
+                               .isDepositor = IAPHistory::Saved().IsDepositor()});
     AnalyticsController::Call(&IEnterHandler::Registration);
     AnalyticsController::Call(&IEnterHandler::Disconnect);
     AnalyticsController::Call(&IEnterHandler::Connect);

@@ -44,7 +44,6 @@ enum class GameStart {
     InitQuests,
     CreateDialogues,
     CreateMail,
-    // Awaits AdvertisementManager: create it.
     CreateAdvertisements,
     // Awaits RequestsManager: create it, or empty its list.
     CreateRequests,
@@ -99,14 +98,11 @@ enum class GameStart {
     // Awaits CupController: make it once over "CupSettings".
     CreateCups,
     ApplyRemoteConfig,
-    // Awaits SpecialOffersController: UpdateSpecialOfferNotificationOnDefaultLocation().
     UpdateOffers,
     Ready,  // once: GameController::OnGameReady
 
     // --- what follows finds a game that is ready, but when it starts again: then that is the last
-    // Awaits IapController: once: create it across scenes; ReadAdditionalProductsData().
     CreatePurchases,
-    // Awaits SpecialOffersController: once: a new one.
     CreateOffers,
     CreateEvents,
     LoadLocationAssets,
@@ -117,7 +113,6 @@ enum class GameStart {
     RenewNotifications,
     ChooseTests,
     LimitLevels,
-    // Awaits AppStorePaymentSystem: once: ProcessPromotedPurchases().
     ProcessPromotedPurchases,
     ReportBalance,  // once
     AllowPush,
@@ -147,7 +142,6 @@ enum class GamePause {
     // Awaits NotificationsController: ScheduleAllLocalNotifications().
     ScheduleNotifications,
     PauseEvents,
-    // Awaits SpecialOffersController: OnPause(true).
     PauseOffers
 };
 using PauseStep = core::OrderedStep<GamePause>;
@@ -158,7 +152,6 @@ enum class GameReturn {
     // Awaits NotificationsController: CancelAllLocalNotifications().
     CancelNotifications,
     ContinueEvents,
-    // Awaits SpecialOffersController: OnPause(false).
     ContinueOffers
 };
 using ReturnStep = core::OrderedStep<GameReturn>;
@@ -176,7 +169,6 @@ enum class ParkEntry {
     UpdateQuests,
     UpdateMainScreen,
     UpdateEvents,
-    // Awaits SpecialOffersController: UpdateSpecialOfferNotificationOnDefaultLocation().
     UpdateOffers
 };
 using ParkStep = core::OrderedStep<ParkEntry>;

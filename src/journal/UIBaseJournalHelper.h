@@ -7,8 +7,6 @@ namespace journal {
 class UIQuestJournalWindow;
 
 // A panel in the journal that comes when an open page has nothing to do.
-// Awaits AdvertisementManager: UIJournalAdvertismentHelper, which offers the video of its
-// placement.
 class UIBaseJournalHelper : public engine::Component {
     REFLECTED(engine::Component)
 

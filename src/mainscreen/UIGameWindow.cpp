@@ -13,6 +13,7 @@
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
+#include "game/purchases/IAPHistory.h"
 #include "game/save/StorageController.h"
 #include "journal/areas/JournalController.h"
 #include "mainscreen/UIArrowTooltipPopup.h"
@@ -354,7 +355,10 @@ void UIGameWindow::OpenSceneNavigation() {
 void UIGameWindow::OpenTournamentCupPopup() {
     analytics::AnalyticsController::Call(
         &analytics::IProfileHandler::TrackProfile,
-        {.action = "Open", .cupName = "none", .bundleVersion = assets::FullBundleVersion()});
+        {.action = "Open",
+         .cupName = "none",
+         .isClientDepositor = game::IAPHistory::Saved().IsDepositor(),
+         .bundleVersion = assets::FullBundleVersion()});
     QueueIfThere(UIConstants::POPUP_TOURNAMENT_CUP);
 }
 

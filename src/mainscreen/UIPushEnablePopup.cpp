@@ -1,6 +1,7 @@
 #include "analytics/AnalyticsController.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"
+#include "game/purchases/IAPHistory.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
@@ -22,9 +23,9 @@ class UIPushEnablePopup : public ui::UIPopupWindow {
 
 private:
     static void Report(bool accepted) {
-        // Awaits IAPHistory: whether it knows of a purchase, in place of the last value.
         analytics::AnalyticsController::Call(&analytics::ISocialHandler::PushPopup, accepted,
-                                             game::LevelLines::Instance()->GetMatch3Level(), false);
+                                             game::LevelLines::Instance()->GetMatch3Level(),
+                                             game::IAPHistory::Saved().IsDepositor());
     }
 };
 

@@ -6,7 +6,7 @@
 #include "core/util/InstantiateExtension.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
-#include "mainscreen/UIFlightElement.h"
+#include "ui/widgets/UIFlightElement.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -196,7 +196,7 @@ void UIRewardPopupNew::Send(ui::UIBaseProduct& view, std::shared_ptr<PendingGran
         grant->Settle();
         --*left;
     };
-    auto* flight = view.Object().Get<UIFlightElement>();
+    auto* flight = view.Object().Get<ui::UIFlightElement>();
     if (flight && flight->Send(arrive)) {
         return;
     }

@@ -8,7 +8,8 @@ namespace settings {
 
 FIELDS(DeploymentSettings, serverKey, savePassPhrase, saveVector, linkSalt, storeLink, webSiteLink,
        socialPageLink, filmPageLink, photoPageLink, newsPageLink, privacyPolicyLink, supportEmail,
-       socialAppId, socialTestAppId, socialGroupId, socialAppLink, leaderboardLevelsIdAndroid)
+       adsServerLink, socialAppId, socialTestAppId, socialGroupId, socialAppLink,
+       leaderboardLevelsIdAndroid)
 
 const DeploymentSettings& DeploymentSettings::Get() {
     auto* settings = core::Settings::Find<DeploymentSettings>();

@@ -33,6 +33,7 @@ class DeploymentSettings : public engine::DataAsset {
     std::string newsPageLink;
     std::string privacyPolicyLink;
     std::string supportEmail;
+    std::string adsServerLink;  // who says what a player is worth to advertisers; empty: nobody
 
     // What the social network calls this game.
     std::string socialAppId;

@@ -60,8 +60,6 @@ class GeneralSettings : public engine::DataAsset {
     std::string GetVersionText() const;
     bool ForceStreamingBundles() const;
 
-    // Awaits IapController: IsAmazonBuild(), whether it buys in that store, goes here.
-
 private:
     static constexpr int BUNDLE_VERSION_ITERATION = 10;
     static constexpr const char* DEBUG_MODE_PLAYER_PREFS_KEY = "DebugModePlayerPrefsKey";

@@ -13,6 +13,7 @@
 #include "engine/net/Http.h"
 #include "engine/script/Script.h"
 #include "settings/GeneralSettings.h"
+#include "tools/store/LocalStore.h"
 
 namespace tools {
 
@@ -29,7 +30,8 @@ static std::string ReadFirstLine(int pipe) {
 }
 
 LocalServer::LocalServer(const std::filesystem::path& accounts,
-                         const std::vector<std::string>& options) {
+                         const std::vector<std::string>& options)
+    : storeBook(accounts.parent_path() / "store.json") {
     std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "server";
     std::vector<std::string> words{program, "--port", "0", "--accounts", accounts};
     words.insert(words.end(), options.begin(), options.end());
@@ -80,6 +82,7 @@ void LocalServer::Kill() {
 void LocalServer::BeTheGameServer() {
     Address();
     gameServerOfScripts = this;
+    LocalStore::File = storeBook;
     auto& settings = core::Settings::Get<settings::GeneralSettings>();
     settings.serverBaseUrls = {Address(), Address(), Address()};
     settings.mirrorServerBaseUrls = settings.serverBaseUrls;

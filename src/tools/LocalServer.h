@@ -35,6 +35,7 @@ private:
     void Kill();
     engine::Json Ask(const std::string& method, const std::string& body) const;
 
+    std::filesystem::path storeBook;  // which it shares with the store of this machine
     pid_t process = 0;
     mutable int said = -1;  // a pipe: its first line is the address
     mutable std::string address;

@@ -14,9 +14,9 @@
 #include "engine/input/HitTest.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
-#include "mainscreen/UIFlightElement.h"
 #include "tools/story/StoryCheck.h"
 #include "tools/testing/TextFaults.h"
+#include "ui/widgets/UIFlightElement.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/WindowName.h"
 
@@ -251,7 +251,7 @@ TEST_F(ContentTest, EveryControlLiesOnTheScreenAtAnyShape) {
 TEST_F(ContentTest, EveryRewardCanFlyToACounterInThePark) {
     Open("windows/GameUI");
     for (const std::string& name : NamesOf(".scene")) {
-        auto* flight = Assets::Get<Template>(name)->Root().Get<mainscreen::UIFlightElement>();
+        auto* flight = Assets::Get<Template>(name)->Root().Get<ui::UIFlightElement>();
         if (flight && name.starts_with("RewardPrefabs/")) {
             auto& anchors = ui::UIMainController::Instance()->anchorController;
             EXPECT_NE(anchors.GetAnchor(flight->endPointId), nullptr) << name;

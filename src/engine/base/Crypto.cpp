@@ -2,10 +2,12 @@
 
 #include <openssl/evp.h>
 #include <openssl/hmac.h>
+#include <openssl/rand.h>
 
 #include <array>
 #include <climits>
 #include <memory>
+#include <stdexcept>
 
 namespace engine {
 
@@ -76,6 +78,14 @@ std::string Crypto::HmacSha1(std::string_view bytes, std::string_view key) {
     HMAC(EVP_sha1(), keyStart, static_cast<int>(key.size()), Bytes(bytes), bytes.size(),
          Bytes(digest), nullptr);
     return digest;
+}
+
+std::string Crypto::NewSecret() {
+    std::array<char, 16> bytes;
+    if (RAND_bytes(reinterpret_cast<unsigned char*>(bytes.data()), bytes.size()) != 1) {
+        throw std::runtime_error("this machine has no random numbers to offer");
+    }
+    return Hex({bytes.data(), bytes.size()});
 }
 
 std::string Crypto::Hex(std::string_view bytes) {

@@ -13,6 +13,9 @@ std::string Sha1(std::string_view bytes);
 std::string Md5(std::string_view bytes);
 std::string HmacSha1(std::string_view bytes, std::string_view key);
 
+// 32 digits that nobody can guess.
+std::string NewSecret();
+
 // Two lower-case digits for each byte.
 std::string Hex(std::string_view bytes);
 

@@ -8,6 +8,5 @@ FIELDS(BaseProductSource)
 // of.
 // Awaits DiceEventItem: DiceTicketsSource.
 // Awaits BattlePassPart: BattlePassProgressSource.
-// Awaits IAPSettings: OldIapCutsceneSource, a scene that once was sold.
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
+#include "game/purchases/IAPHistory.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "match3/levels/LevelLoadController.h"
@@ -104,6 +105,10 @@ int DTOProduct::WorthInCoins() {
         worth += owned[i] * prices->GetBoosterPriceSingle(core::BoosterType(i));
     }
     return worth;
+}
+
+bool DTOProduct::HasEverPaid() {
+    return IAPHistory::Saved().IsDepositor();
 }
 
 }  // namespace game

@@ -36,8 +36,8 @@ struct DTOProduct {
     // The player at this moment
     int levelId = MainLevel();
     int bundleVer = MajorBundleVersion();
-    bool isDepositorClient = false;  // Awaits IAPHistory: whether it knows of a purchase.
-    int userCost = WorthInCoins();   // with all boosters
+    bool isDepositorClient = HasEverPaid();
+    int userCost = WorthInCoins();  // with all boosters
 
     static DTOProduct Of(const analytics::AnalyticsConstants::Product& product, int amount,
                          int balance);
@@ -54,6 +54,7 @@ private:
     static int MainLevel();
     static int MajorBundleVersion();
     static int WorthInCoins();
+    static bool HasEverPaid();
 };
 
 }  // namespace game

@@ -12,9 +12,6 @@ namespace game {
 
 // What special offers need to know of their packs.
 struct RewardsList {
-    // Awaits IAPSettings: GetPack() makes a RewardData of each entry of a JSON list, from "id" and
-    // "amount", and gives what GetProductsPack() there makes of them.
-
     // Null when there is none.
     static Product* GetCurrencyReward(ProductsPack& pack, core::SoftCurrencyType type);
     static Product* GetCoinsReward(ProductsPack& pack);

@@ -88,22 +88,23 @@ SaveText LocalStorage::SaveUserProgress(std::shared_ptr<SaveUserData> save) {
     return WriteLocalSaves(*CachedUserProgress);
 }
 
-static void WriteEncrypted(const fs::path& file, const std::string& text,
+static bool WriteEncrypted(const fs::path& file, const std::string& text,
                            const std::string& passPhrase, const std::string& vector) {
     try {
-        engine::Files::Write(file, StringCipher::Encrypt(text, passPhrase, vector));
+        return engine::Files::Write(file, StringCipher::Encrypt(text, passPhrase, vector));
     } catch (const std::exception& error) {
         Log::Error("{0} can't be written: {1}", file.native(), error.what());
+        return false;
     }
 }
 
 // In the background, when everything before it is on the disk.
-static void WriteNext(std::future<void>& writing, std::function<void()> write) {
+static void WriteNext(std::shared_future<bool>& writing, std::function<bool()> write) {
     auto wait = [before = std::move(writing), write = std::move(write)]() mutable {
         if (before.valid()) {
             std::exchange(before, {}).wait();  // else each one would keep all those before it
         }
-        write();
+        return write();
     };
     writing = std::async(std::launch::async, std::move(wait));
 }
@@ -117,7 +118,7 @@ SaveText LocalStorage::WriteLocalSaves(SaveUserData& save) {
     auto text = std::make_shared<const std::string>(save.ToString());
     WriteNext(writing,
               [file = file, text, passPhrase = keys.savePassPhrase, vector = keys.saveVector] {
-                  WriteEncrypted(file, *text, passPhrase, vector);
+                  return WriteEncrypted(file, *text, passPhrase, vector);
               });
     return text;
 }
@@ -139,10 +140,8 @@ bool LocalStorage::IsWriting() const {
            writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
 }
 
-void LocalStorage::FinishWriting() {
-    if (writing.valid()) {
-        writing.wait();
-    }
+bool LocalStorage::FinishWriting() {
+    return writing.valid() && writing.get();
 }
 
 // --- the account
@@ -192,7 +191,7 @@ void LocalStorage::SetLastSaveDate(std::string_view date) {
     Preferences::SetText(core::Constants::PLAYER_PREFS_LAST_SAVE_DATE, date);
     // Behind the save that it belongs to. Without it the next start takes this device's own save
     // for another's.
-    WriteNext(writing, [flush = Preferences::PrepareFlush()] { flush(); });
+    WriteNext(writing, [flush = Preferences::PrepareFlush()] { return flush(); });
 }
 
 }  // namespace game

@@ -31,7 +31,7 @@ public:
     void ClearSave() { CachedUserProgress = nullptr; }  // the file stays
 
     bool IsWriting() const;
-    void FinishWriting();
+    bool FinishWriting();  // false when the last one failed
 
     // Of the account on the game server that this build talks to; empty when there is none.
     std::string GetGameId() const;
@@ -53,7 +53,7 @@ private:
     const std::filesystem::path keyChainFile;
     engine::ProtectedStore keyChain;
     bool fileIsUnreadable = false;
-    std::future<void> writing;
+    std::shared_future<bool> writing;
 };
 
 }  // namespace game

@@ -104,13 +104,14 @@ void StorageController::SaveAll(FromMatch3 fromMatch3) {
     }
 }
 
-void StorageController::ForceSaveAll(FromMatch3 fromMatch3) {
-    if (MaySave(fromMatch3)) {
-        PendingGrant::SettleAll();
-        data->Update();
-        Save();
-        DeviceSaves().FinishWriting();
+bool StorageController::ForceSaveAll(FromMatch3 fromMatch3) {
+    if (!MaySave(fromMatch3)) {
+        return false;
     }
+    PendingGrant::SettleAll();
+    data->Update();
+    Save();
+    return DeviceSaves().FinishWriting();
 }
 
 void StorageController::Save() {

@@ -37,7 +37,6 @@ class StorageController : public core::MonoSingleton<StorageController> {
     void Init() override;
 
     ProgressData& Progress();  // throws before ReadAll
-    // Awaits IAPHistory: IAPHistory(), the one of the IAPData.
     std::int64_t GetLastSessionTime();
 
     void ReadAll();
@@ -45,7 +44,8 @@ class StorageController : public core::MonoSingleton<StorageController> {
 
     // Both do nothing during a cutscene, and during a level unless the level itself asks.
     void SaveAll(FromMatch3 fromMatch3);
-    void ForceSaveAll(FromMatch3 fromMatch3);  // it is on the disk when this returns
+    // False: nothing was saved. Else it is on the disk when this returns.
+    bool ForceSaveAll(FromMatch3 fromMatch3);
 
     // The characters in it are those of park::SavedCharacters.
 

@@ -6,6 +6,7 @@
 #include "analytics/DTOUnsync.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Format.h"
+#include "game/purchases/IAPHistory.h"
 #include "game/save/GlobalStorageController.h"
 
 namespace game {
@@ -76,12 +77,12 @@ void UISavesResolver::OpenWindow() {
 // By then the chosen save is the one that is played.
 void UISavesResolver::CloseWindow() {
     UIPopupWindow::CloseWindow();
-    // Awaits IAPData: isDepositor, whether the save knows of a purchase.
     analytics::AnalyticsController::Call(&analytics::IEnterHandler::Unsync,
                                          {.levelIdOld = levelIdOld,
                                           .levelIdNew = PlayedSave().Match3Level,
                                           .coinsOld = currencyOld,
-                                          .coinsNew = PlayedSave().SavedCoins()});
+                                          .coinsNew = PlayedSave().SavedCoins(),
+                                          .isDepositor = IAPHistory::Saved().IsDepositor()});
 }
 
 void UISavesResolver::SelectCurrentGame() {

@@ -7,6 +7,7 @@
 #include "core/util/Settings.h"
 #include "engine/base/Random.h"
 #include "game/GameSteps.h"
+#include "game/purchases/IAPHistory.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "game/settings/ABTestData.h"
@@ -75,8 +76,8 @@ void ABGroups::GetMaxLevelFromServer() {
         bool isForUs =
             (rule.bmin == 0 || version >= rule.bmin) && (rule.bmax == 0 || version <= rule.bmax);
         if (isForUs && rule.dep != 0 && rule.ndep != 0) {
-            // Awaits IAPHistory: `dep` for who has bought something.
-            Saved<ProgressData>().MaxDefaultLevel = rule.ndep;
+            Saved<ProgressData>().MaxDefaultLevel =
+                IAPHistory::Saved().IsDepositor() ? rule.dep : rule.ndep;
         }
     }
 }

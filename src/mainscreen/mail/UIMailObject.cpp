@@ -6,9 +6,9 @@
 #include "core/localization/Language.h"
 #include "core/util/InstantiateExtension.h"
 #include "game/products/PendingGrant.h"
-#include "mainscreen/UIFlightElement.h"
 #include "mainscreen/mail/UIMailPopup.h"
 #include "story/mail/MailManager.h"
+#include "ui/widgets/UIFlightElement.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -79,7 +79,7 @@ void UIMailWithRewards::OnActionButtonClick() {
         auto grant = game::PendingGrant::Add(
             pack->Products()[i],
             analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
-        auto* flight = flying[i] ? flying[i]->Object().Get<UIFlightElement>() : nullptr;
+        auto* flight = flying[i] ? flying[i]->Object().Get<ui::UIFlightElement>() : nullptr;
         if (!flight || !flight->Send([grant] { grant->Settle(); })) {
             grant->Settle();
         }

@@ -6,6 +6,7 @@
 #include "engine/base/FindIn.h"
 #include "engine/data/Content.h"
 #include "game/GameSteps.h"
+#include "game/purchases/IAPHistory.h"
 #include "game/save/SavePart.h"
 #include "match3/levels/DynamicDifficultySettings.h"
 #include "match3/levels/LevelLoaderXML.h"
@@ -139,6 +140,15 @@ std::optional<int> DynamicDifficultyController::GetAttemptsForRange(int from, in
 void DynamicDifficultyController::EnableHardDifficulty() {
     Saved() = {};
     Saved().forceHardMode = true;
+}
+
+void DynamicDifficultyController::ResultTransaction(shop::IAPProduct*, shop::TXN_RESULT result,
+                                                    const std::string&, const std::string&, bool) {
+    const auto& bought = game::IAPHistory::Saved().GetItems();
+    if (result == shop::TXN_RESULT::Authorized && bought.size() == 1 &&
+        bought[0].PurchaseCount == 1) {
+        EnableHardDifficulty();
+    }
 }
 
 void DynamicDifficultyController::DisableHardDifficulty() {

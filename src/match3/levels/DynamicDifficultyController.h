@@ -3,15 +3,18 @@
 #include <optional>
 #include <string>
 
+#include "core/util/EventManager.h"
 #include "core/util/MonoSingleton.h"
 #include "settings/levels/DynamicDifficultyData.h"
 #include "settings/levels/LevelLists.h"
+#include "shop/purchases/IPaymentHandler.h"
 
 namespace match3 {
 
 // Gives a level another file that is easier or harder, by how many attempts the player needed for
 // those before it. Which files there are, and for whom, stands in Levels/DifficultySchema.xml.
-class DynamicDifficultyController : public core::MonoSingleton<DynamicDifficultyController> {
+class DynamicDifficultyController : public core::MonoSingleton<DynamicDifficultyController>,
+                                    public shop::IPaymentHandler {
     REFLECTED(core::MonoSingleton<DynamicDifficultyController>)
 
     static constexpr int DEFAULT_DIFFICULTY = 50;
@@ -30,9 +33,13 @@ class DynamicDifficultyController : public core::MonoSingleton<DynamicDifficulty
     std::optional<int> GetAttemptsForRange(int from, int to, int difficulty) const;
 
     // From now on the hardest files are used, until the player's attempts call for others.
-    // Awaits IPaymentHandler: the first purchase that is authorised calls the first of them.
+    // The first purchase does.
     void EnableHardDifficulty();
     void DisableHardDifficulty();
+
+    void ResultTransaction(shop::IAPProduct*, shop::TXN_RESULT result, const std::string&,
+                           const std::string&, bool) override;
+    void Init() override { core::EventManager::AddHandler(this); }
 
 private:
     std::optional<settings::DifficultyOverride> FindByAttempts(

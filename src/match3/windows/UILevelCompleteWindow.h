@@ -22,8 +22,6 @@ class UILevelCompleteWindow : public ui::UIBaseWindow {
     engine::Ref<engine::SceneObject> playButton;  // the next level
     engine::Ref<engine::SceneObject> continueButton;
     engine::Ref<engine::SceneObject> CurrencyContainer;  // of what flies
-    // Awaits UIAfterLevelAdvertisementButton: it stands left of these in the window's file, adds
-    // GetCoinsAmount() once for a video, and calls UpdateCoinReward(2).
 
     // `rewards` is the level's own list. It has the coins for what was left already; the two
     // numbers count only where it has no coins at all.

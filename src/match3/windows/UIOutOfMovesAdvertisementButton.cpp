@@ -6,27 +6,16 @@
 
 namespace match3 {
 
-FIELDS(UIOutOfMovesAdvertisementButton, placement, adsButton, originPlayButtom, parentWindow,
-       additionalMoves)
-METHODS(UIOutOfMovesAdvertisementButton, OnShowButtonClick)
+FIELDS(UIOutOfMovesAdvertisementButton, originPlayButtom, parentWindow, additionalMoves)
 
 void UIOutOfMovesAdvertisementButton::ActivateButton() {
-    bool isReady = false;  // Awaits AdvertisementManager: its IsReady(placement).
+    const bool isReady = IsReady();
     bool isFree = UIOutOfMovesWindow::IsFree();
-    adsButton->SetActive(isReady && !isFree);
+    button->SetActive(isReady && !isFree);
     originPlayButtom->SetActive(!isReady && !isFree);
 }
 
-void UIOutOfMovesAdvertisementButton::OnShowButtonClick() {
-    // Awaits AdvertisementManager: Show(placement).
-}
-
-void UIOutOfMovesAdvertisementButton::OnCompleteVideo(const std::string&,
-                                                      const std::string& watched) {
-    if (watched != placement) {
-        return;
-    }
-    ActivateButton();
+void UIOutOfMovesAdvertisementButton::OnCompleteVideo() {
     if (!SessionAssistant::Logic() || !parentWindow->IsWindowVisible()) {
         return;
     }

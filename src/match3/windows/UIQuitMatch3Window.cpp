@@ -8,6 +8,7 @@
 #include "match3/levels/LevelFlow.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/LostAttempt.h"
+#include "shop/offers/SpecialOffersController.h"
 
 namespace match3 {
 
@@ -92,7 +93,8 @@ void UIQuitMatch3Window::CheckForNoLivesSpecialOffer() {
 }
 
 void UIQuitMatch3Window::ShowNoLivesSpecialOffer() {
-    // Awaits SpecialOffersController: ShowRandomSpecialOffer() for the place NoLives.
+    using namespace shop;
+    SpecialOffersController::Instance()->ShowRandomSpecialOffer(SpecialOfferLocation::NoLives);
 }
 
 }  // namespace match3

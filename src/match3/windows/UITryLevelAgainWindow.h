@@ -14,8 +14,6 @@ class UITryLevelAgainWindow : public BoosterChoiceWindow {
     engine::Ref<engine::SceneObject> infinityLivesIcon;
     engine::Ref<engine::SceneObject> leavesIcon;  // in their place, where an attempt costs leaves
     engine::Ref<engine::Label> leavesCount;
-    // Awaits UIAdvertisementButton: the field adsButton, another try for a video. It is shown while
-    // lives aren't unlimited, and calls ButtonAdvertisementAction().
 
     static constexpr const char* LIVES_TEXT = "TryLevelAgainWindow.Description";
     static constexpr const char* LIVES_INFINITY_TEXT =

@@ -315,11 +315,25 @@ void GameServer::OnCheckServer(const CheckResponse& response) {
     ScheduleCheck();
     _isOnline = response.Status() == GameServerResponseStatus::Ok;
     if (_isOnline) {
-        // Awaits IapController: PaymentSystem().ValidateNext(), when there is one.
         // Awaits MessagesManager: UpdateMessagesCount(requests + gifts), when RequestsManager has
         // an instance.
         UpdateServerTS(response.data.ts);
+        OnSignOfLife();
     }
+}
+
+// --- purchases
+
+void GameServer::ValidatePurchase(const DepositDTO& deposit,
+                                  std::function<void(ValidationResult)> callback) {
+    auto answered = [self = Ref(this), callback](const ValidationResponse& response) {
+        if (self) {
+            self->OnValidationResponce(response);
+        }
+        callback(response.Result());
+    };
+    Post(GameServerPostRequest<DepositDTO, ValidationResponse>(
+        settings::ConstantsNetwork::PURCHASE_VERIFICATION, deposit, answered));
 }
 
 // A server on this machine needs no network.

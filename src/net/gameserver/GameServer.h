@@ -18,6 +18,7 @@
 #include "net/gameserver/LoginResponse.h"
 #include "net/gameserver/SaveResponse.h"
 #include "net/gameserver/UserAccountData.h"
+#include "net/gameserver/ValidationResponse.h"
 #include "settings/ConstantsNetwork.h"
 
 namespace net {
@@ -36,8 +37,12 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public IServer 
     using Save = std::shared_ptr<game::SaveUserData>;
 
     engine::Event<const LoginResponse&> OnLogin;
-    // Awaits ValidationResponse: the event OnValidationResponce, after every purchase that the
-    // server has looked at.
+    engine::Event<> OnSignOfLife;  // the server has answered one
+    engine::Event<const ValidationResponse&> OnValidationResponce;
+
+    // Looks at something that was paid for; `callback` hears what to think of it.
+    void ValidatePurchase(const DepositDTO& deposit,
+                          std::function<void(ValidationResult)> callback);
 
     // Awaits TournamentGameServer: TournamentServer, made in WhenCreated() with this as its server.
     // Awaits SocialGameServer: SocialServer, likewise.

@@ -60,7 +60,6 @@ std::string AppUtils::GetActualUserId() {
 }
 
 std::string AppUtils::GetAdvertisingId() {
-    // Awaits MediationAds: when this is empty, the one that the advertisers know.
     return AndroidUtils::GetAdvertisingId();
 }
 

@@ -166,13 +166,6 @@ bool Building::BuyCustomiazation(BuildingSkinOption& option) {
     if (!IsCustomizable()) {
         return false;
     }
-    if (option.Price > 0 && !option.placement.empty()) {
-        // Awaits AdvertisementManager: when a video IsReady() for the placement, Show() it and
-        // return true. Once this very placement is complete, the look is Purchased with its Rating,
-        // CloseCustomizeBuildingWindow() and TryUpdateLocaliztion(); nothing is reported. One that
-        // was broken off is forgotten.
-        return false;
-    }
     game::Purse& purse = *game::Purse::Instance();
     if (option.Price < 0 || !purse.HasCurrencyAmount(option.Price, core::SoftCurrencyType::Coins)) {
         return false;

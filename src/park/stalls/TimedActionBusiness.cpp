@@ -1,13 +1,20 @@
 #include "park/stalls/TimedActionBusiness.h"
 
 #include "core/localization/Language.h"
+#include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
 #include "game/Lives.h"
+#include "game/ads/AdvertisementData.h"
+#include "game/ads/AdvertisementManager.h"
+#include "game/ads/AdvertisementSettings.h"
+#include "game/save/SavePart.h"
 #include "park/stalls/BusinessConstants.h"
 #include "ui/windows/UILostConnectionPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace park {
+
+using game::AdvertisementManager;
 
 FIELDS(TimedActionBusiness)
 FIELDS(LivesTimedActionBusiness)
@@ -32,8 +39,53 @@ void LivesTimedActionBusiness::AddLife() {
     SetActiveCloud(false);
 }
 
+void AdsTimedActionBusiness::Init() {
+    TimedActionBusiness::Init();
+    const auto* settings = core::Settings::Find<game::AdvertisementSettings>();
+    const game::AdsUnit* unit = settings ? settings->GetUnit(placement) : nullptr;
+    if (unit && !Time.empty()) {
+        Time[0] = unit->interval;
+    }
+}
+
+bool AdsTimedActionBusiness::Ready() {
+    const auto* videos = AdvertisementManager::Instance();
+    return IsBuilt() && videos && videos->IsReady(placement);
+}
+
 void AdsTimedActionBusiness::Action() {
-    ui::UILostConnectionPopup::OpenPopupWaitForIAPInitialized(nullptr);
+    if (!Ready()) {
+        return ui::UILostConnectionPopup::OpenPopupWaitForIAPInitialized(nullptr);
+    }
+    auto* ask = game::Saved<game::AdvertisementData>().showAskPopup
+                    ? ui::UIMainController::FindWindow<ui::UIPopupWindow>("AskAdsPopup")
+                    : nullptr;
+    if (ask) {
+        ask->OpenPopup([self = engine::Ref(this)](const core::PopupCallbackParameters& answer) {
+            if (self && answer.CallbackType == core::PopupCallbackType::Accepted) {
+                self->OnAccepted();
+            }
+        });
+    } else {
+        OnAccepted();
+    }
+    BusinessItem::Action();
+}
+
+void AdsTimedActionBusiness::OnAccepted() {
+    AdvertisementManager& videos = *AdvertisementManager::Instance();
+    videos.OnVideoCompleted.Remove(this, &AdsTimedActionBusiness::OnVideoCompleted);
+    videos.OnVideoCompleted.Add(this, &AdsTimedActionBusiness::OnVideoCompleted);
+    videos.Show(placement);
+}
+
+void AdsTimedActionBusiness::OnVideoCompleted(std::string watched) {
+    if (watched == placement) {
+        AdvertisementManager::Instance()->OnVideoCompleted.Remove(
+            this, &AdsTimedActionBusiness::OnVideoCompleted);
+        Restart();
+        SetActiveCloud(false);
+    }
 }
 
 std::string AdsTimedActionBusiness::GetCloudInfo() {

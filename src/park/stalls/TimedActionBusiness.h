@@ -25,14 +25,14 @@ class AdsTimedActionBusiness : public TimedActionBusiness {
 
     std::string placement;
 
-    // Awaits AdvertisementManager: Init() takes the interval of the placement's unit as Time[0].
-    // Ready() is when a video of the placement can be shown; then GetCloudInfo() shows one of the
-    // building's banners, and Action() asks (unless showAskPopup is off), has the video shown and
-    // listens for the end of one of this placement, which calls Restart() and hides the banners.
-    // Who is asked again or gets no video doesn't listen any more.
-    bool Ready() override { return false; }
+    void Init() override;  // it takes as long as the placement's unit says
+    bool Ready() override;
     void Action() override;
     std::string GetCloudInfo() override;
+
+private:
+    void OnAccepted();
+    void OnVideoCompleted(std::string watched);
 };
 
 }  // namespace park

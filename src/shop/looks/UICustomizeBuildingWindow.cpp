@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/base/Format.h"
+#include "game/ads/AdvertisementManager.h"
 #include "game/save/StorageController.h"
 #include "park/Ground.h"
 #include "park/buildings/BuildingGameObject.h"
@@ -18,7 +19,7 @@ using park::BuildingTransitionType;
 using park::Status;
 
 FIELDS(UICustomizeBuildingWindow, customizeBuildings, declineButton, acceptButton, priceElement,
-       priceText, ownedElement, source)
+       priceText, ownedElement, videoElement, source)
 METHODS(UICustomizeBuildingWindow, OnAcceptButtonClick, OnDeclineButtonClick)
 
 void UICustomizeBuildingWindow::OpenCustomizeBuildingWindow(Building& building,
@@ -26,8 +27,7 @@ void UICustomizeBuildingWindow::OpenCustomizeBuildingWindow(Building& building,
     ui::UIMainController::Instance()->AutoCloseAllWindow();
     _targetBuilding = &building;
     _freeCustomization = free;
-    // Awaits AdvertisementManager: the second and the third look that isn't owned can be paid by a
-    // video: their placement is "Customization_2" and "Customization_3" while that IsReady().
+    OfferVideos(building);
     customizeBuildings->DestroyAllInstances();
     for (auto& [name, skin] : building.SkinOptions) {
         if (skin.status != Status::locked) {
@@ -38,6 +38,18 @@ void UICustomizeBuildingWindow::OpenCustomizeBuildingWindow(Building& building,
     OpenPopup(std::move(closed));
     ShowBuilding(building);
     Select(building.GetCurrentBuildingSkin());
+}
+
+// The second and the third look that isn't owned may be had for a video in place of coins.
+void UICustomizeBuildingWindow::OfferVideos(Building& building) const {
+    const auto* videos = game::AdvertisementManager::Instance();
+    int number = 0;
+    for (auto& [name, skin] : building.SkinOptions) {
+        const std::string placement = engine::Format("Customization_{0}", ++number);
+        const bool isOffered = _freeCustomization == Free::No && !skin.Purchased && number > 1 &&
+                               videos && videos->IsReady(placement);
+        skin.placement = isOffered ? placement : "";
+    }
 }
 
 void UICustomizeBuildingWindow::ShowBuilding(const Building& building) {
@@ -72,10 +84,12 @@ void UICustomizeBuildingWindow::Select(BuildingSkinOption& skin) {
         element.Show(element.Origin() == &skin, isFree ? Prices::Hidden : Prices::Shown);
     });
     const bool isPaid = !isFree && !skin.Purchased;
-    priceElement->SetActive(isPaid);
+    const bool isForVideo = isPaid && !skin.placement.empty();
+    videoElement->SetActive(isForVideo);
+    priceElement->SetActive(isPaid && !isForVideo);
     priceText->SetText(std::to_string(skin.Price));
     ownedElement->SetActive(!isPaid);
-    acceptButton->interactable = !isPaid || Bank::MayPay(skin.Price);
+    acceptButton->interactable = !isPaid || isForVideo || Bank::MayPay(skin.Price);
 }
 
 void UICustomizeBuildingWindow::OnAcceptButtonClick() {
@@ -86,6 +100,8 @@ void UICustomizeBuildingWindow::OnAcceptButtonClick() {
     BuildingSkinOption& skin = *_selectedSkin;
     if (_freeCustomization == Free::Yes) {
         building.GetFreeCustomization(skin);
+    } else if (!skin.Purchased && !skin.placement.empty()) {
+        return game::AdvertisementManager::Instance()->Show(skin.placement);
     } else if (!skin.Purchased && !building.BuyCustomiazation(skin)) {
         StepAside();
         Bank::Visit(source, engine::Format("{0}_{1}", building.buildingName, skin.Name),
@@ -95,6 +111,22 @@ void UICustomizeBuildingWindow::OnAcceptButtonClick() {
         building.TryUpdateCustomization(skin);
     }
     Leave();
+}
+
+// Watched to its end, it has paid for the look.
+void UICustomizeBuildingWindow::OnVideoCompleted(std::string placement) {
+    if (_targetBuilding && _selectedSkin && _selectedSkin->placement == placement) {
+        _selectedSkin->Purchased = true;
+        _selectedSkin->placement.clear();
+        OnAcceptButtonClick();
+    }
+}
+
+void UICustomizeBuildingWindow::WhenCreated() {
+    UIPopupWindow::WhenCreated();
+    if (auto* videos = game::AdvertisementManager::Instance()) {
+        videos->OnVideoCompleted.Add(this, &UICustomizeBuildingWindow::OnVideoCompleted);
+    }
 }
 
 // Whoever leaves a free choice has made it.

@@ -21,6 +21,7 @@ class UICustomizeBuildingWindow : public ui::UIPopupWindow {
     engine::Ref<engine::SceneObject> priceElement;  // on the button, in place of the tick
     engine::Ref<engine::Label> priceText;
     engine::Ref<engine::SceneObject> ownedElement;
+    engine::Ref<engine::SceneObject> videoElement;
     PurchaseSource source;
 
     // `closed` always hears that it was accepted.
@@ -35,9 +36,12 @@ class UICustomizeBuildingWindow : public ui::UIPopupWindow {
 
     void OnAcceptButtonClick();
     void OnDeclineButtonClick();
+    void OnVideoCompleted(std::string placement);
+    void WhenCreated() override;
     void TryCloseWindowByEscapeButton() override { OnDeclineButtonClick(); }
 
 private:
+    void OfferVideos(park::Building& building) const;
     void Select(park::BuildingSkinOption& skin);
     void Leave();
 

@@ -3,6 +3,11 @@
 
 #include "core/graph/ConditionNode.h"
 #include "core/types/ComparerType.h"
+#include "game/ads/AdvertisementData.h"
+#include "game/purchases/IAPHistory.h"
+#include "game/save/SavePart.h"
+#include "shop/purchases/IapController.h"
+#include "shop/store/Store.h"
 #include "story/graph/CompareType.h"
 
 // What scenes and events ask about purchases with money. Amounts are those of the statistics.
@@ -13,31 +18,8 @@ using core::ConditionNode;
 using story::CompareType;
 using story::CompareTypeUtility;
 
-// Awaits IAPHistory: have each of these answer with its operation of that name, of the
-// IAPHistory() of StorageController. Until then nobody has bought anything.
-static bool IsProductPurchased(const std::string& /*productKey*/) {
-    return false;
-}
-static bool IsDepositor() {
-    return false;
-}
-static float GetAverageDepositValue() {
-    return 0;
-}
-static float LastDepositValue() {
-    return 0;
-}
-static float MaxDepositValue() {
-    return 0;
-}
-static int GetTotalMoneySpentCeil() {
-    return 0;
-}
-static int GetDaysWithoutPurchase() {
-    return 0;
-}
-static int GetDaysFromFirstLaunch() {
-    return 0;
+static const game::IAPHistory& History() {
+    return game::IAPHistory::Saved();
 }
 
 class PurchaseConditionNode : public ConditionNode {
@@ -46,7 +28,9 @@ class PurchaseConditionNode : public ConditionNode {
     std::string productKey;
     bool isPurchased = true;
 
-    bool GetState() const override { return IsProductPurchased(productKey) == isPurchased; }
+    bool GetState() const override {
+        return IapController::Instance()->IsPurchased(productKey) == isPurchased;
+    }
 };
 
 // Whether the player has ever bought something.
@@ -55,7 +39,7 @@ class DepositorConditionNode : public ConditionNode {
 
     bool isDepositor = false;
 
-    bool GetState() const override { return IsDepositor() == isDepositor; }
+    bool GetState() const override { return History().IsDepositor() == isDepositor; }
 };
 
 // Holds between the two, but not at them.
@@ -75,21 +59,21 @@ class AverageDepositCondition : public DepositCondition {
     REFLECTED(DepositCondition)
 
 protected:
-    float Value() const override { return GetAverageDepositValue(); }
+    float Value() const override { return History().GetAverageDepositValue(); }
 };
 
 class LastDepositCondition : public DepositCondition {
     REFLECTED(DepositCondition)
 
 protected:
-    float Value() const override { return LastDepositValue(); }
+    float Value() const override { return History().LastDepositValue; }
 };
 
 class MaxDepositCondition : public DepositCondition {
     REFLECTED(DepositCondition)
 
 protected:
-    float Value() const override { return MaxDepositValue(); }
+    float Value() const override { return History().MaxDepositValue; }
 };
 
 // Days since the last purchase, or else since the first start.
@@ -100,7 +84,7 @@ class LastDepositTimeConditionNode : public ConditionNode {
     int days = 0;
 
     bool GetState() const override {
-        return CompareTypeUtility::Compare(compareType, GetDaysWithoutPurchase(), days);
+        return CompareTypeUtility::Compare(compareType, History().GetDaysWithoutPurchase(), days);
     }
 };
 
@@ -111,7 +95,7 @@ class TotalDepositValueConditionNode : public ConditionNode {
     int value = 0;
 
     bool GetState() const override {
-        return CompareTypeUtility::Compare(compareType, GetTotalMoneySpentCeil(), value);
+        return CompareTypeUtility::Compare(compareType, History().GetTotalMoneySpentCeil(), value);
     }
 };
 
@@ -122,7 +106,7 @@ class DaysFromRegistrationConditionNode : public ConditionNode {
     core::ComparerType comparer = core::ComparerType::Equal;
 
     bool GetState() const override {
-        return core::Compare(GetDaysFromFirstLaunch(), comparer, daysFromRegistration);
+        return core::Compare(History().GetDaysFromFirstLaunch(), comparer, daysFromRegistration);
     }
 };
 
@@ -148,9 +132,11 @@ class StoreConditionNode : public ConditionNode {
     std::vector<PaymentStoreEnum> availablePlatforms;
 
     bool GetState() const override {
-        // Awaits IapController: the store that it buys in, in place of NotSpecified.
-        return std::ranges::find(availablePlatforms, PaymentStoreEnum::NotSpecified) !=
-               availablePlatforms.end();
+        const std::string store = Store::Current().Name();
+        const auto ours = store == "AmazonApps"      ? PaymentStoreEnum::AmazonAppStore
+                          : store == "AppleAppStore" ? PaymentStoreEnum::AppleAppStore
+                                                     : PaymentStoreEnum::GooglePlay;
+        return std::ranges::find(availablePlatforms, ours) != availablePlatforms.end();
     }
 };
 
@@ -160,8 +146,7 @@ class AdsUserStatusCondition : public ConditionNode {
 
     bool isGreat = false;
 
-    // Awaits AdvertisementData: whether its flag of that name is the same.
-    bool GetState() const override { return !isGreat; }
+    bool GetState() const override { return game::Saved<game::AdvertisementData>().s == isGreat; }
 };
 
 FIELDS(PurchaseConditionNode, productKey, isPurchased)

@@ -51,7 +51,6 @@ void BaseTest::DoStart() {
 }
 
 void BaseTest::OnInit() {
-    // Awaits IapController: play only with its stand-in store. Offers are accepted like all popups.
     engine::Time::SetScale(timeScale);
 }
 

@@ -7,7 +7,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "ui/anim/TweenHelper.h"
 
-namespace mainscreen {
+namespace ui {
 
 // Lets its object fly over all windows to where it is counted, and vanish there.
 class UIFlightElement : public engine::Component {
@@ -15,7 +15,7 @@ class UIFlightElement : public engine::Component {
 
     static constexpr const char* SEND_GIFTS = "SendGifts";
 
-    engine::Ref<ui::TweenHelper> productsFlyHelper;
+    engine::Ref<TweenHelper> productsFlyHelper;
     std::string endPointId;  // an anchor of the screen
     engine::Ref<engine::CanvasGroup> canvasGroup;
     core::SoftCurrencyType softCurrencyType = core::SoftCurrencyType::Stars;  // whose effect flies
@@ -32,4 +32,4 @@ private:
     void Vanish() const;
 };
 
-}  // namespace mainscreen
+}  // namespace ui

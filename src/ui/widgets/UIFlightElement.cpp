@@ -1,4 +1,4 @@
-#include "mainscreen/UIFlightElement.h"
+#include "ui/widgets/UIFlightElement.h"
 
 #include "core/util/InvokeHelper.h"
 #include "core/util/Settings.h"
@@ -8,7 +8,7 @@
 #include "ui/effects/Effect.h"
 #include "ui/windows/UIMainController.h"
 
-namespace mainscreen {
+namespace ui {
 
 using engine::SceneObject;
 
@@ -31,8 +31,8 @@ bool UIFlightElement::Send(const SceneObject* endPosition, std::function<void()>
 
 bool UIFlightElement::Send(std::function<void()> onComplete) {
     LeaveWindow();
-    auto* manager = ui::UIMainController::Instance();
-    ui::IAnchor* anchor = manager ? manager->anchorController.GetAnchor(endPointId) : nullptr;
+    auto* manager = UIMainController::Instance();
+    IAnchor* anchor = manager ? manager->anchorController.GetAnchor(endPointId) : nullptr;
     const SceneObject* target = anchor ? anchor->Position() : nullptr;
     if (target) {
         SendEffect(*target);
@@ -41,7 +41,7 @@ bool UIFlightElement::Send(std::function<void()> onComplete) {
 }
 
 void UIFlightElement::LeaveWindow() {
-    if (auto* manager = ui::UIMainController::Instance()) {
+    if (auto* manager = UIMainController::Instance()) {
         Object().SetParent(&manager->Object());
     }
 }
@@ -83,11 +83,11 @@ void UIFlightElement::SendEffect(const SceneObject& target) const {
     productsFlyHelper
         ->Play(SEND_GIFTS, {.transform = &effect}, effect.WorldPosition(), SeenAt(target))
         .OnComplete(&effect, [&effect] {
-            if (auto* shown = effect.Get<ui::Effect>()) {
-                shown->Call<ui::EffectPart>([](ui::EffectPart& part) { part.Stop(0.2f); });
+            if (auto* shown = effect.Get<Effect>()) {
+                shown->Call<EffectPart>([](EffectPart& part) { part.Stop(0.2f); });
             }
             DestroyAfter(effect, 0.3f);
         });
 }
 
-}  // namespace mainscreen
+}  // namespace ui

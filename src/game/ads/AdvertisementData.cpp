@@ -1,0 +1,26 @@
+#include "game/ads/AdvertisementData.h"
+
+#include "engine/base/FindIn.h"
+#include "game/save/SavePart.h"
+
+namespace game {
+
+FIELDS(AdvertisementData::SAdvertisement, placement, time)
+FIELDS(AdvertisementData, showAskPopup, advertisements, s)
+
+static const SavePart<AdvertisementData> adsData("adsData");
+
+std::int64_t AdvertisementData::GetTime(const std::string& placement) const {
+    const auto* last = engine::FindIn(advertisements, placement, &SAdvertisement::placement);
+    return last ? last->time : 0;
+}
+
+void AdvertisementData::SetTime(const std::string& placement, std::int64_t time) {
+    if (auto* last = engine::FindIn(advertisements, placement, &SAdvertisement::placement)) {
+        last->time = time;
+    } else {
+        advertisements.push_back({placement, time});
+    }
+}
+
+}  // namespace game

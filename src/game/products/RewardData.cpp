@@ -1,0 +1,7 @@
+#include "game/products/RewardData.h"
+
+namespace game {
+
+FIELDS(RewardData, type, amount)
+
+}  // namespace game

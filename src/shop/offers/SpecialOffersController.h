@@ -1,0 +1,98 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "core/util/MonoSingleton.h"
+#include "core/util/OrderedMap.h"
+#include "shop/offers/OfferSegment.h"
+#include "shop/offers/SpecialOffer.h"
+#include "shop/offers/StoreSale.h"
+#include "shop/purchases/IPaymentHandler.h"
+
+namespace shop {
+
+// The offers that there are now, as the game server lists them, and which of them is shown where.
+// They come anew after a long absence, so nobody keeps one: keep its id, and ask GetByKey().
+class SpecialOffersController : public core::MonoSingleton<SpecialOffersController>,
+                                public IPaymentHandler {
+    REFLECTED(core::MonoSingleton<SpecialOffersController>)
+
+    // Whose popup the player has opened himself. Statistics want to know.
+    bool IsForceOpen = false;
+
+    static inline engine::Event<> OnOffersChanged;  // icons and the bank look again
+    engine::Event<std::string, TXN_RESULT> OnOfferResultTransaction;
+
+    void Init() override;
+    void Reset();
+    void AddOffersByJson(const std::string& reply);
+
+    // --- looking for one
+    SpecialOffer* GetByKey(const std::string& id);  // null when there is none any more
+    bool HasByKey(const std::string& id) { return GetByKey(id) != nullptr; }
+    std::vector<SpecialOffer*> All();
+
+    using Filter = std::function<bool(const SpecialOffer&)>;
+    // Those that the player can have there, the most important first.
+    std::vector<SpecialOffer*> GetOffersByPriority(SpecialOfferLocation location,
+                                                   const Filter& filter = nullptr);
+    std::vector<SpecialOffer*> GetOffersWithHighestPriority(SpecialOfferLocation location);
+    // Any of the most important ones, if they pass the filter.
+    SpecialOffer* GetOfferWithHighestPriority(SpecialOfferLocation location,
+                                              const Filter& filter = nullptr);
+    SpecialOffer* GetTimedOffer();  // the one that statistics speak of
+
+    // --- for whom
+    const OfferSegment* GetSegmentById(const std::string& id) const;  // null when there is none
+    bool IsInAnySegment(const std::vector<std::string>& ids) const;
+    std::vector<int> GetActiveSegments() const;
+    static std::vector<std::string> ReadSegments(const engine::Json& offer);
+
+    // --- showing them
+    void UpdateSpecialOfferNotificationOnDefaultLocation();
+    std::vector<SpecialOffer*> GetOffersWithIcons();
+    void ShowRandomSpecialOffer(SpecialOfferLocation location);
+    bool ShowSpecialOffer(SpecialOffer& offer);
+    void ReportSpecialOfferWindowStateChange(bool isOpen);
+    void UpdateAfterPurchase();
+
+    // --- what is sold for money
+    std::vector<ISpecialOfferProduct*> GetSpecialOffersProducts();
+    std::vector<ISpecialOfferProduct*> GetProductsByLocation(SpecialOfferLocation location);
+    // That which takes the place of a product of the bank; null when there is none.
+    SpecialOffer* GetBankSpecialOffer(const std::string& bankProductKey);
+
+    void SendTransaction(IAPProduct& product) override;
+    void ResultTransaction(IAPProduct* product, TXN_RESULT result, const std::string& purchaseName,
+                           const std::string& paymentId, bool test) override;
+
+    void OnPause(bool paused);
+
+private:
+    struct Sale {  // an offer, or a pack of one, that is sold for money
+        ISpecialOffer* offer;
+        StoreSale* sale;
+    };
+
+    void Load();
+    void AddOffer(const engine::Json& json);
+    std::vector<Sale> Sales();
+    const Sale* FindSale(const std::vector<Sale>& sales, const std::string& productKey) const;
+    static void SendOffersEvent(const std::string& offerId, const std::string& event, float value);
+
+    static SpecialOfferLocation DefaultLocation();
+    bool ShouldShowOffer(const SpecialOffer& offer) const;
+    bool TryShowRandomSpecialOfferOnLocation();
+    void UpdateTimedOffers();
+
+    core::OrderedMap<std::string, std::unique_ptr<SpecialOffer>> _specialOffers;
+    std::map<std::string, std::unique_ptr<OfferSegment>> _segments;
+    bool _isOfferShownOnDefaultLocation = false;
+    double pauseTime = 0;
+};
+
+}  // namespace shop

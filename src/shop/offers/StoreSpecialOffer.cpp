@@ -1,0 +1,44 @@
+#include "shop/offers/StoreSpecialOffer.h"
+
+#include "shop/offers/BankReports.h"
+#include "shop/offers/SpecialOffersController.h"
+#include "shop/purchases/IapController.h"
+
+namespace shop {
+
+void StoreSpecialOffer::InitByJSON(const engine::Json& json) {
+    SpecialOffer::InitByJSON(json);
+    ReadSale(json);
+}
+
+float StoreSpecialOffer::GetLocalizedNewPriceValue() const {
+    const IAPProduct* product = GetIAPProduct();
+    return product ? product->GetPrice() : 0;
+}
+
+void AdvancedStoreSpecialOffer::InitByJSON(const engine::Json& json) {
+    StoreSpecialOffer::InitByJSON(json);
+    segments = SpecialOffersController::ReadSegments(json);
+}
+
+bool AdvancedStoreSpecialOffer::IsAvailableOnLocation(SpecialOfferLocation where) {
+    return StoreSpecialOffer::IsAvailableOnLocation(where) &&
+           SpecialOffersController::Instance()->IsInAnySegment(segments);
+}
+
+void StoreSpecialOfferMiniPack::InitByJSON(const engine::Json& json) {
+    SpecialOfferMiniPack::InitByJSON(json);
+    ReadSale(json);
+}
+
+void StoreSpecialOfferMiniPack::ResultTransaction(IAPProduct& product, TXN_RESULT result,
+                                                  const std::string& purchaseName) {
+    StoreSale::ResultTransaction(product, result, purchaseName);
+    if (result == TXN_RESULT::Authorized) {
+        BankReports::PackOfOffer(*this, purchaseName, product.PriceUSD, !isBeforeDepositor,
+                                 timeToEnd);
+        parent->Use();  // it may have been the last one
+    }
+}
+
+}  // namespace shop

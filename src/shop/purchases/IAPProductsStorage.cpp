@@ -1,0 +1,99 @@
+#include "shop/purchases/IAPProductsStorage.h"
+
+#include "engine/base/Fault.h"
+#include "engine/base/Preferences.h"
+#include "engine/data/RecordJson.h"
+#include "shop/purchases/SpecialOfferProductData.h"
+
+namespace shop {
+
+namespace Preferences = engine::Preferences;
+using engine::Json;
+
+IAPProduct* IAPProductsStorage::GetItemByProductKey(const std::string& key) const {
+    auto found = _dict.find(key);
+    return found == _dict.end() ? nullptr : found->second.get();
+}
+
+std::vector<IAPProduct*> IAPProductsStorage::GetProducts() const {
+    std::vector<IAPProduct*> all;
+    for (const auto& [key, product] : _dict) {
+        all.push_back(product.get());
+    }
+    return all;
+}
+
+std::vector<IAPProduct*> IAPProductsStorage::GetBankProducts() const {
+    std::vector<IAPProduct*> sold;
+    for (const std::string& key : _bankProducts) {
+        sold.push_back(GetItemByProductKey(key));
+    }
+    return sold;
+}
+
+void IAPProductsStorage::AddNewProductItem(std::shared_ptr<IAPProduct> product) {
+    std::shared_ptr<IAPProduct>& place = _dict[product->Key];
+    if (place) {
+        replaced.push_back(place);
+    }
+    place = std::move(product);
+}
+
+void IAPProductsStorage::AddBankProduct(std::shared_ptr<IAPProduct> product) {
+    _bankProducts.push_back(product->Key);
+    AddNewProductItem(std::move(product));
+}
+
+// --- offers that are being paid
+
+static constexpr const char* SAVED_PRODUCT = "SAVED_PRODUCT";
+
+static Json ReadSaved() {
+    Json saved = Json::Parse(Preferences::GetText(SAVED_PRODUCT)).value_or(Json::List());
+    return saved.IsObject() ? Json::List({saved}) : saved;  // once there was room for one
+}
+
+// All but that of one key.
+static Json SavedWithout(const std::string& key) {
+    const Json all = ReadSaved();
+    Json others = Json::List();
+    for (const Json& offer : all.GetItems()) {
+        if (offer["k"].Text() != key) {
+            others.Add(offer);
+        }
+    }
+    return others;
+}
+
+static void WriteSaved(const Json& offers) {
+    Preferences::SetText(SAVED_PRODUCT, offers.Write());
+    Preferences::Flush();
+}
+
+void IAPProductsStorage::SaveOfferProduct(ISpecialOfferProduct& offer) {
+    SpecialOfferProductData data(offer);
+    Json offers = SavedWithout(data.GetProductKey());
+    offers.Add(Json::Parse(engine::WriteRecord(data)).value_or(Json()));
+    WriteSaved(offers);
+}
+
+void IAPProductsStorage::RemoveSavedProduct(const std::string& key) {
+    if (Preferences::Has(SAVED_PRODUCT)) {
+        WriteSaved(SavedWithout(key));
+    }
+}
+
+void IAPProductsStorage::AddSavedProducts(IPaymentSystem& payment) {
+    const Json saved = ReadSaved();
+    for (const Json& offer : saved.GetItems()) {
+        engine::Try("An offer that is being paid can't be read", [&] {
+            SpecialOfferProductData data;
+            engine::ReadRecord(data, offer);
+            if (!data.GetProductKey().empty() && !GetItemByProductKey(data.GetProductKey())) {
+                AddNewProductItem(payment.CreateProductBySpecialOffer(data));
+            }
+        });
+    }
+}
+
+}  // namespace shop

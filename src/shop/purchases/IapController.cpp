@@ -1,0 +1,278 @@
+#include "shop/purchases/IapController.h"
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOBuyIap.h"
+#include "core/types/GameConstants.h"
+#include "core/util/EventManager.h"
+#include "core/util/Settings.h"
+#include "engine/base/IfAlive.h"
+#include "engine/base/Preferences.h"
+#include "engine/data/FieldText.h"
+#include "engine/data/RecordJson.h"
+#include "game/Boosters.h"
+#include "game/GameSteps.h"
+#include "game/LevelLines.h"
+#include "game/products/DTOProduct.h"
+#include "game/purchases/IAPHistory.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
+#include "net/gameserver/GameServer.h"
+#include "net/gameserver/Server.h"
+#include "settings/GeneralSettings.h"
+#include "shop/offers/SpecialOffersController.h"
+#include "shop/purchases/AmazonStorePaymentSystem.h"
+#include "shop/purchases/AppStorePaymentSystem.h"
+#include "shop/purchases/GoogleStorePaymentSystem.h"
+#include "shop/purchases/IAPInternal.h"
+#include "shop/purchases/UIThanksForPurchasePopup.h"
+#include "ui/windows/UIMainController.h"
+
+namespace shop {
+
+using analytics::AnalyticsController;
+using analytics::IIAPHandler;
+using core::EventManager;
+using core::IntConstant;
+using engine::Json;
+namespace Preferences = engine::Preferences;
+
+FIELDS(IapController)
+
+static const game::StartStep createPurchases(game::GameStart::CreatePurchases, [](game::Start why) {
+    if (why == game::Start::First) {
+        IapController::CreateInstance(true).ReadAdditionalProductsData();
+    }
+});
+
+static const game::StartStep promotedPurchases(
+    game::GameStart::ProcessPromotedPurchases, [](game::Start why) {
+        auto* payment =
+            dynamic_cast<AppStorePaymentSystem*>(IapController::Instance()->PaymentSystem.get());
+        if (payment && why == game::Start::First) {
+            payment->ProcessPromotedPurchases();
+        }
+    });
+
+// --- the start
+
+static std::unique_ptr<IPaymentSystem> ChoosePaymentSystem() {
+    const std::string store = Store::Current().Name();
+    if (store == "AmazonApps") {
+        return std::make_unique<AmazonStorePaymentSystem>();
+    }
+    if (store == "AppleAppStore") {
+        return std::make_unique<AppStorePaymentSystem>();
+    }
+    return std::make_unique<GoogleStorePaymentSystem>();
+}
+
+static constexpr const char* ItemName = "LastItemIDConst";
+static constexpr const char* SourceName = "LastSourceIDConst";
+static constexpr const char* SourceTypeName = "LastSourceTypeIDConst";
+
+static IntConstant ReadConstant(const char* name) {
+    IntConstant constant;
+    engine::ReadRecord(constant, Json::Parse(Preferences::GetText(name)).value_or(Json()));
+    return constant;
+}
+
+void IapController::Init() {
+    PaymentSystem = ChoosePaymentSystem();
+    ReadProducts(StoreProductsData::Bank, &IAPProductsStorage::AddBankProduct);
+    currentItemId = Preferences::GetText(ItemName);
+    currentSourceIDConst = ReadConstant(SourceName);
+    currentSourceTypeIDConst = ReadConstant(SourceTypeName);
+    net::GameServer::Instance().OnSignOfLife.Add(this, &IapController::ValidateNext);
+}
+
+void IapController::ReadAdditionalProductsData() {
+    ReadProducts(StoreProductsData::Additional, &IAPProductsStorage::AddNewProductItem);
+}
+
+void IapController::ReadProducts(const char* file,
+                                 void (IAPProductsStorage::*add)(std::shared_ptr<IAPProduct>)) {
+    if (!engine::Assets::Has(file)) {
+        return;
+    }
+    for (const IAPProductData& data : engine::Assets::Get<StoreProductsData>(file)->productsData) {
+        (ProductsStorage.*add)(PaymentSystem->CreateProductByStoreData(data));
+    }
+}
+
+void IapController::InitializePaymentSystem() {
+    if (auto* offers = SpecialOffersController::Instance()) {
+        for (ISpecialOfferProduct* offer : offers->GetSpecialOffersProducts()) {
+            ProductsStorage.AddNewProductItem(PaymentSystem->CreateProductBySpecialOffer(*offer));
+        }
+    }
+    ProductsStorage.AddSavedProducts(*PaymentSystem);
+    PaymentSystem->InitializePaymentSystem(*this);
+}
+
+bool IapController::TryInitializePaymentSystem() {
+    if (!IsInitialized()) {
+        InitializePaymentSystem();
+    }
+    return IsInitialized();
+}
+
+static void RefreshOffers() {
+    if (auto* offers = SpecialOffersController::Instance()) {
+        offers->UpdateAfterPurchase();
+    }
+}
+
+void IapController::OnPaymentSystemInitialized() {
+    RefreshOffers();
+    OnInitialized();
+    engine::Log::Info("Bank is initialized");
+}
+
+// --- where the next purchase comes from
+
+void IapController::SetCurrentItemId(const std::string& id) {
+    currentItemId = id;
+    Preferences::SetText(ItemName, id);
+}
+
+void IapController::SetCurrentSourceIDConst(const IntConstant& source) {
+    currentSourceIDConst = source;
+    Preferences::SetText(SourceName, engine::WriteRecord(currentSourceIDConst));
+}
+
+void IapController::SetCurrentSourceTypeIDConst(const IntConstant& type) {
+    currentSourceTypeIDConst = type;
+    Preferences::SetText(SourceTypeName, engine::WriteRecord(currentSourceTypeIDConst));
+}
+
+// --- a purchase
+
+static bool StatisticsAreOn() {
+    return !core::Settings::Get<settings::GeneralSettings>().DebugMode();
+}
+
+void IapController::BuyProductID(IAPProduct& product) {
+    if (StatisticsAreOn()) {
+        bool isInPark =
+            engine::World::Current().ActiveScene().Name() != core::GameConstants::MATCH3_SCENE;
+        AnalyticsController::Call(&IIAPHandler::DepositTrigger, product, currentSourceIDConst.key,
+                                  currentSourceIDConst.value, isInPark ? "Location" : "Match3");
+    }
+    PaymentSystem->BuyProduct(product);
+}
+
+bool IapController::IsPurchased(const std::string& key) const {
+    const IAPProduct* product = ProductsStorage.GetItemByProductKey(key);
+    return product && product->IsOfferProduct &&
+           game::IAPHistory::Saved().IsOfferProductPurchased(product->HistoryKey,
+                                                             product->OfferVersion);
+}
+
+IapController::Balance IapController::Balance::Now() {
+    Balance now;
+    for (const auto& [type, value] : game::Saved<game::ProgressData>().Currency()) {
+        now.currency[static_cast<int>(type)] = value;
+    }
+    now.boosters = game::Boosters::Instance()->GetBoosters();
+    return now;
+}
+
+void IapController::SendTransaction(IAPProduct& product) {
+    before = Balance::Now();
+    preDepositor = !game::IAPHistory::Saved().IsDepositor();
+    if (StatisticsAreOn()) {
+        AnalyticsController::Call(&IIAPHandler::SendTransaction, product);
+    }
+    EventManager::Notify(&IPaymentHandler::SendTransaction, product);
+}
+
+void IapController::OnProductAuthorized(IAPProduct* product, const std::string& purchaseName,
+                                        const std::string& paymentId, bool test) {
+    if (!product) {
+        return;
+    }
+    for (game::Product& part : product->ProductsPack->Products()) {
+        engine::Try("Something that was paid for can't be given", [&part] { part.Use(); });
+    }
+    bool isForLevel = currentSourceTypeIDConst.key == "match3";
+    game::IAPHistory::Saved().AddNewPurchase(
+        product->HistoryKey, product->PriceUSD, product->OfferVersion,
+        isForLevel ? std::optional(product->PriceUSD) : std::nullopt);
+
+    bool isProduction = core::Settings::Get<settings::GeneralSettings>().IsProductionBuild();
+    ResultTransaction(product, TXN_RESULT::Authorized, purchaseName, paymentId,
+                      test || !isProduction);
+    if (auto* server = net::Server::Instance()) {
+        server->SaveMoney(product->Key, product->GetPrice(), product->GetIsoCurrencyCode(),
+                          engine::Format("{0}", product->PriceUSD));
+    }
+    RefreshOffers();
+}
+
+void IapController::ResultTransaction(IAPProduct* product, TXN_RESULT result,
+                                      const std::string& purchaseName, const std::string& paymentId,
+                                      bool test) {
+    bool isAuthorized = result == TXN_RESULT::Authorized;
+    auto* thanks = isAuthorized && product ? ui::Window<UIThanksForPurchasePopup>() : nullptr;
+    if (thanks) {
+        thanks->ShowTransactionResult(*product->ProductsPack);
+    }
+    EventManager::Notify(&IPaymentHandler::ResultTransaction, product, result, purchaseName,
+                         paymentId, test);
+    if (!product) {
+        return;
+    }
+    if (isAuthorized) {
+        IAPProductsStorage::RemoveSavedProduct(product->Key);
+        // Awaits TrackerData: AddPurchase().
+    }
+    Report(*product, result, purchaseName, paymentId, test);
+    if (isAuthorized) {
+        ReportProducts(*product, purchaseName);
+    }
+}
+
+// --- statistics
+
+void IapController::Report(IAPProduct& product, TXN_RESULT result, const std::string& purchaseName,
+                           const std::string& paymentId, bool test) {
+    if (!StatisticsAreOn()) {
+        engine::Log::Info("Debug mod is ON, analytics events will be discarded");
+        return;
+    }
+    Balance after = Balance::Now();
+    analytics::DTOBuyIap bought;
+    bought.iapProduct = &product;
+    bought.purchaseName = purchaseName;
+    bought.price = product.PriceUSD;
+    bought.levelId = game::LevelLines::Instance()->GetMatch3Level();
+    bought.sourceId = currentItemId.empty() ? currentSourceIDConst.key : currentItemId;
+    bought.sourceTypeId = currentSourceTypeIDConst.key;
+    bought.preCurrencyBalance = before.currency;
+    bought.postCurrencyBalance = after.currency;
+    bought.preBoosterBalance = before.boosters;
+    bought.postBoosterBalance = after.boosters;
+    bought.friendsCount = -1;  // Awaits FacebookActions: its GetFacebookFriendsCount().
+    bought.newDepositor = preDepositor;
+    bought.internalTransactionId = IAPInternal::GetInternalId(product.Key);
+    bought.transactionId = paymentId;
+    AnalyticsController::Call(&IIAPHandler::ResultTransaction, bought, result, purchaseName,
+                              paymentId, test);
+}
+
+void IapController::ReportProducts(IAPProduct& product, const std::string& purchaseName) {
+    constexpr int BoughtForMoney = 15;
+    for (game::Product& part : product.ProductsPack->Products()) {
+        auto movement =
+            game::DTOProduct::Of({part.Source()->ProductId(), part.Source()->ProductName()},
+                                 part.Count(), part.Source()->GetProductBalance())
+                .At(MovementSourceTypeId, MovementSourceId)
+                .For(purchaseName, currentSourceIDConst.key);
+        movement.product_action_id = BoughtForMoney;
+        movement.offerId = product.Key;
+        movement.action = analytics::AnalyticsConstants::ProductMovementAction::Transaction;
+        movement.Report();
+    }
+}
+
+}  // namespace shop

@@ -1,0 +1,235 @@
+#include "shop/purchases/MobileStorePaymentSystem.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "core/util/DateTimeUtils.h"
+#include "core/util/InvokeHelper.h"
+#include "core/util/UIConstants.h"
+#include "engine/base/Crypto.h"
+#include "engine/base/IfAlive.h"
+#include "engine/base/Log.h"
+#include "game/purchases/IAPHistory.h"
+#include "game/save/StorageController.h"
+#include "net/gameserver/GameServer.h"
+#include "shop/purchases/IAPMobileProduct.h"
+#include "shop/purchases/IapController.h"
+#include "ui/windows/UIMainController.h"
+
+namespace shop {
+
+using core::UIConstants;
+using engine::Log;
+using net::ValidationResult;
+
+// Nothing can be pressed meanwhile. It never lasts longer than a player has patience.
+static void OpenWaitWindow() {
+    constexpr float LongestWait = 30;
+    if (auto* window = ui::UIMainController::FindWindow(UIConstants::WINDOW_WAIT_BACKGROUND)) {
+        window->OpenWindow();
+        core::InvokeHelper::Invoke(engine::IfAlive(window, &ui::UIBaseWindow::CloseWindow),
+                                   LongestWait);
+    }
+}
+
+void MobileStorePaymentSystem::CloseWaitWindow() {
+    if (auto* window = ui::UIMainController::FindMadeWindow(UIConstants::WINDOW_WAIT_BACKGROUND)) {
+        window->CloseWindow();
+    }
+}
+
+IAPProduct* MobileStorePaymentSystem::FindProduct(const StoreProduct& bought) const {
+    return _iapController->ProductsStorage.GetItemByProductKey(bought.id);
+}
+
+// --- the store opens
+
+std::unique_ptr<IAPProduct> MobileStorePaymentSystem::CreateProductByStoreData(
+    const IAPProductData& data) {
+    return std::make_unique<IAPMobileProduct>(data);
+}
+
+std::unique_ptr<IAPProduct> MobileStorePaymentSystem::CreateProductBySpecialOffer(
+    ISpecialOfferProduct& offer) {
+    return std::make_unique<IAPMobileProduct>(offer);
+}
+
+void MobileStorePaymentSystem::InitializePaymentSystem(IapController& controller) {
+    _iapController = &controller;
+    Store& store = Store::Current();
+    std::vector<Store::Wanted> wanted;
+    for (IAPProduct* product : controller.ProductsStorage.GetProducts()) {
+        if (const auto* mobile = dynamic_cast<const IAPMobileProduct*>(product)) {
+            bool isIos = store.Name() == "AppleAppStore";
+            wanted.push_back(
+                {mobile->Key, isIos ? mobile->IOSKey : mobile->GPKey, mobile->PriceUSD});
+        }
+    }
+    store.Initialize(std::move(wanted), *this);
+}
+
+void MobileStorePaymentSystem::OnInitialized(Store& store) {
+    isInitialized = true;
+    for (const StoreProduct& sold : store.Products()) {
+        auto* product = dynamic_cast<IAPMobileProduct*>(FindProduct(sold));
+        if (product && sold.availableToPurchase) {
+            product->MobileProductData = sold;
+        }
+    }
+    _iapController->OnPaymentSystemInitialized();
+}
+
+void MobileStorePaymentSystem::OnInitializeFailed(const std::string& reason) {
+    Log::Warning("OnInitializeFailed InitializationFailureReason:{0}", reason);
+}
+
+// --- a purchase begins
+
+void MobileStorePaymentSystem::BuyProduct(IAPProduct& product) {
+    const StoreProduct* sold = isInitialized ? Store::Current().Find(product.Key) : nullptr;
+    if (!sold || !sold->availableToPurchase) {
+        Log::Warning(isInitialized
+                         ? "BuyProductID: {0} FAIL. Not purchasing product, either is not "
+                           "found or is not available for purchase"
+                         : "BuyProductID {0} FAIL. Not initialized.",
+                     product.Key);
+        _iapController->OnProductError(&product, product.Key, "");
+        return;
+    }
+    OpenWaitWindow();
+    _iapController->SendTransaction(product);
+    Store::Current().InitiatePurchase(product.Key);
+}
+
+void MobileStorePaymentSystem::OnPurchaseFailed(const StoreProduct& product,
+                                                PurchaseFailureReason reason) {
+    CloseWaitWindow();
+    if (reason == PurchaseFailureReason::UserCancelled) {
+        _iapController->OnProductCancel(FindProduct(product), product.id, "");
+    } else {
+        _iapController->OnProductError(FindProduct(product), product.id, "");
+    }
+}
+
+void MobileStorePaymentSystem::RestorePurchases() {
+    if (!isInitialized) {
+        Log::Warning("RestorePurchases FAIL. Not initialized.");
+        return;
+    }
+    OpenWaitWindow();
+    if (!Store::Current().RestoreTransactions([](bool) { CloseWaitWindow(); })) {
+        CloseWaitWindow();
+        Log::Warning("RestorePurchases FAIL. Not supported on this platform.");
+    }
+}
+
+// --- the store hands over what was paid for
+
+PurchaseProcessingResult MobileStorePaymentSystem::ProcessPurchase(const StoreProduct& bought) {
+    if (std::ranges::count(receivedReceipts, bought.receipt) > 0) {
+        return PurchaseProcessingResult::Pending;  // it is on its way
+    }
+    receivedReceipts.push_back(bought.receipt);
+    if (!Validate(bought)) {
+        CloseWaitWindow();
+        Log::Error("Purchase invalid. The client tries to deceive or something does wrong");
+        return PurchaseProcessingResult::Complete;
+    }
+    return PurchaseProcessingResult::Pending;
+}
+
+bool MobileStorePaymentSystem::Validate(const StoreProduct& bought) {
+    std::optional<std::string> payload = GetPayload(bought.receipt);
+    if (!payload) {
+        return false;
+    }
+    _pendingItems.push_back({bought, *payload, Describe(bought, *payload)});
+    ValidateNext();
+    if (!bought.transactionID.empty()) {
+        _iapController->OnProductPending(FindProduct(bought), bought.id, bought.transactionID);
+    }
+    return true;
+}
+
+net::DepositDTO MobileStorePaymentSystem::Describe(const StoreProduct& bought,
+                                                   const std::string& payload) const {
+    const IAPProduct* product = FindProduct(bought);
+    net::DepositDTO deposit;
+    deposit.platform = GetPlatformName();
+    deposit.receipt = payload;
+    deposit.gold = product ? product->GetTotalCoinsValue() : 0;
+    deposit.iso = bought.isoCurrencyCode;
+    deposit.amount = static_cast<float>(bought.localizedPrice);
+    deposit.clientTime = core::DateTimeUtils::GetCurrentTimeInMs();
+    return deposit;
+}
+
+// --- the game server looks at it
+
+void MobileStorePaymentSystem::ValidateNext() {
+    ConfirmWhatIsSaved();
+    if (_isValidatingNow || _pendingItems.empty()) {
+        return;
+    }
+    _isValidatingNow = true;
+    IAPPendingItem item = std::move(_pendingItems.front());
+    _pendingItems.pop_front();
+    net::GameServer::Instance().ValidatePurchase(
+        item.DepositData, [self = engine::Ref(this), item](ValidationResult result) {
+            if (self) {
+                self->OnValidated(item, result);
+            }
+        });
+}
+
+void MobileStorePaymentSystem::OnValidated(const IAPPendingItem& item, ValidationResult result) {
+    _isValidatingNow = false;
+    CloseWaitWindow();
+    switch (result) {
+        case ValidationResult::Success:
+        case ValidationResult::SuccessTest:
+            ConfirmPurchase(item.Product, result == ValidationResult::SuccessTest);
+            ValidateNext();
+            break;
+        case ValidationResult::Failed:
+            _iapController->OnProductRefuse(FindProduct(item.Product), item.Product.id,
+                                            item.Product.transactionID);
+            break;
+        case ValidationResult::Error:
+            _pendingItems.push_back(item);  // until the server's next sign of life
+            break;
+    }
+}
+
+// --- the player gets it
+
+void MobileStorePaymentSystem::ConfirmPurchase(const StoreProduct& bought, bool test) {
+    IAPProduct* product = FindProduct(bought);
+    if (!product) {
+        Log::Warning("There is no product in productStorage: {0}", bought.storeSpecificId);
+        return;  // the store keeps it: it may be sold again one day
+    }
+    const std::string transaction = bought.transactionID.empty()
+                                        ? engine::Crypto::Hex(engine::Crypto::Sha1(bought.receipt))
+                                        : bought.transactionID;
+    game::IAPHistory& history = game::IAPHistory::Saved();
+    if (!history.KnowsTransaction(transaction)) {
+        history.RememberTransaction(transaction);
+        _iapController->OnProductAuthorized(product, bought.id, GetTransactionID(bought), test);
+    }
+    granted.push_back(transaction);
+    ConfirmWhatIsSaved();
+}
+
+// While a scene of the story plays nothing can be saved: then it waits for the next occasion.
+void MobileStorePaymentSystem::ConfirmWhatIsSaved() {
+    game::StorageController* storage = game::StorageController::Instance();
+    if (granted.empty() || !storage || !storage->ForceSaveAll(game::FromMatch3::Yes)) {
+        return;
+    }
+    for (const std::string& transaction : std::exchange(granted, {})) {
+        Store::Current().ConfirmPendingPurchase(transaction);
+    }
+}
+
+}  // namespace shop

@@ -1,0 +1,36 @@
+#include "shop/purchases/SpecialOfferProductData.h"
+
+#include "core/util/Settings.h"
+#include "shop/purchases/IAPSettings.h"
+#include "shop/purchases/IapController.h"
+
+namespace shop {
+
+FIELDS(SpecialOfferProductData, k, pk, hk, r, p, v)
+
+SpecialOfferProductData::SpecialOfferProductData(ISpecialOfferProduct& offer)
+    : k(offer.GetProductKey()),
+      pk(offer.GetMobileStoreKey()),
+      hk(offer.GetHistoryKey()),
+      p(offer.GetUSDPrice()),
+      v(offer.GetOfferVersion()) {
+    if (game::ProductsPack* sold = offer.GetProductsPack()) {
+        for (const game::Product& product : sold->Products()) {
+            r.push_back({product.Source()->ProductName(), product.Count()});
+        }
+    }
+}
+
+game::ProductsPack* SpecialOfferProductData::GetProductsPack() {
+    if (!pack) {
+        pack = core::Settings::Get<IAPSettings>().GetProductsPack(r);
+    }
+    return pack.get();
+}
+
+IAPProduct* SpecialOfferProductData::GetIAPProduct() const {
+    IapController* purchases = IapController::Instance();
+    return purchases ? purchases->ProductsStorage.GetItemByProductKey(k) : nullptr;
+}
+
+}  // namespace shop

@@ -1,0 +1,176 @@
+#include "tools/store/LocalStore.h"
+
+#include <utility>
+
+#include "core/util/InvokeHelper.h"
+#include "engine/base/BeginAnew.h"
+#include "engine/base/Crypto.h"
+#include "engine/base/Files.h"
+#include "engine/base/Format.h"
+#include "engine/base/IfAlive.h"
+#include "engine/data/FieldText.h"
+#include "engine/script/Script.h"
+
+namespace tools {
+
+using core::InvokeHelper;
+using engine::IfAlive;
+using engine::Json;
+using shop::StoreProduct;
+
+static const bool isTheStore = [] {
+    shop::Store::Make = []() -> std::unique_ptr<shop::Store> {
+        return std::make_unique<LocalStore>();
+    };
+    return true;
+}();
+
+static const engine::BeginAnew behave([] {
+    LocalStore::NextPurchases.clear();
+    LocalStore::Delay = 0;
+    LocalStore::File.clear();
+});
+
+// --- its book: [{"id", "product", "signature", "confirmed"}]
+
+Json LocalStore::ReadOrders() const {
+    if (File.empty()) {
+        return forgotten;
+    }
+    std::optional<std::string> text = engine::Files::Read(File);
+    return text ? Json::Parse(*text).value_or(Json::List()) : Json::List();
+}
+
+void LocalStore::WriteOrders(const Json& orders) const {
+    if (File.empty()) {
+        const_cast<LocalStore*>(this)->forgotten = orders;
+    } else {
+        engine::Files::Write(File, orders.WriteIndented());
+    }
+}
+
+// --- the start
+
+void LocalStore::Initialize(std::vector<Wanted> wanted, shop::IStoreListener& seller) {
+    products.clear();
+    for (const Wanted& one : wanted) {
+        products.push_back({.id = one.id,
+                            .storeSpecificId = one.storeSpecificId,
+                            .availableToPurchase = true,
+                            .localizedPrice = one.priceUSD,
+                            .isoCurrencyCode = "USD",
+                            .localizedPriceString = engine::Format("${0:F2}", one.priceUSD)});
+    }
+    listener = &seller;
+    InvokeHelper::Invoke(IfAlive(this, &LocalStore::Open), Delay);
+}
+
+void LocalStore::Open() {
+    listener->OnInitialized(*this);
+    const Json orders = ReadOrders();
+    for (const Json& order : orders.GetItems()) {
+        if (!order["confirmed"].Bool()) {
+            HandOver(order);
+        }
+    }
+}
+
+// --- purchases
+
+// The receipt is a text in a text in a text, as the phones' stores have it.
+static std::string ReceiptOf(const Json& order) {
+    Json bought = Json::Object({{"orderId", order["id"]}, {"productId", order["product"]}});
+    Json payload =
+        Json::Object({{"json", bought.Write()}, {"signature", order["signature"].Text()}});
+    return Json::Object({{"Store", "LocalStore"},
+                         {"TransactionID", order["id"]},
+                         {"Payload", payload.Write()}})
+        .Write();
+}
+
+void LocalStore::HandOver(const Json& order) {
+    const StoreProduct* product = Find(order["product"].Text());
+    if (!product) {
+        return;  // it isn't sold any more
+    }
+    StoreProduct bought = *product;
+    bought.transactionID = order["id"].Text();
+    bought.receipt = ReceiptOf(order);
+    if (listener->ProcessPurchase(bought) == shop::PurchaseProcessingResult::Complete) {
+        ConfirmPendingPurchase(bought.transactionID);
+    }
+}
+
+void LocalStore::InitiatePurchase(const std::string& id) {
+    if (const StoreProduct* product = Find(id)) {
+        InvokeHelper::Invoke(
+            [self = engine::Ref(this), bought = *product] {
+                if (self) {
+                    self->Buy(bought);
+                }
+            },
+            Delay);
+    }
+}
+
+void LocalStore::Buy(const StoreProduct& product) {
+    Way way = Way::Works;
+    if (!NextPurchases.empty()) {
+        way = NextPurchases.front();
+        NextPurchases.pop_front();
+    }
+    if (way == Way::Cancels || way == Way::Fails) {
+        listener->OnPurchaseFailed(product, way == Way::Cancels
+                                                ? shop::PurchaseFailureReason::UserCancelled
+                                                : shop::PurchaseFailureReason::Other);
+        return;
+    }
+    Json order = Json::Object({{"id", "local." + engine::Crypto::NewSecret()},
+                               {"product", product.id},
+                               {"signature", engine::Crypto::NewSecret()},
+                               {"confirmed", false}});
+    Json orders = ReadOrders();
+    orders.Add(order);
+    WriteOrders(orders);  // from here on it is paid for
+    if (way != Way::Never) {
+        HandOver(order);
+    }
+    if (way == Way::Twice) {
+        HandOver(order);
+    }
+}
+
+void LocalStore::ConfirmPendingPurchase(const std::string& transactionID) {
+    const Json before = ReadOrders();
+    Json orders = Json::List();
+    for (Json order : before.GetItems()) {
+        if (order["id"].Text() == transactionID) {
+            order.Set("confirmed", true);
+        }
+        orders.Add(order);
+    }
+    WriteOrders(orders);
+}
+
+NAMES(LocalStore::Way, Works, Cancels, Fails, Twice, Never)
+
+static const engine::ScriptCommand commands[] = {
+    {"store WAY", "how the next purchase goes: works, cancels, fails, twice or never",
+     [](engine::Script&, engine::Script::Words words) {
+         std::string way = words.empty() ? "" : words[0].text;
+         if (!way.empty()) {
+             way[0] = static_cast<char>(std::toupper(way[0]));
+         }
+         auto known = engine::TypeOf<LocalStore::Way>().ValueNamed(way);
+         if (!known) {
+             throw engine::ScriptError(
+                 "the store works, cancels, fails, or answers twice or never");
+         }
+         LocalStore::NextPurchases.push_back(static_cast<LocalStore::Way>(*known));
+     }},
+    {"store-delay SECONDS", "how long the store takes for each answer",
+     [](engine::Script&, engine::Script::Words words) {
+         LocalStore::Delay = engine::ScriptNumber<float>(words, 0);
+     }}};
+
+}  // namespace tools

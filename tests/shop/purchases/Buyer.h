@@ -1,0 +1,81 @@
+#pragma once
+
+#include "core/util/Settings.h"
+#include "engine/base/Device.h"
+#include "game/GameController.h"
+#include "game/Purse.h"
+#include "net/gameserver/GameServer.h"
+#include "settings/GeneralSettings.h"
+#include "shop/purchases/IapController.h"
+#include "tests/StepUntil.h"
+#include "tests/game/save/SavedGame.h"
+#include "tools/store/LocalStore.h"
+
+namespace shop {
+
+// A game whose player buys coins. Another one on the same folder is its next start.
+class Buyer {
+public:
+    Buyer(const std::filesystem::path& folder, const std::string& server,
+          const std::filesystem::path& book)
+        : game(WithPrices(folder)) {
+        engine::Device::SetId(folder.filename());
+        core::Settings::Get<settings::GeneralSettings>().serverBaseUrls = {server, server, server};
+        tools::LocalStore::File = book;
+        game::GameController::CreateInstance(true);
+        purchases = &IapController::CreateInstance(true);
+        Login();
+    }
+
+    void OpenStore() {
+        purchases->InitializePaymentSystem();
+        EXPECT_TRUE(StepUntil([&] { return purchases->IsInitialized(); }));
+    }
+
+    void Buy(const std::string& key = "coins_1") {
+        purchases->BuyProductID(*purchases->ProductsStorage.GetItemByProductKey(key));
+    }
+    // All that was paid for has arrived and is confirmed.
+    bool IsSettled() const {
+        const engine::Json orders =
+            engine::Json::Parse(engine::Files::Read(tools::LocalStore::File).value_or(""))
+                .value_or(engine::Json());
+        for (const engine::Json& order : orders.GetItems()) {
+            if (!order["confirmed"].Bool()) {
+                return false;
+            }
+        }
+        return true;
+    }
+    void WaitUntilSettled() {
+        EXPECT_TRUE(StepUntil([&] {
+            purchases->PaymentSystem->ValidateNext();
+            return IsSettled();
+        }));
+    }
+    int Coins() const { return game::Purse::Instance()->GetCoins(); }
+
+    game::SavedGame game;
+    engine::Ref<IapController> purchases;
+
+private:
+    static std::filesystem::path WithPrices(const std::filesystem::path& folder) {
+        const std::filesystem::path settings = folder / "content/settings";
+        if (!std::filesystem::exists(settings)) {
+            const std::filesystem::path shipped = engine::Content::DefaultRoot() / "settings";
+            std::filesystem::create_directories(settings);
+            for (const char* name : {"products", "IAPSettings.asset", "StoreProductsData.asset"}) {
+                std::filesystem::copy(shipped / name, settings / name);
+            }
+        }
+        return folder;
+    }
+
+    static void Login() {
+        bool settled = false;
+        net::GameServer::Instance().Login([&settled] { settled = true; });
+        EXPECT_TRUE(StepUntil([&settled] { return settled; }));
+    }
+};
+
+}  // namespace shop
