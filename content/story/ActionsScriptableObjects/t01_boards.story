@@ -1,12 +1,16 @@
 # The boards hang on hooks, like coats.
 curtain up
-camera shows gate
-meanwhile Nora walks to gate
+meanwhile camera closes in on -2.6 4.6
+Nora walks to gate-right
+Nora looks left
 sound boards
 gate becomes work
+gateway is open
+wait 1.5
 Emil enters at road
-Emil walks to gate-2
-wait 0.5
+Emil walks to gateway
+Emil shows exclamation
+wait 1
 Nora startled: These boards aren't nailed on. They hang on hooks, like coats.
 Emil startled: Dear Madam, the park is closed. Yours faithfully, Emil, the post.
 Nora calm: I'm the new keeper. Somebody here gave me the job. Here's the letter.
@@ -16,13 +20,15 @@ Emil startled: Please! In this town we say nine. Or eleven.
 silence
 
 Nora looks at us
-wait 0.5
+wait 1
 Nora calm: Nine or eleven. Will you remember that?
 Emil calm: May I ask whom you are talking to?
 Nora happy: My help. Good hands, good taste.
 silence
 
+Emil walks to gate
 Emil looks at us
-wait 1
+wait 1.2
 Emil happy: Delighted. The small gentleman is Kasimir. He is on duty.
 curtain down
+letter mail_welcome comes

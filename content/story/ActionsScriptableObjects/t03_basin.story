@@ -1,13 +1,18 @@
 # Odile brings a goat; the goat eats the plan.
 curtain up
-meanwhile Nora walks to fountain
-camera shows fountain
+easel becomes plan
 Odile enters at gate
 Paula enters at gate-1
+meanwhile Odile walks to fountain-left
 meanwhile Paula walks to fountain
-meanwhile Odile walks to fountain
+meanwhile camera closes in on 0.7 -1.4
+Nora walks to fountain-right
 fountain becomes work
+Nora looks right
 Nora calm: This is the plan. The water comes in here, and up there sits the…
+silence
+Odile walks to fountain-left
+Odile looks right
 Odile calm: …pump. Good morning, I'm Odile. At the theatre I whispered to people who forgot their lines.
 Nora startled: Your goat is wearing glasses.
 Odile calm: The glasses are mine. Paula isn't. A man asked me to hold her. Just for a moment, he said.
@@ -15,10 +20,15 @@ Nora calm: When was that?
 Odile calm: My hair was still red.
 silence
 
-Paula walks to fountain
+meanwhile Nora looks left
+Paula walks to easel
+Paula looks right
+wait 0.6
 sound crunch
-wait 0.7
-wait 1
+easel becomes empty
+wait 1.7
+Paula looks at us
+wait 0.5
 Paula calm: The fountain plan. A slow beginning. But the pipes! The pipes moved me.
 Nora startled: That was page one!
 Kasimir stern: The same thing happened to the animal register.

@@ -1,10 +1,12 @@
 # Kasimir goes back to the gate, twice.
 curtain up
-camera shows panda-house
-meanwhile Emil walks to panda-house
+meanwhile Emil walks to panda-house-left
 meanwhile Kasimir walks to panda-house
-Nora walks to panda-house
+meanwhile camera closes in on -6.4 -0.2
+Nora walks to panda-house-right
 panda-house becomes work
+Kasimir walks to panda-house
+Nora looks left
 Nora happy: A house with ears! Kasimir, this can only be yours.
 Kasimir stern: I can't. I'm on duty.
 silence
@@ -13,21 +15,24 @@ camera follows Kasimir
 Kasimir walks to gate-1
 Kasimir sits
 Nora walks to gate
+Nora looks left
 wait 0.7
 Kasimir rises
-meanwhile Nora walks to panda-house
+meanwhile Nora walks to panda-house-right
 Kasimir walks to panda-house
 wait 1
 Kasimir walks to gate-1
 Kasimir sits
-camera follows Nora
+Kasimir looks at us
+camera closes in on -6.4 -0.2
+Nora looks at us
 Nora startled: His own front door, and he prefers the gate?
 Emil moved: When Henrik, the last keeper, went out, everyone got an animal to hold. Kasimir was left over.
 Emil moved: So Kasimir was given the gate.
 Nora sad: "Watch it for ten minutes."
 silence
 
-camera follows Kasimir
+camera closes in on -3 4.2
 wait 2
 Kasimir calm: Eleven years. No incidents. One duck.
 curtain down

@@ -1,21 +1,30 @@
 # A shift ends after eleven years. Ends day 2.
 curtain up
+meanwhile Kasimir walks to gate-1
+meanwhile camera closes in on -6.4 -0.2
 Nora walks to panda-house
+Nora looks at us
 Nora happy: Kasimir's house. He'll never ask for a colour. So you must.
 silence
 panda-house gets a new look
 
-camera follows Kasimir
-Nora walks to gate-2
+meanwhile camera closes in on -2.8 4
+Nora walks to gate
+Kasimir sits
+Kasimir looks at us
 Nora sits
+wait 1.2
 Nora calm: Kasimir. I'm the keeper now, so I'm the one who may say this.
 Nora calm: Your shift is over. Thank you for watching the gate.
+silence
+wait 1.5
 Kasimir hopeful: And who takes over?
 silence
 wait 1
 Nora looks left
-wait 1
+wait 1.2
 Nora looks at us
+wait 0.5
 Nora calm: He won't leave until he knows who takes over. What do we tell him?
 Nora calm asks
   - "Nora does."
@@ -25,15 +34,25 @@ Nora calm asks
     Kasimir walks to panda-house
     Kasimir looks at us
     wait 1
-    Kasimir walks to gate-2
-    Nora walks to gate-3
+    Kasimir walks to gate-1
+    Kasimir looks right
+    wait 0.5
+    Nora walks to gate-right
+    Nora looks at us
+    wait 0.5
     Kasimir calm: There. That's the right spot. Good night.
   - "Both of you."
     shift = 2
     silence
-    Kasimir walks to gate-3
+    Kasimir rises
+    Kasimir walks to letterbox-right
+    Kasimir looks at us
     Kasimir sits
+    wait 0.7
     Kasimir calm: I'll take the first half. Wake me if…
+    silence
+    Kasimir sleeps
+    wait 1
     Kasimir asleep: …
 silence
 
@@ -45,7 +64,11 @@ sound slow-steps
 wait 4
 sound blanket
 wait 2
+Kasimir wakes
+Kasimir rises
+Nora rises
 light
 curtain down
 
 the day brings its present
+letter mail_queue comes

@@ -1,23 +1,33 @@
 # The whole town looks at the clock.
 curtain up
 gate is ready
-the town lines up at gate
-wait 1
+meanwhile camera closes in on -2.6 4.4
+the town lines up at row
+wait 1.5
 Nora enters at road
 Kasimir enters at road
-meanwhile Kasimir walks to gate-2
-Nora walks to gate-1
+meanwhile Kasimir walks to gate-1
+Nora walks to gate
+Nora looks at us
+Kasimir looks at us
+wait 1
 if sign = 1
   Emil moved: Nine minutes and fifty-eight seconds.
 if sign = 2
   Emil moved: One minute and two seconds early.
 silence
 
-camera follows Emil
-camera follows Sami
+Emil looks right
+wait 0.8
+slowly camera closes in on -4 3
+slowly camera closes in on -0.8 3
+camera closes in on -2.6 4.4
 Nora startled: What is it? I only went for a tin opener.
 Odile moved: You came…
 Nora happy: …back. Yes.
+silence
+wait 1
 Kasimir happy: I have seen the shop. The door has a bell.
 silence
+notice becomes gone
 curtain down

@@ -1,16 +1,20 @@
 # The counter tells on somebody. Ends the chapter.
 curtain up
-everybody lines up at gate
+meanwhile camera closes in on -2.1 3.6
+everybody lines up at crowd
 Nora looks at us
 Nora happy: That was us, you know. You, me and a great many lunches.
 silence
 
+meanwhile camera closes in on -0.6 4.6
 Sami walks to counter
+Sami looks right
 sound click
+counter becomes 4021
+wait 1
 Nora happy: Velmora is open! Sami, you are visitor number one.
 silence
-camera shows gate
-wait 1
+wait 1.5
 Sami thinking: It says 4,021.
 Nora calm: It's an old counter.
 Sami thinking: Grandma sold the tickets. She set it to zero every evening. On the last one, too.
@@ -18,16 +22,18 @@ Sami startled: That was 4,020 nights ago. I worked it out. Twice.
 Nora startled: One visitor a night. In a closed park. Who was it?
 silence
 
+camera closes in on -2.1 3.6
 Emil looks away
-wait 0.5
+wait 0.8
 Odile looks away
-wait 1
+wait 1.5
 Emil startled: The wind.
 Odile innocent: A small wind.
 Kasimir calm: Nobody ever asks me.
 silence
 
-camera shows 0 2
+tins becomes gone
+camera zooms to 0.8
 wait 1
 black 3: That night
 sound click
@@ -36,9 +42,11 @@ sound hum
 wait 2
 sound creak
 wait 4
+bench becomes flat
 light
 curtain down
 
 the day brings its present
 wait 1
 the chapter brings its present
+letter mail_reply comes

@@ -84,4 +84,9 @@ private:
     int countAtFirst = 0;
 };
 
+// What most steps wait for.
+inline std::unique_ptr<FUECondition> AMove() {
+    return std::make_unique<FUEWaitUntilMoveCondition>();
+}
+
 }  // namespace match3

@@ -14,10 +14,6 @@ namespace match3 {
 
 using engine::Vec2;
 
-static std::unique_ptr<FUECondition> AMove() {
-    return std::make_unique<FUEWaitUntilMoveCondition>();
-}
-
 // With a second place for the words, that one is for things below the middle.
 static Vec2 PlaceOfWords(const FUEBaseStepData& data, const Slot& slot) {
     const bool isLow = slot.y < FieldAssistant::Main().Height() / 2;

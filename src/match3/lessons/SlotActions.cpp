@@ -65,10 +65,6 @@ protected:
     }
 };
 
-static std::unique_ptr<FUECondition> AMove() {
-    return std::make_unique<FUEWaitUntilMoveCondition>();
-}
-
 // Whether the board would take it. A power-up goes off with whatever it is swapped.
 static bool IsMove(const Slot* from, const Slot* to) {
     if (!from || !to || !from->GetChip() || !to->GetChip() || !SwapUnlocked(*from->GetChip()) ||

@@ -40,6 +40,7 @@ private:
         UICharacterDialogueWindow::Find()->HideCutScene();
         if (auto* camera = park::CameraController::Instance()) {
             camera->ResetTargetTransform();
+            camera->ZoomCamera(1);
             camera->IsFreezed = false;
         }
     }

@@ -25,6 +25,8 @@ void UIBubble::Show(const BubbleSpeaker& speaker, const std::string& text, ShowS
 }
 
 void UIBubble::Attach(const BubbleSpeaker& speaker, const std::string& text, ShowSide side) {
+    static std::int64_t lastTurn = 0;
+    turn = ++lastTurn;
     useBordersRect = speaker.mainCharacter;
     Vec3 offset = speaker.dialogueOffset;
     if (side == ShowSide::Left) {
@@ -62,8 +64,35 @@ void UIBubble::WhenDisabled() {
     }
 }
 
+static engine::Rect Paper(const engine::RectTransform& paper) {
+    const engine::Matrix& toWorld = paper.Object().ToWorld();
+    const engine::Vec2 low = toWorld.Point(paper.LocalRect().Min()).Flat();
+    const engine::Vec2 size = toWorld.Point(paper.LocalRect().Max()).Flat() - low;
+    return {low.x, low.y, size.x, size.y};
+}
+
+// Two people who walk past each other would write over each other's words.
+bool UIBubble::InterruptsSomebody() const {
+    const engine::Rect own = Paper(*elementRectTransform);
+    for (const auto& sibling : Object().Parent()->Children()) {
+        const auto* other = sibling->IsActive() ? sibling->Get<UIBubble>() : nullptr;
+        if (!other || other->turn >= turn) {
+            continue;
+        }
+        const engine::Rect said = Paper(*other->elementRectTransform);
+        if (own.x < said.Max().x && said.x < own.Max().x && own.y < said.Max().y &&
+            said.y < own.Max().y) {
+            return true;
+        }
+    }
+    return false;
+}
+
 void UIBubble::EachLateStep() {
     UIMapAttachedElement::EachLateStep();
+    if (InterruptsSomebody()) {
+        return HideImmediate();
+    }
     if (engine::Camera* camera = engine::Camera::Main()) {
         engine::Vec2 anchor = camera->ToScreen(GetMapPosition());
         float away = Distance(Object().WorldPosition().Flat(), anchor);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "ui/animations/UIBaseWindowAnimation.h"
@@ -37,8 +38,10 @@ class UIBubble : public UIMapAttachedElement {
 
 private:
     void Attach(const BubbleSpeaker& speaker, const std::string& text, ShowSide side);
+    bool InterruptsSomebody() const;
 
     bool closing = false;
+    std::int64_t turn = 0;  // in the order in which people began to speak
 };
 
 }  // namespace ui
