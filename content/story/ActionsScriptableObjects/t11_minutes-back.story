@@ -19,8 +19,8 @@ silence
 
 Emil looks right
 wait 0.8
-slowly camera closes in on -4 3
-slowly camera closes in on -0.8 3
+camera closes in on -4 3
+camera closes in on -0.8 3
 camera closes in on -2.6 4.4
 Nora startled: What is it? I only went for a tin opener.
 Odile moved: You came…

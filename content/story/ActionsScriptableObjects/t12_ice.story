@@ -1,8 +1,8 @@
 # The first business opens.
 curtain up
 meanwhile Odile walks to stall-left
-meanwhile Paula walks to -east-2
-Sami walks to -square-south-east
+meanwhile Paula walks to pond
+Sami walks to fountain-right
 camera closes in on 3 -2
 Sami looks at us
 Sami thinking: Thirty-one people. Sixty-two hands. No ice cream. There's a mistake in that.

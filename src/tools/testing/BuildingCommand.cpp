@@ -47,7 +47,7 @@ static std::string Seen() {
                     : engine::Refs<park::BuildingSkinComponent>()) {
             looks += look->Object().IsOn() ? " " + look->Object().Name() : "";
         }
-        if (looks != " " + building->DefaultSkin.Name) {
+        if (!looks.empty() && looks != " " + building->DefaultSkin.Name) {
             seen += (seen.empty() ? "" : ", ") + name + looks;
         }
     }
