@@ -27,6 +27,7 @@ void BuildingInteract::OnClick(const engine::Pointer&) {
     if (modifier) {
         modifier->StartInteract();
     }
+    OnTapped();
 }
 
 void BuildingInteract::OnPress(const engine::Pointer& pointer, float pressDuration) {

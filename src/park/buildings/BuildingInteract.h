@@ -21,6 +21,8 @@ class BuildingInteract : public CustomizeInteract {
     engine::Vec3 particlesRotation;
 
     void WhenCreated() override;
+    engine::Event<> OnTapped;
+
     void OnClick(const engine::Pointer& pointer) override;
     void OnPress(const engine::Pointer& pointer, float pressDuration) override;
     void StartCustomize() override;

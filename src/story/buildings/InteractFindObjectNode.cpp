@@ -2,15 +2,17 @@
 
 #include "park/ParkNames.h"
 #include "park/buildings/BuildingInteract.h"
-#include "park/buildings/BuildingInteractEventModifier.h"
 #include "park/buildings/LocationController.h"
 #include "story/dialogue/UICharacterDialogueWindow.h"
 #include "story/graph/SkipNode.h"
 
 namespace story {
 
-// The player is to find and tap buildings. Other steps of the scene wait for that, and end when all
-// were tapped or the time is up: "sign: ..." is such a step, and skipNodes names it.
+// The player is to find and tap buildings. Another step holds up the scene meanwhile, and ends when
+// all were tapped or the time is up:
+//
+//     InteractFindObjectNode buildingNames gate, Duration -1, skipNodes search
+//     search: wait 600
 class InteractFindObjectNode : public SkipNode {
     REFLECTED(SkipNode)
 
@@ -40,12 +42,9 @@ private:
         auto* touched = building && building->Object
                             ? building->Object->Object().FindAbove<park::BuildingInteract>()
                             : nullptr;
-        auto* tapped =
-            touched ? dynamic_cast<park::BuildingInteractEventModifier*>(touched->modifier.Get())
-                    : nullptr;
-        if (tapped) {
+        if (touched) {
             waitForClick.push_back(name);
-            tapped->m_event.Add(this, [this, name] { std::erase(waitForClick, name); });
+            touched->OnTapped.Add(this, [this, name] { std::erase(waitForClick, name); });
         }
     }
 
