@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/util/Settings.h"
+#include "engine/input/HitTest.h"
 #include "game/Purse.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
@@ -97,6 +98,7 @@ TEST_F(LettersTest, EachFitsOntoItsSheetInEveryLanguage) {
             Popup().Show(*mail);
             Wait(1);
             EXPECT_THAT(tools::FaultsOfTexts(Popup().Object()), testing::IsEmpty()) << mail->key;
+            EXPECT_TRUE(engine::IsOnScreen(*Popup().Object().FindByName("take")->Rect()));
             Popup().HideWindowImmediately();
             Wait(0.1f);
         }
