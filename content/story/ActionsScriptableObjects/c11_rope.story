@@ -24,3 +24,4 @@ wait 2
 Lotte calm: For a moment? Of course. I've got time.
 silence
 curtain down
+letter mail_ladder comes

@@ -33,3 +33,4 @@ curtain down
 the day brings its present
 wait 1
 the chapter brings its present
+letter mail_hook comes

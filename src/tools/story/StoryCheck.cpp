@@ -5,12 +5,14 @@
 #include <set>
 
 #include "core/localization/Language.h"
+#include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
 #include "engine/data/Content.h"
 #include "engine/data/FieldText.h"
 #include "engine/data/Outline.h"
 #include "engine/data/Xml.h"
+#include "story/mail/Mails.h"
 #include "story/quests/QuestXml.h"
 
 namespace tools {
@@ -234,6 +236,18 @@ void CheckScenes(const std::vector<std::string>& scenes, std::vector<std::string
     }
 }
 
+void CheckLetters(const std::vector<std::string>& scenes, std::vector<std::string>& faults) {
+    std::string said;
+    for (const std::string& scene : scenes) {
+        said += TextOf(scene) + "\n";
+    }
+    for (const auto& mail : core::Settings::Get<story::Mails>().mails) {
+        if (!IsNamedIn(said, mail->key)) {
+            faults.push_back(Format("story:Mails.asset: no scene sends the letter {0}", mail->key));
+        }
+    }
+}
+
 }  // namespace
 
 std::vector<std::string> FaultsOfStory() {
@@ -247,6 +261,7 @@ std::vector<std::string> FaultsOfStory() {
     }
     Quests(faults, names);
     CheckScenes(scenes, faults);
+    CheckLetters(scenes, faults);
     return faults;
 }
 
