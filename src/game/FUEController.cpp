@@ -10,8 +10,30 @@
 
 namespace game {
 
+FIELDS(FUEController)
+
 static std::vector<std::string>& Scheduled() {
     return Saved<ProgressData>().ScheduledFUEs;
+}
+
+void FUEController::TryScheduleNewFUE() {
+    for (const SchedulableFUE& tutorial : _schedulableFUEs) {
+        if (!IsFUEScheduled(tutorial.Name) && tutorial.ShouldScheduleFUE()) {
+            ScheduleFUE(tutorial.Name);
+        }
+    }
+}
+
+bool FUEController::TryShowScheduledFUE(const Show& show) {
+    auto due = std::ranges::find_if(_schedulableFUEs, [](const SchedulableFUE& tutorial) {
+        return IsFUEScheduled(tutorial.Name) && tutorial.ShouldShowFUE();
+    });
+    if (due == _schedulableFUEs.end()) {
+        return false;
+    }
+    ClearScheduledFUE(due->Name);
+    show(*due);
+    return true;
 }
 
 void FUEController::ScheduleFUE(const std::string& key) {

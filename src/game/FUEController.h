@@ -1,15 +1,27 @@
 #pragma once
 
+#include <functional>
 #include <string>
+#include <vector>
 
 #include "core/types/BoosterType.h"
+#include "core/util/MonoSingleton.h"
+#include "game/SchedulableFUE.h"
 
 namespace game {
 
 // The tutorials that wait for their moment, by their keys in the save. Those that play on a board
 // come with their level: match3::FUEController.
-class FUEController {
-public:
+class FUEController : public core::MonoSingleton<FUEController> {
+    REFLECTED(core::MonoSingleton<FUEController>)
+
+    std::vector<SchedulableFUE> _schedulableFUEs;  // what comes first is shown first
+
+    void TryScheduleNewFUE();  // a level was won
+    // One at most: the others have to wait for the next time. False when there is none.
+    using Show = std::function<void(const SchedulableFUE&)>;
+    bool TryShowScheduledFUE(const Show& show);
+
     static void ScheduleFUE(const std::string& key);
     static bool IsFUEScheduled(const std::string& key);
     static void ClearScheduledFUE(const std::string& key);

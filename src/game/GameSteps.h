@@ -28,7 +28,6 @@ enum class GameStart {
     CreateJournal,
     // Awaits NotificationsController: a new one.
     CreateNotifications,
-    // Awaits SchedulableFUE: a new FUEController of the park.
     CreateTutorials,
     CreateLocations,
     Report2,
@@ -179,8 +178,6 @@ using LevelStep = core::OrderedStep<LevelEntry>;
 
 // A loading screen has ended, and the player is in the park.
 enum class ParkShown {
-    // Awaits SchedulableFUE: unless ActionManager runs, TryShowScheduledFUE(), and the first time,
-    // while InitLoad is false, TrainingController's RepairFUE().
     ShowTutorials,
     // Awaits DailyBonusController: with newDailyBonus, unless ActionManager runs,
     // RefreshBonusSystem(). GiveReturnBonus only when its settings have oldDailyBonus.

@@ -8,6 +8,7 @@
 #include "game/Purse.h"
 #include "journal/quests/UIQuestsContainer.h"
 #include "mainscreen/UIGameWindow.h"
+#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "story/quests/QuestSystem.h"
@@ -104,7 +105,8 @@ void UIArrowTooltipPopup::UpdatePosition() {
     }
     const ui::UIBaseWindow* window = UIMainController::Instance()->GetLastWindow();
     const UIGameWindow& gameUI = *ui::Window<UIGameWindow>();
-    if (ActionManager::Plays()) {
+    auto* tutorial = ui::MadeWindow<UIGameFUEWindow>();
+    if (ActionManager::Plays() || (tutorial && tutorial->IsWindowVisible())) {
         PointAt(nullptr, Direction::UD);
     } else if (!window) {
         PointAt(quest ? gameUI.anchorJournalButton : gameUI.anchorDefaultButton, Direction::UD);

@@ -39,8 +39,6 @@ class TrainingController : public core::MonoSingleton<TrainingController> {
     void InitItems();
 
     bool IsOpen();  // to the player, from the quest of the settings on
-    // Awaits UIGameFUEWindow: RepairFUE() opens the tutorial trainingFUEName in the queue: once,
-    // when this is open and isTrainingFUEWatched isn't set.
     std::vector<TrainingItem*> GetTrainingItems() const;
     std::vector<TrainingItem*> GetTrainingItems(AnimalType type) const;
     TrainingItem* GetTrainingItem(std::string_view key) const;  // null when there is none

@@ -1,4 +1,7 @@
+#include "game/FUEController.h"
+#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "story/graph/ActionNode.h"
+#include "ui/windows/UIMainController.h"
 
 // Tutorials that a scene begins and ends.
 
@@ -15,8 +18,15 @@ class ShowFueNode : public story::ActionNode {
         // Without the tutorial there is nothing to wait for.
         if (!ShowFUE() || !shouldWaitForFinish) {
             Finish();
+        } else {
+            ui::Window<UIGameFUEWindow>()->OnFUEComplete.Add(this, &ShowFueNode::Finish);
         }
-        // Awaits UIGameFUEWindow: its OnFUEComplete finishes this node; Finish() stops listening.
+    }
+    void Finish() override {
+        ActionNode::Finish();
+        if (auto* window = ui::MadeWindow<UIGameFUEWindow>()) {
+            window->OnFUEComplete.Remove(this, &ShowFueNode::Finish);
+        }
     }
     // It is shown all the same, once.
     void ForceFinish() override {
@@ -29,11 +39,7 @@ class ShowFueNode : public story::ActionNode {
 
 protected:
     // False when nothing is shown.
-    virtual bool ShowFUE() {
-        // Awaits UIGameFUEWindow: unless it HasFUE() of that name, false; else open it, LoadFUE(),
-        // and true.
-        return false;
-    }
+    virtual bool ShowFUE() { return UIGameFUEWindow::Show(stageName); }
 };
 
 // Waits for its turn among the windows.
@@ -44,10 +50,14 @@ class ShowFueInQueNode : public ShowFueNode {
 
 protected:
     bool ShowFUE() override {
-        // Awaits UIGameFUEWindow: with checkSave, false when the tutorial IsFUEScheduled(). Else
-        // open the tutorials' window in the queue, with its textPanel hidden. When it begins to
-        // open, once, show the panel, LoadFUE() and ScheduleFUE().
-        return false;
+        if (checkSave && game::FUEController::IsFUEScheduled(stageName)) {
+            return false;
+        }
+        const bool isShown = UIGameFUEWindow::Show(stageName, UIGameFUEWindow::Turn::InQueue);
+        if (isShown) {
+            game::FUEController::ScheduleFUE(stageName);
+        }
+        return isShown;
     }
 };
 
@@ -75,7 +85,9 @@ class HideFueNode : public story::InstantNode {
     std::string stageName;
 
     void Apply() override {
-        // Awaits UIGameFUEWindow: UnloadFUE(stageName).
+        if (auto* window = ui::MadeWindow<UIGameFUEWindow>()) {
+            window->UnloadFUE();
+        }
     }
 };
 

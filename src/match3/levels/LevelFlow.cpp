@@ -156,7 +156,9 @@ void CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
     ++LevelLines::Instance()->sessionAttempts;
     LevelLoadController::Completed = true;
     ReportLevelSet();
-    // Awaits SchedulableFUE: TryScheduleNewFUE().
+    if (auto* tutorials = game::FUEController::Instance()) {
+        tutorials->TryScheduleNewFUE();
+    }
 }
 
 void QuitMatch3Level() {

@@ -72,7 +72,7 @@ void UIMatch3TaskWindow::CheckForFUE() {
     core::BoosterType type;
     if (!boosters || !boosters->BoostersSettings->IsNewBoosterUnlocked(
                          game::LevelLines::Instance()->GetMatch3Level(), type)) {
-        // Awaits SchedulableFUE: unless autoSelectUnlimBoosters, the first time that one costs
+        // Awaits FUEConstants: unless autoSelectUnlimBoosters, the first time that one costs
         // nothing, "unlock_unlim_booster" when this window is open.
         return;
     }

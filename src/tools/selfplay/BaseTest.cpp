@@ -4,6 +4,7 @@
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
 #include "journal/UIQuestJournalWindow.h"
+#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "match3/hud/UIMatch3Window.h"
 #include "match3/lessons/FUEController.h"
 #include "match3/levels/LevelLogic.h"
@@ -94,7 +95,7 @@ static void TalkAlong(story::UICharacterDialogueWindow& talk) {
 }
 
 void BaseTest::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
-    // Awaits UIGameFUEWindow: its CloseWindow.
+    Press<mainscreen::UIGameFUEWindow>(window, &ui::UIBaseWindow::CloseWindow);
     if (auto* talk = dynamic_cast<story::UICharacterDialogueWindow*>(&window)) {
         TalkAlong(*talk);
         return;

@@ -19,6 +19,7 @@
 #include "mainscreen/UIRewardPopupNew.h"
 #include "match3/hud/HUDController.h"
 #include "match3/lessons/FUEController.h"
+#include "settings/FueMatch3Storage.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
 #include "story/quests/QuestSystem.h"
@@ -56,6 +57,11 @@ static void CompleteTutorials(int level) {
     for (const match3::FUEItem* tutorial : core::Settings::Get<match3::FUESettings>().settings) {
         if (!tutorial->steps.empty() && tutorial->LastLevel() < level) {
             game::Saved<game::FUEData>().SaveFue(tutorial->key);
+        }
+    }
+    for (const auto& tutorial : core::Settings::Get<settings::FueMatch3Storage>().fues) {
+        if (tutorial.conditions.front().level <= level) {
+            game::Saved<game::FUEData>().SaveFue(tutorial.name);
         }
     }
 }

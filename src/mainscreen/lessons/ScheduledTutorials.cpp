@@ -1,0 +1,97 @@
+#include "core/util/Settings.h"
+#include "game/FUEController.h"
+#include "game/GameController.h"
+#include "game/GameSteps.h"
+#include "game/LevelLines.h"
+#include "game/save/FUEData.h"
+#include "game/save/SavePart.h"
+#include "journal/training/TrainingController.h"
+#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "park/buildings/LocationController.h"
+#include "settings/FueMatch3Storage.h"
+#include "settings/GameSettings.h"
+#include "story/graph/ActionManager.h"
+
+// Which tutorials of the park are shown when the player comes back from a level.
+
+namespace mainscreen {
+
+using game::FUEController;
+using game::SchedulableFUE;
+
+static bool IsNext(int level) {
+    return game::LevelLines::Instance()->GetMatch3Level() == level;
+}
+
+// Those of the balance name the level that has just been won.
+static void AddFromGameSettings(std::vector<SchedulableFUE>& tutorials) {
+    const auto* settings = core::Settings::Find<settings::GameSettings>();
+    if (settings && !settings->fueRecustomizationName.empty()) {
+        tutorials.push_back(
+            {settings->fueRecustomizationName,
+             [settings] { return IsNext(settings->fueRecustomizationMatch3Level + 1); },
+             [settings] {
+                 const park::Building* building =
+                     park::LocationController::Find(settings->fueRecustomizationBuildingName);
+                 return building && building->IsCustomizable();
+             }});
+    }
+    if (settings && !settings->fueHistoryPhotosName.empty()) {
+        tutorials.push_back(
+            {settings->fueHistoryPhotosName,
+             [settings] { return IsNext(settings->fueHistoryPhotosMatch3Level + 1); },
+             [] { return true; }});
+    }
+}
+
+static SchedulableFUE Of(const settings::FUEMatch3Data& data) {
+    return {data.name,
+            [due = data.conditions.front()] {
+                return game::LevelLines::Instance()->GetMatch3Level(due.match3Key,
+                                                                    due.match3Type) == due.level;
+            },
+            [name = data.name] { return !game::Saved<game::FUEData>().IsFueCompleted(name); },
+            data.quenue};
+}
+
+static std::vector<SchedulableFUE> InitSchedulableFUEs() {
+    std::vector<SchedulableFUE> tutorials;
+    AddFromGameSettings(tutorials);
+    if (const auto* storage = core::Settings::Find<settings::FueMatch3Storage>()) {
+        for (const settings::FUEMatch3Data& data : storage->fues) {
+            if (!data.conditions.empty()) {
+                tutorials.push_back(Of(data));
+            }
+        }
+    }
+    return tutorials;
+}
+
+static const game::StartStep createTutorials(game::GameStart::CreateTutorials, [](game::Start) {
+    FUEController::CreateInstance(true)._schedulableFUEs = InitSchedulableFUEs();
+});
+
+// Whoever left before he had seen what training is for is told now.
+static void RepairFUE() {
+    auto* training = journal::TrainingController::Instance();
+    if (training && training->IsOpen() && !training->isTrainingFUEWatched) {
+        UIGameFUEWindow::Show(training->settings->trainingFUEName, UIGameFUEWindow::Turn::InQueue);
+    }
+}
+
+// One tutorial at a time: a second one would take the place of the first.
+static const game::ParkShownStep showTutorials(game::ParkShown::ShowTutorials, [] {
+    if (story::ActionManager::Plays()) {
+        return;
+    }
+    const bool isShown =
+        FUEController::Instance()->TryShowScheduledFUE([](const SchedulableFUE& due) {
+            UIGameFUEWindow::Show(due.Name, due.IsQuenueFUE ? UIGameFUEWindow::Turn::InQueue
+                                                            : UIGameFUEWindow::Turn::Now);
+        });
+    if (!isShown && !game::GameController::Instance()->InitLoad) {
+        RepairFUE();
+    }
+});
+
+}  // namespace mainscreen

@@ -1,0 +1,208 @@
+#include "mainscreen/lessons/UIGameFUEWindow.h"
+
+#include <array>
+
+#include "engine/base/Log.h"
+#include "engine/data/Assets.h"
+#include "engine/scene/Time.h"
+#include "game/GameController.h"
+#include "game/save/FUEData.h"
+#include "game/save/SavePart.h"
+#include "game/save/StorageController.h"
+#include "park/camera/CameraController.h"
+#include "story/graph/ActionManager.h"
+#include "ui/windows/UIMainController.h"
+
+namespace mainscreen {
+
+using engine::Vec2;
+using ui::UIAnimationMode;
+
+FIELDS(UIGameFUEWindow, fueObjectsRoot, handsRoot, textPanel, textPanelAnimation, textElement,
+       characterFigure, leftTail, rightTail, mask)
+METHODS(UIGameFUEWindow, CloseWindowByMask)
+
+// --- which there are
+
+static std::string FileOf(const std::string& key) {
+    return "settings_fue:FUEPrefabs/" + key;
+}
+
+bool UIGameFUEWindow::HasFUE(const std::string& key) {
+    return engine::Assets::Has(FileOf(key));
+}
+
+bool UIGameFUEWindow::Show(const std::string& key, Turn turn) {
+    auto* window = ui::Window<UIGameFUEWindow>();
+    if (!window || !HasFUE(key)) {
+        engine::Log::Error("Fue is null {0}", key);
+        return false;
+    }
+    window->next = key;
+    if (turn == Turn::Now) {
+        window->OpenWindow();
+    } else {
+        window->OpenWindowInQueue();
+    }
+    return true;
+}
+
+// --- from its start to its end
+
+void UIGameFUEWindow::CreateWindow() {
+    UIBaseWindow::CreateWindow();
+    ui::UIMainController::OnWindowOpened.Add(this, &UIGameFUEWindow::WhenOtherOpens);
+    story::ActionManager::OnQueueStarted.Add(this, &UIGameFUEWindow::WhenSceneBegins);
+}
+
+void UIGameFUEWindow::OpenWindow() {
+    UIBaseWindow::OpenWindow();
+    if (std::string key = std::exchange(next, ""); !key.empty()) {
+        LoadFUE(key);
+    }
+}
+
+static void FreezePark(bool frozen) {
+    if (auto* camera = park::CameraController::Instance()) {
+        camera->IsFreezed = frozen;
+    }
+}
+
+void UIGameFUEWindow::LoadFUE(const std::string& key) {
+    EndFUE();
+    FreezePark(true);
+    secondsInTheDark = 0;
+    mask->Show({}, nullptr);
+    auto* file = engine::Assets::Get<engine::Template>(FileOf(key));
+    current = &file->Make(fueObjectsRoot).Need<UIFUEObject>();
+    current->OnOpen(key, *this);
+}
+
+// Whoever was shown it, or didn't want to be, isn't shown it again.
+void UIGameFUEWindow::EndFUE() {
+    UIFUEObject* tutorial = std::exchange(current, nullptr);
+    if (!tutorial) {
+        return;
+    }
+    FreezePark(false);
+    tutorial->OnClose();
+    tutorial->Object().Destroy();
+    if (game::GameController::IsProgressLoaded()) {
+        game::Saved<game::FUEData>().SaveFue(tutorial->Key);
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
+    }
+    OnFUEComplete();
+}
+
+void UIGameFUEWindow::CloseWindow() {
+    UIBaseWindow::CloseWindow();
+    EndFUE();
+}
+
+void UIGameFUEWindow::HideWindowImmediately() {
+    UIBaseWindow::HideWindowImmediately();
+    EndFUE();
+}
+
+void UIGameFUEWindow::CloseWindowByMask() {
+    if (mask->IsClickable()) {
+        CloseWindow();
+    } else {
+        mask->SetClickable(true);
+    }
+}
+
+// --- nobody is held up by it
+
+void UIGameFUEWindow::WhenOtherOpens(ui::UIBaseWindow& window) {
+    if (current && &window != this && !window.PreventQueue() && !current->Expects(window)) {
+        CloseWindow();
+    }
+}
+
+void UIGameFUEWindow::WhenSceneBegins() {
+    if (current) {
+        CloseWindow();
+    }
+}
+
+void UIGameFUEWindow::EachLateStep() {
+    constexpr float SecondsToWait = 4;
+    if (!current) {
+        return;
+    }
+    PlaceText();
+    secondsInTheDark = current->IsInTheDark() ? secondsInTheDark + engine::Time::Delta() : 0;
+    if (secondsInTheDark > SecondsToWait) {
+        CloseWindow();
+    }
+}
+
+// --- what is said
+
+void UIGameFUEWindow::ShowTextBox(const std::string& text) {
+    textElement->SetText(text);
+    PlaceText();
+    textPanelAnimation->ShowElement(UIAnimationMode::Force);
+}
+
+void UIGameFUEWindow::HideTextBox() {
+    textPanelAnimation->HideElement(UIAnimationMode::Default);
+}
+
+// She stands beside the middle, her words on its other side. `side` is 1 when she is on the right,
+// and `aside` moves both towards her edge.
+constexpr float Figure = 302;
+constexpr float Words = -198;
+
+// Where what she shows isn't covered.
+void UIGameFUEWindow::PlaceText() {
+    const float edge =
+        Object().Rect()->Size().x / 2 - Figure - characterFigure->Rect()->Size().x / 2;
+    const std::array<Vec2, 4> places{Vec2(1, 0), Vec2(-1, 0), Vec2(1, edge), Vec2(-1, edge)};
+    Vec2 place = places[0];
+    for (Vec2 other : places) {
+        if (!Covers(other.x, other.y)) {
+            place = other;
+            break;
+        }
+    }
+    StandAt(place.x, place.y);
+}
+
+void UIGameFUEWindow::StandAt(float side, float aside) {
+    const Vec2 shown{side * aside, 0};
+    const float below = textPanel->Position().y + textPanel->Rect()->Size().y;
+    characterFigure->SetPosition({side * Figure, characterFigure->Position().y, 0});
+    characterFigure->SetScale({-side, 1, 1});  // she looks at her words
+    textPanel->SetPosition({side * Words, textPanel->Position().y, 0});
+    leftTail->SetActive(side < 0);
+    rightTail->SetActive(side > 0);
+    if (textPanelAnimation->fromPosition != shown) {
+        textPanelAnimation->fromPosition = shown;
+        textPanelAnimation->toPosition = {shown.x, -below};
+        if (textPanelAnimation->isElementShown) {
+            textPanelAnimation->ShowElement(UIAnimationMode::Immediate);
+        }
+    }
+}
+
+bool UIGameFUEWindow::Covers(float side, float aside) const {
+    const std::optional<engine::Rect> light = mask->Light();
+    if (!light) {
+        return false;
+    }
+    const engine::RectTransform& screen = *Object().Rect();
+    const Vec2 low = screen.ToLocal(light->Min());
+    const Vec2 high = screen.ToLocal(light->Max());
+    auto covers = [&](const engine::SceneObject& part, float place) {
+        const Vec2 size = part.Rect()->Size();
+        const float middle = side * (place + aside);
+        const float bottom = part.Position().y - screen.Size().y / 2;
+        return low.x < middle + size.x / 2 && high.x > middle - size.x / 2 &&
+               low.y < bottom + size.y && high.y > bottom;
+    };
+    return covers(*characterFigure, Figure) || covers(*textPanel, Words);
+}
+
+}  // namespace mainscreen

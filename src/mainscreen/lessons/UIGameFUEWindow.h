@@ -1,0 +1,69 @@
+#pragma once
+
+#include "engine/canvas/Label.h"
+#include "mainscreen/lessons/UIFUEObject.h"
+#include "ui/anim/UITweenMoveAnimation.h"
+#include "ui/highlight/UIFUEMaskController.h"
+
+namespace mainscreen {
+
+// Nora explains something in the park: all is dark but what she talks about. Each tutorial is a
+// file in settings_fue:FUEPrefabs:
+//
+//     UIGameFUEWindow::Show("open_journal");
+//
+// It ends by itself when what it shows is gone, and when the park has something else to say.
+class UIGameFUEWindow : public ui::UIBaseWindow {
+    REFLECTED(ui::UIBaseWindow)
+    static constexpr const char* File = "GameFUE";
+
+    engine::Ref<engine::SceneObject> fueObjectsRoot;
+    engine::Ref<engine::SceneObject> handsRoot;
+    engine::Ref<engine::SceneObject> textPanel;
+    engine::Ref<ui::UITweenMoveAnimation> textPanelAnimation;  // of the speaker too
+    engine::Ref<engine::Label> textElement;
+    engine::Ref<engine::SceneObject> characterFigure;
+    engine::Ref<engine::SceneObject> leftTail;
+    engine::Ref<engine::SceneObject> rightTail;
+    engine::Ref<ui::UIFUEMaskController> mask;
+
+    engine::Event<> OnFUEComplete;  // each time that a tutorial ends
+
+    enum class Turn { Now, InQueue };
+    // False without such a tutorial.
+    static bool Show(const std::string& key, Turn turn = Turn::Now);
+    static bool HasFUE(const std::string& key);
+    void UnloadFUE() { CloseWindow(); }
+
+    UIFUEObject* CurrentFUE() const { return current; }
+
+    void ShowTextBox(const std::string& text);
+    void HideTextBox();
+
+    void OpenWindow() override;
+    void CloseWindow() override;
+    void HideWindowImmediately() override;
+    void TryCloseWindowByEscapeButton() override { CloseWindowByMask(); }
+    // Who doesn't do what he is shown may know it already: a second tap beside it ends it.
+    void CloseWindowByMask();
+
+    void EachLateStep() override;
+
+protected:
+    void CreateWindow() override;
+
+private:
+    void LoadFUE(const std::string& key);
+    void EndFUE();
+    void WhenOtherOpens(ui::UIBaseWindow& window);
+    void WhenSceneBegins();
+    void PlaceText();
+    void StandAt(float side, float aside);
+    bool Covers(float side, float aside) const;
+
+    std::string next;  // is shown as soon as this opens
+    engine::Ref<UIFUEObject> current;
+    float secondsInTheDark = 0;
+};
+
+}  // namespace mainscreen
