@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
 #include "mainscreen/name/UIUserInputWindow.h"
 #include "tests/match3/hud/DrawnLevel.h"
@@ -39,6 +40,18 @@ TEST_F(NameInput, TakesWhatOthersMayRead) {
 
     Ask<UIUserNameInputPopup>().TryCloseWindowByEscapeButton();
     EXPECT_EQ(answers, "-");
+}
+
+TEST_F(NameInput, ANewNameTakesThePlaceOfTheOldOne) {
+    auto& window = Ask<UIUserInputWindow>();
+    engine::Vec2 field = engine::PlaceOnScreen(*window.inputField->Object().Rect());
+    engine::Input::Press(field);
+    Wait(0.1f);
+    engine::Input::Release(field);
+    Wait(0.1f);
+    window.inputField->WhenTyped("I");
+    window.inputField->WhenTyped("da");
+    EXPECT_EQ(window.inputField->Text(), "Ida");
 }
 
 TEST_F(NameInput, TheReturnKeyAndTheWayBackBothKeepWhatIsWritten) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/base/Text.h"
 #include "engine/canvas/ClipArea.h"
@@ -70,6 +71,7 @@ void TextField::SetText(std::string newText) {
 }
 
 void TextField::TakeEdit() {
+    isAllSelected = false;
     std::string written = ToUtf8(edit.Text());
     caretSince = Time::Step();
     if (written != text) {
@@ -214,6 +216,10 @@ void TextField::SetFocused(bool focused) {
 
 void TextField::WhenFocusGained() {
     textBefore = text;
+    if (beginsAnew) {
+        edit.SelectAll();
+        isAllSelected = true;
+    }
     caretSince = Time::Step();
     Image* image = Object().Get<Image>();
     if (image && Pictures::Find(image->picture + std::string(ActiveEnding))) {
@@ -245,7 +251,7 @@ void TextField::EachStep() {
 // --- the pointer
 
 void TextField::WhenClicked(const Pointer& pointer) {
-    if (IsFocused()) {
+    if (IsFocused() && !std::exchange(isAllSelected, false)) {
         edit.GoTo(PlaceAt(pointer.place), IsShiftHeld() ? Caret::Selects : Caret::Moves);
         TakeEdit();
     }

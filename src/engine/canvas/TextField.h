@@ -35,6 +35,7 @@ class TextField : public Control, public TakesClick, public TakesDrag, public Ta
     TextKind kind = TextKind::Free;
     int limit = 0;  // letters; 0: none
     bool severalLines = false;
+    bool beginsAnew = false;  // the first letter that is written takes the place of the old text
 
     // Asked for each letter that is written. Without it, all are taken.
     std::function<bool(char32_t letter)> accepts;
@@ -81,6 +82,7 @@ private:
     std::string text;
     std::string textBefore;  // as it was when somebody began to write
     TextEdit edit;
+    bool isAllSelected = false;   // by the touch that began the writing; its end mustn't undo that
     std::int64_t caretSince = 0;  // the step of its last move, from which it blinks
 };
 
