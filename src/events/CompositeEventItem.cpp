@@ -8,6 +8,7 @@
 #include "events/EventController.h"
 #include "events/icons/UIEventNotificationController.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
+#include "events/parts/PopupPart.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -83,17 +84,30 @@ void CompositeEventItem::NotificationTimerEnd() {
         engine::IfAlive(EventController::Instance(), &EventController::UpdateEvents), UntilOver);
 }
 
-// Awaits PopupPart: one that the event has chooses the window.
 UIEventWindow* CompositeEventItem::GetSpecialEventPopup() {
-    if (!m_Popup && ui::UIMainController::HasInstance()) {
-        m_Popup = dynamic_cast<UIEventWindow*>(ui::UIMainController::Instance()->GetWindow(
-            popupName, uiFromBundle ? popupName + id : popupName));
+    if (auto* part = GetPart<PopupPart>()) {
+        return part->GetSpecialEventPopup();
     }
-    // The last time that the event ran had the same window.
-    if (m_Popup && m_Popup->Item() != this) {
-        m_Popup->Init(*this);
+    if (!m_Popup) {
+        m_Popup = FindPopup(popupName, uiFromBundle ? Own::Yes : Own::No);
     }
-    return m_Popup;
+    return Bind(m_Popup);
+}
+
+UIEventWindow* CompositeEventItem::FindPopup(const std::string& file, Own own) {
+    if (file.empty() || !ui::UIMainController::HasInstance()) {
+        return nullptr;
+    }
+    return Bind(dynamic_cast<UIEventWindow*>(
+        ui::UIMainController::Instance()->GetWindow(file, own == Own::Yes ? file + id : file)));
+}
+
+// The last time that the event ran had the same window.
+UIEventWindow* CompositeEventItem::Bind(UIEventWindow* window) {
+    if (window && window->Item() != this) {
+        window->Init(*this);
+    }
+    return window;
 }
 
 void CompositeEventItem::ShowPopup() {

@@ -68,6 +68,12 @@ class CompositeEventItem : public EventItem {
     UIEventWindow* GetSpecialEventPopup() override;
     void ShowPopup() override;
 
+    // That of a file, bound to this event: one of its own, or the one that all share. Null when
+    // there is none.
+    enum class Own { No, Yes };
+    UIEventWindow* FindPopup(const std::string& file, Own own);
+    UIEventWindow* Bind(UIEventWindow* window);
+
 private:
     engine::Ref<UIEventWindow> m_Popup;
 };

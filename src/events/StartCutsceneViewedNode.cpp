@@ -1,6 +1,9 @@
 #include <string>
 
 #include "core/graph/ConditionNode.h"
+#include "events/CompositeEventItem.h"
+#include "events/EventController.h"
+#include "events/parts/StartCutscenePart.h"
 
 namespace events {
 
@@ -11,9 +14,14 @@ class StartCutsceneViewedNode : public core::ConditionNode {
     std::string id;
     bool viewed = true;
 
-    // Awaits StartCutscenePart: that of the CompositeEventItem of this id, when EventController has
-    // one, tells whether it was Viewed.
-    bool GetState() const override { return !viewed; }
+    bool GetState() const override {
+        auto* event =
+            EventController::HasInstance()
+                ? dynamic_cast<CompositeEventItem*>(EventController::Instance()->GetByKey(id))
+                : nullptr;
+        auto* scene = event ? event->GetPart<StartCutscenePart>() : nullptr;
+        return (scene && scene->Viewed()) == viewed;
+    }
 };
 
 FIELDS(StartCutsceneViewedNode, id, viewed)

@@ -34,6 +34,27 @@ bool FindAsset(const OutlineWord& word, const Type&, const FieldReader::Take& ta
     return take(Assets::Load(ReadName(word, &Assets::Find)));
 }
 
+// "raiseEvent Popups.OpenWindow Settings" calls another asset.
+bool WireCall(std::vector<WiredCall>& calls, FieldReader::Words words) {
+    const std::string name = words.empty() ? "" : words[0].text;
+    const std::size_t dot = name.rfind('.');
+    if (dot == name.npos) {
+        return false;
+    }
+    const std::string owner = Assets::Find(name.substr(0, dot), words[0].Bundle()).name;
+    DataAsset* asset = owner.empty() ? nullptr : Assets::Load(owner);
+    WiredCall call{asset};
+    call.method = asset ? asset->GetType().FindMethod(name.substr(dot + 1), call.offset) : nullptr;
+    if (call.method && words.size() > 1) {
+        call.argument = call.method->findName ? Value(ReadName(words[1], call.method->findName))
+                                              : ReadAnyValue(words[1]);
+    }
+    if (call.method) {
+        calls.push_back(std::move(call));
+    }
+    return call.method;
+}
+
 std::unique_ptr<DataAsset> MakeAsset(const Outline& outline) {
     if (outline.lines.size() != 1 || outline.lines[0].Empty()) {
         ReportData(outline.file, 1,
@@ -84,7 +105,7 @@ std::unique_ptr<DataAsset> Begin(const Outline& outline) {
 void Finish(DataAsset& asset, const Outline& outline) {
     Guard(outline, [&] {
         if (outline.file.ends_with(".asset")) {
-            FieldReader fields(outline.file, FindAsset);
+            FieldReader fields(outline.file, FindAsset, WireCall);
             fields.ReadLine(asset.GetType(), dynamic_cast<void*>(&asset),
                             outline.lines[0].BehindFirstWord());
             fields.Finish();

@@ -1,0 +1,68 @@
+#include "assets/AssetBundleObject.h"
+#include "core/util/Settings.h"
+#include "events/CompositeEventItem.h"
+#include "game/GameController.h"
+#include "game/Purse.h"
+#include "game/save/ProgressData.h"
+#include "settings/CurrencySettings.h"
+
+// Events with a currency that not every player has.
+
+namespace events {
+
+using core::SoftCurrencyType;
+
+// From now on it is counted, and shown where there is a counter for it.
+static void BeginToCount(SoftCurrencyType type, int startValue) {
+    game::Purse& purse = *game::Purse::Instance();
+    if (!purse.HasCurrency(type)) {
+        game::GameController::Instance()->GetProgress().SetHiddenCurrency(startValue, type);
+        purse.UpdateCurrencyChanged();
+    }
+    const int balance = purse.GetCurrency(type);
+    purse.InvokeCurrencyChanged(type, {balance, balance});
+}
+
+// Uses one that there is, as it is.
+class CurrencyPart : public EventPart {
+    REFLECTED(EventPart)
+
+    SoftCurrencyType currencyType = SoftCurrencyType::Stars;
+
+    void OnInit() override {
+        if (!EventItem->IsEventEnd()) {
+            BeginToCount(currencyType, 0);
+        }
+    }
+    void Save(EventData::SEvent& record) const override { record.currencyType = currencyType; }
+};
+
+// Makes one its own, with a picture of the event, and a fresh start each time.
+class OverridedCurrencyPart : public EventPart {
+    REFLECTED(EventPart)
+
+    bool resetOnStart = true;
+    SoftCurrencyType type = SoftCurrencyType::Stars;
+    engine::PictureName sprite;            // without one it keeps its own
+    engine::Ref<engine::Template> effect;  // flies to the counter with it; the same
+    int startValue = 0;
+
+    void OnInit() override {
+        if (!EventItem->IsEventEnd()) {
+            core::Settings::Get<settings::CurrencySettings>().ReplaceItem(
+                {type, sprite, startValue, effect});
+            BeginToCount(type, startValue);
+        }
+    }
+    void StartEvent() override {
+        if (resetOnStart) {
+            game::Purse::Instance()->SetCurrency(startValue, type);
+        }
+    }
+    void Save(EventData::SEvent& record) const override { record.currencyType = type; }
+};
+
+FIELDS(CurrencyPart, currencyType)
+FIELDS(OverridedCurrencyPart, resetOnStart, type, sprite, effect, startValue)
+
+}  // namespace events

@@ -1,0 +1,29 @@
+#include "events/parts/StartCutscenePart.h"
+
+#include "events/CompositeEventItem.h"
+#include "events/nodes/OpenEventPopupNode.h"
+#include "story/graph/ActionManager.h"
+
+namespace events {
+
+FIELDS(StartCutscenePart, showPopupAtFinish, doNotWaitForFinishPopup, inQuenue)
+
+void StartCutscenePart::Play() {
+    if (EventItem->IsEventEnd()) {
+        return;
+    }
+    if (cutScene) {
+        cutScene->ForEachAction<OpenEventPopupNode>(
+            [this](OpenEventPopupNode& node) { node.Event = EventItem.Get(); });
+    }
+    PlayCutScene(cutScene);
+    if (showPopupAtFinish) {
+        auto popup = std::make_unique<OpenEventPopupNode>();
+        popup->Event = EventItem.Get();
+        popup->DoNotWaitForFinish = doNotWaitForFinishPopup;
+        popup->InQueue = inQuenue;
+        story::ActionManager::Instance()->AddNodeAtFinish(std::move(popup));
+    }
+}
+
+}  // namespace events

@@ -1,0 +1,91 @@
+#include "engine/data/DataAsset.h"
+#include "events/EventController.h"
+#include "events/SpecialEventItem.h"
+#include "events/parts/StartCutscenePart.h"
+#include "game/Lives.h"
+#include "game/Purse.h"
+#include "story/graph/ActionManager.h"
+#include "tests/game/PlayedGame.h"
+
+namespace events {
+
+constexpr int OneDay = 86400;
+
+// Counts what data has it do.
+class Bell : public engine::DataAsset {
+    REFLECTED(engine::DataAsset)
+    static inline int rings = 0;
+    void Ring() { ++rings; }
+};
+FIELDS(Bell)
+METHODS(Bell, Ring)
+
+class EventPartsTest : public game::PlayedGame {
+protected:
+    void Run(const std::string& parts) {
+        Write("SpecialEventsSettings", "SpecialEventSettings\n  items Party\n");
+        Write("Bell", "Bell\n");
+        Write("Party", "SpecialEventItem\n  id Party\n  parts\n" + parts);
+        StartAgain(Saved::No);
+        GoTo("VelmScene");
+        Bell::rings = 0;
+        Events().StartLocally("Party", 10 * OneDay, 0);
+    }
+    void WaitAndUpdate(int seconds) {
+        Wait(seconds);
+        Events().UpdateEvents();
+    }
+    static EventController& Events() { return *EventController::Instance(); }
+};
+
+TEST_F(EventPartsTest, RemindsOnceADay) {
+    Run("    - ReminderPart prefsKey PartyReminder, raiseEvent Bell.Ring\n");
+    WaitAndUpdate(OneDay);
+    EXPECT_EQ(Bell::rings, 0);
+    WaitAndUpdate(1);
+    Events().UpdateEvents();
+    EXPECT_EQ(Bell::rings, 1);
+    WaitAndUpdate(OneDay + 1);
+    EXPECT_EQ(Bell::rings, 2);
+}
+
+TEST_F(EventPartsTest, LendsRoomForMoreLives) {
+    game::Lives& lives = *game::Lives::Instance();
+    const int usual = lives.MaxHearts();
+    Run("    - AdditionalLivesPart additionalLives 3\n");
+    EXPECT_EQ(game::Lives::Instance()->MaxHearts(), usual + 3);
+    EXPECT_EQ(game::Lives::Instance()->GetHearts(), usual + 3);
+    StartAgain(Saved::Yes);
+    EXPECT_EQ(game::Lives::Instance()->MaxHearts(), usual + 3);
+    EXPECT_EQ(game::Lives::Instance()->GetHearts(), usual + 3);
+    WaitAndUpdate(11 * OneDay);
+    EXPECT_EQ(game::Lives::Instance()->MaxHearts(), usual);
+}
+
+TEST_F(EventPartsTest, BringsACurrencyThatBeginsAfreshOnce) {
+    using core::SoftCurrencyType;
+    Run("    - OverridedCurrencyPart type DiceTickets, startValue 4\n");
+    game::Purse* purse = game::Purse::Instance();
+    EXPECT_EQ(purse->GetCurrency(SoftCurrencyType::DiceTickets), 4);
+    purse->AddCurrency(3, SoftCurrencyType::DiceTickets);
+    Events().UpdateEvents();
+    EXPECT_EQ(purse->GetCurrency(SoftCurrencyType::DiceTickets), 7);
+}
+
+TEST_F(EventPartsTest, TellsItsFirstSceneOnceAndInThePark) {
+    Write("scene", "QuestObject\n  stage\n    - action\n      - PauseNode Duration 1\n");
+    Run("    - StartCutscenePart cutScene scene\n");
+    auto scene = [] {
+        return dynamic_cast<SpecialEventItem*>(Events().GetByKey("Party"))
+            ->GetPart<StartCutscenePart>();
+    };
+    EXPECT_TRUE(story::ActionManager::Plays());
+    EXPECT_FALSE(scene()->Viewed());
+    story::ActionManager::Instance()->Stop();
+    EXPECT_TRUE(scene()->Viewed());
+    StartAgain(Saved::Yes);
+    EXPECT_TRUE(scene()->Viewed());
+    EXPECT_FALSE(story::ActionManager::Plays());
+}
+
+}  // namespace events
