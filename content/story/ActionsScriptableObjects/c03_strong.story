@@ -4,6 +4,7 @@ camera shows bench
 meanwhile Imani walks to bench
 Nora walks to bench
 sound boards
+bench becomes oak
 Imani stern: One bench! Oak, bolted, four metres wide! An exercise!
 Nora calm: For large persons?
 Imani pale: Four metres! Just a number!

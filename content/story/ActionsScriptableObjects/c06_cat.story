@@ -5,9 +5,11 @@ Odile startled: The cat! In the apple tree! As on every…
 Imani stern: …Friday! Attention! Ladder, forward! Three, two, one!
 silence
 
+apple-tree becomes cat
 Lotte walks to cafe
 wait 1
 sound branch
+apple-tree becomes half
 wait 1
 Lotte happy: I have the cat. And some tree.
 Nora startled: Is it frightened?

@@ -20,6 +20,7 @@ Imani moved: Attention. Three. Two. One.
 silence
 
 sound rope
+rope becomes there
 wait 2
 Lotte calm: For a moment? Of course. I've got time.
 silence

@@ -1,6 +1,7 @@
 # Sami and Nora set a trap. Ends the chapter.
 curtain up
 Nora walks to path
+flour becomes there
 Sami walks to path
 camera follows Sami
 Sami thinking: Three things. One: flour. Two: a path. Three: somebody with feet.
@@ -10,9 +11,10 @@ black 3: That night
 sound click
 wait 1
 sound sneeze
+flour becomes prints
 wait 2
 light
-everybody lines up at gate
+everybody lines up at crowd
 camera shows fountain
 Sami thinking: Round prints, four at a time. Each as big as a washtub.
 Emil startled: Somebody carried a table through the park. On foot.
