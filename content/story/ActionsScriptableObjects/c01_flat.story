@@ -1,8 +1,10 @@
 # Sami opens case number one. Begins by itself.
 curtain up
-camera shows bench
-meanwhile Sami walks to bench
-Nora walks to bench
+meanwhile camera closes in on 1.5 4.2
+meanwhile Sami walks to bench-left
+Nora walks to bench-right
+Nora looks left
+wait 1.2
 Nora startled: Yesterday this was a bench.
 Sami thinking: Case number one. Three things. One: flat. Two: even. Three: no crumbs.
 Nora calm: Can your grandmother help? She knows everything here.

@@ -1,12 +1,15 @@
 # Somebody brings back the giraffe, and calls it a ladder.
 curtain up
-camera shows gate
+meanwhile camera comes nearer to -1.3 5.4
 sound siren
 Lotte enters at road
 Imani enters at road
-meanwhile Lotte walks to road
-Imani walks to gate
-Nora walks to gate-2
+meanwhile Lotte walks to fence
+Imani walks to gate-right
+Nora walks to gate-1
+Imani looks left
+Nora looks right
+wait 1
 Imani stern: Attention! One bench, flat! Who was it? Three, two, one!
 Nora calm: Good morning. There's a giraffe behind you.
 Imani stern: That is no giraffe. That is our ladder.
@@ -18,7 +21,7 @@ Imani pale: Others.
 Lotte happy: The eyelashes? Thank you. From my mother.
 silence
 
-Imani walks to gate-1
+Imani walks to gate
 if sign = 1
   Imani happy: So you're the one who wrote ten on the sign. And came back! Respect!
 if sign = 2

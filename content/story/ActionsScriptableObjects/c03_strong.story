@@ -1,8 +1,9 @@
 # The fire brigade builds a bench of oak beams. The balloon stall opens.
 curtain up
-camera shows bench
-meanwhile Imani walks to bench
-Nora walks to bench
+meanwhile camera closes in on 1.5 4.2
+meanwhile Imani walks to bench-left
+Nora walks to bench-right
+Nora looks left
 sound boards
 bench becomes oak
 Imani stern: One bench! Oak, bolted, four metres wide! An exercise!

@@ -1,8 +1,9 @@
 # A garden shed full of answers.
 curtain up
-camera shows post
-meanwhile Emil walks to post
-Nora walks to post
+meanwhile camera closes in on -10 5
+meanwhile Emil walks to post-left
+Nora walks to post-right
+Nora looks left
 sound key
 post becomes work
 Nora startled: Emil. This shed is full of paper up to the roof.

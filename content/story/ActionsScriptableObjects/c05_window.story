@@ -1,12 +1,16 @@
 # Emil queues at his own window.
 curtain up
-Nora walks to post
+meanwhile camera closes in on -10 5
+Nora walks to post-right
+Nora looks at us
 Nora happy: A post office needs a window. And a roof that rain likes to fall on. Which one?
 silence
 post gets a new look
 
-camera shows post
+meanwhile camera closes in on -10 5
 Emil walks to post
+Emil looks away
+Nora looks left
 wait 1
 Nora calm: Emil, what are you doing?
 Emil calm: Queueing. It is my turn after nobody.

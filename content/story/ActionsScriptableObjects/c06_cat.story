@@ -1,12 +1,14 @@
 # A cat climbs up, and Lotte brings it down, with half the tree. Ends day 1.
 curtain up
+meanwhile camera closes in on 6 4.2
 wait 1
 Odile startled: The cat! In the apple tree! As on every…
 Imani stern: …Friday! Attention! Ladder, forward! Three, two, one!
 silence
 
 apple-tree becomes cat
-Lotte walks to cafe
+Lotte walks to cafe-right
+Lotte looks right
 wait 1
 sound branch
 apple-tree becomes half

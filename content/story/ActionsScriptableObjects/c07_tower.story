@@ -1,8 +1,10 @@
 # A tower for everybody else.
 curtain up
-camera shows lookout
-meanwhile Imani walks to lookout
-Nora walks to lookout
+meanwhile camera comes nearer to 16.9 3.2
+meanwhile Imani walks to lookout-left
+meanwhile Sami walks to lookout
+Nora walks to lookout-right
+Nora looks left
 Imani stern: Attention! This park needs a lookout! High! Windy! For others!
 lookout becomes work
 Nora calm: And for you?

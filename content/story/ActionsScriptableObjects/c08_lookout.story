@@ -1,11 +1,13 @@
 # It is two rungs high. In the evening Imani climbs it.
 curtain up
-Nora walks to lookout
+meanwhile camera comes nearer to 16.9 3.2
+meanwhile Sami walks to lookout-left
+Nora walks to lookout-right
 Nora calm: How tall a tower looks is a question of the roof. Let's choose a tall one.
 silence
 lookout gets a new look
 
-camera shows lookout
+meanwhile camera comes nearer to 16.9 3.2
 Sami calm: It's two rungs high.
 Nora calm: It's the lowest lookout in the country. We'll print that on the tickets.
 silence
@@ -25,7 +27,6 @@ wait 1.5
 Imani moved: One can see the bench from here!
 silence
 
-camera follows Nora
 Nora looks away
 wait 1.5
 Nora happy: I've seen nothing. But it was a very good nothing.

@@ -1,8 +1,9 @@
 # The door is measured three times, and in between Lotte stretches.
 curtain up
-camera shows giraffe-house
+meanwhile camera comes nearer to -12.5 -8
 meanwhile Lotte walks to giraffe-house
-Nora walks to giraffe-house
+Nora walks to giraffe-house-right
+Nora looks left
 giraffe-house becomes work
 Nora calm: Four metres and thirty. I measured it myself. This morning.
 Imani stern: Ladder! Forward! Through the door!

@@ -1,9 +1,11 @@
 # Imani lets go.
 curtain up
-camera shows giraffe-house
+meanwhile camera comes nearer to -12.5 -8
 meanwhile Lotte walks to giraffe-house
-meanwhile Imani walks to giraffe-house
-Nora walks to giraffe-house
+meanwhile Imani walks to giraffe-house-left
+Nora walks to giraffe-house-right
+Nora looks left
+Imani looks right
 Imani stern: Handover! One giraffe. Fed, brushed, no scratches! Here is the rope!
 Nora calm: Thank you. You can let go now.
 Imani stern: I am letting go!

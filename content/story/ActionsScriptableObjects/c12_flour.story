@@ -3,7 +3,7 @@ curtain up
 Nora walks to path
 flour becomes there
 Sami walks to path
-camera follows Sami
+camera closes in on -1.7 3.4
 Sami thinking: Three things. One: flour. Two: a path. Three: somebody with feet.
 silence
 
@@ -15,7 +15,7 @@ flour becomes prints
 wait 2
 light
 everybody lines up at crowd
-camera shows fountain
+camera closes in on -2.1 3.4
 Sami thinking: Round prints, four at a time. Each as big as a washtub.
 Emil startled: Somebody carried a table through the park. On foot.
 Imani stern: Four buckets! An exercise! Top secret!
