@@ -1,6 +1,6 @@
 # A cat climbs up, and Lotte brings it down, with half the tree. Ends day 1.
 curtain up
-meanwhile camera closes in on 6 4.2
+meanwhile camera closes in on 7 4.2
 wait 1
 Odile startled: The cat! In the apple tree! As on every…
 Imani stern: …Friday! Attention! Ladder, forward! Three, two, one!

@@ -1,6 +1,6 @@
 # A tower for everybody else.
 curtain up
-meanwhile camera comes nearer to 16.9 3.2
+meanwhile camera stands before 16 3
 meanwhile Imani walks to lookout-left
 meanwhile Sami walks to lookout
 Nora walks to lookout-right

@@ -1,13 +1,13 @@
 # It is two rungs high. In the evening Imani climbs it.
 curtain up
-meanwhile camera comes nearer to 16.9 3.2
+meanwhile camera stands before 16 3
 meanwhile Sami walks to lookout-left
 Nora walks to lookout-right
 Nora calm: How tall a tower looks is a question of the roof. Let's choose a tall one.
 silence
 lookout gets a new look
 
-meanwhile camera comes nearer to 16.9 3.2
+meanwhile camera stands before 16 3
 Sami calm: It's two rungs high.
 Nora calm: It's the lowest lookout in the country. We'll print that on the tickets.
 silence

@@ -1,9 +1,9 @@
 # The door is measured three times, and in between Lotte stretches.
 curtain up
-meanwhile camera comes nearer to -12.5 -8
+meanwhile camera stands before -11.5 -8
 meanwhile Lotte walks to giraffe-house
-Nora walks to giraffe-house-right
-Nora looks left
+Nora walks to giraffe-house-left
+Nora looks right
 giraffe-house becomes work
 Nora calm: Four metres and thirty. I measured it myself. This morning.
 Imani stern: Ladder! Forward! Through the door!

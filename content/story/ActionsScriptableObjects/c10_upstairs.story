@@ -1,7 +1,7 @@
 # Her feet live on the ground floor, her head on the second.
 curtain up
-meanwhile camera comes nearer to -12.5 -8
-Nora walks to giraffe-house-right
+meanwhile camera stands before -11.5 -8
+Nora walks to giraffe-house-left
 Nora happy: Two floors, one lodger. Which roof would you like to look out of, Lotte?
 silence
 wait 1
@@ -9,7 +9,7 @@ Lotte calm: Second floor, please.
 silence
 giraffe-house gets a new look
 
-meanwhile camera comes nearer to -12.5 -8
+meanwhile camera stands before -11.5 -8
 Lotte walks to giraffe-house
 wait 1
 Nora calm: The bed is upstairs. The slippers are downstairs.

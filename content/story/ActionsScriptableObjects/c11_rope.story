@@ -1,11 +1,11 @@
 # Imani lets go.
 curtain up
-meanwhile camera comes nearer to -12.5 -8
+meanwhile camera stands before -11.5 -8
 meanwhile Lotte walks to giraffe-house
-meanwhile Imani walks to giraffe-house-left
-Nora walks to giraffe-house-right
-Nora looks left
-Imani looks right
+meanwhile Imani walks to giraffe-house-right
+Nora walks to giraffe-house-left
+Nora looks right
+Imani looks left
 Imani stern: Handover! One giraffe. Fed, brushed, no scratches! Here is the rope!
 Nora calm: Thank you. You can let go now.
 Imani stern: I am letting go!

@@ -1,8 +1,9 @@
 # Sami and Nora set a trap. Ends the chapter.
 curtain up
+meanwhile Sami walks to crowd-4
 Nora walks to path
 flour becomes there
-Sami walks to path
+Sami walks to crowd-4
 camera closes in on -1.7 3.4
 Sami thinking: Three things. One: flour. Two: a path. Three: somebody with feet.
 silence
