@@ -94,6 +94,7 @@ void EventController::OnPause(bool paused) {
         m_PauseTime = now;
     } else if (m_Settings && m_Settings->sleepTimeForUpdate >= 0 &&
                now - m_PauseTime > m_Settings->sleepTimeForUpdate) {
+        UpdateEvents();  // the server may not answer
         ReInit();
     }
 }
@@ -201,6 +202,11 @@ void EventController::EndOnce(EventItem& event) {
         event.SetEnded(true);
         event.EndEvent();
     }
+}
+
+void EventController::EndNow(EventItem& event) {
+    event.SetEndDate(EventItem::GetCurrentTime() - 1);
+    UpdateEvents();
 }
 
 void EventController::StartEvents() {

@@ -57,7 +57,8 @@ class EventController : public core::MonoSingleton<EventController> {
     void UpdateEvents();
     void StartEventByKey(const std::string& id);
     void EndOnce(EventItem& event);
-    void Drop(EventItem& event);  // takes it off the list, without ending it
+    void EndNow(EventItem& event);  // before its time
+    void Drop(EventItem& event);    // takes it off the list, without ending it
 
     void ShowSpecialEventNotificationOnLocation() const;
     void ShowSpecialEventNotificationOnLocation(EventItem& event) const;

@@ -1,6 +1,8 @@
 #include "engine/data/DataAsset.h"
 #include "events/EventController.h"
 #include "events/SpecialEventItem.h"
+#include "events/kinds/GoldKeyEventItem.h"
+#include "events/kinds/OneShootEventItem.h"
 #include "events/parts/StartCutscenePart.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
@@ -86,6 +88,32 @@ TEST_F(EventPartsTest, TellsItsFirstSceneOnceAndInThePark) {
     StartAgain(Saved::Yes);
     EXPECT_TRUE(scene()->Viewed());
     EXPECT_FALSE(story::ActionManager::Plays());
+}
+
+TEST_F(EventPartsTest, GivesGiftsThatWaitOnlyOnce) {
+    Write("SpecialEventsSettings", "SpecialEventSettings\n  items Letter\n");
+    Write("Letter",
+          "OneShootEventItem\n  id Letter\n  parts\n"
+          "    - RewardPart\n      - 1\n        - 50 products/Coins\n");
+    StartAgain(Saved::No);
+    Events().StartLocally("Letter", OneDay, 0);
+    auto letter = [] { return dynamic_cast<OneShootEventItem*>(Events().GetByKey("Letter")); };
+    EXPECT_TRUE(letter()->IsAvailable());
+    letter()->ReceiveRewards();
+    StartAgain(Saved::Yes);
+    EXPECT_FALSE(letter()->IsAvailable());
+}
+
+TEST_F(EventPartsTest, RemembersWhoseGiftWasTaken) {
+    GoldKeyEventItem cake;
+    cake.ReceiveRewardFromPlayer(7);
+    cake.ReceiveRewardFromPlayer(7);
+    auto record = cake.GetSaveData();
+    EXPECT_EQ(dynamic_cast<SEventWithGoldKey&>(*record).rewardedPlayerIds, std::vector{7});
+    GoldKeyEventItem again;
+    again.Load(*record);
+    EXPECT_TRUE(again.CheckOnRewardReceivedFromUser(7));
+    EXPECT_FALSE(again.CheckOnRewardReceivedFromUser(8));
 }
 
 }  // namespace events
