@@ -2,7 +2,9 @@
 
 #include "engine/base/Format.h"
 #include "engine/script/Script.h"
+#include "park/buildings/LocationController.h"
 #include "park/camera/CameraController.h"
+#include "park/characters/Characters.h"
 
 namespace tools {
 
@@ -15,6 +17,22 @@ static const engine::ScriptValue camera("camera", [] {
     engine::Vec2 place = controller->Place();
     return engine::Format("{0} {1} {2}", std::lround(place.x), std::lround(place.y),
                           std::lround(controller->MainCamera().halfHeight));
+});
+
+// "gate work, fountain before, ..., with Nora Kasimir": what scenes leave behind.
+static const engine::ScriptValue traces("traces", [] {
+    std::string all;
+    for (auto& [name, building] : park::LocationController::Instance()->GetBuildings()) {
+        all += engine::Format("{0} {1}, ", name, building->GetCurrentBuildingSkin().Name);
+    }
+    all += "with";
+    for (const char* name :
+         {"Nora", "Kasimir", "Emil", "Odile", "Paula", "Sami", "Imani", "Lotte"}) {
+        if (park::Characters::GetCharacterByName(name)) {
+            all += engine::Format(" {0}", name);
+        }
+    }
+    return all;
 });
 
 }  // namespace tools
