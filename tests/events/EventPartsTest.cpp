@@ -1,4 +1,4 @@
-#include "engine/data/DataAsset.h"
+#include "engine/data/Assets.h"
 #include "events/EventController.h"
 #include "events/SpecialEventItem.h"
 #include "events/kinds/GoldKeyEventItem.h"
@@ -87,6 +87,31 @@ TEST_F(EventPartsTest, TellsItsFirstSceneOnceAndInThePark) {
     EXPECT_TRUE(scene()->Viewed());
     StartAgain(Saved::Yes);
     EXPECT_TRUE(scene()->Viewed());
+    EXPECT_FALSE(story::ActionManager::Plays());
+}
+
+TEST_F(EventPartsTest, ScenesAndPresentsStartAndEndIt) {
+    Run("    - RewardPart\n      - 1\n        - 50 products/Coins\n");
+    auto play = [](const std::string& node) {
+        auto& scene = engine::Assets::Add(
+            "settings:line",
+            engine::Assets::ReadText("QuestObject\n  stage\n    - action\n      - " + node + "\n",
+                                     "settings:line.asset"));
+        dynamic_cast<story::QuestObject&>(scene).ShowCutscene();
+        story::ActionManager::Instance()->DoForceComplete();
+        story::ActionManager::Instance()->Stop();
+    };
+    play("StartEventNode eventID Party, duration 100");
+    EXPECT_EQ(Events().GetByKey("Party")->GetSecondsLeft(), 10 * OneDay + 100);
+    play("EndEventNode eventName Party");
+    EXPECT_TRUE(Events().GetByKey("Party")->Ended());
+    play("StartEventNode eventID Party, duration 100");
+    EXPECT_EQ(Events().GetByKey("Party")->GetSecondsLeft(), 100);
+    EXPECT_FALSE(Events().GetByKey("Party")->Ended());
+    play("EndEventNode eventName Party, removeOnEnd");
+    EXPECT_FALSE(Events().HasEvent("Party"));
+    play("ShowEventRewardNode windowId RewardPopup, eventId Party");
+    play("OpenEventPopupManualNode eventName Party");
     EXPECT_FALSE(story::ActionManager::Plays());
 }
 
