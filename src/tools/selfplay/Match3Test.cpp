@@ -25,6 +25,7 @@
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "tools/autoplayer/FieldExtension.h"
+#include "tools/selfplay/StoryPlayer.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
@@ -69,6 +70,7 @@ void Match3Test::OnSceneLoaded(std::string name) {
     }
     m_InLevel = !SceneLoader::IsMainScene(name);
     if (!m_InLevel) {
+        m_MayBeginQuest = true;
         if (story::ActionManager::Plays()) {
             story::ActionManager::Instance()->AddOnFinishCallback(
                 engine::IfAlive(this, &Match3Test::StartMatch3));
@@ -79,8 +81,15 @@ void Match3Test::OnSceneLoaded(std::string name) {
 }
 
 void Match3Test::StartMatch3() {
-    m_TryStartLevel = ui::UIMainController::Instance()->GetLastWindow();
+    m_TryStartLevel =
+        ui::UIMainController::Instance()->GetLastWindow() || story::ActionManager::Plays();
     if (m_TryStartLevel) {
+        return;
+    }
+    if (std::exchange(m_MayBeginQuest, false) && StoryPlayer::HasQuest()) {
+        m_TryStartLevel = true;
+        m_BeginsQuest = false;
+        ui::Window<journal::UIQuestJournalWindow>()->OpenWindow();
         return;
     }
     BeginLineAgainAtItsEnd();
@@ -107,6 +116,15 @@ void Match3Test::BeginLineAgainAtItsEnd() {
 
 // --- and back
 
+void Match3Test::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
+    auto* journal = dynamic_cast<journal::UIQuestJournalWindow*>(&window);
+    if (journal && (m_BeginsQuest || StoryPlayer::PressQuest(*journal))) {
+        m_BeginsQuest = true;
+        return;
+    }
+    BaseTest::SoftCloseInGameWindow(window);
+}
+
 void Match3Test::SoftCloseInMatch3Window(ui::UIBaseWindow& window) {
     using match3::HUDController;
     Press<match3::UILevelCompleteWindow>(window,
@@ -120,6 +138,10 @@ void Match3Test::SoftCloseInMatch3Window(ui::UIBaseWindow& window) {
 
 // The level takes too long.
 void Match3Test::DoNext() {
+    if (m_BeginsQuest && !m_InLevel) {  // it was held up
+        m_BeginsQuest = false;
+        ui::Window<journal::UIQuestJournalWindow>()->CloseWindow();
+    }
     if (m_InLevel && !SceneLoader::Instance()->SceneLoadingScreenOpened()) {
         match3::QuitMatch3Level();
     }

@@ -23,6 +23,7 @@ protected:
     void OnInit() override;
     void OnUpdate() override;
     void DoNext() override;
+    void SoftCloseInGameWindow(ui::UIBaseWindow& window) override;
     void SoftCloseInMatch3Window(ui::UIBaseWindow& window) override;
 
 private:
@@ -34,6 +35,8 @@ private:
     bool SetOffPowerups();
 
     bool m_TryStartLevel = false;  // a window was open
+    bool m_MayBeginQuest = false;  // once between two levels
+    bool m_BeginsQuest = false;    // its price flies, then the journal closes
     bool m_InLevel = false;
     std::vector<engine::Ref<match3::Chip>> m_PoverUps;  // to be set off
 };
