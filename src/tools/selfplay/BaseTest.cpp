@@ -79,7 +79,7 @@ void BaseTest::SoftCloseWindow(ui::UIBaseWindow* window) {
     }
 }
 
-// Any answer is fine.
+// Any answer is fine, and now and then the rest is skipped.
 static void TalkAlong(story::UICharacterDialogueWindow& talk) {
     std::vector<story::UIChoiceDialogueButton*> answers;
     for (story::UIChoiceDialogueButton* answer : talk.choiceButtons) {
@@ -87,10 +87,14 @@ static void TalkAlong(story::UICharacterDialogueWindow& talk) {
             answers.push_back(answer);
         }
     }
-    if (answers.empty()) {
+    constexpr int TapsUntilBored = 40;
+    engine::Random& mood = engine::Random::Decoration();
+    if (answers.empty() && mood.Range(0, TapsUntilBored) == 0) {
+        talk.OnSkipButtonClick();
+    } else if (answers.empty()) {
         talk.AcceptButtonClick();
     } else {
-        engine::Random::Decoration().Pick(answers)->Choose();
+        mood.Pick(answers)->Choose();
     }
 }
 
