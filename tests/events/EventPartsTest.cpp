@@ -1,8 +1,10 @@
 #include "engine/data/Assets.h"
 #include "events/EventController.h"
 #include "events/SpecialEventItem.h"
+#include "events/kinds/CollectEventItem.h"
 #include "events/kinds/GoldKeyEventItem.h"
 #include "events/kinds/OneShootEventItem.h"
+#include "events/parts/RewardPart.h"
 #include "events/parts/StartCutscenePart.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
@@ -113,6 +115,24 @@ TEST_F(EventPartsTest, ScenesAndPresentsStartAndEndIt) {
     play("ShowEventRewardNode windowId RewardPopup, eventId Party");
     play("OpenEventPopupManualNode eventName Party");
     EXPECT_FALSE(story::ActionManager::Plays());
+}
+
+TEST_F(EventPartsTest, RemembersWhatWasCollected) {
+    Write("SpecialEventsSettings", "SpecialEventSettings\n  items Apples\n");
+    Write("Apples",
+          "CollectEventItem\n  id Apples\n  parts\n"
+          "    - RewardPart\n      - 20\n        - 40 products/Coins\n");
+    StartAgain(Saved::No);
+    Events().StartLocally("Apples", OneDay, 0);
+    auto apples = [] { return dynamic_cast<CollectEventItem*>(Events().GetByKey("Apples")); };
+    apples()->SetProgress(5);
+    apples()->SetProgress(12);
+    EXPECT_EQ(apples()->LastProgress(), 5);
+    StartAgain(Saved::Yes);
+    EXPECT_EQ(apples()->Progress(), 12);
+    EXPECT_TRUE(apples()->IsActive());
+    apples()->GetPart<RewardPart>()->ApplyReward(0);
+    EXPECT_FALSE(apples()->IsActive());
 }
 
 TEST_F(EventPartsTest, GivesGiftsThatWaitOnlyOnce) {

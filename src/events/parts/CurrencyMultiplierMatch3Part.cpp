@@ -3,6 +3,7 @@
 #include "core/util/InvokeHelper.h"
 #include "engine/base/FindIn.h"
 #include "engine/data/FieldText.h"
+#include "events/kinds/CollectEventItem.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UILevelCompleteWindow.h"
@@ -21,7 +22,9 @@ void CurrencyMultiplierMatch3Part::CompleteLevel() {
         return;
     }
     Progress += paid->count;
-    // Awaits CollectEventItem: that is its Progress, too, when the event is one.
+    if (auto* collects = dynamic_cast<CollectEventItem*>(EventItem.Get())) {
+        collects->SetProgress(Progress);
+    }
     paid->count *= tokenMultiplier;
     core::InvokeHelper::Invoke(
         ShowOnLevelComplete(additionalWindow, engine::NameOf(currencyType) + "_item"));

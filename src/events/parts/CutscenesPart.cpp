@@ -18,8 +18,8 @@ private:
     bool m_Viewed = false;
 };
 
-// Scenes between the levels of an event, one at a time. It stands before the LevelEventPart, so that
-// the event's window opens behind the scene:
+// Scenes between the levels of an event, one at a time. It stands before the LevelEventPart, so
+// that the event's window opens behind the scene:
 //
 //     - CutscenesPart
 //       - cutScene ActionsScriptableObjects/duck_bush, level 3

@@ -1,0 +1,31 @@
+#include "events/kinds/CollectEventItem.h"
+
+#include <utility>
+
+#include "events/parts/RewardPart.h"
+
+namespace events {
+
+FIELDS(CollectEventItem, match3Data)
+
+void CollectEventItem::SetProgress(int progress) {
+    m_LastProgress = std::exchange(m_Progress, progress);
+}
+
+bool CollectEventItem::IsActive() const {
+    auto* gifts = GetPart<RewardPart>();
+    return (match3Data.empty() || Match3EventData::HavePlayedLevel(match3Data)) && gifts &&
+           !gifts->IsAllRewardsReceived();
+}
+
+void CollectEventItem::Load(const EventData::SEvent& record) {
+    SpecialEventItem::Load(record);
+    m_Progress = m_LastProgress = record.progress;
+}
+
+void CollectEventItem::Save(EventData::SEvent& record) const {
+    SpecialEventItem::Save(record);
+    record.progress = m_Progress;
+}
+
+}  // namespace events

@@ -1,0 +1,119 @@
+#include "engine/base/FindIn.h"
+#include "engine/base/Random.h"
+#include "events/kinds/CollectEventItem.h"
+#include "events/parts/CoreTaskLogicEventPart.h"
+#include "match3/board/Board.h"
+#include "match3/board/Constants.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
+#include "match3/board/Slot.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/CollectEventChip.h"
+
+namespace events {
+
+using match3::Chip;
+using match3::Slot;
+
+// A piece that counts.
+struct CollectItemInfo {
+    REFLECTED()
+    int id = 0;             // its chipEventId, or that of a usual piece
+    std::string flyObject;  // the effect that rises from it
+};
+
+// Which piece takes the place of a fruit.
+struct ChangeItemInfo {
+    REFLECTED()
+    int id = 0;        // the fruit's; those without a line here stay
+    std::string name;  // a row of Pieces.scene
+};
+
+// Some fruits of each level are replaced by pieces of a CollectEventItem. Those that were cleared
+// count once the level is won.
+//
+// Awaits UICollectPointPopup: then this is an ITryAgainHandler, too, which opens it, "Point3Popup",
+// with the count that whoever leaves the level would lose.
+class CollectEventChipPart : public CoreTaskLogicEventPart, public match3::IJellyEventHandler {
+    REFLECTED(CoreTaskLogicEventPart)
+
+    int minConvertItemsCount = 6;
+    int maxConvertItemsCount = 10;  // one more than there can be
+    bool showEffectOnSpawn = true;
+    float flyOffset = 1;  // how far it rises
+    std::vector<CollectItemInfo> m_CollectItems;
+    std::vector<ChangeItemInfo> m_GenerateItems;
+
+    void OnInit() override {
+        m_CollectEventItem = dynamic_cast<CollectEventItem*>(EventItem.Get());
+    }
+    bool IsLogicAvailable() const override {
+        return m_CollectEventItem && m_CollectEventItem->IsActive();
+    }
+    engine::Routine SetExtraBoosters() override {
+        _itemsCount = 0;
+        return Convert(this);
+    }
+    void OnChipDestroy(Slot* slot) override {
+        const Chip* chip =
+            slot && match3::SessionAssistant::IsPlaying() ? slot->GetChip() : nullptr;
+        if (!chip) {
+            return;
+        }
+        auto* own = dynamic_cast<const match3::CollectEventChip*>(chip);
+        const int id = own ? own->chipEventId : chip->id;
+        for (const CollectItemInfo& item : m_CollectItems) {
+            if (item.id == id) {
+                ++_itemsCount;
+                const engine::Vec3 place = slot->Object().WorldPosition();
+                match3::Show::Fly(item.flyObject, place, place + engine::Vec3{0, flyOffset, 0}, 1);
+            }
+        }
+    }
+    void SendRewardsAfterConvert(std::vector<settings::LevelReward>& rewards) override {
+        CoreTaskLogicEventPart::SendRewardsAfterConvert(rewards);
+        m_CollectEventItem->SetProgress(m_CollectEventItem->Progress() + _itemsCount);
+        _itemsCount = 0;
+    }
+
+private:
+    static engine::Routine Convert(engine::Ref<CollectEventChipPart> self) {
+        const int count =
+            engine::Random::Rules().Range(self->minConvertItemsCount, self->maxConvertItemsCount);
+        for (int i = 0; i < count && self; ++i) {
+            self->ConvertOne();
+            co_await engine::NextStep();
+        }
+    }
+    const ChangeItemInfo* FindChange(const Slot& slot) const {
+        const Chip* chip = slot.GetChip();
+        return !chip || dynamic_cast<const match3::CollectEventChip*>(chip)
+                   ? nullptr
+                   : engine::FindIn(m_GenerateItems, chip->id, &ChangeItemInfo::id);
+    }
+    void ConvertOne() {
+        match3::Board& board = match3::FieldAssistant::Main();
+        Slot* slot = board.GetRandomSlotToReplaceChip(
+            match3::Pieces::PlainOnly, [this](Slot& one) { return FindChange(one) != nullptr; });
+        if (!slot) {
+            return;
+        }
+        const std::string name = FindChange(*slot)->name;
+        slot->GetChip()->HideChip();
+        board.GetNew(name, *slot);
+        if (showEffectOnSpawn) {
+            match3::Show::Effect(match3::Constants::BOMB_APPEAR_EFFECT,
+                                 slot->Object().WorldPosition());
+        }
+    }
+
+    int _itemsCount = 0;
+    engine::Ref<CollectEventItem> m_CollectEventItem;
+};
+
+FIELDS(CollectItemInfo, id, flyObject)
+FIELDS(ChangeItemInfo, id, name)
+FIELDS(CollectEventChipPart, minConvertItemsCount, maxConvertItemsCount, showEffectOnSpawn,
+       flyOffset, m_CollectItems, m_GenerateItems)
+
+}  // namespace events
