@@ -4,6 +4,7 @@ meanwhile camera closes in on 1.5 4.2
 meanwhile Imani walks to bench-left
 Nora walks to bench-right
 Nora looks left
+Imani walks to bench-left
 sound boards
 bench becomes oak
 Imani stern: One bench! Oak, bolted, four metres wide! An exercise!

@@ -4,6 +4,7 @@ meanwhile camera closes in on -10 5
 meanwhile Emil walks to post-left
 Nora walks to post-right
 Nora looks left
+Emil walks to post-left
 sound key
 post becomes work
 Nora startled: Emil. This shed is full of paper up to the roof.

@@ -5,6 +5,7 @@ meanwhile Imani walks to lookout-left
 meanwhile Sami walks to lookout
 Nora walks to lookout-right
 Nora looks left
+Imani walks to lookout-left
 Imani stern: Attention! This park needs a lookout! High! Windy! For others!
 lookout becomes work
 Nora calm: And for you?

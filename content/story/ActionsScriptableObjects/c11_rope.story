@@ -5,6 +5,7 @@ meanwhile Lotte walks to giraffe-house
 meanwhile Imani walks to giraffe-house-right
 Nora walks to giraffe-house-left
 Nora looks right
+Imani walks to giraffe-house-right
 Imani looks left
 Imani stern: Handover! One giraffe. Fed, brushed, no scratches! Here is the rope!
 Nora calm: Thank you. You can let go now.
