@@ -90,7 +90,11 @@ TEST_F(SavesConflictResolverTest, AKillWhileItTakesASaveOverLosesNothing) {
         Start tablet(*this, "tablet");
         const std::int64_t before = DeviceSaves().GetLastSaveDate();
         ASSERT_TRUE(StepUntil([&] { return DeviceSaves().GetLastSaveDate() != before; }));
-        fs::copy(folder / "tablet", folder / "killed", fs::copy_options::recursive);
+        std::error_code changed;  // the game goes on writing while its files are copied
+        do {
+            fs::remove_all(folder / "killed");
+            fs::copy(folder / "tablet", folder / "killed", fs::copy_options::recursive, changed);
+        } while (changed);
     }
     fs::remove_all(folder / "tablet");
     fs::rename(folder / "killed", folder / "tablet");
