@@ -23,6 +23,7 @@
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "settings/GameSettings.h"
+#include "shop/bank/UIBankPopup.h"
 #include "shop/looks/UICustomizeBuildingShopWindow.h"
 #include "shop/looks/UICustomizeBuildingWindow.h"
 #include "story/graph/ActionManager.h"
@@ -275,8 +276,12 @@ void UIGameWindow::OnHeartsButtonClick() {
 }
 
 void UIGameWindow::OnCoinsButtonClick() {
-    // Awaits UIBankPopup: HideBottomElements() and open it, forced and intended, with the
-    // constants buySourceTypeId and buySourceId of this window; ShowHUD() when it closes.
+    if (auto* bank = ui::Window<shop::UIBankPopup>()) {
+        HideBottomElements();
+        bank->windowOpenType = shop::UIBankPopup::WindowOpenType::IntendedOpen;
+        bank->OpenPopup({{"Location", 4}, {"GameUI", 1}}, "GameUI",
+                        [self = engine::Ref(this)](auto&) { self->ShowHUD(); });
+    }
 }
 
 void UIGameWindow::OnStarsButtonClick() {

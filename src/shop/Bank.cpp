@@ -1,16 +1,15 @@
 #include "shop/Bank.h"
 
-#include "core/util/UIConstants.h"
 #include "game/Purse.h"
+#include "shop/bank/UIBankPopup.h"
 #include "ui/windows/UIMainController.h"
-#include "ui/windows/UIPopupWindow.h"
 
 namespace shop {
 
 FIELDS(PurchaseSource, buySourceTypeId, buySourceId)
 
-static ui::UIPopupWindow* FindBank() {
-    return ui::UIMainController::FindWindow<ui::UIPopupWindow>(core::UIConstants::POPUP_BANK);
+static UIBankPopup* FindBank() {
+    return ui::Window<UIBankPopup>();
 }
 
 bool Bank::MayPay(int price) {
@@ -18,11 +17,12 @@ bool Bank::MayPay(int price) {
     return (purse && purse->GetCoins() >= price) || FindBank();
 }
 
-void Bank::Visit(const PurchaseSource&, const std::string&, std::function<void()> comeBack) {
-    // Awaits UIBankPopup: set its windowOpenType to UnintendedOpen and tell it the source and the
-    // item.
-    if (ui::UIPopupWindow* bank = FindBank()) {
-        bank->OpenPopup([comeBack](const core::PopupCallbackParameters&) { comeBack(); });
+void Bank::Visit(const PurchaseSource& from, const std::string& itemId,
+                 std::function<void()> comeBack) {
+    if (UIBankPopup* bank = FindBank()) {
+        bank->windowOpenType = UIBankPopup::WindowOpenType::UnintendedOpen;
+        bank->OpenPopup(from, itemId,
+                        [comeBack](const core::PopupCallbackParameters&) { comeBack(); });
     } else {
         comeBack();
     }

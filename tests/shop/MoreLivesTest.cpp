@@ -39,7 +39,7 @@ TEST_F(MoreLives, AreNoOfferForWhoHasThemAllOrNoCoins) {
     game::Lives::Instance()->RemoveOneHeart();
     game::Purse::Instance()->SetCurrency(149, core::SoftCurrencyType::Coins);
     UIMoreLivesPopUp& popup = Open();
-    EXPECT_FALSE(popup._buyButton->Get<engine::Button>()->interactable);
+    EXPECT_TRUE(popup._buyButton->Get<engine::Button>()->interactable);  // it leads to the bank
     game::Lives::Instance()->AddHearts(
         1);  // meanwhile, perhaps hours later: no level begins by itself
     Wait(0.5f);

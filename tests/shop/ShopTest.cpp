@@ -1,9 +1,11 @@
 #include "game/Purse.h"
 #include "game/save/SavePart.h"
 #include "park/buildings/LocationController.h"
+#include "shop/bank/UIBankPopup.h"
 #include "shop/items/ShopController.h"
 #include "shop/looks/UICustomizeBuildingWindow.h"
 #include "tests/match3/hud/DrawnLevel.h"
+#include "ui/windows/UIMainController.h"
 
 namespace shop {
 
@@ -54,8 +56,14 @@ TEST_F(ShopTest, ALookIsTriedOnForNothingAndPaidOnce) {
     EXPECT_EQ(Coins(), 0);
     EXPECT_EQ(answers, 2);
 
-    EXPECT_FALSE(TryOn(2).acceptButton->interactable);  // there are no coins left
-    EXPECT_TRUE(TryOn(0).acceptButton->interactable);   // this one is owned
+    // There are no coins left, but the bank has some; then the looks are back.
+    UICustomizeBuildingWindow& dear = TryOn(2);
+    dear.OnAcceptButtonClick();
+    auto& bank = *ui::Window<UIBankPopup>();
+    EXPECT_TRUE(bank.IsWindowVisible());
+    bank.ClosePopupDenied();
+    EXPECT_TRUE(dear.IsWindowVisible());
+    EXPECT_FALSE(gate.SkinOptions.Find("3")->Purchased);
 }
 
 TEST_F(ShopTest, SellsWhatThePlayerHasAPlaceForAndDoesntOwn) {

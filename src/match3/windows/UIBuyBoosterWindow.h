@@ -8,7 +8,8 @@
 namespace match3 {
 
 // Offers three boosters of a kind for coins. Whoever opened it buys them when it was accepted.
-// Awaits UIBankPopup: UIBuyBoosterByCashWindow derives from it and also sells a pack for money.
+// Awaits UIBuyBoosterByCashWindow: UIBuyBoosterByCashWindow derives from it and also sells a pack
+// for money.
 class UIBuyBoosterWindow : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
     static constexpr const char* File = "BuyBooster";

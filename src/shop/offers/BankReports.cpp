@@ -9,9 +9,11 @@
 #include "game/LevelLines.h"
 #include "game/products/DTOProduct.h"
 #include "game/purchases/IAPHistory.h"
+#include "shop/bank/UIBankPopup.h"
 #include "shop/offers/SpecialOfferSO.h"
 #include "shop/offers/SpecialOffersController.h"
 #include "shop/purchases/IapController.h"
+#include "ui/windows/UIMainController.h"
 
 namespace shop {
 
@@ -38,7 +40,9 @@ static void FillBank(analytics::DTOBankOpenMore& report) {
         report.specialOfferAvailable = true;
         report.timeToEnd = running->GetSecondsLeft();
     }
-    // Awaits UIBankPopup: isAuto is how it was opened, isFullBank whether all of it can be seen.
+    if (const auto* bank = ui::MadeWindow<UIBankPopup>()) {
+        report.isAuto = bank->OpenTypeName();
+    }
 }
 
 static bool IsAuto() {
@@ -67,12 +71,22 @@ static std::vector<std::string> ProductsOf(ISpecialOffer& offer) {
 
 // --- what is reported
 
+void BankReports::Open(const std::vector<IAPProduct*>& shown) {
+    analytics::DTOBankOpen report;
+    FillBank(report);
+    for (const IAPProduct* product : shown) {
+        report.offersShowed.push_back(product->Key);
+    }
+    AnalyticsController::Call(&IBankHandler::BankOpen, report);
+}
+
 void BankReports::Purchase(const IAPProduct& product, TXN_RESULT result,
                            const std::string& purchaseName, bool isNewDepositor) {
     analytics::DTOBankPurchase report;
     FillBank(report);
     report.purchaseName = purchaseName;
     report.price = product.PriceUSD;
+    report.isFullBank = true;
     report.result = engine::NameOf(result);
     report.isNewDepositor = isNewDepositor;
     AnalyticsController::Call(&IBankHandler::BankPurchase, report);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "shop/offers/SpecialOffer.h"
 #include "shop/purchases/IPaymentHandler.h"
@@ -11,6 +12,7 @@ class IAPProduct;
 
 // What statistics hear of the bank and of offers.
 struct BankReports {
+    static void Open(const std::vector<IAPProduct*>& shown);
     static void Purchase(const IAPProduct& product, TXN_RESULT result,
                          const std::string& purchaseName, bool isNewDepositor);
     static void OfferPurchase(ISpecialOffer& offer, const IAPProduct& product, TXN_RESULT result,

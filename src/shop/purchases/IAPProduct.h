@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Ref.h"
 #include "game/products/ProductsPack.h"
 #include "shop/purchases/ISpecialOfferProduct.h"
 #include "shop/purchases/StoreProductsData.h"
@@ -11,11 +12,10 @@ namespace shop {
 
 // Something that can be bought for money, and what one gets for it. Each way of paying has a kind
 // of its own.
-class IAPProduct {
+class IAPProduct : public engine::Referable {
 public:
     explicit IAPProduct(const IAPProductData& data);
     explicit IAPProduct(ISpecialOfferProduct& offer);
-    virtual ~IAPProduct() = default;
 
     std::string Key;         // also for the store
     std::string HistoryKey;  // under which the history counts it

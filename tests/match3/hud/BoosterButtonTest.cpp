@@ -2,6 +2,7 @@
 #include "game/Purse.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 #include "settings/boosters/BoostersSettings.h"
+#include "shop/bank/UIBankPopup.h"
 #include "tests/match3/hud/DrawnLevel.h"
 #include "ui/windows/UIMainController.h"
 
@@ -60,6 +61,7 @@ TEST_F(BoosterOffer, CostsNothingWhenItIsDeclinedOrTooDear) {
          {&ui::UIPopupWindow::ClosePopupDenied, &ui::UIPopupWindow::ClosePopupAccepted}) {
         Hammer().OnButtonClickAction();
         (offer->*answer)();
+        ui::Window<shop::UIBankPopup>()->ClosePopupDenied();  // who can't pay is led there
         EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer), 0);
         EXPECT_EQ(game::Purse::Instance()->GetCoins(), 5);
         EXPECT_EQ(SessionAssistant::inputLock, 0);

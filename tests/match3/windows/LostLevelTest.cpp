@@ -20,7 +20,9 @@
 #include "match3/windows/UITimeUpWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
 #include "settings/boosters/BoostersSettings.h"
+#include "shop/bank/UIBankPopup.h"
 #include "tests/match3/hud/DrawnLevel.h"
+#include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
@@ -102,11 +104,14 @@ TEST_F(LostLevel, CallsLizardsBackForCoins) {
     EXPECT_EQ(lizards[0]->Y(), 1) << "it had been in row 4";
 }
 
-TEST_F(LostLevel, SellsNothingToWhoCantPayAndHasNoBankToGoTo) {
+TEST_F(LostLevel, LeadsWhoCantPayToTheBankAndWaitsForThem) {
     game::Purse::Instance()->SetCurrency(89, core::SoftCurrencyType::Coins);
     UIOutOfMovesWindow& window = RunOutOfMoves();
-    EXPECT_FALSE(window.PlayButtonTransform->Object().Get<engine::Button>()->interactable);
+    EXPECT_TRUE(window.PlayButtonTransform->Object().Get<engine::Button>()->interactable);
     window.ButtonPlayAction();
+    Wait(0.5f);
+    ASSERT_TRUE(IsSeen("BankPopup"));
+    Get<shop::UIBankPopup>("BankPopup").ClosePopupDenied();
     Wait(0.5f);
     EXPECT_TRUE(IsSeen("OutOfMoves"));
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), 89);
