@@ -35,10 +35,11 @@ std::vector<Product*> RewardsList::GetNotCoinsReward(ProductsPack& pack) {
 
 static ui::UIBaseProduct* MakeProductView(Product& product, const std::string& viewName,
                                           engine::SceneObject& parent) {
+    constexpr const char* Bundle = core::Constants::COMMON_UI_BUNDLE_NAME;
     auto* loader = assets::AssetBundlesLoader::Instance();
-    auto* named = loader ? loader->GetBundleAssetByName<engine::Template>(
-                               core::Constants::COMMON_UI_BUNDLE_NAME, viewName)
-                         : nullptr;
+    auto* named = loader && loader->IsAssetBundleLoaded(Bundle)
+                      ? loader->GetBundleAssetByName<engine::Template>(Bundle, viewName)
+                      : nullptr;
     if (named) {
         engine::SceneObject& made = named->Make(&parent);
         auto* view = made.Get<ui::UIBaseProduct>();

@@ -74,8 +74,12 @@ static const game::StartStep createTutorials(game::GameStart::CreateTutorials, [
 // Whoever left before he had seen what training is for is told now.
 static void RepairFUE() {
     auto* training = journal::TrainingController::Instance();
-    if (training && training->IsOpen() && !training->isTrainingFUEWatched) {
-        UIGameFUEWindow::Show(training->settings->trainingFUEName, UIGameFUEWindow::Turn::InQueue);
+    if (!training || !training->IsOpen() || training->isTrainingFUEWatched) {
+        return;
+    }
+    const std::string& name = training->settings->trainingFUEName;
+    if (UIGameFUEWindow::HasFUE(name)) {
+        UIGameFUEWindow::Show(name, UIGameFUEWindow::Turn::InQueue);
     }
 }
 
