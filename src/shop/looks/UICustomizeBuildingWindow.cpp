@@ -56,7 +56,8 @@ void UICustomizeBuildingWindow::ShowBuilding(const Building& building) {
     constexpr float Middle = 2;  // of a building, above its feet
     auto* camera = park::CameraController::Instance();
     if (camera && building.Object) {
-        engine::Vec3 place = park::Ground::FromPoints(building.Object->Object().WorldPosition().Flat());
+        engine::Vec3 place =
+            park::Ground::FromPoints(building.Object->Object().WorldPosition().Flat());
         camera->MoveCameraByTargetPosition(place + engine::Vec3{0, Middle, 0});
     }
 }
