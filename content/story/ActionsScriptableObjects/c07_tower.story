@@ -1,11 +1,15 @@
 # A tower for everybody else.
 curtain up
-meanwhile camera stands before 16 3
-meanwhile Imani walks to lookout-left
-meanwhile Sami walks to lookout
-Nora walks to lookout-right
+camera stands before 16 3
+Imani enters at east
+meanwhile Imani hurries to lookout-left
+wait 0.5
+Sami enters at east
+meanwhile Sami hurries to lookout
+wait 0.5
+Nora enters at east
+Nora hurries to lookout-right
 Nora looks left
-Imani walks to lookout-left
 Imani stern: Attention! This park needs a lookout! High! Windy! For others!
 lookout becomes work
 Nora calm: And for you?

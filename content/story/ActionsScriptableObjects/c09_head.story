@@ -1,8 +1,11 @@
 # The door is measured three times, and in between Lotte stretches.
 curtain up
-meanwhile camera stands before -11.5 -8
-meanwhile Lotte walks to giraffe-house
-Nora walks to giraffe-house-left
+camera stands before -11.5 -8
+Lotte enters at lawn
+meanwhile Lotte hurries to giraffe-house
+wait 0.6
+Nora enters at lawn
+Nora hurries to giraffe-house-left
 Nora looks right
 giraffe-house becomes work
 Nora calm: Four metres and thirty. I measured it myself. This morning.

@@ -1,10 +1,10 @@
 # Sami and Nora set a trap. Ends the chapter.
 curtain up
-meanwhile Sami walks to crowd-4
-Nora walks to path
+meanwhile camera closes in on -1.7 3.4
+meanwhile Sami hurries to crowd-4
+Nora hurries to path
 flour becomes there
-Sami walks to crowd-4
-camera closes in on -1.7 3.4
+Sami hurries to crowd-4
 Sami thinking: Three things. One: flour. Two: a path. Three: somebody with feet.
 silence
 

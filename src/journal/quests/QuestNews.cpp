@@ -28,6 +28,7 @@ static const game::StartStep countQuests(game::GameStart::InitBadges, [](game::S
 
 void QuestNews::Init() {
     core::EventManager::AddHandler(this);
+    story::ActionManager::OnQueueStarted.Add(this, &QuestNews::MakeRoom);
     story::ActionManager::OnQueueFinished.Add(this, &QuestNews::Tell);
 }
 
@@ -41,6 +42,14 @@ void QuestNews::BeginAnew() {
         }
     }
     CountUnseen();
+}
+
+// A scene needs the whole screen.
+void QuestNews::MakeRoom() {
+    auto* screen = ui::MadeWindow<mainscreen::UIGameWindow>();
+    if (screen && screen->questNotification) {
+        screen->questNotification->HideNotifications();
+    }
 }
 
 void QuestNews::Tell() {

@@ -13,6 +13,7 @@ class QuestNews : public core::MonoSingleton<QuestNews>, public story::IQuestHan
     REFLECTED(core::MonoSingleton<QuestNews>)
 
     void BeginAnew();  // with another save: what is open already is no news
+    void MakeRoom();
     void Tell();
     void MarkSeen();  // all that is open now
 

@@ -29,13 +29,20 @@ void UIQuestNotificationElement::ShowNotification(const engine::PictureName& pic
     Object().SetActive(true);
 
     const Vec2 seen = offset;
-    const Vec2 hidden = offset - Vec2(isLeft ? place.Size().x : -place.Size().x, 0);
+    hidden = offset - Vec2(isLeft ? place.Size().x : -place.Size().x, 0);
     place.SetAnchoredPosition(hidden);
-    engine::Sequence()
-        .Append(Tween::Move(this, seen, animDuration).SetEase(engine::Ease::OutBack))
-        .Wait(duration)
-        .Append(Tween::Move(this, hidden, animDuration).SetEase(engine::Ease::InQuad))
-        .Call(this, &UIQuestNotificationElement::Leave);
+    stay = engine::Sequence()
+               .Append(Tween::Move(this, seen, animDuration).SetEase(engine::Ease::OutBack))
+               .Wait(duration)
+               .Append(Tween::Move(this, hidden, animDuration).SetEase(engine::Ease::InQuad))
+               .Call(this, &UIQuestNotificationElement::Leave);
+}
+
+void UIQuestNotificationElement::HideNotification() {
+    stay.Kill();
+    stay = Tween::Move(this, hidden, animDuration)
+               .SetEase(engine::Ease::InQuad)
+               .OnComplete(this, &UIQuestNotificationElement::Leave);
 }
 
 // Tweens go on below a window that is closed: each note comes back to its pool, and once.
@@ -70,6 +77,12 @@ core::ObjectsPool<UIQuestNotificationElement>& UIQuestNotification::PoolOf(
         }
     }
     throw std::invalid_argument("There is no note of the kind " + kind);
+}
+
+void UIQuestNotification::HideNotifications() {
+    for (const auto& [place, note] : shown) {
+        note->HideNotification();
+    }
 }
 
 void UIQuestNotification::OnElementDisable(UIQuestNotificationElement& element) {

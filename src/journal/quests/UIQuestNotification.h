@@ -25,9 +25,13 @@ class UIQuestNotificationElement : public engine::Component {
 
     void ShowNotification(const engine::PictureName& picture, const std::string& text,
                           float duration, Side side, engine::Vec2 offset);
+    void HideNotification();  // before its time
 
 private:
     void Leave();
+
+    engine::Tween stay;
+    engine::Vec2 hidden;  // its place outside the screen
 };
 
 // The notes of the park's screen. Each lies below those that are still there and stays longer, so
@@ -40,6 +44,7 @@ class UIQuestNotification : public engine::Component {
 
     void ShowNotification(const std::string& kind, const engine::PictureName& picture,
                           const std::string& text, float duration, Side side);
+    void HideNotifications();
     void OnElementDisable(UIQuestNotificationElement& element);  // it has left
 
 private:
