@@ -1,11 +1,12 @@
 # Imani lets go.
 curtain up
-meanwhile camera stands before -11.5 -8
-meanwhile Lotte walks to giraffe-house
-meanwhile Imani walks to giraffe-house-right
-Nora walks to giraffe-house-left
+camera stands before -11.5 -8
+Imani enters at lawn
+meanwhile Lotte hurries to giraffe-house
+meanwhile Imani hurries to giraffe-house-right
+Nora hurries to giraffe-house-left
 Nora looks right
-Imani walks to giraffe-house-right
+Imani hurries to giraffe-house-right
 Imani looks left
 Imani stern: Handover! One giraffe. Fed, brushed, no scratches! Here is the rope!
 Nora calm: Thank you. You can let go now.
