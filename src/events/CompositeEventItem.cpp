@@ -1,7 +1,5 @@
 #include "events/CompositeEventItem.h"
 
-#include <algorithm>
-
 #include "core/graph/Holds.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
@@ -16,9 +14,7 @@ namespace events {
 FIELDS(CompositeEventItem, uiFromBundle, parts, conditions)
 
 bool CompositeEventItem::IsAvailable() {
-    return std::ranges::all_of(conditions,
-                               [](const auto& condition) { return core::Holds(*condition); }) &&
-           EventItem::IsAvailable();
+    return core::AllHold(conditions) && EventItem::IsAvailable();
 }
 
 // --- its parts go along

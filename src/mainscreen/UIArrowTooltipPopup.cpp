@@ -11,7 +11,7 @@
 #include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
-#include "story/quests/QuestSystem.h"
+#include "story/quests/Today.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -34,9 +34,7 @@ static bool IsForNewPlayer() {
 }
 
 static Quest* FindQuestToPay() {
-    auto* quests = story::QuestSystem::Instance();
-    story::Chapter* chapter = quests ? quests->GetCurrentChapter() : nullptr;
-    story::Day* day = chapter ? chapter->GetCurrentDay() : nullptr;
+    story::Day* day = story::Today();
     if (day) {
         for (Quest* quest : day->GetAvailableQuests()) {
             if (quest->Status == Quest::State::Available && quest->EnoughCurrency()) {

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <algorithm>
+#include <memory>
+
 #include "core/graph/ConditionNode.h"
 
 namespace core {
@@ -8,6 +11,17 @@ namespace core {
 inline bool Holds(ConditionNode& condition) {
     condition.Update();
     return condition.GetState();
+}
+
+// Where a file may do without one.
+inline bool HoldsIfThere(const std::unique_ptr<ConditionNode>& condition) {
+    return !condition || Holds(*condition);
+}
+
+// For a list of conditions, whoever owns them.
+template <class Conditions>
+bool AllHold(const Conditions& conditions) {
+    return std::ranges::all_of(conditions, [](const auto& condition) { return Holds(*condition); });
 }
 
 }  // namespace core

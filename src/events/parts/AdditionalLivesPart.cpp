@@ -14,7 +14,7 @@ class AdditionalLivesPart : public BaseEventPart {
     int additionalLives = 3;
 
     void OnInit() override {
-        if (EventItem->IsStarted() && !EventItem->IsEventEnd() && IsReady()) {
+        if (EventItem->IsStarted() && !EventItem->IsEventEnd() && core::HoldsIfThere(condition)) {
             Activate();
         }
     }
@@ -24,13 +24,12 @@ class AdditionalLivesPart : public BaseEventPart {
     void OnReset() override { Deactivate(); }
 
 private:
-    bool IsReady() const { return !condition || core::Holds(*condition); }
     void Activate() {
         activated = true;
         AddRoom(additionalLives);
     }
     void ActivateAndRefill() {
-        if (!activated && IsReady()) {
+        if (!activated && core::HoldsIfThere(condition)) {
             Activate();
             game::Lives::Instance()->RefillHearts();
         }

@@ -48,7 +48,7 @@ class ReminderPart : public EventPart {
     }
 
 private:
-    bool CanRun() const { return !prefsKey.empty() && (!contidion || core::Holds(*contidion)); }
+    bool CanRun() const { return !prefsKey.empty() && core::HoldsIfThere(contidion); }
 };
 
 FIELDS(ReminderPart, prefsKey, delay, contidion, raiseEvent)

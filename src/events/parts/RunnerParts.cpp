@@ -6,10 +6,6 @@
 
 namespace events {
 
-static bool MayRun(const std::unique_ptr<core::ConditionNode>& condition) {
-    return !condition || core::Holds(*condition);
-}
-
 // Calls once in so many seconds while its event, an EventStarter, is there.
 class RunnerPart : public EventPart {
     REFLECTED(EventPart)
@@ -26,7 +22,8 @@ private:
     void LaunchTriggeredEvent() {
         auto* starter = dynamic_cast<EventStarter*>(EventItem.Get());
         const std::int64_t now = EventItem::GetCurrentTime();
-        if (starter && MayRun(condition) && now >= starter->launchTime + launchEventDuration) {
+        if (starter && core::HoldsIfThere(condition) &&
+            now >= starter->launchTime + launchEventDuration) {
             starter->launchTime = now;
             launchEvent();
         }
@@ -59,8 +56,8 @@ class RunnerOnEndPart : public EventPart {
     void EndEvent() override {
         const std::int64_t left = duration + (fromEnd ? EventItem->GetSecondsLeft() : 0);
         EventController& events = *EventController::Instance();
-        if (MayRun(condition) && left > 0 && events.AddLocally(eventID, left, priority) &&
-            updateEventsAfterStart) {
+        if (core::HoldsIfThere(condition) && left > 0 &&
+            events.AddLocally(eventID, left, priority) && updateEventsAfterStart) {
             events.UpdateEvents();
         }
     }

@@ -1,10 +1,9 @@
 #include "game/ads/AdsUnit.h"
 
-#include <algorithm>
-
 #include "analytics/AnalyticsConstants.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOAd.h"
+#include "core/graph/Holds.h"
 #include "game/LevelLines.h"
 #include "game/products/Product.h"
 #include "game/purchases/IAPHistory.h"
@@ -13,15 +12,8 @@ namespace game {
 
 FIELDS(AdsUnit, id, placement, interval, rewardPack, conditions, movementSourceTypeId)
 
-bool AdsUnit::AllHold(const std::vector<std::unique_ptr<core::ConditionNode>>& conditions) {
-    return std::ranges::all_of(conditions, [](const auto& condition) {
-        condition->Update();
-        return condition->GetState();
-    });
-}
-
 bool AdsUnit::IsAvailable() const {
-    return AllHold(conditions);
+    return core::AllHold(conditions);
 }
 
 void AdsUnit::OnVideoStarted(const AdvertisementProvider& provider) {

@@ -29,9 +29,6 @@ class AdsUnit : public engine::DataAsset {
 
     void Report(const BaseProduct& product, bool wasWatched) const;
 
-protected:
-    static bool AllHold(const std::vector<std::unique_ptr<core::ConditionNode>>& conditions);
-
 private:
     engine::Ref<BaseProductsPack> CachedReward;  // chosen when the video began
 };

@@ -11,7 +11,7 @@
 #include "game/save/SavePart.h"
 #include "journal/puzzle/PuzzleData.h"
 #include "settings/GameSettings.h"
-#include "story/quests/QuestSystem.h"
+#include "story/quests/Today.h"
 
 namespace journal {
 
@@ -30,15 +30,9 @@ static const game::StartStep createPuzzle(game::GameStart::CreatePuzzle, [](game
 
 // --- the day
 
-static story::Day* Today() {
-    auto* quests = story::QuestSystem::Instance();
-    story::Chapter* chapter = quests ? quests->GetCurrentChapter() : nullptr;
-    return chapter ? chapter->GetCurrentDay() : nullptr;
-}
-
 template <class Test>
 int PuzzleSystem::CountQuests(Test test) const {
-    story::Day* day = Today();
+    story::Day* day = story::Today();
     auto* content = core::Settings::Find<PuzzleDatabase>();
     int count = 0;
     if (day && content) {
@@ -68,7 +62,7 @@ int PuzzleSystem::EarnedPieces() const {
 }
 
 const PuzzleContentDay* PuzzleSystem::GetCurrentDayData() const {
-    story::Day* day = Today();
+    story::Day* day = story::Today();
     auto* content = core::Settings::Find<PuzzleDatabase>();
     if (!day || !content || TotalQuestsOfDay() == 0) {
         return nullptr;

@@ -5,12 +5,12 @@
 #include "core/util/Settings.h"
 #include "game/GameSteps.h"
 #include "game/products/ProductsPack.h"
-#include "journal/ScenePresent.h"
 #include "journal/quests/UIQuestsContainer.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
+#include "story/graph/CallbackNode.h"
 #include "ui/badges/UINotificationController.h"
 #include "ui/windows/UIMainController.h"
 
@@ -89,13 +89,6 @@ void QuestNews::CountUnseen() const {
     badges.AddNotifier(UINotificationNames::JournalNode, static_cast<int>(unseen));
 }
 
-static void Give(game::ProductsPack& pack) {
-    if (auto* popup = ui::Window<mainscreen::UIRewardPopupNew>()) {
-        popup->SetGiftsPack(&pack);
-        popup->OpenPopup(nullptr, ui::UIPopupWindow::Queue::Yes);
-    }
-}
-
 // The last one of a group brings its present, however it was completed.
 void QuestNews::CompleteQuest(Quest& quest) {
     if (!story::ActionManager::Plays()) {
@@ -104,7 +97,9 @@ void QuestNews::CompleteQuest(Quest& quest) {
     const QuestGroup& group = *quest.GetCurrentPack().QuestGroups.Find(quest.GroupId);
     auto* pack = dynamic_cast<game::ProductsPack*>(group.GetRewardPack());
     if (pack && group.GroupIsCompleted()) {
-        ScenePresent::Bring([pack] { Give(*pack); });
+        story::CallbackNode::AtSceneEnd([pack] {
+            mainscreen::UIRewardPopupNew::Claim(pack, nullptr, ui::UIPopupWindow::Queue::Yes);
+        });
     }
 }
 

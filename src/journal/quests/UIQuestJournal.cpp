@@ -12,7 +12,7 @@
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "net/gameserver/ConnectionUtility.h"
 #include "settings/GameSettings.h"
-#include "story/quests/QuestSystem.h"
+#include "story/quests/Today.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIServicePopup.h"
 
@@ -33,9 +33,7 @@ UIBaseJournalWindow& UIQuestJournal::ParentWindow() const {
 }
 
 story::BaseQuestPack* UIQuestJournal::GetCurrentPack() const {
-    QuestSystem* quests = QuestSystem::Instance();
-    story::Chapter* chapter = quests ? quests->GetCurrentChapter() : nullptr;
-    return chapter ? chapter->GetCurrentDay() : nullptr;
+    return story::Today();
 }
 
 void UIQuestJournal::UpdateQuests() {

@@ -4,7 +4,7 @@
 
 #include "core/util/InstantiateExtension.h"
 #include "journal/areas/JournalController.h"
-#include "story/quests/QuestSystem.h"
+#include "story/quests/Today.h"
 
 namespace journal {
 
@@ -31,9 +31,7 @@ void UIQuestPackElement::UpdateTexts() {
 // --- what there is to do
 
 std::vector<QuestGroup*> UIQuestsContainer::GetCurrentDayQuestGroups() {
-    QuestSystem* quests = QuestSystem::Instance();
-    story::Chapter* chapter = quests ? quests->GetCurrentChapter() : nullptr;
-    story::Day* day = chapter ? chapter->GetCurrentDay() : nullptr;
+    story::Day* day = story::Today();
     return day ? day->GetAvailableQuestGroups() : std::vector<QuestGroup*>();
 }
 

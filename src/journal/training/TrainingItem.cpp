@@ -8,10 +8,10 @@
 #include "game/GameController.h"
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/StorageController.h"
-#include "journal/ScenePresent.h"
 #include "journal/training/TrainingController.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "story/graph/ActionManagerExtention.h"
+#include "story/graph/CallbackNode.h"
 #include "ui/windows/UIMainController.h"
 
 namespace journal {
@@ -70,7 +70,7 @@ void TrainingItem::PlayCutSceneAction() {
     analytics::AnalyticsController::Call(&analytics::ITrainingHandler::Training,
                                          {.trainingId = key, .actionId = "finished"});
     ActionManager::Instance()->DoStart();
-    ScenePresent::Bring(engine::IfAlive(this, &TrainingItem::GiveOutRewards));
+    story::CallbackNode::AtSceneEnd(engine::IfAlive(this, &TrainingItem::GiveOutRewards));
 }
 
 void TrainingItem::PlayForceCutSceneAction() {
@@ -84,12 +84,7 @@ void TrainingItem::GiveOutRewards() {
         return;
     }
     cutsceneState = CutsceneState::Finished;
-    game::ProductsPack* pack = GetRewards();
-    auto* popup = pack ? ui::Window<mainscreen::UIRewardPopupNew>() : nullptr;
-    if (popup) {
-        popup->SetGiftsPack(pack);
-        popup->OpenPopup(nullptr, ui::UIPopupWindow::Queue::Yes);
-    }
+    mainscreen::UIRewardPopupNew::Claim(GetRewards(), nullptr, ui::UIPopupWindow::Queue::Yes);
 }
 
 }  // namespace journal

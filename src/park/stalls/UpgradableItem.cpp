@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/graph/Holds.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
 #include "settings/levels/AdditionalMatch3Data.h"
@@ -50,10 +51,7 @@ void UpgradableItem::TryIncreaseProgressByBuy(const settings::Price& price, cons
 }
 
 bool UpgradableItemWithConditions::IsReady() const {
-    return std::ranges::all_of(conditions, [](const auto& condition) {
-        condition->Update();
-        return condition->GetState();
-    });
+    return core::AllHold(conditions);
 }
 
 }  // namespace park

@@ -1,7 +1,6 @@
 #include "shop/offers/SpecialOfferSO.h"
 
-#include <algorithm>
-
+#include "core/graph/Holds.h"
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "engine/data/Assets.h"
@@ -22,10 +21,7 @@ SpecialOfferSO* SpecialOfferSO::Find(const std::string& name) {
 }
 
 bool SpecialOfferSO::AreConditionsMet() const {
-    return std::ranges::all_of(conditions, [](const auto& condition) {
-        condition->Update();
-        return condition->GetState();
-    });
+    return core::AllHold(conditions);
 }
 
 std::string SpecialOfferSO::Text(const std::string& key) const {

@@ -24,7 +24,7 @@ std::vector<QuestGroup*> EventPack::GetAvailableQuestGroups() {
 
 bool EventPack::IsEventPackUnlocked() {
     return (continueWhenAnyQuestComplete && GetCompletedQuestsCount() > 0) ||
-           std::ranges::all_of(Conditions, [](core::ConditionNode* one) { return Holds(*one); });
+           core::AllHold(Conditions);
 }
 
 void EventPack::TryRunEventPack() {

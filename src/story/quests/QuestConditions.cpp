@@ -4,7 +4,7 @@
 #include "game/save/SaveUserData.h"
 #include "story/graph/ConditionActionNode.h"
 #include "story/quests/QuestData.h"
-#include "story/quests/QuestSystem.h"
+#include "story/quests/Today.h"
 
 namespace story {
 
@@ -29,9 +29,7 @@ class NextQuestConditionNode : public core::ConditionNode {
     std::string NextQuestName;
 
     void Update() override {
-        QuestSystem* quests = QuestSystem::Instance();
-        Chapter* chapter = quests ? quests->GetCurrentChapter() : nullptr;
-        Day* day = chapter ? chapter->GetCurrentDay() : nullptr;
+        Day* day = Today();
         _state = day && std::ranges::any_of(day->GetAvailableQuests(), [this](const Quest* quest) {
                      return quest->Id == NextQuestName;
                  });

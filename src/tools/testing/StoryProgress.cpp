@@ -10,6 +10,7 @@
 #include "story/graph/ActionManager.h"
 #include "story/graph/ActionStage.h"
 #include "story/graph/PopupNode.h"
+#include "story/quests/Today.h"
 
 namespace tools {
 
@@ -59,15 +60,10 @@ static void Complete(Quest& quest, const Quest* watched = nullptr) {
     }
 }
 
-static story::Day* Today() {
-    story::Chapter* chapter = QuestSystem::Instance()->GetCurrentChapter();
-    return chapter ? chapter->GetCurrentDay() : nullptr;
-}
-
 // One of today that can be had for so many stars.
 static Quest* FindNext(int stars, const Quest* but = nullptr) {
     const std::vector<Quest*> open =
-        Today() ? Today()->GetAvailableQuests() : std::vector<Quest*>();
+        story::Today() ? story::Today()->GetAvailableQuests() : std::vector<Quest*>();
     const std::string& last = core::Settings::Get<settings::GameSettings>().maxQuest;
     auto next = std::ranges::find_if(open, [&](const Quest* quest) {
         return quest != but && quest->Id != last && quest->PriceStars <= stars;
@@ -107,7 +103,7 @@ void StoryProgress::GoOnTo(Quest& quest) {
     constexpr int Enough = 1000;
     QuietPark quiet;
     EndScenes(&quest);
-    while (quest.Status == Quest::State::Locked || &quest.GetCurrentPack() != Today()) {
+    while (quest.Status == Quest::State::Locked || &quest.GetCurrentPack() != story::Today()) {
         Quest* next = FindNext(Enough, &quest);
         if (!next) {
             return;

@@ -1,6 +1,5 @@
 #include "story/graph/SkipNode.h"
 
-#include <algorithm>
 #include <memory>
 
 #include "core/graph/Holds.h"
@@ -13,11 +12,7 @@ class SkipWithConditionsNode : public SkipNode {
 
     std::vector<std::unique_ptr<core::ConditionNode>> conditions;
 
-    bool IsOver() override {
-        return SkipNode::IsOver() || std::ranges::all_of(conditions, [](const auto& condition) {
-                   return core::Holds(*condition);
-               });
-    }
+    bool IsOver() override { return SkipNode::IsOver() || core::AllHold(conditions); }
 };
 
 FIELDS(SkipNode, skipNodes)

@@ -7,9 +7,7 @@
 
 namespace story {
 
-// Calls code when a scene has come to its end, or was skipped. No file has one; features append it:
-//
-//     manager.AddNodeAtFinish(std::make_unique<CallbackNode>([] { ... }));
+// Calls code when a scene has come to its end, or was skipped. No file has one; features append it.
 class CallbackNode : public InstantNode {
     REFLECTED(InstantNode)
 
@@ -24,6 +22,10 @@ class CallbackNode : public InstantNode {
             callback();
         }
     }
+
+    // Behind what plays, or else at once. It is saved with the scene: what a scene brings is there
+    // once, wherever the game was ended.
+    static void AtSceneEnd(std::function<void()> callback);
 };
 
 }  // namespace story

@@ -1,7 +1,0 @@
-#include "story/graph/spare/CallbackNode.h"
-
-namespace story {
-
-FIELDS(CallbackNode)
-
-}  // namespace story
