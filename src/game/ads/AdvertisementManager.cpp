@@ -1,6 +1,10 @@
 #include "game/ads/AdvertisementManager.h"
 
+#include <utility>
+
 #include "audio/AudioManager.h"
+#include "core/localization/Language.h"
+#include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
 #include "game/GameSteps.h"
@@ -10,6 +14,7 @@
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
 #include "net/gameserver/GameServer.h"
+#include "ui/windows/UIHintPopup.h"
 
 namespace game {
 
@@ -46,42 +51,65 @@ bool AdvertisementManager::IsReady(const std::string& placement) const {
            Settings().GetProviderWithHighestPrior(placement) && IsUnitReady(placement);
 }
 
-void AdvertisementManager::Show(const std::string& placement) {
+void AdvertisementManager::Show(const std::string& placement, std::function<void()> watched) {
     if (IsUnitReady(placement)) {
-        ForceShow(placement);
+        ForceShow(placement, std::move(watched));
     }
 }
 
-void AdvertisementManager::ForceShow(const std::string& placement) {
+// There was one when the button came, but there may be none any more.
+static void SayThatThereIsNone() {
+    constexpr float Seconds = 2;
+    if (auto* hint = ui::Window<ui::UIHintPopup>()) {
+        hint->OpenPopup(
+            {}, core::Language::Get("Video.None", core::Constants::LOCALIZATION_SHEET_COMMON),
+            Seconds);
+    }
+}
+
+void AdvertisementManager::ForceShow(const std::string& placement, std::function<void()> watched) {
+    if (isShowing) {
+        return;
+    }
     if (AdvertisementProvider* provider = Settings().GetProviderWithHighestPrior(placement)) {
         engine::Log::Info("Ads provider is {0}", provider->id);
+        whoAsked[placement] = std::move(watched);
         provider->Show(placement);
+    } else {
+        SayThatThereIsNone();
     }
 }
 
 // --- what became of it
 
-static void Silence(bool on) {
-    if (auto* audio = audio::AudioManager::Instance()) {
-        on ? audio->OnVideoStarted() : audio->OnVideoEnded();
-    }
-}
-
 void AdvertisementManager::VideoStarted(AdvertisementProvider& provider,
                                         const std::string& placement) {
-    Silence(true);
+    isShowing = true;
+    if (auto* audio = audio::AudioManager::Instance()) {
+        audio->OnVideoStarted();
+    }
     if (AdsUnit* unit = Settings().GetUnit(placement)) {
         unit->OnVideoStarted(provider);
     }
     OnVideoStarted(placement);
 }
 
+void AdvertisementManager::End() {
+    isShowing = false;
+    if (auto* audio = audio::AudioManager::Instance()) {
+        audio->OnVideoEnded();
+    }
+}
+
 void AdvertisementManager::VideoCompleted(AdvertisementProvider& provider,
                                           const std::string& placement) {
-    Silence(false);
+    End();
     SaveAdvertisement(placement);
     if (AdsUnit* unit = Settings().GetUnit(placement)) {
         unit->OnVideoCompleted(provider);
+    }
+    if (std::function<void()> watched = std::exchange(whoAsked[placement], nullptr)) {
+        engine::Try("Nothing came of a watched video", watched);
     }
     OnVideoCompleted(placement);
     // Awaits TrackerData: AddAds(), here and when one has failed.
@@ -89,12 +117,12 @@ void AdvertisementManager::VideoCompleted(AdvertisementProvider& provider,
 }
 
 void AdvertisementManager::VideoSkipped(AdvertisementProvider&, const std::string& placement) {
-    Silence(false);
+    End();
     OnVideoSkipped(placement);
 }
 
 void AdvertisementManager::VideoFailed(AdvertisementProvider&, const std::string& placement) {
-    Silence(false);
+    End();
     if (AdsUnit* unit = Settings().GetUnit(placement)) {
         unit->OnVideoFailed();
     }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+#include <map>
 #include <string>
 
 #include "core/util/MonoSingleton.h"
@@ -12,9 +14,10 @@ class AdvertisementProvider;
 // Videos that the player may watch for something. Each place that offers one has a name, its
 // placement, with a unit in AdvertisementSettings:
 //
-//     if (ads->IsReady("Customization_2")) ads->Show("Customization_2");
+//     if (ads->IsReady("TryAgain")) ads->Show("TryAgain", IfAlive(this, &Window::TryAgain));
 //
-// What becomes of it the events tell: ask whether it was your placement.
+// Whoever asked is called once it was watched to its end, however late that is, and only they. The
+// events tell everybody else.
 class AdvertisementManager : public core::MonoSingleton<AdvertisementManager> {
     REFLECTED(core::MonoSingleton<AdvertisementManager>)
 
@@ -28,8 +31,10 @@ class AdvertisementManager : public core::MonoSingleton<AdvertisementManager> {
 
     bool IsReady(const std::string& placement) const;      // one can be offered now
     bool IsUnitReady(const std::string& placement) const;  // the last one was long enough ago
-    void Show(const std::string& placement);
-    void ForceShow(const std::string& placement);  // whatever the unit says
+    // One at a time: a second tap changes nothing.
+    void Show(const std::string& placement, std::function<void()> watched = nullptr);
+    // Whatever the unit says.
+    void ForceShow(const std::string& placement, std::function<void()> watched = nullptr);
 
     // --- called by the providers
     void VideoStarted(AdvertisementProvider& provider, const std::string& placement);
@@ -39,6 +44,10 @@ class AdvertisementManager : public core::MonoSingleton<AdvertisementManager> {
 
 private:
     void SaveAdvertisement(const std::string& placement);
+    void End();
+
+    bool isShowing = false;
+    std::map<std::string, std::function<void()>> whoAsked;  // by placements
 };
 
 }  // namespace game

@@ -1,5 +1,9 @@
 #include "game/ads/AdvertisementProvider.h"
 
+#include <memory>
+#include <optional>
+
+#include "core/util/InvokeHelper.h"
 #include "engine/base/FindIn.h"
 #include "game/ads/AdvertisementManager.h"
 
@@ -26,24 +30,39 @@ bool NetworkAds::IsReady(const std::string& placement) const {
     return network && network->IsReady(placement);
 }
 
-// One that is closed too early is told as well: the game is silent until it hears of the end.
+// The game is silent until it hears of the end, so it gives up a network that says nothing. One who
+// has watched all the same is paid even then.
 void NetworkAds::Show(const std::string& placement) {
+    constexpr float LongestVideo = 60;  // in seconds
     AdvertisementManager::Instance()->VideoStarted(*this, placement);
-    Network()->Show(placement,
-                    [self = engine::Ref(this)](const std::string& shown, VideoNetwork::End end) {
-                        AdvertisementManager* manager = AdvertisementManager::Instance();
-                        if (!self || !manager) {
-                            return;
-                        }
-                        switch (end) {
-                            case VideoNetwork::End::Watched:
-                                return manager->VideoCompleted(*self, shown);
-                            case VideoNetwork::End::Dismissed:
-                                return manager->VideoSkipped(*self, shown);
-                            case VideoNetwork::End::Failed:
-                                return manager->VideoFailed(*self, shown);
-                        }
-                    });
+    auto heardOf = std::make_shared<std::optional<VideoNetwork::End>>();
+    auto tell = [self = engine::Ref(this), heardOf](const std::string& shown,
+                                                    VideoNetwork::End end) {
+        const bool isNews = !*heardOf || (*heardOf != end && end == VideoNetwork::End::Watched);
+        if (self && isNews) {
+            *heardOf = end;
+            self->Tell(shown, end);
+        }
+    };
+    Network()->Show(placement, tell);
+    core::InvokeHelper::Invoke([tell, placement] { tell(placement, VideoNetwork::End::Failed); },
+                               LongestVideo);
+}
+
+// One that is closed too early is told as well.
+void NetworkAds::Tell(const std::string& placement, VideoNetwork::End end) {
+    AdvertisementManager* manager = AdvertisementManager::Instance();
+    if (!manager) {
+        return;
+    }
+    switch (end) {
+        case VideoNetwork::End::Watched:
+            return manager->VideoCompleted(*this, placement);
+        case VideoNetwork::End::Dismissed:
+            return manager->VideoSkipped(*this, placement);
+        case VideoNetwork::End::Failed:
+            return manager->VideoFailed(*this, placement);
+    }
 }
 
 }  // namespace game

@@ -45,6 +45,9 @@ class NetworkAds : public AdvertisementProvider {
 protected:
     virtual const char* NetworkName() const = 0;
     VideoNetwork* Network() const { return VideoNetwork::Named(NetworkName()); }
+
+private:
+    void Tell(const std::string& placement, VideoNetwork::End end);
 };
 
 // Chooses among many who would show one.

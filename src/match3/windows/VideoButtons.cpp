@@ -1,3 +1,4 @@
+#include "game/Boosters.h"
 #include "game/Purse.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
@@ -26,7 +27,7 @@ protected:
 
 FIELDS(UIAdvertisementButton)
 
-// The level's coins once more.
+// The level's coins once more, and only once.
 class UIAfterLevelAdvertisementButton : public UIVideoButton {
     REFLECTED(UIVideoButton)
 
@@ -34,11 +35,12 @@ class UIAfterLevelAdvertisementButton : public UIVideoButton {
 
 protected:
     void OnCompleteVideo() override {
+        game::Purse::Instance()->AddCoins(completeWindow->GetCoinsAmount(), game::IgnoreSave::Yes,
+                                          game::InvokeUpdate::No);
         if (completeWindow->IsWindowVisible()) {
-            game::Purse::Instance()->AddCoins(completeWindow->GetCoinsAmount(),
-                                              game::IgnoreSave::Yes, game::InvokeUpdate::No);
             completeWindow->UpdateCoinReward(2);
         }
+        button->SetActive(false);
     }
 };
 
@@ -53,7 +55,10 @@ class UIBeforeLevelAdvertisementButton : public UIVideoButton {
 protected:
     void OnCompleteVideo() override {
         taskWindow->UpdateBoosters();
-        taskWindow->BuyBoostA();
+        bool isTaken = game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::TwoBombs);
+        if (taskWindow->IsWindowVisible() && !isTaken) {
+            taskWindow->BuyBoostA();
+        }
     }
 };
 

@@ -3,6 +3,7 @@
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
+#include "engine/base/IfAlive.h"
 #include "game/Lives.h"
 #include "game/ads/AdvertisementData.h"
 #include "game/ads/AdvertisementManager.h"
@@ -73,19 +74,13 @@ void AdsTimedActionBusiness::Action() {
 }
 
 void AdsTimedActionBusiness::OnAccepted() {
-    AdvertisementManager& videos = *AdvertisementManager::Instance();
-    videos.OnVideoCompleted.Remove(this, &AdsTimedActionBusiness::OnVideoCompleted);
-    videos.OnVideoCompleted.Add(this, &AdsTimedActionBusiness::OnVideoCompleted);
-    videos.Show(placement);
+    AdvertisementManager::Instance()->Show(
+        placement, engine::IfAlive(this, &AdsTimedActionBusiness::OnVideoCompleted));
 }
 
-void AdsTimedActionBusiness::OnVideoCompleted(std::string watched) {
-    if (watched == placement) {
-        AdvertisementManager::Instance()->OnVideoCompleted.Remove(
-            this, &AdsTimedActionBusiness::OnVideoCompleted);
-        Restart();
-        SetActiveCloud(false);
-    }
+void AdsTimedActionBusiness::OnVideoCompleted() {
+    Restart();
+    SetActiveCloud(false);
 }
 
 std::string AdsTimedActionBusiness::GetCloudInfo() {

@@ -32,7 +32,7 @@ class AdsTimedActionBusiness : public TimedActionBusiness {
 
 private:
     void OnAccepted();
-    void OnVideoCompleted(std::string watched);
+    void OnVideoCompleted();
 };
 
 }  // namespace park

@@ -1,5 +1,6 @@
 #include "shop/ads/UIVideoButton.h"
 
+#include "engine/base/IfAlive.h"
 #include "game/ads/AdvertisementManager.h"
 
 namespace shop {
@@ -18,30 +19,16 @@ void UIVideoButton::ActivateButton() {
     button->SetActive(IsReady());
 }
 
-void UIVideoButton::WhenEnabled() {
-    ActivateButton();
-    if (AdvertisementManager* videos = AdvertisementManager::Instance()) {
-        videos->OnVideoCompleted.Add(this, &UIVideoButton::HearOfVideo);
-    }
-}
-
-void UIVideoButton::WhenDisabled() {
-    if (AdvertisementManager* videos = AdvertisementManager::Instance()) {
-        videos->OnVideoCompleted.Remove(this, &UIVideoButton::HearOfVideo);
-    }
-}
-
 void UIVideoButton::OnShowButtonClick() {
     if (AdvertisementManager* videos = AdvertisementManager::Instance()) {
-        videos->Show(placement);
+        videos->Show(placement, engine::IfAlive(this, &UIVideoButton::Pay));
+        ActivateButton();
     }
 }
 
-void UIVideoButton::HearOfVideo(std::string watched) {
-    if (watched == placement) {
-        ActivateButton();
-        OnCompleteVideo();
-    }
+void UIVideoButton::Pay() {
+    ActivateButton();
+    OnCompleteVideo();
 }
 
 }  // namespace shop

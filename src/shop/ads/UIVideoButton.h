@@ -16,15 +16,15 @@ class UIVideoButton : public engine::Component {
     virtual void ActivateButton();
     void OnShowButtonClick();
 
-    void WhenEnabled() override;
-    void WhenDisabled() override;
+    void WhenEnabled() override { ActivateButton(); }
 
 protected:
-    virtual void OnCompleteVideo() = 0;  // one of this placement
+    // Its own one was watched. The window may be closed by then.
+    virtual void OnCompleteVideo() = 0;
     bool IsReady() const;
 
 private:
-    void HearOfVideo(std::string watched);
+    void Pay();
 };
 
 }  // namespace shop

@@ -102,7 +102,7 @@ void UICustomizeBuildingWindow::OnAcceptButtonClick() {
     if (_freeCustomization == Free::Yes) {
         building.GetFreeCustomization(skin);
     } else if (!skin.Purchased && !skin.placement.empty()) {
-        return game::AdvertisementManager::Instance()->Show(skin.placement);
+        return BuyForVideo(skin);
     } else if (!skin.Purchased && !building.BuyCustomiazation(skin)) {
         StepAside();
         Bank::Visit(source, engine::Format("{0}_{1}", building.buildingName, skin.Name),
@@ -114,20 +114,18 @@ void UICustomizeBuildingWindow::OnAcceptButtonClick() {
     Leave();
 }
 
-// Watched to its end, it has paid for the look.
-void UICustomizeBuildingWindow::OnVideoCompleted(std::string placement) {
-    if (_targetBuilding && _selectedSkin && _selectedSkin->placement == placement) {
-        _selectedSkin->Purchased = true;
-        _selectedSkin->placement.clear();
-        OnAcceptButtonClick();
-    }
-}
-
-void UICustomizeBuildingWindow::WhenCreated() {
-    UIPopupWindow::WhenCreated();
-    if (auto* videos = game::AdvertisementManager::Instance()) {
-        videos->OnVideoCompleted.Add(this, &UICustomizeBuildingWindow::OnVideoCompleted);
-    }
+// Watched to its end, it has paid for the look, also for one who has gone on meanwhile.
+void UICustomizeBuildingWindow::BuyForVideo(BuildingSkinOption& skin) {
+    game::AdvertisementManager::Instance()->Show(
+        skin.placement, [self = engine::Ref(this), skin = engine::Ref(&skin)] {
+            if (skin) {
+                skin->Purchased = true;
+                skin->placement.clear();
+            }
+            if (self && skin && self->_selectedSkin == skin) {
+                self->OnAcceptButtonClick();
+            }
+        });
 }
 
 // Whoever leaves a free choice has made it.

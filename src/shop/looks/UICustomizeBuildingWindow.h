@@ -36,12 +36,11 @@ class UICustomizeBuildingWindow : public ui::UIPopupWindow {
 
     void OnAcceptButtonClick();
     void OnDeclineButtonClick();
-    void OnVideoCompleted(std::string placement);
-    void WhenCreated() override;
     void TryCloseWindowByEscapeButton() override { OnDeclineButtonClick(); }
 
 private:
     void OfferVideos(park::Building& building) const;
+    void BuyForVideo(park::BuildingSkinOption& skin);
     void Select(park::BuildingSkinOption& skin);
     void Leave();
 

@@ -9,7 +9,7 @@
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
-#include "engine/script/Script.h"
+#include "tools/store/WayNamed.h"
 
 namespace tools {
 
@@ -157,16 +157,7 @@ NAMES(LocalStore::Way, Works, Cancels, Fails, Twice, Never)
 static const engine::ScriptCommand commands[] = {
     {"store WAY", "how the next purchase goes: works, cancels, fails, twice or never",
      [](engine::Script&, engine::Script::Words words) {
-         std::string way = words.empty() ? "" : words[0].text;
-         if (!way.empty()) {
-             way[0] = static_cast<char>(std::toupper(way[0]));
-         }
-         auto known = engine::TypeOf<LocalStore::Way>().ValueNamed(way);
-         if (!known) {
-             throw engine::ScriptError(
-                 "the store works, cancels, fails, or answers twice or never");
-         }
-         LocalStore::NextPurchases.push_back(static_cast<LocalStore::Way>(*known));
+         LocalStore::NextPurchases.push_back(WayNamed<LocalStore::Way>(words));
      }},
     {"store-delay SECONDS", "how long the store takes for each answer",
      [](engine::Script&, engine::Script::Words words) {

@@ -1,67 +1,73 @@
-#include <deque>
+#include "tools/store/LocalVideos.h"
 
+#include "audio/AudioManager.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/BeginAnew.h"
 #include "engine/data/FieldText.h"
-#include "engine/script/Script.h"
-#include "game/ads/VideoNetwork.h"
+#include "tools/store/WayNamed.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
 
 using game::VideoNetwork;
 
-// What the next videos do, when a script has said so.
-static std::deque<VideoNetwork::End> nextEnds;
-static const engine::BeginAnew forgetEnds([] { nextEnds.clear(); });
+static const engine::BeginAnew forgetVideos([] {
+    LocalVideos::NextVideos.clear();
+    LocalVideos::Length = 2;
+    LocalVideos::HasVideos = true;
+});
 
-// Videos of this machine: there is always one, and it is two seconds of waiting.
-class LocalVideos : public VideoNetwork {
-public:
-    void Initialize(const std::string&, const std::string&) override {}
-    bool IsReady(const std::string&) const override { return true; }
-    void Cache(const std::string&) override {}
-
-    void Show(const std::string& placement, Callback ended) override {
-        constexpr float Length = 2;
-        auto* screen = ui::UIMainController::FindWindow(core::UIConstants::WINDOW_WAIT_BACKGROUND);
-        if (screen) {
-            screen->OpenWindow();
-        }
-        core::InvokeHelper::Invoke(
-            [screen = engine::Ref(screen), placement, ended] {
-                if (screen) {
-                    screen->CloseWindow();
-                }
-                End end = End::Watched;
-                if (!nextEnds.empty()) {
-                    end = nextEnds.front();
-                    nextEnds.pop_front();
-                }
-                ended(placement, end);
-            },
-            Length);
-    }
-};
-
-static const bool hasVideos = [] {
+static const bool isTheNetwork = [] {
     VideoNetwork::Make = [](const std::string& name) -> std::unique_ptr<VideoNetwork> {
         return name == "Mediation" ? std::make_unique<LocalVideos>() : nullptr;
     };
     return true;
 }();
 
-static const engine::ScriptCommand video{
-    "video END", "how the next video ends: watched, dismissed or failed",
-    [](engine::Script&, engine::Script::Words words) {
-        const std::string end = words.empty() ? "" : words[0].text;
-        if (end != "watched" && end != "dismissed" && end != "failed") {
-            throw engine::ScriptError("a video is watched, dismissed or failed");
-        }
-        nextEnds.push_back(end == "watched"     ? VideoNetwork::End::Watched
-                           : end == "dismissed" ? VideoNetwork::End::Dismissed
-                                                : VideoNetwork::End::Failed);
-    }};
+// Whoever says nothing shows nothing either.
+void LocalVideos::Show(const std::string& placement, Callback ended) {
+    Way way = Way::Watched;
+    if (!NextVideos.empty()) {
+        way = NextVideos.front();
+        NextVideos.pop_front();
+    }
+    if (way == Way::Silent) {
+        return;
+    }
+    auto* screen = ui::UIMainController::FindWindow(core::UIConstants::WINDOW_WAIT_BACKGROUND);
+    if (screen) {
+        screen->OpenWindow();
+    }
+    core::InvokeHelper::Invoke(
+        [screen = engine::Ref(screen), placement, ended, way] {
+            if (screen) {
+                screen->CloseWindow();
+            }
+            ended(placement, way == Way::Watched     ? End::Watched
+                             : way == Way::Dismissed ? End::Dismissed
+                                                     : End::Failed);
+        },
+        Length);
+}
+
+NAMES(LocalVideos::Way, Watched, Dismissed, Failed, Silent)
+
+static const engine::ScriptCommand videoCommands[] = {
+    {"video WAY", "how the next video goes: watched, dismissed, failed or silent",
+     [](engine::Script&, engine::Script::Words words) {
+         LocalVideos::NextVideos.push_back(WayNamed<LocalVideos::Way>(words));
+     }},
+    {"video-length SECONDS", "how long videos take",
+     [](engine::Script&, engine::Script::Words words) {
+         LocalVideos::Length = engine::ScriptNumber<float>(words, 0);
+     }},
+    {"no-videos", "there are none to watch",
+     [](engine::Script&, engine::Script::Words) { LocalVideos::HasVideos = false; }}};
+
+// Off while a video plays.
+static const engine::ScriptValue sound("sound", []() -> std::string {
+    return audio::AudioManager::Instance()->IsSoundOn() ? "on" : "off";
+});
 
 }  // namespace tools
