@@ -16,15 +16,15 @@ struct FUEMatch3Condition {
     int level = 0;
 };
 
-// A tutorial of the park that comes after a won level.
+// When a tutorial of the park is due.
 struct FUEMatch3Data {
     REFLECTED()
     bool quenue = false;                         // it waits until no other window is open
     std::string name;                            // of its file in FUEPrefabs
-    std::vector<FUEMatch3Condition> conditions;  // the first counts
+    std::vector<FUEMatch3Condition> conditions;  // the first counts; none: a scene begins it
 };
 
-// The tutorials of the park that the player's levels bring. All others are begun by scenes.
+// The tutorials of the park. Each comes again where the game ended in its middle.
 class FueMatch3Storage : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
     static constexpr const char* File = "settings_fue:GameFUESettings";

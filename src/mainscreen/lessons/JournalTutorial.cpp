@@ -10,23 +10,9 @@ FIELDS(JournalTutorial)
 void JournalTutorial::OpenJournal(std::function<void()> then) {
     HideStage();
     _journalWindow = ui::Window<journal::UIQuestJournalWindow>();
-    _journalWindow->PreventWindowEscape(true);
+    Hold(*_journalWindow);
     ui::Window<UIGameWindow>()->ForceOpenJournal();
-    WaitForJournal(std::move(then)).Start();
-}
-
-// Its rows come right after it.
-engine::Routine JournalTutorial::WaitForJournal(std::function<void()> then) {
-    co_await engine::Until([this] { return _journalWindow->IsWindowCompletelyOpen(); });
-    co_await engine::Seconds(0.4);
-    then();
-}
-
-void JournalTutorial::OnClose() {
-    UIFUEObject::OnClose();
-    if (_journalWindow) {
-        _journalWindow->PreventWindowEscape(false);
-    }
+    WhenOpen(_journalWindow.Get(), std::move(then)).Start();
 }
 
 }  // namespace mainscreen

@@ -1,22 +1,15 @@
 #pragma once
 
-#include <functional>
-
 #include "journal/UIQuestJournalWindow.h"
 #include "mainscreen/lessons/UIFUEObject.h"
 
 namespace mainscreen {
 
-// A tutorial that leads into the journal, which can't be closed meanwhile.
+// A tutorial that leads into the journal.
 class JournalTutorial : public UIFUEObject {
     REFLECTED(UIFUEObject)
 
     engine::Ref<journal::UIQuestJournalWindow> _journalWindow;
-
-    void OnClose() override;
-    bool Expects(const ui::UIBaseWindow& window) const override {
-        return &window == _journalWindow;
-    }
 
 protected:
     JournalTutorial() = default;  // no tutorial by itself
@@ -25,13 +18,10 @@ protected:
     void OpenJournal(std::function<void()> then);
 
     // Null while there is no such page.
-    template <class T>
+    template <class T = ui::ITab>
     T* Page(const std::string& id) const {
         return _journalWindow ? dynamic_cast<T*>(_journalWindow->TabGroup().GetTab(id)) : nullptr;
     }
-
-private:
-    engine::Routine WaitForJournal(std::function<void()> then);
 };
 
 }  // namespace mainscreen

@@ -1,3 +1,6 @@
+#include <algorithm>
+#include <ranges>
+
 #include "core/util/Settings.h"
 #include "game/FUEController.h"
 #include "game/GameController.h"
@@ -46,9 +49,13 @@ static void AddFromGameSettings(std::vector<SchedulableFUE>& tutorials) {
 
 static SchedulableFUE Of(const settings::FUEMatch3Data& data) {
     return {data.name,
-            [due = data.conditions.front()] {
-                return game::LevelLines::Instance()->GetMatch3Level(due.match3Key,
-                                                                    due.match3Type) == due.level;
+            [&data] {
+                return std::ranges::any_of(
+                    data.conditions | std::views::take(1),  // the others don't count
+                    [](const settings::FUEMatch3Condition& due) {
+                        return due.level == game::LevelLines::Instance()->GetMatch3Level(
+                                                due.match3Key, due.match3Type);
+                    });
             },
             [name = data.name] { return !game::Saved<game::FUEData>().IsFueCompleted(name); },
             data.quenue};
@@ -59,9 +66,7 @@ static std::vector<SchedulableFUE> InitSchedulableFUEs() {
     AddFromGameSettings(tutorials);
     if (const auto* storage = core::Settings::Find<settings::FueMatch3Storage>()) {
         for (const settings::FUEMatch3Data& data : storage->fues) {
-            if (!data.conditions.empty()) {
-                tutorials.push_back(Of(data));
-            }
+            tutorials.push_back(Of(data));
         }
     }
     return tutorials;

@@ -1,5 +1,7 @@
 #include "mainscreen/lessons/UIFUEObject.h"
 
+#include <algorithm>
+
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
 #include "core/util/InvokeHelper.h"
@@ -16,6 +18,15 @@ void UIFUEObject::OnOpen(const std::string& key, UIGameFUEWindow& window) {
     Key = key;
     _fueWindow = &window;
     SwitchStage(0);
+}
+
+void UIFUEObject::OnClose() {
+    HideStage();
+    for (Held& part : std::exchange(held, {})) {
+        if (part.window) {
+            part.window->PreventWindowEscape(part.preventedEscape);
+        }
+    }
 }
 
 FUEObjectStage* UIFUEObject::CurrentStage() const {
@@ -55,6 +66,25 @@ void UIFUEObject::CloseFue() {
     if (_fueWindow && _fueWindow->CurrentFUE() == this) {
         _fueWindow->CloseWindow();
     }
+}
+
+void UIFUEObject::Hold(ui::UIBaseWindow& window) {
+    if (!Holds(window)) {
+        held.push_back({&window, window.PreventEscape()});
+        window.PreventWindowEscape(true);
+    }
+}
+
+bool UIFUEObject::Holds(const ui::UIBaseWindow& window) const {
+    return std::ranges::any_of(held, [&](const Held& part) { return part.window == &window; });
+}
+
+engine::Routine UIFUEObject::WhenOpen(engine::Ref<ui::UIBaseWindow> window,
+                                      std::function<void()> then) {
+    constexpr double UntilItsRowsAreThere = 0.4;
+    co_await engine::Until([window] { return !window || window->IsWindowCompletelyOpen(); });
+    co_await engine::Seconds(UntilItsRowsAreThere);
+    then();
 }
 
 bool UIFUEObject::IsInTheDark() const {

@@ -1,8 +1,11 @@
 #pragma once
 
+#include <functional>
 #include <string>
+#include <vector>
 
 #include "engine/base/Refs.h"
+#include "engine/scene/Routine.h"
 #include "mainscreen/lessons/FUEObjectStage.h"
 #include "ui/windows/UIBaseWindow.h"
 
@@ -21,14 +24,16 @@ class UIFUEObject : public engine::Component {
     engine::Ref<UIGameFUEWindow> _fueWindow;
 
     virtual void OnOpen(const std::string& key, UIGameFUEWindow& window);
-    virtual void OnClose() { HideStage(); }
+    virtual void OnClose();
 
     void SwitchStage(int stage);
     void HideStage();  // the park is free to move, until the next one
     void CloseFue();
 
-    // Windows that open by the way. Any other ends the tutorial.
-    virtual bool Expects(const ui::UIBaseWindow&) const { return false; }
+    // It leads into this window, which the back key leaves alone until the tutorial ends. Any other
+    // that opens ends it.
+    void Hold(ui::UIBaseWindow& window);
+    bool Holds(const ui::UIBaseWindow& window) const;
 
     // Nothing is shown, or what should be isn't there.
     bool IsInTheDark() const;
@@ -36,10 +41,18 @@ class UIFUEObject : public engine::Component {
 protected:
     FUEObjectStage* CurrentStage() const;  // null behind the last one
 
+    // What the window shows by then can be lit.
+    engine::Routine WhenOpen(engine::Ref<ui::UIBaseWindow> window, std::function<void()> then);
+
 private:
     void ShowStage();
     void Report(const char* what) const;
 
+    struct Held {
+        engine::Ref<ui::UIBaseWindow> window;
+        bool preventedEscape = false;  // before
+    };
+    std::vector<Held> held;
     bool isShown = false;  // the current stage
 };
 

@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "engine/data/Assets.h"
 #include "engine/scene/Time.h"
+#include "game/FUEController.h"
 #include "game/GameController.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
@@ -38,11 +39,18 @@ bool UIGameFUEWindow::Show(const std::string& key, Turn turn) {
         engine::Log::Error("Fue is null {0}", key);
         return false;
     }
+    if (game::GameController::IsProgressLoaded() &&
+        game::Saved<game::FUEData>().IsFueCompleted(key)) {
+        return false;
+    }
+    // If the game ends in its middle, it comes again.
+    game::FUEController::ScheduleFUE(key);
     window->next = key;
-    if (turn == Turn::Now) {
-        window->OpenWindow();
+    window->isInScene = turn == Turn::InScene;
+    if (turn == Turn::InQueue) {
+        story::ActionManager::Afterwards([window] { window->OpenWindowInQueue(); });
     } else {
-        window->OpenWindowInQueue();
+        window->OpenWindow();
     }
     return true;
 }
@@ -87,7 +95,7 @@ void UIGameFUEWindow::EndFUE() {
     FreezePark(false);
     tutorial->OnClose();
     tutorial->Object().Destroy();
-    if (game::GameController::IsProgressLoaded()) {
+    if (!isBrokenOff && game::GameController::IsProgressLoaded()) {
         game::Saved<game::FUEData>().SaveFue(tutorial->Key);
         game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
     }
@@ -115,15 +123,22 @@ void UIGameFUEWindow::CloseWindowByMask() {
 // --- nobody is held up by it
 
 void UIGameFUEWindow::WhenOtherOpens(ui::UIBaseWindow& window) {
-    if (current && &window != this && !window.PreventQueue() && !current->Expects(window)) {
-        CloseWindow();
+    if (current && &window != this && !window.PreventQueue() && !current->Holds(window)) {
+        BreakOff();
     }
 }
 
 void UIGameFUEWindow::WhenSceneBegins() {
-    if (current) {
-        CloseWindow();
+    if (current && !isInScene) {
+        BreakOff();
     }
+}
+
+// He hasn't had it: it comes again.
+void UIGameFUEWindow::BreakOff() {
+    isBrokenOff = true;
+    CloseWindow();
+    isBrokenOff = false;
 }
 
 void UIGameFUEWindow::EachLateStep() {

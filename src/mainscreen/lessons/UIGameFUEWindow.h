@@ -29,8 +29,10 @@ class UIGameFUEWindow : public ui::UIBaseWindow {
 
     engine::Event<> OnFUEComplete;  // each time that a tutorial ends
 
-    enum class Turn { Now, InQueue };
-    // False without such a tutorial.
+    // Queued, it waits until no other window is open and no scene plays. InScene: the scene that
+    // plays has begun it.
+    enum class Turn { Now, InQueue, InScene };
+    // False without such a tutorial, and when the player has had it.
     static bool Show(const std::string& key, Turn turn = Turn::Now);
     static bool HasFUE(const std::string& key);
     void UnloadFUE() { CloseWindow(); }
@@ -57,11 +59,14 @@ private:
     void EndFUE();
     void WhenOtherOpens(ui::UIBaseWindow& window);
     void WhenSceneBegins();
+    void BreakOff();
     void PlaceText();
     void StandAt(float side, float aside);
     bool Covers(float side, float aside) const;
 
     std::string next;  // is shown as soon as this opens
+    bool isInScene = false;
+    bool isBrokenOff = false;
     engine::Ref<UIFUEObject> current;
     float secondsInTheDark = 0;
 };

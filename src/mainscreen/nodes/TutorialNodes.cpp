@@ -1,48 +1,13 @@
 #include "game/FUEController.h"
 #include "mainscreen/lessons/UIGameFUEWindow.h"
-#include "story/graph/ActionNode.h"
+#include "mainscreen/nodes/ShowFueNode.h"
 #include "ui/windows/UIMainController.h"
 
 // Tutorials that a scene begins and ends.
 
 namespace mainscreen {
 
-class ShowFueNode : public story::ActionNode {
-    REFLECTED(story::ActionNode)
-
-    std::string stageName;
-    bool shouldWaitForFinish = false;
-
-    void Start() override {
-        ActionNode::Start();
-        // Without the tutorial there is nothing to wait for.
-        if (!ShowFUE() || !shouldWaitForFinish) {
-            Finish();
-        } else {
-            ui::Window<UIGameFUEWindow>()->OnFUEComplete.Add(this, &ShowFueNode::Finish);
-        }
-    }
-    void Finish() override {
-        ActionNode::Finish();
-        if (auto* window = ui::MadeWindow<UIGameFUEWindow>()) {
-            window->OnFUEComplete.Remove(this, &ShowFueNode::Finish);
-        }
-    }
-    // It is shown all the same, once.
-    void ForceFinish() override {
-        const bool wasShown = IsRunningAtAll() || IsCompleted();
-        ActionNode::ForceFinish();
-        if (!wasShown) {
-            ShowFUE();
-        }
-    }
-
-protected:
-    // False when nothing is shown.
-    virtual bool ShowFUE() { return UIGameFUEWindow::Show(stageName); }
-};
-
-// Waits for its turn among the windows.
+// Waits for its turn: until the scene is over, unless that waits for it, and among the windows.
 class ShowFueInQueNode : public ShowFueNode {
     REFLECTED(ShowFueNode)
 
@@ -50,14 +15,10 @@ class ShowFueInQueNode : public ShowFueNode {
 
 protected:
     bool ShowFUE() override {
-        if (checkSave && game::FUEController::IsFUEScheduled(stageName)) {
-            return false;
-        }
-        const bool isShown = UIGameFUEWindow::Show(stageName, UIGameFUEWindow::Turn::InQueue);
-        if (isShown) {
-            game::FUEController::ScheduleFUE(stageName);
-        }
-        return isShown;
+        return !(checkSave && game::FUEController::IsFUEScheduled(stageName)) &&
+               UIGameFUEWindow::Show(stageName, shouldWaitForFinish
+                                                    ? UIGameFUEWindow::Turn::InScene
+                                                    : UIGameFUEWindow::Turn::InQueue);
     }
 };
 
@@ -91,7 +52,6 @@ class HideFueNode : public story::InstantNode {
     }
 };
 
-FIELDS(ShowFueNode, stageName, shouldWaitForFinish)
 FIELDS(ShowFueInQueNode, checkSave)
 FIELDS(HalloweenShowFueNode, _eventId)
 FIELDS(DiceShowFueNode)

@@ -60,7 +60,7 @@ static void CompleteTutorials(int level) {
         }
     }
     for (const auto& tutorial : core::Settings::Get<settings::FueMatch3Storage>().fues) {
-        if (tutorial.conditions.front().level <= level) {
+        if (!tutorial.conditions.empty() && tutorial.conditions.front().level <= level) {
             game::Saved<game::FUEData>().SaveFue(tutorial.name);
         }
     }

@@ -3,6 +3,9 @@
 #include <algorithm>
 
 #include "core/util/Settings.h"
+#include "game/save/FUEData.h"
+#include "game/save/SavePart.h"
+#include "mainscreen/nodes/ShowFueNode.h"
 #include "park/buildings/BuildingGameObject.h"
 #include "park/buildings/LocationController.h"
 #include "settings/GameSettings.h"
@@ -21,15 +24,24 @@ using story::ActionStage;
 using story::Quest;
 using story::QuestSystem;
 
-// What follows an answer stands behind the rest of its stage. Presents are left out: nobody is
+// Whoever has come so far has had the tutorials of these scenes. Presents are left out: nobody is
 // there to take them.
+static bool LeaveOut(const ActionNode& node) {
+    const auto* tutorial = dynamic_cast<const mainscreen::ShowFueNode*>(&node);
+    if (tutorial) {
+        game::Saved<game::FUEData>().SaveFue(tutorial->stageName);
+    }
+    return tutorial || dynamic_cast<const story::PopupNode*>(&node);
+}
+
+// What follows an answer stands behind the rest of its stage.
 static void EndStage(ActionStage& stage) {
     for (std::size_t i = 0; i < stage.ActionQueue.size(); ++i) {
         engine::Ref<ActionNode> node = stage.ActionQueue[i];
         auto* choice = dynamic_cast<story::ChoiceDialogNode*>(node.Get());
         if (choice && !choice->IsCompleted()) {
             choice->OnChoice(0);
-        } else if (dynamic_cast<story::PopupNode*>(node.Get())) {
+        } else if (LeaveOut(*node)) {
             std::erase(stage.ActionQueue, node);
             --i;
         } else {
