@@ -32,3 +32,4 @@ wait 1.2
 Emil happy: Delighted. The small gentleman is Kasimir. He is on duty.
 curtain down
 letter mail_welcome comes
+Nora explains first_letter
