@@ -115,6 +115,12 @@ bool IAPHistory::IsOfferProductPurchased(const std::string& historyKey, int offe
     });
 }
 
+bool IAPHistory::IsPurchasedSince(const std::string& historyKey, std::int64_t time) const {
+    return std::ranges::any_of(_itemsList, [&](const IAPHistoryItem& item) {
+        return item.ProductKey == historyKey && item.LastPurchaseUnixTime >= time;
+    });
+}
+
 int IAPHistory::GetProductPurchasesCount(const std::string& productKey) const {
     const auto* item = engine::FindIn(_itemsList, productKey, &IAPHistoryItem::ProductKey);
     return item ? item->PurchaseCount : 0;

@@ -56,6 +56,7 @@ class IAPHistory {
     float GetAverageDepositValue() const;
     int GetTotalMoneySpentCeil() const;
     bool IsOfferProductPurchased(const std::string& historyKey, int offerVersion) const;
+    bool IsPurchasedSince(const std::string& historyKey, std::int64_t time) const;
     int GetProductPurchasesCount(const std::string& productKey) const;
 
     std::int64_t GetFirstShowData(const std::string& offerId, int version) const;

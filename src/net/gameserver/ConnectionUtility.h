@@ -8,6 +8,7 @@ struct ConnectionUtility {
     static bool IsConnected() {
         return GameServer::CheckReachability() && GameServer::Instance().IsOnline();
     }
+    static void TellOffline();  // the player, for a moment
 };
 
 }  // namespace net

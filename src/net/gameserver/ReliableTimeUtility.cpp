@@ -1,10 +1,7 @@
 #include "net/gameserver/ReliableTimeUtility.h"
 
-#include "core/localization/Language.h"
-#include "net/gameserver/GameServer.h"
+#include "net/gameserver/ConnectionUtility.h"
 #include "settings/ConstantsNetwork.h"
-#include "ui/windows/UIHintPopup.h"
-#include "ui/windows/UIMainController.h"
 
 namespace net {
 
@@ -12,10 +9,7 @@ bool ReliableTimeUtility::CheckWithWarning() {
     if (CheckRelevantTime(settings::ConstantsNetwork::MAX_SERVER_TIME_SPAN)) {
         return true;
     }
-    constexpr float SecondsShown = 2;
-    if (auto* hint = ui::Window<ui::UIHintPopup>()) {
-        hint->OpenPopup({}, core::Language::Get("Teams.NoInternet", "Journal"), SecondsShown);
-    }
+    ConnectionUtility::TellOffline();
     return false;
 }
 

@@ -24,9 +24,7 @@ const char* UIBankPopup::OpenTypeName() const {
 void UIBankPopup::OpenPopup(const PurchaseSource& from, const std::string& itemId,
                             core::PopupCallback callback) {
     if (auto* purchases = IapController::Instance()) {
-        purchases->SetCurrentSourceTypeIDConst(from.buySourceTypeId);
-        purchases->SetCurrentSourceIDConst(from.buySourceId);
-        purchases->SetCurrentItemId(itemId);
+        purchases->SetSource(from, itemId);
     }
     OpenPopup(std::move(callback));
 }

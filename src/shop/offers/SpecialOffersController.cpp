@@ -348,6 +348,8 @@ const SpecialOffersController::Sale* SpecialOffersController::FindSale(
 void SpecialOffersController::SendTransaction(IAPProduct& product) {
     const std::vector<Sale> sales = Sales();
     if (const Sale* bought = FindSale(sales, product.Key)) {
+        // The phone may end the game while its owner pays.
+        IAPProductsStorage::SaveOfferProduct(*bought->sale);
         bought->sale->SendTransaction();
     }
 }
@@ -363,8 +365,6 @@ void SpecialOffersController::ResultTransaction(IAPProduct* product, TXN_RESULT 
     const std::string id = bought ? bought->offer->Id() : product->Key;
     if (result == TXN_RESULT::Authorized) {
         SendOffersEvent(id, "buy", product->PriceUSD);
-    } else if (result == TXN_RESULT::Pending && bought) {
-        IAPProductsStorage::SaveOfferProduct(*bought->sale);
     }
     if (bought) {
         bought->sale->ResultTransaction(*product, result, purchaseName);

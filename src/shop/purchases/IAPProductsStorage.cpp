@@ -53,34 +53,18 @@ static Json ReadSaved() {
     return saved.IsObject() ? Json::List({saved}) : saved;  // once there was room for one
 }
 
-// All but that of one key.
-static Json SavedWithout(const std::string& key) {
-    const Json all = ReadSaved();
-    Json others = Json::List();
-    for (const Json& offer : all.GetItems()) {
-        if (offer["k"].Text() != key) {
-            others.Add(offer);
+void IAPProductsStorage::SaveOfferProduct(ISpecialOfferProduct& offer) {
+    constexpr std::size_t Kept = 20;  // the store gives up long before
+    SpecialOfferProductData data(offer);
+    Json offers = Json::List({Json::Parse(engine::WriteRecord(data)).value_or(Json())});
+    const Json saved = ReadSaved();
+    for (const Json& other : saved.GetItems()) {
+        if (other["k"].Text() != data.GetProductKey() && offers.GetItems().size() < Kept) {
+            offers.Add(other);
         }
     }
-    return others;
-}
-
-static void WriteSaved(const Json& offers) {
     Preferences::SetText(SAVED_PRODUCT, offers.Write());
     Preferences::Flush();
-}
-
-void IAPProductsStorage::SaveOfferProduct(ISpecialOfferProduct& offer) {
-    SpecialOfferProductData data(offer);
-    Json offers = SavedWithout(data.GetProductKey());
-    offers.Add(Json::Parse(engine::WriteRecord(data)).value_or(Json()));
-    WriteSaved(offers);
-}
-
-void IAPProductsStorage::RemoveSavedProduct(const std::string& key) {
-    if (Preferences::Has(SAVED_PRODUCT)) {
-        WriteSaved(SavedWithout(key));
-    }
 }
 
 void IAPProductsStorage::AddSavedProducts(IPaymentSystem& payment) {

@@ -20,9 +20,9 @@ public:
     void AddNewProductItem(std::shared_ptr<IAPProduct> product);
     void AddBankProduct(std::shared_ptr<IAPProduct> product);
 
-    // An offer that is being paid is remembered until the player has it: by then it may be over.
+    // The latest offers that somebody began to pay are remembered: when the store hands one over,
+    // it may be gone. There may be several purchases of one on their way.
     static void SaveOfferProduct(ISpecialOfferProduct& offer);
-    static void RemoveSavedProduct(const std::string& key);
     void AddSavedProducts(IPaymentSystem& payment);
 
 private:

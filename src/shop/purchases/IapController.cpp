@@ -19,6 +19,7 @@
 #include "net/gameserver/GameServer.h"
 #include "net/gameserver/Server.h"
 #include "settings/GeneralSettings.h"
+#include "shop/Bank.h"
 #include "shop/offers/SpecialOffersController.h"
 #include "shop/purchases/AmazonStorePaymentSystem.h"
 #include "shop/purchases/AppStorePaymentSystem.h"
@@ -130,6 +131,12 @@ void IapController::OnPaymentSystemInitialized() {
 
 // --- where the next purchase comes from
 
+void IapController::SetSource(const PurchaseSource& from, const std::string& itemId) {
+    SetCurrentSourceTypeIDConst(from.buySourceTypeId);
+    SetCurrentSourceIDConst(from.buySourceId);
+    SetCurrentItemId(itemId);
+}
+
 void IapController::SetCurrentItemId(const std::string& id) {
     currentItemId = id;
     Preferences::SetText(ItemName, id);
@@ -222,10 +229,7 @@ void IapController::ResultTransaction(IAPProduct* product, TXN_RESULT result,
     if (!product) {
         return;
     }
-    if (isAuthorized) {
-        IAPProductsStorage::RemoveSavedProduct(product->Key);
-        // Awaits TrackerData: AddPurchase().
-    }
+    // Awaits TrackerData: AddPurchase() for what is authorized.
     Report(*product, result, purchaseName, paymentId, test);
     if (isAuthorized) {
         ReportProducts(*product, purchaseName);

@@ -12,6 +12,8 @@
 
 namespace shop {
 
+struct PurchaseSource;
+
 // Everything that is bought for money goes through here:
 //
 //     purchases.SetSource(source, itemId);  // where the player came from, for statistics
@@ -42,6 +44,7 @@ class IapController : public core::MonoSingleton<IapController> {
 
     // --- where the next purchase comes from. It stays, also after a restart, until somebody knows
     // better.
+    void SetSource(const PurchaseSource& from, const std::string& itemId);
     void SetCurrentItemId(const std::string& id);
     void SetCurrentSourceIDConst(const core::IntConstant& source);
     void SetCurrentSourceTypeIDConst(const core::IntConstant& type);

@@ -194,6 +194,7 @@ void MobileStorePaymentSystem::OnValidated(const IAPPendingItem& item, Validatio
         case ValidationResult::Failed:
             _iapController->OnProductRefuse(FindProduct(item.Product), item.Product.id,
                                             item.Product.transactionID);
+            ValidateNext();  // the others may be honest
             break;
         case ValidationResult::Error:
             _pendingItems.push_back(item);  // until the server's next sign of life

@@ -67,6 +67,15 @@ private:
             for (const char* name : {"products", "IAPSettings.asset", "StoreProductsData.asset"}) {
                 std::filesystem::copy(shipped / name, settings / name);
             }
+            engine::Files::Write(settings / "AdditionalStoreProductsData.asset",
+                                 "StoreProductsData\n  productsData\n"
+                                 "    - picnic, gpProductId picnic, price 1.99\n"
+                                 "      rewards\n        - Coins 7\n");
+            engine::Files::Write(settings / "SpecialEventsSettings.asset",
+                                 "SpecialEventSettings\n  items Picnic\n");
+            engine::Files::Write(settings / "Picnic.asset",
+                                 "SpecialEventItem\n  id Picnic\n  parts\n"
+                                 "    - BuyIapEventPart iapProductKey picnic\n");
         }
         return folder;
     }

@@ -1,7 +1,12 @@
 #include <random>
 #include <thread>
 
+#include "engine/base/Clock.h"
+#include "events/CompositeEventItem.h"
+#include "events/EventController.h"
+#include "events/parts/BuyIapEventPart.h"
 #include "game/purchases/IAPHistory.h"
+#include "shop/offers/SpecialOffersController.h"
 #include "tests/KilledPlayer.h"
 #include "tests/TemporaryFolder.h"
 #include "tests/shop/purchases/Buyer.h"
@@ -91,28 +96,100 @@ TEST_F(Purchases, AForgedOrForeignReceiptBringsNothing) {
     Buyer thief(folder.path / "thief", server.Address(), folder.path / "thief.json");
     int before = thief.Coins();
     thief.OpenStore();
-    for (int i = 0; i < 5; ++i) {
-        thief.purchases->PaymentSystem->ValidateNext();
+    // What is bought honestly needn't wait because of them.
+    tools::LocalStore::File = folder / "store.json";
+    thief.Buy();
+    StepUntil([] { return false; }, 1);
+    EXPECT_EQ(thief.Coins(), before + 300);
+}
+
+// --- what an event sells
+
+static events::BuyIapEventPart& Picnic() {
+    auto& running = *events::EventController::Instance();
+    running.StartLocally("Picnic", 1000, 0);
+    return *dynamic_cast<events::CompositeEventItem*>(running.GetByKey("Picnic"))
+                ->GetPart<events::BuyIapEventPart>();
+}
+
+TEST_F(Purchases, AnEventSellsSomethingEachTimeThatItRuns) {
+    Buyer buyer = Start();
+    buyer.OpenStore();
+    int before = buyer.Coins();
+    std::vector<TXN_RESULT> results;
+    auto buy = [&] {
+        events::BuyIapEventPart& picnic = Picnic();
+        picnic.OnBuyIap.Add(
+            &picnic, [&results](IAPProduct*, TXN_RESULT result) { results.push_back(result); });
+        picnic.BuyIapProduct();
         StepUntil([] { return false; }, 1);
+        picnic.OnBuyIap.RemoveAll(&picnic);
+        return picnic.IsSoldOut();
+    };
+    tools::LocalStore::NextPurchases = {Way::Cancels};
+    EXPECT_FALSE(buy());
+    EXPECT_TRUE(buy());
+    EXPECT_EQ(results,
+              (std::vector{TXN_RESULT::Canceled, TXN_RESULT::Pending, TXN_RESULT::Authorized}));
+    EXPECT_EQ(buyer.Coins(), before + 7);
+
+    auto& running = *events::EventController::Instance();
+    running.EndNow(*running.GetByKey("Picnic"));
+    engine::Clock::UseVirtual(engine::Clock::ExactNow() + 60);
+    EXPECT_FALSE(Picnic().IsSoldOut());
+}
+
+TEST_F(Purchases, WhatAnEventSoldComesAlsoWhenItIsOver) {
+    int before;
+    {
+        Buyer buyer = Start();
+        buyer.OpenStore();
+        before = buyer.Coins();
+        tools::LocalStore::NextPurchases = {Way::Never};
+        Picnic().BuyIapProduct();
+        StepUntil([] { return false; }, 1);
+        auto& running = *events::EventController::Instance();
+        running.EndNow(*running.GetByKey("Picnic"));
     }
-    EXPECT_EQ(thief.Coins(), before);
+    Buyer again = Start();
+    again.OpenStore();
+    again.WaitUntilSettled();
+    EXPECT_EQ(again.Coins(), before + 7);
 }
 
 // --- killed in the middle
 
 static constexpr const char* ServerVariable = "PURCHASES_SERVER";
 
+// What each product brings: coins of the bank, an offer that may be gone at the next start, and
+// what an event sells.
+static const std::map<std::string, int> Worth{{"coins_1", 300}, {"starter", 50}, {"picnic", 7}};
+
+static void MakeOffer() {
+    SpecialOffersController::Instance()->AddOffersByJson(R"({"data": {"list": [
+        {"id": "s1", "type": "$", "location": "Game", "reset": 1,
+         "rewards": [{"id": "Coins", "amount": 50}],
+         "productKey": {"key": "starter", "android": "starter", "$android": "1.99"}}]}})");
+}
+
 // Not a test but the player whom the test below kills. He buys as fast as he can.
 TEST(PurchasesKilled, DISABLED_Player) {
     const std::filesystem::path folder = KilledPlayer::Folder();
     Buyer buyer(folder / "phone", std::getenv(ServerVariable), folder / "store.json");
+    const bool goesOn = !std::filesystem::exists(folder / "enough");
+    if (goesOn) {
+        MakeOffer();
+    }
     buyer.OpenStore();
     std::printf("\nbegins\n");
     std::fflush(stdout);
-    while (!std::filesystem::exists(folder / "enough")) {
-        int before = buyer.Coins();
-        buyer.Buy();
-        StepUntil([&] { return buyer.Coins() != before; }, 1);
+    while (goesOn) {
+        int all = buyer.Coins();
+        for (const auto& [key, coins] : Worth) {
+            buyer.Buy(key);
+            all += coins;
+        }
+        StepUntil([&] { return buyer.Coins() >= all; }, 1);
     }
     buyer.WaitUntilSettled();
     std::printf("coins %d\n", buyer.Coins());
@@ -121,21 +198,23 @@ TEST(PurchasesKilled, DISABLED_Player) {
 TEST_F(Purchases, AKillAtAnyInstantLosesNothingAndGivesNothingTwice) {
     setenv(ServerVariable, server.Address().c_str(), 1);
     server.Order(R"({"command": "state.save", "status": 503, "times": 1000000})");
-    int before = Start().Coins();
+    int expected = Start().Coins();
     std::mt19937 chance(std::random_device{}());
     for (int round = 0; round < 40; ++round) {
         KilledPlayer player("PurchasesKilled.DISABLED_Player", folder.path);
         ASSERT_NE(player.Listen("begins"), -1);
-        std::this_thread::sleep_for(std::chrono::microseconds(chance() % 100'000));
+        std::this_thread::sleep_for(std::chrono::microseconds(chance() % 400'000));
         player.Kill();
     }
     engine::Files::Write(folder / "enough", "");
     KilledPlayer player("PurchasesKilled.DISABLED_Player", folder.path);
     int coins = player.Listen("coins");
     auto orders = *engine::Json::Parse(*engine::Files::Read(folder / "store.json"));
-    const int bought = static_cast<int>(orders.GetItems().size());
-    EXPECT_GT(bought, 40);
-    EXPECT_EQ(coins, before + 300 * bought);
+    for (const engine::Json& order : orders.GetItems()) {
+        expected += Worth.at(order["product"].Text());
+    }
+    EXPECT_GT(orders.GetItems().size(), 100);
+    EXPECT_EQ(coins, expected);
 }
 
 }  // namespace shop
