@@ -40,6 +40,7 @@ void Settings::Read(int count, char** words) {
         {"--content", [&](auto value) { read.content = value; }},
         {"--bundles", [&](auto value) { read.bundles = value; }},
         {"--calendar", [&](auto value) { read.calendar = value; }},
+        {"--offers", [&](auto value) { read.offers = value; }},
     };
     for (int i = 1; i < count; ++i) {
         std::string word = words[i];
@@ -50,7 +51,7 @@ void Settings::Read(int count, char** words) {
         } else {
             throw std::invalid_argument(
                 "velmora's server takes: --port NUMBER --accounts FILE --content FOLDER "
-                "--bundles FOLDER --calendar FILE --test");
+                "--bundles FOLDER --calendar FILE --offers FILE --test");
         }
     }
     if (read.content.empty()) {
@@ -58,6 +59,9 @@ void Settings::Read(int count, char** words) {
     }
     if (read.calendar.empty()) {
         read.calendar = read.content / "tools/EventCalendar.txt";
+    }
+    if (read.offers.empty()) {
+        read.offers = read.content / "tools/SpecialOffers.txt";
     }
     read.key = ReadKey(read.content / "shared/DeploymentSettings.asset");
     settingsInForce = read;

@@ -12,6 +12,7 @@ struct Settings {
     std::filesystem::path content;   // the game's data: its bundles and its key
     std::filesystem::path bundles;   // newer ones, to be fetched: v2/match3.bundle
     std::filesystem::path calendar;  // when live events run
+    std::filesystem::path offers;    // what is sold, and to whom
     bool test = false;               // the command "test" is there
 
     std::string key;  // what the game signs its requests with

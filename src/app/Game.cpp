@@ -60,8 +60,10 @@ void Game::StartServer(const Options& options) {
         return;
     }
     try {
-        // In scripts live events begin when they are told to.
-        static const std::vector<std::string> forScripts{"--test", "--calendar", "none"};
+        // In scripts live events and offers begin when they are told to.
+        const std::vector<std::string> forScripts{
+            "--test", "--calendar", "none", "--offers",
+            options.accounts.parent_path() / tools::LocalServer::OffersOfScripts};
         server.emplace(options.accounts,
                        options.script.empty() ? std::vector<std::string>() : forScripts);
     } catch (const std::exception& error) {

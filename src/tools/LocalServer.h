@@ -24,6 +24,9 @@ public:
 
     const std::string& Address() const;
 
+    // A file beside the accounts: the server of a script reads its offers there.
+    static constexpr const char* OffersOfScripts = "offers.txt";
+
     // Has the game talk to it, whatever its settings say. Scripts give it orders: `server ...`.
     void BeTheGameServer();
 

@@ -1,7 +1,8 @@
 #include "game/products/RewardsList.h"
 
-#include "core/util/Constants.h"
+#include "engine/data/Assets.h"
 #include "game/products/CurrencySource.h"
+#include "game/products/ProductsConstants.h"
 
 namespace game {
 
@@ -35,13 +36,9 @@ std::vector<Product*> RewardsList::GetNotCoinsReward(ProductsPack& pack) {
 
 static ui::UIBaseProduct* MakeProductView(Product& product, const std::string& viewName,
                                           engine::SceneObject& parent) {
-    constexpr const char* Bundle = core::Constants::COMMON_UI_BUNDLE_NAME;
-    auto* loader = assets::AssetBundlesLoader::Instance();
-    auto* named = loader && loader->IsAssetBundleLoaded(Bundle)
-                      ? loader->GetBundleAssetByName<engine::Template>(Bundle, viewName)
-                      : nullptr;
-    if (named) {
-        engine::SceneObject& made = named->Make(&parent);
+    const std::string file = std::string(ProductsConstants::REWARD_PREFABS) + "/" + viewName;
+    if (engine::Assets::Has(file)) {
+        engine::SceneObject& made = engine::Assets::Get<engine::Template>(file)->Make(&parent);
         auto* view = made.Get<ui::UIBaseProduct>();
         made.SetActive(view != nullptr);
         return view;

@@ -17,7 +17,7 @@ struct RewardsList {
     static Product* GetCoinsReward(ProductsPack& pack);
     static std::vector<Product*> GetNotCoinsReward(ProductsPack& pack);
 
-    // The view of that name in the interface's bundle, else the product's own; null without one.
+    // The view of that name among the RewardPrefabs, else the product's own; null without one.
     static ui::UIBaseProduct* InstantiatePrefab(Product& product, const std::string& viewName,
                                                 engine::SceneObject& parent);
 };

@@ -7,8 +7,8 @@
 namespace shop {
 
 // Sells coins for money. Whoever needs some goes by way of Bank::Visit(), and is back afterwards.
-// Awaits UISpecialPack: packs of offers beside the coins, and a second page for what the first has
-// no room for.
+// Awaits UIPackBankPopup: packs of offers beside the coins, and a second page for what the first
+// has no room for.
 class UIBankPopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
     static constexpr const char* File = "BankPopup";

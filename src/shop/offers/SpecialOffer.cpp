@@ -71,7 +71,9 @@ void SpecialOffer::InitByJSON(const Json& json) {
     PurchasedOffer = json["purchasedOffer"].Text();
     priority = GetPriority(json);
     limit = WholeOf(json, "limit");
-    ReadTime(json);
+    Duration = WholeOf(json, "duration");
+    EndTime = json["end"].Whole() / 1000;
+    StartTime();
 }
 
 // Players of a segment may see it earlier or later than others.
@@ -87,18 +89,16 @@ int SpecialOffer::GetPriority(const Json& json) {
     return found;
 }
 
-// Either so many seconds from the moment in which the player first saw it, or to a fixed date.
-void SpecialOffer::ReadTime(const Json& json) {
-    if (const int duration = WholeOf(json, "duration"); duration > 0) {
+// --- its time
+
+// As long as nobody has seen it, it has all of its time.
+void SpecialOffer::StartTime() {
+    if (Duration > 0) {
         const std::int64_t shown = IAPHistory::Saved().GetFirstShowData(id, OfferVersion);
-        EndTime = (shown ? shown : DateTimeUtils::GetCurrentTime()) + duration;
-    } else {
-        EndTime = json["end"].Whole() / 1000;
+        EndTime = (shown ? shown : DateTimeUtils::GetCurrentTime()) + Duration;
     }
     RecalculateExpired();
 }
-
-// --- its time
 
 void SpecialOffer::RecalculateExpired() {
     expired = IsTimedOffer() && DateTimeUtils::GetCurrentTime() >= EndTime;

@@ -38,6 +38,7 @@ public:
     bool Expired() const override { return expired; }
     int GetSecondsLeft() const override;
     bool CheckExpiredNow();  // true at that moment alone
+    void StartTime();        // its days begin when the player first sees it
 
 protected:
     virtual void InitByJSON(const engine::Json& json);
@@ -45,7 +46,6 @@ protected:
 
 private:
     static int GetPriority(const engine::Json& json);
-    void ReadTime(const engine::Json& json);
     void RecalculateExpired();
 
     bool CheckWastedMoney() const;
@@ -68,6 +68,7 @@ private:
     int MaxWastedMoney = 0;
     std::string PurchasedOffer;  // what they must have bought before
 
+    int Duration = 0;          // seconds; 0: it ends at a fixed time
     std::int64_t EndTime = 0;  // 0: it doesn't end
     bool expired = false;
 };

@@ -4,10 +4,14 @@
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "engine/data/Assets.h"
+#include "shop/offers/BankReports.h"
+#include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
+#include "shop/purchases/IapController.h"
+#include "ui/windows/UIMainController.h"
 
 namespace shop {
 
-FIELDS(SpecialOfferSO, popupObject, notificationObject, titleTextKey, descriptionTextKey,
+FIELDS(SpecialOfferSO, popupObject, notificationObject, sheet, titleTextKey, descriptionTextKey,
        buttonTextKey, soldOutButtonTextKey, percentTextKey, saleTextKey, limitedTextKey,
        rewardPrefabNameTemplate, specialViewMaxLimit, conditions, buySourceTypeId, buySourceId,
        additionalImages)
@@ -24,8 +28,32 @@ bool SpecialOfferSO::AreConditionsMet() const {
     return core::AllHold(conditions);
 }
 
+// --- its window
+
+UIBaseSpecialOfferPopup* SpecialOfferSO::GetSpecialOfferPopup(ISpecialOffer& offer) {
+    auto* windows = ui::UIMainController::Instance();
+    auto* popup = dynamic_cast<UIBaseSpecialOfferPopup*>(
+        windows ? windows->GetWindow(popupObject, popupObject + offer.Id()) : nullptr);
+    if (popup) {
+        popup->Init(offer, *this);
+    }
+    return popup;
+}
+
+void SpecialOfferSO::ShowPopup(ISpecialOffer& offer) {
+    IapController& purchases = *IapController::Instance();
+    purchases.SetCurrentSourceIDConst(buySourceId);
+    purchases.SetCurrentSourceTypeIDConst(buySourceTypeId);
+    if (UIBaseSpecialOfferPopup* popup = GetSpecialOfferPopup(offer)) {
+        popup->OpenWindow(offer, *this);
+        BankReports::ShowUp(offer);
+    }
+}
+
+// --- its texts
+
 std::string SpecialOfferSO::Text(const std::string& key) const {
-    return key.empty() ? "" : core::Language::Get(key, "SpecialOffers");
+    return key.empty() ? "" : core::Language::Get(key, sheet);
 }
 
 std::string SpecialOfferSO::GetLocalizedLimitedText(const ISpecialOffer& offer) const {

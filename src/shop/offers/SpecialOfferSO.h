@@ -4,33 +4,38 @@
 #include <string>
 #include <vector>
 
-#include "assets/AssetBundleObject.h"
 #include "core/graph/ConditionNode.h"
+#include "core/localization/TextKey.h"
 #include "core/util/GenericConstant.h"
+#include "engine/draw/PictureName.h"
+#include "engine/scene/Template.h"
 #include "shop/offers/SpecialOffer.h"
+#include "ui/windows/WindowName.h"
 
 namespace shop {
 
-// How an offer looks: the files offers/NAME, of which the server names one. Its texts stand in the
-// sheet SpecialOffers.
+class UIBaseSpecialOfferPopup;
+
+// How an offer looks: the files offers/NAME, of which the server names one.
 class SpecialOfferSO : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
 
-    assets::AssetBundleGameObject popupObject;
-    assets::AssetBundleGameObject notificationObject;  // its icon; without one it has none
-    std::string titleTextKey;
-    std::string descriptionTextKey;
-    std::string buttonTextKey;
-    std::string soldOutButtonTextKey;
-    std::string percentTextKey;
-    std::string saleTextKey;
-    std::string limitedTextKey;  // "{0}" is the offer's limit
+    ui::WindowName popupObject;                        // a UIBaseSpecialOfferPopup
+    engine::Ref<engine::Template> notificationObject;  // its icon; without one it has none
+    core::SheetName sheet = "SpecialOffers";
+    core::TextKey titleTextKey;
+    core::TextKey descriptionTextKey;
+    core::TextKey buttonTextKey;
+    core::TextKey soldOutButtonTextKey;
+    core::TextKey percentTextKey;
+    core::TextKey saleTextKey;
+    core::TextKey limitedTextKey;  // "{0}" is the offer's limit
     std::string rewardPrefabNameTemplate = "{0}";
     int specialViewMaxLimit = 0;
     std::vector<std::unique_ptr<core::ConditionNode>> conditions;  // all of them
     core::IntConstant buySourceTypeId;
     core::IntConstant buySourceId;
-    std::vector<std::string> additionalImages;
+    std::vector<engine::PictureName> additionalImages;
 
     static SpecialOfferSO* Find(const std::string& name);  // null when there is none
 
@@ -39,13 +44,23 @@ class SpecialOfferSO : public engine::DataAsset {
     bool IsLimitedView(const ISpecialOffer& offer) const {
         return specialViewMaxLimit > 0 && specialViewMaxLimit >= offer.Limit();
     }
-    bool HasNotification() const { return notificationObject.GetSource() != nullptr; }
-    // Awaits UISaleNotificationElement: GetNotificationElementPrefab(), the one of that file.
-    // Awaits UIBaseSpecialOfferPopup: GetSpecialOfferPopup(offer), made once for each offer in the
-    // bank or on the main screen, and ShowPopup(offer), which opens it.
+    bool HasNotification() const { return notificationObject != nullptr; }
 
-    std::string Text(const std::string& key) const;  // empty without one
+    // The offer's own window, filled; the first call makes it. Null when there is no such file.
+    UIBaseSpecialOfferPopup* GetSpecialOfferPopup(ISpecialOffer& offer);
+    void ShowPopup(ISpecialOffer& offer);
+
+    // Each is empty without its key.
+    std::string GetLocalizedTitleText() const { return Text(titleTextKey); }
+    std::string GetLocalizedDescriptionText() const { return Text(descriptionTextKey); }
+    std::string GetLocalizedButtonText() const { return Text(buttonTextKey); }
+    std::string GetLocalizedSoldOutButtonText() const { return Text(soldOutButtonTextKey); }
+    std::string GetLocalizedPercentText() const { return Text(percentTextKey); }
+    std::string GetLocalizedSaleText() const { return Text(saleTextKey); }
     std::string GetLocalizedLimitedText(const ISpecialOffer& offer) const;
+
+private:
+    std::string Text(const std::string& key) const;
 };
 
 // An offer that pays each day of a month.

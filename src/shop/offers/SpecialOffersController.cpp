@@ -1,6 +1,7 @@
 #include "shop/offers/SpecialOffersController.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
@@ -21,6 +22,9 @@
 #include "shop/offers/StoreSpecialOffer.h"
 #include "shop/purchases/IAPSettings.h"
 #include "shop/purchases/IapController.h"
+#include "story/graph/ActionManager.h"
+#include "ui/screen/IGameScreen.h"
+#include "ui/windows/UIMainController.h"
 
 namespace shop {
 
@@ -56,15 +60,14 @@ static const game::ReturnStep continueOffers(game::GameReturn::ContinueOffers,
 
 void SpecialOffersController::Init() {
     core::EventManager::AddHandler(this);
-    core::InvokeHelper::Invoke(engine::IfAlive(this, &SpecialOffersController::UpdateTimedOffers),
-                               1, core::Repeat::Again);
+    core::InvokeHelper::Invoke(engine::IfAlive(this, &SpecialOffersController::EachSecond), 1,
+                               core::Repeat::Again);
     Load();
 }
 
 void SpecialOffersController::Reset() {
     _specialOffers.Clear();
     _segments.clear();
-    _isOfferShownOnDefaultLocation = false;
     Load();
 }
 
@@ -164,6 +167,22 @@ SpecialOffer* SpecialOffersController::GetByKey(const std::string& id) {
     return found ? found->get() : nullptr;
 }
 
+ISpecialOffer* SpecialOffersController::FindOffer(const std::string& id) {
+    for (SpecialOffer* offer : All()) {
+        if (offer->Id() == id) {
+            return offer;
+        }
+        if (auto* combined = dynamic_cast<CombinedSpecialOffer*>(offer)) {
+            for (ISpecialOffer* pack : combined->Packs()) {
+                if (pack->Id() == id) {
+                    return pack;
+                }
+            }
+        }
+    }
+    return nullptr;
+}
+
 std::vector<SpecialOffer*> SpecialOffersController::All() {
     std::vector<SpecialOffer*> all;
     for (auto& [id, offer] : _specialOffers) {
@@ -205,8 +224,19 @@ SpecialOffer* SpecialOffersController::GetTimedOffer() {
 
 // --- showing them
 
-static bool IsInPark() {
+bool SpecialOffersController::IsInPark() {
     return engine::World::Current().ActiveScene().Name() == core::GameConstants::MAIN_SCENE;
+}
+
+bool SpecialOffersController::IsPlayerFree() {
+    return IsInPark() && !story::ActionManager::Plays();
+}
+
+static bool IsParkCalm() {
+    const auto* windows = ui::UIMainController::Instance();
+    const ui::UIBaseWindow* top = windows ? windows->GetTopWindow() : nullptr;
+    return SpecialOffersController::IsPlayerFree() && top &&
+           dynamic_cast<const ui::IGameScreen*>(top);
 }
 
 SpecialOfferLocation SpecialOffersController::DefaultLocation() {
@@ -214,7 +244,10 @@ SpecialOfferLocation SpecialOffersController::DefaultLocation() {
 }
 
 void SpecialOffersController::UpdateSpecialOfferNotificationOnDefaultLocation() {
-    TryShowRandomSpecialOfferOnLocation();
+    if (waiting == SpecialOfferLocation::None) {
+        waiting = DefaultLocation();
+    }
+    ShowWhatWaits();
     OnOffersChanged();
 }
 
@@ -239,23 +272,31 @@ bool SpecialOffersController::ShouldShowOffer(const SpecialOffer& offer) const {
     return offer.IsTimedOffer() && (isNew || isLastTime);
 }
 
-bool SpecialOffersController::TryShowRandomSpecialOfferOnLocation() {
-    if (!IsInPark() || _isOfferShownOnDefaultLocation) {
-        return false;
-    }
+void SpecialOffersController::TryShowRandomSpecialOfferOnLocation() {
     SpecialOffer* offer = GetOfferWithHighestPriority(
         DefaultLocation(), [this](const SpecialOffer& one) { return ShouldShowOffer(one); });
-    if (!offer || !ShowSpecialOffer(*offer)) {
-        return false;
+    if (offer && ShowSpecialOffer(*offer)) {
+        IAPHistory::Saved().SetFirstShowData(offer->Id());
+        offer->StartTime();
     }
-    IAPHistory::Saved().SetFirstShowData(offer->Id());
-    return true;
+}
+
+// No offer comes over a level, a scene or another window: it waits.
+void SpecialOffersController::ShowWhatWaits() {
+    if (waiting == SpecialOfferLocation::None || !IsParkCalm()) {
+        return;
+    }
+    const SpecialOfferLocation where = std::exchange(waiting, SpecialOfferLocation::None);
+    if (where == DefaultLocation()) {
+        TryShowRandomSpecialOfferOnLocation();
+    } else if (SpecialOffer* offer = GetOfferWithHighestPriority(where)) {
+        ShowSpecialOffer(*offer);
+    }
 }
 
 void SpecialOffersController::ShowRandomSpecialOffer(SpecialOfferLocation location) {
-    if (SpecialOffer* offer = GetOfferWithHighestPriority(location)) {
-        ShowSpecialOffer(*offer);
-    }
+    waiting = location;
+    ShowWhatWaits();
 }
 
 bool SpecialOffersController::ShowSpecialOffer(SpecialOffer& offer) {
@@ -263,20 +304,57 @@ bool SpecialOffersController::ShowSpecialOffer(SpecialOffer& offer) {
     if (!look) {
         return false;
     }
-    // Awaits UIBaseSpecialOfferPopup: look->ShowPopup(offer). Until then nothing was shown.
-    return false;
+    look->ShowPopup(offer);
+    if (!dynamic_cast<GameSpecialOffer*>(&offer)) {  // which is over once it was seen
+        CountView(offer);
+    }
+    return true;
+}
+
+void SpecialOffersController::CountView(SpecialOffer& offer) {
+    IAPHistory& history = IAPHistory::Saved();
+    const bool isNew = !history.IsOfferViewed(offer.Id(), offer.OfferVersion);
+    const SpecialOfferSO* look = SpecialOfferSO::Find(offer.AssetName);
+    if (look && look->IsLimitedView(offer)) {
+        history.AddOfferViewAsLimited(offer.Id(), offer.OfferVersion);
+    } else {
+        history.AddOfferView(offer.Id(), offer.OfferVersion);
+    }
+    if (isNew) {
+        const auto* product = dynamic_cast<ISpecialOfferProduct*>(&offer);
+        SendOffersEvent(offer.Id(), "view", product ? product->GetUSDPrice() : 0);
+        offer.StartTime();
+    }
 }
 
 void SpecialOffersController::ReportSpecialOfferWindowStateChange(bool isOpen) {
-    _isOfferShownOnDefaultLocation = isOpen;
     if (!isOpen) {
         UpdateSpecialOfferNotificationOnDefaultLocation();
         IsForceOpen = false;
     }
 }
 
+std::vector<UIBaseSpecialOfferPopup*> SpecialOffersController::InitBankOffers(
+    SpecialOfferLocation location) {
+    std::vector<UIBaseSpecialOfferPopup*> packs;
+    for (SpecialOffer* offer : GetOffersByPriority(location)) {
+        if (auto* pack = SpecialOfferSO::Find(offer->AssetName)->GetSpecialOfferPopup(*offer)) {
+            packs.push_back(pack);
+        }
+    }
+    return packs;
+}
+
 void SpecialOffersController::UpdateAfterPurchase() {
     UpdateSpecialOfferNotificationOnDefaultLocation();
+}
+
+// --- its time
+
+void SpecialOffersController::EachSecond() {
+    UpdateTimedOffers();
+    OnSecond();
+    ShowWhatWaits();
 }
 
 void SpecialOffersController::UpdateTimedOffers() {

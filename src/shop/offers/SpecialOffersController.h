@@ -15,6 +15,8 @@
 
 namespace shop {
 
+class UIBaseSpecialOfferPopup;
+
 // The offers that there are now, as the game server lists them, and which of them is shown where.
 // They come anew after a long absence, so nobody keeps one: keep its id, and ask GetByKey().
 class SpecialOffersController : public core::MonoSingleton<SpecialOffersController>,
@@ -24,7 +26,8 @@ class SpecialOffersController : public core::MonoSingleton<SpecialOffersControll
     // Whose popup the player has opened himself. Statistics want to know.
     bool IsForceOpen = false;
 
-    static inline engine::Event<> OnOffersChanged;  // icons and the bank look again
+    static inline engine::Event<> OnOffersChanged;  // icons, popups and the bank look again
+    static inline engine::Event<> OnSecond;         // for the time that is left
     engine::Event<std::string, TXN_RESULT> OnOfferResultTransaction;
 
     void Init() override;
@@ -34,6 +37,7 @@ class SpecialOffersController : public core::MonoSingleton<SpecialOffersControll
     // --- looking for one
     SpecialOffer* GetByKey(const std::string& id);  // null when there is none any more
     bool HasByKey(const std::string& id) { return GetByKey(id) != nullptr; }
+    ISpecialOffer* FindOffer(const std::string& id);  // it may also be a pack of one
     std::vector<SpecialOffer*> All();
 
     using Filter = std::function<bool(const SpecialOffer&)>;
@@ -53,12 +57,21 @@ class SpecialOffersController : public core::MonoSingleton<SpecialOffersControll
     static std::vector<std::string> ReadSegments(const engine::Json& offer);
 
     // --- showing them
+    static bool IsInPark();
+    static bool IsPlayerFree();  // in the park, and no scene plays
+
     void UpdateSpecialOfferNotificationOnDefaultLocation();
     std::vector<SpecialOffer*> GetOffersWithIcons();
+    // As soon as nothing else goes on in the park.
     void ShowRandomSpecialOffer(SpecialOfferLocation location);
-    bool ShowSpecialOffer(SpecialOffer& offer);
+    bool ShowSpecialOffer(SpecialOffer& offer);  // now; false when it has no look
+    void CountView(SpecialOffer& offer);
     void ReportSpecialOfferWindowStateChange(bool isOpen);
     void UpdateAfterPurchase();
+
+    // The packs for the bank, filled, the most important first. It gives them their places and
+    // opens them; whenever OnOffersChanged, there may be others.
+    std::vector<UIBaseSpecialOfferPopup*> InitBankOffers(SpecialOfferLocation location);
 
     // --- what is sold for money
     std::vector<ISpecialOfferProduct*> GetSpecialOffersProducts();
@@ -86,12 +99,15 @@ private:
 
     static SpecialOfferLocation DefaultLocation();
     bool ShouldShowOffer(const SpecialOffer& offer) const;
-    bool TryShowRandomSpecialOfferOnLocation();
+    void TryShowRandomSpecialOfferOnLocation();
+    void ShowWhatWaits();
+    void EachSecond();
     void UpdateTimedOffers();
 
     core::OrderedMap<std::string, std::unique_ptr<SpecialOffer>> _specialOffers;
     std::map<std::string, std::unique_ptr<OfferSegment>> _segments;
-    bool _isOfferShownOnDefaultLocation = false;
+    // Where the next offer is to be shown by itself: None when none is due.
+    SpecialOfferLocation waiting = SpecialOfferLocation::None;
     double pauseTime = 0;
 };
 

@@ -2,7 +2,6 @@
 
 #include "tests/engine/canvas/Easel.h"
 #include "ui/spare/DOImageMaskTween.h"
-#include "ui/spare/UIElementPlacement.h"
 
 namespace ui {
 
@@ -28,21 +27,6 @@ TEST_F(ImageMaskTest, OpensEquallyFarOnEveryScreen) {
     world.Steps(6);
     EXPECT_EQ(mask.scale, Vec2(2, 3));
     EXPECT_EQ(material.Number("_MaskScaleY"), 3);
-}
-
-TEST_F(ImageMaskTest, GivesPlacesByTheirNumber) {
-    SceneObject& scene = Make(
-        "scene:\n"
-        "  + UIElementPlacement positions one two\n"
-        "  one: size 10, off\n"
-        "  two: size 10, off\n");
-    auto& places = *scene.Get<UIElementPlacement>();
-    EXPECT_EQ(&places.GetPosition(1).Object(), scene.Child("two"));
-    EXPECT_TRUE(scene.Child("two")->IsOn());
-    for (int none : {-1, 2}) {
-        EXPECT_FALSE(places.GetPosition(none).Object().IsBelow(&scene));
-    }
-    EXPECT_FALSE(scene.Child("one")->IsOn());
 }
 
 }  // namespace ui

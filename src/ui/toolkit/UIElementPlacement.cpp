@@ -1,4 +1,4 @@
-#include "ui/spare/UIElementPlacement.h"
+#include "ui/toolkit/UIElementPlacement.h"
 
 #include "engine/base/Log.h"
 #include "engine/scene/World.h"

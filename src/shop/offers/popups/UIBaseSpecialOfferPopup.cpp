@@ -1,0 +1,171 @@
+#include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
+
+#include "core/types/GameConstants.h"
+#include "core/util/DateTimeUtils.h"
+#include "engine/base/Format.h"
+#include "shop/bank/UIBankPopup.h"
+#include "shop/offers/GameSpecialOffer.h"
+#include "shop/offers/SpecialOffersController.h"
+#include "shop/purchases/IapController.h"
+#include "ui/screen/IGameScreen.h"
+#include "ui/windows/UIMainController.h"
+
+namespace shop {
+
+FIELDS(UIBaseSpecialOfferPopup, _titleTextElement, _descriptionTextElement, _offerLeftsTextElement,
+       _newPriceTextElement, _oldPriceElement, _oldPriceTextElement, _percentRoot,
+       _percentTextElement1, textBeforePercent, _timerElement, _timerTextElement, onSoldOut)
+METHODS(UIBaseSpecialOfferPopup, OnBuyButtonClick)
+
+ISpecialOffer* UIBaseSpecialOfferPopup::Offer() const {
+    auto* offers = SpecialOffersController::Instance();
+    return offers ? offers->FindOffer(offerId) : nullptr;
+}
+
+int UIBaseSpecialOfferPopup::Priority() const {
+    const ISpecialOffer* offer = Offer();
+    return offer ? offer->Priority() : 0;
+}
+
+void UIBaseSpecialOfferPopup::Init(ISpecialOffer& offer, SpecialOfferSO& look) {
+    if (offerId.empty()) {
+        SpecialOffersController::OnOffersChanged.Add(this, &UIBaseSpecialOfferPopup::FollowOffer);
+        SpecialOffersController::OnSecond.Add(this, &UIBaseSpecialOfferPopup::EachSecond);
+    }
+    offerId = offer.Id();
+    _specialOfferSO = &look;
+    UpdateElements();
+}
+
+// --- opening and closing
+
+void UIBaseSpecialOfferPopup::OpenWindow(ISpecialOffer& offer, SpecialOfferSO& look) {
+    Init(offer, look);
+    if (IsWindowVisible()) {
+        return;
+    }
+    if (!Meet(offer.LocationFlags(), SpecialOfferLocation::AnyBank)) {
+        _preventQueue ? OpenWindow() : OpenWindowInQueue();
+    } else if (auto* bank = ui::Window<UIBankPopup>(); bank && !bank->IsWindowVisible()) {
+        bank->OpenPopup({look.buySourceTypeId, look.buySourceId}, look.buySourceId.key, nullptr);
+    }
+}
+
+// One that had to wait for other windows may find that the player is somewhere else by now.
+bool UIBaseSpecialOfferPopup::MayOpen() const {
+    return !StandsAlone() || (IsAvailable() && SpecialOffersController::IsPlayerFree());
+}
+
+void UIBaseSpecialOfferPopup::OpenWindow() {
+    if (!MayOpen()) {
+        return HideWindowImmediately();
+    }
+    UIPopupWindow::OpenWindow();
+    if (!StandsAlone()) {
+        return;
+    }
+    if (auto* screen = ui::IGameScreen::Find()) {
+        screen->HideHUD();
+    }
+    SpecialOffersController::Instance()->ReportSpecialOfferWindowStateChange(true);
+}
+
+void UIBaseSpecialOfferPopup::CloseWindow() {
+    const bool wasOpen = IsWindowVisible();
+    UIPopupWindow::CloseWindow();
+    if (!StandsAlone() || !wasOpen) {
+        return;
+    }
+    if (auto* forCoins = dynamic_cast<GameSpecialOffer*>(Offer());
+        forCoins && !forCoins->IsGift()) {
+        SpecialOffersController::Instance()->CountView(*forCoins);
+    }
+    auto* screen = ui::IGameScreen::Find();
+    if (screen && SpecialOffersController::IsPlayerFree()) {
+        screen->ShowDefaultPanel();
+    }
+    SpecialOffersController::Instance()->ReportSpecialOfferWindowStateChange(false);
+}
+
+// --- buying
+
+// Not while it opens or closes: two taps buy it once.
+void UIBaseSpecialOfferPopup::OnBuyButtonClick() {
+    constexpr int Offers = 5;
+    ISpecialOffer* offer = Offer();
+    if (!offer || !IsWindowCompletelyOpen() || !IsAvailable()) {
+        return;
+    }
+    IapController& purchases = *IapController::Instance();
+    purchases.MovementSourceTypeId = Offers;
+    purchases.MovementSourceId = SpecialOffersController::IsInPark() ? "Location" : "Match3";
+    offer->Use();
+}
+
+// --- what it shows
+
+bool UIBaseSpecialOfferPopup::IsAvailable() const {
+    ISpecialOffer* offer = Offer();
+    return offer && offer->IsAvailableOnLocation(offer->LocationFlags());
+}
+
+void UIBaseSpecialOfferPopup::FollowOffer() {
+    if (IsWindowVisible()) {
+        UpdateElements();
+    }
+}
+
+void UIBaseSpecialOfferPopup::UpdateElements() {
+    ISpecialOffer* offer = Offer();
+    if (offer && IsAvailable()) {
+        return Show(*offer);
+    }
+    if (offer && offer->IsSoldOut()) {
+        onSoldOut();
+    }
+    ClosePopupAccepted();
+}
+
+void UIBaseSpecialOfferPopup::SetText(engine::Label* label, const std::string& text) {
+    if (label) {
+        label->SetText(text);
+    }
+}
+
+void UIBaseSpecialOfferPopup::SetActive(engine::SceneObject* object, bool on) {
+    if (object) {
+        object->SetActive(on);
+    }
+}
+
+void UIBaseSpecialOfferPopup::Show(ISpecialOffer& offer) {
+    SetText(_titleTextElement, Look().GetLocalizedTitleText());
+    SetText(_descriptionTextElement, Look().GetLocalizedDescriptionText());
+    SetText(_offerLeftsTextElement, Look().GetLocalizedLimitedText(offer));
+    ShowPrices(offer);
+    SetActive(_timerElement, offer.IsTimedOffer());
+    EachSecond();
+}
+
+void UIBaseSpecialOfferPopup::ShowPrices(const ISpecialOffer& offer) {
+    const bool saves = offer.Percent() > 0;
+    SetText(_newPriceTextElement, offer.GetLocalizedNewPriceText());
+    SetText(_oldPriceTextElement, offer.GetLocalizedOldPriceText());
+    SetActive(_oldPriceElement, saves);
+    SetActive(_percentRoot, saves);
+    SetText(_percentTextElement1, engine::Format("{0}{1}%", textBeforePercent, offer.Percent()));
+}
+
+void UIBaseSpecialOfferPopup::EachSecond() {
+    ISpecialOffer* offer = _timerTextElement ? Offer() : nullptr;
+    if (offer && offer->IsTimedOffer()) {
+        UpdateTimerText(*offer);
+    }
+}
+
+void UIBaseSpecialOfferPopup::UpdateTimerText(ISpecialOffer& offer) {
+    _timerTextElement->SetText(core::DateTimeUtils::GetFormattedString(
+        "{0:D2}:{1:D2}:{2:D2}", std::max(offer.GetSecondsLeft(), 0)));
+}
+
+}  // namespace shop
