@@ -10,6 +10,20 @@ FIELDS(CollectEventItem, match3Data)
 
 void CollectEventItem::SetProgress(int progress) {
     m_LastProgress = std::exchange(m_Progress, progress);
+    if (Ended()) {
+        PayOut();  // a level that was begun in time is won
+    }
+}
+
+void CollectEventItem::EndEvent() {
+    SpecialEventItem::EndEvent();
+    PayOut();
+}
+
+void CollectEventItem::PayOut() const {
+    if (auto* gifts = GetPart<RewardPart>()) {
+        gifts->PayOut(m_Progress);
+    }
 }
 
 bool CollectEventItem::IsActive() const {

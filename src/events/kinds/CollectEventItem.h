@@ -19,10 +19,13 @@ class CollectEventItem : public SpecialEventItem {
     // In the level that is played, and while there are gifts to be had.
     bool IsActive() const;
 
+    void EndEvent() override;
     void Load(const EventData::SEvent& record) override;
     void Save(EventData::SEvent& record) const override;
 
 private:
+    void PayOut() const;
+
     int m_Progress = 0;
     int m_LastProgress = 0;
 };

@@ -8,13 +8,14 @@ FIELDS(OpenEventPopupNode, InQueue)
 
 ui::UIPopupWindow* OpenEventPopupNode::Popup() {
     UIEventWindow* window = Event ? Event->GetSpecialEventPopup() : nullptr;
-    auto* popup = dynamic_cast<UISpecialEventPopup*>(window);
-    if (!popup) {
+    if (window) {
+        window->IsAutoOpen = true;
+    }
+    if (!dynamic_cast<UISpecialEventPopup*>(window)) {
         return window;
     }
     // The scene doesn't wait for it: it may lead into a level.
-    popup->IsAutoOpen = true;
-    popup->OpenWindowInQueue();
+    window->OpenWindowInQueue();
     return nullptr;
 }
 

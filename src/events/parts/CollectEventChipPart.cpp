@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
+#include "events/windows/UICollectPointPopup.h"
 #include "match3/board/Board.h"
 #include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
@@ -9,6 +10,8 @@
 #include "match3/board/Slot.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/CollectEventChip.h"
+#include "match3/tasks/StandardTaskLogic.h"
+#include "ui/windows/WindowName.h"
 
 namespace events {
 
@@ -31,18 +34,20 @@ struct ChangeItemInfo {
 
 // Some fruits of each level are replaced by pieces of a CollectEventItem. Those that were cleared
 // count once the level is won.
-//
-// Awaits UICollectPointPopup: then this is an ITryAgainHandler, too, which opens it, "Point3Popup",
-// with the count that whoever leaves the level would lose.
-class CollectEventChipPart : public CoreTaskLogicEventPart, public match3::IJellyEventHandler {
+class CollectEventChipPart : public CoreTaskLogicEventPart,
+                             public match3::IJellyEventHandler,
+                             public match3::ITryAgainHandler {
     REFLECTED(CoreTaskLogicEventPart)
 
     int minConvertItemsCount = 6;
     int maxConvertItemsCount = 10;  // one more than there can be
     bool showEffectOnSpawn = true;
-    float flyOffset = 1;  // how far it rises
+    float flyOffset = 1;                        // how far it rises
+    ui::WindowName pointPopup = "Point3Popup";  // warns whoever leaves the level
     std::vector<CollectItemInfo> m_CollectItems;
     std::vector<ChangeItemInfo> m_GenerateItems;
+
+    CollectEventChipPart() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR + 1); }
 
     void OnInit() override {
         m_CollectEventItem = dynamic_cast<CollectEventItem*>(EventItem.Get());
@@ -74,6 +79,14 @@ class CollectEventChipPart : public CoreTaskLogicEventPart, public match3::IJell
         CoreTaskLogicEventPart::SendRewardsAfterConvert(rewards);
         m_CollectEventItem->SetProgress(m_CollectEventItem->Progress() + _itemsCount);
         _itemsCount = 0;
+    }
+    bool CanShow() const override { return _itemsCount > 0 && m_CollectEventItem->IsActive(); }
+    void Exit(std::function<void()> tryAgain, std::function<void()> /*leave*/) override {
+        UICollectPointPopup::Ask(pointPopup, _itemsCount, *m_CollectEventItem,
+                                 [self = engine::Ref(this), tryAgain] {
+                                     self->_itemsCount = 0;
+                                     tryAgain();
+                                 });
     }
 
 private:
@@ -114,6 +127,6 @@ private:
 FIELDS(CollectItemInfo, id, flyObject)
 FIELDS(ChangeItemInfo, id, name)
 FIELDS(CollectEventChipPart, minConvertItemsCount, maxConvertItemsCount, showEffectOnSpawn,
-       flyOffset, m_CollectItems, m_GenerateItems)
+       flyOffset, pointPopup, m_CollectItems, m_GenerateItems)
 
 }  // namespace events

@@ -30,7 +30,7 @@ class CoreTaskLogicEventPart : public BaseEventPart, public match3::ICoreTaskLog
     virtual bool IsActive() const { return true; }
 
     // The level's own rules have 50: a part below that may change what the player is about to get,
-    // one above it comes after the window that says so.
+    // one above it comes after the window that says so, and is asked first when the player leaves.
     int Prior() const override { return m_Prior; }
     void SetPrior(int prior) override { m_Prior = prior; }
 

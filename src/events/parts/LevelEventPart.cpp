@@ -49,11 +49,8 @@ void LevelEventPart::UpdateFromLevel(bool) {
 // Whoever has won a gift gets it, though the window can't be opened any more.
 void LevelEventPart::EndEvent() {
     auto* gifts = EventItem->GetPart<RewardPart>();
-    if (!gifts || !EventItem->IsStarted()) {
-        return;
-    }
-    for (int due; (due = gifts->FindDue(GetCurrentLevel())) >= 0;) {
-        gifts->ShowReward(due, nullptr, RewardPart::Queue::Yes);
+    if (gifts && EventItem->IsStarted()) {
+        gifts->PayOut(GetCurrentLevel());
     }
 }
 

@@ -1,6 +1,7 @@
 #include "events/parts/RewardPart.h"
 
 #include <algorithm>
+#include <limits>
 #include <ranges>
 
 #include "analytics/AnalyticsConstants.h"
@@ -53,6 +54,10 @@ bool RewardPart::IsAllRewardsReceived() const {
                                [this](int index) { return IsReceived(index); });
 }
 
+int RewardPart::FindNext() const {
+    return FindDue(std::numeric_limits<int>::max());
+}
+
 int RewardPart::FindDue(int level) const {
     for (std::size_t i = 0; i < rewards.size(); ++i) {
         if (rewards[i].level <= level && !IsReceived(static_cast<int>(i))) {
@@ -60,6 +65,12 @@ int RewardPart::FindDue(int level) const {
         }
     }
     return -1;
+}
+
+void RewardPart::PayOut(int level) {
+    for (int due; (due = FindDue(level)) >= 0;) {
+        ShowReward(due, nullptr, Queue::Yes);
+    }
 }
 
 void RewardPart::Load(const EventData::SEvent& record) {

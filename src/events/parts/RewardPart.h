@@ -46,8 +46,12 @@ class RewardPart : public EventPart {
 
     virtual bool IsReceived(int index) const { return rewards[index].Received(); }
     bool IsAllRewardsReceived() const;
-    // The first one that so many levels have earned and that wasn't given yet; -1: none.
+    int LastLevel() const { return rewards.empty() ? 0 : rewards.back().level; }
+    int FindNext() const;  // the first one that wasn't given yet; -1: all were
+    // The first of those that so many levels have earned; -1: none.
     int FindDue(int level) const;
+    // All of those, at the event's end: its window can't be opened any more.
+    void PayOut(int level);
 
     void OnInit() override;
     bool IsAvailable() const override { return !m_dissablePart; }

@@ -21,6 +21,7 @@ void UIEventWindow::OpenWindow() {
 
 void UIEventWindow::CloseWindow() {
     UIPopupWindow::CloseWindow();
+    IsAutoOpen = false;
     // The next window may be open already, as that of a level's goals: then it is up to that one.
     if (hideHUDOnOpen && ui::UIMainController::Instance()->IsEmptyQuenue()) {
         ShowHUD();

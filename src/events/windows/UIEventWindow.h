@@ -14,6 +14,8 @@ class UIEventWindow : public ui::UIPopupWindow {
     bool hideHUDOnOpen = false;                                // the park's buttons
     core::Sibling sibling = core::Sibling::SetAsFirstSibling;  // its place inside another window
 
+    bool IsAutoOpen = false;  // by the game, not by the player; until it closes
+
     CompositeEventItem* Item() const { return m_Item; }
     virtual void Init(CompositeEventItem& item);
 

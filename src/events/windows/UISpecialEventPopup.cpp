@@ -58,7 +58,6 @@ void UISpecialEventPopup::CloseWindow() {
     if (match3Button) {
         match3Button->OnClick.Remove(this, &UISpecialEventPopup::OnStartLevel);
     }
-    IsAutoOpen = false;
 }
 
 void UISpecialEventPopup::ShowPopup() {

@@ -25,8 +25,6 @@ class UISpecialEventPopup : public UIEventWindow {
     engine::Event<CompositeEventItem*> progressEvent;  // all of it was brought up to date
     bool trackSpecialEventShowUp = true;
 
-    bool IsAutoOpen = false;  // by the game, not by the player; until it closes
-
     void Init(CompositeEventItem& item) override;
     void OpenWindow() override;
     using UIEventWindow::CloseWindow;

@@ -6,31 +6,12 @@
 
 namespace events {
 
-FIELDS(UIThanksgivingDay2019Popup::UIGift, gameObject, level, received)
 FIELDS(UIThanksgivingDay2019Popup, rewardPopupName, gifts)
 METHODS(UIThanksgivingDay2019Popup, ShowRewardTooltip)
 
 void UIThanksgivingDay2019Popup::UpdateElements() {
     UISpecialEventPopup::UpdateElements();
-    ShowGifts();
-}
-
-static void Show(engine::SceneObject* object, bool shown) {
-    if (object) {
-        object->SetActive(shown);
-    }
-}
-
-void UIThanksgivingDay2019Popup::ShowGifts() {
-    for (int i = 0; i < std::ssize(gifts); ++i) {
-        bool isThere = m_RewardPart && i < std::ssize(m_RewardPart->rewards);
-        bool isReceived = isThere && m_RewardPart->IsReceived(i);
-        Show(gifts[i].gameObject, isThere && !isReceived);
-        Show(gifts[i].received, isReceived);
-        if (gifts[i].level && isThere) {
-            gifts[i].level->SetText(std::to_string(m_RewardPart->rewards[i].level));
-        }
-    }
+    UIGift::Show(gifts, m_RewardPart);
 }
 
 void UIThanksgivingDay2019Popup::ReceivReward(int index) {

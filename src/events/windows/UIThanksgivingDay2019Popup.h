@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/util/UIConstants.h"
+#include "events/windows/UIGift.h"
 #include "events/windows/UISpecialEventPopup.h"
 #include "ui/windows/WindowName.h"
 
@@ -10,13 +11,6 @@ namespace events {
 class UIThanksgivingDay2019Popup : public UISpecialEventPopup {
     REFLECTED(UISpecialEventPopup)
 
-    // In the order of the event's gifts.
-    struct UIGift {
-        REFLECTED()
-        engine::Ref<engine::SceneObject> gameObject;
-        engine::Ref<engine::Label> level;           // how many levels earn it
-        engine::Ref<engine::SceneObject> received;  // in its place, when it was given
-    };
     std::vector<UIGift> gifts;
     ui::WindowName rewardPopupName = core::UIConstants::POPUP_REWARD;
 
@@ -25,9 +19,6 @@ class UIThanksgivingDay2019Popup : public UISpecialEventPopup {
 protected:
     void UpdateElements() override;
     void ReceivReward(int index) override;
-
-private:
-    void ShowGifts();
 };
 
 }  // namespace events

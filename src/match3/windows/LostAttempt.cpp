@@ -1,5 +1,7 @@
 #include "match3/windows/LostAttempt.h"
 
+#include <utility>
+
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
@@ -13,12 +15,25 @@
 
 namespace match3 {
 
-void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> leave) {
+static void CountFail() {
     if (game::LevelLines* lines = game::LevelLines::Instance()) {
         const PlayedLevel& level = SessionAssistant::Level();
         lines->SetMatch3Fails(level.key, level.type,
                               lines->GetMatch3Fails(level.key, level.type) + 1);
     }
+}
+
+// Who is asked first may still stay.
+static std::function<void()> Counted(std::function<void()> way) {
+    return [way = std::move(way)] {
+        CountFail();
+        way();
+    };
+}
+
+void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> leave) {
+    tryAgain = Counted(std::move(tryAgain));
+    leave = Counted(std::move(leave));
     bool isDecided = false;
     EventManager::NotifyResponsibilityQueue<ITryAgainHandler>(
         [](const ITryAgainHandler& handler) { return handler.CanShow(); },

@@ -1,5 +1,6 @@
 #include "engine/script/Script.h"
 #include "events/EventController.h"
+#include "events/kinds/CollectEventItem.h"
 
 namespace tools {
 
@@ -15,8 +16,21 @@ static void StartEvent(engine::Script&, engine::Script::Words words) {
     }
 }
 
-static const engine::ScriptCommand startEvent{
-    "event NAME DAYS", "a live event runs from now on, or for so much longer: event NightPicnic 2",
-    StartEvent};
+static void Collect(engine::Script&, engine::Script::Words words) {
+    auto* events = events::EventController::Instance();
+    auto* event = dynamic_cast<events::CollectEventItem*>(
+        events && !words.empty() ? events->GetByKey(words[0].text) : nullptr);
+    if (!event) {
+        throw engine::ScriptError("a live event that runs and collects something, and how much");
+    }
+    event->SetProgress(event->Progress() + engine::ScriptNumber<int>(words, 1));
+}
+
+static const engine::ScriptCommand eventCommands[] = {
+    {"event NAME DAYS", "a live event runs from now on, or for so much longer: event NightPicnic 2",
+     StartEvent},
+    {"collected NAME COUNT", "so much more was found for a live event: collected WhatApples 50",
+     Collect},
+};
 
 }  // namespace tools

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+namespace analytics {
+
+// The player looks at a live event.
+struct DTOSpecialEventOpen {
+    std::string eventName;
+    int isAuto = 0;  // 0: by the game, 1: by the player
+    std::int64_t timeToEnd = 0;
+    int eventLevelId = 0;
+};
+
+}  // namespace analytics

@@ -1,0 +1,66 @@
+#include "core/util/UIConstants.h"
+#include "events/kinds/CollectEventItem.h"
+#include "events/parts/RewardPart.h"
+#include "events/windows/UICollectEventWindowBase.h"
+
+// What an event for which the player collects something shows beside the windows around a level. A
+// UIEventPart puts them there.
+
+namespace events {
+
+// Beside the goals of a level: how far it is to the next gift.
+class UICollectEventTasksForLevelPart : public UICollectEventWindowBase {
+    REFLECTED(UICollectEventWindowBase)
+
+    engine::Ref<ui::UIProgress> progress;
+
+    void OpenWindow() override {
+        if (IsActive()) {
+            UICollectEventWindowBase::OpenWindow();
+            ShowWayToNextGift(progress);
+        }
+    }
+};
+
+// Beside what a won level has brought: how much came along, and the gift that it earns.
+class UICollectEventCompleteLevelPart : public UICollectEventWindowBase {
+    REFLECTED(UICollectEventWindowBase)
+
+    engine::Ref<engine::Label> deltaCount;
+    engine::Ref<engine::SceneObject> deltaCountAnimation;  // only there when something came along
+    engine::Ref<ui::UIProgress> progress;
+    ui::WindowName rewardPopupName = core::UIConstants::POPUP_REWARD;
+
+    void OpenWindow() override {
+        if (!IsActive()) {
+            return;
+        }
+        UICollectEventWindowBase::OpenWindow();
+        ShowGain(m_CollectItem->Progress() - m_CollectItem->LastProgress());
+        ShowWayToNextGift(progress);
+        if (int due = m_RewardPart->FindDue(m_CollectItem->Progress()); due >= 0) {
+            ReceiveReward(due);
+        }
+    }
+
+protected:
+    // Where one level earns two, the other comes with the next level.
+    virtual void ReceiveReward(int index) {
+        m_RewardPart->ShowReward(index, nullptr, Queue::No, rewardPopupName);
+    }
+
+private:
+    void ShowGain(int gain) {
+        if (deltaCount) {
+            deltaCount->SetText("+" + std::to_string(gain));
+        }
+        if (deltaCountAnimation) {
+            deltaCountAnimation->SetActive(gain > 0);
+        }
+    }
+};
+
+FIELDS(UICollectEventTasksForLevelPart, progress)
+FIELDS(UICollectEventCompleteLevelPart, deltaCount, deltaCountAnimation, progress, rewardPopupName)
+
+}  // namespace events

@@ -1,0 +1,47 @@
+#include "events/windows/UICollectPointPopup.h"
+
+#include "core/localization/Language.h"
+#include "events/kinds/CollectEventItem.h"
+#include "events/parts/RewardPart.h"
+#include "ui/windows/UIMainController.h"
+
+namespace events {
+
+FIELDS(UICollectPointPopup, scoreText, progressText, remainingProgressText)
+
+void UICollectPointPopup::Ask(const std::string& window, int score, CompositeEventItem& event,
+                              std::function<void()> leave) {
+    auto* popup = ui::UIMainController::FindWindow<UICollectPointPopup>(window);
+    if (!popup) {
+        return leave();
+    }
+    const std::string key =
+        core::Language::CurrentPf().GetPluralizedKey("Leaving", std::to_string(score));
+    popup->scoreText->SetText(engine::Format(core::Language::Get(key, "Events"), score));
+    popup->Init(event);
+    popup->OpenPopup([leave](const core::PopupCallbackParameters& answer) {
+        if (answer.CallbackType == core::PopupCallbackType::Accepted) {
+            leave();
+        }
+    });
+}
+
+void UICollectPointPopup::OpenWindow() {
+    UIEventWindow::OpenWindow();
+    const auto* event = dynamic_cast<const CollectEventItem*>(Item());
+    const auto* gifts = event ? event->GetPart<RewardPart>() : nullptr;
+    const int next = gifts ? gifts->FindNext() : -1;
+    if (next < 0) {
+        return;
+    }
+    if (progressText) {
+        progressText->SetText(std::to_string(event->Progress()));
+    }
+    if (remainingProgressText) {
+        remainingProgressText->SetText(
+            engine::Format(core::Language::Get("FirstAttempt.Losing", "Events"), event->Progress(),
+                           gifts->rewards[next].level));
+    }
+}
+
+}  // namespace events
