@@ -3,6 +3,7 @@
 #include <array>
 
 #include "engine/base/Log.h"
+#include "engine/base/Overlap.h"
 #include "engine/data/Assets.h"
 #include "engine/scene/Time.h"
 #include "game/FUEController.h"
@@ -208,14 +209,13 @@ bool UIGameFUEWindow::Covers(float side, float aside) const {
         return false;
     }
     const engine::RectTransform& screen = *Object().Rect();
-    const Vec2 low = screen.ToLocal(light->Min());
-    const Vec2 high = screen.ToLocal(light->Max());
+    const auto shown =
+        engine::RectBetween(screen.ToLocal(light->Min()), screen.ToLocal(light->Max()));
     auto covers = [&](const engine::SceneObject& part, float place) {
         const Vec2 size = part.Rect()->Size();
         const float middle = side * (place + aside);
         const float bottom = part.Position().y - screen.Size().y / 2;
-        return low.x < middle + size.x / 2 && high.x > middle - size.x / 2 &&
-               low.y < bottom + size.y && high.y > bottom;
+        return engine::Overlap(shown, {middle - size.x / 2, bottom, size.x, size.y});
     };
     return covers(*characterFigure, Figure) || covers(*textPanel, Words);
 }

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "core/localization/Language.h"
+#include "engine/base/Overlap.h"
 #include "engine/canvas/Label.h"
 #include "match3/hud/HUDController.h"
 
@@ -139,10 +140,9 @@ bool UIMatch3FUEWindow::CoversLight(Vec2 place) const {
     }
     const engine::RectTransform& screen = *Object().Rect();
     const Vec2 half = textPanel->Rect()->Size() / 2;
-    const Vec2 low = screen.ToLocal(light->Min());
-    const Vec2 high = screen.ToLocal(light->Max());
-    return low.x < place.x + half.x && high.x > place.x - half.x && low.y < place.y + half.y &&
-           high.y > place.y - half.y;
+    return engine::Overlap(
+        engine::RectBetween(screen.ToLocal(light->Min()), screen.ToLocal(light->Max())),
+        engine::RectBetween(place - half, place + half));
 }
 
 }  // namespace match3

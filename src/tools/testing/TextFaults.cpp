@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Overlap.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/ClipArea.h"
@@ -73,11 +74,6 @@ static bool IsInside(Rect ink, Rect frame) {
            ink.Max().x <= frame.Max().x + Hair && ink.Max().y <= frame.Max().y + Hair;
 }
 
-static bool Overlap(Rect a, Rect b) {
-    bool isSeen = a.width > 0 && a.height > 0 && b.width > 0 && b.height > 0;
-    return isSeen && a.x < b.Max().x && b.x < a.Max().x && a.y < b.Max().y && b.y < a.Max().y;
-}
-
 // Whether the later one of two texts comes with a picture that covers the earlier: a button over
 // another, say, of which only one is there at a time.
 static bool IsCovered(const SceneObject& earlier, Rect ink, const SceneObject& later) {
@@ -126,7 +122,7 @@ std::vector<std::string> FaultsOfTexts(const SceneObject& root) {
         Text here{label, label->Object().FindAbove<ui::UIBaseWindow>(),
                   Clipped(label->Object(), InWorld(label->Object(), ink))};
         for (const Text& other : texts) {
-            if (other.window == here.window && Overlap(other.ink, here.ink) &&
+            if (other.window == here.window && engine::Overlap(other.ink, here.ink) &&
                 !IsCovered(other.label->Object(), other.ink, label->Object())) {
                 faults.push_back(name + " lies over " + other.label->Object().Path());
             }

@@ -1,6 +1,7 @@
 #include "ui/widgets/UIBubble.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Overlap.h"
 #include "engine/draw/Camera.h"
 
 namespace ui {
@@ -66,9 +67,8 @@ void UIBubble::WhenDisabled() {
 
 static engine::Rect Paper(const engine::RectTransform& paper) {
     const engine::Matrix& toWorld = paper.Object().ToWorld();
-    const engine::Vec2 low = toWorld.Point(paper.LocalRect().Min()).Flat();
-    const engine::Vec2 size = toWorld.Point(paper.LocalRect().Max()).Flat() - low;
-    return {low.x, low.y, size.x, size.y};
+    return engine::RectBetween(toWorld.Point(paper.LocalRect().Min()).Flat(),
+                               toWorld.Point(paper.LocalRect().Max()).Flat());
 }
 
 // Two people who walk past each other would write over each other's words.
@@ -76,12 +76,8 @@ bool UIBubble::InterruptsSomebody() const {
     const engine::Rect own = Paper(*elementRectTransform);
     for (const auto& sibling : Object().Parent()->Children()) {
         const auto* other = sibling->IsActive() ? sibling->Get<UIBubble>() : nullptr;
-        if (!other || other->turn >= turn) {
-            continue;
-        }
-        const engine::Rect said = Paper(*other->elementRectTransform);
-        if (own.x < said.Max().x && said.x < own.Max().x && own.y < said.Max().y &&
-            said.y < own.Max().y) {
+        if (other && other->turn < turn &&
+            engine::Overlap(own, Paper(*other->elementRectTransform))) {
             return true;
         }
     }
