@@ -21,7 +21,12 @@ FIELDS(UIRewardPopupNew, rewardsLayour, maxRewardsInRowCount, additionalLayouts,
 // --- requests
 
 void UIRewardPopupNew::Claim(game::ProductsPack* pack, core::PopupCallback closed, Queue queue) {
-    if (auto* popup = pack ? ui::Window<UIRewardPopupNew>() : nullptr) {
+    Claim(pack ? ui::Window<UIRewardPopupNew>() : nullptr, pack, std::move(closed), queue);
+}
+
+void UIRewardPopupNew::Claim(UIRewardPopupNew* popup, game::ProductsPack* pack,
+                             core::PopupCallback closed, Queue queue) {
+    if (popup) {
         popup->SetGiftsPack(pack);
         popup->OpenPopup(std::move(closed), queue);
     } else if (closed) {
@@ -190,6 +195,24 @@ void UIRewardPopupNew::SendElements() {
     }
 }
 
+// A handful is more to look at than one with a number. The first to arrive brings all of it.
+static void SendCopies(ui::UIBaseProduct& view) {
+    constexpr int DuplicateCount = 5;
+    constexpr float FlyDelay = 0.05f;
+    for (int i = 1; i < DuplicateCount; ++i) {
+        ui::UIBaseProduct& copy = core::InstantiateExtension::InstantiateClone(
+            view, ui::UIMainController::Instance()->Object(), core::Sibling::SetAsFirstSibling);
+        copy.text->Object().SetActive(false);
+        InvokeHelper::Invoke(
+            [flight = Ref(copy.Object().Get<ui::UIFlightElement>())] {
+                if (flight) {
+                    flight->Send(nullptr);
+                }
+            },
+            FlyDelay * static_cast<float>(i));
+    }
+}
+
 void UIRewardPopupNew::Send(ui::UIBaseProduct& view, std::shared_ptr<PendingGrant> grant,
                             std::shared_ptr<int> left) {
     auto arrive = [grant, left] {
@@ -198,6 +221,9 @@ void UIRewardPopupNew::Send(ui::UIBaseProduct& view, std::shared_ptr<PendingGran
     };
     auto* flight = view.Object().Get<ui::UIFlightElement>();
     if (flight && flight->Send(arrive)) {
+        if (view.duplicate) {
+            SendCopies(view);
+        }
         return;
     }
     arrive();

@@ -49,6 +49,8 @@ class UIRewardPopupNew : public UIBaseRewardPopup {
     void SwitchState(ui::WindowState state) override;
 
 protected:
+    static void Claim(UIRewardPopupNew* popup, game::ProductsPack* pack, core::PopupCallback closed,
+                      Queue queue);
     void UpdateRewardsElements();
     virtual void SendElements();
 

@@ -9,6 +9,12 @@ namespace mainscreen {
 
 FIELDS(UIRewardPopupWithFlight, delay)
 
+void UIRewardPopupWithFlight::Claim(game::ProductsPack* pack, core::PopupCallback closed,
+                                    Queue queue) {
+    UIRewardPopupNew::Claim(pack ? ui::Window<UIRewardPopupWithFlight>() : nullptr, pack,
+                            std::move(closed), queue);
+}
+
 void UIRewardPopupWithFlight::SwitchState(ui::WindowState state) {
     UIRewardPopupNew::SwitchState(state);
     if (state == ui::WindowState::Open && !UIRewards().empty()) {

@@ -15,6 +15,9 @@ class UIRewardPopupWithFlight : public UIRewardPopupNew {
     float delay = 0;                            // seconds, in which it is only seen
     std::optional<engine::Vec3> startPosition;  // from where the next one flies
 
+    static void Claim(game::ProductsPack* pack, core::PopupCallback closed = nullptr,
+                      Queue queue = Queue::No);
+
     void SwitchState(ui::WindowState state) override;
 
 protected:

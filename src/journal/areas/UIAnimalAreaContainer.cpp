@@ -7,7 +7,7 @@
 
 namespace journal {
 
-FIELDS(UIAnimalAreaObject, panelImage, portrait, textElement, lockImage, checkmark)
+FIELDS(UIAnimalAreaObject, panelImage, portrait, textElement, lockImage, checkmark, news)
 METHODS(UIAnimalAreaObject, OnChoise)
 FIELDS(UIAnimalAreaContainer, animalJournal)
 
@@ -31,6 +31,7 @@ void UIAnimalAreaObject::OnOriginSet() {
     portrait->Object().SetActive(area.Unlocked);
     lockImage->SetActive(!area.Unlocked);
     checkmark->SetActive(area.Unlocked && area.CurrentLevel == area.MaxLevels);
+    news->SetSpecialID(area.Id);
 }
 
 void UIAnimalAreaObject::ShowChosen(bool chosen) {

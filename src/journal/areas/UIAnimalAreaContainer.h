@@ -5,6 +5,7 @@
 #include "engine/canvas/Label.h"
 #include "journal/areas/JournalController.h"
 #include "journal/areas/UIQuestAnimalJournal.h"
+#include "ui/badges/UINotification.h"
 #include "ui/toolkit/UIContainerWithPool.h"
 
 namespace journal {
@@ -18,6 +19,7 @@ class UIAnimalAreaObject : public ui::UIObject<JournalAnimalArea> {
     engine::Ref<engine::Label> textElement;
     engine::Ref<engine::SceneObject> lockImage;
     engine::Ref<engine::SceneObject> checkmark;  // they have all that they wished for
+    engine::Ref<ui::UINotification> news;
 
     void OnOriginSet() override;
     void ShowChosen(bool chosen);

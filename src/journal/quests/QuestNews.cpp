@@ -5,12 +5,14 @@
 #include "core/util/Settings.h"
 #include "game/GameSteps.h"
 #include "game/products/ProductsPack.h"
+#include "journal/areas/JournalController.h"
 #include "journal/quests/UIQuestsContainer.h"
 #include "mainscreen/UIGameWindow.h"
-#include "mainscreen/UIRewardPopupNew.h"
+#include "mainscreen/UIRewardPopupWithFlight.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/CallbackNode.h"
+#include "story/quests/Today.h"
 #include "ui/badges/UINotificationController.h"
 #include "ui/windows/UIMainController.h"
 
@@ -67,26 +69,33 @@ void QuestNews::Tell() {
     CountUnseen();
 }
 
-static std::vector<QuestGroup*> AllThatIsOpen() {
-    std::vector<QuestGroup*> all = UIQuestsContainer::GetCurrentDayQuestGroups();
-    std::ranges::copy(UIQuestsContainer::GetAvailableAnimalsQuestGroups(), std::back_inserter(all));
-    return all;
-}
-
-void QuestNews::MarkSeen() {
-    for (const QuestGroup* group : AllThatIsOpen()) {
+void QuestNews::MarkSeen(story::BaseQuestPack& pack) {
+    for (const QuestGroup* group : pack.GetAvailableQuestGroups()) {
         seen.insert(group->GetAvalailableQuest()->Id);
     }
     CountUnseen();
 }
 
 void QuestNews::CountUnseen() const {
-    const auto unseen = std::ranges::count_if(AllThatIsOpen(), [this](const QuestGroup* group) {
-        return !seen.contains(group->GetAvalailableQuest()->Id);
-    });
-    auto& badges = ui::UINotificationController::CreateInstance(true);
-    badges.RemoveNotifier(UINotificationNames::JournalNode);
-    badges.AddNotifier(UINotificationNames::JournalNode, static_cast<int>(unseen));
+    auto count = [this](UINotificationNames badge, const std::string& id,
+                        story::BaseQuestPack* pack) {
+        const std::vector<QuestGroup*> open =
+            pack ? pack->GetAvailableQuestGroups() : std::vector<QuestGroup*>();
+        const auto unseen = std::ranges::count_if(open, [this](const QuestGroup* group) {
+            return !seen.contains(group->GetAvalailableQuest()->Id);
+        });
+        auto& badges = ui::UINotificationController::CreateInstance(true);
+        badges.RemoveNotifier(badge, id);
+        badges.AddNotifier(badge, static_cast<int>(unseen), id);
+    };
+    count(UINotificationNames::JournalNode, "", story::Today());
+    JournalController* areas = JournalController::Instance();
+    for (const JournalAnimalArea* area :
+         areas ? areas->GetAllJournalAnimalAreas() : std::vector<JournalAnimalArea*>()) {
+        count(
+            UINotificationNames::AreasNode, area->Id,
+            area->Unlocked ? story::QuestSystem::Instance()->GetAnimalAreaPack(area->Id) : nullptr);
+    }
 }
 
 // The last one of a group brings its present, however it was completed.
@@ -98,7 +107,8 @@ void QuestNews::CompleteQuest(Quest& quest) {
     auto* pack = dynamic_cast<game::ProductsPack*>(group.GetRewardPack());
     if (pack && group.GroupIsCompleted()) {
         story::CallbackNode::AtSceneEnd([pack] {
-            mainscreen::UIRewardPopupNew::Claim(pack, nullptr, ui::UIPopupWindow::Queue::Yes);
+            mainscreen::UIRewardPopupWithFlight::Claim(pack, nullptr,
+                                                       ui::UIPopupWindow::Queue::Yes);
         });
     }
 }

@@ -7,15 +7,15 @@
 
 namespace journal {
 
-// Tells the player what the story has opened: a badge on the way to the journal's list, until he
-// has looked at it, and notes on the park's screen.
+// Tells the player what the story has opened: badges on the way to the journal's lists, until he
+// has looked at them, and notes on the park's screen.
 class QuestNews : public core::MonoSingleton<QuestNews>, public story::IQuestHandler {
     REFLECTED(core::MonoSingleton<QuestNews>)
 
     void BeginAnew();  // with another save: what is open already is no news
     void MakeRoom();
     void Tell();
-    void MarkSeen();  // all that is open now
+    void MarkSeen(story::BaseQuestPack& pack);  // all that is open in it now
 
     void CompleteQuest(story::Quest& quest) override;
 

@@ -44,11 +44,16 @@ void UIQuestJournal::UpdateQuests() {
     using Animation = UIQuestsContainer::Animation;
     const int toDo = pack->GetTotalQuestsCount() - pack->GetCompletedQuestsCount();
     questsContainer->UpdateContent(PreviosQuestCompleted(toDo) ? Animation::Yes : Animation::No);
+    if (Object().IsActive()) {
+        MarkSeen();
+    }
 }
 
-void UIQuestJournal::WhenEnabled() {
-    if (QuestNews* news = QuestNews::Instance()) {
-        news->MarkSeen();
+void UIQuestJournal::MarkSeen() const {
+    QuestNews* news = QuestNews::Instance();
+    story::BaseQuestPack* pack = GetCurrentPack();
+    if (news && pack) {
+        news->MarkSeen(*pack);
     }
 }
 

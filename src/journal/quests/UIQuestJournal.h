@@ -25,7 +25,7 @@ class UIQuestJournal : public engine::Component {
     virtual void UpdateQuests();
     void ClearAllQuests();
 
-    void WhenEnabled() override;  // whoever sees it knows what is new
+    void WhenEnabled() override { MarkSeen(); }  // whoever sees it knows what is new
 
     virtual void OnButtonComplete(UIQuestElement& card);
     virtual void CompleteQuest(UIQuestElement& card);
@@ -35,6 +35,7 @@ class UIQuestJournal : public engine::Component {
     virtual void OnButtonShowReward(UIQuestElement& card);
 
 private:
+    void MarkSeen() const;
     bool PreviosQuestCompleted(int questsToDo);
 
     std::optional<int> _prevQuestsDifference;

@@ -11,6 +11,11 @@ void UINotification::Show(int count) {
     number->SetText(count == 1 ? "!" : std::to_string(count));
 }
 
+void UINotification::SetSpecialID(const std::string& id) {
+    specialID = id;
+    WhenEnabled();
+}
+
 void UINotification::WhenEnabled() {
     UINotificationController& counts = UINotificationController::CreateInstance(true);
     counts.AddNotificationObject(*this);

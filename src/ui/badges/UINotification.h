@@ -16,6 +16,7 @@ class UINotification : public engine::Component {
     std::string specialID;
 
     void Show(int count);
+    void SetSpecialID(const std::string& id);  // for one of many that look the same
 
     void WhenEnabled() override;
 };

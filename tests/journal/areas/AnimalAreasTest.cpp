@@ -6,8 +6,10 @@
 #include "journal/areas/AnimalAreaController.h"
 #include "journal/areas/AreaData.h"
 #include "journal/areas/JournalController.h"
+#include "journal/quests/QuestNews.h"
 #include "story/quests/QuestSystem.h"
 #include "tests/GameBundles.h"
+#include "ui/badges/UINotificationController.h"
 
 namespace journal {
 
@@ -74,6 +76,23 @@ TEST_F(AnimalAreasTest, SpendsOnlyWhatAnAreaHas) {
     EXPECT_TRUE(areas.TrySubstractStarsFromArea(0, "giraffes"));
     EXPECT_THROW(areas.TrySubstractStarsFromArea(-1, "pandas"), std::invalid_argument);
     EXPECT_THROW(areas.TrySubstractStarsFromArea(1, "unicorns"), std::invalid_argument);
+}
+
+TEST_F(AnimalAreasTest, CountsWhatIsNewInEachUntilItIsSeen) {
+    using Names = ui::UINotificationNames;
+    auto& badges = ui::UINotificationController::CreateInstance(true);
+    auto& news = QuestNews::CreateInstance(true);
+    news.BeginAnew();
+    EXPECT_EQ(badges.Count(Names::MainJournal), 0) << "they are locked";
+    journal.UnlockAnimalArea("giraffes");
+    journal.UnlockAnimalArea("pandas");
+    news.Tell();
+    EXPECT_EQ(badges.Count(Names::AreasMenu), 2);
+    news.MarkSeen(*quests.GetAnimalAreaPack("giraffes"));
+    EXPECT_EQ(badges.Count(Names::AreasNode, "giraffes"), 0);
+    EXPECT_EQ(badges.Count(Names::AreasNode, "pandas"), 1);
+    quests.GetQuestByName("pears")->Complete();
+    EXPECT_EQ(badges.Count(Names::MainJournal), 0) << "done without being looked at";
 }
 
 }  // namespace journal

@@ -6,10 +6,10 @@
 #include "journal/UIQuestJournalWindow.h"
 #include "journal/quests/UIQuestTab.h"
 #include "mainscreen/UIGameWindow.h"
-#include "mainscreen/UIRewardPopupNew.h"
 #include "story/quests/QuestSystem.h"
 #include "tests/game/PlayedGame.h"
 #include "ui/badges/UINotificationController.h"
+#include "ui/windows/UIMainController.h"
 #include "ui/windows/UIServicePopup.h"
 
 namespace journal {
@@ -127,7 +127,8 @@ TEST_F(QuestJournalTest, LetsTimeRunOrBePaidAndRemembersWhich) {
     Look(2);
     EXPECT_TRUE(QuestNamed("bell").IsComplete());
     EXPECT_EQ(QuestNamed("pond").Status, Quest::State::Available);
-    EXPECT_TRUE(ui::Window<mainscreen::UIRewardPopupNew>()->IsWindowVisible());
+    Look(2);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), 20) << "the group's present flies by itself";
 }
 
 TEST_F(QuestJournalTest, EndsNoDayWithoutTheServer) {
