@@ -24,6 +24,7 @@
 #include "settings/ConstantsNetwork.h"
 #include "settings/DeploymentSettings.h"
 #include "settings/GameSettings.h"
+#include "shop/store/StoreReview.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UISelectorWindow.h"
 
@@ -57,7 +58,7 @@ void UISettingsWindow::OpenWindow() {
     }
     _nameText->SetText(GameController::GetUserInput("name"));
     OnLanguageSwitch();
-    // Awaits RequestInAppReview: unless redirectToStoreInsteadInAppReviewIOS, have it prepared.
+    shop::StoreReview::Prepare();
 }
 
 void UISettingsWindow::OnLanguageSwitch() {
@@ -161,8 +162,7 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
 }
 
 void UISettingsWindow::OnRateUsButtonClick() {
-    // Awaits RequestInAppReview: unless redirectToStoreInsteadInAppReviewAndroid, ask here.
-    engine::Device::OpenLink(settings::DeploymentSettings::Get().storeLink);
+    shop::StoreReview::Ask();
     analytics::AnalyticsController::Call(
         &analytics::ISocialHandler::RateApp,
         {.screenSource = "settings",

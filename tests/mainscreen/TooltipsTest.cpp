@@ -1,3 +1,6 @@
+#include "engine/base/Device.h"
+#include "game/LevelLines.h"
+#include "mainscreen/UIRateUsPopup.h"
 #include "mainscreen/tooltips/TooltipsController.h"
 #include "match3/levels/LevelLoadController.h"
 #include "tests/match3/hud/DrawnLevel.h"
@@ -22,6 +25,68 @@ TEST_F(Tooltips, InviteToTheGamesPageUntilThePlayerHasBeenThere) {
     EXPECT_TRUE(comeBackFrom(25, true));
     Game().GetProgress().EverFollowUs = true;
     EXPECT_FALSE(comeBackFrom(25, true));
+}
+
+// At most once a day, after a no not for five days, after a yes never again.
+class Rating : public Tooltips {
+protected:
+    Rating() {
+        Game().GetProgress().Match3Level = 31;
+        engine::Device::SetLinkOpener([this](const std::string&) { ++opened; });
+    }
+    ~Rating() override { engine::Device::SetLinkOpener(nullptr); }
+
+    bool IsAskedAfterWonLevel() {
+        game::LevelLines::Instance()->sessionAttempts = 10;
+        match3::LevelLoadController::CurrentLevel = 30;
+        Game().OnMatch3Completed(true);
+        Wait(1);
+        return Popup().IsWindowVisible();
+    }
+    static UIRateUsPopup& Popup() { return *ui::Window<UIRateUsPopup>(); }
+    static void LetPass(int hours) {
+        engine::Clock::UseVirtual(engine::Clock::Now() + hours * 3600);
+    }
+
+    int opened = 0;
+};
+
+TEST_F(Rating, IsAskedForOnceADay) {
+    ASSERT_TRUE(IsAskedAfterWonLevel());
+    Popup().CloseWindow();
+    LetPass(23);
+    EXPECT_FALSE(IsAskedAfterWonLevel());
+    LetPass(2);
+    EXPECT_TRUE(IsAskedAfterWonLevel());
+    EXPECT_EQ(opened, 0);
+}
+
+TEST_F(Rating, TakesANoForFiveDays) {
+    ASSERT_TRUE(IsAskedAfterWonLevel());
+    Popup().CancelRatePopup();
+    LetPass(5 * 24 - 1);
+    EXPECT_FALSE(IsAskedAfterWonLevel());
+    LetPass(2);
+    EXPECT_TRUE(IsAskedAfterWonLevel());
+}
+
+TEST_F(Rating, IsNeverAskedForAgain) {
+    ASSERT_TRUE(IsAskedAfterWonLevel());
+    Popup().RateUsAction();
+    Popup().RateUsAction();
+    EXPECT_EQ(opened, 1);
+    LetPass(1000);
+    EXPECT_FALSE(IsAskedAfterWonLevel());
+}
+
+TEST_F(Rating, WaitsUntilThePlayerIsFarEnoughAndDoesWell) {
+    Game().GetProgress().Match3Level = 20;
+    EXPECT_FALSE(IsAskedAfterWonLevel());
+    Game().GetProgress().Match3Level = 21;
+    Game().GetProgress().LosingStreak = 1;
+    EXPECT_FALSE(IsAskedAfterWonLevel());
+    Game().GetProgress().LosingStreak = 0;
+    EXPECT_TRUE(IsAskedAfterWonLevel());
 }
 
 }  // namespace mainscreen

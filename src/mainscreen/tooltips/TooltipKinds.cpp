@@ -78,6 +78,5 @@ FIELDS(TooltipOpenAnimalQuests)
 
 // Awaits FacebookActions: TooltipFacebookSignIn for who isn't signed in, TooltipInviteFriends for
 // who is.
-// Awaits UIRateUsPopup: TooltipRateApp.
 
 }  // namespace mainscreen
