@@ -277,10 +277,8 @@ void UIGameWindow::OnHeartsButtonClick() {
 
 void UIGameWindow::OnCoinsButtonClick() {
     if (auto* bank = ui::Window<shop::UIBankPopup>()) {
-        HideBottomElements();
         bank->windowOpenType = shop::UIBankPopup::WindowOpenType::IntendedOpen;
-        bank->OpenPopup({{"Location", 4}, {"GameUI", 1}}, "GameUI",
-                        [self = engine::Ref(this)](auto&) { self->ShowHUD(); });
+        bank->OpenPopup({{"Location", 4}, {"GameUI", 1}}, "GameUI", nullptr);
     }
 }
 

@@ -3,8 +3,11 @@
 #include <utility>
 
 #include "shop/offers/BankReports.h"
+#include "shop/offers/SpecialOffersController.h"
 #include "shop/purchases/IapController.h"
+#include "ui/screen/IGameScreen.h"
 #include "ui/windows/UILostConnectionPopup.h"
+#include "ui/windows/UIMainController.h"
 
 namespace shop {
 
@@ -29,7 +32,12 @@ void UIBankPopup::OpenPopup(const PurchaseSource& from, const std::string& itemI
     OpenPopup(std::move(callback));
 }
 
+static ui::IGameScreen* FindPark() {
+    return SpecialOffersController::IsInPark() ? ui::IGameScreen::Find() : nullptr;
+}
+
 void UIBankPopup::OpenWindow() {
+    BankReports::Visit();
     auto* purchases = IapController::Instance();
     if (purchases && !purchases->TryInitializePaymentSystem()) {
         ui::UILostConnectionPopup::OpenPopupWaitForIAPInitialized(
@@ -40,16 +48,43 @@ void UIBankPopup::OpenWindow() {
             });
         return;
     }
+    UIPopupWindow::OpenWindow();
     if (purchases) {  // a window by itself has nothing to sell
         coinsContainer->Show(purchases->GetAvaliableProducts());
-        BankReports::Open(purchases->GetAvaliableProducts());
+        UpdatePacks();
+        OpenInit();
     }
-    UIPopupWindow::OpenWindow();
+    if (ui::IGameScreen* park = FindPark()) {
+        park->HideHUD();
+    }
 }
 
 void UIBankPopup::CloseWindow() {
     UIPopupWindow::CloseWindow();
     windowOpenType = WindowOpenType::AutoOpen;
+    ui::IGameScreen* park = FindPark();
+    if (park && ui::UIMainController::Instance()->IsEmptyQuenue()) {
+        park->ShowDefaultPanel();
+    }
+}
+
+// --- offers
+
+void UIBankPopup::WhenCreated() {
+    UIPopupWindow::WhenCreated();
+    SpecialOffersController::OnOffersChanged.Add(this, &UIBankPopup::OnOffersChanged);
+}
+
+void UIBankPopup::OnOffersChanged() {
+    if (IsWindowVisible()) {
+        coinsContainer->Foreach([](UIProductBase& product) { product.UpdateDiscount(); });
+        UpdatePacks();
+    }
+}
+
+void UIBankPopup::UpdatePacks() {
+    auto* offers = SpecialOffersController::Instance();
+    ShowPacks(offers ? offers->InitBankOffers(Location()) : Packs());
 }
 
 }  // namespace shop

@@ -5,10 +5,12 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBank.h"
 #include "assets/bundles/FullBundleVersion.h"
+#include "core/util/Settings.h"
 #include "engine/data/FieldText.h"
 #include "game/LevelLines.h"
 #include "game/products/DTOProduct.h"
 #include "game/purchases/IAPHistory.h"
+#include "settings/GeneralSettings.h"
 #include "shop/bank/UIBankPopup.h"
 #include "shop/offers/SpecialOfferSO.h"
 #include "shop/offers/SpecialOffersController.h"
@@ -71,13 +73,31 @@ static std::vector<std::string> ProductsOf(ISpecialOffer& offer) {
 
 // --- what is reported
 
-void BankReports::Open(const std::vector<IAPProduct*>& shown) {
-    analytics::DTOBankOpen report;
-    FillBank(report);
-    for (const IAPProduct* product : shown) {
-        report.offersShowed.push_back(product->Key);
+void BankReports::Visit() {
+    if (!core::Settings::Get<settings::GeneralSettings>().DebugMode()) {
+        AnalyticsController::Call(&analytics::IIAPHandler::TrackBankPopupEvents);
     }
+}
+
+// Where the player came from, if there is no name for what he wanted.
+static void FillOpening(analytics::DTOBankOpenMore& report) {
+    FillBank(report);
+    if (report.triggerId.empty()) {
+        report.triggerId = IapController::Instance()->CurrentSourceId();
+    }
+}
+
+void BankReports::Open(const std::vector<std::string>& shownProducts) {
+    analytics::DTOBankOpen report;
+    FillOpening(report);
+    report.offersShowed = shownProducts;
     AnalyticsController::Call(&IBankHandler::BankOpen, report);
+}
+
+void BankReports::OpenMore() {
+    analytics::DTOBankOpenMore report;
+    FillOpening(report);
+    AnalyticsController::Call(&IBankHandler::BankOpenMore, report);
 }
 
 void BankReports::Purchase(const IAPProduct& product, TXN_RESULT result,
@@ -86,7 +106,8 @@ void BankReports::Purchase(const IAPProduct& product, TXN_RESULT result,
     FillBank(report);
     report.purchaseName = purchaseName;
     report.price = product.PriceUSD;
-    report.isFullBank = true;
+    const auto* bank = ui::MadeWindow<UIBankPopup>();
+    report.isFullBank = bank && bank->IsAllVisible();
     report.result = engine::NameOf(result);
     report.isNewDepositor = isNewDepositor;
     AnalyticsController::Call(&IBankHandler::BankPurchase, report);

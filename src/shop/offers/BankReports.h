@@ -12,7 +12,9 @@ class IAPProduct;
 
 // What statistics hear of the bank and of offers.
 struct BankReports {
-    static void Open(const std::vector<IAPProduct*>& shown);
+    static void Visit();  // whoever comes, whether there is a store or not
+    static void Open(const std::vector<std::string>& shownProducts);
+    static void OpenMore();  // the page with all that there is
     static void Purchase(const IAPProduct& product, TXN_RESULT result,
                          const std::string& purchaseName, bool isNewDepositor);
     static void OfferPurchase(ISpecialOffer& offer, const IAPProduct& product, TXN_RESULT result,
