@@ -329,7 +329,7 @@ void SpecialOffersController::CountView(SpecialOffer& offer) {
 
 void SpecialOffersController::ReportSpecialOfferWindowStateChange(bool isOpen) {
     if (!isOpen) {
-        UpdateSpecialOfferNotificationOnDefaultLocation();
+        OnOffersChanged();
         IsForceOpen = false;
     }
 }
@@ -345,8 +345,10 @@ std::vector<UIBaseSpecialOfferPopup*> SpecialOffersController::InitBankOffers(
     return packs;
 }
 
+// Whoever has just bought or refused something isn't asked again at once: the next offer comes by
+// itself when the player comes back to the park.
 void SpecialOffersController::UpdateAfterPurchase() {
-    UpdateSpecialOfferNotificationOnDefaultLocation();
+    OnOffersChanged();
 }
 
 // --- its time

@@ -117,14 +117,10 @@ bool IapController::TryInitializePaymentSystem() {
     return IsInitialized();
 }
 
-static void RefreshOffers() {
-    if (auto* offers = SpecialOffersController::Instance()) {
-        offers->UpdateAfterPurchase();
-    }
-}
-
 void IapController::OnPaymentSystemInitialized() {
-    RefreshOffers();
+    if (auto* offers = SpecialOffersController::Instance()) {
+        offers->UpdateSpecialOfferNotificationOnDefaultLocation();
+    }
     OnInitialized();
     engine::Log::Info("Bank is initialized");
 }
@@ -213,7 +209,9 @@ void IapController::OnProductAuthorized(IAPProduct* product, const std::string& 
         server->SaveMoney(product->Key, product->GetPrice(), product->GetIsoCurrencyCode(),
                           engine::Format("{0}", product->PriceUSD));
     }
-    RefreshOffers();
+    if (auto* offers = SpecialOffersController::Instance()) {
+        offers->UpdateAfterPurchase();
+    }
 }
 
 void IapController::ResultTransaction(IAPProduct* product, TXN_RESULT result,
