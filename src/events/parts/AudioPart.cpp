@@ -1,5 +1,7 @@
 #include "events/parts/AudioPart.h"
 
+#include <utility>
+
 #include "audio/AudioManager.h"
 
 namespace events {
@@ -8,18 +10,13 @@ using audio::AudioManager;
 
 FIELDS(AudioPart, containerName, eventMusic)
 
-static void Play(const engine::SoundName& music) {
-    if (AudioManager* audio = AudioManager::Instance()) {
-        audio->StopMusic();
-        audio->gameMusic->clip = music;
-        audio->PlayMusic();
-    }
-}
-
-void AudioPart::OnInit() {
-    if (AudioManager* audio = AudioManager::Instance()) {
-        defaultMusic = audio->gameMusic->clip;
-    }
+// What was there before.
+static engine::SoundName Play(const engine::SoundName& music) {
+    AudioManager& audio = *AudioManager::Instance();
+    audio.StopMusic();
+    engine::SoundName before = std::exchange(audio.gameMusic->clip, music);
+    audio.PlayMusic();
+    return before;
 }
 
 void AudioPart::PlaySFX(const std::string& clipName) const {
@@ -28,16 +25,19 @@ void AudioPart::PlaySFX(const std::string& clipName) const {
     }
 }
 
-void AudioPart::PlayEventMusic() const {
+void AudioPart::PlayEventMusic() {
     AudioManager* audio = AudioManager::Instance();
     auto* clip = audio ? audio->GetAssetBundleAudioClip(containerName, eventMusic) : nullptr;
-    if (clip) {
-        Play(clip->bundleName + ":" + clip->bundlePath);
+    const engine::Sound* music = clip ? clip->GetSource() : nullptr;
+    if (music && !defaultMusic) {
+        defaultMusic = Play(music->name);
     }
 }
 
-void AudioPart::PlayDefaultMusic() const {
-    Play(defaultMusic);
+void AudioPart::PlayDefaultMusic() {
+    if (defaultMusic && AudioManager::HasInstance()) {
+        Play(*std::exchange(defaultMusic, std::nullopt));
+    }
 }
 
 }  // namespace events

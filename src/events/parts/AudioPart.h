@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/sound/SoundName.h"
@@ -15,13 +16,15 @@ class AudioPart : public EventPart {
     std::string eventMusic;     // what that file calls it
 
     void PlaySFX(const std::string& clipName) const;
-    void PlayEventMusic() const;    // in place of the park's
-    void PlayDefaultMusic() const;  // what was there before
+    void PlayEventMusic();    // in place of the park's
+    void PlayDefaultMusic();  // what was there before
 
-    void OnInit() override;
+    void OnInit() override {}
+    void EndEvent() override { PlayDefaultMusic(); }
+    void OnReset() override { PlayDefaultMusic(); }
 
 private:
-    engine::SoundName defaultMusic;
+    std::optional<engine::SoundName> defaultMusic;  // while that of the event plays
 };
 
 }  // namespace events

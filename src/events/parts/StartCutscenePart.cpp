@@ -12,10 +12,6 @@ void StartCutscenePart::Play() {
     if (EventItem->IsEventEnd()) {
         return;
     }
-    if (cutScene) {
-        cutScene->ForEachAction<OpenEventPopupNode>(
-            [this](OpenEventPopupNode& node) { node.Event = EventItem.Get(); });
-    }
     PlayCutScene(cutScene);
     if (showPopupAtFinish) {
         auto popup = std::make_unique<OpenEventPopupNode>();
@@ -24,6 +20,14 @@ void StartCutscenePart::Play() {
         popup->InQueue = inQuenue;
         story::ActionManager::Instance()->AddNodeAtFinish(std::move(popup));
     }
+}
+
+void StartCutscenePart::PlayCutScene(story::QuestObject* scene) {
+    if (scene) {
+        scene->ForEachAction<OpenEventPopupNode>(
+            [this](OpenEventPopupNode& node) { node.Event = EventItem.Get(); });
+    }
+    CutscenePart::PlayCutScene(scene);
 }
 
 }  // namespace events

@@ -16,6 +16,7 @@ class StartCutscenePart : public CutscenePart {
     bool inQuenue = true;                 // the window waits until no other is open
 
     void StartEvent() override { PlayInPark(); }
+    void PlayCutScene(story::QuestObject* scene) override;
     void Load(const EventData::SEvent& record) override { SetViewed(record.viewedStartCutscene); }
     void Save(EventData::SEvent& record) const override { record.viewedStartCutscene = Viewed(); }
 

@@ -10,6 +10,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/Chip.h"
 #include "match3/view/FieldCamera.h"
 #include "tools/boards/BoosterNamed.h"
 
@@ -58,5 +59,20 @@ static engine::SceneObject* FindCell(std::string_view name) {
 }
 
 static const engine::ScriptNames cells("cell", FindCell);
+
+// "piece AppleInPaper": the first cell with one, as Pieces.scene calls it
+static engine::SceneObject* FindPiece(std::string_view name) {
+    std::vector<match3::Slot*> found;
+    if (match3::FieldAssistant::HasMain()) {
+        match3::FieldAssistant::Main().GetSlots(
+            [name](const match3::Slot& slot) {
+                return slot.GetChip() && name.ends_with(" " + slot.GetChip()->Object().Name());
+            },
+            found);
+    }
+    return found.empty() ? nullptr : &found[0]->Object();
+}
+
+static const engine::ScriptNames pieces("piece", FindPiece);
 
 }  // namespace tools

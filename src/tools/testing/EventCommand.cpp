@@ -1,6 +1,7 @@
 #include "engine/script/Script.h"
 #include "events/EventController.h"
 #include "events/kinds/CollectEventItem.h"
+#include "game/save/StorageController.h"
 
 namespace tools {
 
@@ -24,6 +25,7 @@ static void Collect(engine::Script&, engine::Script::Words words) {
         throw engine::ScriptError("a live event that runs and collects something, and how much");
     }
     event->SetProgress(event->Progress() + engine::ScriptNumber<int>(words, 1));
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
 
 static const engine::ScriptCommand eventCommands[] = {

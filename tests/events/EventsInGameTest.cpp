@@ -1,0 +1,104 @@
+#include "events/EventController.h"
+#include "events/SpecialEventItem.h"
+#include "events/parts/AudioPart.h"
+#include "story/graph/ActionManager.h"
+#include "story/graph/QuestObject.h"
+#include "tests/flow/WholeGame.h"
+
+namespace events {
+
+// Small events in the game as it ships, with its windows, scenes and sounds.
+class EventsInGame : public flow::WholeGame {
+protected:
+    static SpecialEventItem& Run(const std::string& id, const std::string& parts) {
+        engine::DataAsset& file = Add("Event" + id, "SpecialEventItem\n  id " + id +
+                                                        ", popupName NightPicnicPopup\n" + parts);
+        core::Settings::Get<SpecialEventSettings>().items.Every().push_back(
+            &dynamic_cast<EventItem&>(file));
+        EventController::Instance()->StartLocally(id, 1000, 0);
+        return dynamic_cast<SpecialEventItem&>(*EventController::Instance()->GetByKey(id));
+    }
+    static engine::DataAsset& Add(const std::string& name, const std::string& text) {
+        const std::string file = "events:" + name;
+        return engine::Assets::Add(file, engine::Assets::ReadText(text, file + ".asset"));
+    }
+    static std::string OpenWindow() {
+        ui::UIBaseWindow* window = ui::UIMainController::Instance()->GetLastWindow();
+        return window ? window->nameId : "none";
+    }
+};
+
+TEST_F(EventsInGame, HaveMusicThatGivesWayToThePark) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    const engine::SoundName& heard = audio::AudioManager::Instance()->gameMusic->clip;
+    const std::string park = heard;
+    SpecialEventItem& party =
+        Run("Party", "  parts\n    - AudioPart containerName ParkSounds, eventMusic siren\n");
+    auto* music = party.GetPart<AudioPart>();
+    for (int i = 0; i < 2; ++i) {  // a window that opens again
+        music->PlayEventMusic();
+        music->PlayEventMusic();
+        EXPECT_NE(heard, park);
+        EXPECT_TRUE(audio::AudioManager::Instance()->gameMusic->IsPlaying());
+        music->PlayDefaultMusic();
+        EXPECT_EQ(heard, park);
+    }
+    music->PlayEventMusic();
+    EventController::Instance()->EndNow(party);
+    EXPECT_EQ(heard, park);
+}
+
+TEST_F(EventsInGame, HaveAWindowForEachScene) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    SpecialEventItem& party = Run("Party",
+                                  "  parts\n"
+                                  "    - MultyScenePopupPart popupName NightPicnicPopup\n"
+                                  "      scenesPopups\n"
+                                  "        - popupName OneDuckPopup, sceneName VelmScene\n");
+    party.ShowPopup();
+    game.Wait(1);
+    EXPECT_EQ(OpenWindow(), "OneDuckPopup");
+    game.world.SetActiveScene(game.world.AddScene("Beach"));
+    EXPECT_EQ(party.GetSpecialEventPopup()->nameId, "NightPicnicPopup");
+}
+
+TEST_F(EventsInGame, BringWindowsThatAreFoundByTheirNames) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    EXPECT_FALSE(ui::UIMainController::FindWindow("PartyWindow"));
+    Add("PartyWindow", "DirectReferenceWindow\n  asset events:windows/OneDuckPopup\n");
+    Add("PartyWindows", "PopupDatabase\n  popups events:PartyWindow\n");
+    Run("Party", "  parts\n    - PopupDataBasePart popupDatabase events:PartyWindows\n");
+    EXPECT_TRUE(ui::UIMainController::FindWindow("PartyWindow"));
+}
+
+// The second one that shares the key is told in short, also after a restart.
+TEST_F(EventsInGame, AreToldAtLengthOnlyOnce) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    Add("Long", "QuestObject\n  stage\n    - action\n      - PauseNode Duration 100\n");
+    Add("Short", "QuestObject\n  stage\n    - action\n      - PauseNode Duration 1\n");
+    const std::string parts =
+        "  parts\n"
+        "    - InitialCutscenePart saveKey party, cutScene events:Long, alternativeCutscene "
+        "events:Short\n";
+    auto plays = [] { return story::ActionManager::Plays(); };
+    Run("Party", parts);
+    game.Wait(10);
+    ASSERT_TRUE(plays());
+    story::ActionManager::Instance()->DoForceComplete();
+    game.Wait(2);
+    EXPECT_EQ(OpenWindow(), "NightPicnicPopupParty");
+    ui::UIMainController::Instance()->CloseAllOverBaseScreen();
+    game.Wait(1);
+    ASSERT_FALSE(plays());
+    Run("Second", parts);
+    EXPECT_TRUE(plays());
+    game.Wait(4);
+    EXPECT_FALSE(plays());
+    EXPECT_EQ(OpenWindow(), "NightPicnicPopupSecond");
+}
+
+}  // namespace events
