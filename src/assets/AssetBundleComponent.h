@@ -16,6 +16,4 @@ public:
     }
 };
 
-// Awaits UIChest: AssetBundleUIChestObject, an AssetBundleComponent of it.
-
 }  // namespace assets

@@ -10,12 +10,13 @@ class UIQuestJournalWindow;
 class UIBaseJournalHelper : public engine::Component {
     REFLECTED(engine::Component)
 
-    engine::Ref<UIQuestJournalWindow> journalWindow;
-
     virtual void UpdateConditions() {}  // whenever the journal opens
     virtual void UpdateHelper() {}      // whenever a page has changed
     virtual void Close() {}
     virtual void Open() {}
+
+protected:
+    UIQuestJournalWindow& JournalWindow() const;
 };
 
 }  // namespace journal

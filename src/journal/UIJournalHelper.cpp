@@ -50,7 +50,7 @@ std::string UIJournalHelper::HintFor(const std::string& page, Area area) const {
 }
 
 UIJournalHelper::Area UIJournalHelper::ChosenArea() const {
-    auto* page = journalWindow->Object().Find<UIQuestAnimalJournal>();
+    auto* page = JournalWindow().Object().Find<UIQuestAnimalJournal>();
     story::BaseQuestPack* quests = page ? page->GetCurrentPack() : nullptr;
     return !quests ? Area::Locked : quests->AnyAvailableQuest() ? Area::HasQuests : Area::Finished;
 }
@@ -58,7 +58,7 @@ UIJournalHelper::Area UIJournalHelper::ChosenArea() const {
 void UIJournalHelper::UpdateHelper() {
     Close();
     int index = 0;
-    ui::ITab* page = journalWindow->TabGroup().GetCurrentOpenedTab(index);
+    ui::ITab* page = JournalWindow().TabGroup().GetCurrentOpenedTab(index);
     const std::string hint = page ? HintFor(page->id, ChosenArea()) : "";
     if (hint.empty()) {
         return;
@@ -83,7 +83,7 @@ void UIJournalHelper::Open() {
 }
 
 void UIJournalHelper::Turn(const std::string& page) {
-    journalWindow->TabGroup().OpenTab(page);
+    JournalWindow().TabGroup().OpenTab(page);
     Close();
 }
 

@@ -5,8 +5,12 @@
 
 namespace journal {
 
-FIELDS(UIBaseJournalHelper, journalWindow)
+FIELDS(UIBaseJournalHelper)
 FIELDS(UIQuestJournalWindow, tabGroup, _questsHelpers)
+
+UIQuestJournalWindow& UIBaseJournalHelper::JournalWindow() const {
+    return *Object().FindAbove<UIQuestJournalWindow>();
+}
 
 void UIQuestJournalWindow::CreateWindow() {
     UIBaseJournalWindow::CreateWindow();

@@ -1,7 +1,6 @@
 #include "mainscreen/UIAnimatedGiftList.h"
 
-#include "core/util/InstantiateExtension.h"
-#include "engine/base/Random.h"
+#include "mainscreen/ProductViews.h"
 #include "mainscreen/SceneObjectExtensions.h"
 #include "ui/windows/UIMainController.h"
 
@@ -30,26 +29,11 @@ void UIAnimatedGiftList::Init(std::vector<Ref<game::Product>> products) {
     ClearGifts();
     list = std::move(products);
     for (std::size_t i = 0; i < list.size(); ++i) {
-        ui::UIBaseProduct* original = list[i]->Source()->GetUI();
-        if (original) {
-            ui::UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
-                *original, PlacementOf(i), core::Sibling::SetAsLastSibling, core::CopyIs::On);
-            view.SetOrigin(list[i]);
-            m_gifts.emplace_back(&view);
+        engine::SceneObject& place = ProductViews::PlaceOf(i, placements, Object());
+        if (ui::UIBaseProduct* view = ProductViews::Make(*list[i], place)) {
+            m_gifts.emplace_back(view);
         }
     }
-}
-
-// Those that have no place of their own join others, but never the last.
-engine::SceneObject& UIAnimatedGiftList::PlacementOf(std::size_t product) const {
-    const int count = static_cast<int>(placements.size());
-    if (count == 0) {
-        return Object();
-    }
-    if (product < placements.size()) {
-        return *placements[product];
-    }
-    return *placements[count < 2 ? 0 : engine::Random::Decoration().Range(0, count - 1)];
 }
 
 engine::Routine UIAnimatedGiftList::SendGiftEnd() {

@@ -32,7 +32,6 @@ class UIAnimatedGiftList : public UIAnimatedProduct {
 
 private:
     void SetShown(bool shown);
-    engine::SceneObject& PlacementOf(std::size_t product) const;
     void ClearGifts();
 
     bool m_init = false;

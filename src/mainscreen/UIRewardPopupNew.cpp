@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <utility>
 
-#include "core/util/InstantiateExtension.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
+#include "mainscreen/ProductViews.h"
 #include "ui/widgets/UIFlightElement.h"
 #include "ui/windows/UIMainController.h"
 
@@ -155,15 +155,12 @@ std::vector<SceneObject*> UIRewardPopupNew::SpreadRows(int products, int& rows) 
 
 // One that can't be shown is given at once.
 bool UIRewardPopupNew::AddView(std::size_t product, SceneObject& row) {
-    ui::UIBaseProduct* original = shown.products[product].Source()->GetUI();
-    if (!original) {
+    ui::UIBaseProduct* view = ProductViews::Make(shown.products[product], row);
+    if (!view) {
         shown.grants[product]->Settle();
         return false;
     }
-    ui::UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
-        *original, row, core::Sibling::SetAsLastSibling, core::CopyIs::On);
-    view.SetOrigin(&shown.products[product]);
-    gifts.emplace_back(&view);
+    gifts.emplace_back(view);
     grants.push_back(shown.grants[product]);
     return true;
 }

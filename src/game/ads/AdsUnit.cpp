@@ -18,7 +18,7 @@ bool AdsUnit::IsAvailable() const {
 
 void AdsUnit::OnVideoStarted(const AdvertisementProvider& provider) {
     BaseProductsPack* special = provider.GetOverridePack(placement);
-    CachedReward = special ? special : rewardPack.Get();
+    CachedReward = special ? special : RewardPack();
 }
 
 void AdsUnit::OnVideoCompleted(AdvertisementProvider&) {

@@ -29,12 +29,8 @@ class AdsUnit : public engine::DataAsset {
 
     void Report(const BaseProduct& product, bool wasWatched) const;
 
-private:
+protected:
     engine::Ref<BaseProductsPack> CachedReward;  // chosen when the video began
 };
-
-// Lets the player open one of several presents afterwards.
-// Awaits UIAdvertisementPopup: AdsShowPopupUnit, whose end opens that window, `popupId`, and
-// MultiPackagesAdsShowPopupUnit, whose pack is the first whose conditions hold.
 
 }  // namespace game

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/scene/SceneObject.h"
+#include "game/products/Product.h"
+#include "ui/windows/UIBaseProduct.h"
+
+namespace mainscreen {
+
+struct ProductViews {
+    // What a product looks like, below `place`. Null when it can't be shown.
+    static ui::UIBaseProduct* Make(game::Product& product, engine::SceneObject& place);
+
+    // Where one of several lies. Those that have no place of their own join others, but never the
+    // last.
+    static engine::SceneObject& PlaceOf(std::size_t product,
+                                        const engine::Refs<engine::SceneObject>& places,
+                                        engine::SceneObject& without);
+};
+
+}  // namespace mainscreen
