@@ -1,5 +1,6 @@
 #include "events/icons/UIEventNotificationController.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "core/util/InstantiateExtension.h"
@@ -12,6 +13,8 @@
 #include "ui/windows/UIMainController.h"
 
 namespace events {
+
+using ui::NotificationAnchor;
 
 FIELDS(UIEventNotificationController, placements)
 
@@ -37,16 +40,43 @@ void UIEventNotificationController::CreateNotification(EventItem& item) {
         }
         return;
     }
-    for (ui::UINotificationAnchor* place : placements) {
-        if (place->anchor == item.anchor) {
-            UIEventNotification& icon = core::InstantiateExtension::InstantiateClone(
-                *original, *place->root, core::Sibling::SetAsLastSibling, core::CopyIs::On);
-            icon.Object().SetName(item.id);
-            notifications[item.id] = &icon;
-            icon.Init(item);
-            return;
-        }
+    if (engine::SceneObject* place = FindPlace(item.anchor)) {
+        UIEventNotification& icon = core::InstantiateExtension::InstantiateClone(
+            *original, *place, core::Sibling::SetAsLastSibling, core::CopyIs::On);
+        icon.Object().SetName(item.id);
+        notifications[item.id] = &icon;
+        icon.Init(item);
     }
+}
+
+static NotificationAnchor AcrossFrom(NotificationAnchor anchor) {
+    switch (anchor) {
+        case NotificationAnchor::LeftBottom:
+            return NotificationAnchor::RightBottom;
+        case NotificationAnchor::LeftMiddle:
+            return NotificationAnchor::RightMiddle;
+        case NotificationAnchor::RightBottom:
+            return NotificationAnchor::LeftBottom;
+        case NotificationAnchor::RightMiddle:
+            return NotificationAnchor::LeftMiddle;
+        default:
+            return anchor;
+    }
+}
+
+engine::SceneObject* UIEventNotificationController::FindPlace(NotificationAnchor wanted) const {
+    constexpr int MostOnASide = 3;
+    auto rootOf = [this](NotificationAnchor anchor) {
+        auto* place = engine::FindIn(placements, anchor, &ui::UINotificationAnchor::anchor);
+        return place ? (*place)->root.Get() : nullptr;
+    };
+    auto hasRoom = [this](const engine::SceneObject* root) {
+        return root && std::ranges::count_if(notifications, [root](const auto& icon) {
+                           return icon.second && icon.second->Object().Parent() == root;
+                       }) < MostOnASide;
+    };
+    engine::SceneObject* across = rootOf(AcrossFrom(wanted));
+    return !hasRoom(rootOf(wanted)) && hasRoom(across) ? across : rootOf(wanted);
 }
 
 UIEventNotification* UIEventNotificationController::GetNotification(const EventItem& item) const {
