@@ -1,10 +1,10 @@
 #include "analytics/AnalyticsConstants.h"
 #include "engine/base/Log.h"
 #include "game/GameController.h"
-#include "game/products/ProductsConstants.h"
 #include "game/products/ProductsPackStorage.h"
 #include "mainscreen/UIBaseRewardPopup.h"
 #include "mainscreen/UIChapterCompletedRewardPopup.h"
+#include "mainscreen/UIDayCompletedRewardPopup.h"
 #include "story/graph/PopupNode.h"
 #include "story/quests/Chapter.h"
 #include "ui/windows/UIMainController.h"
@@ -67,9 +67,8 @@ class DailyRewardNode : public RewardNode {
 protected:
     ui::UIPopupWindow* Popup() override {
         const Day* day = ItsDay();
-        return day ? PopupWith("DayCompletedRewardPopup",
-                               engine::Format(game::ProductsConstants::PACK_DAY_N_COMPLETE,
-                                              day->ParentChapter->Id, day->Number))
+        return day ? PopupWith(UIDayCompletedRewardPopup::File,
+                               UIDayCompletedRewardPopup::PackName(*day))
                    : nullptr;
     }
 };

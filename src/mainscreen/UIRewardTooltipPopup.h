@@ -36,12 +36,12 @@ class UIRewardTooltipPopup : public ui::UIPopupWindow {
     void SetData(const std::vector<game::Product>& products, engine::Vec3 position,
                  engine::Vec2 pivot);
 
+    const engine::PictureName& GiftPrefab(const game::Product& product) const;
+
 protected:
     void CreateWindow() override;
 
 private:
-    const engine::PictureName& GiftPrefab(const game::Product& product) const;
-
     std::vector<game::Product> shown;
     std::unique_ptr<core::ObjectsPool<UITooltipProduct>> uiGiftsPool;
     std::vector<engine::Ref<UITooltipProduct>> activeUiGifts;

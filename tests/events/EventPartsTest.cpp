@@ -1,9 +1,11 @@
+#include "engine/base/Device.h"
 #include "engine/data/Assets.h"
 #include "events/EventController.h"
 #include "events/SpecialEventItem.h"
 #include "events/kinds/CollectEventItem.h"
 #include "events/kinds/GoldKeyEventItem.h"
 #include "events/kinds/OneShootEventItem.h"
+#include "events/kinds/OtherGamesEventItem.h"
 #include "events/parts/RewardPart.h"
 #include "events/parts/StartCutscenePart.h"
 #include "game/Lives.h"
@@ -23,6 +25,14 @@ class Bell : public engine::DataAsset {
 };
 FIELDS(Bell)
 METHODS(Bell, Ring)
+
+// Counts how often its window is shown.
+class ShownEvent : public SpecialEventItem {
+    REFLECTED(SpecialEventItem)
+    static inline int times = 0;
+    void ShowPopup() override { ++times; }
+};
+FIELDS(ShownEvent)
 
 class EventPartsTest : public game::PlayedGame {
 protected:
@@ -147,6 +157,48 @@ TEST_F(EventPartsTest, GivesGiftsThatWaitOnlyOnce) {
     letter()->ReceiveRewards();
     StartAgain(Saved::Yes);
     EXPECT_FALSE(letter()->IsAvailable());
+}
+
+TEST_F(EventPartsTest, ComesBackToItsWindowAfterAGiftButTheLast) {
+    Write("SpecialEventsSettings", "SpecialEventSettings\n  items Shown\n");
+    Write("Shown",
+          "ShownEvent\n  id Shown\n  parts\n"
+          "    - RewardPart\n      - 1\n        - 50 products/Coins\n"
+          "      - 2\n        - 50 products/Coins\n"
+          "    - ShowMainPopupAfterReward ignoreLastReward\n");
+    StartAgain(Saved::No);
+    GoTo("VelmScene");
+    Events().StartLocally("Shown", OneDay, 0);
+    auto* gifts = dynamic_cast<ShownEvent*>(Events().GetByKey("Shown"))->GetPart<RewardPart>();
+    for (int gift : {0, 1}) {
+        ShownEvent::times = 0;
+        gifts->ApplyReward(gift);
+        Events().UpdateEvents();
+        Events().UpdateEvents();
+        EXPECT_EQ(ShownEvent::times, gift == 0 ? 1 : 0);
+    }
+}
+
+TEST_F(EventPartsTest, LeadsToAnotherGameByItsNewestLink) {
+    std::string opened;
+    engine::Device::SetLinkOpener([&](const std::string& link) { opened = link; });
+    OtherGamesEventItem other;
+    other._androidLink = "https://old";
+    struct Case {
+        const char* document;
+        const char* link;
+    };
+    for (const Case& test : std::vector<Case>{
+             {"", "https://old"},
+             {R"({"Android": [{"Name": "Another", "Link": "https://no"}]})", "https://old"},
+             {R"({"Android": [{"Name": "Velmora", "Link": ""}]})", "https://old"},
+             {R"({"IOs": [{"Name": "Velmora", "Link": "https://no"}]})", "https://old"},
+             {R"({"Android": [{"Name": "Velmora", "Link": "https://new"}]})", "https://new"}}) {
+        other.ReadLinks(test.document);
+        other.Redirect();
+        EXPECT_EQ(opened, test.link) << test.document;
+    }
+    engine::Device::SetLinkOpener(nullptr);
 }
 
 TEST_F(EventPartsTest, RemembersWhoseGiftWasTaken) {

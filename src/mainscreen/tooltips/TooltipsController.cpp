@@ -1,6 +1,9 @@
 #include "mainscreen/tooltips/TooltipsController.h"
 
+#include <algorithm>
+
 #include "core/util/Settings.h"
+#include "engine/base/Random.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
@@ -11,6 +14,7 @@ using game::GameController;
 
 FIELDS(TooltipDatabase, tooltips)
 FIELDS(TooltipsController)
+METHODS(TooltipsController, ShowTooltip, ShowRandomTooltip)
 
 static const game::StartStep createTooltips(game::GameStart::CreateTooltips, [](game::Start) {
     TooltipsController::CreateInstance(true);
@@ -46,6 +50,14 @@ void TooltipsController::ShowTooltip() {
                 return tooltip->Show();
             }
         }
+    }
+}
+
+void TooltipsController::ShowRandomTooltip() {
+    auto* database = core::Settings::Find<TooltipDatabase>();
+    if (database && !database->tooltips.empty()) {
+        const int choice = std::max(static_cast<int>(database->tooltips.size()) - 1, 1);
+        database->tooltips[engine::Random::Decoration().Range(0, choice)]->Show();
     }
 }
 

@@ -20,6 +20,7 @@ class TooltipsController : public core::MonoSingleton<TooltipsController> {
     REFLECTED(core::MonoSingleton<TooltipsController>)
 
     void ShowTooltip();
+    void ShowRandomTooltip();  // any but the last one, whether it is its time or not
 
     // The first of exactly that kind; null when there is none.
     template <class T>
