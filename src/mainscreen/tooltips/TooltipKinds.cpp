@@ -46,6 +46,17 @@ class TooltipFollowUs : public TooltipPopup {
 
 FIELDS(TooltipFollowUs)
 
+// Says nothing, and lets nobody behind it speak, until the player has rated the game.
+class TooltipRateUs : public TooltipData {
+    REFLECTED(TooltipData)
+
+    bool IsReady() const override {
+        return !game::GameController::GetProgress().AppIsRated && TooltipData::IsReady();
+    }
+};
+
+FIELDS(TooltipRateUs)
+
 class TooltipOpenJournal : public TooltipData {
     REFLECTED(TooltipData)
 

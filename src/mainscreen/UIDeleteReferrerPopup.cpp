@@ -1,0 +1,7 @@
+#include "mainscreen/UIDeleteReferrerPopup.h"
+
+namespace mainscreen {
+
+FIELDS(UIDeleteReferrerPopup, mainTextElement)
+
+}  // namespace mainscreen
