@@ -6,6 +6,7 @@
 #include "mainscreen/UIGameWindow.h"
 #include "match3/hud/BoosterButton.h"
 #include "match3/moves/SessionAssistant.h"
+#include "shop/bank/UIBankPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -192,6 +193,7 @@ static void ShowParkElements(bool shown) {
 }
 
 void HUDController::WhenEnabled() {
+    shop::UIBankPopup::OnVisit.Add(this, &HUDController::MakeRoomForBank);
     GameController::OnGameReady.Add(this, &HUDController::FollowGame);
 }
 
@@ -205,6 +207,7 @@ void HUDController::FollowGame() {
 }
 
 void HUDController::WhenDisabled() {
+    shop::UIBankPopup::OnVisit.Remove(this, &HUDController::MakeRoomForBank);
     if (_taskPanelWindow) {  // the level is left before it began
         _taskPanelWindow->CloseWindow();
     }

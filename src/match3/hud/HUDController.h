@@ -166,6 +166,7 @@ private:
     void OnInfiniteLivesChanged(bool infinite);
     void OnHeartsChanged(const core::ValueChangedArgs<int>&) { UpdateHeartsCount(); }
     void UpdateHeartsCount();
+    void MakeRoomForBank(bool isOpen);
     shop::LivesCounter Lives() const;
     void TurnShufflePopup(engine::Vec3 angles, float scale);
 

@@ -108,6 +108,12 @@ void HUDController::HideInventory() {
     }
 }
 
+void HUDController::MakeRoomForBank(bool isOpen) {
+    if (inventory) {
+        isOpen ? SlideOut(&HUDController::UserPanelTrans) : SlideIn(&HUDController::UserPanelTrans);
+    }
+}
+
 void HUDController::HideSettings() {
     SlideOut(&HUDController::SettingsPanelTrans);
 }

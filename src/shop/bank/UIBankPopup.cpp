@@ -57,9 +57,13 @@ void UIBankPopup::OpenWindow() {
     if (ui::IGameScreen* park = FindPark()) {
         park->HideHUD();
     }
+    OnVisit(true);
 }
 
 void UIBankPopup::CloseWindow() {
+    if (IsWindowVisible()) {
+        OnVisit(false);  // whoever comes back may want something else
+    }
     UIPopupWindow::CloseWindow();
     windowOpenType = WindowOpenType::AutoOpen;
     ui::IGameScreen* park = FindPark();

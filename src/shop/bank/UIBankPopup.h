@@ -26,6 +26,10 @@ class UIBankPopup : public ui::UIPopupWindow {
     WindowOpenType windowOpenType = WindowOpenType::UnintendedOpen;
     engine::Ref<UIProductsContainer> coinsContainer;
 
+    // It has a counter of its own: others make room for it. True when it opens, false when it
+    // closes.
+    static inline engine::Event<bool> OnVisit;
+
     // What statistics call it.
     const char* OpenTypeName() const;
     virtual bool IsAllVisible() const { return true; }  // there is nothing more to be seen
