@@ -2,6 +2,9 @@
 
 #include "core/util/Settings.h"
 #include "engine/draw/Camera.h"
+#include "events/CompositeEventItem.h"
+#include "events/EventController.h"
+#include "events/parts/RewardPart.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -43,6 +46,28 @@ TEST_F(SelfPlay, PlaysOnWhateverHappens) {
         EXPECT_TRUE(StepUntil(isIn("VelmScene")));
     }
     EXPECT_EQ(game.Progress().Hearts, 5);
+}
+
+// Those of Night Picnic wait behind its own levels, those of What Apples? on all others.
+TEST_F(SelfPlay, ReachesTheGiftsOfLiveEventsAndOutlivesThem) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    game.Progress().Match3Level = 22;
+    auto& events = *events::EventController::Instance();
+    events.StartLocally("NightPicnic", 100000, 0);
+    events.StartLocally("WhatApples", 100000, 0);
+    engine::Assets::Get<engine::Template>("tools:scenes/SelfPlay")->Make();
+    for (const char* id : {"NightPicnic", "WhatApples"}) {
+        auto& event = dynamic_cast<events::CompositeEventItem&>(*events.GetByKey(id));
+        EXPECT_TRUE(
+            StepUntil([&] { return event.GetPart<events::RewardPart>()->IsReceived(0); }, 3000))
+            << id;
+    }
+    ASSERT_TRUE(StepUntil([] { return flow::Scenes::Active() == "Match3Scene"; }, 300));
+    events.EndNow(*events.GetByKey("NightPicnic"));
+    events.EndNow(*events.GetByKey("WhatApples"));
+    const int level = game.Progress().Match3Level;
+    EXPECT_TRUE(StepUntil([&] { return game.Progress().Match3Level > level + 1; }, 600));
 }
 
 // One that doesn't play the board has a level won at once.

@@ -169,6 +169,7 @@ constexpr float SecondsPerIcon = 0.1f;
 
 engine::Routine UILevelCompleteWindow::PlayAnimationsRoutine() {
     isAnimationPlayed = true;
+    Object().GetOrAdd<engine::CanvasGroup>().interactable = false;  // a video would pay too late
     Tween::Scale(continueButton, 0.f, 0.2f).SetEase(engine::Ease::InOutQuad);
     Show::Sound("CoinsAdd");
     HUDController* hud = HUDController::Instance();

@@ -20,11 +20,13 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/RainbowChip.h"
 #include "match3/windows/UILevelCompleteWindow.h"
+#include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UITaskPanelWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "tools/autoplayer/FieldExtension.h"
+#include "tools/selfplay/EventPlayer.h"
 #include "tools/selfplay/StoryPlayer.h"
 #include "ui/windows/UIMainController.h"
 
@@ -71,6 +73,7 @@ void Match3Test::OnSceneLoaded(std::string name) {
     m_InLevel = !SceneLoader::IsMainScene(name);
     if (!m_InLevel) {
         m_MayBeginQuest = true;
+        m_MayVisitEvent = true;
         if (story::ActionManager::Plays()) {
             story::ActionManager::Instance()->AddOnFinishCallback(
                 engine::IfAlive(this, &Match3Test::StartMatch3));
@@ -92,11 +95,15 @@ void Match3Test::StartMatch3() {
         ui::Window<journal::UIQuestJournalWindow>()->OpenWindow();
         return;
     }
-    BeginLineAgainAtItsEnd();
     game::Lives& lives = *game::Lives::Instance();
     if (lives.GetHearts() == 0) {
         lives.RefillHearts();  // nobody is there to wait for the next one
     }
+    if (std::exchange(m_MayVisitEvent, false) && EventPlayer::TapIcon()) {
+        m_TryStartLevel = true;
+        return;
+    }
+    BeginLineAgainAtItsEnd();
     LevelLoadController::Match3Type = initialData.type;
     LevelLoadController::LevelKey = initialData.key;
     LevelLoadController::CurrentLevel =
@@ -122,7 +129,12 @@ void Match3Test::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
         m_BeginsQuest = true;
         return;
     }
-    BaseTest::SoftCloseInGameWindow(window);
+    if (Press<match3::UIMatch3TaskWindow>(window, &match3::UIMatch3TaskWindow::StartLevel)) {
+        m_TryStartLevel = false;
+        m_CurrentTime = 0;
+    } else if (!EventPlayer::PressPlay(window)) {
+        BaseTest::SoftCloseInGameWindow(window);
+    }
 }
 
 void Match3Test::SoftCloseInMatch3Window(ui::UIBaseWindow& window) {
@@ -142,8 +154,15 @@ void Match3Test::DoNext() {
         m_BeginsQuest = false;
         ui::Window<journal::UIQuestJournalWindow>()->CloseWindow();
     }
-    if (m_InLevel && !SceneLoader::Instance()->SceneLoadingScreenOpened()) {
+    if (!m_InLevel || SceneLoader::Instance()->SceneLoadingScreenOpened()) {
+        return;
+    }
+    constexpr int Patience = 3;  // then it is won at once, so that the others have their turn
+    if (++m_BrokenOff % Patience != 0 || !SessionAssistant::Logic()) {
         match3::QuitMatch3Level();
+    } else {
+        SessionAssistant::SetMovesCount(0);
+        SessionAssistant::Logic()->ForceFinish();
     }
 }
 

@@ -10,7 +10,7 @@ namespace tools {
 
 // Plays one level after the other, from the park and back to it, through the same windows as people
 // do. On the board it only makes power-ups and sets them off, so that it always wins: tools::Bot
-// plays fair. A level that takes longer than timeToMoveNext is left and begun again.
+// plays fair. A level that takes longer than timeToMoveNext is left and begun again, twice at most.
 class Match3Test : public BaseTest {
     REFLECTED(BaseTest)
 
@@ -36,8 +36,10 @@ private:
 
     bool m_TryStartLevel = false;  // a window was open
     bool m_MayBeginQuest = false;  // once between two levels
+    bool m_MayVisitEvent = false;  // the same
     bool m_BeginsQuest = false;    // its price flies, then the journal closes
     bool m_InLevel = false;
+    int m_BrokenOff = 0;                                // levels that took too long
     std::vector<engine::Ref<match3::Chip>> m_PoverUps;  // to be set off
 };
 

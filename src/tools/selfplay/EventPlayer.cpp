@@ -1,0 +1,36 @@
+#include "tools/selfplay/EventPlayer.h"
+
+#include "events/CompositeEventItem.h"
+#include "events/EventController.h"
+#include "events/icons/UIEventNotification.h"
+#include "events/icons/UIEventNotificationController.h"
+#include "events/parts/LevelEventPart.h"
+#include "events/windows/UISpecialEventPopup.h"
+
+namespace tools {
+
+bool EventPlayer::TapIcon() {
+    using events::CompositeEventItem;
+    auto* icons = events::UIEventNotificationController::Find();
+    for (CompositeEventItem* event :
+         events::EventController::Instance()->GetEvents<CompositeEventItem>()) {
+        auto* levels = event->GetPart<events::LevelEventPart>();
+        auto* icon = icons ? icons->GetNotification(*event) : nullptr;
+        if (icon && levels && levels->GetCurrentLevel() + 1 < levels->match3Data.level) {
+            icon->OnSelect();
+            return true;
+        }
+    }
+    return false;
+}
+
+bool EventPlayer::PressPlay(ui::UIBaseWindow& window) {
+    auto* event = dynamic_cast<events::UISpecialEventPopup*>(&window);
+    if (!event || !event->match3Button || !event->match3Button->Object().IsActive()) {
+        return false;
+    }
+    event->match3Button->OnClickButton();
+    return true;
+}
+
+}  // namespace tools
