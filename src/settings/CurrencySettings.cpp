@@ -19,6 +19,11 @@ bool CurrencySettings::HasItem(core::SoftCurrencyType type) const {
     return engine::FindIn(availableCurrency, type, &CurrencySettingsItem::type) != nullptr;
 }
 
+bool CurrencySettings::HasCounter(core::SoftCurrencyType type) const {
+    const auto* item = engine::FindIn(currencys, type, &CurrencySettingsItem::type);
+    return !item || !item->sprite.empty();
+}
+
 const CurrencySettings::CurrencySettingsItem* CurrencySettings::Find(
     core::SoftCurrencyType type) const {
     const auto* item = engine::FindIn(currencys, type, &CurrencySettingsItem::type);

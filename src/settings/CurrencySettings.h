@@ -17,7 +17,7 @@ class CurrencySettings : public engine::DataAsset {
     struct CurrencySettingsItem {
         REFLECTED()
         core::SoftCurrencyType type = core::SoftCurrencyType::Stars;
-        engine::PictureName sprite;
+        engine::PictureName sprite;  // without one it has no counter on the screen
         int startValue = 0;
         engine::Ref<engine::Template> effect;  // flies to the counter with it
     };
@@ -29,6 +29,8 @@ class CurrencySettings : public engine::DataAsset {
 
     // Whether every player has it.
     bool HasItem(core::SoftCurrencyType type) const;
+
+    bool HasCounter(core::SoftCurrencyType type) const;
 
     // Empty and null, with an error in the log, for a currency that nobody knows.
     std::string FindSprite(core::SoftCurrencyType type) const;

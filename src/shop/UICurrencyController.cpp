@@ -1,10 +1,12 @@
 #include "shop/UICurrencyController.h"
 
 #include "core/util/InstantiateExtension.h"
+#include "core/util/Settings.h"
 #include "game/Purse.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "mainscreen/UIGameWindow.h"
+#include "settings/CurrencySettings.h"
 
 namespace shop {
 
@@ -12,12 +14,19 @@ using core::SoftCurrencyType;
 
 FIELDS(UICurrencyController, templateItem, preGeneratedItems, gameUI)
 
+static bool HasCounter(SoftCurrencyType type) {
+    const auto* settings = core::Settings::Find<settings::CurrencySettings>();
+    return !settings || settings->HasCounter(type);
+}
+
 void UICurrencyController::GenerateCurrency() {
     if (isGenerated || !game::Purse::HasInstance()) {
         return;
     }
     for (auto& [type, amount] : game::Saved<game::ProgressData>().Currency()) {
-        GetCurrencyItem(type);
+        if (HasCounter(type)) {
+            GetCurrencyItem(type);
+        }
     }
     isGenerated = true;
     WhenEnabled();
@@ -55,7 +64,9 @@ UICurrencyItem* UICurrencyController::TakeOrMake(SoftCurrencyType type) {
 
 void UICurrencyController::OnCurrencyChanged(SoftCurrencyType type,
                                              core::ValueChangedArgs<int> change) {
-    GetCurrencyItem(type)->SetText(std::to_string(change.New));
+    if (HasCounter(type)) {
+        GetCurrencyItem(type)->SetText(std::to_string(change.New));
+    }
 }
 
 void UICurrencyController::ShowAmounts() {

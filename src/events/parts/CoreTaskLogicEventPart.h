@@ -64,9 +64,11 @@ class CoreTaskLogicEventPart : public BaseEventPart, public match3::ICoreTaskLog
     virtual void LizzardRunAway() { OnLizzardsRunAway(); }
     virtual void UnshuffleFinishLevel() { OnUnshuffleFinishLevel(); }
 
+protected:
+    static engine::Routine Nothing();
+
 private:
     using Self = CoreTaskLogicEventPart;
-    static engine::Routine Nothing();
     engine::Routine After(void (Self::*call)()) {
         (this->*call)();
         return Nothing();

@@ -89,6 +89,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     static void HideAllAlice();
     static void HideAliceImmediately();
     static void ShowFigures(bool shown);  // who looks on, keeper and panda
+    static void ShowKeeper(bool shown);   // she alone
     void ShowWin() { ShowAlice(true); }
     void ShowLose() { ShowAlice(false); }
 
@@ -155,6 +156,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
     engine::Ref<engine::SceneObject> taskPanelAnimation;
     engine::Refs<ui::UITweenMoveAnimation> companions;  // come and go with the HUD
     engine::Refs<ui::UITweenMoveAnimation> figures;     // those of them who look on
+    engine::Ref<ui::UITweenMoveAnimation> keeper;
 
     void WhenEnabled() override;
     void WhenDisabled() override;

@@ -187,6 +187,14 @@ void HUDController::ShowFigures(bool shown) {
     }
 }
 
+void HUDController::ShowKeeper(bool shown) {
+    if (!shown) {
+        SlideOut(&HUDController::keeper);
+    } else if (HasInstance() && Instance()->hud) {
+        SlideIn(&HUDController::keeper);
+    }
+}
+
 // --- buttons
 
 static std::vector<BoosterButton*> BoosterButtons() {

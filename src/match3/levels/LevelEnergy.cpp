@@ -83,7 +83,7 @@ void LevelLogic::SpendEnergy() {
 }
 
 engine::Routine LevelLogic::SpentEnergyRoutine() {
-    constexpr float SecondsOfGlow = 0.2f, FlySpeed = 8, SecondsToLand = 0.2f;
+    constexpr float SecondsOfGlow = 0.2f, FlySpeed = 8;
     OnBar(&EnergyBar::PlayFilledAnim);
     Show::Sound("CreateRainbow");
     co_await engine::Seconds(SecondsOfGlow);
@@ -104,15 +104,7 @@ engine::Routine LevelLogic::SpentEnergyRoutine() {
         rainbow->Object().SetWorldPosition(HUDController::ShownEnergyPos());
         engine::Tween::MoveInWorld(rainbow, goal, seconds).SetEase(engine::Ease::InOutQuad);
         co_await engine::Seconds(seconds);
-        HeldLocks landing(*slot, WaitChip);  // no panther walks into the gap
-        if (Chip* chip = slot->GetChip()) {
-            chip->DestroyChip(Chip::Notify::No);
-        }
-        co_await engine::Seconds(SecondsToLand);
-        if (Chip* survivor = slot->GetChip()) {
-            survivor->HideChip();
-        }
-        slot->SetChip(rainbow);
+        co_await Flight::Land(rainbow, slot);
         rainbow->ActiveSkeleton(false);
         rainbow->ActiveTrail(false);
     }

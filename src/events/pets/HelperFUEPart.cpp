@@ -1,0 +1,44 @@
+#include "events/pets/HelperFUEPart.h"
+
+#include "game/FUEController.h"
+#include "game/GameController.h"
+#include "game/save/FUEData.h"
+#include "game/save/SavePart.h"
+#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "match3/lessons/FUEController.h"
+#include "ui/windows/UIMainController.h"
+
+namespace events {
+
+using mainscreen::UIGameFUEWindow;
+
+FIELDS(HelperFUEPart, startFueName, switchHelperFueName, scoreFueName, spawnBoosterFueName)
+
+bool HelperFUEPart::IsFueCompleted(const std::string& name) {
+    return game::GameController::IsProgressLoaded() &&
+           game::Saved<game::FUEData>().IsFueCompleted(name);
+}
+
+static bool IsTaught() {
+    const auto* window = ui::MadeWindow<UIGameFUEWindow>();
+    return match3::FUEController::fueInProgress || (window && window->CurrentFUE());
+}
+
+void HelperFUEPart::ShowFue(const std::string& name) {
+    if (!IsTaught() && UIGameFUEWindow::HasFUE(name) && UIGameFUEWindow::Show(name)) {
+        game::FUEController::ClearScheduledFUE(name);  // it has its own moment, not in the park
+    }
+}
+
+static engine::Routine WaitForEnd() {
+    co_await engine::While(&IsTaught);
+}
+
+engine::Routine HelperFUEPart::ExplainThrow() {
+    if (IsFueCompleted(scoreFueName)) {
+        ShowFue(spawnBoosterFueName);
+    }
+    return WaitForEnd();
+}
+
+}  // namespace events

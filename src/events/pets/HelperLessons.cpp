@@ -1,0 +1,79 @@
+#include "events/pets/PetsEventPopup.h"
+#include "mainscreen/lessons/UIFUEObject.h"
+#include "match3/hud/HUDController.h"
+#include "match3/windows/UIMatch3TaskWindow.h"
+#include "ui/windows/UIMainController.h"
+
+namespace events {
+
+// The first helper is a present, and goes along into the next level.
+class UIFUEObjectHelperStart : public mainscreen::UIFUEObject {
+    REFLECTED(mainscreen::UIFUEObject)
+
+    void OnPetClick() {
+        auto* pets = ui::MadeWindow<PetsEventPopup>();
+        shop = ui::Window<PetsShopPopup>();
+        if (!pets || !shop) {
+            return CloseFue();
+        }
+        HideStage();
+        Hold(*shop);
+        pets->OpenShop();
+        WhenOpen(shop, [this] { SwitchStage(1); }).Start();
+    }
+    void OnFreeClick() {
+        HideStage();
+        shop->OnFueButtonClick();
+        WhenClosed().Start();
+    }
+    void OnPlayClick() {
+        CloseFue();
+        if (auto* goals = match3::UIMatch3TaskWindow::Find()) {
+            goals->StartLevel();
+        }
+    }
+
+private:
+    engine::Routine WhenClosed() {
+        co_await engine::Until([this] { return shop->IsWindowCompletelyClosed(); });
+        SwitchStage(2);
+    }
+
+    engine::Ref<PetsShopPopup> shop;
+};
+
+FIELDS(UIFUEObjectHelperStart)
+METHODS(UIFUEObjectHelperStart, OnPetClick, OnFreeClick, OnPlayClick)
+
+// There is more than one of them.
+class UIFUEObjectHelperSwitch : public mainscreen::UIFUEObject {
+    REFLECTED(mainscreen::UIFUEObject)
+
+    void OnSwitchRightClick() {
+        if (auto* pets = ui::MadeWindow<PetsEventPopup>()) {
+            pets->SwitchRight();
+        }
+        SwitchStage(1);
+    }
+};
+
+FIELDS(UIFUEObjectHelperSwitch)
+METHODS(UIFUEObjectHelperSwitch, OnSwitchRightClick)
+
+// In a level, where the keeper looks on: she can't also explain.
+class UIFUEObjectHelperScore : public mainscreen::UIFUEObject {
+    REFLECTED(mainscreen::UIFUEObject)
+
+    void OnOpen(const std::string& key, mainscreen::UIGameFUEWindow& window) override {
+        match3::HUDController::ShowKeeper(false);
+        UIFUEObject::OnOpen(key, window);
+    }
+    void OnClose() override {
+        UIFUEObject::OnClose();
+        match3::HUDController::ShowKeeper(true);
+    }
+};
+
+FIELDS(UIFUEObjectHelperScore)
+
+}  // namespace events
