@@ -8,8 +8,6 @@
 namespace match3 {
 
 // Offers three boosters of a kind for coins. Whoever opened it buys them when it was accepted.
-// Awaits UIBuyBoosterByCashWindow: UIBuyBoosterByCashWindow derives from it and also sells a pack
-// for money.
 class UIBuyBoosterWindow : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
     static constexpr const char* File = "BuyBooster";
