@@ -27,7 +27,6 @@ class UIMailNotificationElement : public engine::Component {
 };
 
 // The buttons at the upper right that are only there while somebody waits for the player.
-// Awaits UISaleNotificationContainer: saleNotificationContainer, with the offers.
 class UINotificationsPanel : public engine::Component {
     REFLECTED(engine::Component)
 

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/base/Json.h"
+#include "engine/base/Ref.h"
 #include "shop/offers/ISpecialOffer.h"
 
 namespace shop {
@@ -13,7 +14,7 @@ enum class CurrencyType { RealMoney, GameMoney, Group };
 
 // An offer as the game server describes it: what it gives, to whom, where and for how long. How it
 // looks tells its template, SpecialOfferSO.
-class SpecialOffer : public ISpecialOffer {
+class SpecialOffer : public ISpecialOffer, public engine::Referable {
 public:
     // Throws for a record that can't be read.
     static std::unique_ptr<SpecialOffer> CreateSpecialOfferByJSON(const engine::Json& json);

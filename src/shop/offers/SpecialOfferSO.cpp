@@ -5,6 +5,7 @@
 #include "engine/base/Format.h"
 #include "engine/data/Assets.h"
 #include "shop/offers/BankReports.h"
+#include "shop/offers/icons/UISaleNotificationElement.h"
 #include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
 #include "shop/purchases/IapController.h"
 #include "ui/windows/UIMainController.h"
@@ -26,6 +27,11 @@ SpecialOfferSO* SpecialOfferSO::Find(const std::string& name) {
 
 bool SpecialOfferSO::AreConditionsMet() const {
     return core::AllHold(conditions);
+}
+
+const UISaleNotificationElement* SpecialOfferSO::GetNotificationElementPrefab() const {
+    return notificationObject ? notificationObject->Root().Get<UISaleNotificationElement>()
+                              : nullptr;
 }
 
 // --- its window

@@ -15,6 +15,7 @@
 namespace shop {
 
 class UIBaseSpecialOfferPopup;
+class UISaleNotificationElement;
 
 // How an offer looks: the files offers/NAME, of which the server names one.
 class SpecialOfferSO : public engine::DataAsset {
@@ -44,7 +45,7 @@ class SpecialOfferSO : public engine::DataAsset {
     bool IsLimitedView(const ISpecialOffer& offer) const {
         return specialViewMaxLimit > 0 && specialViewMaxLimit >= offer.Limit();
     }
-    bool HasNotification() const { return notificationObject != nullptr; }
+    const UISaleNotificationElement* GetNotificationElementPrefab() const;  // null: it has none
 
     // The offer's own window, filled; the first call makes it. Null when there is no such file.
     UIBaseSpecialOfferPopup* GetSpecialOfferPopup(ISpecialOffer& offer);

@@ -255,7 +255,7 @@ std::vector<SpecialOffer*> SpecialOffersController::GetOffersWithIcons() {
     std::vector<SpecialOffer*> shown =
         GetOffersByPriority(DefaultLocation(), [](const SpecialOffer& offer) {
             const SpecialOfferSO* look = SpecialOfferSO::Find(offer.AssetName);
-            return offer.IsTimedOffer() && look && look->HasNotification();
+            return offer.IsTimedOffer() && look && look->GetNotificationElementPrefab();
         });
     const int most = std::max(1, core::Settings::Get<IAPSettings>().maxNotificationsCount);
     shown.resize(std::min<std::size_t>(shown.size(), most));
