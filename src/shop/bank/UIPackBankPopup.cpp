@@ -36,7 +36,7 @@ void UIPackBankPopup::OpenPage(int index) {
     int packs = 0;
     for (UIBaseSpecialOfferPopup* pack : allPacks) {
         if (Fits(packs, page.packsCapacity)) {
-            OpenPack(*pack, openAnimationDelay * packs);
+            pack->OpenInside(*this, *packsLayout, openAnimationDelay * packs);
         } else {
             pack->HideWindowImmediately();
         }
@@ -74,21 +74,6 @@ void UIPackBankPopup::ShowPacks(const Packs& packs) {
     allPacks = std::vector<engine::Ref<UIBaseSpecialOfferPopup>>(packs.begin(), packs.end());
     packsLayout->SetActive(!allPacks.empty());
     OpenPage(currentPage);
-}
-
-void UIPackBankPopup::OpenPack(UIBaseSpecialOfferPopup& pack, float delay) {
-    if (pack.Object().Parent() != packsLayout) {
-        pack.Object().SetParent(packsLayout, engine::Keep::LocalPlace);
-        pack.Object().SetName(pack.nameId);
-        AddChildPopup(pack, SetParent::No);
-    }
-    pack.Object().SetSiblingIndex(std::ssize(packsLayout->Children()));
-    if (!pack.IsWindowVisible()) {
-        if (pack.windowAnimation) {
-            pack.windowAnimation->SetDelay(delay);
-        }
-        pack.OpenWindow();
-    }
 }
 
 std::vector<std::string> UIPackBankPopup::ShownProducts() const {

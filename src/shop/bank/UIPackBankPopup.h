@@ -41,7 +41,6 @@ protected:
 
 private:
     std::vector<std::string> ShownProducts() const;
-    void OpenPack(UIBaseSpecialOfferPopup& pack, float delay);
     void FitPanel();
     void OnCoinsChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change);
 

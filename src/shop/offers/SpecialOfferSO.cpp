@@ -47,9 +47,7 @@ UIBaseSpecialOfferPopup* SpecialOfferSO::GetSpecialOfferPopup(ISpecialOffer& off
 }
 
 void SpecialOfferSO::ShowPopup(ISpecialOffer& offer) {
-    IapController& purchases = *IapController::Instance();
-    purchases.SetCurrentSourceIDConst(buySourceId);
-    purchases.SetCurrentSourceTypeIDConst(buySourceTypeId);
+    IapController::Instance()->SetSource({buySourceTypeId, buySourceId}, buySourceId.key);
     if (UIBaseSpecialOfferPopup* popup = GetSpecialOfferPopup(offer)) {
         popup->OpenWindow(offer, *this);
         BankReports::ShowUp(offer);

@@ -155,6 +155,9 @@ static bool StatisticsAreOn() {
 }
 
 void IapController::BuyProductID(IAPProduct& product) {
+    if (!beingBought.insert(product.Key).second) {
+        return;
+    }
     if (StatisticsAreOn()) {
         bool isInPark =
             engine::World::Current().ActiveScene().Name() != core::GameConstants::MATCH3_SCENE;
@@ -218,6 +221,11 @@ void IapController::ResultTransaction(IAPProduct* product, TXN_RESULT result,
                                       const std::string& purchaseName, const std::string& paymentId,
                                       bool test) {
     bool isAuthorized = result == TXN_RESULT::Authorized;
+    if (product && result == TXN_RESULT::Pending) {
+        beingBought.insert(product->Key);  // one from before the last start, perhaps
+    } else if (product) {
+        beingBought.erase(product->Key);
+    }
     auto* thanks = isAuthorized && product ? ui::Window<UIThanksForPurchasePopup>() : nullptr;
     if (thanks) {
         thanks->ShowTransactionResult(*product->ProductsPack);

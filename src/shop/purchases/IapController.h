@@ -2,6 +2,7 @@
 
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 
 #include "core/types/BoosterType.h"
@@ -38,6 +39,7 @@ class IapController : public core::MonoSingleton<IapController> {
     std::vector<IAPProduct*> GetAvaliableProducts() const {
         return ProductsStorage.GetBankProducts();
     }
+    // Until the store has said how that went, a second call buys nothing.
     void BuyProductID(IAPProduct& product);
     bool IsPurchased(const std::string& key) const;  // an offer, in this version of it or later
     void RestorePurchases() { PaymentSystem->RestorePurchases(); }
@@ -97,6 +99,7 @@ private:
     std::string currentItemId;
     core::IntConstant currentSourceIDConst;
     core::IntConstant currentSourceTypeIDConst;
+    std::set<std::string> beingBought;  // keys of products
     Balance before;
     bool preDepositor = false;  // it may be the first one
 };

@@ -70,6 +70,22 @@ void UIBaseSpecialOfferPopup::OpenWindow() {
     SpecialOffersController::Instance()->ReportSpecialOfferWindowStateChange(true);
 }
 
+void UIBaseSpecialOfferPopup::OpenInside(ui::UIBaseWindow& owner, engine::SceneObject& layout,
+                                         float delay) {
+    if (Object().Parent() != &layout) {
+        Object().SetParent(&layout, engine::Keep::LocalPlace);
+        Object().SetName(nameId);
+        owner.AddChildPopup(*this, SetParent::No);
+    }
+    Object().SetSiblingIndex(static_cast<int>(layout.Children().size()));
+    if (!IsWindowVisible()) {
+        if (windowAnimation) {
+            windowAnimation->SetDelay(delay);
+        }
+        OpenWindow();
+    }
+}
+
 void UIBaseSpecialOfferPopup::CloseWindow() {
     const bool wasOpen = IsWindowVisible();
     UIPopupWindow::CloseWindow();
@@ -106,7 +122,7 @@ void UIBaseSpecialOfferPopup::OnBuyButtonClick() {
 
 bool UIBaseSpecialOfferPopup::IsAvailable() const {
     ISpecialOffer* offer = Offer();
-    return offer && offer->IsAvailableOnLocation(offer->LocationFlags());
+    return offer && !offer->IsSoldOut() && offer->IsAvailableOnLocation(offer->LocationFlags());
 }
 
 void UIBaseSpecialOfferPopup::FollowOffer() {

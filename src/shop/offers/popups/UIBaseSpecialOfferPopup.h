@@ -41,6 +41,8 @@ class UIBaseSpecialOfferPopup : public ui::UIPopupWindow, public core::ILocalize
     // By itself, or with the bank around it.
     virtual void OpenWindow(ISpecialOffer& offer, SpecialOfferSO& look);
     void OpenWindow() override;
+    // As a pack, behind those that lie in the layout already.
+    void OpenInside(ui::UIBaseWindow& owner, engine::SceneObject& layout, float delay);
     void CloseWindow() override;
     using UIPopupWindow::CloseWindow;
 
