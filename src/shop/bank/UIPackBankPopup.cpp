@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "core/util/Settings.h"
 #include "engine/canvas/LayoutGroup.h"
 #include "game/Purse.h"
+#include "game/settings/ABTestController.h"
 #include "shop/offers/BankReports.h"
 #include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
 
@@ -11,7 +13,7 @@ namespace shop {
 
 FIELDS(UIPackBankPopup::Page, packsCapacity, coinsCapacity)
 FIELDS(UIPackBankPopup, pages, openAnimationDelay, packsLayout, scroll, moreButton, panel,
-       widestPanel)
+       widestPanel, sorting)
 METHODS(UIPackBankPopup, LookMoreButton)
 
 // --- its pages
@@ -46,8 +48,17 @@ void UIPackBankPopup::OpenPage(int index) {
     coinsContainer->Foreach([&](UIProductBase& product) {
         product.Object().SetActive(Fits(coins++, page.coinsCapacity));
     });
+    if (IsAllVisible() && IsSortingTried()) {
+        sorting->SortElements(*packsLayout);
+        sorting->SortElements(coinsContainer->elementsRoot->Object());
+    }
     moreButton->SetActive(!IsAllVisible());
     FitPanel();
+}
+
+bool UIPackBankPopup::IsSortingTried() const {
+    auto* tests = core::Settings::Find<game::ABTestController>();
+    return sorting && tests && tests->GetVariant("ShopItemsSorting") > 0;
 }
 
 bool UIPackBankPopup::IsAllVisible() const {
@@ -64,7 +75,6 @@ void UIPackBankPopup::LookMoreButton() {
 
 // --- what lies there
 
-// Awaits SortingController: for some players it puts cheap elements last on the second page.
 void UIPackBankPopup::ShowPacks(const Packs& packs) {
     for (UIBaseSpecialOfferPopup* pack : allPacks) {
         if (std::ranges::count(packs, pack) == 0) {

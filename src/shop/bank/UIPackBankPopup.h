@@ -4,6 +4,7 @@
 #include "core/util/ValueChangedArgs.h"
 #include "engine/canvas/ScrollView.h"
 #include "shop/bank/UIBankPopup.h"
+#include "shop/segments/SortingController.h"
 
 namespace shop {
 
@@ -26,6 +27,7 @@ class UIPackBankPopup : public UIBankPopup {
     engine::Ref<engine::SceneObject> moreButton;
     engine::Ref<engine::RectTransform> panel;  // as wide as it must be
     float widestPanel = 1680;
+    engine::Ref<SortingController> sorting;  // tried on some players, where all is shown
 
     void OpenPage(int index);
     void LookMoreButton();
@@ -42,6 +44,7 @@ protected:
 private:
     std::vector<std::string> ShownProducts() const;
     void FitPanel();
+    bool IsSortingTried() const;
     void OnCoinsChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change);
 
     engine::Refs<UIBaseSpecialOfferPopup> allPacks;

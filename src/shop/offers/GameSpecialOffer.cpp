@@ -47,8 +47,8 @@ bool GameSpecialOffer::IsSoldOut() const {
 }
 
 void GameSpecialOffer::Use() {
-    if (!TryPay(Price, *this)) {
-        return;
+    if (IsSoldOut() || !TryPay(Price, *this)) {
+        return;  // two taps buy it once
     }
     ProductsPack().Use();
     IAPHistory::Saved().AddOfferView(Id(), OfferVersion);
@@ -71,7 +71,7 @@ bool GameSpecialOfferMiniPack::IsSoldOut() const {
 
 void GameSpecialOfferMiniPack::Use() {
     if (IsSoldOut() || !TryPay(Price, *parent)) {
-        return;  // two taps buy it once
+        return;
     }
     ProductsPack().Use();
     IAPHistory::Saved().AddOfferView(Id(), OfferVersion());

@@ -1,0 +1,212 @@
+#include "engine/base/Clock.h"
+#include "game/purchases/IAPHistory.h"
+#include "shop/offers/CombinedSpecialOffer.h"
+#include "shop/offers/GameSpecialOffer.h"
+#include "shop/offers/SpecialOffersController.h"
+#include "tests/TemporaryFolder.h"
+#include "tests/shop/purchases/Buyer.h"
+#include "tools/LocalServer.h"
+
+namespace shop {
+
+using engine::Json;
+using game::IAPHistory;
+
+class OffersTest : public testing::Test {
+protected:
+    OffersTest() {
+        engine::Files::Write(folder / "phone/content/ui_main/offers/Any.asset", "SpecialOfferSO\n");
+    }
+
+    // One start of the game. The player has reached level 20 and never paid.
+    struct Start : Buyer {
+        explicit Start(OffersTest& test)
+            : Buyer(test.folder.path / "phone", test.server.Address(), test.folder / "store.json"),
+              offers(&SpecialOffersController::CreateInstance(true)) {
+            game.Progress().Match3Level = 20;
+        }
+
+        // Each is an offer for a dollar that anybody may have, but for what is said of it.
+        void Offer(const std::vector<std::string>& changes) {
+            Json list = Json::List();
+            for (const std::string& text : changes) {
+                Json offer = *Json::Parse(Plain);
+                const Json change = *Json::Parse(text);
+                for (const auto& [name, value] : change.GetMembers()) {
+                    offer.Set(name, value);
+                }
+                list.Add(offer);
+            }
+            Json data = Json::Object({{"segments", *Json::Parse(Segments)}, {"list", list}});
+            offers->AddOffersByJson(Json::Object({{"data", data}}).Write());
+            OpenStore();
+        }
+        bool CanHave(const std::string& id = "a",
+                     SpecialOfferLocation where = SpecialOfferLocation::Game) {
+            SpecialOffer* offer = offers->GetByKey(id);
+            return offer && offer->IsAvailableOnLocation(where);
+        }
+
+        engine::Ref<SpecialOffersController> offers;
+    };
+
+    static constexpr const char* Plain =
+        R"({"id": "a", "asset": "Any", "location": "Game", "reset": 1,
+            "productKey": {"key": "one", "android": "one", "$android": "1.00"},
+            "rewards": [{"id": "Coins", "amount": 100}]})";
+    static constexpr const char* Segments =
+        R"([{"id": "1", "regmax": 9}, {"id": "2", "isDepositor": true}])";
+
+    TemporaryFolder folder;
+    tools::LocalServer server{folder.path / "accounts.json", Options(folder.path / "server")};
+
+private:
+    static std::vector<std::string> Options(const std::filesystem::path& folder) {
+        engine::Files::Write(folder / "shared/DeploymentSettings.asset",
+                             "DeploymentSettings\n  serverKey key\n");
+        return {"--test", "--content", folder};
+    }
+};
+
+TEST_F(OffersTest, AreForThoseWhomTheServerMeans) {
+    Start start(*this);
+    for (const auto& [offer, expected] :
+         std::vector<std::pair<const char*, bool>>{{"{}", true},
+                                                   {R"({"location": "bank, GAME"})", true},
+                                                   {R"({"location": "BankPack"})", false},
+                                                   {R"({"lvl": 20})", true},
+                                                   {R"({"lvl": "21"})", false},
+                                                   {R"({"asset": ""})", false},
+                                                   {R"({"asset": "Unknown"})", false},
+                                                   {R"({"mdwp": 1})", false},
+                                                   {R"({"dwpfl": 1})", false},
+                                                   {R"({"wastedMoney": 1})", false},
+                                                   {R"({"purchasedOffer": "one"})", false},
+                                                   {R"({"end": "1000"})", false},
+                                                   {R"({"segments": ["unknown"]})", false},
+                                                   {R"({"segments": ["2"]})", false},
+                                                   {R"({"segments": ["2", "1"]})", true}}) {
+        start.Offer({offer});
+        EXPECT_EQ(start.CanHave(), expected) << offer;
+    }
+}
+
+TEST_F(OffersTest, AreBoughtOnceInEachVersion) {
+    {
+        Start start(*this);
+        start.Offer({R"({"purchase": "one-time"})"});
+        const int before = start.Coins();
+        start.offers->GetByKey("a")->Use();
+        start.offers->GetByKey("a")->Use();  // a second tap
+        StepUntil([&] { return start.Coins() > before; }, 10);
+        StepUntil([] { return false; }, 1);
+        EXPECT_EQ(start.Coins(), before + 100);
+        EXPECT_FALSE(start.CanHave());
+        start.WaitUntilSettled();
+    }
+    Start again(*this);
+    again.Offer({R"({"purchase": "one-time"})"});
+    EXPECT_FALSE(again.CanHave());
+    again.Offer({R"({"purchase": "one-time", "reset": 2})"});
+    EXPECT_TRUE(again.CanHave());
+}
+
+TEST_F(OffersTest, ABrokenOneCostsTheOthersNothing) {
+    Start start(*this);
+    game::LoggedErrors log;
+    start.Offer({R"({"id": "first"})", R"({"id": "nowhere", "location": "Moon"})",
+                 R"({"id": "empty", "type": "group"})",
+                 R"({"id": "nested", "type": "group", "group": [{"type": "group"}]})",
+                 R"({"id": "first", "lvl": 99})", R"({"id": "last"})"});
+    EXPECT_TRUE(start.CanHave("first"));
+    EXPECT_TRUE(start.CanHave("last"));
+    EXPECT_EQ(start.offers->All().size(), 2);
+    for (const char* id : {"nowhere", "empty", "nested", "first"}) {
+        EXPECT_THAT(log.text, testing::HasSubstr(id));
+    }
+    start.offers->AddOffersByJson("{bro");
+    EXPECT_TRUE(start.CanHave("last"));
+}
+
+TEST_F(OffersTest, LastFromWhenThePlayerFirstSeesThem) {
+    constexpr double Hour = 3600;
+    engine::Clock::UseVirtual(1.8e9);
+    const std::string day = R"({"duration": 86400, "reset": )";
+    {
+        Start start(*this);
+        start.Offer({day + "1}"});
+        engine::Clock::Advance(5 * Hour);
+        start.offers->CountView(*start.offers->GetByKey("a"));
+        EXPECT_EQ(start.offers->GetByKey("a")->GetSecondsLeft(), 24 * Hour);
+        engine::Clock::Advance(20 * Hour);
+        start.game.controller->SaveAll(game::FromMatch3::No);
+    }
+    Start start(*this);
+    start.Offer({day + "1}"});
+    EXPECT_EQ(start.offers->GetByKey("a")->GetSecondsLeft(), 4 * Hour);
+    engine::Clock::Advance(4 * Hour);
+    EXPECT_TRUE(start.offers->GetByKey("a")->CheckExpiredNow());
+    EXPECT_FALSE(start.offers->GetByKey("a")->CheckExpiredNow());
+    EXPECT_FALSE(start.CanHave());
+    start.Offer({day + "2}"});
+    EXPECT_EQ(start.offers->GetByKey("a")->GetSecondsLeft(), 24 * Hour);
+}
+
+// Two packs for coins, and a hundred on top of both.
+TEST_F(OffersTest, WhatComesOnTopOfAllPacksComesOnce) {
+    const std::string group =
+        R"({"type": "group", "purchase": "one-time", "segments": ["1"], "group": [
+            {"type": "coins", "amount": 3, "rewards": [{"id": "BoosterHammer", "amount": 1}]},
+            {"type": "coins", "amount": 4, "rewards": [{"id": "BoosterGlove", "amount": 1}]}]})";
+    int coins;
+    {
+        Start start(*this);
+        start.Offer({group});
+        coins = start.Coins();
+        start.offers->FindOffer("a_0")->Use();
+        start.offers->FindOffer("a_0")->Use();
+        EXPECT_EQ(start.Coins(), coins - 3);
+        EXPECT_TRUE(start.CanHave());
+        // The game ends between the last pack and what comes on top.
+        IAPHistory::Saved().AddOfferView("a_1", 1);
+        start.game.controller->SaveAll(game::FromMatch3::No);
+    }
+    for (int i = 0; i < 2; ++i) {
+        Start start(*this);
+        start.Offer({group});
+        EXPECT_FALSE(start.CanHave());
+        EXPECT_EQ(start.Coins(), coins - 3 + 100);
+    }
+}
+
+TEST_F(OffersTest, ForCoinsAreBoughtOnceHoweverOftenSomebodyTaps) {
+    Start start(*this);
+    start.Offer({R"({"type": "coins", "price": 5})"});
+    const int before = start.Coins();
+    for (int taps = 0; taps < 3; ++taps) {
+        start.offers->GetByKey("a")->Use();
+    }
+    EXPECT_EQ(start.Coins(), before - 5 + 100);
+    EXPECT_FALSE(start.CanHave());
+}
+
+TEST_F(OffersTest, KnowWhoHasPaidAndHowMuch) {
+    Start start(*this);
+    IAPHistory::Saved().AddNewPurchase("old", 0, 1, std::nullopt);
+    IAPHistory::Saved().AddNewPurchase("old", 4, 1, std::nullopt);
+    for (const auto& [segment, expected] : std::vector<std::pair<const char*, bool>>{
+             {R"({"regmax": 9})", false},
+             {R"({"isDepositor": true})", true},
+             {R"({"isDepositor": true, "ldvmin": 4, "ldvmax": 5})", true},
+             {R"({"isDepositor": true, "ldvmin": 3, "ldvmax": 4})", false},
+             {R"({"isDepositor": true, "avchmin": 1, "avchmax": 2})", true},
+             {R"({"isDepositor": true, "tdvmin": 1, "tdvmax": 4})", false},
+             {R"({"isDepositor": true, "ldtmin": 1, "ldtmax": 9})", false},
+             {R"({"isDepositor": true, "spendPrediction": 1})", false},
+             {R"({"isDepositor": true, "spendPrediction": 2})", true}}) {
+        EXPECT_EQ(OfferSegment::CreateSegmentByJSON(*Json::Parse(segment))->IsActive(), expected)
+            << segment;
+    }
+}
+
+}  // namespace shop
