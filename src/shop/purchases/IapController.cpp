@@ -221,9 +221,7 @@ void IapController::ResultTransaction(IAPProduct* product, TXN_RESULT result,
                                       const std::string& purchaseName, const std::string& paymentId,
                                       bool test) {
     bool isAuthorized = result == TXN_RESULT::Authorized;
-    if (product && result == TXN_RESULT::Pending) {
-        beingBought.insert(product->Key);  // one from before the last start, perhaps
-    } else if (product) {
+    if (product && result != TXN_RESULT::Pending) {
         beingBought.erase(product->Key);
     }
     auto* thanks = isAuthorized && product ? ui::Window<UIThanksForPurchasePopup>() : nullptr;

@@ -40,6 +40,7 @@ protected:
             Json data = Json::Object({{"segments", *Json::Parse(Segments)}, {"list", list}});
             offers->AddOffersByJson(Json::Object({{"data", data}}).Write());
             OpenStore();
+            StepUntil([] { return false; }, 0.1);  // it knows the new prices a little later
         }
         bool CanHave(const std::string& id = "a",
                      SpecialOfferLocation where = SpecialOfferLocation::Game) {
@@ -130,7 +131,8 @@ TEST_F(OffersTest, ABrokenOneCostsTheOthersNothing) {
 
 TEST_F(OffersTest, LastFromWhenThePlayerFirstSeesThem) {
     constexpr double Hour = 3600;
-    engine::Clock::UseVirtual(1.8e9);
+    constexpr double Noon = 1.8e9;
+    engine::Clock::UseVirtual(Noon);
     const std::string day = R"({"duration": 86400, "reset": )";
     {
         Start start(*this);
@@ -138,9 +140,9 @@ TEST_F(OffersTest, LastFromWhenThePlayerFirstSeesThem) {
         engine::Clock::Advance(5 * Hour);
         start.offers->CountView(*start.offers->GetByKey("a"));
         EXPECT_EQ(start.offers->GetByKey("a")->GetSecondsLeft(), 24 * Hour);
-        engine::Clock::Advance(20 * Hour);
-        start.game.controller->SaveAll(game::FromMatch3::No);
+        start.game.controller->ForceSaveAll(game::FromMatch3::Yes);
     }
+    engine::Clock::UseVirtual(Noon + 25 * Hour);
     Start start(*this);
     start.Offer({day + "1}"});
     EXPECT_EQ(start.offers->GetByKey("a")->GetSecondsLeft(), 4 * Hour);
@@ -169,7 +171,7 @@ TEST_F(OffersTest, WhatComesOnTopOfAllPacksComesOnce) {
         EXPECT_TRUE(start.CanHave());
         // The game ends between the last pack and what comes on top.
         IAPHistory::Saved().AddOfferView("a_1", 1);
-        start.game.controller->SaveAll(game::FromMatch3::No);
+        start.game.controller->ForceSaveAll(game::FromMatch3::Yes);
     }
     for (int i = 0; i < 2; ++i) {
         Start start(*this);
