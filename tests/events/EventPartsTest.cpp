@@ -6,7 +6,7 @@
 #include "events/kinds/GoldKeyEventItem.h"
 #include "events/kinds/OneShootEventItem.h"
 #include "events/kinds/OtherGamesEventItem.h"
-#include "events/parts/RewardPart.h"
+#include "events/parts/EndlessRewardPart.h"
 #include "events/parts/StartCutscenePart.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
@@ -143,6 +143,25 @@ TEST_F(EventPartsTest, RemembersWhatWasCollected) {
     EXPECT_TRUE(apples()->IsActive());
     apples()->GetPart<RewardPart>()->ApplyReward(0);
     EXPECT_FALSE(apples()->IsActive());
+}
+
+// The gifts count from 0, the levels that stand beside them mean nothing.
+TEST_F(EventPartsTest, GivesGiftsWithoutEnd) {
+    Run("    - EndlessRewardPart\n"
+        "      - 1\n        - 10 products/Coins\n"
+        "      - 2\n        - 20 products/Coins\n");
+    auto gifts = [] {
+        return dynamic_cast<SpecialEventItem*>(Events().GetByKey("Party"))
+            ->GetPart<EndlessRewardPart>();
+    };
+    gifts()->ReceivedReward(0);
+    StartAgain(Saved::Yes);
+    EXPECT_TRUE(gifts()->IsReceived(0));
+    EXPECT_FALSE(gifts()->IsReceived(1));
+    gifts()->ReceivedReward(7);
+    StartAgain(Saved::Yes);
+    EXPECT_TRUE(gifts()->IsReceived(7));
+    EXPECT_EQ(gifts()->LastSavedReward(), 7);
 }
 
 TEST_F(EventPartsTest, GivesGiftsThatWaitOnlyOnce) {

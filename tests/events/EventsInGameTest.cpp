@@ -1,6 +1,11 @@
 #include "events/EventController.h"
 #include "events/SpecialEventItem.h"
 #include "events/parts/AudioPart.h"
+#include "events/parts/Match3TaskLogic.h"
+#include "game/Purse.h"
+#include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
+#include "match3/windows/UILevelCompleteWindow.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
 #include "tests/flow/WholeGame.h"
@@ -72,6 +77,40 @@ TEST_F(EventsInGame, BringWindowsThatAreFoundByTheirNames) {
     Add("PartyWindows", "PopupDatabase\n  popups events:PartyWindow\n");
     Run("Party", "  parts\n    - PopupDataBasePart popupDatabase events:PartyWindows\n");
     EXPECT_TRUE(ui::UIMainController::FindWindow("PartyWindow"));
+}
+
+// Twenty tickets for each level, three times as many until there are enough, and two stars.
+TEST_F(EventsInGame, ChangeWhatALevelPays) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    Run("Fair",
+        "  parts\n"
+        "    - OverridedCurrencyPart type DiceTickets, sprite ui/dice\n"
+        "    - AdditionalCurrencyTaskLogic currencyType DiceTickets, count 20\n"
+        "    - MultipleCurrencyTaskLogic currencyType Stars\n"
+        "    - CurrencyMultiplierMatch3Part currencyType DiceTickets, tokenMultiplier 3, "
+        "maxProgress 30\n");
+    Run("Count",
+        "  parts\n"
+        "    - Match3TaskLogicWithWindow maxProgress 4, progressStep 3\n"
+        "      match3Data\n"
+        "        - Default\n");
+    game::Purse* purse = game::Purse::Instance();
+    const int stars = purse->GetStars();
+    for (int tickets : {60, 120, 140}) {
+        flow::SceneLoader::Instance()->TryStartMatch3(false);
+        ASSERT_TRUE(StepUntil([] { return Start::IsIn("Match3Scene"); }));
+        match3::SessionAssistant::Logic()->ForceFinish();
+        auto* won = ui::Window<match3::UILevelCompleteWindow>();
+        ASSERT_TRUE(StepUntil([&] { return won->IsWindowCompletelyOpen(); }));
+        EXPECT_EQ(purse->GetCurrency(core::SoftCurrencyType::DiceTickets), tickets);
+        won->ButtonContinueAction();
+        ASSERT_TRUE(StepUntil([] { return Start::IsIn("VelmScene"); }));
+        ui::UIMainController::Instance()->CloseAllOverBaseScreen();
+    }
+    EXPECT_EQ(purse->GetStars(), stars + 6);
+    auto& count = dynamic_cast<SpecialEventItem&>(*EventController::Instance()->GetByKey("Count"));
+    EXPECT_EQ(count.GetPart<Match3TaskLogic>()->Progress, 6);
 }
 
 // The second one that shares the key is told in short, also after a restart.

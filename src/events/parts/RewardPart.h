@@ -9,6 +9,8 @@
 
 namespace events {
 
+// Awaits UIMonthlyRewardPopup: ShowRewardPart, which shows in it what the day brings.
+
 // One gift of an event.
 struct RewardEventData {
     REFLECTED()

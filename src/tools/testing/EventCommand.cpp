@@ -15,6 +15,7 @@ static void StartEvent(engine::Script&, engine::Script::Words words) {
     if (!events || !events->HasEvent(words[0].text)) {
         throw engine::ScriptError("a live event that there is, and for how many days");
     }
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
 
 static void Collect(engine::Script&, engine::Script::Words words) {
