@@ -16,10 +16,9 @@ class UIFUEObjectHelperStart : public mainscreen::UIFUEObject {
         if (!pets || !shop) {
             return CloseFue();
         }
-        HideStage();
         Hold(*shop);
         pets->OpenShop();
-        WhenOpen(shop, [this] { SwitchStage(1); }).Start();
+        WhenReady(*shop, [this] { SwitchStage(1); });
     }
     void OnFreeClick() {
         HideStage();

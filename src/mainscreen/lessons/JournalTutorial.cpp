@@ -1,6 +1,7 @@
 #include "mainscreen/lessons/JournalTutorial.h"
 
 #include "mainscreen/UIGameWindow.h"
+#include "ui/toolkit/ToggleTabGroup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -8,11 +9,22 @@ namespace mainscreen {
 FIELDS(JournalTutorial)
 
 void JournalTutorial::OpenJournal(std::function<void()> then) {
-    HideStage();
     _journalWindow = ui::Window<journal::UIQuestJournalWindow>();
     Hold(*_journalWindow);
+    OpenPage("Quests");
     ui::Window<UIGameWindow>()->ForceOpenJournal();
-    WhenOpen(_journalWindow.Get(), std::move(then)).Start();
+    WhenReady(*_journalWindow, std::move(then));
+}
+
+void JournalTutorial::OpenJournalFor(const std::string& page) {
+    OpenJournal([this, page] {
+        auto& pages = dynamic_cast<ui::ToggleTabGroup&>(_journalWindow->TabGroup());
+        const ui::ITab* tab = pages.GetTab(page);
+        // The half of it that is seen while another page is open.
+        const ui::AdvancedToggle* toggle =
+            tab && tab->IsAvailable() ? pages.GetToggleByTab(*tab) : nullptr;
+        ShowNext(toggle ? toggle->backgroundText->Object().Parent() : nullptr);
+    });
 }
 
 }  // namespace mainscreen

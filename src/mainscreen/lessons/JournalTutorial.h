@@ -14,13 +14,22 @@ class JournalTutorial : public UIFUEObject {
 protected:
     JournalTutorial() = default;  // no tutorial by itself
 
-    // `then` comes as soon as the journal can be read.
+    // At what there is to do today. `then` comes as soon as it can be read.
     void OpenJournal(std::function<void()> then);
+    // ... and then the next stage shows the tab of a page.
+    void OpenJournalFor(const std::string& page);
+    void OpenPage(const std::string& page) { _journalWindow->TabGroup().OpenTab(page); }
 
-    // Null while there is no such page.
-    template <class T = ui::ITab>
-    T* Page(const std::string& id) const {
-        return _journalWindow ? dynamic_cast<T*>(_journalWindow->TabGroup().GetTab(id)) : nullptr;
+    // The first card of a page for which this holds; null when there is none.
+    template <class Card, class Test>
+    Card* FindCard(const std::string& page, Test test) const {
+        auto* tab = dynamic_cast<engine::Component*>(_journalWindow->TabGroup().GetTab(page));
+        for (Card* card : tab ? tab->Object().FindAll<Card>() : std::vector<Card*>()) {
+            if (test(*card)) {
+                return card;
+            }
+        }
+        return nullptr;
     }
 };
 

@@ -7,6 +7,7 @@
 #include "core/util/InvokeHelper.h"
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
+#include "journal/UIBaseJournalWindow.h"
 #include "mainscreen/lessons/UIGameFUEWindow.h"
 
 namespace mainscreen {
@@ -18,15 +19,6 @@ void UIFUEObject::OnOpen(const std::string& key, UIGameFUEWindow& window) {
     Key = key;
     _fueWindow = &window;
     SwitchStage(0);
-}
-
-void UIFUEObject::OnClose() {
-    HideStage();
-    for (Held& part : std::exchange(held, {})) {
-        if (part.window) {
-            part.window->PreventWindowEscape(part.preventedEscape);
-        }
-    }
 }
 
 FUEObjectStage* UIFUEObject::CurrentStage() const {
@@ -50,6 +42,7 @@ void UIFUEObject::ShowStage() {
     FUEObjectStage* stage = CurrentStage();
     if (stage && !isShown && _fueWindow && _fueWindow->CurrentFUE() == this) {
         isShown = true;
+        _fueWindow->TakeBackKey();
         stage->Show(*_fueWindow);
         Report("show");
     }
@@ -68,27 +61,54 @@ void UIFUEObject::CloseFue() {
     }
 }
 
-void UIFUEObject::Hold(ui::UIBaseWindow& window) {
-    if (!Holds(window)) {
-        held.push_back({&window, window.PreventEscape()});
-        window.PreventWindowEscape(true);
+bool UIFUEObject::Holds(const ui::UIBaseWindow& window) const {
+    return std::ranges::any_of(held, [&](const auto& part) { return part == &window; });
+}
+
+bool UIFUEObject::StepAside() {
+    ui::UIBaseWindow* below = held.empty() ? nullptr : held.back().Get();
+    if (!below || !below->IsWindowVisible()) {
+        return false;
+    }
+    WhenReady(*below, [this] { SwitchStage(currentStage); });
+    return true;
+}
+
+// The journal may show news first.
+static bool CanBePressed(const ui::UIBaseWindow& window) {
+    const auto* journal = dynamic_cast<const journal::UIBaseJournalWindow*>(&window);
+    return window.IsSeen() && !(journal && journal->InputBlocker->IsOn());
+}
+
+void UIFUEObject::WhenReady(ui::UIBaseWindow& window, std::function<void()> then) {
+    HideStage();
+    isWaiting = true;
+    WaitFor(&window, std::move(then)).Start();
+}
+
+engine::Routine UIFUEObject::WaitFor(engine::Ref<ui::UIBaseWindow> window,
+                                     std::function<void()> then) {
+    auto isOpen = [window] { return window && window->IsWindowVisible(); };
+    co_await engine::Until([&] { return !isOpen() || CanBePressed(*window); });
+    isWaiting = false;
+    if (isOpen()) {
+        then();
+    } else {
+        CloseFue();
     }
 }
 
-bool UIFUEObject::Holds(const ui::UIBaseWindow& window) const {
-    return std::ranges::any_of(held, [&](const Held& part) { return part.window == &window; });
-}
-
-engine::Routine UIFUEObject::WhenOpen(engine::Ref<ui::UIBaseWindow> window,
-                                      std::function<void()> then) {
-    constexpr double UntilItsRowsAreThere = 0.4;
-    co_await engine::Until([window] { return !window || window->IsWindowCompletelyOpen(); });
-    co_await engine::Seconds(UntilItsRowsAreThere);
-    then();
+void UIFUEObject::ShowNext(const engine::SceneObject* thing) {
+    if (thing && currentStage + 1 < static_cast<int>(stages.size())) {
+        stages[currentStage + 1]->Light().root = thing;
+        SwitchStage(currentStage + 1);
+    } else {
+        CloseFue();
+    }
 }
 
 bool UIFUEObject::IsInTheDark() const {
-    return !isShown || CurrentStage()->Light().IsLost();
+    return !isWaiting && (!isShown || CurrentStage()->Light().IsLost());
 }
 
 void UIFUEObject::Report(const char* what) const {

@@ -24,36 +24,39 @@ class UIFUEObject : public engine::Component {
     engine::Ref<UIGameFUEWindow> _fueWindow;
 
     virtual void OnOpen(const std::string& key, UIGameFUEWindow& window);
-    virtual void OnClose();
+    virtual void OnClose() { HideStage(); }
 
     void SwitchStage(int stage);
     void HideStage();  // the park is free to move, until the next one
     void CloseFue();
 
-    // It leads into this window, which the back key leaves alone until the tutorial ends. Any other
-    // that opens ends it.
-    void Hold(ui::UIBaseWindow& window);
+    // It leads into this window. Any other that opens ends it...
+    void Hold(ui::UIBaseWindow& window) { held.emplace_back(&window); }
     bool Holds(const ui::UIBaseWindow& window) const;
+    // ... or, over the window that it has led to, only has it wait. False when there is none.
+    bool StepAside();
 
     // Nothing is shown, or what should be isn't there.
     bool IsInTheDark() const;
+    // Until a window can be read. Meanwhile the player is free to do what he likes.
+    bool IsWaiting() const { return isWaiting; }
 
 protected:
     FUEObjectStage* CurrentStage() const;  // null behind the last one
 
-    // What the window shows by then can be lit.
-    engine::Routine WhenOpen(engine::Ref<ui::UIBaseWindow> window, std::function<void()> then);
+    // `then` comes as soon as somebody could press something in this window.
+    void WhenReady(ui::UIBaseWindow& window, std::function<void()> then);
+    // In the next stage. Where there is no such thing, the tutorial ends.
+    void ShowNext(const engine::SceneObject* thing);
 
 private:
     void ShowStage();
     void Report(const char* what) const;
+    engine::Routine WaitFor(engine::Ref<ui::UIBaseWindow> window, std::function<void()> then);
 
-    struct Held {
-        engine::Ref<ui::UIBaseWindow> window;
-        bool preventedEscape = false;  // before
-    };
-    std::vector<Held> held;
+    engine::Refs<ui::UIBaseWindow> held;
     bool isShown = false;  // the current stage
+    bool isWaiting = false;
 };
 
 }  // namespace mainscreen

@@ -1,4 +1,4 @@
-#include "journal/quests/UIQuestTab.h"
+#include "journal/quests/UIQuestElement.h"
 #include "mainscreen/lessons/JournalTutorial.h"
 
 namespace mainscreen {
@@ -14,16 +14,9 @@ class UIFUEObjectOpenJournal : public JournalTutorial {
     }
 
     void SwitchToFirstStage() {
-        auto* page = Page<journal::UIQuestTab>("Quests");
-        _journalWindow->TabGroup().OpenTab("Quests");
-        questElement =
-            page ? page->questJournals[0]->questsContainer->GetFirstQuestElement() : nullptr;
-        if (questElement && questElement->Origin()->EnoughCurrency()) {
-            stages[1]->Light().root = questElement->startButton;
-            SwitchStage(1);
-        } else {
-            CloseFue();
-        }
+        questElement = FindCard<journal::UIQuestElement>(
+            "Quests", [](const auto& row) { return row.Origin()->EnoughCurrency(); });
+        ShowNext(questElement ? questElement->startButton.Get() : nullptr);
     }
 
     void OnStartQuestButtonClick() {

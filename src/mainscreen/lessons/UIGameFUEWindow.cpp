@@ -4,6 +4,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Overlap.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/data/Assets.h"
 #include "engine/scene/Time.h"
 #include "game/FUEController.h"
@@ -87,6 +88,11 @@ void UIGameFUEWindow::LoadFUE(const std::string& key) {
     current->OnOpen(key, *this);
 }
 
+// The back key is about what it shows, not about the window below.
+void UIGameFUEWindow::TakeBackKey() {
+    ui::UIMainController::Instance()->AddWindowToQueue(*this);
+}
+
 // Whoever was shown it, or didn't want to be, isn't shown it again.
 void UIGameFUEWindow::EndFUE() {
     UIFUEObject* tutorial = std::exchange(current, nullptr);
@@ -124,7 +130,8 @@ void UIGameFUEWindow::CloseWindowByMask() {
 // --- nobody is held up by it
 
 void UIGameFUEWindow::WhenOtherOpens(ui::UIBaseWindow& window) {
-    if (current && &window != this && !window.PreventQueue() && !current->Holds(window)) {
+    if (current && !current->IsWaiting() && &window != this && !window.PreventQueue() &&
+        !current->Holds(window) && !current->StepAside()) {
         BreakOff();
     }
 }
@@ -147,6 +154,7 @@ void UIGameFUEWindow::EachLateStep() {
     if (!current) {
         return;
     }
+    Object().Need<engine::CanvasGroup>().touchable = !current->IsWaiting();
     PlaceText();
     secondsInTheDark = current->IsInTheDark() ? secondsInTheDark + engine::Time::Delta() : 0;
     if (secondsInTheDark > SecondsToWait) {
@@ -194,9 +202,9 @@ void UIGameFUEWindow::StandAt(float side, float aside) {
     textPanel->SetPosition({side * Words, textPanel->Position().y, 0});
     leftTail->SetActive(side < 0);
     rightTail->SetActive(side > 0);
+    textPanelAnimation->toPosition = {shown.x, -below};
     if (textPanelAnimation->fromPosition != shown) {
         textPanelAnimation->fromPosition = shown;
-        textPanelAnimation->toPosition = {shown.x, -below};
         if (textPanelAnimation->isElementShown) {
             textPanelAnimation->ShowElement(UIAnimationMode::Immediate);
         }

@@ -39,6 +39,7 @@ class UIGameFUEWindow : public ui::UIBaseWindow {
 
     UIFUEObject* CurrentFUE() const { return current; }
 
+    void TakeBackKey();
     void ShowTextBox(const std::string& text);
     void HideTextBox();
 

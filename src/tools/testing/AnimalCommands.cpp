@@ -27,7 +27,8 @@ static void InviteAnimals(Script&, Script::Words) {
     for (auto& [id, area] : story::QuestSystem::Instance()->AnimalAreaPacks) {
         OpenFirstQuests(*area);
     }
-    journal::TrainingController::Instance()->isAvailable = true;
+    journal::TrainingController& training = *journal::TrainingController::Instance();
+    training.isAvailable = training.isTrainingFUEWatched = true;
 }
 
 // "train_stamp 1/3, train_bell 4/4 finished"

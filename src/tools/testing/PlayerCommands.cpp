@@ -184,11 +184,18 @@ static void Teach(Script&, Script::Words) {
     }
 }
 
+static void ForgetTutorials(Script&, Script::Words) {
+    Of<game::Lives>();
+    game::Saved<game::FUEData>().ResetAllFue();
+    game::Saved<game::ProgressData>().ScheduledFUEs.clear();
+}
+
 static const engine::ScriptCommand commands[] = {
     {"reload", "the park begins anew, as when the save of another device is taken over",
      ReloadPark},
     {"reach LEVEL", "the player has come so far; in the park, the story too", ReachLevel},
     {"taught", "the player knows all tutorials of levels", Teach},
+    {"untaught", "the player has had no tutorial yet, however far he is", ForgetTutorials},
     {"earn COUNT [CURRENCY]", "the player has so many more coins, or of that: earn 3 Stars",
      GiveCurrency},
     {"give BOOSTER COUNT", "the player has so many more of them: give Hammer 3", GiveBoosters},

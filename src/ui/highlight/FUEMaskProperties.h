@@ -11,7 +11,7 @@ struct FUEMaskProperties {
     REFLECTED()
 
     bool isOn = false;
-    engine::PictureName sprite = "shared:ui/light";
+    engine::PictureName sprite = "shared:ui/light";  // its rim is called "-rim" behind that
     engine::Vec2 size;               // 0 0: as large as what it shows, with some room around
     engine::Vec2 slice{60, 60};      // so much of each end of the picture isn't stretched
     engine::Vec2 pivot{0.5f, 0.5f};  // this point of it lies on the middle of what it shows

@@ -80,6 +80,7 @@ void UIFUEMaskController::SetProperties() {
     Vec2 high = light ? screen.ToLocal(light->Max()) : Vec2();
     Object().Need<CutOutImage>().SetTargetRect({low.x, low.y, high.x - low.x, high.y - low.y});
     if (innerImage) {
+        innerImage->picture = maskProperties.sprite + "-rim";
         innerImage->colour.a = light ? opacity : 0;
         innerImage->Object().SetPosition((low + high) / 2);
         innerImage->Object().Rect()->SetSize((high - low) * scale);
