@@ -14,3 +14,4 @@ wait 1
 Sami thinking: Somebody sat down here. Somebody with a long way behind them.
 Kasimir calm: Nobody ever asks me.
 curtain down
+Nora explains open_shop

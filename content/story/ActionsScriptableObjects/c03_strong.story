@@ -21,3 +21,4 @@ Odile happy: And because somebody ordered a hundred balloons for a Saturday…
 Sami calm: Who did?
 Odile innocent: …here they are. How time flies. So do balloons.
 curtain down
+Nora explains upgrade_business

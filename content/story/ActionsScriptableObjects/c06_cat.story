@@ -32,3 +32,4 @@ light
 curtain down
 
 the day brings its present
+Nora explains open_training

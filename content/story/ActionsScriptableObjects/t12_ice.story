@@ -22,3 +22,4 @@ Odile looks at us
 wait 1
 Paula delighted: The price list. Short, clear, and it melts towards the end.
 curtain down
+Nora explains open_business

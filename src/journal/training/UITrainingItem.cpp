@@ -13,7 +13,7 @@
 namespace journal {
 
 FIELDS(UITrainingItem, source, iconRoot, progressBar, rewardButton, key, descriptionRoot,
-       description, progressButtonPanel, readyButtonPanel, finishedPanel, price)
+       description, progressButtonPanel, playButton, readyButtonPanel, finishedPanel, price)
 METHODS(UITrainingItem, OnPlayButtonAction, OnBuyButtonAction, OnPlayCutsceneButtonAction,
         OnForcePlayCutsceneButtonAction, OnButtonShowRewardClick, OnInfoButtonClick)
 FIELDS(UITrainingItemContainer)

@@ -24,6 +24,7 @@ class UITrainingItem : public ui::UIObject<TrainingItem> {
 
     // One of these is shown.
     engine::Ref<engine::SceneObject> progressButtonPanel;  // play or buy the next step
+    engine::Ref<engine::SceneObject> playButton;           // ... in there
     engine::Ref<engine::SceneObject> readyButtonPanel;     // curtain up
     engine::Ref<engine::SceneObject> finishedPanel;        // ... once more
     engine::Ref<ui::UIPrice> price;
