@@ -71,12 +71,12 @@ enum class GameStart {
     // listen. A login is logged and sets that too, has the profile sent, counts in TrackerData and
     // is reported with the main level by ConnectToFacebook(); a logout by DisconnectFacebook().
     FollowFacebook,
-    InitBadges,  // each feature counts what waits for the player
     ShowCurrencies,
     CreateTooltips,
     Report5,
     RepairQuests,
     RepairSave,
+    InitBadges,  // each feature counts what waits for the player
     SpawnSavedCharacters,
     FollowActions,
     AllowSaving,

@@ -43,7 +43,7 @@ void QuestNews::BeginAnew() {
             told.insert(group->GetAvalailableQuest()->Id);
         }
     }
-    CountUnseen();
+    UpdateBadges();
 }
 
 // A scene needs the whole screen.
@@ -54,47 +54,53 @@ void QuestNews::MakeRoom() {
     }
 }
 
+// It only says that the story goes on some day.
+static bool IsLast(const Quest& quest) {
+    return quest.Id == core::Settings::Get<settings::GameSettings>().maxQuest;
+}
+
 void QuestNews::Tell() {
     constexpr float Seconds = 3;
     auto* screen = ui::MadeWindow<mainscreen::UIGameWindow>();
     for (const QuestGroup* group : UIQuestsContainer::GetCurrentDayQuestGroups()) {
         const Quest& quest = *group->GetAvalailableQuest();
-        const bool isLast = quest.Id == core::Settings::Get<settings::GameSettings>().maxQuest;
-        if (told.insert(quest.Id).second && !isLast && screen && screen->questNotification) {
+        if (told.insert(quest.Id).second && !IsLast(quest) && screen && screen->questNotification) {
             screen->questNotification->ShowNotification(
                 "Quest", quest.Icon(), core::Language::Get(quest.Id + ".Title", "Quests"), Seconds,
                 Side::Left);
         }
     }
-    CountUnseen();
+    UpdateBadges();
 }
 
 void QuestNews::MarkSeen(story::BaseQuestPack& pack) {
     for (const QuestGroup* group : pack.GetAvailableQuestGroups()) {
         seen.insert(group->GetAvalailableQuest()->Id);
     }
-    CountUnseen();
+    UpdateBadges();
 }
 
-void QuestNews::CountUnseen() const {
-    auto count = [this](UINotificationNames badge, const std::string& id,
-                        story::BaseQuestPack* pack) {
-        const std::vector<QuestGroup*> open =
-            pack ? pack->GetAvailableQuestGroups() : std::vector<QuestGroup*>();
-        const auto unseen = std::ranges::count_if(open, [this](const QuestGroup* group) {
-            return !seen.contains(group->GetAvalailableQuest()->Id);
-        });
-        auto& badges = ui::UINotificationController::CreateInstance(true);
-        badges.RemoveNotifier(badge, id);
-        badges.AddNotifier(badge, static_cast<int>(unseen), id);
-    };
-    count(UINotificationNames::JournalNode, "", story::Today());
-    JournalController* areas = JournalController::Instance();
-    for (const JournalAnimalArea* area :
-         areas ? areas->GetAllJournalAnimalAreas() : std::vector<JournalAnimalArea*>()) {
-        count(
-            UINotificationNames::AreasNode, area->Id,
-            area->Unlocked ? story::QuestSystem::Instance()->GetAnimalAreaPack(area->Id) : nullptr);
+int QuestNews::CountUnseen(story::BaseQuestPack& pack) const {
+    return static_cast<int>(
+        std::ranges::count_if(pack.GetAvailableQuestGroups(), [this](const QuestGroup* group) {
+            const Quest& quest = *group->GetAvalailableQuest();
+            return !seen.contains(quest.Id) && !IsLast(quest);
+        }));
+}
+
+void QuestNews::UpdateBadges() const {
+    auto& badges = ui::UINotificationController::CreateInstance(true);
+    badges.RemoveNotifier(UINotificationNames::JournalNode);
+    if (story::Day* today = story::Today()) {
+        badges.AddNotifier(UINotificationNames::JournalNode, CountUnseen(*today));
+    }
+    for (auto& [id, pack] : story::QuestSystem::Instance()->AnimalAreaPacks) {
+        badges.RemoveNotifier(UINotificationNames::AreasNode, id);
+        JournalController* areas = JournalController::Instance();
+        const JournalAnimalArea* area = areas ? areas->GetAnimalArea(id) : nullptr;
+        if (area && area->Unlocked) {
+            badges.AddNotifier(UINotificationNames::AreasNode, CountUnseen(*pack), id);
+        }
     }
 }
 

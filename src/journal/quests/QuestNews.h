@@ -22,7 +22,8 @@ class QuestNews : public core::MonoSingleton<QuestNews>, public story::IQuestHan
     void Init() override;
 
 private:
-    void CountUnseen() const;
+    int CountUnseen(story::BaseQuestPack& pack) const;
+    void UpdateBadges() const;
 
     std::set<std::string> told;  // quests, by their names
     std::set<std::string> seen;
