@@ -145,6 +145,25 @@ TEST_F(EventPartsTest, RemembersWhatWasCollected) {
     EXPECT_FALSE(apples()->IsActive());
 }
 
+// At its end, and for a level that was begun in time and is won afterwards.
+TEST_F(EventPartsTest, PaysWhatWasCollected) {
+    Write("SpecialEventsSettings", "SpecialEventSettings\n  items Apples\n");
+    Write("Apples",
+          "CollectEventItem\n  id Apples\n  parts\n    - RewardPart\n"
+          "      - 20\n        - 40 products/Coins\n"
+          "      - 30\n        - 60 products/Coins\n");
+    StartAgain(Saved::No);
+    Events().StartLocally("Apples", OneDay, 0);
+    auto& apples = dynamic_cast<CollectEventItem&>(*Events().GetByKey("Apples"));
+    const int before = game::Purse::Instance()->GetCoins();
+    apples.SetProgress(29);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), before);
+    Events().EndNow(apples);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), before + 40);
+    apples.SetProgress(34);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), before + 100);
+}
+
 // The gifts count from 0, the levels that stand beside them mean nothing.
 TEST_F(EventPartsTest, GivesGiftsWithoutEnd) {
     Run("    - EndlessRewardPart\n"
