@@ -1,11 +1,15 @@
 #include <random>
 #include <thread>
 
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOBank.h"
 #include "engine/base/Clock.h"
 #include "events/CompositeEventItem.h"
 #include "events/EventController.h"
 #include "events/parts/BuyIapEventPart.h"
 #include "game/purchases/IAPHistory.h"
+#include "shop/Bank.h"
+#include "shop/offers/BankReports.h"
 #include "shop/offers/SpecialOffersController.h"
 #include "tests/KilledPlayer.h"
 #include "tests/TemporaryFolder.h"
@@ -101,6 +105,39 @@ TEST_F(Purchases, AForgedOrForeignReceiptBringsNothing) {
     thief.Buy();
     StepUntil([] { return false; }, 1);
     EXPECT_EQ(thief.Coins(), before + 300);
+}
+
+// --- what statistics hear of the bank
+
+struct BankRecorder : engine::Referable, analytics::IBankHandler {
+    std::vector<analytics::DTOBankOpen> opened;
+    std::vector<analytics::DTOBankPurchase> bought;
+
+    void BankOpen(const analytics::DTOBankOpen& report) override { opened.push_back(report); }
+    void BankPurchase(const analytics::DTOBankPurchase& report) override {
+        bought.push_back(report);
+    }
+};
+
+TEST_F(Purchases, TellWhereTheirBuyerCameFrom) {
+    Buyer buyer = Start();
+    buyer.OpenStore();
+    BankRecorder recorder;
+    analytics::AnalyticsController::AddHandler(&recorder);
+    for (const char* item : {"", "Hammer"}) {
+        buyer.purchases->SetSource({{"Match3", 1}, {"OutOfMoves", 3}}, item);
+        BankReports::Open({"coins_1"});
+    }
+    EXPECT_EQ(recorder.opened[0].triggerSourceId, "Match3");
+    EXPECT_EQ(recorder.opened[0].triggerId, "OutOfMoves");
+    EXPECT_EQ(recorder.opened[0].offersShowed, std::vector<std::string>{"coins_1"});
+    EXPECT_EQ(recorder.opened[0].timeToEnd, -1);
+    EXPECT_EQ(recorder.opened[1].triggerId, "Hammer");
+
+    IAPProduct& coins = *buyer.purchases->ProductsStorage.GetItemByProductKey("coins_1");
+    BankReports::Purchase(coins, TXN_RESULT::Refused, "coins_1", false);
+    EXPECT_EQ(recorder.bought[0].result, "Refused");
+    EXPECT_FLOAT_EQ(recorder.bought[0].price, 0.99f);
 }
 
 // --- what an event sells
