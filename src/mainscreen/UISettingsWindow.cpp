@@ -37,7 +37,7 @@ using game::GameController;
 using ui::UIMainController;
 
 FIELDS(UISettingsWindow, _musicToggle, _soundToggle, _pushEnableToggle, _pushEnableText,
-       _languageCodeTextElement, _getIdButtonText, _nameText, testButton)
+       _languageCodeTextElement, _getIdButtonText, _nameText, _levelText, testButton)
 METHODS(UISettingsWindow, OnSwitchMusic, OnSwitchSound, OnSwitchPushEnable, OnSwitchLanguage,
         OnChangeNameButtonClick, OnGetFbIdButtonClick, OpenSupportWindowOnButtonClickDefault,
         OnReportIssueButtonClick, OnRateUsButtonClick, OnVisitFacebookButtonClick,
@@ -56,7 +56,6 @@ void UISettingsWindow::OpenWindow() {
     if (testButton) {
         testButton->SetActive(core::Settings::Get<settings::GameSettings>().IsTest());
     }
-    _nameText->SetText(GameController::GetUserInput("name"));
     OnLanguageSwitch();
     shop::StoreReview::Prepare();
 }
@@ -64,8 +63,19 @@ void UISettingsWindow::OpenWindow() {
 void UISettingsWindow::OnLanguageSwitch() {
     const std::string key = "Lang." + engine::NameOf(Language::CurrentLanguage());
     _languageCodeTextElement->SetText(SettingsText(key.c_str()));
+    UpdateProfile();
     UpdatePushText();
     UpdateGetUserIdButtonText();
+}
+
+// Whoever has no name yet is asked for one.
+void UISettingsWindow::UpdateProfile() {
+    const std::string name = GameController::GetUserInput("name");
+    _nameText->SetText(name.empty() ? SettingsText("SettingsWindow.ChangeName") : name);
+    if (auto* levels = game::LevelLines::Instance()) {
+        _levelText->SetText(
+            engine::Format(Language::Get("PopupTitle.Level", "Match3"), levels->GetMatch3Level()));
+    }
 }
 
 void UISettingsWindow::UpdatePushText() {
@@ -124,7 +134,7 @@ void UISettingsWindow::OnNameChanged(const core::PopupCallbackParameters& answer
     if (answer.CallbackType == core::PopupCallbackType::Accepted && name && !name->empty()) {
         GameController::SetUserInput("name", *name);
         // Awaits RefferalsManager: SaveUser() with this name alone.
-        _nameText->SetText(*name);
+        UpdateProfile();
     }
 }
 

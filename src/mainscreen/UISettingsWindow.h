@@ -19,6 +19,7 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     engine::Ref<engine::Label> _languageCodeTextElement;
     engine::Ref<engine::Label> _getIdButtonText;
     engine::Ref<engine::Label> _nameText;         // what the player is called
+    engine::Ref<engine::Label> _levelText;        // how far they have come
     engine::Ref<engine::SceneObject> testButton;  // only for testers
     // Awaits FacebookActions: its button with _fbButtonText, ClickFbButtonAction() and
     // FbLoginCallBack().
@@ -49,6 +50,7 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     void OpenTournamentCupPopup();
 
 private:
+    void UpdateProfile();
     void UpdatePushText();
     void UpdateGetUserIdButtonText();
     void OnNameChanged(const core::PopupCallbackParameters& answer);

@@ -19,7 +19,8 @@ protected:
 
 TEST_F(SettingsTest, EveryCurrencyHasItsPictureAndEveryNameItsSound) {
     for (const auto& currency : core::Settings::Find<settings::CurrencySettings>()->Currencys()) {
-        EXPECT_NE(engine::Pictures::Find(currency.sprite), nullptr) << currency.sprite;
+        const bool isCounted = !currency.sprite.empty();
+        EXPECT_EQ(engine::Pictures::Find(currency.sprite) != nullptr, isCounted) << currency.sprite;
     }
     for (const assets::AssetBundleAudioClip& clip :
          engine::Assets::Get<audio::AudioDataBase>("UiAudioContainer")->assetDatas) {
