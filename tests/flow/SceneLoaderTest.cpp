@@ -140,7 +140,7 @@ TEST_F(SceneLoaderTest, FetchesNewBundlesOnceAndGoesOnWithTheOldOneWhereItDoesnt
 TEST_F(SceneLoaderTest, AsksThePlayerToGoOnlineForWhatIsNowhere) {
     StartServer();
     server->Order(R"({"command": "bundles_v3",
-                      "data": {"main": {"promo": {"v": 2, "fs": 9, "crc": "0af3"}}}})");
+                      "data": {"main": {"characters": {"v": 2, "fs": 9, "crc": "0af3"}}}})");
     Start game(*this, "phone");
     auto* popup = ui::Window<ui::UILostConnectionPopup>();
     ASSERT_TRUE(StepUntil([&] { return popup->IsSeen(); }));
