@@ -56,6 +56,7 @@ void GameSpecialOffer::Use() {
     if (!core::Settings::Get<settings::GeneralSettings>().DebugMode()) {
         analytics::AnalyticsController::Call(&analytics::IIAPHandler::SpecialOfferPurchase, *this);
     }
+    SpecialOffersController::Instance()->UpdateAfterPurchase();
 }
 
 // --- packs

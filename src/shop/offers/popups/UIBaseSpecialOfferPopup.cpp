@@ -13,7 +13,7 @@
 namespace shop {
 
 FIELDS(UIBaseSpecialOfferPopup, _titleTextElement, _descriptionTextElement, _offerLeftsTextElement,
-       _newPriceTextElement, _oldPriceElement, _oldPriceTextElement, _percentRoot,
+       _newPriceTextElement, _coinElement, _oldPriceElement, _oldPriceTextElement, _percentRoot,
        _percentTextElement1, textBeforePercent, _timerElement, _timerTextElement, onSoldOut)
 METHODS(UIBaseSpecialOfferPopup, OnBuyButtonClick)
 
@@ -166,6 +166,7 @@ void UIBaseSpecialOfferPopup::Show(ISpecialOffer& offer) {
 void UIBaseSpecialOfferPopup::ShowPrices(const ISpecialOffer& offer) {
     const bool saves = offer.Percent() > 0;
     SetText(_newPriceTextElement, offer.GetLocalizedNewPriceText());
+    SetActive(_coinElement, !dynamic_cast<const ISpecialOfferProduct*>(&offer));
     SetText(_oldPriceTextElement, offer.GetLocalizedOldPriceText());
     SetActive(_oldPriceElement, saves);
     SetActive(_percentRoot, saves);

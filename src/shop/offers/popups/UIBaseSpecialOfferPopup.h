@@ -23,6 +23,7 @@ class UIBaseSpecialOfferPopup : public ui::UIPopupWindow, public core::ILocalize
     engine::Ref<engine::Label> _descriptionTextElement;
     engine::Ref<engine::Label> _offerLeftsTextElement;  // how often it can still be had
     engine::Ref<engine::Label> _newPriceTextElement;    // as the store writes it
+    engine::Ref<engine::SceneObject> _coinElement;      // beside it when it is one in coins
     engine::Ref<engine::SceneObject> _oldPriceElement;
     engine::Ref<engine::Label> _oldPriceTextElement;
     engine::Ref<engine::SceneObject> _percentRoot;  // only there when something is saved
