@@ -44,12 +44,32 @@ bool PetsShopPopup::IsFue() {
 
 void PetsShopPopup::OpenWindow() {
     UIPopupWindow::OpenWindow();
+    MakeRoom(true);
     if (const HelperShopItem* item = Item()) {
         SetView(*item);
     } else {
         engine::Log::Error("HelperShopItemSetting for {0} is null.", engine::NameOf(HelperType));
         ClosePopupAccepted();
     }
+}
+
+// Over a lost level, where counters and a sad keeper stand around the other windows.
+void PetsShopPopup::MakeRoom(bool wanted) {
+    using match3::HUDController;
+    const HUDController* hud = HUDController::Instance();
+    if (wanted && hud && hud->inventory) {
+        HUDController::HideInventory();
+        HUDController::HideAlice(false);
+        hasMadeRoom = true;
+    } else if (!wanted && std::exchange(hasMadeRoom, false)) {
+        HUDController::ShowInventory();
+        HUDController::ShowAlice(false);
+    }
+}
+
+void PetsShopPopup::CloseWindow() {
+    UIPopupWindow::CloseWindow();
+    MakeRoom(false);
 }
 
 void PetsShopPopup::SetView(const HelperShopItem& item) {
@@ -104,20 +124,13 @@ void PetsShopPopup::Report(const HelperShopItemOption& option) const {
     game::DTOProduct::Coins(option.CoinPrice).For(name, "pet").Report(game::Moved::Spent);
 }
 
-// The keeper, who is sorry about a lost level, would stand before the bank.
 void PetsShopPopup::GoToBank() {
-    const match3::HUDController* hud = match3::HUDController::Instance();
-    const bool isSad = hud && hud->characterLose && hud->characterLose->isElementShown;
-    if (isSad) {
-        match3::HUDController::HideAlice(false);
-    }
+    const bool hadMadeRoom = std::exchange(hasMadeRoom, false);
     StepAside();
-    shop::Bank::Visit(source, engine::NameOf(HelperType), [self = engine::Ref(this), isSad] {
+    shop::Bank::Visit(source, engine::NameOf(HelperType), [self = engine::Ref(this), hadMadeRoom] {
         if (self) {
+            self->hasMadeRoom = hadMadeRoom;
             self->OpenWindow();
-        }
-        if (isSad) {
-            match3::HUDController::ShowAlice(false);
         }
     });
 }

@@ -39,15 +39,20 @@ class PetsShopPopup : public ui::UIPopupWindow {
     static bool IsFue();
 
     void OpenWindow() override;
+    using UIPopupWindow::CloseWindow;
+    void CloseWindow() override;
     void BuyButtonAction(int option);
     void OnFueButtonClick();
 
 private:
     const HelperShopItem* Item() const;
+    void MakeRoom(bool wanted);
     void SetView(const HelperShopItem& item);
     void Receive(const HelperShopItemOption& option);
     void Report(const HelperShopItemOption& option) const;
     void GoToBank();
+
+    bool hasMadeRoom = false;
 };
 
 }  // namespace events
