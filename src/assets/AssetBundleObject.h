@@ -61,12 +61,14 @@ auto AssetBundleObject<T>::GetSource() const -> Asset {
 
 template <class T>
 std::string AssetBundleObject<T>::Fault() const {
+    if (bundlePath.empty()) {
+        return "";
+    }
     bool isThere = bundleName.empty() ? engine::Assets::Has("AssetReferences/" + bundlePath)
                                       : core::HasAsset<T>(bundlePath, bundleName);
-    return bundlePath.empty() || isThere
-               ? ""
-               : engine::Format("there is no \"{0}\" in the bundle \"{1}\"", bundlePath,
-                                bundleName);
+    return isThere ? ""
+                   : engine::Format("there is no \"{0}\" in the bundle \"{1}\"", bundlePath,
+                                    bundleName);
 }
 
 template <class T>

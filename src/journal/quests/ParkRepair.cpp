@@ -1,12 +1,14 @@
 #include "journal/quests/ParkRepair.h"
 
 #include <map>
+#include <set>
 
 #include "engine/base/Log.h"
 #include "journal/areas/JournalController.h"
 #include "park/buildings/LocationController.h"
 #include "park/characters/Characters.h"
 #include "park/characters/SavedCharacters.h"
+#include "park/culling/CharacterItem.h"
 #include "story/quests/QuestSystem.h"
 
 namespace journal {
@@ -21,6 +23,7 @@ void ParkRepair::Repair() const {
     RepairAreas();
     RepairWaypoints();
     RepairCharacters();
+    RepairCulling();
 }
 
 static bool IsComplete(const std::string& quest) {
@@ -91,6 +94,24 @@ void ParkRepair::RepairCharacters() const {
                                           ? told->position
                                           : Characters::FindPoint(name, told->pointName));
         }
+    }
+}
+
+// Whoever was needed last may have come back from the save resting.
+void ParkRepair::RepairCulling() const {
+    std::set<std::string> needed;
+    for (const QuestsDatabase::DisabledCulling& told : database.disabledCulling) {
+        if (!IsComplete(told.questKey)) {
+            continue;
+        }
+        if (told.disable) {
+            needed.insert(told.characterName);
+        } else {
+            needed.erase(told.characterName);
+        }
+    }
+    for (const std::string& name : needed) {
+        park::CharacterItem::Disable(name);
     }
 }
 

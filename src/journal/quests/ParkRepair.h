@@ -16,6 +16,7 @@ private:
     void RepairAreas() const;
     void RepairWaypoints() const;
     void RepairCharacters() const;
+    void RepairCulling() const;
 
     const story::QuestsDatabase& database;
 };

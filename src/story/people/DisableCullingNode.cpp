@@ -1,6 +1,7 @@
 #include "park/ParkNames.h"
 #include "park/culling/CharacterItem.h"
 #include "story/graph/ActionNode.h"
+#include "story/quests/QuestsDatabase.h"
 
 namespace story {
 
@@ -16,6 +17,7 @@ class DisableCullingNode : public InstantNode {
             park::CharacterItem::Disable(characterName);
         }
     }
+    void LeaveTraces(QuestTraces& traces) const override { traces.Culling(characterName, disable); }
 };
 
 FIELDS(DisableCullingNode, characterName, disable)

@@ -34,6 +34,10 @@ void QuestTraces::Waypoint(const std::string& system, const std::string& point, 
     database.disabledWaypoints.push_back({quest.Id, system, point, disable});
 }
 
+void QuestTraces::Culling(const std::string& character, bool disable) {
+    database.disabledCulling.push_back({quest.Id, character, disable});
+}
+
 // --- all of them
 
 void QuestsDatabase::ReadScenes() {
@@ -41,6 +45,7 @@ void QuestsDatabase::ReadScenes() {
     animalQuests.clear();
     characterQuests.clear();
     disabledWaypoints.clear();
+    disabledCulling.clear();
     for (const Quest* quest : QuestSystem::Instance()->AllQuests()) {
         if (quest->Status == Quest::State::Locked) {
             continue;

@@ -44,6 +44,13 @@ class QuestsDatabase : public engine::DataAsset {
         bool disable = false;
     };
 
+    // Somebody who rests while nobody sees him is needed from then on, or may rest again.
+    struct DisabledCulling {
+        std::string questKey;
+        std::string characterName;
+        bool disable = false;
+    };
+
     std::string locationId;
     int match3LevelCap = 1876;  // beyond it no repair brings a player
 
@@ -51,6 +58,7 @@ class QuestsDatabase : public engine::DataAsset {
     std::vector<AreaQuest> animalQuests;
     std::vector<CharacterQuest> characterQuests;
     std::vector<DisabledWaypoint> disabledWaypoints;
+    std::vector<DisabledCulling> disabledCulling;
 
     // Of all quests that the player has come to, in the order of the story.
     void ReadScenes();
@@ -70,6 +78,7 @@ public:
     void Comes(const std::string& character, const std::string& point, engine::Vec3 position);
     void Leaves(const std::string& character);
     void Waypoint(const std::string& system, const std::string& point, bool disable);
+    void Culling(const std::string& character, bool disable);
 
 private:
     QuestsDatabase& database;

@@ -3,6 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "park/buildings/LocationController.h"
+#include "park/characters/Characters.h"
+#include "park/culling/CharacterItem.h"
 #include "story/quests/QuestSystem.h"
 #include "tests/GameBundles.h"
 
@@ -37,7 +39,13 @@ protected:
               "$building gets a new look\n  BuildingCustomizeNode BuildingName $building\n");
         Write("story/ActionsScriptableObjects/boards.story", "gate becomes work\n");
         Write("story/ActionsScriptableObjects/gate.story", "gate gets a new look\n");
-        Write("story/ActionsScriptableObjects/hut.story", "hut becomes work\n");
+        Write("story/ActionsScriptableObjects/hut.story",
+              "hut becomes work\nDisableCullingNode characterName Bo\n");
+        Write("park/people/Bo.scene", "Bo:\n  + BaseCharacter characterName Bo\n");
+        Write("park/People.asset",
+              "CharacterAssetDataBase\n  assetDatas\n    - Bo park people/Bo\n"
+              "  cullingGroups\n    - Bo yes east\n");
+        Write("park/scenes/Park.scene", "park: Characters People\n");
         LoadBundles();
         quests.Initialize();
         location.ReadConfig(
@@ -77,6 +85,29 @@ TEST_F(ParkRepairTest, LeavesAloneWhatTakesItsTime) {
     BuildingNamed("gate").StartTimedBuild(quests.GetQuestByName("hut"));
     Repair();
     EXPECT_TRUE(BuildingNamed("gate").InBuilding());
+}
+
+TEST_F(ParkRepairTest, KeepsAwakeWhomAQuestNeeds) {
+    engine::Assets::Get<engine::Template>("park:scenes/Park")->Make();
+    park::CullingManager& culling = world.Create("culling").Add<park::CullingManager>();
+    auto& group = culling.cullingBoundsGroups.emplace_back();
+    group.groupName = "east";
+    auto& bound = world.Create("bound").Add<park::CullingBound>();
+    bound.radius = 100;
+    group.bounds.emplace_back(&bound);
+    auto& eye = world.Create("eye").Add<engine::Camera>();
+    eye.Object().SetPosition({9000, 0, 0});
+    culling.targetCamera = &eye;
+    world.Step();
+    using park::Characters;
+    auto& bo = *Characters::CreateCharacterInScene("Bo", {}, 0, Characters::Idle::Off);
+    park::CharacterItem::Add(bo);
+    Repair();
+    EXPECT_FALSE(bo.Object().IsOn());
+
+    Complete("hut");
+    Repair();
+    EXPECT_TRUE(bo.Object().IsOn());
 }
 
 }  // namespace journal
