@@ -5,7 +5,7 @@
 namespace park {
 
 FIELDS(UIBuildingIconsContainer, buildingStatePrefab, waitingForButtonStatePrefab, iconsRoot,
-       buildingArrowIcon)
+       bordersRectTransform, buildingArrowIcon)
 
 UIBuildingIconsContainer* UIBuildingIconsContainer::Find() {
     auto* screen = ui::UIMainController::FindWindow("GameUI");
@@ -46,7 +46,10 @@ UIBuildingIconBase& UIBuildingIconsContainer::CreateBuildingIcon(BuildingIconTyp
     const engine::Template& file = type == BuildingIconType::BuildingState
                                        ? *buildingStatePrefab
                                        : *waitingForButtonStatePrefab;
-    return file.Make(iconsRoot).Need<UIBuildingIconBase>();
+    auto& icon = file.Make(iconsRoot).Need<UIBuildingIconBase>();
+    icon.bordersRectTransform = bordersRectTransform;
+    icon.useBordersRect = bordersRectTransform != nullptr;
+    return icon;
 }
 
 }  // namespace park

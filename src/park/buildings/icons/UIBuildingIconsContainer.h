@@ -15,6 +15,7 @@ class UIBuildingIconsContainer : public engine::Component {
     engine::Ref<engine::Template> buildingStatePrefab;
     engine::Ref<engine::Template> waitingForButtonStatePrefab;
     engine::Ref<engine::SceneObject> iconsRoot;
+    engine::Ref<engine::RectTransform> bordersRectTransform;  // no icon leaves them
     engine::Ref<UIBuildingArrowIcon> buildingArrowIcon;
 
     static UIBuildingIconsContainer* Find();  // null where there is no such window
