@@ -15,6 +15,8 @@ class UnlockAnimalAreaJournalNode : public story::PopupNode {
     int rewardValue = 0;
     core::SoftCurrencyType currencyType = core::SoftCurrencyType::Coins;
 
+    // What comes after it would begin behind the popup.
+    bool StopsSkipping() const override { return true; }
     void LeaveTraces(story::QuestTraces& traces) const override { traces.Area(areaId); }
 
 protected:

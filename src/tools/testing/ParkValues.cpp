@@ -1,12 +1,16 @@
 #include <cmath>
+#include <set>
 
 #include "engine/base/Format.h"
+#include "engine/base/Json.h"
 #include "engine/script/Script.h"
-#include "park/buildings/LocationController.h"
+#include "game/save/SaveUserData.h"
+#include "game/save/StorageController.h"
 #include "park/camera/CameraController.h"
-#include "park/characters/Characters.h"
 
 namespace tools {
+
+using engine::Json;
 
 // "0 206 540": where it stands over the drawing, and half of the height that it shows.
 static const engine::ScriptValue camera("camera", [] {
@@ -19,20 +23,37 @@ static const engine::ScriptValue camera("camera", [] {
                           std::lround(controller->MainCamera().halfHeight));
 });
 
-// "gate work, fountain before, ..., with Nora Kasimir": what scenes leave behind.
-static const engine::ScriptValue traces("traces", [] {
-    std::string all;
-    for (auto& [name, building] : park::LocationController::Instance()->GetBuildings()) {
-        all += engine::Format("{0} {1}, ", name, building->GetCurrentBuildingSkin().Name);
-    }
-    all += "with";
-    for (const char* name :
-         {"Nora", "Kasimir", "Emil", "Odile", "Paula", "Sami", "Imani", "Lotte"}) {
-        if (park::Characters::GetCharacterByName(name)) {
-            all += engine::Format(" {0}", name);
+// Times, where people happen to stand and what they wear, and which pieces of the day's picture
+// were drawn.
+static bool IsPassing(const std::string& name) {
+    static const std::set<std::string> others{"Position",   "r",   "skin", "cameraPosition",
+                                              "puzzleData", "MST", "did",  "syncValue"};
+    return others.contains(name) || name.find("Time") != name.npos;
+}
+
+static Json WithoutPassing(const Json& value) {
+    Json kept = value;
+    if (value.IsObject()) {
+        kept = Json::Object();
+        for (const auto& [name, inner] : value.GetMembers()) {
+            if (!IsPassing(name)) {
+                kept.Set(name, WithoutPassing(inner));
+            }
+        }
+    } else if (value.IsList()) {
+        kept = Json::List();
+        for (const Json& item : value.GetItems()) {
+            kept.Add(WithoutPassing(item));
         }
     }
-    return all;
+    return kept;
+}
+
+// What scenes leave behind: all that a save keeps but for what passes by itself.
+static const engine::ScriptValue traces("traces", [] {
+    game::SaveUserData& save = *game::StorageController::Instance()->data;
+    save.Update();
+    return WithoutPassing(Json::Parse(save.ToString()).value_or(Json())).Write();
 });
 
 }  // namespace tools

@@ -11,11 +11,19 @@ using engine::ScriptError;
 using story::ActionManager;
 
 // As a player does who has seen it all: with the two arrows.
-static void SkipScene(Script& script, Script::Words) {
+static void SkipScene(Script& script, Script::Words words) {
+    const int answer = words.empty() ? 0 : engine::ScriptNumber<int>(words, 0);
     script.StepUntil(
-        [] {
-            if (!ActionManager::Plays() || StoryProgress::IsPlayerAsked()) {
+        [answer] {
+            if (!ActionManager::Plays()) {
                 return true;
+            }
+            if (StoryProgress::IsPlayerAsked()) {
+                if (answer == 0) {
+                    return true;
+                }
+                StoryProgress::GoOn(answer);
+                return false;
             }
             auto* talk = story::UICharacterDialogueWindow::Find();
             if (talk->IsWindowCompletelyOpen()) {
@@ -39,7 +47,10 @@ static void PlayQuest(Script&, Script::Words words) {
 }
 
 static const engine::ScriptCommand storyCommands[] = {
-    {"skip", "the player skips what is seen of a scene, up to the next choice", SkipScene},
+    {"skip [ANSWER]",
+     "the player skips what is seen of a scene, up to the next choice, or gives this answer and "
+     "goes on",
+     SkipScene},
     {"quest ID", "the story comes so far, and this quest's scene plays: quest t02_gate", PlayQuest},
 };
 

@@ -9,11 +9,15 @@
 #include "park/buildings/BuildingGameObject.h"
 #include "park/buildings/LocationController.h"
 #include "settings/GameSettings.h"
+#include "shop/looks/UICustomizeBuildingWindow.h"
 #include "story/dialogue/ChoiceDialogNode.h"
+#include "story/dialogue/UICharacterDialogueWindow.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/ActionStage.h"
 #include "story/graph/PopupNode.h"
 #include "story/quests/Today.h"
+#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIPopupWindow.h"
 
 namespace tools {
 
@@ -124,6 +128,26 @@ void StoryProgress::GoOnTo(Quest& quest) {
     }
     if (quest.Status == Quest::State::Available) {
         quest.Start();
+    }
+}
+
+void StoryProgress::GoOn(int answer) {
+    ui::UIBaseWindow* window = ui::UIMainController::Instance()->GetTopWindow();
+    if (!window || !window->IsWindowCompletelyOpen()) {
+        return;
+    }
+    if (auto* talk = dynamic_cast<story::UICharacterDialogueWindow*>(window)) {
+        story::UIChoiceDialogueButton* chosen =
+            talk->choiceButtons[static_cast<std::size_t>(answer - 1)];
+        if (chosen->Object().IsActive()) {
+            chosen->Choose();
+        } else {
+            talk->AcceptButtonClick();
+        }
+    } else if (auto* looks = dynamic_cast<shop::UICustomizeBuildingWindow*>(window)) {
+        looks->OnAcceptButtonClick();
+    } else if (auto* popup = dynamic_cast<ui::UIPopupWindow*>(window)) {
+        popup->ClosePopupAccepted();
     }
 }
 

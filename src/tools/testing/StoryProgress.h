@@ -12,6 +12,8 @@ struct StoryProgress {
     // Everything that comes before this quest. Its own scene plays then.
     static void GoOnTo(story::Quest& quest);
 
+    // What somebody does who reads along: a tap, or this answer, counted from 1.
+    static void GoOn(int answer);
     // Whether a scene waits for a decision that is the player's.
     static bool IsPlayerAsked();
 };

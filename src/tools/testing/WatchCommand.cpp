@@ -1,35 +1,12 @@
 #include "engine/base/Format.h"
 #include "engine/scene/Time.h"
 #include "engine/script/Script.h"
-#include "shop/looks/UICustomizeBuildingWindow.h"
-#include "story/dialogue/UICharacterDialogueWindow.h"
 #include "story/graph/ActionManager.h"
-#include "ui/windows/UIMainController.h"
-#include "ui/windows/UIPopupWindow.h"
+#include "tools/testing/StoryProgress.h"
 
 namespace tools {
 
 using engine::Script;
-
-// What somebody does who reads along. `answer` is counted from 0.
-static void GoOn(std::size_t answer) {
-    ui::UIBaseWindow* window = ui::UIMainController::Instance()->GetTopWindow();
-    if (!window || !window->IsWindowCompletelyOpen()) {
-        return;
-    }
-    if (auto* talk = dynamic_cast<story::UICharacterDialogueWindow*>(window)) {
-        story::UIChoiceDialogueButton* chosen = talk->choiceButtons[answer];
-        if (chosen->Object().IsActive()) {
-            chosen->Choose();
-        } else {
-            talk->AcceptButtonClick();
-        }
-    } else if (auto* looks = dynamic_cast<shop::UICustomizeBuildingWindow*>(window)) {
-        looks->OnAcceptButtonClick();
-    } else if (auto* popup = dynamic_cast<ui::UIPopupWindow*>(window)) {
-        popup->ClosePopupAccepted();
-    }
-}
 
 // A line is there for three seconds. Behind its end a scene may still pay a present.
 static void Watch(Script& script, Script::Words words) {
@@ -48,7 +25,7 @@ static void Watch(Script& script, Script::Words words) {
         }
         script.Step(engine::Time::StepsFor(1));
         if (second % SecondsToRead == SecondsToRead - 1) {
-            GoOn(static_cast<std::size_t>(answer - 1));
+            StoryProgress::GoOn(answer);
         }
     }
 }
