@@ -4,6 +4,7 @@
 
 #include "core/util/Settings.h"
 #include "engine/base/IfAlive.h"
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
@@ -25,6 +26,7 @@
 #include "match3/windows/UITryLevelAgainWindow.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
+#include "tools/autoplayer/Bot.h"
 #include "tools/autoplayer/FieldExtension.h"
 #include "tools/selfplay/EventPlayer.h"
 #include "tools/selfplay/StoryPlayer.h"
@@ -71,8 +73,9 @@ void Match3Test::OnSceneLoaded(std::string name) {
         return;
     }
     m_InLevel = !SceneLoader::IsMainScene(name);
+    m_TryStartLevel = false;
     if (!m_InLevel) {
-        m_MayBeginQuest = true;
+        m_MayOpenJournal = true;
         m_MayVisitEvent = true;
         if (story::ActionManager::Plays()) {
             story::ActionManager::Instance()->AddOnFinishCallback(
@@ -89,15 +92,15 @@ void Match3Test::StartMatch3() {
     if (m_TryStartLevel) {
         return;
     }
-    if (std::exchange(m_MayBeginQuest, false) && StoryPlayer::HasQuest()) {
-        m_TryStartLevel = true;
-        m_BeginsQuest = false;
-        ui::Window<journal::UIQuestJournalWindow>()->OpenWindow();
-        return;
-    }
     game::Lives& lives = *game::Lives::Instance();
     if (lives.GetHearts() == 0) {
         lives.RefillHearts();  // nobody is there to wait for the next one
+    }
+    if (std::exchange(m_MayOpenJournal, false) && StoryPlayer::HasAnything()) {
+        m_TryStartLevel = true;
+        m_LeavesJournal = false;
+        ui::Window<journal::UIQuestJournalWindow>()->OpenWindow();
+        return;
     }
     if (std::exchange(m_MayVisitEvent, false) && EventPlayer::TapIcon()) {
         m_TryStartLevel = true;
@@ -125,8 +128,13 @@ void Match3Test::BeginLineAgainAtItsEnd() {
 
 void Match3Test::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
     auto* journal = dynamic_cast<journal::UIQuestJournalWindow*>(&window);
-    if (journal && (m_BeginsQuest || StoryPlayer::PressQuest(*journal))) {
-        m_BeginsQuest = true;
+    if (journal && m_LeavesJournal) {
+        return;
+    }
+    using Pressed = StoryPlayer::Pressed;
+    const Pressed pressed = journal ? StoryPlayer::PressAnything(*journal) : Pressed::Nothing;
+    m_LeavesJournal = pressed == Pressed::Leads;
+    if (pressed != Pressed::Nothing) {
         return;
     }
     if (Press<match3::UIMatch3TaskWindow>(window, &match3::UIMatch3TaskWindow::StartLevel)) {
@@ -148,10 +156,16 @@ void Match3Test::SoftCloseInMatch3Window(ui::UIBaseWindow& window) {
     }
 }
 
-// The level takes too long.
+// The level takes too long, or nothing leads out of the park.
 void Match3Test::DoNext() {
-    if (m_BeginsQuest && !m_InLevel) {  // it was held up
-        m_BeginsQuest = false;
+    if (!m_InLevel) {
+        const ui::UIBaseWindow* open = ui::UIMainController::Instance()->GetTopWindow();
+        engine::Log::Error("[SelfPlay] Nothing goes on in the park; on top lies {0}, {1}",
+                           open ? open->nameId : "nothing",
+                           story::ActionManager::Plays() ? "and a scene plays" : "no scene plays");
+    }
+    if (m_LeavesJournal && !m_InLevel) {  // it was held up
+        m_LeavesJournal = false;
         ui::Window<journal::UIQuestJournalWindow>()->CloseWindow();
     }
     if (!m_InLevel || SceneLoader::Instance()->SceneLoadingScreenOpened()) {
@@ -184,6 +198,14 @@ static void KeepMovesAndTimeFromRunningOut() {
     }
 }
 
+// Whales, for one, want to be matched.
+static void MakeMove() {
+    auto& bot = SessionAssistant::Main().Object().GetOrAdd<Bot>();
+    if (!bot.IsWorking()) {
+        bot.Help(1);
+    }
+}
+
 static void MakeBombs() {
     engine::Random& random = engine::Random::Rules();
     constexpr int Most = 3;
@@ -202,6 +224,11 @@ void Match3Test::OnUpdate() {
     }
     KeepMovesAndTimeFromRunningOut();
     if (SessionAssistant::Logic()->IsComplete()) {
+        return;
+    }
+    constexpr float BombsAreEnoughFor = 60;
+    if (m_CurrentTime > BombsAreEnoughFor) {
+        MakeMove();
         return;
     }
     ChoosePowerups();

@@ -9,8 +9,9 @@
 namespace tools {
 
 // Plays one level after the other, from the park and back to it, through the same windows as people
-// do. On the board it only makes power-ups and sets them off, so that it always wins: tools::Bot
-// plays fair. A level that takes longer than timeToMoveNext is left and begun again, twice at most.
+// do. On the board it makes power-ups and sets them off, so that it always wins; after a minute it
+// makes moves. A level that takes longer than timeToMoveNext is left and begun again, twice at
+// most.
 class Match3Test : public BaseTest {
     REFLECTED(BaseTest)
 
@@ -34,10 +35,10 @@ private:
     void ChoosePowerups();
     bool SetOffPowerups();
 
-    bool m_TryStartLevel = false;  // a window was open
-    bool m_MayBeginQuest = false;  // once between two levels
-    bool m_MayVisitEvent = false;  // the same
-    bool m_BeginsQuest = false;    // its price flies, then the journal closes
+    bool m_TryStartLevel = false;   // a window was open
+    bool m_MayOpenJournal = false;  // once between two levels
+    bool m_MayVisitEvent = false;   // the same
+    bool m_LeavesJournal = false;   // it closes by itself, for a scene or a level
     bool m_InLevel = false;
     int m_BrokenOff = 0;                                // levels that took too long
     std::vector<engine::Ref<match3::Chip>> m_PoverUps;  // to be set off

@@ -1,14 +1,31 @@
 #include "tools/selfplay/StoryPlayer.h"
 
+#include <functional>
+
 #include "core/util/Settings.h"
+#include "engine/base/Random.h"
 #include "game/Purse.h"
 #include "journal/quests/UIQuestTab.h"
+#include "journal/training/TrainingController.h"
+#include "journal/training/UITrainingItem.h"
 #include "settings/GameSettings.h"
 #include "story/quests/QuestSystem.h"
 
 namespace tools {
 
+using core::SoftCurrencyType;
+using journal::TrainingController;
+using journal::TrainingItem;
+using journal::UIQuestsContainer;
+using journal::UITrainingItem;
 using story::Quest;
+using Pressed = StoryPlayer::Pressed;
+
+static bool HasCoins(int amount) {
+    return game::Purse::Instance()->HasCurrencyAmount(amount, SoftCurrencyType::Coins);
+}
+
+// --- quests, of the day and of the animals
 
 static bool CanBeHad(const Quest& quest) {
     if (quest.Id == core::Settings::Get<settings::GameSettings>().maxQuest) {
@@ -18,30 +35,73 @@ static bool CanBeHad(const Quest& quest) {
                                quest.PriceStars <= game::Purse::Instance()->GetStars());
 }
 
-bool StoryPlayer::HasQuest() {
-    for (const Quest* quest : story::QuestSystem::Instance()->AllQuests()) {
-        if (CanBeHad(*quest)) {
-            return true;
-        }
-    }
-    return false;
+static bool CanBeHurried(const Quest& quest) {
+    return quest.IsTimeRunning() && HasCoins(quest.GetSkipPrice());
 }
 
-bool StoryPlayer::PressQuest(journal::UIQuestJournalWindow& window) {
-    auto* tab = dynamic_cast<journal::UIQuestTab*>(window.TabGroup().GetTab("Quests"));
-    if (!tab) {
-        return false;
+static std::vector<story::QuestGroup*> ListedQuests() {
+    std::vector<story::QuestGroup*> all = UIQuestsContainer::GetCurrentDayQuestGroups();
+    std::ranges::copy(UIQuestsContainer::GetAvailableAnimalsQuestGroups(), std::back_inserter(all));
+    return all;
+}
+
+// --- what animals learn
+
+static std::vector<TrainingItem*> Lessons() {
+    auto* trainings = TrainingController::Instance();
+    std::vector<TrainingItem*> all = trainings && trainings->IsOpen()
+                                         ? trainings->GetTrainingItems()
+                                         : std::vector<TrainingItem*>();
+    std::erase_if(all, [](const TrainingItem* item) { return !item->Available(); });
+    return all;
+}
+
+static Pressed Learn(UITrainingItem& card) {
+    const TrainingItem& item = *card.Origin();
+    if (item.upgrade.upgrade.IsComplete()) {
+        card.OnPlayCutsceneButtonAction();
+        return Pressed::Leads;
     }
+    const settings::Price* price = item.GetCurrentPrice();
+    if (price && HasCoins(price->value) && engine::Random::Decoration().Range(0, 2) == 0) {
+        card.OnBuyButtonAction();
+        return Pressed::Stays;
+    }
+    card.OnPlayButtonAction();
+    return Pressed::Leads;
+}
+
+// --- all of it
+
+bool StoryPlayer::HasAnything() {
+    return !Lessons().empty() || std::ranges::any_of(ListedQuests(), [](story::QuestGroup* group) {
+        const Quest* quest = group->GetAvalailableQuest();
+        return quest && (CanBeHad(*quest) || CanBeHurried(*quest));
+    });
+}
+
+Pressed StoryPlayer::PressAnything(journal::UIQuestJournalWindow& window) {
+    std::vector<std::function<Pressed()>> buttons;
+    auto* tab = dynamic_cast<journal::UIQuestTab*>(window.TabGroup().GetTab("Quests"));
     for (journal::UIQuestJournal* page : tab->questJournals) {
-        for (auto* group : journal::UIQuestsContainer::GetCurrentDayQuestGroups()) {
+        for (story::QuestGroup* group : ListedQuests()) {
             auto* row = page->questsContainer->GetQuestElement(group->Id);
             if (row && CanBeHad(*row->Origin())) {
-                row->OnZeroButtonClick();
-                return true;
+                buttons.push_back([row] { return row->OnZeroButtonClick(), Pressed::Leads; });
+            } else if (row && CanBeHurried(*row->Origin())) {
+                buttons.push_back([row] { return row->OnSpeedUpButtonClick(), Pressed::Stays; });
             }
         }
     }
-    return false;
+    if (!Lessons().empty()) {
+        window.TabGroup().OpenTab("Training");
+        for (UITrainingItem* card : window.Object().FindAll<UITrainingItem>()) {
+            if (card->Origin()->Available()) {
+                buttons.push_back([card] { return Learn(*card); });
+            }
+        }
+    }
+    return buttons.empty() ? Pressed::Nothing : engine::Random::Decoration().Pick(buttons)();
 }
 
 }  // namespace tools

@@ -4,12 +4,15 @@
 
 namespace tools {
 
-// Spends stars as people do: with the rows of the journal.
+// What people do with the journal: stars become afternoons of help, coins shorten the waiting, and
+// animals learn.
 struct StoryPlayer {
-    // Whether today has a quest that can be paid, or ended.
-    static bool HasQuest();
-    // False when no row could be pressed.
-    static bool PressQuest(journal::UIQuestJournalWindow& window);
+    // Whether there is anything in it that the player can begin, pay or end.
+    static bool HasAnything();
+
+    // What comes of a press: the journal closes for a scene or a level, or it stays open.
+    enum class Pressed { Nothing, Leads, Stays };
+    static Pressed PressAnything(journal::UIQuestJournalWindow& window);
 };
 
 }  // namespace tools
