@@ -1,6 +1,7 @@
 # Somebody brings back the giraffe, and calls it a ladder.
 curtain up
 meanwhile camera comes nearer to -1.3 5.4
+meanwhile Odile walks to cafe
 sound siren
 Lotte enters at road
 Imani enters at road

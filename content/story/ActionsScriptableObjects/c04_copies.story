@@ -7,6 +7,9 @@ Nora looks left
 Emil walks to post-left
 sound key
 post becomes work
+wait 1.2
+Nora looks left
+Emil looks right
 Nora startled: Emil. This shed is full of paper up to the roof.
 Emil calm: Copies. One keeps a copy of every answer. Volume one to forty.
 Nora calm: And what do people write to an animal park that is closed?

@@ -1,23 +1,31 @@
 # A cat climbs up, and Lotte brings it down, with half the tree. Ends day 1.
 curtain up
-meanwhile camera closes in on 7 4.2
-wait 1
+apple-tree becomes cat
+meanwhile Imani hurries to cafe
+meanwhile Nora hurries to cafe-right
+meanwhile camera closes in on 6.2 4.4
+Odile hurries to cafe-left
+Odile looks right
+wait 0.5
 Odile startled: The cat! In the apple tree! As on every…
 Imani stern: …Friday! Attention! Ladder, forward! Three, two, one!
 silence
 
-apple-tree becomes cat
-Lotte walks to cafe-right
+Lotte enters at bench
+Lotte hurries to tree-left
 Lotte looks right
 wait 1
 sound branch
 apple-tree becomes half
-wait 1
+wait 1.2
 Lotte happy: I have the cat. And some tree.
 Nora startled: Is it frightened?
 Imani stern: It has a season ticket.
 silence
 
+Paula hurries to tree
+Paula looks at us
+wait 0.5
 Paula calm: The tree. Leafy. The second half is missing.
 silence
 

@@ -1,28 +1,41 @@
 # The door is measured three times, and in between Lotte stretches.
 curtain up
-camera stands before -11.5 -8
+camera stands before -12.6 -8
 Lotte enters at lawn
 meanwhile Lotte hurries to giraffe-house
 wait 0.6
+Imani enters at lawn
+meanwhile Imani hurries to giraffe-house-right
+wait 0.6
 Nora enters at lawn
 Nora hurries to giraffe-house-left
-Nora looks right
 giraffe-house becomes work
+wait 1.2
+Nora looks at us
 Nora calm: Four metres and thirty. I measured it myself. This morning.
 Imani stern: Ladder! Forward! Through the door!
 silence
-wait 1
+
+Lotte walks to giraffe-door
 sound bump
+the ground shakes
 wait 1
 Lotte calm: It fitted this morning.
 Nora startled: You've grown? Since breakfast?
 Lotte happy: Breakfast was up high. I stretched.
 silence
 
-Nora walks to giraffe-house
+Lotte walks to giraffe-house
 Nora determined: Four metres and fifty.
+silence
+Lotte walks to giraffe-door
 sound bump
+the ground shakes
 wait 1
 Lotte calm: Good morning.
+silence
+
+camera comes to Kasimir with zoom 2
+wait 1
 Kasimir stern: My door fits. I never go in.
 curtain down

@@ -1,7 +1,11 @@
 # Her feet live on the ground floor, her head on the second.
 curtain up
-meanwhile camera stands before -11.5 -8
+meanwhile camera stands before -12.6 -8
+meanwhile Lotte walks to giraffe-house
+Emil enters at lawn
+meanwhile Emil hurries to giraffe-house-right
 Nora walks to giraffe-house-left
+Nora looks at us
 Nora happy: Two floors, one lodger. Which roof would you like to look out of, Lotte?
 silence
 wait 1
@@ -9,8 +13,11 @@ Lotte calm: Second floor, please.
 silence
 giraffe-house gets a new look
 
-meanwhile camera stands before -11.5 -8
+meanwhile camera stands before -12.6 -8
 Lotte walks to giraffe-house
+Emil walks to giraffe-house-right
+Emil looks left
+Nora looks at us
 wait 1
 Nora calm: The bed is upstairs. The slippers are downstairs.
 Emil calm: Then she needs two letterboxes. With reference to her head, and with reference to her feet.

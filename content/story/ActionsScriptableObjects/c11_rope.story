@@ -1,9 +1,9 @@
 # Imani lets go.
 curtain up
-camera stands before -11.5 -8
+camera stands before -12.2 -8
 Imani enters at lawn
-meanwhile Lotte hurries to giraffe-house
 meanwhile Imani hurries to giraffe-house-right
+meanwhile Lotte hurries to giraffe-house
 Nora hurries to giraffe-house-left
 Nora looks right
 Imani hurries to giraffe-house-right

@@ -1,10 +1,17 @@
 # Sami and Nora set a trap. Ends the chapter.
 curtain up
-meanwhile camera closes in on -1.7 3.4
-meanwhile Sami hurries to crowd-4
-Nora hurries to path
+black 1.5: That evening
+Nora enters at gate
+Sami enters at crowd-6
+camera closes in on -1.7 3.4
+light
+meanwhile Sami walks to crowd-4
+Nora walks to crowd-2
 flour becomes there
-Sami hurries to crowd-4
+Sami walks to crowd-4
+Sami looks at us
+Nora looks right
+wait 0.5
 Sami thinking: Three things. One: flour. Two: a path. Three: somebody with feet.
 silence
 
@@ -14,10 +21,14 @@ wait 1
 sound sneeze
 flour becomes prints
 wait 2
+everybody stands at crowd
+Imani enters at crowd-7
 light
-everybody lines up at crowd
-camera closes in on -2.1 3.4
+camera stands before -1.7 4.2
+wait 1
 Sami thinking: Round prints, four at a time. Each as big as a washtub.
+silence
+camera closes in on -2.1 3.4
 Emil startled: Somebody carried a table through the park. On foot.
 Imani stern: Four buckets! An exercise! Top secret!
 Nora calm: Odile? You always know what comes next.
@@ -25,7 +36,10 @@ Odile startled: I… have forgotten my line.
 Sami startled: And beside them: slippers.
 silence
 
-wait 1
+wait 0.7
+meanwhile Imani walks to back-7
+everybody lines up at back
+wait 1.5
 Kasimir walks to path
 Kasimir sits
 wait 2

@@ -8,7 +8,8 @@ gate becomes work
 gateway is open
 wait 1.5
 Emil enters at road
-Emil walks to gateway
+Emil walks to threshold
+Emil looks right
 Emil shows exclamation
 wait 1
 Nora startled: These boards aren't nailed on. They hang on hooks, like coats.

@@ -31,6 +31,10 @@ Paula looks at us
 wait 0.5
 Paula calm: The fountain plan. A slow beginning. But the pipes! The pipes moved me.
 Nora startled: That was page one!
+silence
+
+camera stands before -2.2 5.4
+wait 0.8
 Kasimir stern: The same thing happened to the animal register.
 silence
 curtain down

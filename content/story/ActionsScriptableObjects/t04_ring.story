@@ -24,6 +24,7 @@ sound drip
 wait 1
 sound drip
 wait 0.6
+Nora looks at us
 Nora happy: It runs! It also drips. Let's call that music.
 silence
 

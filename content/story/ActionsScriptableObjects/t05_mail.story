@@ -30,7 +30,7 @@ Nora happy: Eight jobs, Emil, and you're the first boss who can spell.
 Emil calm: I carry forty letters a day. Not one of them was ever for me.
 silence
 
-meanwhile Emil walks to gateway
+meanwhile Emil hurries to road
 wait 1.2
 Nora looks at us
 Nora determined: Quick, pencil and paper! What do we write to him?
@@ -47,6 +47,7 @@ bucket becomes gone
 Nora walks to letterbox
 sound letter
 wait 0.7
+meanwhile Emil walks to letterbox
 Nora walks to gate-right
 Nora looks away
 Emil walks to letterbox

@@ -24,7 +24,7 @@ wait 1
 Kasimir walks to gate-1
 Kasimir sits
 Kasimir looks at us
-camera closes in on -6.4 -0.2
+camera closes in on -5.4 1.2
 Nora looks at us
 Nora startled: His own front door, and he prefers the gate?
 Emil moved: When Henrik, the last keeper, went out, everyone got an animal to hold. Kasimir was left over.
@@ -32,7 +32,7 @@ Emil moved: So Kasimir was given the gate.
 Nora sad: "Watch it for ten minutes."
 silence
 
-camera closes in on -3 4.2
+camera stands before -2.4 6
 wait 2
 Kasimir calm: Eleven years. No incidents. One duck.
 curtain down

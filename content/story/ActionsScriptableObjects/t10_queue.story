@@ -27,7 +27,8 @@ if shift = 2
 silence
 
 Sami enters at road
-Sami walks to gateway
+Sami walks to threshold
+Sami looks right
 camera closes in on -2.6 4.6
 Nora looks left
 wait 0.5

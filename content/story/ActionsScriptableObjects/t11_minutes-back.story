@@ -18,9 +18,13 @@ if sign = 2
 silence
 
 Emil looks right
+Odile looks right
+Paula looks left
+Sami looks left
 wait 0.8
-camera closes in on -4 3
-camera closes in on -0.8 3
+camera stands before -4 3.6
+slowly camera shows -0.4 3.6
+wait 0.5
 camera closes in on -2.6 4.4
 Nora startled: What is it? I only went for a tin opener.
 Odile moved: You came…

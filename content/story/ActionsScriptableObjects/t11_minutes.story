@@ -35,8 +35,8 @@ wait 1
 Nora calm: No, Kasimir. This time you're coming along.
 silence
 Kasimir rises
-meanwhile Kasimir leaves by road
-Nora leaves by road
-wait 2
+meanwhile Nora leaves by road
+Kasimir leaves by road
+wait 1.5
 gate takes its time
 curtain down

@@ -1,10 +1,13 @@
-# The first business opens.
+# The queue waits at the fence. The first business opens.
 curtain up
-meanwhile Odile walks to stall-left
+queue becomes there
 meanwhile Paula walks to pond
-Sami walks to fountain-right
-camera closes in on 3 -2
+meanwhile Emil walks to gate
+meanwhile Odile walks to row-2
+meanwhile camera closes in on -5.4 5.6
+Sami walks to row-1
 Sami looks at us
+wait 0.5
 Sami thinking: Thirty-one people. Sixty-two hands. No ice cream. There's a mistake in that.
 Odile happy: I've got a stall in my barn! I'll fetch it. Alone. Nobody look into the barn.
 Sami calm: What's in the barn?
@@ -13,13 +16,17 @@ wait 1.2
 Odile innocent: Nothing. It's quite full of it.
 silence
 
-meanwhile Odile walks to pond
-wait 3
-the ice stall opens at place 1
+meanwhile Odile hurries to gate
+wait 1.5
 camera closes in on 4.7 -2
+Odile enters at pond
+meanwhile Odile walks to stall
+the ice stall opens at place 1
 Odile walks to stall
 Odile looks at us
-wait 1
+Paula walks to stall-left
+Paula looks at us
+wait 0.5
 Paula delighted: The price list. Short, clear, and it melts towards the end.
 curtain down
 Nora explains open_business

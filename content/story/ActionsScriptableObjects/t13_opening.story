@@ -11,11 +11,14 @@ Sami walks to counter
 Sami looks right
 sound click
 counter becomes 4021
-wait 1
+wait 0.7
 Nora happy: Velmora is open! Sami, you are visitor number one.
 silence
+camera stands before -0.4 6.6
 wait 1.5
 Sami thinking: It says 4,021.
+silence
+camera closes in on -0.6 4.6
 Nora calm: It's an old counter.
 Sami thinking: Grandma sold the tickets. She set it to zero every evening. On the last one, too.
 Sami startled: That was 4,020 nights ago. I worked it out. Twice.
@@ -43,6 +46,7 @@ wait 2
 sound creak
 wait 4
 bench becomes flat
+queue becomes gone
 light
 curtain down
 
