@@ -1,4 +1,5 @@
 #include "analytics/AnalyticsConstants.h"
+#include "core/util/Settings.h"
 #include "engine/base/Log.h"
 #include "game/GameController.h"
 #include "game/products/ProductsPackStorage.h"
@@ -54,6 +55,13 @@ class ShowRewardNode : public RewardNode {
 
     std::string windowId = "RewardPopup";
     std::string pack;  // its key
+
+    std::string Fault() const {
+        auto* packs = core::Settings::Find<game::ProductsPackStorage>();
+        return !packs || packs->GetPack(pack)
+                   ? ""
+                   : engine::Format("ProductsPackStorage.asset has no \"{0}\"", pack);
+    }
 
 protected:
     ui::UIPopupWindow* Popup() override { return PopupWith(windowId, pack); }

@@ -48,4 +48,22 @@ Meaning FindNamed(Building*, std::string_view name, std::string_view) {
                   "there is no building \"{0}\"");
 }
 
+std::string FaultOfLook(const std::string& building, const std::string& look) {
+    auto* buildings = Find<BuildingsSettings>("settings:BuildingsSettings");
+    const bool isKnown =
+        buildings && FindNamed(static_cast<Building*>(nullptr), building, "").fault.empty();
+    return !isKnown || look.empty() || buildings->Find(building, look)
+               ? ""
+               : engine::Format("{0} has no look \"{1}\"", building, look);
+}
+
+std::string FaultOfEmotion(const std::string& name) {
+    auto* people = Find<CharacterAssetDataBase>("park:CharacterDataBase");
+    assets::GameObjectDataBase* signs = people ? people->emotionDataBase.Get() : nullptr;
+    return !signs || name.empty() ||
+                   engine::FindIn(signs->assetDatas, name, &assets::AssetBundleGameObject::name)
+               ? ""
+               : engine::Format("there is no sign \"{0}\"", name);
+}
+
 }  // namespace park

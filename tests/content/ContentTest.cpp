@@ -71,7 +71,9 @@ TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
 }
 
 TEST_F(ContentTest, TheStoryCanBePlayedAndReadFromItsBeginningToItsEnd) {
-    EXPECT_THAT(tools::FaultsOfStory(), testing::IsEmpty());
+    for (const std::string& fault : tools::FaultsOfStory()) {
+        ADD_FAILURE() << fault;
+    }
 }
 
 // Names of pictures, sounds, styles and other files are asked for when a file is read; these are

@@ -1,3 +1,6 @@
+#include "core/util/Settings.h"
+#include "engine/base/FindIn.h"
+#include "engine/base/Format.h"
 #include "journal/areas/JournalController.h"
 #include "mainscreen/UIAreaRewardPopup.h"
 #include "mainscreen/UIGameWindow.h"
@@ -18,6 +21,12 @@ class UnlockAnimalAreaJournalNode : public story::PopupNode {
     // What comes after it would begin behind the popup.
     bool StopsSkipping() const override { return true; }
     void LeaveTraces(story::QuestTraces& traces) const override { traces.Area(areaId); }
+    std::string Fault() const {
+        auto* areas = core::Settings::Find<AnimalAreasObject>();
+        return !areas || engine::FindIn(areas->JournalAnimalAreas, areaId, &JournalAnimalArea::Id)
+                   ? ""
+                   : engine::Format("JournalData.asset has no area \"{0}\"", areaId);
+    }
 
 protected:
     ui::UIPopupWindow* Popup() override {

@@ -1,9 +1,22 @@
+#include <algorithm>
+
+#include "core/util/Settings.h"
+#include "engine/base/Format.h"
 #include "park/stalls/BuildManager.h"
+#include "park/stalls/BusinessSettings.h"
 #include "story/graph/ActionNode.h"
 
 // What scenes do with stalls.
 
 namespace park {
+
+static std::string FaultOfStall(const std::string& name) {
+    auto* stalls = core::Settings::Find<BusinessSettings>();
+    auto isIt = [&](const BusinessItem* stall) { return stall->id == name; };
+    return !stalls || std::ranges::any_of(stalls->businessList, isIt)
+               ? ""
+               : engine::Format("BusinessSettings.asset has no stall \"{0}\"", name);
+}
 
 // Somebody brings one.
 class BusinessBuildNode : public story::InstantNode {
@@ -13,6 +26,7 @@ class BusinessBuildNode : public story::InstantNode {
     int ZoneId = 0;
 
     void Apply() override { BuildManager::Instance()->ForceBuild(BusinessName, ZoneId); }
+    std::string Fault() const { return FaultOfStall(BusinessName); }
 };
 
 class IncreaseBusinessLevelActionNode : public story::InstantNode {
@@ -29,6 +43,7 @@ class IncreaseBusinessLevelActionNode : public story::InstantNode {
             }
         }
     }
+    std::string Fault() const { return FaultOfStall(BusinessName); }
 };
 
 FIELDS(BusinessBuildNode, BusinessName, ZoneId)

@@ -31,6 +31,7 @@ class BuildingProgressNode : public BuildingBaseNode {
     void LeaveTraces(QuestTraces& traces) const override {
         traces.Building(BuildingName, ProgressSkin);
     }
+    std::string Fault() const { return park::FaultOfLook(BuildingName, ProgressSkin); }
 
 private:
     void ReportRepair() const {

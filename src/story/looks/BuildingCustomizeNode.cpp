@@ -134,6 +134,7 @@ class BuildingShopSkinNode : public BuildingBaseNode {
         }
     }
     void LeaveTraces(QuestTraces& traces) const override { traces.Building(BuildingName, ""); }
+    std::string Fault() const { return park::FaultOfLook(BuildingName, buildingSkin); }
 };
 
 FIELDS(BuildingCustomizeNode, delay)

@@ -142,6 +142,7 @@ class ShowEmotionNode : public TimedNode {
             Finish();
         }
     }
+    std::string Fault() const { return park::FaultOfEmotion(EffectName); }
 
 protected:
     virtual std::string Effect() const { return EffectName; }

@@ -12,6 +12,7 @@
 #include "engine/data/FieldText.h"
 #include "engine/data/Outline.h"
 #include "engine/data/Xml.h"
+#include "engine/draw/Picture.h"
 #include "story/mail/Mails.h"
 #include "story/quests/QuestXml.h"
 
@@ -48,17 +49,38 @@ std::string SceneName(const std::string& file) {
 
 // --- what is said
 
-class Lines {
+// The texts of a sheet, in each language.
+class Sheet {
 public:
-    explicit Lines(std::vector<std::string>& faults) : faults(faults) {
+    explicit Sheet(const std::string& name) {
         for (core::LanguageCode language : core::Language::languageFilter()) {
-            auto* texts = core::LanguageLoader().GetLanguageFileAsset(language, "Dialogues");
+            auto* texts = core::LanguageLoader().GetLanguageFileAsset(language, name);
             for (const core::LanguageData& text :
                  texts ? texts->values : std::vector<core::LanguageData>()) {
                 known[language].insert(text.key);
             }
         }
     }
+
+    // "DE, RU" for a text that these lack.
+    std::string LanguagesWithout(const std::string& key, bool isEnglishItsOwnKey) const {
+        std::string missing;
+        for (const auto& [language, keys] : known) {
+            if (!keys.contains(key) &&
+                !(isEnglishItsOwnKey && language == core::LanguageCode::EN)) {
+                missing += (missing.empty() ? "" : ", ") + std::string(engine::NameOf(language));
+            }
+        }
+        return missing;
+    }
+
+private:
+    std::map<core::LanguageCode, std::set<std::string>> known;
+};
+
+class Lines {
+public:
+    explicit Lines(std::vector<std::string>& faults) : faults(faults) {}
 
     void Check(const std::string& file) {
         const engine::Outline scene = engine::ParseOutline(TextOf(file), file);
@@ -83,23 +105,21 @@ private:
     }
 
     void CheckText(const std::string& text, const std::string& place) {
-        for (const auto& [language, keys] : known) {
-            // The English line is its own key.
-            if (language != core::LanguageCode::EN && !keys.contains(text)) {
-                faults.push_back(Format("{0}: \"{1}\" is missing in {2}", place, text,
-                                        engine::NameOf(language)));
-            }
+        const std::string missing = dialogues.LanguagesWithout(text, true);
+        if (!missing.empty()) {
+            faults.push_back(Format("{0}: \"{1}\" is missing in {2}", place, text, missing));
         }
     }
 
     std::vector<std::string>& faults;
-    std::map<core::LanguageCode, std::set<std::string>> known;
+    const Sheet dialogues{"Dialogues"};
 };
 
 // --- quests
 
 struct CheckedQuest {
     int line = 0;
+    std::string icon;
     int day = 0;  // counted through all chapters; 0: of no day
     std::vector<std::string> opens;
     std::vector<std::string> scenes;
@@ -145,6 +165,7 @@ private:
             Report(quest, Format("there are two quests {0}", xml.Attribute("id")));
         }
         quest.line = xml.line;
+        quest.icon = xml.Attribute("icon");
         quest.day = day;
         for (const char* list : {"questsOnStart", "questsOnFinish"}) {
             for (std::string& next : engine::Split(xml.Attribute(list), ',')) {
@@ -170,6 +191,13 @@ private:
             if (!scene.empty() && !scenes.contains(scene)) {
                 Report(quest, Format("{0} plays the scene {1}, which isn't there", id, scene));
             }
+        }
+        const std::string untitled = titles.LanguagesWithout(id + ".Title", false);
+        if (!untitled.empty()) {
+            Report(quest, Format("{0} has no title in {1}", id, untitled));
+        }
+        if (!quest.icon.empty() && !engine::Pictures::Find("story:quests/" + quest.icon)) {
+            Report(quest, Format("there is no picture {0} in story/art/quests", quest.icon));
         }
     }
 
@@ -201,6 +229,7 @@ private:
 
     std::vector<std::string>& faults;
     std::map<std::string, CheckedQuest> quests;
+    const Sheet titles{"Quests"};
     int days = 0;
 };
 
