@@ -2,7 +2,9 @@
 
 #include "events/CompositeEventItem.h"
 #include "events/pets/TaskPanelHelperPart.h"
+#include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
 #include "match3/hud/HUDController.h"
 #include "match3/lessons/FUEController.h"
 #include "match3/levels/BlacklistModule.h"
@@ -14,7 +16,9 @@
 
 namespace events {
 
+using match3::Constants;
 using match3::FieldAssistant;
+using match3::Show;
 using match3::Slot;
 
 FIELDS(HelperThrows)
@@ -79,6 +83,7 @@ engine::Routine HelperThrows::Throw(int kind, engine::Ref<Slot> goal) {
         view->OnThrowBomb();
         co_await engine::While([view] { return view && view->IsAnimationInProgress(); });
     }
+    Show::Sound("HelperThrows");
     engine::Ref<match3::Chip> booster = MakeBooster(kind);
     booster->Object().SetWorldPosition(view ? view->GetBornChipPosition() : BesideTheBoard);
     const int layer = booster->GetInstanceLayer();
@@ -87,6 +92,8 @@ engine::Routine HelperThrows::Throw(int kind, engine::Ref<Slot> goal) {
         booster->Object(), goal->Object().WorldPosition(), StartScale, 1, Speed,
         AnimationAssistant::Way::Straight));
     booster->SetInstanceLayer(layer);
+    Show::Sound(Constants::BOMB_CREATE_SOUND);
+    Show::Effect(Constants::BOMB_APPEAR_EFFECT, goal->Object().WorldPosition());
     co_await match3::Flight::Land(booster, goal);
 }
 

@@ -52,6 +52,12 @@ void Match3LogicConsumableHelperPart::StartSession() {
     }
 }
 
+// Some levels begin without a question: then nobody comes along.
+void Match3LogicConsumableHelperPart::EndSession() {
+    Match3LogicHelperPart::EndSession();
+    _active = false;
+}
+
 void Match3LogicConsumableHelperPart::OnDestroyed(match3::Chip& chip) {
     if (_active) {
         Match3LogicHelperPart::OnDestroyed(chip);

@@ -16,8 +16,9 @@ class Match3LogicConsumableHelperPart : public Match3LogicHelperPart {
     static std::string NameOf(core::SoftCurrencyType type);
 
     bool Active() const override { return _active; }
-    void SetActive(bool active) override { _active = active; }
+    void SetActive(bool active) { _active = active; }
     void StartSession() override;
+    void EndSession() override;
     void OnDestroyed(match3::Chip& chip) override;
     void Introduce() override;
     engine::Routine BeforeThrow() override;

@@ -77,7 +77,7 @@ static int ChooseColour() {
 // --- in a level
 
 void Match3LogicHelperPart::StartSession() {
-    EndSession();
+    DropWork();
     throws = &match3::SessionAssistant::Main().Object().Add<HelperThrows>();
     throws->helper = this;
     _currentGoalId = ChooseColour();
@@ -85,7 +85,7 @@ void Match3LogicHelperPart::StartSession() {
     SetCollected(0);
 }
 
-void Match3LogicHelperPart::EndSession() {
+void Match3LogicHelperPart::DropWork() {
     if (throws) {
         throws->Remove();
     }

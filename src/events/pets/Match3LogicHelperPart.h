@@ -40,7 +40,6 @@ class Match3LogicHelperPart : public CoreTaskLogicEventPart,
     int CurrentGoalId() const { return _currentGoalId; }          // the colour that he eats
 
     virtual bool Active() const;  // he comes along
-    virtual void SetActive(bool /*active*/) {}
 
     // All that he needs lies on his plate.
     void Spawn();
@@ -55,12 +54,13 @@ class Match3LogicHelperPart : public CoreTaskLogicEventPart,
     void OnInit() override {}
     bool IsLogicAvailable() const override;
     void StartSession() override;
-    void EndSession() override;
+    void EndSession() override { DropWork(); }
     void OnCreated(match3::Chip&) override {}
     void OnDestroyed(match3::Chip& chip) override;
 
 private:
     void SetCollected(int count);
+    void DropWork();
 
     int _goalsCollectCount = 0;
     int _currentGoalId = -1;
