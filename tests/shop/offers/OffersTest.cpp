@@ -2,72 +2,14 @@
 #include "game/purchases/IAPHistory.h"
 #include "shop/offers/CombinedSpecialOffer.h"
 #include "shop/offers/GameSpecialOffer.h"
-#include "shop/offers/SpecialOffersController.h"
-#include "tests/TemporaryFolder.h"
-#include "tests/shop/purchases/Buyer.h"
-#include "tools/LocalServer.h"
+#include "tests/shop/offers/OfferGame.h"
 
 namespace shop {
 
 using engine::Json;
 using game::IAPHistory;
 
-class OffersTest : public testing::Test {
-protected:
-    OffersTest() {
-        engine::Files::Write(folder / "phone/content/ui_main/offers/Any.asset", "SpecialOfferSO\n");
-    }
-
-    // One start of the game. The player has reached level 20 and never paid.
-    struct Start : Buyer {
-        explicit Start(OffersTest& test)
-            : Buyer(test.folder.path / "phone", test.server.Address(), test.folder / "store.json"),
-              offers(&SpecialOffersController::CreateInstance(true)) {
-            game.Progress().Match3Level = 20;
-        }
-
-        // Each is an offer for a dollar that anybody may have, but for what is said of it.
-        void Offer(const std::vector<std::string>& changes) {
-            Json list = Json::List();
-            for (const std::string& text : changes) {
-                Json offer = *Json::Parse(Plain);
-                const Json change = *Json::Parse(text);
-                for (const auto& [name, value] : change.GetMembers()) {
-                    offer.Set(name, value);
-                }
-                list.Add(offer);
-            }
-            Json data = Json::Object({{"segments", *Json::Parse(Segments)}, {"list", list}});
-            offers->AddOffersByJson(Json::Object({{"data", data}}).Write());
-            OpenStore();
-            StepUntil([] { return false; }, 0.1);  // it knows the new prices a little later
-        }
-        bool CanHave(const std::string& id = "a",
-                     SpecialOfferLocation where = SpecialOfferLocation::Game) {
-            SpecialOffer* offer = offers->GetByKey(id);
-            return offer && offer->IsAvailableOnLocation(where);
-        }
-
-        engine::Ref<SpecialOffersController> offers;
-    };
-
-    static constexpr const char* Plain =
-        R"({"id": "a", "asset": "Any", "location": "Game", "reset": 1,
-            "productKey": {"key": "one", "android": "one", "$android": "1.00"},
-            "rewards": [{"id": "Coins", "amount": 100}]})";
-    static constexpr const char* Segments =
-        R"([{"id": "1", "regmax": 9}, {"id": "2", "isDepositor": true}])";
-
-    TemporaryFolder folder;
-    tools::LocalServer server{folder.path / "accounts.json", Options(folder.path / "server")};
-
-private:
-    static std::vector<std::string> Options(const std::filesystem::path& folder) {
-        engine::Files::Write(folder / "shared/DeploymentSettings.asset",
-                             "DeploymentSettings\n  serverKey key\n");
-        return {"--test", "--content", folder};
-    }
-};
+class OffersTest : public OfferGame {};
 
 TEST_F(OffersTest, AreForThoseWhomTheServerMeans) {
     Start start(*this);

@@ -3,6 +3,7 @@
 #include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Format.h"
+#include "game/products/RewardsList.h"
 #include "shop/bank/UIBankPopup.h"
 #include "shop/offers/GameSpecialOffer.h"
 #include "shop/offers/SpecialOffersController.h"
@@ -140,6 +141,11 @@ void UIBaseSpecialOfferPopup::UpdateElements() {
         onSoldOut();
     }
     ClosePopupAccepted();
+}
+
+int UIBaseSpecialOfferPopup::CoinsOf(ISpecialOffer& offer) {
+    const game::Product* coins = game::RewardsList::GetCoinsReward(offer.ProductsPack());
+    return coins ? coins->Count() : 0;
 }
 
 void UIBaseSpecialOfferPopup::SetText(engine::Label* label, const std::string& text) {

@@ -58,6 +58,7 @@ protected:
     virtual void UpdateTimerText(ISpecialOffer& offer);
     bool IsAvailable() const;
 
+    static int CoinsOf(ISpecialOffer& offer);
     // For elements that may be left out.
     static void SetText(engine::Label* label, const std::string& text);
     static void SetActive(engine::SceneObject* object, bool on);

@@ -1,6 +1,5 @@
 #include "shop/offers/popups/UISpecialPack.h"
 
-#include "game/products/RewardsList.h"
 #include "shop/offers/popups/OfferRewards.h"
 
 namespace shop {
@@ -15,9 +14,7 @@ void UISpecialPack::CalculateLayout() {
 
 int UISpecialPack::Amount() const {
     ISpecialOffer* offer = Offer();
-    const game::Product* coins =
-        offer ? game::RewardsList::GetCoinsReward(offer->ProductsPack()) : nullptr;
-    return coins ? coins->Count() : 0;
+    return offer ? CoinsOf(*offer) : 0;
 }
 
 void UISpecialPack::Show(ISpecialOffer& offer) {

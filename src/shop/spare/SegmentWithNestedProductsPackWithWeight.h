@@ -1,0 +1,16 @@
+#pragma once
+
+#include "core/localization/Language.h"
+#include "game/products/NestedProductsPackWithWeight.h"
+#include "shop/segments/Segment.h"
+
+namespace shop {
+
+// ... who have packs of their own, of which one is drawn.
+class SegmentWithNestedProductsPackWithWeight : public Segment {
+    REFLECTED(Segment)
+    core::KeySheetPair text;
+    game::NestedProductsPackWithWeight productsPack;
+};
+
+}  // namespace shop
