@@ -247,7 +247,6 @@ void SpecialOffersController::UpdateSpecialOfferNotificationOnDefaultLocation() 
     if (waiting == SpecialOfferLocation::None) {
         waiting = DefaultLocation();
     }
-    ShowWhatWaits();
     OnOffersChanged();
 }
 
@@ -281,22 +280,21 @@ void SpecialOffersController::TryShowRandomSpecialOfferOnLocation() {
     }
 }
 
-// No offer comes over a level, a scene or another window: it waits.
+// No offer comes over a level, a scene or another window, and none before the player has seen the
+// park again: it waits.
 void SpecialOffersController::ShowWhatWaits() {
-    if (waiting == SpecialOfferLocation::None || !IsParkCalm()) {
+    constexpr int Pause = 2;
+    calmSeconds = IsParkCalm() ? calmSeconds + 1 : 0;
+    if (waiting == SpecialOfferLocation::None || calmSeconds <= Pause) {
         return;
     }
     const SpecialOfferLocation where = std::exchange(waiting, SpecialOfferLocation::None);
+    IsForceOpen = false;
     if (where == DefaultLocation()) {
         TryShowRandomSpecialOfferOnLocation();
     } else if (SpecialOffer* offer = GetOfferWithHighestPriority(where)) {
         ShowSpecialOffer(*offer);
     }
-}
-
-void SpecialOffersController::ShowRandomSpecialOffer(SpecialOfferLocation location) {
-    waiting = location;
-    ShowWhatWaits();
 }
 
 bool SpecialOffersController::ShowSpecialOffer(SpecialOffer& offer) {
@@ -345,8 +343,8 @@ std::vector<UIBaseSpecialOfferPopup*> SpecialOffersController::InitBankOffers(
     return packs;
 }
 
-// Whoever has just bought or refused something isn't asked again at once: the next offer comes by
-// itself when the player comes back to the park.
+// Whoever has just bought, refused or missed something isn't asked again at once: the next offer
+// comes by itself when the player comes back to the park.
 void SpecialOffersController::UpdateAfterPurchase() {
     OnOffersChanged();
 }
@@ -362,7 +360,7 @@ void SpecialOffersController::EachSecond() {
 void SpecialOffersController::UpdateTimedOffers() {
     for (SpecialOffer* offer : All()) {
         if (offer->IsTimedOffer() && offer->CheckExpiredNow()) {
-            UpdateSpecialOfferNotificationOnDefaultLocation();
+            OnOffersChanged();
             engine::Log::Info("OFFER EXPIRED {0}", offer->Id());
         }
     }

@@ -63,7 +63,7 @@ class SpecialOffersController : public core::MonoSingleton<SpecialOffersControll
     void UpdateSpecialOfferNotificationOnDefaultLocation();
     std::vector<SpecialOffer*> GetOffersWithIcons();
     // As soon as nothing else goes on in the park.
-    void ShowRandomSpecialOffer(SpecialOfferLocation location);
+    void ShowRandomSpecialOffer(SpecialOfferLocation location) { waiting = location; }
     bool ShowSpecialOffer(SpecialOffer& offer);  // now; false when it has no look
     void CountView(SpecialOffer& offer);
     void ReportSpecialOfferWindowStateChange(bool isOpen);
@@ -108,6 +108,7 @@ private:
     std::map<std::string, std::unique_ptr<OfferSegment>> _segments;
     // Where the next offer is to be shown by itself: None when none is due.
     SpecialOfferLocation waiting = SpecialOfferLocation::None;
+    int calmSeconds = 0;  // in which nothing went on in the park
     double pauseTime = 0;
 };
 
