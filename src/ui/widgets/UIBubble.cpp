@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Overlap.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Display.h"
 
 namespace ui {
 
@@ -28,7 +29,7 @@ void UIBubble::Show(const BubbleSpeaker& speaker, const std::string& text, ShowS
 void UIBubble::Attach(const BubbleSpeaker& speaker, const std::string& text, ShowSide side) {
     static std::int64_t lastTurn = 0;
     turn = ++lastTurn;
-    useBordersRect = speaker.mainCharacter;
+    staysOnScreen = speaker.mainCharacter;
     Vec3 offset = speaker.dialogueOffset;
     if (side == ShowSide::Left) {
         offset.x -= leftSideOffset;
@@ -84,7 +85,16 @@ bool UIBubble::InterruptsSomebody() const {
     return false;
 }
 
+bool UIBubble::IsSpeakerSeen() const {
+    engine::Camera* camera = engine::Camera::Main();
+    const engine::Vec2 screen = engine::Display::Size();
+    return camera &&
+           engine::Rect{0, 0, screen.x, screen.y}.Contains(camera->ToScreen(GetMapPosition()));
+}
+
+// Whoever is seen can be read, also at the edge and below the counters.
 void UIBubble::EachLateStep() {
+    useBordersRect = staysOnScreen || IsSpeakerSeen();
     UIMapAttachedElement::EachLateStep();
     if (InterruptsSomebody()) {
         return HideImmediate();

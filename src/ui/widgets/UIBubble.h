@@ -39,9 +39,11 @@ class UIBubble : public UIMapAttachedElement {
 private:
     void Attach(const BubbleSpeaker& speaker, const std::string& text, ShowSide side);
     bool InterruptsSomebody() const;
+    bool IsSpeakerSeen() const;
 
     bool closing = false;
-    std::int64_t turn = 0;  // in the order in which people began to speak
+    bool staysOnScreen = false;  // also when its speaker has left it
+    std::int64_t turn = 0;       // in the order in which people began to speak
 };
 
 }  // namespace ui

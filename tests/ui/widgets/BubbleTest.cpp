@@ -41,6 +41,17 @@ TEST_F(BubbleTest, StaysOverItsSpeakerOnEveryScreen) {
         EXPECT_LT(Distance(place, size / 2 + Vec2(2, 2) * 108), 0.1f);
         EXPECT_TRUE(bubble.bubbleSpots->Spots->IsActive());
     }
+    // Just below the upper edge it can still be read.
+    auto top = [&bubble] {
+        return bubble.elementRectTransform->WorldCorners()[2].y -
+               bubble.bordersRectTransform->WorldCorners()[2].y;
+    };
+    duck.SetPosition({0, 3.9f});
+    world.Steps(2);
+    EXPECT_LT(top(), 0.1f);
+    duck.SetPosition({0, 4.1f});  // its mouth is beyond it
+    world.Steps(2);
+    EXPECT_GT(top(), 0);
     // The main character's stays on the screen; so far away, the dots would lie.
     bubble.Show({&duck, {0, 1}, true}, "Quack", Side::Right);
     for (auto [way, corner] : {std::pair(-50.f, 0), {50.f, 2}}) {  // lower left, upper right
