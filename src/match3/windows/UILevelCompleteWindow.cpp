@@ -23,6 +23,7 @@
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "settings/CurrencySettings.h"
 #include "settings/GameSettings.h"
+#include "settings/TutorialStepIdSettings.h"
 #include "settings/boosters/BoostersSettings.h"
 #include "ui/screen/UIAnchor.h"
 #include "ui/windows/UIMainController.h"
@@ -161,7 +162,10 @@ void UILevelCompleteWindow::ButtonContinueAction() {
     AnalyticsController::Call(
         &ITutorialHandler::TutorialSequence,
         engine::Format("level_{0}_finish", LevelLoadController::CurrentLevel));
-    // Awaits TutorialStepIdSettings: after its maxLevel also "Tutorial_finish".
+    if (LevelLoadController::CurrentLevel ==
+        core::Settings::Get<settings::TutorialStepIdSettings>().maxLevel) {
+        AnalyticsController::Call(&ITutorialHandler::TutorialSequence, "Tutorial_finish");
+    }
 }
 
 constexpr int MostIcons = 5;

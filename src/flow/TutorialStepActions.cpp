@@ -1,0 +1,22 @@
+#include "analytics/AnalyticsController.h"
+#include "analytics/Handlers.h"
+#include "engine/scene/Component.h"
+
+namespace flow {
+
+// Tells statistics that the player sees the first picture.
+class TutorialStepActions : public engine::Component {
+    REFLECTED(engine::Component)
+
+    void SendAnalytics() {
+        for (const char* step : {"tutorial_start", "korvane_logo"}) {
+            analytics::AnalyticsController::Call(&analytics::ITutorialHandler::TutorialSequence,
+                                                 step);
+        }
+    }
+};
+
+FIELDS(TutorialStepActions)
+METHODS(TutorialStepActions, SendAnalytics)
+
+}  // namespace flow
