@@ -10,6 +10,11 @@
 
 namespace game {
 
+struct FUEConstants {
+    // Of boosters that cost nothing for a while.
+    static constexpr const char* FUE_NAME_UNLIMITED_BOOSTERS = "unlock_unlim_booster";
+};
+
 // The tutorials that wait for their moment, by their keys in the save. Those that play on a board
 // come with their level: match3::FUEController.
 class FUEController : public core::MonoSingleton<FUEController> {
@@ -25,6 +30,9 @@ class FUEController : public core::MonoSingleton<FUEController> {
     static void ScheduleFUE(const std::string& key);
     static bool IsFUEScheduled(const std::string& key);
     static void ClearScheduledFUE(const std::string& key);
+
+    // Over whatever is open. False when there is none, or when the player has had it.
+    static inline std::function<bool(const std::string& key)> ShowNow;
 
     // Of a booster that the player has just got: "unlock_booster_hammer".
     static std::string GetUnlockBoosterFUEKey(core::BoosterType type);

@@ -14,6 +14,7 @@
 #include "match3/levels/LevelLogic.h"
 #include "match3/levels/MechanicInLevel.h"
 #include "match3/moves/SessionAssistant.h"
+#include "settings/TutorialStepIdSettings.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -79,16 +80,6 @@ void FUEController::Start() {
     RunOn(SessionAssistant::Main().Object(), FindLessons());
 }
 
-void FUEController::Explain(const std::string& key) {
-    const FUESettings* tutorials = core::Settings::Find<FUESettings>();
-    FUEItem* item = tutorials ? tutorials->GetFUE(key) : nullptr;
-    auto* windows = ui::UIMainController::Instance();
-    if (item && windows && IsNew(*item)) {
-        Stop();
-        RunOn(windows->Object(), {{item, true}});
-    }
-}
-
 // Without windows nobody is there to be taught.
 void FUEController::RunOn(engine::SceneObject& host, std::vector<Lesson> lessons) {
     if (!lessons.empty() && ui::Window<UIMatch3FUEWindow>()) {
@@ -151,14 +142,20 @@ engine::Routine FUEController::StartTutor(Lesson lesson) {
     const FUEMechanic& mechanic = MechanicOf(lesson);
     for (std::size_t i = 0; i < mechanic.actions.size() && !isSkipped; ++i) {
         const int number = static_cast<int>(i) + 1;
-        // Awaits TutorialStepIdSettings: both only up to the level that its maxLevel says.
-        AnalyticsController::Call(&ITutorialHandler::TutorialSequence,
-                                  engine::Format("fue_{0}_step_{1}_start", currentFUE, number));
+        ReportStep(number, "start");
         co_await PlayStep(mechanic.actions[i].get(), number);
-        AnalyticsController::Call(&ITutorialHandler::TutorialSequence,
-                                  engine::Format("fue_{0}_step_{1}_finish", currentFUE, number));
+        ReportStep(number, "finish");
     }
     SaveTutor(currentFUE);
+}
+
+// Later ones are of no interest: whoever gets there stays.
+void FUEController::ReportStep(int number, const char* what) const {
+    if (SessionAssistant::Level().number <=
+        core::Settings::Get<settings::TutorialStepIdSettings>().maxLevel) {
+        AnalyticsController::Call(&ITutorialHandler::TutorialSequence,
+                                  engine::Format("fue_{0}_step_{1}_{2}", currentFUE, number, what));
+    }
 }
 
 // A step that can't be done, or not any more, ends by itself: the step gives back what it held.

@@ -18,8 +18,6 @@ class FUEController : public engine::Component {
 
     // On the board that has just been built.
     static void Start();
-    // Anywhere else, what that one has for later. Nothing without such a tutorial.
-    static void Explain(const std::string& key);
     // The level is over. What isn't finished comes again.
     static void Stop();
     // Whoever plays knows it all. What is running counts as completed.
@@ -47,6 +45,7 @@ private:
     engine::Routine Run();
     engine::Routine StartTutor(Lesson lesson);
     engine::Routine PlayStep(engine::Ref<FUEAction> action, int number);
+    void ReportStep(int number, const char* what) const;
     static void SaveTutor(const std::string& key);
     void GiveUp() { isSkipped = true; }
 

@@ -1,5 +1,7 @@
 #include "match3/windows/UIMatch3TaskWindow.h"
 
+#include <algorithm>
+
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOLevel.h"
 #include "core/localization/Language.h"
@@ -11,7 +13,6 @@
 #include "game/FUEController.h"
 #include "game/LevelLines.h"
 #include "mainscreen/UIGameWindow.h"
-#include "match3/lessons/FUEController.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/GoalRow.h"
@@ -23,6 +24,7 @@
 namespace match3 {
 
 using game::FromMatch3;
+using game::FUEController;
 
 FIELDS(UIMatch3TaskWindow, LevelTasksContainer, LevelTaskTemplate)
 METHODS(UIMatch3TaskWindow, StartLevel)
@@ -44,8 +46,8 @@ void UIMatch3TaskWindow::OpenWindow() {
                             LevelLoadController::CurrentLevel));
     SetTasks();
     UpdateBoosters();
-    CheckForFUE();
     BoosterChoiceWindow::OpenWindow();
+    CheckForFUE();
     ReportOpened();
 }
 
@@ -66,20 +68,29 @@ void UIMatch3TaskWindow::SetTasks() {
                   LevelLoadController::GetLevelTasks(LevelLoadController::CurrentLevel));
 }
 
-// The booster that this level brings is explained once, here where it is chosen.
+// What is new among the boosters is explained once, here where they are chosen.
 void UIMatch3TaskWindow::CheckForFUE() {
     const game::Boosters* boosters = game::Boosters::Instance();
     core::BoosterType type;
-    if (!boosters || !boosters->BoostersSettings->IsNewBoosterUnlocked(
-                         game::LevelLines::Instance()->GetMatch3Level(), type)) {
-        // Awaits FUEConstants: unless autoSelectUnlimBoosters, the first time that one costs
-        // nothing, "unlock_unlim_booster" when this window is open.
+    if (!boosters) {
         return;
     }
-    const std::string key = game::FUEController::GetUnlockBoosterFUEKey(type);
-    if (game::FUEController::IsFUEScheduled(key)) {
-        game::FUEController::ClearScheduledFUE(key);
-        FUEController::Explain(key);
+    if (boosters->BoostersSettings->IsNewBoosterUnlocked(
+            game::LevelLines::Instance()->GetMatch3Level(), type)) {
+        const std::string key = FUEController::GetUnlockBoosterFUEKey(type);
+        if (FUEController::IsFUEScheduled(key)) {
+            FUEController::ClearScheduledFUE(key);
+            FUEController::ShowNow(key);
+        }
+        return;
+    }
+    const std::string key = game::FUEConstants::FUE_NAME_UNLIMITED_BOOSTERS;
+    const bool isAnyFree = std::ranges::any_of(boosterElements, [&](const auto& booster) {
+        return boosters->IsActiveUnlimitedBooster(booster->boosterType);
+    });
+    if (isAnyFree && !core::Settings::Get<settings::GameSettings>().autoSelectUnlimBoosters &&
+        !FUEController::IsFUEScheduled(key)) {
+        FUEController::ShowNow(key);
     }
 }
 

@@ -20,6 +20,7 @@
 #include "match3/hud/HUDController.h"
 #include "match3/lessons/FUEController.h"
 #include "settings/FueMatch3Storage.h"
+#include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
 #include "story/quests/QuestSystem.h"
@@ -58,6 +59,10 @@ static void CompleteTutorials(int level) {
         if (!tutorial->steps.empty() && tutorial->LastLevel() < level) {
             game::Saved<game::FUEData>().SaveFue(tutorial->key);
         }
+    }
+    const auto& settings = core::Settings::Get<settings::GameSettings>();
+    if (settings.fueRecustomizationMatch3Level < level) {
+        game::Saved<game::FUEData>().SaveFue(settings.fueRecustomizationName);
     }
     for (const auto& tutorial : core::Settings::Get<settings::FueMatch3Storage>().fues) {
         if (!tutorial.conditions.empty() && tutorial.conditions.front().level <= level) {

@@ -228,18 +228,23 @@ public:
         item.key = step;
         ui::FUEMaskProperties& light = item.dynamicMechanic.actions.at(0)->data.maskProperties;
         light.isOn = light.isClickable = true;
-        tutorials.settings.emplace_back(&item);
+        FUELevel& level = item.steps.emplace_back();
+        level.condition.match3Level = SessionAssistant::Level().number;
+        level.mechanic.actions.swap(item.dynamicMechanic.actions);
         FUEController::Skip();
-        FUEController::Explain(step);
+        others = std::exchange(tutorials.settings, {});
+        tutorials.settings.emplace_back(&item);
+        FUEController::Start();
     }
     ~Written() {
         FUEController::Stop();
-        tutorials.settings.pop_back();
+        tutorials.settings = others;
     }
 
 private:
     FUESettings& tutorials = core::Settings::Get<FUESettings>();
     std::unique_ptr<engine::DataAsset> lesson;
+    engine::Refs<FUEItem> others;
 };
 
 // Also those that no tutorial of ours needs yet.
@@ -289,34 +294,6 @@ TEST_F(LessonsTest, ShowWhereMoreMovesComeFrom) {
     Wait(3);
     EXPECT_GT(SessionAssistant::MovesCount(), 0);
     EXPECT_TRUE(IsCompleted("FUERefillMovesAction"));
-    EXPECT_EQ(lost, std::vector<std::string>());
-}
-
-// Where the player chooses what to take along.
-TEST_F(LessonsTest, TellOfANewBoosterBeforeItsLevel) {
-    using core::BoosterType;
-    for (auto [type, level] : {std::pair(BoosterType::TwoBombs, 9),
-                               {BoosterType::Lightning, 11},
-                               {BoosterType::DynamiteAndLightning, 20}}) {
-        const std::string key = game::FUEController::GetUnlockBoosterFUEKey(type);
-        SCOPED_TRACE(key);
-        game::Boosters::Instance()->AddBooster(type, 3);
-        game::FUEController::ScheduleFUE(key);
-        Game().GetProgress().Match3Level = level;
-        LevelLoadController::CurrentLevel = level;
-        LevelLoadController::LoadLevelBalance();
-        UIMatch3TaskWindow& goals = *UIMatch3TaskWindow::Find();
-        goals.OpenWindow();
-        Wait(2);
-        PressWhatIsLit();
-        EXPECT_TRUE(game::Boosters::Instance()->IsBoosterSelected(type));
-        Wait(2);
-        EXPECT_TRUE(IsCompleted(key));
-        EXPECT_FALSE(game::FUEController::IsFUEScheduled(key));
-        EXPECT_FALSE(Popup().IsWindowVisible());
-        goals.HideWindowImmediately();
-        game::Boosters::Instance()->ClearSelectedBoosters();
-    }
     EXPECT_EQ(lost, std::vector<std::string>());
 }
 

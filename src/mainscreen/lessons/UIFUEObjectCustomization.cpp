@@ -1,0 +1,84 @@
+#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "park/Ground.h"
+#include "park/buildings/BuildingGameObject.h"
+#include "park/buildings/BuildingInteract.h"
+#include "park/buildings/LocationController.h"
+#include "park/camera/CameraController.h"
+#include "shop/looks/UICustomizeBuildingWindow.h"
+#include "ui/widgets/UIMapAttachedElement.h"
+#include "ui/windows/UIMainController.h"
+
+// The looks of buildings.
+
+namespace mainscreen {
+
+// One is tried on, and taken. Shown over the window of looks.
+class UIFUEObjectCustomization : public UIFUEObject {
+    REFLECTED(UIFUEObject)
+
+    engine::Ref<shop::UICustomizeBuildingWindow> _customizeBuildingWindow;
+
+    void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
+        _customizeBuildingWindow = ui::Window<shop::UICustomizeBuildingWindow>();
+        Hold(*_customizeBuildingWindow);
+        stages[0]->Light().root = &_customizeBuildingWindow->customizeBuildings->Object();
+        UIFUEObject::OnOpen(key, window);
+    }
+
+    void OnCustomizeButtonClick(int look) {
+        _customizeBuildingWindow->SelectBuildingSkin(look);
+        ShowNext(&_customizeBuildingWindow->acceptButton->Object());
+    }
+
+    void OnAcceptCustomizationButtonClick() {
+        CloseFue();
+        _customizeBuildingWindow->OnAcceptButtonClick();
+    }
+};
+
+// Hands touches on to a building, whoever stands in front of it.
+class TouchesBuilding : public engine::Component, public engine::TakesPress {
+    REFLECTED(engine::Component)
+
+    engine::Ref<park::BuildingInteract> building;
+
+    void WhenPressed(const engine::Pointer& pointer) override { building->WhenPressed(pointer); }
+    void WhenReleased(const engine::Pointer& pointer) override { building->WhenReleased(pointer); }
+};
+
+// A finger that rests on a building brings them again.
+class UIFUEObjectRecustomization : public UIFUEObject {
+    REFLECTED(UIFUEObject)
+
+    std::string building;
+    engine::Ref<ui::UIMapAttachedElement> benchAttach;  // lies over it
+    engine::Ref<shop::UICustomizeBuildingWindow> _customizeBuildingWindow;
+
+    void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
+        constexpr engine::Vec2 RoomForWords{440, 160};
+        engine::SceneObject& shown = park::LocationController::Find(building)->Object->Object();
+        park::CameraController& camera = *park::CameraController::Instance();
+        camera.ZoomCamera(1);
+        camera.MoveCameraByTargetPosition(
+            park::Ground::FromPoints(shown.WorldPosition().Flat() + RoomForWords));
+        benchAttach->SetTarget(&shown, {});
+        stages[0]->Object().Need<TouchesBuilding>().building =
+            shown.FindAbove<park::BuildingInteract>();
+        _customizeBuildingWindow = ui::Window<shop::UICustomizeBuildingWindow>();
+        Hold(*_customizeBuildingWindow);
+        UIFUEObject::OnOpen(key, window);
+    }
+
+    void EachStep() override {
+        if (_customizeBuildingWindow && _customizeBuildingWindow->IsWindowVisible()) {
+            CloseFue();
+        }
+    }
+};
+
+FIELDS(UIFUEObjectCustomization)
+METHODS(UIFUEObjectCustomization, OnCustomizeButtonClick, OnAcceptCustomizationButtonClick)
+FIELDS(TouchesBuilding)
+FIELDS(UIFUEObjectRecustomization, building, benchAttach)
+
+}  // namespace mainscreen

@@ -1,0 +1,84 @@
+#include "analytics/AnalyticsController.h"
+#include "analytics/Handlers.h"
+#include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
+#include "game/LevelLines.h"
+#include "mainscreen/UIGameWindow.h"
+#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/windows/UIMatch3TaskWindow.h"
+#include "ui/windows/UIMainController.h"
+
+// The way from the park into a level.
+
+namespace mainscreen {
+
+using match3::LevelLoadController;
+
+// The button that leads there.
+class UIFUEObjectMatch3Button : public UIFUEObject {
+    REFLECTED(UIFUEObject)
+
+    engine::Ref<match3::UIMatch3TaskWindow> uiMatch3TaskWindow;  // of the next level
+
+    void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
+        LevelLoadController::Match3Type = core::Match3Type::Default;
+        LevelLoadController::LevelKey = "";
+        LevelLoadController::CurrentLevel = game::LevelLines::Instance()->GetMatch3Level();
+        LevelLoadController::CurrentOverrideLevel = 0;
+        uiMatch3TaskWindow = match3::UIMatch3TaskWindow::Find();
+        Hold(*uiMatch3TaskWindow);
+        UIFUEObject::OnOpen(key, window);
+    }
+
+    virtual void OnStartMatch3ButtonClick() {
+        ui::Window<UIGameWindow>()->OnStartMatch3ButtonClick();
+        CloseFue();
+    }
+};
+
+// ... what the first level wants, and its start.
+class UIFUEObjectStartMatch3 : public UIFUEObjectMatch3Button {
+    REFLECTED(UIFUEObjectMatch3Button)
+
+    float tasksShowTime = 5;  // seconds; a tap is quicker
+
+    void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
+        UIFUEObjectMatch3Button::OnOpen(key, window);
+        Report("fue_1_start");
+    }
+
+    void OnStartMatch3ButtonClick() override {
+        ui::Window<UIGameWindow>()->OnStartMatch3ButtonClick();
+        Report("play1_btn_press");
+        WhenReady(*uiMatch3TaskWindow, [this] {
+            ShowNext(uiMatch3TaskWindow->LevelTasksContainer);
+            core::InvokeHelper::Invoke(engine::IfAlive(this, &UIFUEObjectStartMatch3::OnTasksClick),
+                                       tasksShowTime);
+        });
+    }
+
+    void OnTasksClick() {
+        if (currentStage == 1) {
+            SwitchStage(2);
+        }
+    }
+
+    void OnStartLevelButtonClick() {
+        CloseFue();
+        Report("play2_btn_press");
+        uiMatch3TaskWindow->StartLevel();
+    }
+
+private:
+    static void Report(const char* step) {
+        analytics::AnalyticsController::Call(&analytics::ITutorialHandler::TutorialSequence, step);
+    }
+};
+
+FIELDS(UIFUEObjectMatch3Button)
+METHODS(UIFUEObjectMatch3Button, OnStartMatch3ButtonClick)
+FIELDS(UIFUEObjectStartMatch3, tasksShowTime)
+METHODS(UIFUEObjectStartMatch3, OnTasksClick, OnStartLevelButtonClick)
+
+}  // namespace mainscreen

@@ -1,0 +1,82 @@
+#include "core/util/Settings.h"
+#include "engine/input/HitTest.h"
+#include "game/Boosters.h"
+#include "game/FUEController.h"
+#include "game/save/FUEData.h"
+#include "game/save/SavePart.h"
+#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "match3/levels/LevelLoadController.h"
+#include "match3/windows/UIMatch3TaskWindow.h"
+#include "settings/GameSettings.h"
+#include "tests/match3/hud/DrawnLevel.h"
+#include "ui/windows/UIMainController.h"
+
+namespace mainscreen {
+
+using core::BoosterType;
+using game::FUEController;
+using match3::LevelLoadController;
+using match3::UIMatch3TaskWindow;
+
+// Where the player chooses what to take along.
+class BoosterTutorialsTest : public match3::DrawnLevel {
+protected:
+    UIMatch3TaskWindow& OpenGoals(int level) {
+        Game().GetProgress().Match3Level = level;
+        LevelLoadController::CurrentLevel = level;
+        LevelLoadController::LoadLevelBalance();
+        UIMatch3TaskWindow& goals = *UIMatch3TaskWindow::Find();
+        goals.OpenWindow();
+        Wait(2);
+        return goals;
+    }
+
+    static bool IsShown() { return ui::Window<UIGameFUEWindow>()->IsWindowVisible(); }
+
+    void PressWhatIsLit() {
+        const std::optional<engine::Rect> light = ui::Window<UIGameFUEWindow>()->mask->Light();
+        ASSERT_TRUE(light);
+        engine::InterfaceAt(light->Centre())->Need<engine::Button>().Click();
+        Wait(1);
+    }
+};
+
+TEST_F(BoosterTutorialsTest, TellOfANewOneBeforeItsLevelOnce) {
+    for (auto [type, level] : {std::pair(BoosterType::TwoBombs, 9),
+                               {BoosterType::Lightning, 11},
+                               {BoosterType::DynamiteAndLightning, 20}}) {
+        const std::string key = FUEController::GetUnlockBoosterFUEKey(type);
+        SCOPED_TRACE(key);
+        game::Boosters::Instance()->AddBooster(type, 3);
+        FUEController::ScheduleFUE(key);
+        OpenGoals(level);
+        PressWhatIsLit();
+        EXPECT_TRUE(game::Boosters::Instance()->IsBoosterSelected(type));
+        EXPECT_TRUE(game::Saved<game::FUEData>().IsFueCompleted(key));
+        UIMatch3TaskWindow::Find()->HideWindowImmediately();
+        game::Boosters::Instance()->ClearSelectedBoosters();
+
+        OpenGoals(level).HideWindowImmediately();
+        EXPECT_FALSE(IsShown());
+    }
+}
+
+// Unless they come along by themselves.
+TEST_F(BoosterTutorialsTest, TellOfFreeOnesOnce) {
+    auto& settings = core::Settings::Get<settings::GameSettings>();
+    game::Boosters::Instance()->ActivateUnlimBooster(BoosterType::Lightning, 600);
+    OpenGoals(12).HideWindowImmediately();
+    EXPECT_FALSE(IsShown());
+    game::Boosters::Instance()->ClearSelectedBoosters();
+
+    settings.autoSelectUnlimBoosters = false;
+    OpenGoals(12);
+    PressWhatIsLit();
+    EXPECT_TRUE(game::Boosters::Instance()->IsBoosterSelected(BoosterType::Lightning));
+    UIMatch3TaskWindow::Find()->HideWindowImmediately();
+    OpenGoals(12);
+    EXPECT_FALSE(IsShown());
+    settings.autoSelectUnlimBoosters = true;
+}
+
+}  // namespace mainscreen
