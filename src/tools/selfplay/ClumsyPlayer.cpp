@@ -23,6 +23,7 @@
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
+#include "journal/UIBaseJournalWindow.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/hud/UIBoosterElement.h"
@@ -235,6 +236,10 @@ private:
         }
         if (!IsInLevel() && story::ActionManager::Plays() && WhatCanBePressed().empty()) {
             return true;  // a scene shows something
+        }
+        if (auto* book = dynamic_cast<journal::UIBaseJournalWindow*>(windows.GetTopWindow());
+            book && book->InputBlocker->IsActive()) {
+            return true;  // the day's picture is uncovered
         }
         const bool isBoardOnTop = IsInLevel() && !windows.GetLastWindow();
         return isBoardOnTop && (SessionAssistant::inputLock > 0 || !SessionAssistant::CanIWait());
