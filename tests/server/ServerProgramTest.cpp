@@ -72,6 +72,29 @@ TEST_F(ServerProgramTest, RefusesWhoeverCantSayWhoTheyAre) {
     EXPECT_EQ(Ask("test", R"({"status": 500})").Status(), 404);  // orders only from tests
 }
 
+// It reads the file anew for each request, and leaves out alone what it can't read.
+TEST_F(ServerProgramTest, ListsTheOffersOfItsFile) {
+    auto offers = [this](const std::string& text) {
+        engine::Files::Write(folder / "content/tools/SpecialOffers.txt", text);
+        return Read(Ask("v2/offers.list", "{}"))["data"];
+    };
+    EXPECT_TRUE(offers("nonsense\n")["list"].GetItems().empty());
+    Json data = offers(
+        "segments\n"
+        "  - 1\n"
+        "offers\n"
+        "  - wrong, until Friday\n"
+        "  - right, until \"2030-01-01 00:00\", price 4.5, colour red, segments 1\n"
+        "  - many\n"
+        "    packs\n"
+        "      - coins 20\n");
+    EXPECT_GT(data["segments"][0]["regmax"].Whole(), 9999);
+    ASSERT_EQ(data["list"].GetItems().size(), 2);
+    EXPECT_EQ(data["list"][0]["end"].Text(), "1893456000000");
+    EXPECT_EQ(data["list"][0]["productKey"]["$android"].Text(), "4.50");
+    EXPECT_EQ(data["list"][1]["group"][0]["amount"].Whole(), 20);
+}
+
 TEST_F(ServerProgramTest, ListsTheGamesBundlesAndGivesOutNewerOnes) {
     engine::Files::Write(folder / "bundles/v2/park.bundle", "old");
     engine::Files::Write(folder / "bundles/v10/park.bundle", "new");

@@ -299,7 +299,7 @@ void SpecialOffersController::ShowWhatWaits() {
 
 bool SpecialOffersController::ShowSpecialOffer(SpecialOffer& offer) {
     SpecialOfferSO* look = SpecialOfferSO::Find(offer.AssetName);
-    if (!look) {
+    if (!look || !offer.IsAvailableOnLocation(offer.LocationFlags())) {
         return false;
     }
     look->ShowPopup(offer);

@@ -64,7 +64,7 @@ class SpecialOffersController : public core::MonoSingleton<SpecialOffersControll
     std::vector<SpecialOffer*> GetOffersWithIcons();
     // As soon as nothing else goes on in the park.
     void ShowRandomSpecialOffer(SpecialOfferLocation location) { waiting = location; }
-    bool ShowSpecialOffer(SpecialOffer& offer);  // now; false when it has no look
+    bool ShowSpecialOffer(SpecialOffer& offer);  // now; false when it can't be had
     void CountView(SpecialOffer& offer);
     void ReportSpecialOfferWindowStateChange(bool isOpen);
     void UpdateAfterPurchase();

@@ -1,6 +1,5 @@
 #include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
 
-#include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Format.h"
 #include "game/products/RewardsList.h"
