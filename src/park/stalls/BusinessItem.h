@@ -80,6 +80,7 @@ class BusinessItem : public core::Node {
     virtual void CloudAction() { Action(); }
     virtual std::string GetCloudInfo() = 0;
     virtual std::string GetStoreText() const { return ""; }
+    virtual bool EarnsCurrency() const { return true; }  // that flies to its counter
     virtual void OnBuildAction() {}
     virtual void TakeWhatIsReady() {}  // before it would be lost
 

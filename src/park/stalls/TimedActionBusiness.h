@@ -9,6 +9,7 @@ class TimedActionBusiness : public TimedBusinessItem {
     REFLECTED(TimedBusinessItem)
 
     std::string GetCloudInfo() override { return ""; }
+    bool EarnsCurrency() const override { return false; }
 };
 
 // A life.
@@ -27,6 +28,7 @@ class AdsTimedActionBusiness : public TimedActionBusiness {
 
     void Init() override;  // it takes as long as the placement's unit says
     bool Ready() override;
+    void OnBuildAction() override {}  // only a video lets its time begin
     void Action() override;
     std::string GetCloudInfo() override;
 

@@ -33,7 +33,7 @@ void UIBusinessCloud::UpdateCloud() {
 void UIBusinessCloud::Action() {
     if (item && item->activeCloud()) {
         item->ForgetBadge();
-        if (flights) {
+        if (flights && item->EarnsCurrency()) {
             CoinFlight::Send(*Icon, item->currencyType, *flights);
         }
         item->CloudAction();

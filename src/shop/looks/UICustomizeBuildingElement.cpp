@@ -6,7 +6,7 @@
 namespace shop {
 
 FIELDS(UICustomizeBuildingElement, mainSprite, frame, raised, ownedElement, priceElement,
-       priceTextElement, ratingElement, ratingTextElement)
+       priceTextElement, videoElement, ratingElement, ratingTextElement)
 METHODS(UICustomizeBuildingElement, OnElementClick)
 FIELDS(UICustomizeBuildingList)
 
@@ -23,7 +23,9 @@ void UICustomizeBuildingElement::Show(bool isChosen, Prices prices) {
     frame->picture = isChosen ? "shared:frame-chosen" : "shared:frame";
     raised->SetAnchoredPosition({0, isChosen ? Height : 0});
     ownedElement->SetActive(Origin()->Purchased);
-    priceElement->SetActive(isForSale && !isChosen);
+    const bool isForVideo = !Origin()->placement.empty();
+    priceElement->SetActive(isForSale && !isChosen && !isForVideo);
+    videoElement->SetActive(isForSale && !isChosen && isForVideo);
     ratingElement->SetActive(isForSale && isChosen && Origin()->Rating > 0);
 }
 

@@ -19,6 +19,7 @@ class UICustomizeBuildingElement : public ui::UIObject<park::BuildingSkinOption>
     engine::Ref<engine::SceneObject> ownedElement;  // a tick
     engine::Ref<engine::SceneObject> priceElement;
     engine::Ref<engine::Label> priceTextElement;
+    engine::Ref<engine::SceneObject> videoElement;  // in place of the price
     engine::Ref<engine::SceneObject> ratingElement;
     engine::Ref<engine::Label> ratingTextElement;
 

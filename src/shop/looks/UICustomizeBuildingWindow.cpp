@@ -90,6 +90,8 @@ void UICustomizeBuildingWindow::Select(BuildingSkinOption& skin) {
     priceElement->SetActive(isPaid && !isForVideo);
     priceText->SetText(std::to_string(skin.Price));
     ownedElement->SetActive(!isPaid);
+    acceptButton->Object().Need<engine::Image>().picture =
+        isForVideo ? "shared:ui/button-blue" : "shared:ui/button-green";
     acceptButton->interactable = !isPaid || isForVideo || Bank::MayPay(skin.Price);
 }
 

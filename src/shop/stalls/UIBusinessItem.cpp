@@ -58,6 +58,8 @@ void UIBusinessItem::UpdateInfo() {
     buildButton->SetActive(isFree);
 
     actionButton->Object().SetActive(isBuilt);
+    actionButton->Object().Get<engine::Image>()->picture =
+        item.EarnsCurrency() ? "shared:ui/button-green" : "shared:ui/button-blue";
     storeIcon->picture = item.storeIcon;
     storeText->SetText(item.GetStoreText());
     actionProgress->Object().SetActive(isBuilt);
@@ -99,14 +101,17 @@ void UIBusinessItem::ShowTime(park::TimedBusinessItem& timed) {
     actionProgress->SetData(whole, whole - left, whole - left, false, left == 0);
     actionProgress->infoText->SetText(
         left > 0 ? core::DateTimeUtils::GetFormattedString("{0:D2}:{1:D2}:{2:D2}", left)
-                 : Text(park::BusinessConstants::KEY_READY));
+                 : Text(timed.Ready() ? park::BusinessConstants::KEY_READY
+                                      : park::BusinessConstants::KEY_NOT_READY));
 }
 
 // --- its buttons
 
 void UIBusinessItem::OnActionButtonClick() {
     if (Origin()->Ready()) {
-        park::CoinFlight::Send(*storeIcon, Origin()->currencyType, *flights);
+        if (Origin()->EarnsCurrency()) {
+            park::CoinFlight::Send(*storeIcon, Origin()->currencyType, *flights);
+        }
         Origin()->Action();
         UpdateInfo();
     }
