@@ -57,6 +57,7 @@ std::vector<FUEController::Lesson> FUEController::FindLessons() {
         }
     }
     std::ranges::reverse(lessons);
+    // Awaits Match3AnalyiticsController: OnTutorialStarted() when it begins.
     if (own && IsNew(*own)) {
         lessons.push_back({own});
     }
