@@ -3,6 +3,8 @@
 #include "mainscreen/UIRateUsPopup.h"
 #include "mainscreen/tooltips/TooltipsController.h"
 #include "match3/levels/LevelLoadController.h"
+#include "settings/GameSettings.h"
+#include "shop/store/StoreReview.h"
 #include "tests/match3/hud/DrawnLevel.h"
 
 namespace mainscreen {
@@ -25,6 +27,20 @@ TEST_F(Tooltips, InviteToTheGamesPageUntilThePlayerHasBeenThere) {
     EXPECT_TRUE(comeBackFrom(25, true));
     Game().GetProgress().EverFollowUs = true;
     EXPECT_FALSE(comeBackFrom(25, true));
+}
+
+TEST_F(Tooltips, AreDrawnFromAllButTheLast) {
+    auto isShown = [](const char* name) {
+        return ui::UIMainController::FindWindow(name)->IsWindowVisible();
+    };
+    bool hasInvited = false;
+    for (int i = 0; i < 20; ++i) {
+        TooltipsController::Instance()->ShowRandomTooltip();
+        Wait(1);
+        hasInvited = hasInvited || isShown("FollowUsPopup");
+        EXPECT_FALSE(isShown("RateUsPopup"));
+    }
+    EXPECT_TRUE(hasInvited);
 }
 
 // At most once a day, after a no not for five days, after a yes never again.
@@ -77,6 +93,24 @@ TEST_F(Rating, IsNeverAskedForAgain) {
     EXPECT_EQ(opened, 1);
     LetPass(1000);
     EXPECT_FALSE(IsAskedAfterWonLevel());
+}
+
+TEST_F(Rating, IsLeftToAStoreThatAsksInsideTheGame) {
+    struct Phone : shop::StoreReview {
+        std::string heard;
+        void RequestInAppReview() override { heard += "ready "; }
+        void LaunchInAppReviewFlow() override { heard += "asked "; }
+    } phone;
+    shop::StoreReview::InApp = &phone;
+    auto& settings = *engine::Assets::Get<settings::GameSettings>("settings:GameSettings");
+    for (bool onPage : {false, true}) {
+        settings.redirectToStoreInsteadInAppReviewAndroid = onPage;
+        shop::StoreReview::Prepare();
+        shop::StoreReview::Ask();
+        EXPECT_EQ(phone.heard, "ready asked ");
+        EXPECT_EQ(opened, onPage ? 1 : 0);
+    }
+    shop::StoreReview::InApp = nullptr;
 }
 
 TEST_F(Rating, WaitsUntilThePlayerIsFarEnoughAndDoesWell) {
