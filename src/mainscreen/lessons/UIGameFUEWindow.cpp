@@ -69,6 +69,8 @@ void UIGameFUEWindow::OpenWindow() {
     UIBaseWindow::OpenWindow();
     if (std::string key = std::exchange(next, ""); !key.empty()) {
         LoadFUE(key);
+    } else if (!current) {
+        CloseWindow();  // what waited for its turn was shown meanwhile
     }
 }
 
