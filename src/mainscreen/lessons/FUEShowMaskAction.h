@@ -14,8 +14,9 @@ class FUEShowMaskAction : public engine::Component {
     REFLECTED(engine::Component)
 
     ui::FUEMaskProperties data;
-    std::string anchor;                           // what is lit, by the name of its UIAnchor
-    engine::Ref<const engine::SceneObject> root;  // ... or as the tutorial finds it
+    std::string anchor;                             // what is lit, by the name of its UIAnchor
+    engine::Ref<const engine::SceneObject> root;    // ... or as the tutorial finds it
+    engine::Ref<const engine::SceneObject> around;  // to be read, too: nobody stands before it
     engine::Ref<engine::Template> additionalItemTemplate;
 
     void ShowMask(UIGameFUEWindow& window);

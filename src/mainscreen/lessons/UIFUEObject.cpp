@@ -98,9 +98,11 @@ engine::Routine UIFUEObject::WaitFor(engine::Ref<ui::UIBaseWindow> window,
     }
 }
 
-void UIFUEObject::ShowNext(const engine::SceneObject* thing) {
+void UIFUEObject::ShowNext(const engine::SceneObject* thing, const engine::Component* around) {
     if (thing && currentStage + 1 < static_cast<int>(stages.size())) {
-        stages[currentStage + 1]->Light().root = thing;
+        FUEShowMaskAction& light = stages[currentStage + 1]->Light();
+        light.root = thing;
+        light.around = around ? &around->Object() : nullptr;
         SwitchStage(currentStage + 1);
     } else {
         CloseFue();

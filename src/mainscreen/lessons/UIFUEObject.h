@@ -41,13 +41,13 @@ class UIFUEObject : public engine::Component {
     // Until a window can be read. Meanwhile the player is free to do what he likes.
     bool IsWaiting() const { return isWaiting; }
 
-protected:
     FUEObjectStage* CurrentStage() const;  // null behind the last one
 
+protected:
     // `then` comes as soon as somebody could press something in this window.
     void WhenReady(ui::UIBaseWindow& window, std::function<void()> then);
-    // In the next stage. Where there is no such thing, the tutorial ends.
-    void ShowNext(const engine::SceneObject* thing);
+    // In the next stage. Where there is no such thing, the tutorial ends. `around` is its card.
+    void ShowNext(const engine::SceneObject* thing, const engine::Component* around = nullptr);
 
 private:
     void ShowStage();

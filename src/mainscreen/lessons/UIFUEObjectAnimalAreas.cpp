@@ -17,7 +17,8 @@ class UIFUEObjectAnimalAreas : public JournalTutorial {
         questElement = FindCard<journal::UIQuestElement>("Animal", [this](const auto& row) {
             return row.Origin()->Id == questId && row.Origin()->EnoughCurrency();
         });
-        ShowNext(questElement ? questElement->startButton.Get() : nullptr);
+        ShowNext(questElement ? questElement->startButton.Get() : nullptr,
+                 questElement ? questElement->questTitle.Get() : nullptr);
     }
 
     void OnStartQuestButtonClick() {

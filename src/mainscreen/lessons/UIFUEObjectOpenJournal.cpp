@@ -16,7 +16,8 @@ class UIFUEObjectOpenJournal : public JournalTutorial {
     void SwitchToFirstStage() {
         questElement = FindCard<journal::UIQuestElement>(
             "Quests", [](const auto& row) { return row.Origin()->EnoughCurrency(); });
-        ShowNext(questElement ? questElement->startButton.Get() : nullptr);
+        ShowNext(questElement ? questElement->startButton.Get() : nullptr,
+                 questElement ? questElement->questTitle.Get() : nullptr);
     }
 
     void OnStartQuestButtonClick() {

@@ -26,7 +26,7 @@ class UIFUEObjectOpenShop : public JournalTutorial {
                                                               prices[0].currencyType);
         });
         item = card ? card->Origin() : nullptr;
-        ShowNext(card ? &card->prices[0]->Object() : nullptr);
+        ShowNext(card ? &card->prices[0]->Object() : nullptr, card);
     }
 
     void OnShopItemAction() {

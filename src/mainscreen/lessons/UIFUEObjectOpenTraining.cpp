@@ -23,7 +23,8 @@ class UIFUEObjectOpenTraining : public JournalTutorial {
             "Training", [](const auto& card) { return !card.Origin()->Finished(); });
         ShowNext(!item                                          ? nullptr
                  : item->Origin()->upgrade.upgrade.IsComplete() ? item->readyButtonPanel.Get()
-                                                                : item->playButton.Get());
+                                                                : item->playButton.Get(),
+                 item);
     }
 
     void OnTrainingItemAction() {

@@ -19,7 +19,7 @@ class UIFUEObjectUpgradeBusiness : public JournalTutorial {
         uiItem = FindCard<shop::UIBusinessItem>("Stalls", [this](const auto& card) {
             return card.Origin()->id == itemName && card.playButton->IsActive();
         });
-        ShowNext(uiItem ? uiItem->playButton.Get() : nullptr);
+        ShowNext(uiItem ? uiItem->playButton.Get() : nullptr, uiItem);
     }
 
     void OnPlayAction() {

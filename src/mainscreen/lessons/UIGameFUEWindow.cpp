@@ -181,19 +181,22 @@ void UIGameFUEWindow::HideTextBox() {
 constexpr float Figure = 302;
 constexpr float Words = -198;
 
-// Where what she shows isn't covered.
+// Where what she shows isn't covered, nor, if that can be, what lies around it.
 void UIGameFUEWindow::PlaceText() {
     const float edge =
         Object().Rect()->Size().x / 2 - Figure - characterFigure->Rect()->Size().x / 2;
     const std::array<Vec2, 4> places{Vec2(1, 0), Vec2(-1, 0), Vec2(1, edge), Vec2(-1, edge)};
-    Vec2 place = places[0];
-    for (Vec2 other : places) {
-        if (!Covers(other.x, other.y)) {
-            place = other;
-            break;
+    const std::optional<engine::Rect> light = mask->Light();
+    const FUEObjectStage* stage = current->CurrentStage();
+    const std::optional<engine::Rect> around = stage ? ui::PlaceOf(stage->Light().around)() : light;
+    for (const std::optional<engine::Rect>& shown : {around ? around : light, light}) {
+        for (Vec2 place : places) {
+            if (!shown || !Covers(*shown, place.x, place.y)) {
+                return StandAt(place.x, place.y);
+            }
         }
     }
-    StandAt(place.x, place.y);
+    StandAt(places[0].x, places[0].y);
 }
 
 void UIGameFUEWindow::StandAt(float side, float aside) {
@@ -213,14 +216,10 @@ void UIGameFUEWindow::StandAt(float side, float aside) {
     }
 }
 
-bool UIGameFUEWindow::Covers(float side, float aside) const {
-    const std::optional<engine::Rect> light = mask->Light();
-    if (!light) {
-        return false;
-    }
+bool UIGameFUEWindow::Covers(const engine::Rect& thing, float side, float aside) const {
     const engine::RectTransform& screen = *Object().Rect();
     const auto shown =
-        engine::RectBetween(screen.ToLocal(light->Min()), screen.ToLocal(light->Max()));
+        engine::RectBetween(screen.ToLocal(thing.Min()), screen.ToLocal(thing.Max()));
     auto covers = [&](const engine::SceneObject& part, float place) {
         const Vec2 size = part.Rect()->Size();
         const float middle = side * (place + aside);

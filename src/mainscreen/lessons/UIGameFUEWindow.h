@@ -63,7 +63,7 @@ private:
     void BreakOff();
     void PlaceText();
     void StandAt(float side, float aside);
-    bool Covers(float side, float aside) const;
+    bool Covers(const engine::Rect& thing, float side, float aside) const;
 
     std::string next;  // is shown as soon as this opens
     bool isInScene = false;
