@@ -68,9 +68,8 @@ void UIGameFUEWindow::CreateWindow() {
 void UIGameFUEWindow::OpenWindow() {
     UIBaseWindow::OpenWindow();
     if (std::string key = std::exchange(next, ""); !key.empty()) {
+        StopWaiting();  // what waited for its turn has lost it, and comes another time
         LoadFUE(key);
-    } else if (!current) {
-        CloseWindow();  // what waited for its turn was shown meanwhile
     }
 }
 
