@@ -3,8 +3,10 @@
 #include <algorithm>
 
 #include "core/util/Settings.h"
+#include "flow/SceneLoader.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
+#include "journal/quests/ParkRepair.h"
 #include "mainscreen/nodes/ShowFueNode.h"
 #include "park/buildings/BuildingGameObject.h"
 #include "park/buildings/LocationController.h"
@@ -113,6 +115,8 @@ void StoryProgress::GoOnFor(int stars) {
         stars -= next->PriceStars;
         Complete(*next);
     }
+    // Scenes open the animals' areas with a present.
+    journal::ParkRepair(*flow::SceneLoader::MainSceneSettings()->questsDatabase).Repair();
 }
 
 void StoryProgress::GoOnTo(Quest& quest) {
