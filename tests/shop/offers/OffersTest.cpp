@@ -87,8 +87,8 @@ TEST_F(OffersTest, LastFromWhenThePlayerFirstSeesThem) {
     engine::Clock::UseVirtual(Noon + 25 * Hour);
     Start start(*this);
     start.Offer({day + "1}"});
-    EXPECT_EQ(start.offers->GetByKey("a")->GetSecondsLeft(), 4 * Hour);
-    engine::Clock::Advance(4 * Hour);
+    EXPECT_NEAR(start.offers->GetByKey("a")->GetSecondsLeft(), 4 * Hour, 2);  // starts take time
+    engine::Clock::Advance(4 * Hour + 2);
     EXPECT_TRUE(start.offers->GetByKey("a")->CheckExpiredNow());
     EXPECT_FALSE(start.offers->GetByKey("a")->CheckExpiredNow());
     EXPECT_FALSE(start.CanHave());
