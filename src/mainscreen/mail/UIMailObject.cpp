@@ -6,6 +6,7 @@
 #include "core/localization/Language.h"
 #include "core/util/InstantiateExtension.h"
 #include "game/products/PendingGrant.h"
+#include "game/save/StorageController.h"
 #include "mainscreen/mail/UIMailPopup.h"
 #include "story/mail/MailManager.h"
 #include "ui/widgets/UIFlightElement.h"
@@ -86,6 +87,7 @@ void UIMailWithRewards::OnActionButtonClick() {
     }
     if (!flying.empty()) {
         story::MailManager::Instance()->RemoveMail(GetOrigin()->key);
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
     }
     CloseWindow();
 }
