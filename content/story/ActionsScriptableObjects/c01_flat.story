@@ -1,6 +1,6 @@
 # Sami opens case number one. Begins by itself.
 curtain up
-meanwhile camera closes in on 1.5 4.2
+meanwhile camera stands before 1.4 5.4
 meanwhile Sami walks to bench-left
 Nora walks to bench-right
 Nora looks left

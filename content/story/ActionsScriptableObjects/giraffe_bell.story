@@ -1,6 +1,10 @@
 # Emil rings and waits.
 curtain up
-Emil walks to giraffe-house
+meanwhile camera stands before -12.6 -8
+Lotte enters at giraffe-house
+Emil enters at lawn
+Emil hurries to giraffe-house-left
+Emil looks left
 sound bell
 wait 1.5
 black 2: An hour later

@@ -1,6 +1,10 @@
 # Lotte meets somebody.
 curtain up
-Nora walks to giraffe-house
+meanwhile camera stands before -12.6 -8
+Lotte enters at giraffe-house
+Nora enters at lawn
+Nora hurries to giraffe-house-left
+Nora looks right
 Nora happy: A mirror for the second floor. Well, who's that?
 silence
 wait 2

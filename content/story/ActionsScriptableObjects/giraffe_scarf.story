@@ -1,6 +1,10 @@
 # Odile runs out of wool.
 curtain up
-Odile walks to giraffe-house
+meanwhile camera stands before -12.6 -8
+Lotte enters at giraffe-house
+Odile enters at lawn
+Odile hurries to giraffe-house-left
+Odile looks right
 Odile happy: Twelve balls of wool. Now the scarf reaches up to the…
 silence
 wait 1.5

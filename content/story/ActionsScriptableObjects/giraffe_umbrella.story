@@ -1,7 +1,14 @@
 # An umbrella that somebody has to open.
 curtain up
-meanwhile Imani walks to lawn
-Nora walks to giraffe-house
+meanwhile camera stands before -12.6 -8
+Lotte enters at giraffe-house
+Imani enters at lawn
+meanwhile Imani hurries to giraffe-house-right
+wait 0.6
+Nora enters at lawn
+Nora hurries to giraffe-house-left
+Nora looks right
+Imani looks left
 Nora calm: The umbrella is in place. Now somebody has to open it. Four metres up.
 Imani pale: It will not rain! That is an order!
 silence

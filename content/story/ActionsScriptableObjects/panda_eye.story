@@ -1,6 +1,9 @@
 # A peephole at the height of a duck.
 curtain up
-Emil walks to panda-house
+meanwhile camera closes in on -6.4 1.6
+Emil enters at fountain
+Emil hurries to panda-house
+Emil looks away
 wait 1
 Emil startled: There's an eye in the door. It's looking at me.
 silence

@@ -1,7 +1,13 @@
 # Kasimir has a gate of his own, knee-high. The area has all that it wished for.
 curtain up
-meanwhile Emil walks to letterbox
-Odile walks to panda-house
+meanwhile camera closes in on -6.4 1.6
+Emil enters at fountain
+meanwhile Emil hurries to panda-house-left
+wait 0.6
+Odile enters at fountain
+Odile hurries to panda-house-right
+Emil looks right
+Odile looks left
 sound hammering
 wait 1
 Odile moved: A garden gate, knee-high. At last he has one that he can…

@@ -1,7 +1,13 @@
 # The bedside lamp shines on the gate.
 curtain up
-meanwhile Emil walks to letterbox
-Odile walks to panda-house
+meanwhile camera closes in on -6.4 1.6
+Emil enters at fountain
+meanwhile Emil hurries to panda-house-left
+wait 0.6
+Odile enters at fountain
+Odile hurries to panda-house-right
+Emil looks right
+Odile looks left
 sound click
 Odile calm: A bedside lamp. And why does it shine on the…
 Emil moved: …gate? So that he can see from his bed that it's shut.

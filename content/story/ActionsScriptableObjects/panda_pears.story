@@ -1,7 +1,13 @@
 # Emil finishes a sentence of Odile's.
 curtain up
-meanwhile Emil walks to letterbox
-Odile walks to panda-house
+meanwhile camera closes in on -6.4 1.6
+Emil enters at fountain
+meanwhile Emil hurries to panda-house-left
+wait 0.6
+Odile enters at fountain
+Odile hurries to panda-house-right
+Emil looks right
+Odile looks left
 Odile happy: Forty pears for Kasimir. For eleven years everybody has brought him…
 Emil calm: …bamboo.
 silence

@@ -2,7 +2,7 @@
 curtain up
 meanwhile Emil walks to panda-house-left
 meanwhile Kasimir walks to panda-house
-meanwhile camera closes in on -6.4 -0.2
+meanwhile camera closes in on -6.4 1.6
 Nora walks to panda-house-right
 panda-house becomes work
 Kasimir walks to panda-house

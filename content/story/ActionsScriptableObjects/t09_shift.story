@@ -1,7 +1,7 @@
 # A shift ends after eleven years. Ends day 2.
 curtain up
 meanwhile Kasimir walks to gate-1
-meanwhile camera closes in on -6.4 -0.2
+meanwhile camera closes in on -6.4 1.6
 Nora walks to panda-house
 Nora looks at us
 Nora happy: Kasimir's house. He'll never ask for a colour. So you must.

@@ -1,8 +1,10 @@
 # Kasimir has learned to stamp tickets.
 curtain up
-camera follows Kasimir
-Kasimir walks to counter
+meanwhile camera closes in on -1.6 5
+Kasimir enters at gate-1
+Kasimir hurries to counter
 Kasimir sits
+Kasimir looks at us
 sound stamp
 Kasimir stern: Ticket. Valid.
 sound stamp
@@ -13,7 +15,8 @@ sound stamp
 Kasimir calm: Visitor, asleep. Do not fold.
 silence
 
-Emil walks to gate
+Emil hurries to gate
+Emil looks right
 Emil calm: Dear Kasimir, with reference to the ink…
 silence
 sound stamp
