@@ -98,7 +98,7 @@ void Match3Test::StartMatch3() {
     }
     if (std::exchange(m_MayOpenJournal, false) && StoryPlayer::HasAnything()) {
         m_TryStartLevel = true;
-        m_LeavesJournal = false;
+        m_MayPressJournal = true;
         ui::Window<journal::UIQuestJournalWindow>()->OpenWindow();
         return;
     }
@@ -127,15 +127,15 @@ void Match3Test::BeginLineAgainAtItsEnd() {
 // --- and back
 
 void Match3Test::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
-    auto* journal = dynamic_cast<journal::UIQuestJournalWindow*>(&window);
-    if (journal && m_LeavesJournal) {
-        return;
-    }
-    using Pressed = StoryPlayer::Pressed;
-    const Pressed pressed = journal ? StoryPlayer::PressAnything(*journal) : Pressed::Nothing;
-    m_LeavesJournal = pressed == Pressed::Leads;
-    if (pressed != Pressed::Nothing) {
-        return;
+    if (auto* journal = dynamic_cast<journal::UIQuestJournalWindow*>(&window)) {
+        if (std::exchange(m_MayPressJournal, false)) {
+            m_LeavesJournal = StoryPlayer::PressAnything(*journal) == StoryPlayer::Pressed::Leads;
+        }
+        if (m_LeavesJournal) {
+            return;
+        }
+    } else {
+        m_LeavesJournal = false;  // this came instead, and says why
     }
     if (Press<match3::UIMatch3TaskWindow>(window, &match3::UIMatch3TaskWindow::StartLevel)) {
         m_TryStartLevel = false;

@@ -35,10 +35,11 @@ private:
     void ChoosePowerups();
     bool SetOffPowerups();
 
-    bool m_TryStartLevel = false;   // a window was open
-    bool m_MayOpenJournal = false;  // once between two levels
-    bool m_MayVisitEvent = false;   // the same
-    bool m_LeavesJournal = false;   // it closes by itself, for a scene or a level
+    bool m_TryStartLevel = false;    // a window was open
+    bool m_MayOpenJournal = false;   // once between two levels
+    bool m_MayVisitEvent = false;    // the same
+    bool m_MayPressJournal = false;  // once for each time that it is open
+    bool m_LeavesJournal = false;    // it closes by itself, for a scene or a level
     bool m_InLevel = false;
     int m_BrokenOff = 0;                                // levels that took too long
     std::vector<engine::Ref<match3::Chip>> m_PoverUps;  // to be set off

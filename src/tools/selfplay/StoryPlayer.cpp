@@ -101,7 +101,7 @@ Pressed StoryPlayer::PressAnything(journal::UIQuestJournalWindow& window) {
             }
         }
     }
-    return buttons.empty() ? Pressed::Nothing : engine::Random::Decoration().Pick(buttons)();
+    return buttons.empty() ? Pressed::Stays : engine::Random::Decoration().Pick(buttons)();
 }
 
 }  // namespace tools

@@ -10,8 +10,8 @@ struct StoryPlayer {
     // Whether there is anything in it that the player can begin, pay or end.
     static bool HasAnything();
 
-    // What comes of a press: the journal closes for a scene or a level, or it stays open.
-    enum class Pressed { Nothing, Leads, Stays };
+    // What comes of a press: the journal closes for a scene or a level, or it can be closed.
+    enum class Pressed { Leads, Stays };
     static Pressed PressAnything(journal::UIQuestJournalWindow& window);
 };
 
