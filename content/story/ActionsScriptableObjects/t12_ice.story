@@ -7,6 +7,8 @@ meanwhile Odile walks to row-2
 meanwhile camera closes in on -5.4 5.6
 Sami walks to row-1
 Sami looks at us
+Odile looks left
+Emil looks left
 wait 0.5
 Sami thinking: Thirty-one people. Sixty-two hands. No ice cream. There's a mistake in that.
 Odile happy: I've got a stall in my barn! I'll fetch it. Alone. Nobody look into the barn.

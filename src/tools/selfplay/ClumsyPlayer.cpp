@@ -31,7 +31,6 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "park/stalls/IncomeCounter.h"
-#include "story/graph/ActionManager.h"
 #include "tools/autoplayer/Bot.h"
 #include "ui/windows/UIMainController.h"
 
@@ -234,8 +233,8 @@ private:
             IsAnyWindowClosing() || (!IsInLevel() && park::IncomeCounter::IsCounting())) {
             return true;
         }
-        if (!IsInLevel() && story::ActionManager::Plays() && WhatCanBePressed().empty()) {
-            return true;  // a scene shows something
+        if (!IsInLevel() && WhatCanBePressed().empty()) {
+            return true;  // a scene shows something, or the day's picture is uncovered
         }
         if (auto* book = dynamic_cast<journal::UIBaseJournalWindow*>(windows.GetTopWindow());
             book && book->InputBlocker->IsActive()) {
