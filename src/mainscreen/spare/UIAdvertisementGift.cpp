@@ -13,7 +13,6 @@ using engine::Tween;
 class UIAdvertisementGift : public engine::Component {
     REFLECTED(engine::Component)
 
-    engine::Ref<engine::Animator> animController;
     engine::Ref<engine::CanvasGroup> giftIcon;  // what is in it, hidden until then
 
     void OnGiftClick() {
@@ -26,7 +25,7 @@ class UIAdvertisementGift : public engine::Component {
 private:
     engine::Routine Send() {
         constexpr float Flight = 0.8f;
-        co_await Seconds(animController->Enter("Open"));
+        co_await Seconds(Object().Need<engine::Animator>().Enter("Open"));
         giftIcon->Object().SetActive(true);
         Tween::MoveInWorld(giftIcon, Object().Parent()->WorldPosition(), Flight);
         Tween::Scale(giftIcon, 0.5f, Flight);
@@ -39,7 +38,7 @@ private:
     static inline engine::Ref<UIAdvertisementGift> used;  // one at a time, in all popups
 };
 
-FIELDS(UIAdvertisementGift, animController, giftIcon)
+FIELDS(UIAdvertisementGift, giftIcon)
 METHODS(UIAdvertisementGift, OnGiftClick)
 
 }  // namespace mainscreen
