@@ -6,9 +6,12 @@
 
 namespace engine {
 
-FIELDS(GridLayout, columns, cell, spacing)
+FIELDS(GridLayout, columns, rows, cell, spacing)
 
 int GridLayout::Columns(int elements) const {
+    if (rows > 0) {
+        return std::max((elements + rows - 1) / rows, 1);
+    }
     if (columns > 0 || cell.x <= 0) {
         return std::max(columns > 0 ? columns : elements, 1);
     }

@@ -13,6 +13,7 @@ class GridLayout : public LayoutGroup {
     REFLECTED(LayoutGroup)
 
     int columns = 0;  // 0: as many as there is room for
+    int rows = 0;     // in place of columns: as many as so many rows need
     // Below 0, the second number is like the first.
     Vec2 cell{100, -1};  // 0: the columns, or the rows, share the room
     Vec2 spacing{0, -1};
