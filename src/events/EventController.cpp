@@ -7,6 +7,7 @@
 #include "core/util/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Fault.h"
+#include "engine/base/Log.h"
 #include "events/SpecialEventItem.h"
 #include "events/icons/UIEventNotificationController.h"
 #include "events/save/EventStorageHandler.h"
@@ -143,6 +144,7 @@ void EventController::AddEvent(const net::EventData& planned) {
     }
     std::unique_ptr<EventItem> event = m_Settings ? m_Settings->GetItem(planned.id) : nullptr;
     if (!event) {
+        engine::Log::Warning("There is no live event {0} that could run", planned.id);
         return;
     }
     Plan(*event, planned);

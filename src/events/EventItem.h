@@ -8,6 +8,7 @@
 #include "engine/base/Event.h"
 #include "engine/scene/Template.h"
 #include "ui/badges/UINotificationAnchor.h"
+#include "ui/windows/WindowName.h"
 
 namespace events {
 
@@ -25,7 +26,7 @@ class EventItem : public core::Node {
     static constexpr std::int64_t Never = std::numeric_limits<std::int32_t>::max();
 
     std::string id;
-    std::string popupName;                             // the file of its window
+    ui::WindowName popupName;
     engine::Ref<engine::Template> notificationObject;  // its icon; it may have none
     ui::NotificationAnchor anchor = ui::NotificationAnchor::LeftBottom;
 

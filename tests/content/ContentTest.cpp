@@ -14,6 +14,9 @@
 #include "engine/input/HitTest.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
+#include "match3/levels/LevelLoadController.h"
+#include "tools/events/EventCheck.h"
+#include "tools/shop/SaleCheck.h"
 #include "tools/story/StoryCheck.h"
 #include "tools/testing/TextFaults.h"
 #include "ui/widgets/UIFlightElement.h"
@@ -60,7 +63,8 @@ protected:
 
 TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
     int files = 0;
-    for (std::string_view ending : {".asset", ".texts", ".scene", ".story", ".idle", ".lesson"}) {
+    for (std::string_view ending :
+         {".asset", ".texts", ".scene", ".story", ".idle", ".lesson", ".level"}) {
         for (const std::string& name : NamesOf(ending)) {
             EXPECT_NE(Assets::Load(name), nullptr) << name << ending;
             ++files;
@@ -70,9 +74,22 @@ TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
     EXPECT_EQ(CountDataProblems(), 0);
 }
 
-TEST_F(ContentTest, TheStoryCanBePlayedAndReadFromItsBeginningToItsEnd) {
-    for (const std::string& fault : tools::FaultsOfStory()) {
-        ADD_FAILURE() << fault;
+// Files that only make sense together.
+TEST_F(ContentTest, StoryEventsAndSalesNameWhatThereIs) {
+    for (auto* faults : {&tools::FaultsOfStory, &tools::FaultsOfEvents, &tools::FaultsOfSales}) {
+        for (const std::string& fault : faults()) {
+            ADD_FAILURE() << fault;
+        }
+    }
+}
+
+TEST_F(ContentTest, EveryLevelOfTheListHasItsBoard) {
+    for (const auto& line : match3::LevelLoadController::BalanceGroups()) {
+        for (const settings::LevelBalance& level : line.levels) {
+            const std::string file = "settings_levels:Levels/" + level.levelId;
+            EXPECT_TRUE(Content::Find(file + ".level") || Content::Find(file + ".xml"))
+                << "Match3Levels.xml names " << level.levelId << ", which isn't beside it";
+        }
     }
 }
 

@@ -4,6 +4,7 @@
 
 #include "events/BaseEventPart.h"
 #include "events/windows/UIEventWindow.h"
+#include "ui/windows/WindowName.h"
 
 namespace events {
 
@@ -13,7 +14,7 @@ namespace events {
 class PopupPart : public EventPart {
     REFLECTED(EventPart)
 
-    std::string popupName;      // the file of the window
+    ui::WindowName popupName;
     bool uiFromBundle = false;  // the event has one of its own; no: it shares that of the name
     engine::Refs<engine::Template> popups;  // files that don't lie in a folder of windows
 

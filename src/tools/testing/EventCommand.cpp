@@ -1,9 +1,19 @@
+#include "core/util/Settings.h"
 #include "engine/script/Script.h"
 #include "events/EventController.h"
 #include "events/kinds/CollectEventItem.h"
 #include "game/save/StorageController.h"
 
 namespace tools {
+
+static std::string KnownEvents() {
+    std::string names;
+    for (const events::EventItem* event :
+         core::Settings::Get<events::SpecialEventSettings>().items) {
+        names += " " + event->id;
+    }
+    return names;
+}
 
 static void StartEvent(engine::Script&, engine::Script::Words words) {
     constexpr double SecondsOfDay = 86400;
@@ -13,7 +23,7 @@ static void StartEvent(engine::Script&, engine::Script::Words words) {
         events->StartLocally(words[0].text, static_cast<std::int64_t>(days * SecondsOfDay), 0);
     }
     if (!events || !events->HasEvent(words[0].text)) {
-        throw engine::ScriptError("a live event that there is, and for how many days");
+        throw engine::ScriptError("one of" + KnownEvents() + ", and for how many days");
     }
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }

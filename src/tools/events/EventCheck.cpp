@@ -1,0 +1,87 @@
+#include "tools/events/EventCheck.h"
+
+#include <algorithm>
+
+#include "core/localization/Language.h"
+#include "core/util/Settings.h"
+#include "engine/base/Format.h"
+#include "engine/data/Assets.h"
+#include "engine/data/Content.h"
+#include "engine/data/FieldText.h"
+#include "engine/data/Outline.h"
+#include "events/SpecialEventItem.h"
+#include "events/SpecialEventSettings.h"
+#include "events/parts/LevelEventPart.h"
+#include "match3/levels/LevelLoadController.h"
+
+namespace tools {
+
+using engine::Format;
+using Faults = std::vector<std::string>;
+
+// Those that can run.
+template <class IsIt>
+static bool AnyEvent(IsIt isIt) {
+    const auto& known = core::Settings::Get<events::SpecialEventSettings>().items;
+    return std::any_of(known.begin(), known.end(), isIt);
+}
+
+static void CheckLevels(const events::LevelEventPart& part, const std::string& file,
+                        Faults& faults) {
+    const settings::AdditionalMatch3Data& line = part.match3Data;
+    const auto* found =
+        match3::LevelLoadController::GetBalanceGroupByTypeAndKey(line.type, line.key);
+    if (!found) {
+        faults.push_back(Format("{0}: Match3Levels.xml has no levels with type=\"{1}\" key=\"{2}\"",
+                                file, engine::NameOf(line.type), line.key));
+    } else if (std::ssize(found->levels) + 1 != line.level) {
+        faults.push_back(
+            Format("{0}: {1} has {2} levels in Match3Levels.xml, so match3Data ends with {3}, "
+                   "one more; not with {4}",
+                   file, line.key, found->levels.size(), found->levels.size() + 1, line.level));
+    }
+}
+
+static void CheckEvent(const events::SpecialEventItem& event, const std::string& file,
+                       Faults& faults) {
+    if (!AnyEvent([&](const auto& known) { return known.Get() == &event; })) {
+        faults.push_back(Format("{0}: SpecialEventsSettings.asset doesn't name it", file));
+    }
+    const auto* levels = event.GetPart<events::LevelEventPart>();
+    if (!levels) {
+        return;
+    }
+    CheckLevels(*levels, file, faults);
+    for (const char* text : {".Line", ".Win", ".End"}) {
+        if (!core::Language::Has(event.id + text, "Events")) {
+            faults.push_back(Format("{0}: the sheet Events has no {1}{2}", file, event.id, text));
+        }
+    }
+}
+
+static void CheckCalendar(Faults& faults) {
+    const std::string file = "tools:EventCalendar.txt";
+    const std::string text = engine::Content::Read(file).value_or("");
+    for (const engine::OutlineLine& line : engine::ParseOutline(text, file).lines) {
+        const std::string id = line.Empty() ? "" : line.clauses[0].Key();
+        if (!AnyEvent([&](const auto& known) { return known->id == id; })) {
+            faults.push_back(
+                Format("{0}:{1}: there is no live event \"{2}\"", file, line.number, id));
+        }
+    }
+}
+
+Faults FaultsOfEvents() {
+    Faults faults;
+    for (const std::string& file : engine::Content::List(".asset", "events")) {
+        const std::string name = "events:" + file;
+        engine::DataAsset* asset = engine::Assets::Load(name.substr(0, name.rfind('.')));
+        if (auto* event = dynamic_cast<events::SpecialEventItem*>(asset)) {
+            CheckEvent(*event, name, faults);
+        }
+    }
+    CheckCalendar(faults);
+    return faults;
+}
+
+}  // namespace tools
