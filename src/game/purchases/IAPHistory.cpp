@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
@@ -16,9 +17,10 @@ using core::DateTimeUtils;
 FIELDS(IAPHistory::IAPHistoryItem, ProductKey, PurchaseCount, LastPurchaseUnixTime, OfferVersion,
        sceneName)
 FIELDS(IAPHistory::IAPHistoryViewedOffer, OfferId, OfferVersion, FirstShowData, LimitedVersion)
+FIELDS(IAPHistory::Paid, transaction, product, price, version, rewards, time)
 FIELDS(IAPHistory, _itemsList, _viewedOffersList, _firstLaunchUnixTime, TotalMoneySpent,
        LastPurchaseUnixTime, DepositsBeforeLevel, DepositsOnLvl, Gross, LastDepositValue,
-       MaxDepositValue, grantedTransactions)
+       MaxDepositValue, paid, owed)
 FIELDS(IAPData, FIELD_AS(history, "IAPHistory"))
 
 static const SavePart<IAPData> iapData("iapData");
@@ -62,19 +64,38 @@ void IAPHistory::Record(const std::string& productKey, int offerVersion) {
     _itemsList.push_back({productKey, 1, now, offerVersion, scene});
 }
 
-void IAPHistory::RememberTransaction(const std::string& id) {
-    constexpr std::size_t Kept = 100;  // the store gives up long before
-    if (id.empty()) {
-        return;
-    }
-    grantedTransactions.push_back(id);
-    if (grantedTransactions.size() > Kept) {
-        grantedTransactions.erase(grantedTransactions.begin());
+static constexpr std::size_t PaidKept = 100;
+
+// A purchase that was never confirmed comes again for some days.
+void IAPHistory::RememberTransaction(Paid purchase) {
+    constexpr std::int64_t StoreGivesUp = 10 * 24 * 60 * 60;
+    const std::int64_t now = DateTimeUtils::GetCurrentTime();
+    purchase.time = now;
+    paid.push_back(std::move(purchase));
+    while (paid.size() > PaidKept && paid.front().time < now - StoreGivesUp) {
+        paid.erase(paid.begin());
     }
 }
 
 bool IAPHistory::KnowsTransaction(const std::string& id) const {
-    return std::ranges::find(grantedTransactions, id) != grantedTransactions.end();
+    return engine::FindIn(paid, id, &Paid::transaction) ||
+           engine::FindIn(owed, id, &Paid::transaction);
+}
+
+// What is older than the list goes back has been forgotten here, not missed.
+void IAPHistory::TakeOver(const IAPHistory& other) {
+    const std::int64_t known = paid.size() < PaidKept ? 0 : paid.front().time;
+    for (const auto* purchases : {&other.paid, &other.owed}) {
+        for (const Paid& purchase : *purchases) {
+            if (purchase.time > known && !KnowsTransaction(purchase.transaction)) {
+                owed.push_back(purchase);
+            }
+        }
+    }
+}
+
+std::vector<IAPHistory::Paid> IAPHistory::TakeOwed() {
+    return std::exchange(owed, {});
 }
 
 void IAPHistory::SetFirstLaunchUnixTime(std::int64_t time) {

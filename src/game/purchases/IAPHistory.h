@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "core/types/BaseData.h"
+#include "game/products/RewardData.h"
 
 namespace game {
 
@@ -31,6 +32,17 @@ class IAPHistory {
         int LimitedVersion = 0;  // in which it was last shown as often as it may be
     };
 
+    // A purchase as it was given. The store knows it by its transaction.
+    struct Paid {
+        REFLECTED()
+        std::string transaction;
+        std::string product;  // its key here
+        float price = 0;
+        int version = 0;  // of the offer
+        std::vector<RewardData> rewards;
+        std::int64_t time = 0;
+    };
+
     static IAPHistory& Saved();
 
     // --- writing
@@ -45,8 +57,13 @@ class IAPHistory {
     void SetFirstShowData(const std::string& offerId);
 
     // A purchase may come from the store again when the game ended before it could say thank you.
-    void RememberTransaction(const std::string& id);
+    void RememberTransaction(Paid purchase);
     bool KnowsTransaction(const std::string& id) const;
+
+    // Two saves of one player, of which only one is played on: what was paid for in the other is
+    // owed to it. Whoever pays it takes it from the list.
+    void TakeOver(const IAPHistory& other);
+    std::vector<Paid> TakeOwed();
 
     // --- reading
 
@@ -88,7 +105,8 @@ private:
     std::vector<IAPHistoryItem> _itemsList;  // one for each product and scene
     std::vector<IAPHistoryViewedOffer> _viewedOffersList;
     std::int64_t _firstLaunchUnixTime;
-    std::vector<std::string> grantedTransactions;  // the latest
+    std::vector<Paid> paid;  // the latest
+    std::vector<Paid> owed;
 };
 
 // The game works on it directly: nothing is taken in or brought back.

@@ -6,6 +6,7 @@
 #include "core/util/Settings.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
+#include "game/purchases/IAPHistory.h"
 #include "game/save/FUEData.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/UISavesResolver.h"
@@ -173,10 +174,21 @@ static void ShareTutorials(SaveUserData& one, SaveUserData& other) {
     }
 }
 
+// ... and what he has paid for stays his. Another account's purchases are somebody else's.
+static void SharePurchases(SaveUserData& one, SaveUserData& other) {
+    other.Get<IAPData>().history.TakeOver(one.Get<IAPData>().history);
+}
+
 void SavesConflictResolver::Finish(const ConflictCase& conflict, ResolveResult result) {
-    if (conflict.localState && conflict.serverSave.data.state) {
-        ShareTutorials(*conflict.localState, *conflict.serverSave.data.state);
-        ShareTutorials(*conflict.serverSave.data.state, *conflict.localState);
+    SaveUserData* local = conflict.localState.get();
+    SaveUserData* server = conflict.serverSave.data.state.get();
+    if (local && server) {
+        ShareTutorials(*local, *server);
+        ShareTutorials(*server, *local);
+    }
+    if (local && server && !conflict.conflictAccount) {
+        SharePurchases(*local, *server);
+        SharePurchases(*server, *local);
     }
     if (result == ResolveResult::KeepLocalSaves) {
         KeepLocal(conflict);

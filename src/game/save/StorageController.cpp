@@ -104,8 +104,14 @@ void StorageController::SaveAll(FromMatch3 fromMatch3) {
     }
 }
 
+// Another save may have taken the place of this one, which then is written no more.
+bool StorageController::IsReplaced() const {
+    const auto& current = DeviceSaves().CachedUserProgress;
+    return current && current != data;
+}
+
 bool StorageController::ForceSaveAll(FromMatch3 fromMatch3) {
-    if (!MaySave(fromMatch3)) {
+    if (!MaySave(fromMatch3) || IsReplaced()) {
         return false;
     }
     PendingGrant::SettleAll();
@@ -116,8 +122,7 @@ bool StorageController::ForceSaveAll(FromMatch3 fromMatch3) {
 
 void StorageController::Save() {
     askedToSave = false;
-    // Since then another save may have taken the place of this one.
-    if (DeviceSaves().CachedUserProgress && DeviceSaves().CachedUserProgress != data) {
+    if (IsReplaced()) {
         return;
     }
     SaveText text = DeviceSaves().SaveUserProgress(data);

@@ -55,6 +55,7 @@ class StorageController : public core::MonoSingleton<StorageController> {
 
 private:
     bool MaySave(FromMatch3 fromMatch3) const;
+    bool IsReplaced() const;
     void Save();
 
     bool askedToSave = false;

@@ -19,6 +19,10 @@ protected:
         std::optional<GoogleReceipt> read = GoogleReceipt::Read(bought.receipt);
         return read ? read->OrderId : bought.transactionID;
     }
+    bool IsReceiptOf(const StoreProduct& bought) const override {
+        std::optional<GoogleReceipt> read = GoogleReceipt::Read(bought.receipt);
+        return read && (read->ProductId == bought.id || read->ProductId == bought.storeSpecificId);
+    }
 };
 
 }  // namespace shop

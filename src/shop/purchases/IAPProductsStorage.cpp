@@ -67,17 +67,41 @@ void IAPProductsStorage::SaveOfferProduct(ISpecialOfferProduct& offer) {
     Preferences::Flush();
 }
 
-void IAPProductsStorage::AddSavedProducts(IPaymentSystem& payment) {
+static std::vector<std::unique_ptr<IAPProduct>> ReadSavedProducts(IPaymentSystem& payment) {
+    std::vector<std::unique_ptr<IAPProduct>> products;
     const Json saved = ReadSaved();
     for (const Json& offer : saved.GetItems()) {
         engine::Try("An offer that is being paid can't be read", [&] {
             SpecialOfferProductData data;
             engine::ReadRecord(data, offer);
-            if (!data.GetProductKey().empty() && !GetItemByProductKey(data.GetProductKey())) {
-                AddNewProductItem(payment.CreateProductBySpecialOffer(data));
+            if (!data.GetProductKey().empty()) {
+                products.push_back(payment.CreateProductBySpecialOffer(data));
             }
         });
     }
+    return products;
+}
+
+void IAPProductsStorage::AddSavedProducts(IPaymentSystem& payment) {
+    for (auto& product : ReadSavedProducts(payment)) {
+        if (!GetItemByProductKey(product->Key)) {
+            AddNewProductItem(std::move(product));
+        }
+    }
+}
+
+IAPProduct* IAPProductsStorage::GetItemAsPaid(const std::string& key, IPaymentSystem& payment) {
+    IAPProduct* sold = GetItemByProductKey(key);
+    if (sold && !sold->IsOfferProduct) {
+        return sold;
+    }
+    for (auto& product : ReadSavedProducts(payment)) {
+        if (product->Key == key) {
+            replaced.push_back(std::move(product));
+            return replaced.back().get();
+        }
+    }
+    return sold;
 }
 
 }  // namespace shop

@@ -21,9 +21,10 @@ public:
     void AddBankProduct(std::shared_ptr<IAPProduct> product);
 
     // The latest offers that somebody began to pay are remembered: when the store hands one over,
-    // it may be gone. There may be several purchases of one on their way.
+    // it may be gone, or give less. There may be several purchases of one on their way.
     static void SaveOfferProduct(ISpecialOfferProduct& offer);
     void AddSavedProducts(IPaymentSystem& payment);
+    IAPProduct* GetItemAsPaid(const std::string& key, IPaymentSystem& payment);
 
 private:
     std::map<std::string, std::shared_ptr<IAPProduct>> _dict;

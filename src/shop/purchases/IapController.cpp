@@ -16,6 +16,7 @@
 #include "game/purchases/IAPHistory.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
+#include "game/save/StorageController.h"
 #include "net/gameserver/GameServer.h"
 #include "net/gameserver/Server.h"
 #include "settings/GeneralSettings.h"
@@ -25,6 +26,7 @@
 #include "shop/purchases/AppStorePaymentSystem.h"
 #include "shop/purchases/GoogleStorePaymentSystem.h"
 #include "shop/purchases/IAPInternal.h"
+#include "shop/purchases/IAPSettings.h"
 #include "shop/purchases/UIThanksForPurchasePopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -44,6 +46,12 @@ static const game::StartStep createPurchases(game::GameStart::CreatePurchases, [
         IapController::CreateInstance(true).ReadAdditionalProductsData();
     }
 });
+
+// After each start, and after each time that another save takes the place of the one played.
+static const game::StartStep owedPurchases(game::GameStart::ProcessPromotedPurchases,
+                                           [](game::Start) {
+                                               IapController::Instance()->GiveOwed();
+                                           });
 
 static const game::StartStep promotedPurchases(
     game::GameStart::ProcessPromotedPurchases, [](game::Start why) {
@@ -83,7 +91,7 @@ void IapController::Init() {
     currentItemId = Preferences::GetText(ItemName);
     currentSourceIDConst = ReadConstant(SourceName);
     currentSourceTypeIDConst = ReadConstant(SourceTypeName);
-    net::GameServer::Instance().OnSignOfLife.Add(this, &IapController::ValidateNext);
+    net::GameServer::Instance().OnSignOfLife.Add(this, &IapController::WhenServerAnswers);
 }
 
 void IapController::ReadAdditionalProductsData() {
@@ -192,14 +200,41 @@ void IapController::SendTransaction(IAPProduct& product) {
     EventManager::Notify(&IPaymentHandler::SendTransaction, product);
 }
 
+static void Give(game::ProductsPack& pack) {
+    for (game::Product& part : pack.Products()) {
+        engine::Try("Something that was paid for can't be given", [&part] { part.Use(); });
+    }
+}
+
+static void Thank(game::ProductsPack& pack) {
+    if (auto* thanks = ui::Window<UIThanksForPurchasePopup>()) {
+        thanks->ShowTransactionResult(pack);
+    }
+}
+
+void IapController::WhenServerAnswers() {
+    GiveOwed();
+    PaymentSystem->ValidateNext();
+}
+
+void IapController::GiveOwed() {
+    game::IAPHistory& history = game::IAPHistory::Saved();
+    for (const game::IAPHistory::Paid& purchase : history.TakeOwed()) {
+        history.RememberTransaction(purchase);
+        history.AddNewPurchase(purchase.product, purchase.price, purchase.version, std::nullopt);
+        auto pack = core::Settings::Get<IAPSettings>().GetProductsPack(purchase.rewards);
+        Give(*pack);
+        Thank(*pack);
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
+    }
+}
+
 void IapController::OnProductAuthorized(IAPProduct* product, const std::string& purchaseName,
                                         const std::string& paymentId, bool test) {
     if (!product) {
         return;
     }
-    for (game::Product& part : product->ProductsPack->Products()) {
-        engine::Try("Something that was paid for can't be given", [&part] { part.Use(); });
-    }
+    Give(*product->ProductsPack);
     bool isForLevel = currentSourceTypeIDConst.key == "match3";
     game::IAPHistory::Saved().AddNewPurchase(
         product->HistoryKey, product->PriceUSD, product->OfferVersion,
@@ -224,9 +259,8 @@ void IapController::ResultTransaction(IAPProduct* product, TXN_RESULT result,
     if (product && result != TXN_RESULT::Pending) {
         beingBought.erase(product->Key);
     }
-    auto* thanks = isAuthorized && product ? ui::Window<UIThanksForPurchasePopup>() : nullptr;
-    if (thanks) {
-        thanks->ShowTransactionResult(*product->ProductsPack);
+    if (isAuthorized && product) {
+        Thank(*product->ProductsPack);
     }
     EventManager::Notify(&IPaymentHandler::ResultTransaction, product, result, purchaseName,
                          paymentId, test);

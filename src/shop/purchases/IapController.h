@@ -43,6 +43,7 @@ class IapController : public core::MonoSingleton<IapController> {
     void BuyProductID(IAPProduct& product);
     bool IsPurchased(const std::string& key) const;  // an offer, in this version of it or later
     void RestorePurchases() { PaymentSystem->RestorePurchases(); }
+    void GiveOwed();  // what was paid for in a save that is played no more
 
     // --- where the next purchase comes from. It stays, also after a restart, until somebody knows
     // better.
@@ -94,7 +95,7 @@ private:
                 const std::string& paymentId, bool test);
     void ReportProducts(IAPProduct& product, const std::string& purchaseName);
 
-    void ValidateNext() { PaymentSystem->ValidateNext(); }
+    void WhenServerAnswers();
 
     std::string currentItemId;
     core::IntConstant currentSourceIDConst;

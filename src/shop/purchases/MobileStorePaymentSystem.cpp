@@ -1,6 +1,7 @@
 #include "shop/purchases/MobileStorePaymentSystem.h"
 
 #include <algorithm>
+#include <memory>
 #include <utility>
 
 #include "core/util/DateTimeUtils.h"
@@ -22,14 +23,25 @@ using core::UIConstants;
 using engine::Log;
 using net::ValidationResult;
 
-// Nothing can be pressed meanwhile. It never lasts longer than a player has patience.
-static void OpenWaitWindow() {
-    constexpr float LongestWait = 30;
+static constexpr float LongestWait = 30;  // no player has more patience
+
+// Nothing can be pressed meanwhile.
+void MobileStorePaymentSystem::OpenWaitWindow() {
     if (auto* window = ui::UIMainController::FindWindow(UIConstants::WINDOW_WAIT_BACKGROUND)) {
         window->OpenWindow();
-        core::InvokeHelper::Invoke(engine::IfAlive(window, &ui::UIBaseWindow::CloseWindow),
-                                   LongestWait);
+        core::InvokeHelper::Invoke(
+            [self = engine::Ref(this), wait = ++waits] {
+                if (self && self->waits == wait) {
+                    CloseWaitWindow();
+                }
+            },
+            LongestWait);
     }
+}
+
+static bool IsWaiting() {
+    auto* window = ui::UIMainController::FindMadeWindow(UIConstants::WINDOW_WAIT_BACKGROUND);
+    return window && window->IsWindowVisible();
 }
 
 void MobileStorePaymentSystem::CloseWaitWindow() {
@@ -96,6 +108,10 @@ void MobileStorePaymentSystem::BuyProduct(IAPProduct& product) {
         _iapController->OnProductError(&product, product.Key, "");
         return;
     }
+    if (IsWaiting()) {  // two fingers on two prices: the first one counts
+        _iapController->OnProductCancel(&product, product.Key, "");
+        return;
+    }
     OpenWaitWindow();
     _iapController->SendTransaction(product);
     Store::Current().InitiatePurchase(product.Key);
@@ -140,7 +156,7 @@ PurchaseProcessingResult MobileStorePaymentSystem::ProcessPurchase(const StorePr
 
 bool MobileStorePaymentSystem::Validate(const StoreProduct& bought) {
     std::optional<std::string> payload = GetPayload(bought.receipt);
-    if (!payload) {
+    if (!payload || !IsReceiptOf(bought)) {
         return false;
     }
     _pendingItems.push_back({bought, *payload, Describe(bought, *payload)});
@@ -174,12 +190,18 @@ void MobileStorePaymentSystem::ValidateNext() {
     _isValidatingNow = true;
     IAPPendingItem item = std::move(_pendingItems.front());
     _pendingItems.pop_front();
-    net::GameServer::Instance().ValidatePurchase(
-        item.DepositData, [self = engine::Ref(this), item](ValidationResult result) {
-            if (self) {
-                self->OnValidated(item, result);
-            }
-        });
+    // Whoever has paid doesn't wait for a connection that has died: it is asked again. An answer
+    // that comes after all still counts.
+    auto heard = [self = engine::Ref(this), item,
+                  isLate = std::make_shared<bool>(false)](ValidationResult result) {
+        const bool isGood =
+            result == ValidationResult::Success || result == ValidationResult::SuccessTest;
+        if (self && (!std::exchange(*isLate, true) || isGood)) {
+            self->OnValidated(item, result);
+        }
+    };
+    net::GameServer::Instance().ValidatePurchase(item.DepositData, heard);
+    core::InvokeHelper::Invoke([heard] { heard(ValidationResult::Error); }, LongestWait);
 }
 
 void MobileStorePaymentSystem::OnValidated(const IAPPendingItem& item, ValidationResult result) {
@@ -210,26 +232,53 @@ void MobileStorePaymentSystem::ConfirmPurchase(const StoreProduct& bought, bool 
         Log::Warning("There is no product in productStorage: {0}", bought.storeSpecificId);
         return;  // the store keeps it: it may be sold again one day
     }
-    const std::string transaction = bought.transactionID.empty()
-                                        ? engine::Crypto::Hex(engine::Crypto::Sha1(bought.receipt))
-                                        : bought.transactionID;
-    game::IAPHistory& history = game::IAPHistory::Saved();
-    if (!history.KnowsTransaction(transaction)) {
-        history.RememberTransaction(transaction);
-        _iapController->OnProductAuthorized(product, bought.id, GetTransactionID(bought), test);
-    }
-    granted.push_back(transaction);
+    granted.push_back({bought, test});
     ConfirmWhatIsSaved();
 }
 
-// While a scene of the story plays nothing can be saved: then it waits for the next occasion.
-void MobileStorePaymentSystem::ConfirmWhatIsSaved() {
-    game::StorageController* storage = game::StorageController::Instance();
-    if (granted.empty() || !storage || !storage->ForceSaveAll(game::FromMatch3::Yes)) {
+// What the server has looked at: anybody can give an old receipt a new number.
+std::string MobileStorePaymentSystem::GetLedgerID(const StoreProduct& bought) const {
+    const std::string id = GetTransactionID(bought);
+    return id.empty() ? engine::Crypto::Hex(engine::Crypto::Sha1(bought.receipt)) : id;
+}
+
+void MobileStorePaymentSystem::Grant(const Granted& purchase) {
+    const std::string id = GetLedgerID(purchase.bought);
+    game::IAPHistory& history = game::IAPHistory::Saved();
+    IAPProduct* product = _iapController->ProductsStorage.GetItemAsPaid(purchase.bought.id, *this);
+    if (!product || history.KnowsTransaction(id)) {
         return;
     }
-    for (const std::string& transaction : std::exchange(granted, {})) {
-        Store::Current().ConfirmPendingPurchase(transaction);
+    if (auto* mobile = dynamic_cast<IAPMobileProduct*>(product)) {
+        mobile->MobileProductData = purchase.bought;  // with the price that was paid
+    }
+    std::vector<game::RewardData> rewards;
+    for (const game::Product& part : product->ProductsPack->Products()) {
+        rewards.push_back({part.Source()->ProductName(), part.Count()});
+    }
+    history.RememberTransaction({.transaction = id,
+                                 .product = product->HistoryKey,
+                                 .price = product->PriceUSD,
+                                 .version = product->OfferVersion,
+                                 .rewards = std::move(rewards)});
+    _iapController->OnProductAuthorized(product, purchase.bought.id,
+                                        GetTransactionID(purchase.bought), purchase.test);
+}
+
+// While a scene of the story plays nothing can be saved: then it waits for the next occasion. By
+// then another save may have taken the place of the one that got it.
+void MobileStorePaymentSystem::ConfirmWhatIsSaved() {
+    game::StorageController* storage = game::StorageController::Instance();
+    if (granted.empty() || !storage) {
+        return;
+    }
+    for (const Granted& purchase : granted) {
+        Grant(purchase);
+    }
+    if (storage->ForceSaveAll(game::FromMatch3::Yes)) {
+        for (const Granted& purchase : std::exchange(granted, {})) {
+            Store::Current().ConfirmPendingPurchase(purchase.bought.transactionID);
+        }
     }
 }
 

@@ -55,22 +55,34 @@ protected:
         return bought.transactionID;
     }
 
+    // A true receipt may still be one of something cheaper.
+    virtual bool IsReceiptOf(const StoreProduct& /*bought*/) const { return true; }
+
     void ConfirmPurchase(const StoreProduct& bought, bool test);
     bool Validate(const StoreProduct& bought);  // false for what isn't a receipt
     static void CloseWaitWindow();
 
 private:
+    struct Granted {
+        StoreProduct bought;
+        bool test = false;
+    };
+
     IAPProduct* FindProduct(const StoreProduct& bought) const;
     net::DepositDTO Describe(const StoreProduct& bought, const std::string& payload) const;
     void OnValidated(const IAPPendingItem& item, net::ValidationResult result);
+    std::string GetLedgerID(const StoreProduct& bought) const;
+    void Grant(const Granted& purchase);
     void ConfirmWhatIsSaved();
+    void OpenWaitWindow();
 
     IapController* _iapController = nullptr;
     bool isInitialized = false;
     bool _isValidatingNow = false;
     std::deque<IAPPendingItem> _pendingItems;
     std::vector<std::string> receivedReceipts;  // since the game began
-    std::vector<std::string> granted;           // but not yet known to be saved
+    std::vector<Granted> granted;               // but not yet known to be saved
+    int waits = 0;                              // how often the player had to, so far
 };
 
 }  // namespace shop

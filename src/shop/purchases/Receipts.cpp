@@ -32,8 +32,12 @@ std::optional<GoogleReceipt> GoogleReceipt::Read(const std::string& receipt) {
     if (!bought) {
         return std::nullopt;
     }
-    return GoogleReceipt{outer->Payload, (*payload)["json"].Text(), (*payload)["signature"].Text(),
-                         outer->TransactionId, (*bought)["orderId"].Text()};
+    return GoogleReceipt{.Payload = outer->Payload,
+                         .JSON = (*payload)["json"].Text(),
+                         .Signature = (*payload)["signature"].Text(),
+                         .TransactionId = outer->TransactionId,
+                         .OrderId = (*bought)["orderId"].Text(),
+                         .ProductId = (*bought)["productId"].Text()};
 }
 
 }  // namespace shop

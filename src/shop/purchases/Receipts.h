@@ -13,6 +13,7 @@ struct GoogleReceipt {
     std::string Signature;
     std::string TransactionId;
     std::string OrderId;
+    std::string ProductId;  // the store's
 
     static std::optional<GoogleReceipt> Read(const std::string& receipt);
 };

@@ -78,7 +78,7 @@ void LocalStore::Open() {
 // --- purchases
 
 // The receipt is a text in a text in a text, as the phones' stores have it.
-static std::string ReceiptOf(const Json& order) {
+std::string LocalStore::ReceiptOf(const Json& order) {
     Json bought = Json::Object({{"orderId", order["id"]}, {"productId", order["product"]}});
     Json payload =
         Json::Object({{"json", bought.Write()}, {"signature", order["signature"].Text()}});

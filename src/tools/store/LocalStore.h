@@ -37,6 +37,8 @@ public:
     void InitiatePurchase(const std::string& id) override;
     void ConfirmPendingPurchase(const std::string& transactionID) override;
 
+    static std::string ReceiptOf(const engine::Json& order);  // as it stands in the file
+
 private:
     void Open();
     void HandOver(const engine::Json& order);

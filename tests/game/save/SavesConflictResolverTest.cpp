@@ -8,6 +8,7 @@
 #include "game/save/StorageController.h"
 #include "game/save/UISavesResolver.h"
 #include "settings/GeneralSettings.h"
+#include "shop/purchases/IapController.h"
 #include "tests/flow/WholeGame.h"
 #include "ui/windows/UIMainController.h"
 
@@ -76,6 +77,32 @@ TEST_F(SavesConflictResolverTest, NobodyIsTaughtTwice) {
     ASSERT_TRUE(tablet.ReachesThePark());
     for (const char* tutorial : {"Wall", "Stone", "Lock1"}) {
         EXPECT_TRUE(Saved<FUEData>().IsFueCompleted(tutorial)) << tutorial;
+    }
+}
+
+// ... nor pays twice. He chooses one save and then the other.
+TEST_F(SavesConflictResolverTest, WhatWasPaidForIsInBothGamesOnce) {
+    auto buy = [this](const char* device, int level, const char* product) {
+        Start game(*this, device);
+        ASSERT_TRUE(game.ReachesThePark());
+        auto& purchases = *shop::IapController::Instance();
+        ASSERT_TRUE(StepUntil([&] { return purchases.IsInitialized(); }));
+        const int before = Purse::Instance()->GetCoins();
+        purchases.BuyProductID(*purchases.ProductsStorage.GetItemByProductKey(product));
+        EXPECT_TRUE(StepUntil([&] { return Purse::Instance()->GetCoins() > before; }));
+        SetLevel(game, level);
+        Take(game);
+    };
+    buy("phone", 12, "coins_1");
+    SignInOn("tablet");
+    buy("tablet", 13, "coins_2");
+    buy("phone", 20, "coins_3");
+    for (const char* device : {"tablet", "phone"}) {
+        Start game(*this, device);
+        ASSERT_TRUE(game.ReachesThePark());
+        game.Wait(2);
+        EXPECT_EQ(Purse::Instance()->GetCoins(), 300 + 300 + 1000 + 3000) << device;
+        SetLevel(game, 21);
     }
 }
 

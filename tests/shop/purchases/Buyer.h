@@ -70,7 +70,9 @@ private:
             engine::Files::Write(settings / "AdditionalStoreProductsData.asset",
                                  "StoreProductsData\n  productsData\n"
                                  "    - picnic, gpProductId picnic, price 1.99\n"
-                                 "      rewards\n        - Coins 7\n");
+                                 "      rewards\n        - Coins 7\n"
+                                 "    - hammers, gpProductId hammers, price 1.99\n"
+                                 "      rewards\n        - BoosterHammer 3\n");
             engine::Files::Write(settings / "SpecialEventsSettings.asset",
                                  "SpecialEventSettings\n  items Picnic\n");
             engine::Files::Write(settings / "Picnic.asset",

@@ -4,9 +4,11 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBank.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Text.h"
 #include "events/CompositeEventItem.h"
 #include "events/EventController.h"
 #include "events/parts/BuyIapEventPart.h"
+#include "game/Boosters.h"
 #include "game/purchases/IAPHistory.h"
 #include "shop/Bank.h"
 #include "shop/offers/BankReports.h"
@@ -35,6 +37,32 @@ protected:
     TemporaryFolder folder;
     tools::LocalServer server{folder.path / "accounts.json", Options(folder.path / "server")};
 };
+
+// --- what the server offers
+
+static std::string Offers(const std::vector<std::string>& offers) {
+    return R"({"data": {"list": [)" + engine::Join(offers, ",") + "]}}";
+}
+
+static std::string Sold(const std::string& key, int coins) {
+    return engine::Format(R"("rewards": [{{"id": "Coins", "amount": {1}}}],
+                             "productKey": {{"key": "{0}", "android": "{0}", "$android": "1.99"}})",
+                          key, coins);
+}
+
+static std::string Offer(const std::string& key, int coins) {
+    return engine::Format(R"({{"id": "{0}", "type": "$", "location": "Game", "reset": 1, {1}}})",
+                          key, Sold(key, coins));
+}
+
+static std::string Group(const std::string& key, int each, int onTop) {
+    return engine::Format(R"({{"id": "{0}", "type": "group", "location": "Game", "reset": 1,
+                               "rewards": [{{"id": "Coins", "amount": {1}}}],
+                               "group": [{{{2}}}, {{{3}}}]}})",
+                          key, onTop, Sold(key + "_0", each), Sold(key + "_1", each));
+}
+
+// --- however the store answers
 
 TEST_F(Purchases, WhatIsPaidForComesOnceHoweverTheStoreAnswers) {
     struct Case {
@@ -105,6 +133,68 @@ TEST_F(Purchases, AForgedOrForeignReceiptBringsNothing) {
     thief.Buy();
     StepUntil([] { return false; }, 1);
     EXPECT_EQ(thief.Coins(), before + 300);
+}
+
+// A store of one's own can say anything, but not sign it.
+TEST_F(Purchases, AnOldReceiptBringsNothingUnderAnotherName) {
+    Buyer buyer = Start();
+    buyer.OpenStore();
+    buyer.Buy();
+    StepUntil([] { return false; }, 1);
+    buyer.WaitUntilSettled();
+    const int before = buyer.Coins();
+
+    StoreProduct bought = *Store::Current().Find("coins_1");
+    const engine::Json order =
+        (*engine::Json::Parse(*engine::Files::Read(folder / "store.json")))[0];
+    bought.receipt = tools::LocalStore::ReceiptOf(order);
+    StoreProduct again = bought;
+    again.transactionID = "another";
+    again.receipt += " ";
+    StoreProduct dearer = *Store::Current().Find("coins_4");
+    dearer.transactionID = "a third";
+    dearer.receipt = bought.receipt + "  ";
+    auto& listener = dynamic_cast<IStoreListener&>(*buyer.purchases->PaymentSystem);
+    listener.ProcessPurchase(again);
+    listener.ProcessPurchase(dearer);
+    StepUntil([] { return false; }, 2);
+    EXPECT_EQ(buyer.Coins(), before);
+}
+
+// Its connection has died, as they do in a tunnel.
+TEST_F(Purchases, AServerThatNeverAnswersIsAskedAgain) {
+    Buyer buyer = Start();
+    buyer.OpenStore();
+    const int before = buyer.Coins();
+    server.Order(R"({"command": "purchase.verification", "wait": 1000})");
+    buyer.Buy();
+    EXPECT_TRUE(StepUntil(
+        [&] {
+            buyer.purchases->PaymentSystem->ValidateNext();
+            return buyer.Coins() == before + 300;
+        },
+        40));
+}
+
+TEST_F(Purchases, AnOfferBringsWhatItSaidWhenItWasPaid) {
+    auto offer = [](int coins) {
+        SpecialOffersController::Instance()->AddOffersByJson(Offers({Offer("starter", coins)}));
+    };
+    int before;
+    {
+        Buyer buyer = Start();
+        offer(50);
+        buyer.OpenStore();
+        before = buyer.Coins();
+        tools::LocalStore::NextPurchases = {Way::Never};
+        buyer.Buy("starter");
+        StepUntil([] { return false; }, 1);
+    }
+    Buyer again = Start();
+    offer(60);
+    again.OpenStore();
+    again.WaitUntilSettled();
+    EXPECT_EQ(again.Coins(), before + 50);
 }
 
 // --- what statistics hear of the bank
@@ -198,60 +288,97 @@ TEST_F(Purchases, WhatAnEventSoldComesAlsoWhenItIsOver) {
 
 static constexpr const char* ServerVariable = "PURCHASES_SERVER";
 
-// What each product brings: coins of the bank, an offer that may be gone at the next start, and
-// what an event sells.
-static const std::map<std::string, int> Worth{{"coins_1", 300}, {"starter", 50}, {"picnic", 7}};
+// What each product brings, in coins: the bank's, an offer that may be gone at the next start, a
+// pack in the bank, what an event sells, and boosters, each of which counts as one.
+static const std::map<std::string, int> Worth{
+    {"coins_1", 300}, {"starter", 50}, {"basket", 20}, {"picnic", 7}, {"hammers", 3}};
 
-static void MakeOffer() {
-    SpecialOffersController::Instance()->AddOffersByJson(R"({"data": {"list": [
-        {"id": "s1", "type": "$", "location": "Game", "reset": 1,
-         "rewards": [{"id": "Coins", "amount": 50}],
-         "productKey": {"key": "starter", "android": "starter", "$android": "1.99"}}]}})");
+// Two packs, and something on top for who buys both.
+static constexpr int OnePack = 11;
+static constexpr int OnTop = 1000;
+
+static int Owned(const Buyer& buyer) {
+    return buyer.Coins() + game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer);
 }
 
 // Not a test but the player whom the test below kills. He buys as fast as he can.
 TEST(PurchasesKilled, DISABLED_Player) {
     const std::filesystem::path folder = KilledPlayer::Folder();
     Buyer buyer(folder / "phone", std::getenv(ServerVariable), folder / "store.json");
-    const bool goesOn = !std::filesystem::exists(folder / "enough");
-    if (goesOn) {
-        MakeOffer();
+    const int round = std::stoi(*engine::Files::Read(folder / "round"));
+    const bool goesOn = round >= 0;
+    std::vector<std::string> offers;
+    for (int i = 0; i <= std::abs(round); ++i) {
+        offers.push_back(Group("group" + std::to_string(i), OnePack, OnTop));
     }
+    if (goesOn) {
+        offers.push_back(Offer("starter", Worth.at("starter")));
+        offers.push_back(Offer("basket", Worth.at("basket")));
+    }
+    SpecialOffersController::Instance()->AddOffersByJson(Offers(offers));
     buyer.OpenStore();
     std::printf("\nbegins\n");
     std::fflush(stdout);
+    int bought = 0;
     while (goesOn) {
-        int all = buyer.Coins();
-        for (const auto& [key, coins] : Worth) {
+        int all = Owned(buyer);
+        for (const auto& [key, worth] : Worth) {
             buyer.Buy(key);
-            all += coins;
+            all += worth;
         }
-        StepUntil([&] { return buyer.Coins() >= all; }, 1);
+        if (bought < 2) {
+            buyer.Buy(engine::Format("group{0}_{1}", round, bought));
+        }
+        ++bought;
+        StepUntil([&] { return Owned(buyer) >= all; }, 1);
     }
     buyer.WaitUntilSettled();
-    std::printf("coins %d\n", buyer.Coins());
+    std::printf("owned %d\n", Owned(buyer));
 }
 
 TEST_F(Purchases, AKillAtAnyInstantLosesNothingAndGivesNothingTwice) {
-    setenv(ServerVariable, server.Address().c_str(), 1);
-    server.Order(R"({"command": "state.save", "status": 503, "times": 1000000})");
-    int expected = Start().Coins();
-    std::mt19937 chance(std::random_device{}());
-    for (int round = 0; round < 40; ++round) {
-        KilledPlayer player("PurchasesKilled.DISABLED_Player", folder.path);
-        ASSERT_NE(player.Listen("begins"), -1);
+    constexpr int Rounds = 30;
+    const unsigned seed = std::random_device{}();
+    SCOPED_TRACE(seed);
+    std::mt19937 chance(seed);
+    int expected = Owned(Start());
+    auto play = [&](int round) {
+        engine::Files::Write(folder / "round", std::to_string(round));
+        return std::make_unique<KilledPlayer>("PurchasesKilled.DISABLED_Player", folder.path);
+    };
+    for (int round = 0; round < Rounds; ++round) {
+        // The server is restarted, too, slow, or loses its answers.
+        std::optional<tools::LocalServer> mortal;
+        mortal.emplace(folder.path / "accounts.json", Options(folder.path / "server"));
+        setenv(ServerVariable, mortal->Address().c_str(), 1);
+        auto player = play(round);
+        ASSERT_NE(player->Listen("begins"), -1);
+        const char* trouble[] = {R"("lost": true)", R"("wait": 0.1)", R"("status": 503)"};
+        mortal->Order(engine::Format(R"({{"command": "purchase.verification", "times": 3, {0}}})",
+                                     trouble[chance() % 3]));
         std::this_thread::sleep_for(std::chrono::microseconds(chance() % 400'000));
-        player.Kill();
+        if (chance() % 4 == 0) {
+            mortal.reset();
+            std::this_thread::sleep_for(std::chrono::microseconds(chance() % 50'000));
+        }
+        player->Kill();
     }
-    engine::Files::Write(folder / "enough", "");
-    KilledPlayer player("PurchasesKilled.DISABLED_Player", folder.path);
-    int coins = player.Listen("coins");
-    auto orders = *engine::Json::Parse(*engine::Files::Read(folder / "store.json"));
-    for (const engine::Json& order : orders.GetItems()) {
-        expected += Worth.at(order["product"].Text());
+    setenv(ServerVariable, server.Address().c_str(), 1);
+    const int owned = play(-Rounds)->Listen("owned");
+
+    std::map<std::string, int> orders;
+    auto book = *engine::Json::Parse(*engine::Files::Read(folder / "store.json"));
+    for (const engine::Json& order : book.GetItems()) {
+        const std::string key = order["product"].Text();
+        expected += Worth.contains(key) ? Worth.at(key) : OnePack;
+        ++orders[key];
     }
-    EXPECT_GT(orders.GetItems().size(), 100);
-    EXPECT_EQ(coins, expected);
+    for (int round = 0; round < Rounds; ++round) {
+        const std::string group = "group" + std::to_string(round);
+        expected += orders.contains(group + "_0") && orders.contains(group + "_1") ? OnTop : 0;
+    }
+    EXPECT_GT(book.GetItems().size(), 100);
+    EXPECT_EQ(owned, expected);
 }
 
 }  // namespace shop
