@@ -131,6 +131,24 @@ TEST_F(SlipTest, NoneEndsTheGame) {
     }
 }
 
+TEST_F(SlipTest, WhoeverMadeItIsToldWhatThereIs) {
+    struct Case {
+        std::string file, text, told;
+    };
+    for (const Case& slip : std::vector<Case>{
+             {"story:slip.story", "Nora turns right", "do you mean \"$Who looks right\"?"},
+             {"story:slip.story", "Nora happy Here I am.", "do you mean \"Nora $mood: $text\"?"},
+             {"story:slip.story", "Odile sad: No.", "only odile-calm odile-happy"},
+             {"events:slip.asset", "SpecialEventItem\n  popup Here", "only id popupName"},
+             {"settings_levels:slip.level", "colors o a\nfield\n  ? ?", "do you mean colours"},
+             {"settings_levels:slip.level", "field\n  ? ?", "missing like \"colours o a b l\""},
+         }) {
+        testing::internal::CaptureStderr();
+        Assets::ReadText(slip.text, slip.file);
+        EXPECT_THAT(testing::internal::GetCapturedStderr(), testing::HasSubstr(slip.told));
+    }
+}
+
 // A file may put any component anywhere, with nothing of what it needs.
 TEST_F(SlipTest, EveryComponentBearsToBeAlone) {
     const char* told = std::getenv("ALONE");  // the one to look at

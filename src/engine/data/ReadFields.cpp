@@ -106,11 +106,20 @@ bool FieldReader::ReadClause(const Type& type, void* record, const OutlineClause
     return true;
 }
 
+// For whoever has written another name.
+static std::string OnlyFieldsOf(const Type& type, void* record) {
+    std::string names;
+    type.EachField(record,
+                   [&](const Field& field, void*) { names += " " + std::string(field.name); });
+    return names.empty() ? "" : ", only" + names;
+}
+
 void FieldReader::ReadLine(const Type& type, void* record, const OutlineLine& line,
                            std::size_t firstClause) {
     for (std::size_t i = firstClause; i < line.clauses.size(); ++i) {
         if (!ReadClause(type, record, line.clauses[i], line)) {
-            Report(line, Format("{0} has no \"{1}\"", type.shortName, line.clauses[i].Key()));
+            Report(line, Format("{0} has no \"{1}\"{2}", type.shortName, line.clauses[i].Key(),
+                                OnlyFieldsOf(type, record)));
         }
     }
     ReadBelow(type, record, line);

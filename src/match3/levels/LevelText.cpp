@@ -256,6 +256,13 @@ private:
         } else if (key == "part") {
             parts.push_back(LevelReader({outline.file, line.below}).Read());
         } else if (key != "field" && key != "play") {
+            void* record = &data;
+            if (!FieldData::StaticType().FindField(key, record)) {
+                throw std::invalid_argument(
+                    engine::Format("there is no \"{0}\"; do you mean colours, goals, refill, "
+                                   "makes, until or part?",
+                                   key));
+            }
             OutlineLine whole;
             whole.below = {line};
             fields.ReadBelow(FieldData::StaticType(), &data, whole);
@@ -284,8 +291,14 @@ int GoalKind(const std::string& word) {
     return id != 0 ? id : BoardLetters::ColourOf(word);
 }
 
+// Of a single colour everything matches, and the board would never come to rest.
 FieldData ReadLevelText(const engine::Outline& outline) {
-    return LevelReader(outline).Read();
+    FieldData data = LevelReader(outline).Read();
+    if (data.fruits.empty()) {
+        engine::ReportData(outline.file, 1, "a line is missing like \"colours o a b l\"");
+        data.fruits = {{0, UsualWeight}, {1, UsualWeight}, {2, UsualWeight}, {3, UsualWeight}};
+    }
+    return data;
 }
 
 }  // namespace match3

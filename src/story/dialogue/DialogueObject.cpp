@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
+#include "engine/data/Content.h"
 
 namespace story {
 
@@ -15,10 +16,25 @@ FIELDS(TweenDialogueGameObject, body, face, hiddenPosition, defaultPosition, act
        passiveDialoguePosition, showHideDuration, activePassiveDuration, activeScale, passiveScale,
        ease)
 
+// ", only odile-calm odile-happy" for "odile-sad"
+static std::string OthersLike(const std::string& picture) {
+    constexpr std::string_view Folder = "art/portraits/", Ending = ".svg";
+    const std::string who = std::string(Folder) + picture.substr(0, picture.find('-')) + "-";
+    std::string others;
+    for (const std::string& file : engine::Content::List(Ending, "story")) {
+        if (file.starts_with(who)) {
+            others += " " + file.substr(Folder.size(), file.size() - Folder.size() - Ending.size());
+        }
+    }
+    return others.empty() ? "" : ", only" + others;
+}
+
 engine::Meaning FindNamed(BaseDialogueGameObject*, std::string_view name, std::string_view) {
     const std::string picture = engine::Lower(std::string(name));
     const bool isKnown = !engine::PictureName::Find(picture, "story").name.empty();
-    return {std::string(name), isKnown ? "" : engine::Format("there is no portrait {0}", name)};
+    return {
+        std::string(name),
+        isKnown ? "" : engine::Format("there is no portrait {0}{1}", name, OthersLike(picture))};
 }
 
 void TweenDialogueGameObject::DoAction(Action type) {

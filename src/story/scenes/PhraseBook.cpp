@@ -153,17 +153,18 @@ std::optional<OutlineLine> PhraseBook::InFull(const OutlineLine& line) const {
 }
 
 std::string PhraseBook::Nearest(const OutlineLine& line) const {
+    const std::vector<OutlineWord>& said = line.clauses[0].words;
     const Phrase* nearest = nullptr;
-    std::ptrdiff_t most = 0;
+    std::pair<int, bool> most;  // words that are the same; are both built alike?
     for (const Phrase& phrase : phrases) {
-        std::ptrdiff_t same = 0;
-        for (const OutlineWord& told : phrase.words) {
-            same += IsFixed(told)
-                        ? std::ranges::count(line.clauses[0].words, told.text, &OutlineWord::text)
-                        : 0;
+        const std::vector<OutlineWord>& told = phrase.words;
+        int same = 0;
+        for (std::size_t i = 0; i < std::min(told.size(), said.size()); ++i) {
+            same += IsFixed(told[i]) && told[i].text == said[i].text;
         }
-        if (same > most) {
-            most = same;
+        const bool isAlike = told.size() == said.size() && told.back().quoted == said.back().quoted;
+        if (same > 0 && std::pair(same, isAlike) > most) {
+            most = {same, isAlike};
             nearest = &phrase;
         }
     }

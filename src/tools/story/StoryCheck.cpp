@@ -259,6 +259,11 @@ void CheckScenes(const std::vector<std::string>& scenes, std::vector<std::string
     for (const std::string& scene : scenes) {
         const std::string name = SceneName(scene);
         const bool isByCode = name.starts_with("example") || name.starts_with("shop-");
+        const std::string text = TextOf(scene);
+        if (text.find("curtain up") != text.npos && text.find("curtain down") == text.npos) {
+            faults.push_back(Format(
+                "{0}:1: without \"curtain down\" the park's buttons never come back", scene));
+        }
         if (!isByCode && !IsNamedIn(whoBegins, name)) {
             faults.push_back(Format("{0}:1: nobody begins this scene", scene));
         }
