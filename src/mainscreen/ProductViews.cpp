@@ -1,7 +1,10 @@
 #include "mainscreen/ProductViews.h"
 
+#include "analytics/AnalyticsConstants.h"
 #include "core/util/InstantiateExtension.h"
 #include "engine/base/Random.h"
+#include "game/products/PendingGrant.h"
+#include "ui/widgets/UIFlightElement.h"
 
 namespace mainscreen {
 
@@ -14,6 +17,15 @@ ui::UIBaseProduct* ProductViews::Make(game::Product& product, engine::SceneObjec
         *original, place, core::Sibling::SetAsLastSibling, core::CopyIs::On);
     view.SetOrigin(&product);
     return &view;
+}
+
+void ProductViews::Give(const game::Product& product, ui::UIBaseProduct* view) {
+    auto grant = game::PendingGrant::Add(
+        product, analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
+    auto* flight = view ? view->Object().Get<ui::UIFlightElement>() : nullptr;
+    if (!flight || !flight->Send([grant] { grant->Settle(); })) {
+        grant->Settle();
+    }
 }
 
 engine::SceneObject& ProductViews::PlaceOf(std::size_t product,

@@ -1,7 +1,6 @@
 #include "events/kinds/OneShootEventItem.h"
 
 #include "events/parts/RewardPart.h"
-#include "ui/windows/UIMainController.h"
 
 namespace events {
 
@@ -12,12 +11,10 @@ bool OneShootEventItem::IsAvailable() {
     return gifts && !gifts->IsAllRewardsReceived();
 }
 
-// Also called when the list of events comes late: the window may be open by then.
+// Also called when the list of events comes late.
 void OneShootEventItem::StartEvent() {
     SpecialEventItem::StartEvent();
-    UIEventWindow* popup = IsAvailable() ? GetSpecialEventPopup() : nullptr;
-    if (popup && popup->CurrentState != ui::WindowState::Open &&
-        !ui::UIMainController::Instance()->IsInQueue(*popup)) {
+    if (IsAvailable()) {
         ShowPopup();
     }
 }

@@ -2,14 +2,12 @@
 
 #include <utility>
 
-#include "analytics/AnalyticsConstants.h"
 #include "core/localization/Language.h"
 #include "core/util/InstantiateExtension.h"
-#include "game/products/PendingGrant.h"
 #include "game/save/StorageController.h"
+#include "mainscreen/ProductViews.h"
 #include "mainscreen/mail/UIMailPopup.h"
 #include "story/mail/MailManager.h"
-#include "ui/widgets/UIFlightElement.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -77,13 +75,7 @@ void UIMailWithRewards::Add(game::Product& product) {
 void UIMailWithRewards::OnActionButtonClick() {
     std::vector<engine::Ref<ui::UIBaseProduct>> flying = std::exchange(gifts, {});
     for (std::size_t i = 0; i < flying.size(); ++i) {
-        auto grant = game::PendingGrant::Add(
-            pack->Products()[i],
-            analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
-        auto* flight = flying[i] ? flying[i]->Object().Get<ui::UIFlightElement>() : nullptr;
-        if (!flight || !flight->Send([grant] { grant->Settle(); })) {
-            grant->Settle();
-        }
+        ProductViews::Give(pack->Products()[i], flying[i]);
     }
     if (!flying.empty()) {
         story::MailManager::Instance()->RemoveMail(GetOrigin()->key);
