@@ -7,6 +7,7 @@
 #include "events/icons/UIEventNotificationController.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "events/parts/PopupPart.h"
+#include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -106,10 +107,15 @@ UIEventWindow* CompositeEventItem::Bind(UIEventWindow* window) {
     return window;
 }
 
+// Not before a scene has ended. By then the event may be over, too.
 void CompositeEventItem::ShowPopup() {
-    if (UIEventWindow* popup = GetSpecialEventPopup()) {
-        popup->OpenWindowInQueue();
-    }
+    story::ActionManager::Afterwards([event = engine::Ref(this)] {
+        UIEventWindow* popup =
+            event && !event->IsEventEnd() ? event->GetSpecialEventPopup() : nullptr;
+        if (popup && !popup->IsWindowVisible()) {
+            popup->OpenWindowInQueue();
+        }
+    });
 }
 
 }  // namespace events

@@ -4,10 +4,12 @@
 #include <cmath>
 #include <utility>
 
+#include "core/types/GameConstants.h"
 #include "core/util/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Log.h"
+#include "engine/scene/World.h"
 #include "events/SpecialEventItem.h"
 #include "events/icons/UIEventNotificationController.h"
 #include "events/save/EventStorageHandler.h"
@@ -42,7 +44,7 @@ static const game::ReturnStep continueEvents(game::GameReturn::ContinueEvents, [
 });
 static const game::ParkStep updateEvents(game::ParkEntry::UpdateEvents, [] {
     if (EventController* events = EventController::Instance()) {
-        events->UpdateEvents();
+        events->WhenInPark();
     }
 });
 
@@ -81,9 +83,22 @@ void EventController::ReInit() {
 }
 
 void EventController::OnGotUpdatedEvents(const std::vector<net::EventData>& planned) {
-    if (isRunning) {
-        AddEvents(planned);
-        StartEvents();
+    if (!isRunning) {
+        return;
+    }
+    if (IsInLevel()) {
+        heard = planned;
+        return;
+    }
+    AddEvents(planned);
+    StartEvents();
+    UpdateEvents();
+}
+
+void EventController::WhenInPark() {
+    if (heard) {
+        OnGotUpdatedEvents(*std::exchange(heard, std::nullopt));
+    } else {
         UpdateEvents();
     }
 }
@@ -102,6 +117,7 @@ void EventController::OnPause(bool paused) {
 
 void EventController::Clear() {
     isRunning = false;
+    heard.reset();
     for (EventItem* event : GetEvents()) {
         Drop(*event);
     }
@@ -188,9 +204,16 @@ void EventController::StartLocally(const std::string& id, std::int64_t duration,
 
 // --- they begin, go on and end
 
+bool EventController::IsInLevel() {
+    return engine::World::Current().ActiveScene().Name() == core::GameConstants::MATCH3_SCENE;
+}
+
 // Whatever an event does may add others or drop some, and its fault is its own.
 template <class Do>
 void EventController::Each(Do what) {
+    if (IsInLevel()) {
+        return;
+    }
     for (EventItem* event : GetEvents()) {
         if (std::ranges::count(GetEvents(), event)) {
             engine::Try("The event " + event->id, [&] { what(*event); });
@@ -235,7 +258,7 @@ void EventController::UpdateEvents() {
 
 void EventController::StartEventByKey(const std::string& id) {
     EventItem* event = GetByKey(id);
-    if (event && event->IsAvailable()) {
+    if (event && event->IsAvailable() && !IsInLevel()) {
         event->StartEvent();
         ShowSpecialEventNotificationOnLocation(*event);
     }

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -51,8 +52,10 @@ class EventController : public core::MonoSingleton<EventController> {
     bool AddLocally(const std::string& id, std::int64_t duration, int priority);
     void StartLocally(const std::string& id, std::int64_t duration, int priority);
 
-    // --- after whatever may change something for them
+    // --- after whatever may change something for them. In a level nothing does: what it brings
+    // counts for the event in which it was begun. Back in the park, they are brought up to date.
 
+    static bool IsInLevel();
     void StartEvents();
     void UpdateEvents();
     void StartEventByKey(const std::string& id);
@@ -70,6 +73,7 @@ class EventController : public core::MonoSingleton<EventController> {
     void ReInit();  // asks the server again
     void OnGotUpdatedEvents(const std::vector<net::EventData>& planned);
     void OnPause(bool paused);
+    void WhenInPark();
     void Save() const;
 
 private:
@@ -82,7 +86,8 @@ private:
     std::vector<std::unique_ptr<EventItem>> m_Events;
     // Nobody calls them any more, but a window or a level may still hold one.
     std::vector<std::unique_ptr<EventItem>> dropped;
-    bool isRunning = false;  // between Restart() and Clear()
+    bool isRunning = false;                            // between Restart() and Clear()
+    std::optional<std::vector<net::EventData>> heard;  // in a level
     double m_PauseTime = 0;
 };
 

@@ -52,6 +52,7 @@ void EventItem::UpdateEvent() {
 
 void EventItem::EndEvent() {
     InitOnce();
+    OnUpdateEvent();
 }
 
 void EventItem::ShowNotificationItem() {

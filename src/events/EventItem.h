@@ -30,7 +30,7 @@ class EventItem : public core::Node {
     engine::Ref<engine::Template> notificationObject;  // its icon; it may have none
     ui::NotificationAnchor anchor = ui::NotificationAnchor::LeftBottom;
 
-    engine::Event<> OnUpdateEvent;  // icons and windows look again
+    engine::Event<> OnUpdateEvent;  // icons and windows look again, also when it is over
 
     // --- when it runs
 

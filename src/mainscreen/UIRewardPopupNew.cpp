@@ -6,6 +6,7 @@
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
 #include "mainscreen/ProductViews.h"
+#include "story/graph/ActionManager.h"
 #include "ui/widgets/UIFlightElement.h"
 #include "ui/windows/UIMainController.h"
 
@@ -66,6 +67,15 @@ void UIRewardPopupNew::OpenNext() {
     if (!requests.empty()) {
         OpenWindow();
     } else if (!queuedRequests.empty() && !ui::UIMainController::Instance()->IsInQueue(*this)) {
+        OpenWhenSceneIsOver();
+    }
+}
+
+void UIRewardPopupNew::OpenWhenSceneIsOver() {
+    if (story::ActionManager::Plays()) {
+        story::ActionManager::Instance()->AddOnFinishCallback(
+            engine::IfAlive(this, &UIRewardPopupNew::OpenNext));
+    } else {
         OpenWindowInQueue();
     }
 }

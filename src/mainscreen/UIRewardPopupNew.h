@@ -67,14 +67,16 @@ private:
 
     Request TakeWhatIsSet();
     void OpenNext();
+    void OpenWhenSceneIsOver();
     void AnswerAtOnce();
     std::vector<engine::SceneObject*> SpreadRows(int products, int& rows);
     bool AddView(std::size_t product, engine::SceneObject& row);
     void Send(ui::UIBaseProduct& view, std::shared_ptr<game::PendingGrant> grant,
               std::shared_ptr<int> left);
 
-    std::deque<Request> requests;        // that open at once
-    std::deque<Request> queuedRequests;  // that wait until no other window is open
+    std::deque<Request> requests;  // that open at once
+    std::deque<Request>
+        queuedRequests;  // that wait until no other window is open, and no scene plays
     Request shown;
     std::vector<engine::Ref<ui::UIBaseProduct>> gifts;
     std::vector<std::shared_ptr<game::PendingGrant>> grants;  // one for each of them

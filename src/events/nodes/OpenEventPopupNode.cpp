@@ -7,7 +7,7 @@ namespace events {
 FIELDS(OpenEventPopupNode, InQueue)
 
 ui::UIPopupWindow* OpenEventPopupNode::Popup() {
-    UIEventWindow* window = Event ? Event->GetSpecialEventPopup() : nullptr;
+    UIEventWindow* window = Event && !Event->IsEventEnd() ? Event->GetSpecialEventPopup() : nullptr;
     if (window) {
         window->IsAutoOpen = true;
     }

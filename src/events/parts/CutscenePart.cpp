@@ -1,28 +1,13 @@
 #include "events/parts/CutscenePart.h"
 
-#include "core/types/GameConstants.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Log.h"
-#include "engine/scene/World.h"
 #include "events/CompositeEventItem.h"
-#include "game/GameController.h"
 #include "story/graph/ActionManager.h"
 
 namespace events {
 
 FIELDS(CutscenePart, cutScene)
-
-bool CutscenePart::IsInLevel() {
-    return engine::World::Current().ActiveScene().Name() == core::GameConstants::MATCH3_SCENE;
-}
-
-void CutscenePart::PlayInPark() {
-    if (IsInLevel()) {
-        game::GameController::Instance()->OnMainSceneLoaded.Add(this, &CutscenePart::Play);
-    } else {
-        Play();
-    }
-}
 
 void CutscenePart::PlayCutScene(story::QuestObject* scene) {
     using story::ActionManager;

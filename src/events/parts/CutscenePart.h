@@ -17,14 +17,7 @@ class CutscenePart : public EventPart {
     virtual void PlayCutScene(story::QuestObject* scene);  // behind those that play already
     virtual void OnComplete() { m_Viewed = true; }
 
-    static bool IsInLevel();
-
     void OnInit() override {}
-
-protected:
-    // At once, or when the player is back from a level: nothing is saved while a scene waits.
-    void PlayInPark();
-    virtual void Play() { PlayCutScene(cutScene); }
 
 private:
     bool m_Viewed = false;

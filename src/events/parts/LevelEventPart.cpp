@@ -7,8 +7,8 @@
 #include "events/parts/RewardPart.h"
 #include "game/LevelLines.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/windows/UIMatch3TaskWindow.h"
 #include "settings/GameSettings.h"
-#include "story/graph/ActionManager.h"
 
 namespace events {
 
@@ -33,21 +33,31 @@ void LevelEventPart::StartEvent() {
     }
 }
 
-void LevelEventPart::UpdateEvent() {
+// The last one that was played, or that the player is about to play.
+bool LevelEventPart::IsLevelOfMine() const {
     using Level = match3::LevelLoadController;
+    return Level::Match3Type == match3Data.type && Level::LevelKey == match3Data.key;
+}
+
+void LevelEventPart::UpdateEvent() {
     const game::LevelLines& lines = *game::LevelLines::Instance();
     bool isNew = std::exchange(attemptsSeen, lines.sessionAttempts) != lines.sessionAttempts;
-    if (isNew && Level::Match3Type == match3Data.type && Level::LevelKey == match3Data.key) {
+    if (isNew && IsLevelOfMine()) {
         UpdateFromLevel(lines.GetWinningStreakValue() != 0);
     }
 }
 
 void LevelEventPart::UpdateFromLevel(bool) {
-    story::ActionManager::Afterwards([event = EventItem] { event->ShowPopup(); });
+    EventItem->ShowPopup();
 }
 
-// Whoever has won a gift gets it, though the window can't be opened any more.
+// Whoever has won a gift gets it, though the window can't be opened any more. One more level would
+// bring nothing, so nobody is led into it.
 void LevelEventPart::EndEvent() {
+    auto* goals = IsLevelOfMine() ? match3::UIMatch3TaskWindow::Find() : nullptr;
+    if (goals && goals->IsWindowVisible()) {
+        goals->CloseWindow();
+    }
     auto* gifts = EventItem->GetPart<RewardPart>();
     if (gifts && EventItem->IsStarted()) {
         gifts->PayOut(GetCurrentLevel());

@@ -30,6 +30,8 @@ class LevelEventPart : public EventPart {
     void Save(EventData::SEvent& record) const override { record.progress = Progress; }
 
 private:
+    bool IsLevelOfMine() const;
+
     int attemptsSeen = 0;  // the popup has opened after so many
 };
 

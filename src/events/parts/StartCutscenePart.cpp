@@ -8,7 +8,7 @@ namespace events {
 
 FIELDS(StartCutscenePart, showPopupAtFinish, doNotWaitForFinishPopup, inQuenue)
 
-void StartCutscenePart::Play() {
+void StartCutscenePart::StartEvent() {
     if (EventItem->IsEventEnd()) {
         return;
     }

@@ -49,6 +49,13 @@ void PetsEventPopup::ShowLesson() {
     }
 }
 
+void PetsEventPopup::SayGoodbye() {
+    auto* shop = ui::MadeWindow<PetsShopPopup>();
+    if (shop && shop->IsWindowVisible()) {
+        shop->CloseWindow();
+    }
+}
+
 // --- who is shown
 
 void PetsEventPopup::Switch(int by) {

@@ -1,15 +1,45 @@
 #include "events/windows/UIEventWindow.h"
 
+#include <utility>
+
+#include "core/localization/Language.h"
 #include "events/CompositeEventItem.h"
 #include "mainscreen/UIGameWindow.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
 
-FIELDS(UIEventWindow, hideHUDOnOpen, sibling)
+FIELDS(UIEventWindow, hideHUDOnOpen, sibling, whileItRuns, goodbye)
 
 void UIEventWindow::Init(CompositeEventItem& item) {
+    if (m_Item) {
+        m_Item->OnUpdateEvent.RemoveAll(this);
+    }
     m_Item = &item;
+    item.OnUpdateEvent.Add(this, &UIEventWindow::WhenUpdated);
+    WhenUpdated();
+}
+
+// It may also go on again, when somebody puts the clock back.
+void UIEventWindow::WhenUpdated() {
+    if (std::exchange(isOver, m_Item->IsEventEnd()) == isOver) {
+        return;
+    }
+    for (engine::SceneObject* part : whileItRuns) {
+        part->SetActive(!isOver);
+    }
+    if (goodbye) {
+        goodbye->Object().SetActive(isOver);
+    }
+    if (isOver) {
+        SayGoodbye();
+    }
+}
+
+void UIEventWindow::SayGoodbye() {
+    if (goodbye) {
+        goodbye->SetText(core::Language::Get(m_Item->id + ".End", "Events"));
+    }
 }
 
 void UIEventWindow::OpenWindow() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/util/InstantiateExtension.h"
+#include "engine/canvas/Label.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace events {
@@ -14,6 +15,11 @@ class UIEventWindow : public ui::UIPopupWindow {
     bool hideHUDOnOpen = false;                                // the park's buttons
     core::Sibling sibling = core::Sibling::SetAsFirstSibling;  // its place inside another window
 
+    // When the event ends while this is open, `goodbye` takes the place of these. It says the text
+    // NightPicnic.End of the sheet Events.
+    engine::Refs<engine::SceneObject> whileItRuns;
+    engine::Ref<engine::Label> goodbye;
+
     bool IsAutoOpen = false;  // by the game, not by the player; until it closes
 
     CompositeEventItem* Item() const { return m_Item; }
@@ -26,8 +32,14 @@ class UIEventWindow : public ui::UIPopupWindow {
     static void HideHUD();
     static void ShowHUD();
 
+protected:
+    virtual void SayGoodbye();
+
 private:
+    void WhenUpdated();
+
     engine::Ref<CompositeEventItem> m_Item;
+    bool isOver = false;
 };
 
 }  // namespace events

@@ -84,7 +84,7 @@ void UISpecialEventPopup::ShowProgress() {
     Say(won + 1 >= end ? ".End" : won > seen ? ".Win" : ".Line");
     if (match3Button) {
         match3Button->Object().SetActive(false);  // it reads its level when it appears
-        match3Button->Object().SetActive(won + 1 < end);
+        match3Button->Object().SetActive(won + 1 < end && !Item()->IsEventEnd());
     }
     if (int due = m_RewardPart ? m_RewardPart->FindDue(won) : -1; due >= 0) {
         ReceivReward(due);

@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "core/util/Settings.h"
+#include "engine/base/IfAlive.h"
 #include "engine/base/Random.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
+#include "story/graph/ActionManager.h"
 
 namespace mainscreen {
 
@@ -36,10 +38,10 @@ void TooltipsController::Init() {
     GameController::Instance()->OnMatch3Completed.Add(this, &TooltipsController::WhenBackInPark);
 }
 
-// Who has lost has other worries.
+// Who has lost has other worries, and a scene comes first.
 void TooltipsController::WhenBackInPark(bool isWon) {
     if (isWon) {
-        ShowTooltip();
+        story::ActionManager::Afterwards(engine::IfAlive(this, &TooltipsController::ShowTooltip));
     }
 }
 
