@@ -8,6 +8,7 @@
 #include "events/kinds/OtherGamesEventItem.h"
 #include "events/parts/EndlessRewardPart.h"
 #include "events/parts/StartCutscenePart.h"
+#include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
 #include "story/graph/ActionManager.h"
@@ -36,10 +37,13 @@ FIELDS(ShownEvent)
 
 class EventPartsTest : public game::PlayedGame {
 protected:
-    void Run(const std::string& parts) {
-        Write("SpecialEventsSettings", "SpecialEventSettings\n  items Party\n");
+    // Echo is another one, which can follow or ask for this one.
+    void Run(const std::string& parts, const std::string& kind = "SpecialEventItem",
+             const std::string& echo = "") {
+        Write("SpecialEventsSettings", "SpecialEventSettings\n  items Party Echo\n");
         Write("Bell", "Bell\n");
-        Write("Party", "SpecialEventItem\n  id Party\n  parts\n" + parts);
+        Write("Party", kind + "\n  id Party\n  parts\n" + parts);
+        Write("Echo", "SpecialEventItem\n  id Echo\n" + echo);
         StartAgain(Saved::No);
         GoTo("VelmScene");
         Bell::rings = 0;
@@ -61,6 +65,111 @@ TEST_F(EventPartsTest, RemindsOnceADay) {
     EXPECT_EQ(Bell::rings, 1);
     WaitAndUpdate(OneDay + 1);
     EXPECT_EQ(Bell::rings, 2);
+}
+
+TEST_F(EventPartsTest, SetsSomethingOffAfterATime) {
+    Run("    - RunnerPart launchEventDuration 100, launchEvent Bell.Ring\n", "EventStarter");
+    EXPECT_EQ(Bell::rings, 1);
+    WaitAndUpdate(99);
+    EXPECT_EQ(Bell::rings, 1);
+    StartAgain(Saved::Yes);
+    WaitAndUpdate(1);
+    Events().UpdateEvents();
+    EXPECT_EQ(Bell::rings, 2);
+}
+
+TEST_F(EventPartsTest, SetsItOffEachTimeThatSomethingChanges) {
+    Run("    - RunnerPartWithoutCooldown launchEvent Bell.Ring\n");
+    Events().UpdateEvents();
+    EXPECT_EQ(Bell::rings, 2);
+}
+
+TEST_F(EventPartsTest, IsFollowedByAnotherOnce) {
+    Run("    - RunnerOnEndPart eventID Echo, duration 500, updateEventsAfterStart\n"
+        "    - EndEventByUpdateEventPart\n");
+    Wait(10 * OneDay + 1);
+    Events().GetByKey("Party")->UpdateEvent();  // as its icon does
+    for (int i = 0; i < 2; ++i) {
+        ASSERT_TRUE(Events().HasEvent("Echo"));
+        EXPECT_TRUE(Events().GetByKey("Echo")->IsStarted());
+        EXPECT_EQ(Events().GetByKey("Echo")->GetSecondsLeft(), 500);
+        Events().UpdateEvents();
+    }
+}
+
+TEST_F(EventPartsTest, ComesOnlyWhenAnotherDoes) {
+    struct Case {
+        const char* condition;
+        bool holds;
+    };
+    for (const Case& test : std::vector<Case>{{"StartedEventNode id Party", true},
+                                              {"StartedEventNode id Party, started no", false},
+                                              {"StartedEventNode id Nobody, started no", true},
+                                              {"AvailableEventNode id Party", true},
+                                              {"AvailableEventNode id Nobody", false},
+                                              {"StartCutsceneViewedNode id Party, viewed no", true},
+                                              {"StartCutsceneViewedNode id Party", false},
+                                              {"BundleEventCondition bundleName settings", true},
+                                              {"BundleEventCondition bundleName nowhere", false}}) {
+        Run("", "SpecialEventItem", std::string("  conditions\n    - ") + test.condition + "\n");
+        Events().StartLocally("Echo", 100, 0);
+        EXPECT_EQ(Events().GetByKey("Echo")->IsStarted(), test.holds) << test.condition;
+    }
+}
+
+TEST_F(EventPartsTest, IsOfAnyKindAndIsThereAgainAfterARestart) {
+    for (const char* kind :
+         {"GameUpdateEventItem", "OtherGamesEventItem", "GoldKeyEventItem", "EventStarter"}) {
+        Run("", kind);
+        Events().GetByKey("Party")->ShowPopup();  // it has none
+        StartAgain(Saved::Yes);
+        ASSERT_TRUE(Events().HasEvent("Party")) << kind;
+        EXPECT_TRUE(Events().GetByKey("Party")->IsStarted()) << kind;
+    }
+}
+
+TEST_F(EventPartsTest, CanBeAPresent) {
+    Write("products/Echo", "EventSource eventID Echo\n");
+    Run("");
+    auto& present = *engine::Assets::Get<game::ProductSource>("settings:products/Echo");
+    present.DoAction(100);
+    present.DoAction(100);
+    EXPECT_EQ(Events().GetByKey("Echo")->GetSecondsLeft(), 200);
+}
+
+TEST_F(EventPartsTest, RunsWithoutAServer) {
+    Write("SpecialEventsSettings", "SpecialEventSettings\n  items Party\n  offlineEvents Always\n");
+    Write("Always", "OfflineEventSettings\n  eventDatas\n    - id Party, end -2000\n");
+    Write("Party", "SpecialEventItem\n  id Party\n");
+    StartAgain(Saved::No);
+    ASSERT_TRUE(Events().HasEvent("Party"));
+    EXPECT_TRUE(Events().GetByKey("Party")->IsStarted());
+}
+
+// Each scene once, also over a restart, and one at a time.
+TEST_F(EventPartsTest, TellsMoreAfterSomeOfItsLevels) {
+    Write("scene", "QuestObject\n  stage\n    - action\n      - PauseNode Duration 1\n");
+    Run("    - CutscenesPart\n"
+        "      - cutScene scene, level 1\n"
+        "      - cutScene scene, level 2\n"
+        "    - LevelEventPart match3Data Event Party 6, clearOnStart\n");
+    auto told = [] {
+        int times = 0;
+        for (; story::ActionManager::Plays(); ++times) {
+            story::ActionManager::Instance()->Stop();
+            Events().UpdateEvents();
+        }
+        return times;
+    };
+    auto& line = game::LevelLines::Instance()->GetMatch3Data("Party", core::Match3Type::Event);
+    line.level = 2;
+    Events().UpdateEvents();
+    EXPECT_EQ(told(), 0);
+    line.level = 4;
+    Events().UpdateEvents();
+    EXPECT_EQ(told(), 2);
+    StartAgain(Saved::Yes);
+    EXPECT_EQ(told(), 0);
 }
 
 TEST_F(EventPartsTest, LendsRoomForMoreLives) {
