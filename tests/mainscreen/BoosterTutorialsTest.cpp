@@ -1,4 +1,5 @@
 #include "core/util/Settings.h"
+#include "engine/base/Overlap.h"
 #include "engine/input/HitTest.h"
 #include "game/Boosters.h"
 #include "game/FUEController.h"
@@ -9,6 +10,7 @@
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "settings/GameSettings.h"
 #include "tests/match3/hud/DrawnLevel.h"
+#include "ui/highlight/PlaceOnScreen.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -34,8 +36,12 @@ protected:
     static bool IsShown() { return ui::Window<UIGameFUEWindow>()->IsWindowVisible(); }
 
     void PressWhatIsLit() {
-        const std::optional<engine::Rect> light = ui::Window<UIGameFUEWindow>()->mask->Light();
+        const UIGameFUEWindow& window = *ui::Window<UIGameFUEWindow>();
+        const std::optional<engine::Rect> light = window.mask->Light();
         ASSERT_TRUE(light);
+        for (const engine::SceneObject* part : {&*window.textPanel, &*window.characterFigure}) {
+            EXPECT_FALSE(engine::Overlap(*light, *ui::PlaceOf(part)())) << part->Name();
+        }
         engine::InterfaceAt(light->Centre())->Need<engine::Button>().Click();
         Wait(1);
     }

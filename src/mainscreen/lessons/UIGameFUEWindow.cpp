@@ -61,6 +61,7 @@ bool UIGameFUEWindow::Show(const std::string& key, Turn turn) {
 
 void UIGameFUEWindow::CreateWindow() {
     UIBaseWindow::CreateWindow();
+    wordsHeight = textPanel->Position().y;
     ui::UIMainController::OnWindowOpened.Add(this, &UIGameFUEWindow::WhenOtherOpens);
     story::ActionManager::OnQueueStarted.Add(this, &UIGameFUEWindow::WhenSceneBegins);
 }
@@ -196,14 +197,22 @@ void UIGameFUEWindow::PlaceText() {
         }
     }
     StandAt(places[0].x, places[0].y);
+    SpeakAbove(*light);
+}
+
+// In the middle of the screen there is no room beside it.
+void UIGameFUEWindow::SpeakAbove(const engine::Rect& thing) {
+    const engine::RectTransform& screen = *Object().Rect();
+    const float top = screen.ToLocal(thing.Max()).y + screen.Size().y / 2;
+    textPanel->SetPosition({textPanel->Position().x, std::max(top, wordsHeight), 0});
 }
 
 void UIGameFUEWindow::StandAt(float side, float aside) {
     const Vec2 shown{side * aside, 0};
-    const float below = textPanel->Position().y + textPanel->Rect()->Size().y;
+    const float below = wordsHeight + textPanel->Rect()->Size().y;
     characterFigure->SetPosition({side * Figure, characterFigure->Position().y, 0});
     characterFigure->SetScale({-side, 1, 1});  // she looks at her words
-    textPanel->SetPosition({side * Words, textPanel->Position().y, 0});
+    textPanel->SetPosition({side * Words, wordsHeight, 0});
     leftTail->SetActive(side < 0);
     rightTail->SetActive(side > 0);
     textPanelAnimation->toPosition = {shown.x, -below};
@@ -219,13 +228,14 @@ bool UIGameFUEWindow::Covers(const engine::Rect& thing, float side, float aside)
     const engine::RectTransform& screen = *Object().Rect();
     const auto shown =
         engine::RectBetween(screen.ToLocal(thing.Min()), screen.ToLocal(thing.Max()));
-    auto covers = [&](const engine::SceneObject& part, float place) {
+    auto covers = [&](const engine::SceneObject& part, float place, float height) {
         const Vec2 size = part.Rect()->Size();
         const float middle = side * (place + aside);
-        const float bottom = part.Position().y - screen.Size().y / 2;
+        const float bottom = height - screen.Size().y / 2;
         return engine::Overlap(shown, {middle - size.x / 2, bottom, size.x, size.y});
     };
-    return covers(*characterFigure, Figure) || covers(*textPanel, Words);
+    return covers(*characterFigure, Figure, characterFigure->Position().y) ||
+           covers(*textPanel, Words, wordsHeight);
 }
 
 }  // namespace mainscreen

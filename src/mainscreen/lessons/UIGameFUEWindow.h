@@ -63,6 +63,7 @@ private:
     void BreakOff();
     void PlaceText();
     void StandAt(float side, float aside);
+    void SpeakAbove(const engine::Rect& thing);
     bool Covers(const engine::Rect& thing, float side, float aside) const;
 
     std::string next;  // is shown as soon as this opens
@@ -70,6 +71,7 @@ private:
     bool isBrokenOff = false;
     engine::Ref<UIFUEObject> current;
     float secondsInTheDark = 0;
+    float wordsHeight = 0;  // where they are while nothing is in the way
 };
 
 }  // namespace mainscreen
