@@ -12,6 +12,7 @@ Kasimir calm: It was a warm night.
 silence
 camera closes in on -3.8 4.6
 Emil looks at us
+meanwhile Nora walks to gate
 Nora calm: And the letterbox is empty, too. Eleven years, and nobody writes to this park?
 Emil moved: Everybody writes. I answer. One can't leave a letter lying there all alone.
 Nora calm: You answer. As whom?

@@ -12,6 +12,9 @@ Kasimir stern: I can't. I'm on duty.
 silence
 
 camera follows Kasimir
+meanwhile Kasimir walks to gate-1
+wait 1.5
+meanwhile Nora walks to gate
 Kasimir walks to gate-1
 Kasimir sits
 Nora walks to gate
@@ -20,10 +23,9 @@ wait 0.7
 Kasimir rises
 meanwhile Nora walks to panda-house-right
 Kasimir walks to panda-house
-wait 1
-Kasimir walks to gate-1
-Kasimir sits
-Kasimir looks at us
+wait 0.7
+meanwhile Kasimir hurries to gate-1
+wait 1.5
 camera closes in on -5.4 1.2
 Nora looks at us
 Nora startled: His own front door, and he prefers the gate?
@@ -32,6 +34,9 @@ Emil moved: So Kasimir was given the gate.
 Nora sad: "Watch it for ten minutes."
 silence
 
+Kasimir walks to gate-1
+Kasimir sits
+Kasimir looks at us
 camera stands before -2.4 6
 wait 2
 Kasimir calm: Eleven years. No incidents. One duck.

@@ -33,8 +33,8 @@ Nora calm asks
     Kasimir rises
     Kasimir walks to panda-house
     Kasimir looks at us
-    wait 1
-    Kasimir walks to gate-1
+    wait 0.7
+    Kasimir hurries to gate-1
     Kasimir looks right
     wait 0.5
     Nora walks to gate-right
