@@ -49,7 +49,7 @@ void PetsEventPopup::ShowLesson() {
     }
 }
 
-void PetsEventPopup::SayGoodbye() {
+void PetsEventPopup::WhenOver() {
     auto* shop = ui::MadeWindow<PetsShopPopup>();
     if (shop && shop->IsWindowVisible()) {
         shop->CloseWindow();

@@ -36,7 +36,7 @@ class PetsEventPopup : public UISpecialEventPopup {
 
 protected:
     void InitElements() override;
-    void SayGoodbye() override;  // nobody pays for who doesn't come any more
+    void WhenOver() override;  // nobody pays for who doesn't come any more
 
 private:
     using Helper = Match3LogicConsumableHelperPart;

@@ -28,16 +28,15 @@ void UIEventWindow::WhenUpdated() {
     for (engine::SceneObject* part : whileItRuns) {
         part->SetActive(!isOver);
     }
-    if (goodbye) {
-        goodbye->Object().SetActive(isOver);
-    }
+    ShowGoodbye(isOver);
     if (isOver) {
-        SayGoodbye();
+        WhenOver();
     }
 }
 
-void UIEventWindow::SayGoodbye() {
+void UIEventWindow::ShowGoodbye(bool shown) const {
     if (goodbye) {
+        goodbye->Object().SetActive(shown);
         goodbye->SetText(core::Language::Get(m_Item->id + ".End", "Events"));
     }
 }

@@ -15,7 +15,7 @@ class UIEventWindow : public ui::UIPopupWindow {
     bool hideHUDOnOpen = false;                                // the park's buttons
     core::Sibling sibling = core::Sibling::SetAsFirstSibling;  // its place inside another window
 
-    // When the event ends while this is open, `goodbye` takes the place of these. It says the text
+    // When the event ends while this is open, `goodbye` takes the place of these, with the text
     // NightPicnic.End of the sheet Events.
     engine::Refs<engine::SceneObject> whileItRuns;
     engine::Ref<engine::Label> goodbye;
@@ -33,7 +33,8 @@ class UIEventWindow : public ui::UIPopupWindow {
     static void ShowHUD();
 
 protected:
-    virtual void SayGoodbye();
+    virtual void WhenOver() {}
+    void ShowGoodbye(bool shown) const;
 
 private:
     void WhenUpdated();

@@ -81,10 +81,15 @@ void UISpecialEventPopup::ShowProgress() {
     if (progressBar) {
         progressBar->SetData(end, won, seen, true, false);
     }
-    Say(won + 1 >= end ? ".End" : won > seen ? ".Win" : ".Line");
+    const bool isDone = won + 1 >= end || Item()->IsEventEnd();
+    Say(isDone ? ".End" : won > seen ? ".Win" : ".Line");
+    ShowGoodbye(isDone);
+    if (descriptionText && goodbye) {
+        descriptionText->Object().SetActive(!isDone);
+    }
     if (match3Button) {
         match3Button->Object().SetActive(false);  // it reads its level when it appears
-        match3Button->Object().SetActive(won + 1 < end && !Item()->IsEventEnd());
+        match3Button->Object().SetActive(!isDone);
     }
     if (int due = m_RewardPart ? m_RewardPart->FindDue(won) : -1; due >= 0) {
         ReceivReward(due);
