@@ -15,6 +15,7 @@
 #include "game/Purse.h"
 #include "game/purchases/IAPHistory.h"
 #include "game/save/StorageController.h"
+#include "journal/UIQuestJournalWindow.h"
 #include "journal/areas/JournalController.h"
 #include "mainscreen/UIArrowTooltipPopup.h"
 #include "mainscreen/UIReceiveCurrencyPopup.h"
@@ -308,6 +309,10 @@ void UIGameWindow::OpenJournal() {
         return;
     }
     HideBottomElements();
+    // Whoever read last what the animals wish for would miss the story.
+    if (auto* journal = ui::MadeWindow<journal::UIQuestJournalWindow>()) {
+        journal->TabGroup().OpenTab(0);
+    }
     QueueIfThere(UIConstants::WINDOW_JOURNAL);
 }
 

@@ -12,7 +12,7 @@ Kasimir stern: I can't. I'm on duty.
 silence
 
 camera follows Kasimir
-meanwhile Kasimir walks to gate-1
+meanwhile Kasimir hurries to gate-1
 wait 1.5
 meanwhile Nora walks to gate
 Kasimir walks to gate-1
