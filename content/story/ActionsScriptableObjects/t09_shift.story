@@ -72,4 +72,4 @@ curtain down
 
 the day brings its present
 letter mail_queue comes
-Nora explains open_animals
+Nora will explain open_animals

@@ -22,6 +22,15 @@ protected:
     }
 };
 
+// When the player comes back from the next level, with a star to spend on what it shows.
+class ScheduleFueNode : public story::InstantNode {
+    REFLECTED(story::InstantNode)
+
+    std::string stageName;
+
+    void Apply() override { game::FUEController::ScheduleFUE(stageName); }
+};
+
 // For players who have bought nothing yet in the shop of an event; others see the event.
 class HalloweenShowFueNode : public ShowFueNode {
     REFLECTED(ShowFueNode)
@@ -53,6 +62,7 @@ class HideFueNode : public story::InstantNode {
 };
 
 FIELDS(ShowFueInQueNode, checkSave)
+FIELDS(ScheduleFueNode, stageName)
 FIELDS(HalloweenShowFueNode, _eventId)
 FIELDS(DiceShowFueNode)
 FIELDS(HideFueNode, stageName)
