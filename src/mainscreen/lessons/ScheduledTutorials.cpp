@@ -1,6 +1,3 @@
-#include <algorithm>
-#include <ranges>
-
 #include "core/util/Settings.h"
 #include "game/FUEController.h"
 #include "game/GameController.h"
@@ -47,16 +44,17 @@ static void AddFromGameSettings(std::vector<SchedulableFUE>& tutorials) {
     }
 }
 
+// The first of its conditions alone counts.
+static bool IsDue(const std::vector<settings::FUEMatch3Condition>& conditions) {
+    if (conditions.empty()) {
+        return false;
+    }
+    const settings::FUEMatch3Condition& due = conditions.front();
+    return due.level == game::LevelLines::Instance()->GetMatch3Level(due.match3Key, due.match3Type);
+}
+
 static SchedulableFUE Of(const settings::FUEMatch3Data& data) {
-    return {data.name,
-            [&data] {
-                return std::ranges::any_of(
-                    data.conditions | std::views::take(1),  // the others don't count
-                    [](const settings::FUEMatch3Condition& due) {
-                        return due.level == game::LevelLines::Instance()->GetMatch3Level(
-                                                due.match3Key, due.match3Type);
-                    });
-            },
+    return {data.name, [conditions = data.conditions] { return IsDue(conditions); },
             [name = data.name] { return !game::Saved<game::FUEData>().IsFueCompleted(name); },
             data.quenue};
 }

@@ -47,11 +47,15 @@ bool UIGameFUEWindow::Show(const std::string& key, Turn turn) {
     }
     // If the game ends in its middle, it comes again.
     game::FUEController::ScheduleFUE(key);
-    window->next = key;
-    window->isInScene = turn == Turn::InScene;
     if (turn == Turn::InQueue) {
-        story::ActionManager::Afterwards([window] { window->OpenWindowInQueue(); });
+        story::ActionManager::Afterwards([window = engine::Ref(window), key] {
+            window->next = key;
+            window->isInScene = false;
+            window->OpenWindowInQueue();
+        });
     } else {
+        window->next = key;
+        window->isInScene = turn == Turn::InScene;
         window->OpenWindow();
     }
     return true;
