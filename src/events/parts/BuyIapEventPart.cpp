@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/util/EventManager.h"
+#include "engine/base/Log.h"
 #include "events/CompositeEventItem.h"
 #include "game/purchases/IAPHistory.h"
 #include "shop/purchases/IapController.h"
@@ -35,16 +36,8 @@ IapProductInfo BuyIapEventPart::GetInfo(int number) const {
                         : sold[std::clamp<int>(number, 0, static_cast<int>(sold.size()) - 1)];
 }
 
-// To the rest of the shop it is an offer.
 IAPProduct* BuyIapEventPart::GetIapProduct(int number) const {
-    IapController* purchases = IapController::Instance();
-    IAPProduct* product =
-        purchases ? purchases->ProductsStorage.GetItemByProductKey(GetInfo(number).iapProductKey)
-                  : nullptr;
-    if (product) {
-        product->IsOfferProduct = true;
-    }
-    return product;
+    return IapController::FindOfferProduct(GetInfo(number).iapProductKey);
 }
 
 void BuyIapEventPart::BuyIapProduct(int number) {

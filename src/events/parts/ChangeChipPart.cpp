@@ -7,6 +7,7 @@
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/FieldAssistant.h"
+#include "match3/levels/LevelTasks.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -40,10 +41,8 @@ FIELDS(ChangeChipPart, needID)
 
 static Colours GoalsOf(const FieldData& level) {
     Colours goals;
-    for (const match3::Goal& goal : {level.goal1, level.goal2, level.goal3}) {
-        if (goal.count > 0) {
-            goals.push_back(goal.colorId);
-        }
+    for (const match3::Goal& goal : match3::LevelTasks::Wanted(level)) {
+        goals.push_back(goal.colorId);
     }
     return goals;
 }

@@ -7,6 +7,7 @@
 #include "events/pets/TaskPanelHelperPart.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/goals/CollectLevelLogic.h"
+#include "match3/levels/LevelTasks.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/CollectEventChip.h"
 
@@ -54,10 +55,8 @@ static Colours WithoutGoals(Colours colours) {
 }
 
 static Colours WithoutGoalsOf(const match3::FieldData& level, Colours colours) {
-    for (const match3::Goal& goal : {level.goal1, level.goal2, level.goal3}) {
-        if (goal.count > 0) {
-            std::erase(colours, goal.colorId);
-        }
+    for (const match3::Goal& goal : match3::LevelTasks::Wanted(level)) {
+        std::erase(colours, goal.colorId);
     }
     return colours;
 }

@@ -13,7 +13,7 @@
 #include "game/ads/AdvertisingUserStatusLoader.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
-#include "net/gameserver/GameServer.h"
+#include "net/gameserver/ConnectionUtility.h"
 #include "ui/windows/UIHintPopup.h"
 
 namespace game {
@@ -47,23 +47,13 @@ bool AdvertisementManager::IsUnitReady(const std::string& placement) const {
 }
 
 bool AdvertisementManager::IsReady(const std::string& placement) const {
-    return net::GameServer::CheckReachability() && net::GameServer::Instance().IsOnline() &&
+    return net::ConnectionUtility::IsConnected() &&
            Settings().GetProviderWithHighestPrior(placement) && IsUnitReady(placement);
 }
 
 void AdvertisementManager::Show(const std::string& placement, std::function<void()> watched) {
     if (IsUnitReady(placement)) {
         ForceShow(placement, std::move(watched));
-    }
-}
-
-// There was one when the button came, but there may be none any more.
-static void SayThatThereIsNone() {
-    constexpr float Seconds = 2;
-    if (auto* hint = ui::Window<ui::UIHintPopup>()) {
-        hint->OpenPopup(
-            {}, core::Language::Get("Video.None", core::Constants::LOCALIZATION_SHEET_COMMON),
-            Seconds);
     }
 }
 
@@ -75,8 +65,9 @@ void AdvertisementManager::ForceShow(const std::string& placement, std::function
         engine::Log::Info("Ads provider is {0}", provider->id);
         whoAsked[placement] = std::move(watched);
         provider->Show(placement);
-    } else {
-        SayThatThereIsNone();
+    } else {  // there was one when the button came
+        ui::UIHintPopup::Say(
+            core::Language::Get("Video.None", core::Constants::LOCALIZATION_SHEET_COMMON));
     }
 }
 

@@ -37,7 +37,7 @@ void UITextInputPopup::OnSubmitButtonClick() {
 
 static void Hint(const core::KeySheetPair& text) {
     if (!text.key.empty()) {
-        ui::Window<ui::UIHintPopup>()->OpenPopup({}, text.ToString(), 2);
+        ui::UIHintPopup::Say(text.ToString());
     }
 }
 

@@ -1,6 +1,7 @@
 #include "match3/goals/CollectLevelLogic.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/base/FindIn.h"
 #include "engine/base/Random.h"
@@ -121,10 +122,8 @@ void CollectLevelLogic::MakeGoals(const FieldData& data) {
     if (data.nextLevelSettings.seamlessGoal != 0) {
         make(data.nextLevelSettings.seamlessGoal, 0);
     }
-    for (const Goal* goal : {&data.goal3, &data.goal2, &data.goal1}) {
-        if (goal->count > 0) {
-            make(goal->colorId, goal->count);
-        }
+    for (const Goal& goal : LevelTasks::Wanted(data) | std::views::reverse) {
+        make(goal.colorId, goal.count);
     }
     constexpr int Coins = static_cast<int>(ChipType::Coin);
     if (int coins = LevelTasks::CountCoins(data); coins > 0 && !GetTask(Coins)) {

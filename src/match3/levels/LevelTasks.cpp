@@ -97,6 +97,12 @@ int LevelTasks::CountPlaidCells(const FieldData& data) {
     return CountInAllParts(data, IsPlaidSuitable);
 }
 
+std::vector<Goal> LevelTasks::Wanted(const FieldData& data) {
+    std::vector<Goal> wanted{data.goal1, data.goal2, data.goal3};
+    std::erase_if(wanted, [](const Goal& goal) { return goal.count <= 0; });
+    return wanted;
+}
+
 std::vector<LevelTask> LevelTasks::Of(const FieldData& data) {
     TaskList list;
     if (!data.photoFragments.empty()) {
@@ -120,10 +126,8 @@ std::vector<LevelTask> LevelTasks::Of(const FieldData& data) {
     if (int goal = data.nextLevelSettings.seamlessGoal; goal != 0) {
         list.Add(goal, 0);
     }
-    for (const Goal* goal : {&data.goal1, &data.goal2, &data.goal3}) {
-        if (goal->count > 0) {
-            list.Add(goal->colorId, goal->count);
-        }
+    for (const Goal& goal : Wanted(data)) {
+        list.Add(goal.colorId, goal.count);
     }
     if (data.yogurt.count > 0) {
         list.Add(Constants::CLEAR_HONEY, ChipType::Honey, data.yogurt.count);

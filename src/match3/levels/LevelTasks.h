@@ -18,7 +18,8 @@ struct LevelTask {
 struct LevelTasks {
     static std::vector<LevelTask> Of(const FieldData& data);
 
-    static int JuiceGoal(const Jam& jam);  // what its drops count as; 0: no goal
+    static std::vector<Goal> Wanted(const FieldData& data);  // up to three kinds of piece
+    static int JuiceGoal(const Jam& jam);                    // what its drops count as; 0: no goal
     static int CountCoins(const FieldData& data);
 
     // Over all parts of a level.

@@ -2,7 +2,7 @@
 
 #include "core/types/GameConstants.h"
 #include "core/util/EventManager.h"
-#include "net/gameserver/GameServer.h"
+#include "net/gameserver/ConnectionUtility.h"
 #include "shop/purchases/IapController.h"
 #include "ui/windows/UILostConnectionPopup.h"
 
@@ -48,15 +48,8 @@ core::IntConstant UIBuyBoosterByCashWindow::SourceOf(BoosterType type) const {
                                               : afterLevelSourceId;
 }
 
-// To the rest of the shop it is an offer.
 IAPProduct* UIBuyBoosterByCashWindow::IapProduct() const {
-    IapController* purchases = IapController::Instance();
-    IAPProduct* product =
-        purchases ? purchases->ProductsStorage.GetItemByProductKey(KeyOf(shown)) : nullptr;
-    if (product) {
-        product->IsOfferProduct = true;
-    }
-    return product;
+    return IapController::FindOfferProduct(KeyOf(shown));
 }
 
 UIBuyBoosterWindow& UIBuyBoosterByCashWindow::SetData(BoosterType type, int coins) {
@@ -89,7 +82,7 @@ void UIBuyBoosterByCashWindow::CloseWindow() {
 }
 
 static bool StoreIsOpen() {
-    return net::GameServer::CheckReachability() && net::GameServer::Instance().IsOnline() &&
+    return net::ConnectionUtility::IsConnected() &&
            IapController::Instance()->TryInitializePaymentSystem();
 }
 

@@ -44,9 +44,7 @@ void UICurrencyMatch3Button::OnClickButton() {
         UIAdditionalMatch3Button::OnClickButton();
         return;
     }
-    if (auto* hint = ui::Window<ui::UIHintPopup>()) {
-        hint->OpenPopup(nullptr, core::Language::Get("UnlockMaterialMatch3", "Common"), 2);
-    }
+    ui::UIHintPopup::Say(core::Language::Get("UnlockMaterialMatch3", "Common"));
     OnFailClick();
 }
 

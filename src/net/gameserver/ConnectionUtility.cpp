@@ -6,10 +6,7 @@
 namespace net {
 
 void ConnectionUtility::TellOffline() {
-    constexpr float SecondsShown = 2;
-    if (auto* hint = ui::Window<ui::UIHintPopup>()) {
-        hint->OpenPopup({}, core::Language::Get("Teams.NoInternet", "Journal"), SecondsShown);
-    }
+    ui::UIHintPopup::Say(core::Language::Get("Teams.NoInternet", "Journal"));
 }
 
 }  // namespace net

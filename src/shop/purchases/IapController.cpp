@@ -162,6 +162,15 @@ static bool StatisticsAreOn() {
     return !core::Settings::Get<settings::GeneralSettings>().DebugMode();
 }
 
+IAPProduct* IapController::FindOfferProduct(const std::string& key) {
+    IAPProduct* product =
+        HasInstance() ? Instance()->ProductsStorage.GetItemByProductKey(key) : nullptr;
+    if (product) {
+        product->IsOfferProduct = true;
+    }
+    return product;
+}
+
 void IapController::BuyProductID(IAPProduct& product) {
     if (!beingBought.insert(product.Key).second) {
         return;

@@ -39,6 +39,9 @@ class IapController : public core::MonoSingleton<IapController> {
     std::vector<IAPProduct*> GetAvaliableProducts() const {
         return ProductsStorage.GetBankProducts();
     }
+    // Something that isn't sold in the bank: to the rest of the shop it is an offer. Null when the
+    // store has no such thing.
+    static IAPProduct* FindOfferProduct(const std::string& key);
     // Until the store has said how that went, a second call buys nothing.
     void BuyProductID(IAPProduct& product);
     bool IsPurchased(const std::string& key) const;  // an offer, in this version of it or later

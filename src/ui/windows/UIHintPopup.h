@@ -9,12 +9,14 @@ namespace ui {
 
 // A short message that goes by itself:
 //
-//     ui::Window<UIHintPopup>()->OpenPopup({}, text, 2);
+//     ui::UIHintPopup::Say(text);
 class UIHintPopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
     static constexpr const char* File = "HintPopup";
 
     engine::Ref<engine::Label> mainTextElement;
+
+    static void Say(const std::string& text);
 
     using ui::UIPopupWindow::OpenPopup;
     void OpenPopup(core::PopupCallback callback, const std::string& text, float seconds);
