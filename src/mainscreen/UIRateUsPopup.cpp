@@ -5,12 +5,12 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTORateApp.h"
 #include "core/util/DateTimeUtils.h"
-#include "events/windows/UIEventWindow.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "shop/store/StoreReview.h"
+#include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -41,7 +41,9 @@ void UIRateUsPopup::OpenWindow() {
         GameController::GetProgress().LastRateAppShowDate = Now();
     }
     shop::StoreReview::Prepare();
-    events::UIEventWindow::HideHUD();
+    if (auto* screen = ui::IGameScreen::Find()) {
+        screen->HideHUD();
+    }
 }
 
 void UIRateUsPopup::RateUsAction() {
@@ -71,8 +73,9 @@ void UIRateUsPopup::CloseWindow() {
     SendAnalyticsData();
     answer = Answer::Closed;
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
-    if (ui::UIMainController::Instance()->IsEmptyQuenue()) {
-        events::UIEventWindow::ShowHUD();
+    auto* screen = ui::IGameScreen::Find();
+    if (screen && ui::UIMainController::Instance()->IsEmptyQuenue()) {
+        screen->ShowDefaultPanel();
     }
 }
 

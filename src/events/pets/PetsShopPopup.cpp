@@ -1,5 +1,7 @@
 #include "events/pets/PetsShopPopup.h"
 
+#include <utility>
+
 #include "engine/base/FindIn.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Log.h"
@@ -15,18 +17,13 @@
 
 namespace events {
 
-FIELDS(HelperShopItemOption, Quantity, CoinPrice)
-FIELDS(HelperShopItem, Type, Options)
-FIELDS(HelperShopItemsSettings, Items)
+using match3::HUDController;
+
 FIELDS(PetsShopPopup::OptionView, CoinsText, QuantityText)
 FIELDS(PetsShopPopup::HelperView, Type, picture)
 FIELDS(PetsShopPopup, _helpersSettings, optionViews, HelperViews, pictures, _actualBuyButtonObject,
        _fueBuyButtonObject, source)
 METHODS(PetsShopPopup, BuyButtonAction, OnFueButtonClick)
-
-const HelperShopItem* HelperShopItemsSettings::GetItem(core::SoftCurrencyType type) const {
-    return engine::FindIn(Items, type, &HelperShopItem::Type);
-}
 
 const HelperShopItem* PetsShopPopup::Item() const {
     return _helpersSettings ? _helpersSettings->GetItem(HelperType) : nullptr;
@@ -44,7 +41,7 @@ bool PetsShopPopup::IsFue() {
 
 void PetsShopPopup::OpenWindow() {
     UIPopupWindow::OpenWindow();
-    MakeRoom(true);
+    MakeRoom();
     if (const HelperShopItem* item = Item()) {
         SetView(*item);
     } else {
@@ -54,22 +51,21 @@ void PetsShopPopup::OpenWindow() {
 }
 
 // Over a lost level, where counters and a sad keeper stand around the other windows.
-void PetsShopPopup::MakeRoom(bool wanted) {
-    using match3::HUDController;
+void PetsShopPopup::MakeRoom() {
     const HUDController* hud = HUDController::Instance();
-    if (wanted && hud && hud->inventory) {
+    if (hud && hud->inventory) {
         HUDController::HideInventory();
         HUDController::HideAlice(false);
         hasMadeRoom = true;
-    } else if (!wanted && std::exchange(hasMadeRoom, false)) {
-        HUDController::ShowInventory();
-        HUDController::ShowAlice(false);
     }
 }
 
 void PetsShopPopup::CloseWindow() {
     UIPopupWindow::CloseWindow();
-    MakeRoom(false);
+    if (std::exchange(hasMadeRoom, false)) {
+        HUDController::ShowInventory();
+        HUDController::ShowAlice(false);
+    }
 }
 
 void PetsShopPopup::SetView(const HelperShopItem& item) {
@@ -124,6 +120,7 @@ void PetsShopPopup::Report(const HelperShopItemOption& option) const {
     game::DTOProduct::Coins(option.CoinPrice).For(name, "pet").Report(game::Moved::Spent);
 }
 
+// The room that was made stays free for the bank.
 void PetsShopPopup::GoToBank() {
     const bool hadMadeRoom = std::exchange(hasMadeRoom, false);
     StepAside();

@@ -41,12 +41,12 @@ class PetsShopPopup : public ui::UIPopupWindow {
     void OpenWindow() override;
     using UIPopupWindow::CloseWindow;
     void CloseWindow() override;
-    void BuyButtonAction(int option);
+    void BuyButtonAction(int number);
     void OnFueButtonClick();
 
 private:
     const HelperShopItem* Item() const;
-    void MakeRoom(bool wanted);
+    void MakeRoom();
     void SetView(const HelperShopItem& item);
     void Receive(const HelperShopItemOption& option);
     void Report(const HelperShopItemOption& option) const;

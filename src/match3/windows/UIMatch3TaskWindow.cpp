@@ -68,29 +68,39 @@ void UIMatch3TaskWindow::SetTasks() {
                   LevelLoadController::GetLevelTasks(LevelLoadController::CurrentLevel));
 }
 
-// What is new among the boosters is explained once, here where they are chosen.
+// --- what is new among the boosters is explained once, here where they are chosen
+
+static void ExplainNewBooster(core::BoosterType type) {
+    const std::string key = FUEController::GetUnlockBoosterFUEKey(type);
+    if (FUEController::IsFUEScheduled(key)) {
+        FUEController::ClearScheduledFUE(key);
+        FUEController::ShowNow(key);
+    }
+}
+
+static void ExplainFreeBoosters() {
+    const std::string key = game::FUEConstants::FUE_NAME_UNLIMITED_BOOSTERS;
+    if (!FUEController::IsFUEScheduled(key)) {
+        FUEController::ShowNow(key);
+    }
+}
+
 void UIMatch3TaskWindow::CheckForFUE() {
     const game::Boosters* boosters = game::Boosters::Instance();
-    core::BoosterType type;
     if (!boosters) {
         return;
     }
-    if (boosters->BoostersSettings->IsNewBoosterUnlocked(
-            game::LevelLines::Instance()->GetMatch3Level(), type)) {
-        const std::string key = FUEController::GetUnlockBoosterFUEKey(type);
-        if (FUEController::IsFUEScheduled(key)) {
-            FUEController::ClearScheduledFUE(key);
-            FUEController::ShowNow(key);
-        }
-        return;
-    }
-    const std::string key = game::FUEConstants::FUE_NAME_UNLIMITED_BOOSTERS;
+    core::BoosterType type;
+    const bool isAnyNew = boosters->BoostersSettings->IsNewBoosterUnlocked(
+        game::LevelLines::Instance()->GetMatch3Level(), type);
     const bool isAnyFree = std::ranges::any_of(boosterElements, [&](const auto& booster) {
         return boosters->IsActiveUnlimitedBooster(booster->boosterType);
     });
-    if (isAnyFree && !core::Settings::Get<settings::GameSettings>().autoSelectUnlimBoosters &&
-        !FUEController::IsFUEScheduled(key)) {
-        FUEController::ShowNow(key);
+    if (isAnyNew) {
+        ExplainNewBooster(type);
+    } else if (isAnyFree &&
+               !core::Settings::Get<settings::GameSettings>().autoSelectUnlimBoosters) {
+        ExplainFreeBoosters();
     }
 }
 
