@@ -11,24 +11,20 @@ namespace mainscreen {
 class ShowFueInQueNode : public ShowFueNode {
     REFLECTED(ShowFueNode)
 
-    bool checkSave = false;  // only for players who haven't been shown it yet
+    bool checkSave = false;   // only for players who haven't been shown it yet
+    bool afterLevel = false;  // when they come back from the next one, with a star to spend
 
 protected:
     bool ShowFUE() override {
+        if (afterLevel) {
+            game::FUEController::ScheduleFUE(stageName);
+            return false;
+        }
         return !(checkSave && game::FUEController::IsFUEScheduled(stageName)) &&
                UIGameFUEWindow::Show(stageName, shouldWaitForFinish
                                                     ? UIGameFUEWindow::Turn::InScene
                                                     : UIGameFUEWindow::Turn::InQueue);
     }
-};
-
-// When the player comes back from the next level, with a star to spend on what it shows.
-class ScheduleFueNode : public story::InstantNode {
-    REFLECTED(story::InstantNode)
-
-    std::string stageName;
-
-    void Apply() override { game::FUEController::ScheduleFUE(stageName); }
 };
 
 // For players who have bought nothing yet in the shop of an event; others see the event.
@@ -61,8 +57,7 @@ class HideFueNode : public story::InstantNode {
     }
 };
 
-FIELDS(ShowFueInQueNode, checkSave)
-FIELDS(ScheduleFueNode, stageName)
+FIELDS(ShowFueInQueNode, checkSave, afterLevel)
 FIELDS(HalloweenShowFueNode, _eventId)
 FIELDS(DiceShowFueNode)
 FIELDS(HideFueNode, stageName)
