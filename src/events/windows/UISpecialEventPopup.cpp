@@ -44,6 +44,7 @@ void UISpecialEventPopup::OpenWindow() {
     if (!Item()) {
         return;  // somebody has opened it by its name alone
     }
+    hasWon = false;
     UpdateElements();
     if (match3Button) {
         match3Button->OnClick.Add(this, &UISpecialEventPopup::OnStartLevel);
@@ -82,7 +83,8 @@ void UISpecialEventPopup::ShowProgress() {
         progressBar->SetData(end, won, seen, true, false);
     }
     const bool isDone = won + 1 >= end || Item()->IsEventEnd();
-    Say(isDone ? ".End" : won > seen ? ".Win" : ".Line");
+    hasWon = hasWon || won > seen;
+    Say(isDone ? ".End" : hasWon ? ".Win" : ".Line");
     ShowGoodbye(isDone);
     if (descriptionText && goodbye) {
         descriptionText->Object().SetActive(!isDone);

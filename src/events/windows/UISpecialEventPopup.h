@@ -47,6 +47,8 @@ private:
     void ShowProgress();
     void Say(const char* what);
     void StartTimer();
+
+    bool hasWon = false;  // a level that it shows since it opened
 };
 
 }  // namespace events
