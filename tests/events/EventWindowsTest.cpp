@@ -129,4 +129,23 @@ TEST_F(EventWindows, StandBesideTheBoard) {
     }
 }
 
+// Also when the next time that the event runs is heard of in a level.
+TEST_F(EventWindows, TellTheirEndInThePark) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    Add("Pause", "QuestObject\n  stage\n    - action\n      - PauseNode Duration 1\n");
+    SpecialEventItem& party =
+        Run("Party", "  parts\n    - EndCutscenePart cutScene events:Pause\n");
+    flow::SceneLoader::Instance()->TryStartMatch3(false);
+    ASSERT_TRUE(StepUntil([] { return Start::IsIn("Match3Scene"); }));
+    party.SetStartDate(EventItem::GetCurrentTime() - 100);
+    party.SetEndDate(EventItem::GetCurrentTime() - 10);
+    EventController::Instance()->StartLocally("Party", 1000, 0);
+    EXPECT_TRUE(party.Ended());
+    EXPECT_FALSE(story::ActionManager::Plays());
+    flow::SceneLoader::Instance()->LoadMainScene();
+    ASSERT_TRUE(StepUntil([] { return story::ActionManager::Plays(); }));
+    EXPECT_TRUE(StepUntil([] { return !story::ActionManager::Plays(); }));
+}
+
 }  // namespace events

@@ -3,11 +3,21 @@
 #include "engine/base/IfAlive.h"
 #include "engine/base/Log.h"
 #include "events/CompositeEventItem.h"
+#include "events/EventController.h"
+#include "game/GameController.h"
 #include "story/graph/ActionManager.h"
 
 namespace events {
 
 FIELDS(CutscenePart, cutScene)
+
+void CutscenePart::PlayInPark() {
+    if (EventController::IsInLevel()) {
+        game::GameController::Instance()->OnMainSceneLoaded.Add(this, &CutscenePart::Play);
+    } else {
+        Play();
+    }
+}
 
 void CutscenePart::PlayCutScene(story::QuestObject* scene) {
     using story::ActionManager;

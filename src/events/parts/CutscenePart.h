@@ -19,6 +19,12 @@ class CutscenePart : public EventPart {
 
     void OnInit() override {}
 
+protected:
+    // At once, or when the player is back from a level: the next time that an event runs may be
+    // heard of there, and ends this one.
+    void PlayInPark();
+    virtual void Play() { PlayCutScene(cutScene); }
+
 private:
     bool m_Viewed = false;
 };

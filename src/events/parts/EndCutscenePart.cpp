@@ -6,7 +6,7 @@ namespace events {
 class EndCutscenePart : public CutscenePart {
     REFLECTED(CutscenePart)
 
-    void EndEvent() override { PlayCutScene(cutScene); }
+    void EndEvent() override { PlayInPark(); }
     void Load(const EventData::SEvent& record) override { SetViewed(record.viewedFinishCutscene); }
     void Save(EventData::SEvent& record) const override { record.viewedFinishCutscene = Viewed(); }
 };

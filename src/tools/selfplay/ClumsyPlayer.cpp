@@ -260,8 +260,8 @@ private:
         CheckTheWayOn();
         const std::string coins = std::to_string(game::Purse::Instance()->GetCoins());
         const std::string lives = std::to_string(game::Lives::Instance()->GetHearts());
-        const ui::UIBaseWindow* top = ui::UIMainController::Instance()->GetTopWindow();
-        if (dynamic_cast<const match3::UILevelCompleteWindow*>(top)) {
+        const auto* won = ui::MadeWindow<match3::UILevelCompleteWindow>();
+        if (won && won->IsWindowVisible()) {
             return;  // what was won flies to its counters when the player goes on
         }
         if (IsInLevel()) {
