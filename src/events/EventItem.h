@@ -55,7 +55,7 @@ class EventItem : public core::Node {
 
     virtual bool IsAvailable();  // now, for this player
     virtual bool IsAvailableAndInited() { return m_Inited && IsAvailable(); }
-    virtual bool IsTimedEvent() const { return EndDate() > 0; }
+    virtual bool IsTimedEvent() const { return EndDate() > 0 && EndDate() != Never; }
     virtual bool IsEventEnd() const { return GetSecondsLeft() < 0; }
 
     // --- what the controller calls

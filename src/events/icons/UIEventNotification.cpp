@@ -5,7 +5,7 @@
 
 namespace events {
 
-FIELDS(UIEventNotification, timerUpdater, timerTextElement)
+FIELDS(UIEventNotification, timerUpdater, timerTextElement, clock)
 METHODS(UIEventNotification, OnSelect)
 
 void UIEventNotification::Init(EventItem& item) {
@@ -18,6 +18,9 @@ void UIEventNotification::Init(EventItem& item) {
 }
 
 void UIEventNotification::OnUpdateEvent() {
+    if (clock) {
+        clock->SetActive(Item().IsTimedEvent());
+    }
     if (Item().IsEventEnd()) {
         OffTimer();
         if (auto* icons = UIEventNotificationController::Find()) {

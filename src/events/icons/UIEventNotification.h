@@ -13,6 +13,7 @@ class UIEventNotification : public engine::Component {
 
     engine::Ref<ui::UIUpdater> timerUpdater;
     engine::Ref<engine::Label> timerTextElement;
+    engine::Ref<engine::SceneObject> clock;  // around the text; gone when the event has no end
 
     virtual void Init(EventItem& item);
     virtual void OnUpdateEvent();

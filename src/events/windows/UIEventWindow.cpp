@@ -9,7 +9,7 @@
 
 namespace events {
 
-FIELDS(UIEventWindow, hideHUDOnOpen, sibling, whileItRuns, goodbye)
+FIELDS(UIEventWindow, hideHUDOnOpen, sibling, whileItRuns, clock, goodbye)
 
 void UIEventWindow::Init(CompositeEventItem& item) {
     if (m_Item) {
@@ -22,6 +22,9 @@ void UIEventWindow::Init(CompositeEventItem& item) {
 
 // It may also go on again, when somebody puts the clock back.
 void UIEventWindow::WhenUpdated() {
+    if (clock) {
+        clock->SetActive(m_Item->IsTimedEvent() && !m_Item->IsEventEnd());
+    }
     if (std::exchange(isOver, m_Item->IsEventEnd()) == isOver) {
         return;
     }

@@ -18,6 +18,7 @@ class UIEventWindow : public ui::UIPopupWindow {
     // When the event ends while this is open, `goodbye` takes the place of these, with the text
     // NightPicnic.End of the sheet Events.
     engine::Refs<engine::SceneObject> whileItRuns;
+    engine::Ref<engine::SceneObject> clock;  // the same, and gone when the event has no end
     engine::Ref<engine::Label> goodbye;
 
     bool IsAutoOpen = false;  // by the game, not by the player; until it closes
