@@ -271,7 +271,18 @@ bool SpecialOffersController::ShouldShowOffer(const SpecialOffer& offer) const {
     return offer.IsTimedOffer() && (isNew || isLastTime);
 }
 
+// Nobody is to feel pushed. An offer that waits loses none of its time.
+static bool WasOneShownLately() {
+    const int pause = core::Settings::Get<IAPSettings>().hoursBetweenOffers * 60 * 60;
+    const std::int64_t since = core::DateTimeUtils::GetCurrentTime() - pause;
+    return std::ranges::any_of(IAPHistory::Saved().GetViewedOffers(),
+                               [since](const auto& offer) { return offer.FirstShowData > since; });
+}
+
 void SpecialOffersController::TryShowRandomSpecialOfferOnLocation() {
+    if (WasOneShownLately()) {
+        return;
+    }
     SpecialOffer* offer = GetOfferWithHighestPriority(
         DefaultLocation(), [this](const SpecialOffer& one) { return ShouldShowOffer(one); });
     if (offer && ShowSpecialOffer(*offer)) {

@@ -10,7 +10,8 @@
 namespace shop {
 
 FIELDS(IAPSettings::CutsceneReward, name, id, cutsceneObject)
-FIELDS(IAPSettings, sleepTimeForUpdate, maxNotificationsCount, cutsceneRewards, productSources)
+FIELDS(IAPSettings, sleepTimeForUpdate, maxNotificationsCount, hoursBetweenOffers, cutsceneRewards,
+       productSources)
 
 game::ProductSource* IAPSettings::FindSource(const std::string& type) const {
     for (const auto& source : productSources) {

@@ -31,6 +31,7 @@ class IAPSettings : public engine::DataAsset {
 
     int sleepTimeForUpdate = 600;   // after so many seconds away the offers are loaded again
     int maxNotificationsCount = 2;  // of offers, on the main screen
+    int hoursBetweenOffers = 0;     // that come by themselves
     std::vector<CutsceneReward> cutsceneRewards;
     engine::Refs<game::ProductSource> productSources;
 

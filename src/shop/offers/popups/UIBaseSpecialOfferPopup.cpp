@@ -8,6 +8,7 @@
 #include "shop/offers/SpecialOffersController.h"
 #include "shop/purchases/IapController.h"
 #include "ui/screen/IGameScreen.h"
+#include "ui/widgets/UIFlightElement.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
@@ -115,7 +116,19 @@ void UIBaseSpecialOfferPopup::OnBuyButtonClick() {
     IapController& purchases = *IapController::Instance();
     purchases.MovementSourceTypeId = Offers;
     purchases.MovementSourceId = SpecialOffersController::IsInPark() ? "Location" : "Match3";
+    const bool wasSoldOut = offer->IsSoldOut();
     offer->Use();
+    auto* forCoins = dynamic_cast<GameSpecialOffer*>(Offer());
+    if (forCoins && !wasSoldOut && forCoins->IsSoldOut()) {
+        LetRewardsFly();
+    }
+}
+
+// What costs no money has no window of thanks: it is the player's, and flies to its counters.
+void UIBaseSpecialOfferPopup::LetRewardsFly() {
+    for (ui::UIFlightElement* reward : Object().FindAll<ui::UIFlightElement>()) {
+        reward->Send(nullptr);
+    }
 }
 
 // --- what it shows

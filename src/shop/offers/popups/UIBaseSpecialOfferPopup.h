@@ -67,6 +67,7 @@ private:
     void FollowOffer();
     void EachSecond();
     void ShowPrices(const ISpecialOffer& offer);
+    void LetRewardsFly();
     bool MayOpen() const;
     // Neither a pack, nor opened by its name without an offer.
     bool StandsAlone() const { return !_preventQueue && !offerId.empty(); }
