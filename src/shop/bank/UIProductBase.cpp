@@ -55,7 +55,7 @@ void UIProductBase::UpdateDiscount() {
 // --- buying
 
 void UIProductBase::OnButtonClick() {
-    if (!beingBought.empty() || !Origin()) {
+    if (!Origin()) {
         return;
     }
     IAPProduct& sold = Sold();

@@ -2,9 +2,12 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBuyIap.h"
+#include "core/localization/Language.h"
 #include "core/types/GameConstants.h"
+#include "core/util/Constants.h"
 #include "core/util/EventManager.h"
 #include "core/util/Settings.h"
+#include "core/util/UIConstants.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/FieldText.h"
@@ -28,6 +31,7 @@
 #include "shop/purchases/IAPInternal.h"
 #include "shop/purchases/IAPSettings.h"
 #include "shop/purchases/UIThanksForPurchasePopup.h"
+#include "ui/windows/UIHintPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
@@ -171,9 +175,17 @@ IAPProduct* IapController::FindOfferProduct(const std::string& key) {
     return product;
 }
 
+void IapController::SayThatItIsOnItsWay() {
+    auto* wait = ui::UIMainController::FindMadeWindow(core::UIConstants::WINDOW_WAIT_BACKGROUND);
+    if (!wait || !wait->IsWindowVisible()) {
+        ui::UIHintPopup::Say(
+            core::Language::Get("Purchase.OnItsWay", core::Constants::LOCALIZATION_SHEET_COMMON));
+    }
+}
+
 void IapController::BuyProductID(IAPProduct& product) {
     if (!beingBought.insert(product.Key).second) {
-        return;
+        return SayThatItIsOnItsWay();
     }
     if (StatisticsAreOn()) {
         bool isInPark =

@@ -44,6 +44,8 @@ class IapController : public core::MonoSingleton<IapController> {
     static IAPProduct* FindOfferProduct(const std::string& key);
     // Until the store has said how that went, a second call buys nothing.
     void BuyProductID(IAPProduct& product);
+    // To whoever waits in vain: nothing is lost.
+    static void SayThatItIsOnItsWay();
     bool IsPurchased(const std::string& key) const;  // an offer, in this version of it or later
     void RestorePurchases() { PaymentSystem->RestorePurchases(); }
     void GiveOwed();  // what was paid for in a save that is played no more

@@ -25,23 +25,24 @@ using net::ValidationResult;
 
 static constexpr float LongestWait = 30;  // no player has more patience
 
+static bool IsWaiting() {
+    auto* window = ui::UIMainController::FindMadeWindow(UIConstants::WINDOW_WAIT_BACKGROUND);
+    return window && window->IsWindowVisible();
+}
+
 // Nothing can be pressed meanwhile.
 void MobileStorePaymentSystem::OpenWaitWindow() {
     if (auto* window = ui::UIMainController::FindWindow(UIConstants::WINDOW_WAIT_BACKGROUND)) {
         window->OpenWindow();
         core::InvokeHelper::Invoke(
             [self = engine::Ref(this), wait = ++waits] {
-                if (self && self->waits == wait) {
+                if (self && self->waits == wait && IsWaiting()) {
                     CloseWaitWindow();
+                    IapController::SayThatItIsOnItsWay();
                 }
             },
             LongestWait);
     }
-}
-
-static bool IsWaiting() {
-    auto* window = ui::UIMainController::FindMadeWindow(UIConstants::WINDOW_WAIT_BACKGROUND);
-    return window && window->IsWindowVisible();
 }
 
 void MobileStorePaymentSystem::CloseWaitWindow() {
@@ -206,6 +207,7 @@ void MobileStorePaymentSystem::ValidateNext() {
 
 void MobileStorePaymentSystem::OnValidated(const IAPPendingItem& item, ValidationResult result) {
     _isValidatingNow = false;
+    const bool isAwaited = IsWaiting();
     CloseWaitWindow();
     switch (result) {
         case ValidationResult::Success:
@@ -220,6 +222,9 @@ void MobileStorePaymentSystem::OnValidated(const IAPPendingItem& item, Validatio
             break;
         case ValidationResult::Error:
             _pendingItems.push_back(item);  // until the server's next sign of life
+            if (isAwaited) {
+                IapController::SayThatItIsOnItsWay();
+            }
             break;
     }
 }
