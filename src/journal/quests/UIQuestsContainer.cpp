@@ -49,16 +49,21 @@ std::vector<QuestGroup*> UIQuestsContainer::GetAvailableAnimalsQuestGroups() {
     return all;
 }
 
+std::vector<QuestGroup*> UIQuestsContainer::GetAvailableEventsQuestGroups() {
+    std::vector<QuestGroup*> all;
+    if (QuestSystem* quests = QuestSystem::Instance()) {
+        for (auto& [id, pack] : quests->EventPacks) {
+            std::ranges::copy_if(pack->GetAvailableQuestGroups(), std::back_inserter(all),
+                                 &QuestGroup::GetAvalailableEventsQuest);
+        }
+    }
+    return all;
+}
+
 std::vector<QuestGroup*> UIQuestsContainer::GetAvailableQuestGroups() const {
     std::vector<QuestGroup*> all = GetCurrentDayQuestGroups();
     std::ranges::copy(GetAvailableAnimalsQuestGroups(), std::back_inserter(all));
-    if (QuestSystem* quests = QuestSystem::Instance()) {
-        for (auto& [id, pack] : quests->EventPacks) {
-            if (pack->IsEventPackUnlocked()) {
-                std::ranges::copy(pack->GetAvailableQuestGroups(), std::back_inserter(all));
-            }
-        }
-    }
+    std::ranges::copy(GetAvailableEventsQuestGroups(), std::back_inserter(all));
     return all;
 }
 

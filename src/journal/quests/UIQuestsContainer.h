@@ -36,10 +36,12 @@ class UIQuestsContainer : public engine::Component, public core::ILocalize {
     void UpdateContent(Animation animation);
     void RemoveAllQuests();
 
-    // What is to be shown: the quests of the day, then those of the animals.
+    // What is to be shown: the quests of the day, then those of the animals and of live events.
     virtual std::vector<story::QuestGroup*> GetAvailableQuestGroups() const;
     static std::vector<story::QuestGroup*> GetCurrentDayQuestGroups();
     static std::vector<story::QuestGroup*> GetAvailableAnimalsQuestGroups();
+    // Those that the player starts: an event may have others, which only lead to its scenes.
+    static std::vector<story::QuestGroup*> GetAvailableEventsQuestGroups();
 
     UIQuestElement* GetFirstQuestElement();
     UIQuestElement* GetQuestElement(const std::string& groupId);  // null when it has no row

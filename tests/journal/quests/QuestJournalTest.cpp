@@ -26,7 +26,11 @@ constexpr const char* ThreeQuests = R"(<story><mainstory><location id="Park">
     <quest id="pond" priceStars="1" questsOnStart="" questsOnFinish="NEXTDAY"/>
   </day>
   <day><quest id="duck" questsOnStart="" questsOnFinish=""/></day>
-</chapter></location></mainstory></story>)";
+</chapter></location></mainstory>
+<events><location id="Park"><eventpack id="fair"><quests>
+  <quest id="tent" eventsquest="true" priceStars="1" questsOnStart="" questsOnFinish=""/>
+  <quest id="rain" questsOnStart="" questsOnFinish=""/>
+</quests></eventpack></location></events></story>)";
 
 // A story of three quests, played through the journal.
 class QuestJournalTest : public game::PlayedGame {
@@ -40,6 +44,7 @@ protected:
         }
         engine::Files::Write(folder.path / "content/settings/quests.xml", ThreeQuests);
         Write("GameSettings", "GameSettings\n  speedUpPrices\n    - timeLeft 0, priceValue 20\n");
+        Write("EventPackSettings", "EventPackSettings\n  stage\n    - stageName fair\n");
         Restart(Saved::Yes);
     }
 
@@ -95,6 +100,11 @@ TEST_F(QuestJournalTest, TakesThePriceOnceHoweverOftenTheButtonIsPressed) {
     Restart(Saved::No);
     EXPECT_EQ(Stars(), 3);
     EXPECT_TRUE(QuestNamed("gate").IsComplete());
+}
+
+TEST_F(QuestJournalTest, ListsOfALiveEventWhatThePlayerStarts) {
+    EXPECT_TRUE(Row("tent"));
+    EXPECT_FALSE(Row("rain"));
 }
 
 TEST_F(QuestJournalTest, TakesNothingFromWhoCannotPay) {
