@@ -292,6 +292,20 @@ TEST_F(EventPartsTest, GivesGiftsWithoutEnd) {
     EXPECT_EQ(gifts()->LastSavedReward(), 7);
 }
 
+TEST_F(EventPartsTest, GivesTheHighestGiftThatWasEarned) {
+    Run("    - RewardPart\n"
+        "      - 3\n        - 10 products/Coins\n"
+        "      - 5\n        - 20 products/Coins\n"
+        "      - 9\n        - 40 products/Coins\n");
+    auto* gifts =
+        dynamic_cast<SpecialEventItem*>(Events().GetByKey("Party"))->GetPart<RewardPart>();
+    const int before = game::Purse::Instance()->GetCoins();
+    for (int coins : {20, 30, 30}) {
+        gifts->ApplyRewardByLevel(7);
+        EXPECT_EQ(game::Purse::Instance()->GetCoins(), before + coins);
+    }
+}
+
 TEST_F(EventPartsTest, GivesGiftsThatWaitOnlyOnce) {
     Write("SpecialEventsSettings", "SpecialEventSettings\n  items Letter\n");
     Write("Letter",

@@ -39,6 +39,14 @@ void RewardPart::ApplyReward(int index) {
     rewards[index].pack.Track(analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
 }
 
+void RewardPart::ApplyRewardByLevel(int level) {
+    for (int i = static_cast<int>(rewards.size()) - 1; i >= 0; --i) {
+        if (rewards[i].level <= level && !IsReceived(i)) {
+            return ApplyReward(i);
+        }
+    }
+}
+
 void RewardPart::ReceivedReward(int index) {
     rewards[index].SetReceived(true);
     CheckForDisablePart();

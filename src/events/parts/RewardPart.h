@@ -44,6 +44,7 @@ class RewardPart : public EventPart {
     void ShowReward(int index, core::PopupCallback closed, Queue queue = Queue::No,
                     const std::string& popupName = core::UIConstants::POPUP_REWARD);
     void ApplyReward(int index);             // gives it without a word
+    void ApplyRewardByLevel(int level);      // the last one that so many levels have earned
     virtual void ReceivedReward(int index);  // somebody else has given it
 
     virtual bool IsReceived(int index) const { return rewards[index].Received(); }
