@@ -2,6 +2,7 @@
 
 #include "tests/engine/canvas/Easel.h"
 #include "ui/spare/DOImageMaskTween.h"
+#include "ui/toolkit/CutOutImage.h"
 
 namespace ui {
 
@@ -27,6 +28,26 @@ TEST_F(ImageMaskTest, OpensEquallyFarOnEveryScreen) {
     world.Steps(6);
     EXPECT_EQ(mask.scale, Vec2(2, 3));
     EXPECT_EQ(material.Number("_MaskScaleY"), 3);
+}
+
+TEST_F(ImageMaskTest, LeavesOneThingInTheLightWhereverItGoes) {
+    for (const char* mask : {"FUECircleMask outImage dark, circleRect gift",
+                             "FUERectangleMask outImage dark, rectangleRect gift"}) {
+        SceneObject& canvas = Make(
+            "canvas: Canvas\n"
+            "  gift: at middle 0 0, size 100\n"
+            "  dark: CutOutImage white, fill\n"
+            "    + UIImageMaskController mask dark\n"
+            "    + " +
+            std::string(mask) + "\n");
+        const auto& dark = *canvas.Child("dark")->Get<CutOutImage>();
+        for (Vec2 place : {Vec2(0, 0), Vec2(300, 200)}) {
+            canvas.Child("gift")->SetPosition(place);
+            world.Step();
+            EXPECT_FALSE(dark.IsHit(place));
+            EXPECT_TRUE(dark.IsHit(place + Vec2(80, 0)));
+        }
+    }
 }
 
 }  // namespace ui
