@@ -1,9 +1,13 @@
+#include "core/util/Settings.h"
 #include "engine/base/Device.h"
+#include "engine/canvas/Button.h"
+#include "engine/data/Assets.h"
 #include "game/LevelLines.h"
 #include "mainscreen/UIRateUsPopup.h"
 #include "mainscreen/tooltips/TooltipsController.h"
 #include "match3/levels/LevelLoadController.h"
 #include "settings/GameSettings.h"
+#include "settings/MoreGamesDatabase.h"
 #include "shop/store/StoreReview.h"
 #include "tests/match3/hud/DrawnLevel.h"
 
@@ -41,6 +45,52 @@ TEST_F(Tooltips, AreDrawnFromAllButTheLast) {
         EXPECT_FALSE(isShown("RateUsPopup"));
     }
     EXPECT_TRUE(hasInvited);
+}
+
+// Other things to say than the game ships with.
+class OwnTooltips : public Tooltips {
+protected:
+    void Say(const std::string& lines) {
+        const std::string file = "settings:OwnTooltips";
+        auto& own = dynamic_cast<TooltipDatabase&>(engine::Assets::Add(
+            file,
+            engine::Assets::ReadText("TooltipDatabase\n  tooltips\n" + lines, file + ".asset")));
+        Shipped().tooltips.swap(own.tooltips);
+        match3::LevelLoadController::CurrentLevel = 25;
+        Game().OnMatch3Completed(true);
+        Wait(1);
+        Shipped().tooltips.swap(own.tooltips);
+    }
+    static TooltipDatabase& Shipped() { return core::Settings::Get<TooltipDatabase>(); }
+    static ui::UIBaseWindow& Window(const char* name) {
+        return *ui::UIMainController::FindWindow(name);
+    }
+};
+
+TEST_F(OwnTooltips, AreSilentUntilTheGameWasRated) {
+    const char* lines =
+        "    - TooltipRateUs\n      levelInfo\n        match3Level 25\n"
+        "    - TooltipFollowUs\n      levelInfo\n        match3Level 25\n";
+    Say(lines);
+    EXPECT_FALSE(Window("FollowUsPopup").IsWindowVisible());
+    Game().GetProgress().AppIsRated = true;
+    Say(lines);
+    EXPECT_TRUE(Window("FollowUsPopup").IsWindowVisible());
+}
+
+TEST_F(OwnTooltips, ShowTheOtherGamesThatThisStoreHas) {
+    std::string opened;
+    engine::Device::SetLinkOpener([&](const std::string& link) { opened = link; });
+    auto& games = core::Settings::Get<settings::MoreGamesDatabase>().items;
+    games = {{.name = "At Sea", .urlAndroid = "https://sea"},
+             {.name = "Dry", .urlIos = "https://x"}};
+    Say("    - TooltipPopup popupName MoreGames\n      levelInfo\n        match3Level 25\n");
+    games.clear();
+    auto rows = Window("MoreGames").Object().Child("panel/view/games")->FindAll<engine::Button>();
+    ASSERT_EQ(rows.size(), 1u);
+    rows[0]->Click();
+    EXPECT_EQ(opened, "https://sea");
+    engine::Device::SetLinkOpener(nullptr);
 }
 
 // At most once a day, after a no not for five days, after a yes never again.
