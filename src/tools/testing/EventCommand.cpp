@@ -1,7 +1,11 @@
+#include <map>
+
 #include "core/util/Settings.h"
+#include "engine/base/Format.h"
 #include "engine/script/Script.h"
 #include "events/EventController.h"
 #include "events/kinds/CollectEventItem.h"
+#include "events/parts/CoreTaskLogicEventPart.h"
 #include "game/save/StorageController.h"
 
 namespace tools {
@@ -39,7 +43,24 @@ static void Collect(engine::Script&, engine::Script::Words words) {
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
 
+// Beside the level's own rules, which have 50.
+static void ListPriorities(engine::Script&, engine::Script::Words) {
+    std::multimap<int, std::string, std::greater<>> priorities;
+    for (const events::EventItem* known :
+         core::Settings::Get<events::SpecialEventSettings>().items) {
+        const auto* event = dynamic_cast<const events::CompositeEventItem*>(known);
+        if (auto* part = event ? event->GetPart<events::CoreTaskLogicEventPart>() : nullptr) {
+            priorities.emplace(part->Prior(), event->id);
+        }
+    }
+    for (const auto& [priority, id] : priorities) {
+        std::puts(engine::Format("{0} {1}", priority, id).c_str());
+    }
+}
+
 static const engine::ScriptCommand eventCommands[] = {
+    {"event-priorities", "lists which live events have a say in levels, the highest m_Prior first",
+     ListPriorities},
     {"event NAME DAYS", "a live event runs from now on, or for so much longer: event NightPicnic 2",
      StartEvent},
     {"collected NAME COUNT", "so much more was found for a live event: collected WhatApples 50",
