@@ -71,7 +71,7 @@ TEST_F(ContentTest, EveryDataFileReadsWithoutAComplaint) {
         }
     }
     EXPECT_GT(files, 10);
-    EXPECT_EQ(CountDataProblems(), 0);
+    EXPECT_EQ(CountDataProblems(), 0) << "The warnings above say where.";
 }
 
 // Files that only make sense together.
@@ -113,16 +113,23 @@ public:
     // Code asks for texts too. The forms of a plural are each language's own.
     void ExpectTheSameInAllLanguages() const {
         for (const auto& [place, there] : keys) {
-            for (const std::string& key : keys.at({core::LanguageCode::EN, place.second})) {
-                EXPECT_TRUE(there.contains(key) || key.find(".pf") != key.npos)
-                    << place.second << " lacks " << key << " in " << NameOf(place.first);
+            const std::set<std::string>& english = keys.at({core::LanguageCode::EN, place.second});
+            for (const std::string& key : english) {
+                if (!there.contains(key) && key.find(".pf") == key.npos) {
+                    ADD_FAILURE() << FileOf(place) << " lacks " << key;
+                }
             }
             for (const std::string& key : there) {
-                EXPECT_TRUE(keys.at({core::LanguageCode::EN, place.second}).contains(key) ||
-                            key.find(".pf") != key.npos || IsSaid(key))
-                    << place.second << " has " << key << " only in " << NameOf(place.first);
+                if (!english.contains(key) && key.find(".pf") == key.npos && !IsSaid(key)) {
+                    ADD_FAILURE() << FileOf(place) << " has " << key << ", which English lacks";
+                }
             }
         }
+    }
+
+    // "RU_Events.texts"
+    static std::string FileOf(const std::pair<core::LanguageCode, std::string>& place) {
+        return Format("{0}_{1}.texts", NameOf(place.first), place.second);
     }
 
     // What is said in a scene is its own key: English has no other.
