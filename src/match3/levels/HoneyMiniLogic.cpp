@@ -25,7 +25,7 @@ FIELDS(HoneyMiniLogic)
 
 static const KnownMechanic honey(Mechanic::Honey, HoneyMiniLogic::StaticType);
 
-constexpr int Goal = static_cast<int>(ChipType::Honey);
+constexpr int HoneyGoal = static_cast<int>(ChipType::Honey);
 
 void HoneyMiniLogic::WhenCreated() {
     LevelMiniLogic::WhenCreated();
@@ -49,7 +49,7 @@ void HoneyMiniLogic::MakeGoal() const {
     const int count = FieldAssistant::Main().GetCachedItemsCount(HoneyAbility::StaticType());
     CollectLevelLogic* level = CollectLevelLogic::Played();
     if (level && count > 0) {
-        level->Make<PanelCollectingTask>(Goal, count);
+        level->Make<PanelCollectingTask>(HoneyGoal, count);
     }
 }
 
@@ -131,7 +131,7 @@ void HoneyMiniLogic::Cover(Slot& slot) const {
     slot.AddAbility(*layer);
     HoneyAbility::UpdateNearHoney(slot);
     const CollectLevelLogic* level = _plague ? CollectLevelLogic::Played() : nullptr;
-    if (CollectingTask* goal = level ? level->GetTask(Goal) : nullptr) {
+    if (CollectingTask* goal = level ? level->GetTask(HoneyGoal) : nullptr) {
         goal->SetNeed(goal->Need() + 1);
     }
 }
