@@ -84,6 +84,7 @@ TEST_F(EventWindows, BringALetterWhoseGiftsAreTakenOnce) {
     ASSERT_EQ(OpenWindow(), "ManagementPopupManagement");
     EventController::Instance()->StartEvents();  // the list of events comes late
     ui::UIMainController::Instance()->WhenBackKeyPressed();
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 50);  // saved, whatever comes
     game.Wait(3);
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 50);
     EventController::Instance()->StartEvents();

@@ -2,6 +2,7 @@
 
 #include "events/kinds/OneShootEventItem.h"
 #include "events/parts/RewardPart.h"
+#include "game/save/StorageController.h"
 #include "mainscreen/ProductViews.h"
 
 namespace events {
@@ -34,6 +35,7 @@ class OneShootRewardEventPopup : public UIEventWindow {
             for (const Gift& gift : std::exchange(_gifts, {})) {
                 mainscreen::ProductViews::Give(*gift.product, gift.view);
             }
+            game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
         }
         UIEventWindow::CloseWindow();
     }
