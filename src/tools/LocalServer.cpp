@@ -112,7 +112,7 @@ Json LocalServer::Ask(const std::string& method, const std::string& body) const 
 static const engine::ScriptCommand orderAnswer(
     "server COMMAND WHAT VALUE ...",
     "its next answer to state.save, say, or any: status 503, code 100, cut true, lost true, wait "
-    "12, times 3",
+    "12, times 3, or what it says: data.ts 5",
     [](engine::Script&, engine::Script::Words words) {
         if (!gameServerOfScripts || words.size() % 2 != 1) {
             throw engine::ScriptError("needs a game server, a command and pairs of words");
@@ -121,8 +121,16 @@ static const engine::ScriptCommand orderAnswer(
         if (words[0].text != "any") {
             order.Set("command", words[0].text);
         }
+        Json data = Json::Object();
         for (std::size_t i = 1; i < words.size(); i += 2) {
-            order.Set(words[i].text, words[i + 1].text);
+            constexpr std::string_view InData = "data.";
+            const std::string& name = words[i].text;
+            const bool isInData = name.starts_with(InData);
+            (isInData ? data : order)
+                .Set(isInData ? name.substr(InData.size()) : name, words[i + 1].text);
+        }
+        if (!data.GetMembers().empty()) {
+            order.Set("data", data);
         }
         gameServerOfScripts->Order(order.Write());
     });

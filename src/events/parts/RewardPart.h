@@ -9,8 +9,6 @@
 
 namespace events {
 
-// Awaits UIMonthlyRewardPopup: ShowRewardPart, which shows in it what the day brings.
-
 // One gift of an event.
 struct RewardEventData {
     REFLECTED()

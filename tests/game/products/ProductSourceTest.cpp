@@ -17,10 +17,10 @@ protected:
         return engine::Assets::Get<ProductSource>("products/" + name);
     }
 
-    // Those for levels change nothing that lasts.
+    // Those for levels change nothing that lasts, and nobody has so much of a live event.
     static bool IsCounted(const std::string& name) {
         return name != "products/Moves" && name != "products/Bomb" && name != "products/Rainbow" &&
-               name != "products/ReturnLizards";
+               name != "products/ReturnLizards" && name != "products/Breakfasts";
     }
 };
 

@@ -1,0 +1,44 @@
+#include "events/kinds/MonthlyRewardItem.h"
+
+#include "events/parts/ShowRewardPart.h"
+#include "shop/purchases/IapController.h"
+
+namespace events {
+
+FIELDS(MonthlyRewardData, rewardProgress)
+FIELDS(MonthlyRewardItem, iapProductKey)
+
+std::int64_t MonthlyRewardItem::EndDate() const {
+    return (DayOf(EventStarter::EndDate()) + 1) * SecondsOfDay - 1;
+}
+
+void MonthlyRewardItem::StartEvent() {
+    const bool isNew = !IsStarted();
+    EventStarter::StartEvent();
+    auto* purchases = shop::IapController::Instance();
+    const shop::IAPProduct* bought =
+        isNew && purchases ? purchases->ProductsStorage.GetItemByProductKey(iapProductKey)
+                           : nullptr;
+    const auto* part = GetPart<ShowRewardPart>();
+    if (bought && part) {
+        part->Report(*bought->ProductsPack);
+    }
+}
+
+std::unique_ptr<EventData::SEvent> MonthlyRewardItem::CreateNewSaveData() const {
+    return std::make_unique<MonthlyRewardData>();
+}
+
+void MonthlyRewardItem::Load(const EventData::SEvent& record) {
+    EventStarter::Load(record);
+    if (auto* own = dynamic_cast<const MonthlyRewardData*>(&record)) {
+        rewardProgress = own->rewardProgress;
+    }
+}
+
+void MonthlyRewardItem::Save(EventData::SEvent& record) const {
+    EventStarter::Save(record);
+    dynamic_cast<MonthlyRewardData&>(record).rewardProgress = rewardProgress;
+}
+
+}  // namespace events

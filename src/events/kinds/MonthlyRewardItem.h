@@ -1,0 +1,35 @@
+#pragma once
+
+#include "events/EventStarter.h"
+
+namespace events {
+
+struct MonthlyRewardData : EventStarterData {
+    REFLECTED(EventStarterData)
+    int rewardProgress = 0;
+};
+
+// What somebody has bought for many days: its DailyRunnerPart brings something on each of them,
+// from the next one on. Days begin at midnight in UTC. It is sold as an EventSource: so many
+// seconds.
+class MonthlyRewardItem : public EventStarter {
+    REFLECTED(EventStarter)
+
+    int rewardProgress = 0;     // so many days have brought something
+    std::string iapProductKey;  // what was bought. Statistics want to know what it gave at once
+
+    static std::int64_t DayOf(std::int64_t time) { return time / SecondsOfDay; }
+
+    // The last day counts whole, however early in the day it was bought.
+    std::int64_t EndDate() const override;
+    void StartEvent() override;
+
+    std::unique_ptr<EventData::SEvent> CreateNewSaveData() const override;
+    void Load(const EventData::SEvent& record) override;
+    void Save(EventData::SEvent& record) const override;
+
+private:
+    static constexpr std::int64_t SecondsOfDay = 86400;
+};
+
+}  // namespace events

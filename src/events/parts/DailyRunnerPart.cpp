@@ -1,0 +1,58 @@
+#include "core/graph/Holds.h"
+#include "core/util/Settings.h"
+#include "engine/base/IfAlive.h"
+#include "events/kinds/MonthlyRewardItem.h"
+#include "events/parts/ShowRewardPart.h"
+#include "net/gameserver/GameServer.h"
+#include "net/gameserver/ReliableTimeUtility.h"
+#include "settings/GameSettings.h"
+#include "shop/offers/SpecialOffersController.h"
+#include "story/graph/ActionManager.h"
+
+namespace events {
+
+// Once on each day that the player comes to the park, shows what the ShowRewardPart has for it.
+class DailyRunnerPart : public EventPart {
+    REFLECTED(EventPart)
+
+    // So many seconds after the server has told the time the device's clock still counts.
+    int serverRelevantTime = 1800;
+    std::unique_ptr<core::ConditionNode> condition;
+
+    // At the start of the game the server hasn't told the time yet.
+    void OnInit() override {
+        net::GameServer::Instance().OnSignOfLife.Add(this, &DailyRunnerPart::LaunchTriggeredEvent);
+    }
+    void OnDisable() override { net::GameServer::Instance().OnSignOfLife.RemoveAll(this); }
+    void StartEvent() override { LaunchTriggeredEvent(); }
+    void UpdateEvent() override { LaunchTriggeredEvent(); }
+
+private:
+    void LaunchTriggeredEvent() {
+        story::ActionManager::Afterwards(
+            engine::IfAlive(this, &DailyRunnerPart::ShowWhatTheDayBrings));
+    }
+
+    void ShowWhatTheDayBrings() {
+        auto& item = dynamic_cast<MonthlyRewardItem&>(*EventItem);
+        const std::int64_t now = EventItem::GetCurrentTime();
+        const std::int64_t last = item.launchTime == 0 ? item.StartDate() : item.launchTime;
+        const bool isDue = MonthlyRewardItem::DayOf(last) < MonthlyRewardItem::DayOf(now);
+        if (isDue && !item.Ended() && CanRun()) {
+            item.GetPart<ShowRewardPart>()->ShowReward([&item, now] {
+                item.launchTime = now;
+                ++item.rewardProgress;
+            });
+        }
+    }
+
+    bool CanRun() const {
+        return shop::SpecialOffersController::IsInPark() && core::HoldsIfThere(condition) &&
+               (core::Settings::Get<settings::GameSettings>().IsTest() ||
+                net::ReliableTimeUtility::CheckRelevantTime(serverRelevantTime));
+    }
+};
+
+FIELDS(DailyRunnerPart, serverRelevantTime, condition)
+
+}  // namespace events
