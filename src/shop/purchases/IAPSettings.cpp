@@ -36,6 +36,14 @@ std::unique_ptr<game::ProductsPack> IAPSettings::GetProductsPack(const Rewards& 
     return pack;
 }
 
+IAPSettings::Rewards IAPSettings::GetRewards(game::ProductsPack& pack) {
+    Rewards rewards;
+    for (const game::Product& product : pack.Products()) {
+        rewards.push_back({product.Source()->ProductName(), product.Count()});
+    }
+    return rewards;
+}
+
 IAPSettings::Rewards IAPSettings::ReadRewards(const engine::Json& list) {
     Rewards rewards;
     for (const engine::Json& reward : list.GetItems()) {

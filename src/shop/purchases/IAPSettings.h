@@ -37,6 +37,7 @@ class IAPSettings : public engine::DataAsset {
 
     using Rewards = std::vector<game::RewardData>;
     std::unique_ptr<game::ProductsPack> GetProductsPack(const Rewards& rewards) const;
+    static Rewards GetRewards(game::ProductsPack& pack);    // and back
     const CutsceneReward* GetCutsceneReward(int id) const;  // null when there is none
 
     // A list of the server: [{"id": "Coins", "amount": 300}].

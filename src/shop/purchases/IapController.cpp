@@ -250,6 +250,15 @@ void IapController::GiveOwed() {
     }
 }
 
+void IapController::RememberTransaction(const std::string& id, const IAPProduct& product) {
+    game::IAPHistory::Saved().RememberTransaction(
+        {.transaction = id,
+         .product = product.HistoryKey,
+         .price = product.PriceUSD,
+         .version = product.OfferVersion,
+         .rewards = IAPSettings::GetRewards(*product.ProductsPack)});
+}
+
 void IapController::OnProductAuthorized(IAPProduct* product, const std::string& purchaseName,
                                         const std::string& paymentId, bool test) {
     if (!product) {

@@ -65,6 +65,8 @@ class IapController : public core::MonoSingleton<IapController> {
     // --- called by the payment system. There may be no such product any more.
     void OnPaymentSystemInitialized();
     void SendTransaction(IAPProduct& product);
+    // Before something is given: whoever delivers it again can ask the history for its id.
+    static void RememberTransaction(const std::string& id, const IAPProduct& product);
     void OnProductAuthorized(IAPProduct* product, const std::string& purchaseName,
                              const std::string& paymentId, bool test);
     void OnProductRefuse(IAPProduct* product, const std::string& purchaseName,

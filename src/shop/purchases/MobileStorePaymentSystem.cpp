@@ -249,23 +249,14 @@ std::string MobileStorePaymentSystem::GetLedgerID(const StoreProduct& bought) co
 
 void MobileStorePaymentSystem::Grant(const Granted& purchase) {
     const std::string id = GetLedgerID(purchase.bought);
-    game::IAPHistory& history = game::IAPHistory::Saved();
     IAPProduct* product = _iapController->ProductsStorage.GetItemAsPaid(purchase.bought.id, *this);
-    if (!product || history.KnowsTransaction(id)) {
+    if (!product || game::IAPHistory::Saved().KnowsTransaction(id)) {
         return;
     }
     if (auto* mobile = dynamic_cast<IAPMobileProduct*>(product)) {
         mobile->MobileProductData = purchase.bought;  // with the price that was paid
     }
-    std::vector<game::RewardData> rewards;
-    for (const game::Product& part : product->ProductsPack->Products()) {
-        rewards.push_back({part.Source()->ProductName(), part.Count()});
-    }
-    history.RememberTransaction({.transaction = id,
-                                 .product = product->HistoryKey,
-                                 .price = product->PriceUSD,
-                                 .version = product->OfferVersion,
-                                 .rewards = std::move(rewards)});
+    IapController::RememberTransaction(id, *product);
     _iapController->OnProductAuthorized(product, purchase.bought.id,
                                         GetTransactionID(purchase.bought), purchase.test);
 }

@@ -15,9 +15,7 @@ SpecialOfferProductData::SpecialOfferProductData(ISpecialOfferProduct& offer)
       p(offer.GetUSDPrice()),
       v(offer.GetOfferVersion()) {
     if (game::ProductsPack* sold = offer.GetProductsPack()) {
-        for (const game::Product& product : sold->Products()) {
-            r.push_back({product.Source()->ProductName(), product.Count()});
-        }
+        r = IAPSettings::GetRewards(*sold);
     }
 }
 
