@@ -7,6 +7,9 @@
 
 namespace mainscreen {
 
+// Awaits UIChestPopup: two looks (defaultSkinName, specialSkinName), and the badges of a first
+// attempt.
+
 // Opens, shows what was in it on cards, and lets that fly to where it is counted. Its owner goes on
 // with each event:
 //
