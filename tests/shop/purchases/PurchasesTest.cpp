@@ -333,6 +333,7 @@ TEST(PurchasesKilled, DISABLED_Player) {
         StepUntil([&] { return Owned(buyer) >= all; }, 1);
     }
     buyer.WaitUntilSettled();
+    buyer.purchases->GiveOwed();  // as each start and each answer of the server does
     std::printf("owned %d\n", Owned(buyer));
 }
 
