@@ -83,7 +83,6 @@ void GameSpecialOfferMiniPack::Use() {
     BankReports::Given(ProductsPack(), *parent, Price);
     BankReports::PackOfOffer(*this, GetPurchaseName(), static_cast<float>(Price), false,
                              parent->GetSecondsLeft());
-    parent->Use();
     SpecialOffersController::Instance()->UpdateAfterPurchase();
 }
 

@@ -354,9 +354,14 @@ std::vector<UIBaseSpecialOfferPopup*> SpecialOffersController::InitBankOffers(
     return packs;
 }
 
-// Whoever has just bought, refused or missed something isn't asked again at once: the next offer
-// comes by itself when the player comes back to the park.
+// It may have been the last pack of a group. Whoever has just bought, refused or missed something
+// isn't asked again at once: the next offer comes by itself when the player comes back to the park.
 void SpecialOffersController::UpdateAfterPurchase() {
+    for (SpecialOffer* offer : All()) {
+        if (auto* combined = dynamic_cast<CombinedSpecialOffer*>(offer)) {
+            combined->Use();
+        }
+    }
     OnOffersChanged();
 }
 

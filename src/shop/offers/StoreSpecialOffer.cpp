@@ -37,7 +37,6 @@ void StoreSpecialOfferMiniPack::ResultTransaction(IAPProduct& product, TXN_RESUL
     if (result == TXN_RESULT::Authorized) {
         BankReports::PackOfOffer(*this, purchaseName, product.PriceUSD, !isBeforeDepositor,
                                  timeToEnd);
-        parent->Use();  // it may have been the last one
     }
 }
 

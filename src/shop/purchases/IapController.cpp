@@ -246,6 +246,9 @@ void IapController::GiveOwed() {
         auto pack = core::Settings::Get<IAPSettings>().GetProductsPack(purchase.rewards);
         Give(*pack);
         Thank(*pack);
+        if (auto* offers = SpecialOffersController::Instance()) {
+            offers->UpdateAfterPurchase();
+        }
         game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     }
 }

@@ -284,6 +284,23 @@ TEST_F(Purchases, WhatAnEventSoldComesAlsoWhenItIsOver) {
     EXPECT_EQ(again.Coins(), before + 7);
 }
 
+// The packs of a group were bought with another save, in which the bonus was given, too.
+TEST_F(Purchases, WhatComesOnTopOfAGroupIsOwedWithItsPacks) {
+    Buyer buyer = Start();
+    SpecialOffersController::Instance()->AddOffersByJson(Offers({Group("two", 10, 100)}));
+    buyer.OpenStore();
+    const int before = buyer.Coins();
+    game::IAPHistory other;
+    for (const char* pack : {"two_0", "two_1"}) {
+        buyer.purchases->RememberTransaction(
+            pack, *buyer.purchases->ProductsStorage.GetItemByProductKey(pack));
+    }
+    std::swap(other, game::IAPHistory::Saved());
+    game::IAPHistory::Saved().TakeOver(other);
+    buyer.purchases->GiveOwed();
+    EXPECT_EQ(buyer.Coins(), before + 10 + 10 + 100);
+}
+
 // --- killed in the middle
 
 static constexpr const char* ServerVariable = "PURCHASES_SERVER";
