@@ -4,12 +4,11 @@
 #include <cmath>
 #include <utility>
 
-#include "core/types/GameConstants.h"
 #include "core/util/Settings.h"
+#include "core/util/Whereabouts.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Log.h"
-#include "engine/scene/World.h"
 #include "events/SpecialEventItem.h"
 #include "events/icons/UIEventNotificationController.h"
 #include "events/save/EventStorageHandler.h"
@@ -20,6 +19,7 @@
 
 namespace events {
 
+using core::Whereabouts;
 FIELDS(EventController)
 
 // --- the game's turning points
@@ -86,7 +86,7 @@ void EventController::OnGotUpdatedEvents(const std::vector<net::EventData>& plan
     if (!isRunning) {
         return;
     }
-    if (IsInLevel()) {
+    if (Whereabouts::IsInLevel()) {
         heard = planned;
         return;
     }
@@ -204,14 +204,10 @@ void EventController::StartLocally(const std::string& id, std::int64_t duration,
 
 // --- they begin, go on and end
 
-bool EventController::IsInLevel() {
-    return engine::World::Current().ActiveScene().Name() == core::GameConstants::MATCH3_SCENE;
-}
-
 // Whatever an event does may add others or drop some, and its fault is its own.
 template <class Do>
 void EventController::Each(Do what) {
-    if (IsInLevel()) {
+    if (Whereabouts::IsInLevel()) {
         return;
     }
     for (EventItem* event : GetEvents()) {
@@ -258,7 +254,7 @@ void EventController::UpdateEvents() {
 
 void EventController::StartEventByKey(const std::string& id) {
     EventItem* event = GetByKey(id);
-    if (event && event->IsAvailable() && !IsInLevel()) {
+    if (event && event->IsAvailable() && !Whereabouts::IsInLevel()) {
         event->StartEvent();
         ShowSpecialEventNotificationOnLocation(*event);
     }

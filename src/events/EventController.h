@@ -55,7 +55,6 @@ class EventController : public core::MonoSingleton<EventController> {
     // --- after whatever may change something for them. In a level nothing does: what it brings
     // counts for the event in which it was begun. Back in the park, they are brought up to date.
 
-    static bool IsInLevel();
     void StartEvents();
     void UpdateEvents();
     void StartEventByKey(const std::string& id);

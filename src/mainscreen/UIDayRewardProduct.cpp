@@ -1,4 +1,5 @@
 #include "engine/base/Format.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIBaseProduct.h"
 
 namespace mainscreen {
@@ -11,9 +12,7 @@ class UIDayRewardProduct : public ui::UIBaseProduct {
 
     void SetOrigin(game::BaseProduct* product) override {
         ui::UIBaseProduct::SetOrigin(product);
-        if (text) {
-            text->SetText(engine::Format(countFormat, product->Count()));
-        }
+        ui::SetTextIfThere(text, engine::Format(countFormat, product->Count()));
     }
 };
 

@@ -74,9 +74,8 @@ private:
     void Send(ui::UIBaseProduct& view, std::shared_ptr<game::PendingGrant> grant,
               std::shared_ptr<int> left);
 
-    std::deque<Request> requests;  // that open at once
-    std::deque<Request>
-        queuedRequests;  // that wait until no other window is open, and no scene plays
+    std::deque<Request> requests;        // that open at once
+    std::deque<Request> queuedRequests;  // that wait for other windows and for scenes
     Request shown;
     std::vector<engine::Ref<ui::UIBaseProduct>> gifts;
     std::vector<std::shared_ptr<game::PendingGrant>> grants;  // one for each of them

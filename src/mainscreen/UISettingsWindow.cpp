@@ -25,6 +25,7 @@
 #include "settings/DeploymentSettings.h"
 #include "settings/GameSettings.h"
 #include "shop/store/StoreReview.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UISelectorWindow.h"
 
@@ -53,9 +54,7 @@ void UISettingsWindow::OpenWindow() {
     _musicToggle->SetOn(AudioManager::Instance()->IsMusicOn());
     _soundToggle->SetOn(AudioManager::Instance()->IsSoundOn());
     _pushEnableToggle->SetOn(GameController::PushEnabled());
-    if (testButton) {
-        testButton->SetActive(core::Settings::Get<settings::GameSettings>().IsTest());
-    }
+    ui::SetActiveIfThere(testButton, core::Settings::Get<settings::GameSettings>().IsTest());
     OnLanguageSwitch();
     shop::StoreReview::Prepare();
 }

@@ -2,6 +2,7 @@
 
 #include "core/util/Settings.h"
 #include "settings/GameSettings.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace mainscreen {
 
@@ -15,12 +16,8 @@ void UISharedRewardPopup::OpenWindow() {
 }
 
 void UISharedRewardPopup::SwitchButtonsPanel() {
-    if (buttonsBlock) {
-        buttonsBlock->SetActive(!isSharing);
-    }
-    if (shareButtonsBlock) {
-        shareButtonsBlock->SetActive(isSharing);
-    }
+    ui::SetActiveIfThere(buttonsBlock, !isSharing);
+    ui::SetActiveIfThere(shareButtonsBlock, isSharing);
     isSharing = false;
 }
 

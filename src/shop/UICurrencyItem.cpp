@@ -3,6 +3,7 @@
 #include "core/util/Settings.h"
 #include "engine/data/FieldText.h"
 #include "settings/CurrencySettings.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
@@ -13,9 +14,7 @@ using ui::UIMainController;
 FIELDS(UICurrencyItem, type, text, currencyButton, currencyImage, rewardedAnimation)
 
 void UICurrencyItem::SetText(const std::string& newText) {
-    if (text) {
-        text->SetText(newText);
-    }
+    ui::SetTextIfThere(text, newText);
 }
 
 void UICurrencyItem::SetImage(SoftCurrencyType currency) {

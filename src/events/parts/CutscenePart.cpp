@@ -1,9 +1,9 @@
 #include "events/parts/CutscenePart.h"
 
+#include "core/util/Whereabouts.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Log.h"
 #include "events/CompositeEventItem.h"
-#include "events/EventController.h"
 #include "game/GameController.h"
 #include "story/graph/ActionManager.h"
 
@@ -12,7 +12,7 @@ namespace events {
 FIELDS(CutscenePart, cutScene)
 
 void CutscenePart::PlayInPark() {
-    if (EventController::IsInLevel()) {
+    if (core::Whereabouts::IsInLevel()) {
         game::GameController::Instance()->OnMainSceneLoaded.Add(this, &CutscenePart::Play);
     } else {
         Play();

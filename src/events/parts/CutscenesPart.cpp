@@ -1,7 +1,7 @@
 #include <algorithm>
 
+#include "core/util/Whereabouts.h"
 #include "events/CompositeEventItem.h"
-#include "events/EventController.h"
 #include "events/parts/CutscenePart.h"
 #include "events/parts/LevelEventPart.h"
 
@@ -53,7 +53,7 @@ private:
     // In a level nobody sees it: the next update, back in the park, brings it. And a line that
     // wasn't begun anew yet is still that of last time.
     void TryStartCutScenes() {
-        if (!m_LevelPart || !EventItem->IsStarted() || EventController::IsInLevel()) {
+        if (!m_LevelPart || !EventItem->IsStarted() || core::Whereabouts::IsInLevel()) {
             return;
         }
         const int won = m_LevelPart->GetCurrentLevel();

@@ -1,12 +1,12 @@
 #include "core/graph/Holds.h"
 #include "core/util/Settings.h"
+#include "core/util/Whereabouts.h"
 #include "engine/base/IfAlive.h"
 #include "events/kinds/MonthlyRewardItem.h"
 #include "events/parts/ShowRewardPart.h"
 #include "net/gameserver/GameServer.h"
 #include "net/gameserver/ReliableTimeUtility.h"
 #include "settings/GameSettings.h"
-#include "shop/offers/SpecialOffersController.h"
 #include "story/graph/ActionManager.h"
 
 namespace events {
@@ -47,7 +47,7 @@ private:
     }
 
     bool CanRun() const {
-        return shop::SpecialOffersController::IsInPark() && core::HoldsIfThere(condition) &&
+        return core::Whereabouts::IsInPark() && core::HoldsIfThere(condition) &&
                (core::Settings::Get<settings::GameSettings>().IsTest() ||
                 net::ReliableTimeUtility::CheckRelevantTime(serverRelevantTime));
     }

@@ -2,6 +2,7 @@
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/RewardPart.h"
 #include "events/windows/UICollectEventWindowBase.h"
+#include "ui/toolkit/IfThere.h"
 
 // What an event for which the player collects something shows beside the windows around a level. A
 // UIEventPart puts them there.
@@ -51,12 +52,8 @@ protected:
 
 private:
     void ShowGain(int gain) {
-        if (deltaCount) {
-            deltaCount->SetText("+" + std::to_string(gain));
-        }
-        if (deltaCountAnimation) {
-            deltaCountAnimation->SetActive(gain > 0);
-        }
+        ui::SetTextIfThere(deltaCount, "+" + std::to_string(gain));
+        ui::SetActiveIfThere(deltaCountAnimation, gain > 0);
     }
 };
 

@@ -4,6 +4,7 @@
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "net/gameserver/ConnectionUtility.h"
 #include "shop/purchases/IapController.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace events {
 
@@ -81,9 +82,7 @@ protected:
         if (isSold) {
             UIBuyEventIap::Refresh();
         }
-        if (buttonObject) {
-            buttonObject->SetActive(isSold);
-        }
+        ui::SetActiveIfThere(buttonObject, isSold);
     }
 
     void OnBuyIap(IAPProduct* product, TXN_RESULT result) override {

@@ -7,6 +7,7 @@
 #include "core/localization/Language.h"
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/RewardPart.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace events {
 
@@ -34,9 +35,7 @@ void UICollectEventWindow::OpenWindow() {
 void UICollectEventWindow::Say() const {
     const bool hasMore = m_CollectItem->Progress() != m_CollectItem->LastProgress();
     const char* what = m_RewardPart->IsAllRewardsReceived() ? ".End" : hasMore ? ".Win" : ".Line";
-    if (descriptionText) {
-        descriptionText->SetText(core::Language::Get(Item()->id + what, "Events"));
-    }
+    ui::SetTextIfThere(descriptionText, core::Language::Get(Item()->id + what, "Events"));
 }
 
 // What was new has been seen then.

@@ -6,6 +6,7 @@
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/RewardPart.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -59,10 +60,9 @@ void UICollectEventWindowBase::ShowWayToNextGift(ui::UIProgress* bar) const {
 }
 
 void UICollectEventWindowBase::ShowNumbers(int wanted) const {
-    if (formattedProgressText) {
-        formattedProgressText->SetText(
-            engine::Format(progressFormat, std::min(m_CollectItem->Progress(), wanted), wanted));
-    }
+    ui::SetTextIfThere(
+        formattedProgressText,
+        engine::Format(progressFormat, std::min(m_CollectItem->Progress(), wanted), wanted));
 }
 
 void UICollectEventWindowBase::ShowTooltip(int index) {

@@ -24,8 +24,7 @@ class UICollectEventWindowBase : public UIEventWindow {
     engine::Ref<ui::UIUpdater> timerUpdater;
     ui::WindowName tooltipPopupName = "RewardTooltip";
     engine::Ref<engine::SceneObject> tooltipPosition;
-    core::KeySheetPair
-        tooltipTextKey;  // how much is still to be found, where the tooltip has a text
+    core::KeySheetPair tooltipTextKey;  // for one that speaks: how much is still to be found
 
     virtual void ShowTooltip(int index);  // of a gift; -1: of the next one
 

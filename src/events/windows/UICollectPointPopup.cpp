@@ -3,6 +3,7 @@
 #include "core/localization/Language.h"
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/RewardPart.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -34,14 +35,10 @@ void UICollectPointPopup::OpenWindow() {
     if (next < 0) {
         return;
     }
-    if (progressText) {
-        progressText->SetText(std::to_string(event->Progress()));
-    }
-    if (remainingProgressText) {
-        remainingProgressText->SetText(
-            engine::Format(core::Language::Get("FirstAttempt.Losing", "Events"), event->Progress(),
-                           gifts->rewards[next].level));
-    }
+    ui::SetTextIfThere(progressText, std::to_string(event->Progress()));
+    ui::SetTextIfThere(remainingProgressText,
+                       engine::Format(core::Language::Get("FirstAttempt.Losing", "Events"),
+                                      event->Progress(), gifts->rewards[next].level));
 }
 
 }  // namespace events

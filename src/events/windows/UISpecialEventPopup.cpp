@@ -9,6 +9,7 @@
 #include "events/CompositeEventItem.h"
 #include "events/parts/LevelEventPart.h"
 #include "events/parts/RewardPart.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace events {
 
@@ -99,9 +100,7 @@ void UISpecialEventPopup::ShowProgress() {
 }
 
 void UISpecialEventPopup::Say(const char* what) {
-    if (descriptionText) {
-        descriptionText->SetText(core::Language::Get(Item()->id + what, "Events"));
-    }
+    ui::SetTextIfThere(descriptionText, core::Language::Get(Item()->id + what, "Events"));
 }
 
 void UISpecialEventPopup::ReceivReward(int reward) {

@@ -12,6 +12,7 @@
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -33,12 +34,6 @@ FIELDS(CrossRocketBoosterButton)
 void BoosterButton::WhenStarted() {
     GameController::OnGameReady.Add(this, &BoosterButton::Refresh);
     LevelLogic::OnFinishLevelStart.Add(this, &BoosterButton::OnFinishLevelStart);
-}
-
-static void Switch(const Ref<engine::SceneObject>& object, bool on) {
-    if (object) {
-        object->SetActive(on);
-    }
 }
 
 // --- how it looks
@@ -66,8 +61,8 @@ void BoosterButton::ShowCount() {
     const bool hasGame = GameController::GameStarted();
     bool isLocked = hasGame && game::Boosters::Instance()->IsBoosterLocked(Kind());
     int count = hasGame ? game::Boosters::Instance()->GetBoosterCount(Kind()) : 0;
-    Switch(counterIcon, !isLocked && (!hasGame || count > 0));
-    Switch(plusIcon, !isLocked && hasGame && count < 1);
+    ui::SetActiveIfThere(counterIcon, !isLocked && (!hasGame || count > 0));
+    ui::SetActiveIfThere(plusIcon, !isLocked && hasGame && count < 1);
     if (counterText && hasGame) {
         counterText->SetText(std::to_string(count));
     }
@@ -92,8 +87,8 @@ void BoosterButton::Pulse(bool on) {
 }
 
 void BoosterButton::ActiveBaseElements(bool active) {
-    Switch(blackImage, active);
-    Switch(mask, active);
+    ui::SetActiveIfThere(blackImage, active);
+    ui::SetActiveIfThere(mask, active);
     if (mask) {
         mask->SetWorldPosition(Object().WorldPosition());
     }
@@ -106,12 +101,12 @@ void BoosterButton::ActiveBaseElements(bool active) {
 
 void BoosterButton::SetInteractable(bool value) {
     button->interactable = value;
-    Switch(lockedButtonPref, !value);
+    ui::SetActiveIfThere(lockedButtonPref, !value);
     if (value) {
         ShowCount();
     } else {
-        Switch(counterIcon, false);
-        Switch(plusIcon, false);
+        ui::SetActiveIfThere(counterIcon, false);
+        ui::SetActiveIfThere(plusIcon, false);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Routine.h"
 #include "engine/scene/SceneObject.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace match3 {
 
@@ -53,9 +54,7 @@ engine::Routine EnergyBar::PlayRefreshAnim() {
 
 void EnergyBar::SetRainbow(bool shown) {
     for (const auto& part : {rainbow, rainbowBacklight}) {
-        if (part) {
-            part->SetActive(shown);
-        }
+        ui::SetActiveIfThere(part, shown);
     }
 }
 

@@ -10,6 +10,7 @@
 #include "match3/windows/UIBuyBoosterWindow.h"
 #include "settings/GameSettings.h"
 #include "settings/boosters/BoostersSettings.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace match3 {
 
@@ -30,18 +31,13 @@ void UIBoosterElement::UpdateElement() {
     bool isFree = !boosters.IsBoosterLocked(boosterType);
     bool isChosen = isFree && boosters.IsBoosterSelected(boosterType);
 
-    auto show = [](const engine::Ref<engine::SceneObject>& part, bool on) {
-        if (part) {
-            part->SetActive(on);
-        }
-    };
-    show(goCounterBack, isFree && !isUnlimited);
-    show(timerUnlimBooster, isFree && isUnlimited);
-    show(goPlus, isFree && count == 0);
-    show(goCounter, isFree && count > 0 && !isChosen);
-    show(goMark, isChosen);
-    show(goMarkUnlimBooster, isChosen);
-    show(goLock, !isFree);
+    ui::SetActiveIfThere(goCounterBack, isFree && !isUnlimited);
+    ui::SetActiveIfThere(timerUnlimBooster, isFree && isUnlimited);
+    ui::SetActiveIfThere(goPlus, isFree && count == 0);
+    ui::SetActiveIfThere(goCounter, isFree && count > 0 && !isChosen);
+    ui::SetActiveIfThere(goMark, isChosen);
+    ui::SetActiveIfThere(goMarkUnlimBooster, isChosen);
+    ui::SetActiveIfThere(goLock, !isFree);
     if (nameText) {
         nameText->SetText(
             isFree ? UIBuyBoosterWindow::NameOf(boosterType)
@@ -77,9 +73,7 @@ std::string UIBoosterElement::TimeText(int seconds) {
 }
 
 void UIBoosterElement::Unlock() {
-    if (goLock) {
-        goLock->SetActive(false);
-    }
+    ui::SetActiveIfThere(goLock, false);
     for (const engine::Ref<engine::Image>& picture : forLock) {
         picture->material = blackAndWhite;
         engine::Tween::Value(picture, 0.f, 1.f, UnlockAnimationDuration,

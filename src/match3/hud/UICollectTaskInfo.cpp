@@ -7,6 +7,7 @@
 #include "match3/board/Show.h"
 #include "match3/levels/TaskDataBase.h"
 #include "match3/moves/SessionAssistant.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace match3 {
 
@@ -14,12 +15,6 @@ using engine::Format;
 
 FIELDS(UICollectTaskInfo, Id, Need, Count, Icon, CompleteIcon, TaskText, Counter, animations)
 FIELDS(UIQuitCollectTaskInfo, _format)
-
-static void Write(const engine::Ref<engine::Label>& label, std::string text) {
-    if (label) {
-        label->SetText(std::move(text));
-    }
-}
 
 void UICollectTaskInfo::SetIcon(int id) {
     Id = id;
@@ -30,23 +25,23 @@ void UICollectTaskInfo::SetIcon(int id) {
 
 void UICollectTaskInfo::SetData(int count) {
     Count = count;
-    Write(Counter, std::to_string(count));
+    ui::SetTextIfThere(Counter, std::to_string(count));
 }
 
 void UICollectTaskInfo::SetData(int count, int need) {
     Need = need;
     Count = count;
     if (count != need) {
-        Write(Counter, std::to_string(need - count));
+        ui::SetTextIfThere(Counter, std::to_string(need - count));
         if (SessionAssistant::IsFieldShown()) {
             ShowProgress();
         }
         return;
     }
     if (Id == static_cast<int>(ChipType::SeamlessAnimal)) {
-        Write(Counter, "0");
+        ui::SetTextIfThere(Counter, "0");
     } else {
-        Write(Counter, Format("{0}/{1}", count, need));
+        ui::SetTextIfThere(Counter, Format("{0}/{1}", count, need));
         if (CompleteIcon) {
             CompleteIcon->Object().SetActive(true);
             Show::Sound(Constants::GOAL_DONE_SOUND);
@@ -71,15 +66,15 @@ void UICollectTaskInfo::ShowProgress() {
 
 void UICollectTaskInfo::SetData(const std::string& task, int count) {
     SetData(count);
-    Write(TaskText, task);
+    ui::SetTextIfThere(TaskText, task);
     _onlyCount = true;
 }
 
 void UICollectTaskInfo::SetData(const std::string& task, int count, int need) {
     Need = need;
     Count = count;
-    Write(TaskText, task);
-    Write(Counter, Format("{0}/{1}", count, need));
+    ui::SetTextIfThere(TaskText, task);
+    ui::SetTextIfThere(Counter, Format("{0}/{1}", count, need));
 }
 
 void UICollectTaskInfo::RefreshData() {
@@ -100,7 +95,7 @@ engine::Vec3 UICollectTaskInfo::GetPos() const {
 
 void UIQuitCollectTaskInfo::SetData(int count, int need) {
     UICollectTaskInfo::SetData(count, need);
-    Write(Counter, Format(_format, count, need));
+    ui::SetTextIfThere(Counter, Format(_format, count, need));
 }
 
 }  // namespace match3

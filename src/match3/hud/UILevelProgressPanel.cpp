@@ -8,6 +8,7 @@
 #include "engine/scene/World.h"
 #include "match3/hud/HudModel.h"
 #include "ui/effects/DestroyObjectByTimer.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace match3 {
 
@@ -15,9 +16,7 @@ FIELDS(UILevelProgressPanel, LevelNumLabel, MovesCountLabel, MovesWord, TimeLeft
        CollectSlotsContainer, CollectSlotTemplate, MoveCountAnimation)
 
 void UILevelProgressPanel::SetLevelNum(int level) {
-    if (LevelNumLabel) {
-        LevelNumLabel->SetText(std::to_string(level));
-    }
+    ui::SetTextIfThere(LevelNumLabel, std::to_string(level));
 }
 
 void UILevelProgressPanel::SetMovesCount(int count) {

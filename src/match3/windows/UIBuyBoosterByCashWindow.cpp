@@ -1,7 +1,7 @@
 #include "match3/windows/UIBuyBoosterByCashWindow.h"
 
-#include "core/types/GameConstants.h"
 #include "core/util/EventManager.h"
+#include "core/util/Whereabouts.h"
 #include "net/gameserver/ConnectionUtility.h"
 #include "shop/purchases/IapController.h"
 #include "ui/windows/UILostConnectionPopup.h"
@@ -39,7 +39,7 @@ const std::string& UIBuyBoosterByCashWindow::KeyOf(BoosterType type) const {
 }
 
 core::IntConstant UIBuyBoosterByCashWindow::SourceOf(BoosterType type) const {
-    if (engine::World::Current().ActiveScene().Name() != core::GameConstants::MATCH3_SCENE) {
+    if (!core::Whereabouts::IsInLevel()) {
         return preLevelSourceId;
     }
     return type == BoosterType::Hammer        ? hammerSourceId

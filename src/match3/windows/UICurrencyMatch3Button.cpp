@@ -2,6 +2,7 @@
 #include "engine/base/Format.h"
 #include "game/Purse.h"
 #include "match3/windows/UIAdditionalMatch3Button.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIHintPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -33,9 +34,7 @@ FIELDS(UICurrencyMatch3Button, currencyType, needCurrency, currencyText, textFor
 
 void UICurrencyMatch3Button::WhenEnabled() {
     UIAdditionalMatch3Button::WhenEnabled();
-    if (currencyText) {
-        currencyText->SetText(engine::Format(textFormat, Owned(), needCurrency));
-    }
+    ui::SetTextIfThere(currencyText, engine::Format(textFormat, Owned(), needCurrency));
 }
 
 void UICurrencyMatch3Button::OnClickButton() {

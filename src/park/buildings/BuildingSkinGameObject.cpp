@@ -1,5 +1,7 @@
 #include "park/buildings/BuildingSkinGameObject.h"
 
+#include "ui/toolkit/IfThere.h"
+
 namespace park {
 
 FIELDS(BuildingSkinGameObject, goBuildingState, goWaitingForButtonState, goBuildState)
@@ -7,15 +9,9 @@ FIELDS(BuildingSkinGameObject, goBuildingState, goWaitingForButtonState, goBuild
 void BuildingSkinGameObject::UpdateByState(Building::State state) {
     const bool builds = state == Building::State::Building;
     const bool waits = state == Building::State::WaitingForButton;
-    SetActiveSafely(goBuildingState, builds);
-    SetActiveSafely(goWaitingForButtonState, waits);
-    SetActiveSafely(goBuildState, !builds && !waits);
-}
-
-void BuildingSkinGameObject::SetActiveSafely(engine::SceneObject* object, bool active) {
-    if (object) {
-        object->SetActive(active);
-    }
+    ui::SetActiveIfThere(goBuildingState, builds);
+    ui::SetActiveIfThere(goWaitingForButtonState, waits);
+    ui::SetActiveIfThere(goBuildState, !builds && !waits);
 }
 
 }  // namespace park

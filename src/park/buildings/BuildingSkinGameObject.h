@@ -14,9 +14,6 @@ class BuildingSkinGameObject : public engine::Component {
     engine::Ref<engine::SceneObject> goBuildState;
 
     void UpdateByState(Building::State state);
-
-private:
-    static void SetActiveSafely(engine::SceneObject* object, bool active);
 };
 
 }  // namespace park

@@ -1,5 +1,7 @@
 #include "park/stalls/BusinessBuildingSkin.h"
 
+#include "ui/toolkit/IfThere.h"
+
 namespace park {
 
 FIELDS(BusinessBuildingSkin, sprites, readyState)
@@ -13,9 +15,7 @@ void BusinessBuildingSkin::ChangeState(BusinessBuilding::State state) {
 }
 
 void BusinessBuildingSkin::SetReady(bool ready) {
-    if (readyState) {
-        readyState->SetActive(ready);
-    }
+    ui::SetActiveIfThere(readyState, ready);
 }
 
 void BusinessBuildingSkin::SetColor(engine::Colour colour) {

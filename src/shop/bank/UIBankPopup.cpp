@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "core/util/Whereabouts.h"
 #include "shop/offers/BankReports.h"
 #include "shop/offers/SpecialOffersController.h"
 #include "shop/purchases/IapController.h"
@@ -33,7 +34,7 @@ void UIBankPopup::OpenPopup(const PurchaseSource& from, const std::string& itemI
 }
 
 static ui::IGameScreen* FindPark() {
-    return SpecialOffersController::IsInPark() ? ui::IGameScreen::Find() : nullptr;
+    return core::Whereabouts::IsInPark() ? ui::IGameScreen::Find() : nullptr;
 }
 
 void UIBankPopup::OpenWindow() {

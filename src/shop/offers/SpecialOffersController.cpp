@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <utility>
 
-#include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/EventManager.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/Settings.h"
+#include "core/util/Whereabouts.h"
 #include "engine/base/Clock.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Random.h"
@@ -224,12 +224,8 @@ SpecialOffer* SpecialOffersController::GetTimedOffer() {
 
 // --- showing them
 
-bool SpecialOffersController::IsInPark() {
-    return engine::World::Current().ActiveScene().Name() == core::GameConstants::MAIN_SCENE;
-}
-
 bool SpecialOffersController::IsPlayerFree() {
-    return IsInPark() && !story::ActionManager::Plays();
+    return core::Whereabouts::IsInPark() && !story::ActionManager::Plays();
 }
 
 static bool IsParkCalm() {

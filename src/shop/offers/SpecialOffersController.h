@@ -57,7 +57,6 @@ class SpecialOffersController : public core::MonoSingleton<SpecialOffersControll
     static std::vector<std::string> ReadSegments(const engine::Json& offer);
 
     // --- showing them
-    static bool IsInPark();
     static bool IsPlayerFree();  // in the park, and no scene plays
 
     void UpdateSpecialOfferNotificationOnDefaultLocation();

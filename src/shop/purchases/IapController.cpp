@@ -3,11 +3,11 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBuyIap.h"
 #include "core/localization/Language.h"
-#include "core/types/GameConstants.h"
 #include "core/util/Constants.h"
 #include "core/util/EventManager.h"
 #include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
+#include "core/util/Whereabouts.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/FieldText.h"
@@ -188,10 +188,9 @@ void IapController::BuyProductID(IAPProduct& product) {
         return SayThatItIsOnItsWay();
     }
     if (StatisticsAreOn()) {
-        bool isInPark =
-            engine::World::Current().ActiveScene().Name() != core::GameConstants::MATCH3_SCENE;
         AnalyticsController::Call(&IIAPHandler::DepositTrigger, product, currentSourceIDConst.key,
-                                  currentSourceIDConst.value, isInPark ? "Location" : "Match3");
+                                  currentSourceIDConst.value,
+                                  core::Whereabouts::IsInLevel() ? "Match3" : "Location");
     }
     PaymentSystem->BuyProduct(product);
 }

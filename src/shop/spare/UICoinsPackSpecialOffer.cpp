@@ -1,5 +1,6 @@
 #include "game/GameController.h"
 #include "shop/offers/popups/UISpecialOfferPopup.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace shop {
 
@@ -12,7 +13,7 @@ class UICoinsPackSpecialOffer : public UISpecialOfferPopup {
 protected:
     void Show(ISpecialOffer& offer) override {
         UISpecialOfferPopup::Show(offer);
-        SetText(_coinsTextElement, std::to_string(CoinsOf(offer)));
+        ui::SetTextIfThere(_coinsTextElement, std::to_string(CoinsOf(offer)));
     }
     void UpdateTimerText(ISpecialOffer& offer) override {
         _timerTextElement->SetText(

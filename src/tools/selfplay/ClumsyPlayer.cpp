@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "core/localization/Language.h"
-#include "core/types/GameConstants.h"
+#include "core/util/Whereabouts.h"
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
@@ -36,15 +36,12 @@
 
 namespace tools {
 
+using core::Whereabouts;
 using engine::Format;
 using engine::SceneObject;
 using engine::Vec2;
 using game::GameController;
 using match3::SessionAssistant;
-
-static bool IsInLevel() {
-    return flow::Scenes::Active() == core::GameConstants::MATCH3_SCENE;
-}
 
 // Somebody who has never seen a game: taps whatever can be seen, also twice or three times, presses
 // back, swaps, waits, turns the screen and changes the language. Whenever the game has come to
@@ -153,7 +150,8 @@ private:
 
     // Mostly one from which something comes.
     void Swap() {
-        if (!IsInLevel() || !SessionAssistant::IsFieldShown() || !engine::Camera::Main()) {
+        if (!Whereabouts::IsInLevel() || !SessionAssistant::IsFieldShown() ||
+            !engine::Camera::Main()) {
             return TapSomething();
         }
         constexpr int Columns = 9;
@@ -176,7 +174,7 @@ private:
 
     // Somebody who can play takes over for some moves, so that levels also come to their end.
     void GetHelp() {
-        if (!IsInLevel() || IsOver()) {
+        if (!Whereabouts::IsInLevel() || IsOver()) {
             return;
         }
         const int moves = random.Range(1, 25);
@@ -230,17 +228,18 @@ private:
         }
         const ui::UIMainController& windows = *ui::UIMainController::Instance();
         if (!windows.GetTopWindow() || !windows.GetTopWindow()->IsWindowCompletelyOpen() ||
-            IsAnyWindowClosing() || (!IsInLevel() && park::IncomeCounter::IsCounting())) {
+            IsAnyWindowClosing() ||
+            (!Whereabouts::IsInLevel() && park::IncomeCounter::IsCounting())) {
             return true;
         }
-        if (!IsInLevel() && WhatCanBePressed().empty()) {
+        if (!Whereabouts::IsInLevel() && WhatCanBePressed().empty()) {
             return true;  // a scene shows something, or the day's picture is uncovered
         }
         if (auto* book = dynamic_cast<journal::UIBaseJournalWindow*>(windows.GetTopWindow());
             book && book->InputBlocker->IsActive()) {
             return true;  // the day's picture is uncovered
         }
-        const bool isBoardOnTop = IsInLevel() && !windows.GetLastWindow();
+        const bool isBoardOnTop = Whereabouts::IsInLevel() && !windows.GetLastWindow();
         return isBoardOnTop && (SessionAssistant::inputLock > 0 || !SessionAssistant::CanIWait());
     }
 
@@ -264,7 +263,7 @@ private:
         if (won && won->IsWindowVisible()) {
             return;  // what was won flies to its counters when the player goes on
         }
-        if (IsInLevel()) {
+        if (Whereabouts::IsInLevel()) {
             ComparePanel("hud/around/safe/coins/count", coins);
             ComparePanel("user/currentCoins/count", coins);
             ComparePanel("user/hearts/heartsCount", lives);
@@ -287,7 +286,7 @@ private:
         if (ui::UIMainController::Instance()->GetLastWindow()) {
             return;
         }
-        const char* next = IsInLevel() ? "settings/pause" : "GameUI/hud/level";
+        const char* next = Whereabouts::IsInLevel() ? "settings/pause" : "GameUI/hud/level";
         const std::string hindrance = engine::WhatHinders(script.Find(next));
         if (!hindrance.empty()) {
             Complain(Format("{0} can't be pressed: {1}", next, hindrance));

@@ -4,6 +4,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "engine/motion/Tween.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/widgets/UIProgress.h"
 
 namespace ui {
@@ -44,9 +45,7 @@ class UIProgressBarCircle : public UIProgress {
             tweener.Complete();
             _barImage->filled = FillFor(maxValue, needValue);
         }
-        if (infoText) {
-            infoText->SetText(engine::Format(infoFormat, needValue, maxValue));
-        }
+        SetTextIfThere(infoText, engine::Format(infoFormat, needValue, maxValue));
     }
 
 private:

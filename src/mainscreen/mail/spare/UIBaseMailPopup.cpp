@@ -5,6 +5,7 @@
 #include "assets/text/TextUtils.h"
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace mainscreen {
 
@@ -23,9 +24,7 @@ void UIBaseMailPopup::SetMail(story::Mail& mail) {
     if (mailImage) {
         mailImage->picture = mail.UISpriteName;
     }
-    if (titleTextElement) {
-        titleTextElement->SetText(Language::Get(mail.TitleTextKey, "Mails"));
-    }
+    ui::SetTextIfThere(titleTextElement, Language::Get(mail.TitleTextKey, "Mails"));
     int number = 0;
     for (engine::Label* text : textElements) {
         const std::string key = engine::Format("{0}.{1}", mail.MailTextKey, number++);
@@ -34,9 +33,7 @@ void UIBaseMailPopup::SetMail(story::Mail& mail) {
                 ? assets::TextUtils::ReplaceDialogueTextByUserInput(Language::Get(key, "Mails"))
                 : "");
     }
-    if (buttonTextElement) {
-        buttonTextElement->SetText(Language::Get(mail.ButtonTextKey, "Mails"));
-    }
+    ui::SetTextIfThere(buttonTextElement, Language::Get(mail.ButtonTextKey, "Mails"));
     if (goCost) {
         ShowCost(mail);
     }

@@ -5,6 +5,7 @@
 #include "shop/offers/CombinedSpecialOffer.h"
 #include "shop/offers/GameSpecialOffer.h"
 #include "shop/offers/SpecialOffersController.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace shop {
 
@@ -16,9 +17,8 @@ FIELDS(UISaleNotificationWithFreeElement, _freeElement, _percentElement, percent
 // --- the icon
 
 void UISaleNotificationElement::OnOriginSet() {
-    if (_percentTextElement) {
-        _percentTextElement->SetText(Origin()->Percent() > 0 ? Origin()->GetPercentText() : "");
-    }
+    ui::SetTextIfThere(_percentTextElement,
+                       Origin()->Percent() > 0 ? Origin()->GetPercentText() : "");
 }
 
 void UISaleNotificationElement::OnIconClick() {

@@ -1,6 +1,7 @@
 #include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
 
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Whereabouts.h"
 #include "engine/base/Format.h"
 #include "game/products/RewardsList.h"
 #include "shop/bank/UIBankPopup.h"
@@ -8,6 +9,7 @@
 #include "shop/offers/SpecialOffersController.h"
 #include "shop/purchases/IapController.h"
 #include "ui/screen/IGameScreen.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/widgets/UIFlightElement.h"
 #include "ui/windows/UIMainController.h"
 
@@ -115,7 +117,7 @@ void UIBaseSpecialOfferPopup::OnBuyButtonClick() {
     }
     IapController& purchases = *IapController::Instance();
     purchases.MovementSourceTypeId = Offers;
-    purchases.MovementSourceId = SpecialOffersController::IsInPark() ? "Location" : "Match3";
+    purchases.MovementSourceId = core::Whereabouts::IsInPark() ? "Location" : "Match3";
     const bool wasSoldOut = offer->IsSoldOut();
     offer->Use();
     auto* forCoins = dynamic_cast<GameSpecialOffer*>(Offer());
@@ -160,35 +162,24 @@ int UIBaseSpecialOfferPopup::CoinsOf(ISpecialOffer& offer) {
     return coins ? coins->Count() : 0;
 }
 
-void UIBaseSpecialOfferPopup::SetText(engine::Label* label, const std::string& text) {
-    if (label) {
-        label->SetText(text);
-    }
-}
-
-void UIBaseSpecialOfferPopup::SetActive(engine::SceneObject* object, bool on) {
-    if (object) {
-        object->SetActive(on);
-    }
-}
-
 void UIBaseSpecialOfferPopup::Show(ISpecialOffer& offer) {
-    SetText(_titleTextElement, Look().GetLocalizedTitleText());
-    SetText(_descriptionTextElement, Look().GetLocalizedDescriptionText());
-    SetText(_offerLeftsTextElement, Look().GetLocalizedLimitedText(offer));
+    ui::SetTextIfThere(_titleTextElement, Look().GetLocalizedTitleText());
+    ui::SetTextIfThere(_descriptionTextElement, Look().GetLocalizedDescriptionText());
+    ui::SetTextIfThere(_offerLeftsTextElement, Look().GetLocalizedLimitedText(offer));
     ShowPrices(offer);
-    SetActive(_timerElement, offer.IsTimedOffer());
+    ui::SetActiveIfThere(_timerElement, offer.IsTimedOffer());
     EachSecond();
 }
 
 void UIBaseSpecialOfferPopup::ShowPrices(const ISpecialOffer& offer) {
     const bool saves = offer.Percent() > 0;
-    SetText(_newPriceTextElement, offer.GetLocalizedNewPriceText());
-    SetActive(_coinElement, !dynamic_cast<const ISpecialOfferProduct*>(&offer));
-    SetText(_oldPriceTextElement, offer.GetLocalizedOldPriceText());
-    SetActive(_oldPriceElement, saves);
-    SetActive(_percentRoot, saves);
-    SetText(_percentTextElement1, engine::Format("{0}{1}%", textBeforePercent, offer.Percent()));
+    ui::SetTextIfThere(_newPriceTextElement, offer.GetLocalizedNewPriceText());
+    ui::SetActiveIfThere(_coinElement, !dynamic_cast<const ISpecialOfferProduct*>(&offer));
+    ui::SetTextIfThere(_oldPriceTextElement, offer.GetLocalizedOldPriceText());
+    ui::SetActiveIfThere(_oldPriceElement, saves);
+    ui::SetActiveIfThere(_percentRoot, saves);
+    ui::SetTextIfThere(_percentTextElement1,
+                       engine::Format("{0}{1}%", textBeforePercent, offer.Percent()));
 }
 
 void UIBaseSpecialOfferPopup::EachSecond() {

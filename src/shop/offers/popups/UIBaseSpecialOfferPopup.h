@@ -59,9 +59,6 @@ protected:
     bool IsAvailable() const;
 
     static int CoinsOf(ISpecialOffer& offer);
-    // For elements that may be left out.
-    static void SetText(engine::Label* label, const std::string& text);
-    static void SetActive(engine::SceneObject* object, bool on);
 
 private:
     void FollowOffer();

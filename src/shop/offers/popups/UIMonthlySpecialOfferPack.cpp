@@ -1,5 +1,6 @@
 #include "core/localization/Language.h"
 #include "shop/offers/popups/UISpecialPack.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/widgets/UITextTooltip.h"
 #include "ui/windows/UIMainController.h"
 
@@ -26,8 +27,8 @@ protected:
     void Show(ISpecialOffer& offer) override {
         UISpecialPack::Show(offer);
         const auto& look = dynamic_cast<const MonthlySpecialOfferSO&>(Look());
-        SetText(totalCoins, std::to_string(look.totalCoins));
-        SetText(dailyCoins, std::to_string(look.dailyCoins));
+        ui::SetTextIfThere(totalCoins, std::to_string(look.totalCoins));
+        ui::SetTextIfThere(dailyCoins, std::to_string(look.dailyCoins));
     }
 };
 

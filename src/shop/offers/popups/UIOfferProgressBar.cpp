@@ -1,5 +1,6 @@
 #include "engine/canvas/Slider.h"
 #include "shop/offers/popups/UICombinedSpecialOfferPopup.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace shop {
 
@@ -20,12 +21,8 @@ class UIOfferProgressBar : public engine::Component {
     void CalculateProgress(CombinedSpecialOffer& offer) {
         const auto packs = offer.Packs();
         const auto done = std::ranges::count_if(packs, &ISpecialOffer::IsSoldOut);
-        if (_overallProgress) {
-            _overallProgress->SetText(std::to_string(packs.size()));
-        }
-        if (_targetProgress) {
-            _targetProgress->SetText(std::to_string(done));
-        }
+        ui::SetTextIfThere(_overallProgress, std::to_string(packs.size()));
+        ui::SetTextIfThere(_targetProgress, std::to_string(done));
         if (_slider) {
             _slider->SetValue(static_cast<float>(done) / static_cast<float>(packs.size()));
         }

@@ -1,5 +1,7 @@
 #include "shop/offers/popups/UISpecialOfferPopup.h"
 
+#include "ui/toolkit/IfThere.h"
+
 namespace shop {
 
 FIELDS(UISpecialOfferPopup, _buttonTextElement, _percentTextElement2, _rewardElementsPlacement,
@@ -7,8 +9,8 @@ FIELDS(UISpecialOfferPopup, _buttonTextElement, _percentTextElement2, _rewardEle
 
 void UISpecialOfferPopup::Show(ISpecialOffer& offer) {
     UIBaseSpecialOfferPopup::Show(offer);
-    SetText(_buttonTextElement, Look().GetLocalizedButtonText());
-    SetText(_percentTextElement2, Look().GetLocalizedPercentText());
+    ui::SetTextIfThere(_buttonTextElement, Look().GetLocalizedButtonText());
+    ui::SetTextIfThere(_percentTextElement2, Look().GetLocalizedPercentText());
     if (_rewardElementsPlacement) {
         OfferRewards::Place(offer.ProductsPack(), Look(), *_rewardElementsPlacement);
     }

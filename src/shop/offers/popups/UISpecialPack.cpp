@@ -1,6 +1,7 @@
 #include "shop/offers/popups/UISpecialPack.h"
 
 #include "shop/offers/popups/OfferRewards.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace shop {
 
@@ -27,8 +28,8 @@ void UISpecialPack::Show(ISpecialOffer& offer) {
         OfferRewards::Line(offer.ProductsPack(), Look(), _layout->Object(),
                            OfferRewards::Between::Nothing);
     }
-    SetText(_coinsTextElement, Amount() > 0 ? std::to_string(Amount()) : "");
-    SetActive(_banner, !Look().descriptionTextKey.empty());
+    ui::SetTextIfThere(_coinsTextElement, Amount() > 0 ? std::to_string(Amount()) : "");
+    ui::SetActiveIfThere(_banner, !Look().descriptionTextKey.empty());
 }
 
 }  // namespace shop
