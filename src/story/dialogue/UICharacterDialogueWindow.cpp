@@ -21,8 +21,8 @@ FIELDS(UIChoiceDialogueButton, characterNameTextElement)
 METHODS(UIChoiceDialogueButton, Choose)
 FIELDS(UICharacterDialogueWindow, backImage, panel, characterNameTextElement,
        characterNameRightTextElement, goCharacterNameLeft, goCharacterNameRight,
-       dialogueTextElement, dialogueObjectsRoot, dialogueAnimation, choiceButtons, roomForChoices,
-       textAnimationDelay, durationPerCharacter)
+       dialogueTextElement, dialogueObjectsRoot, dialogueAnimation, dialogueCloud, choiceButtons,
+       roomForChoices, textAnimationDelay, durationPerCharacter)
 METHODS(UICharacterDialogueWindow, AcceptButtonClick, OnSkipButtonClick)
 
 void UIChoiceDialogueButton::ShowChoice(const std::string& text, std::function<void()> chosen) {
@@ -105,6 +105,8 @@ void UICharacterDialogueWindow::HideDialoguePanel(bool immediately) {
     HideChoiceButtons();
     // The next scene begins without what this one was still waiting for.
     HideAcceptButton();
+    dialogueCloudAnimation.Complete();
+    lastCharacterName.clear();
     IsDialoguePanelShown = false;
 }
 
@@ -121,6 +123,17 @@ void UICharacterDialogueWindow::SetNameText(const std::string& character,
     goCharacterNameRight->SetActive(isRight);
     (isRight ? characterNameRightTextElement : characterNameTextElement)
         ->SetText(GetLocalizedCharacterName(character));
+    if (std::exchange(lastCharacterName, character) != character) {
+        SlideCloudFrom(position);
+    }
+}
+
+void UICharacterDialogueWindow::SlideCloudFrom(DialogueNamePosition side) {
+    constexpr float Way = 90;
+    dialogueCloudAnimation.Complete();
+    dialogueCloudAnimation = engine::Tween::MoveX(dialogueCloud, 0, 0.3f)
+                                 .From(side == DialogueNamePosition::Right ? Way : -Way)
+                                 .SetEase(engine::Ease::OutCubic);
 }
 
 void UICharacterDialogueWindow::ShowDialogText(const std::string& characterName,

@@ -40,6 +40,7 @@ class UICharacterDialogueWindow : public ui::UIBaseWindow {
     engine::Ref<engine::Label> dialogueTextElement;
     engine::Ref<engine::SceneObject> dialogueObjectsRoot;  // of the portraits
     engine::Ref<ui::UIElementBaseAnimation> dialogueAnimation;
+    engine::Ref<engine::SceneObject> dialogueCloud;  // the paper with the words
     engine::Refs<UIChoiceDialogueButton> choiceButtons;
     float roomForChoices = 560;  // at the right of the words
     float textAnimationDelay = 0.1f;
@@ -95,11 +96,14 @@ private:
     void ShowBubbleOver(const std::string& characterName);
     void HideBubble();
     void SetNameText(const std::string& character, DialogueNamePosition position);
+    void SlideCloudFrom(DialogueNamePosition side);
 
     std::function<void()> _acceptButtonClick;
     std::map<std::string, engine::Ref<BaseDialogueGameObject>> _dialogueObjects;
     engine::Ref<ui::UIBubble> _dialogueBubble;  // over whoever spoke last
     engine::Tween dialogueTextTweeneer;
+    engine::Tween dialogueCloudAnimation;
+    std::string lastCharacterName;
     float widthOfWords = 0;
 };
 
