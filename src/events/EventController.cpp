@@ -20,6 +20,7 @@
 namespace events {
 
 using core::Whereabouts;
+
 FIELDS(EventController)
 
 // --- the game's turning points

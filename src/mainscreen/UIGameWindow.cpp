@@ -29,6 +29,7 @@
 #include "shop/looks/UICustomizeBuildingWindow.h"
 #include "story/graph/ActionManager.h"
 #include "ui/badges/UINotificationController.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIMainControllerExtention.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -263,9 +264,7 @@ void UIGameWindow::HideHUDElements() {
 }
 
 void UIGameWindow::SetClouds(bool shown) {
-    for (engine::SceneObject* cloud : cloudManagers) {
-        cloud->SetActive(shown);
-    }
+    ui::SetActiveIfThere(cloudManagers, shown);
 }
 
 // --- its buttons

@@ -6,6 +6,7 @@
 #include "events/EventController.h"
 #include "events/pets/HelperFUEPart.h"
 #include "match3/levels/LevelLoadController.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -30,6 +31,9 @@ void PetsEventPopup::InitElements() {
 
 // Each level is asked for anew.
 void PetsEventPopup::OpenWindow() {
+    if (_helperParts.empty()) {
+        return;  // nobody can come along
+    }
     UISpecialEventPopup::OpenWindow();
     _displayedIndex = 0;
     SetActiveView();
@@ -65,16 +69,10 @@ void PetsEventPopup::Switch(int by) {
     Select(nullptr);
 }
 
-static void Show(const engine::Refs<engine::SceneObject>& objects, bool shown) {
-    for (engine::SceneObject* object : objects) {
-        object->SetActive(shown);
-    }
-}
-
 void PetsEventPopup::SetActiveView() {
     for (int i = 0; i < std::ssize(_optionViews); ++i) {
-        Show(_optionViews[i].ActiveObjects, i == _displayedIndex);
-        Show(_optionViews[i].InativeObjects, i != _displayedIndex);
+        ui::SetActiveIfThere(_optionViews[i].ActiveObjects, i == _displayedIndex);
+        ui::SetActiveIfThere(_optionViews[i].InativeObjects, i != _displayedIndex);
     }
 }
 

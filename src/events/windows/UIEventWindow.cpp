@@ -5,6 +5,7 @@
 #include "core/localization/Language.h"
 #include "events/CompositeEventItem.h"
 #include "mainscreen/UIGameWindow.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -28,9 +29,7 @@ void UIEventWindow::WhenUpdated() {
     if (std::exchange(isOver, m_Item->IsEventEnd()) == isOver) {
         return;
     }
-    for (engine::SceneObject* part : whileItRuns) {
-        part->SetActive(!isOver);
-    }
+    ui::SetActiveIfThere(whileItRuns, !isOver);
     ShowGoodbye(isOver);
     if (isOver) {
         WhenOver();

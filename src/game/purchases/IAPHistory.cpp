@@ -4,8 +4,8 @@
 #include <cmath>
 #include <utility>
 
-#include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/Whereabouts.h"
 #include "engine/base/FindIn.h"
 #include "engine/scene/World.h"
 #include "game/save/SavePart.h"
@@ -33,15 +33,11 @@ IAPHistory& IAPHistory::Saved() {
 
 // --- purchases
 
-static const std::string& SceneName() {
-    return engine::World::Current().ActiveScene().Name();
-}
-
 void IAPHistory::AddNewPurchase(const std::string& productKey, float moneySpent, int offerVersion,
                                 std::optional<float> levelPrice) {
     Record(productKey, offerVersion);
     Gross += levelPrice.value_or(0);
-    bool isInLevel = levelPrice && SceneName() == core::GameConstants::MATCH3_SCENE;
+    bool isInLevel = levelPrice && core::Whereabouts::IsInLevel();
     ++(isInLevel ? DepositsOnLvl : DepositsBeforeLevel);
 
     LastDepositValue = moneySpent;
@@ -50,7 +46,7 @@ void IAPHistory::AddNewPurchase(const std::string& productKey, float moneySpent,
 }
 
 void IAPHistory::Record(const std::string& productKey, int offerVersion) {
-    const std::string& scene = SceneName();
+    const std::string& scene = engine::World::Current().ActiveScene().Name();
     const std::int64_t now = DateTimeUtils::GetCurrentTime();
     LastPurchaseUnixTime = std::max(LastPurchaseUnixTime, now);
     for (IAPHistoryItem& item : _itemsList) {

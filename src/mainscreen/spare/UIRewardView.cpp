@@ -5,6 +5,7 @@
 
 #include "mainscreen/UIRewardPopupNew.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace mainscreen {
 
@@ -14,12 +15,6 @@ FIELDS(UIRewardView, dayTexts, baseDayText, rewardRoot, lockObject, completedObj
        getRewardButtonObject, productPrefab, giftObject, giftImage, giftPanel, giftSprites,
        giftPanelSprites, glowElements, rewardGlowElements)
 METHODS(UIRewardView, ShowTooltip, GetRewards)
-
-static void Show(const engine::Refs<engine::SceneObject>& objects, bool shown) {
-    for (engine::SceneObject* object : objects) {
-        object->SetActive(shown);
-    }
-}
 
 // The last picture serves all days beyond it.
 static engine::PictureName PictureOf(int day, const std::vector<engine::PictureName>& pictures) {
@@ -59,7 +54,7 @@ void UIRewardView::ShowPanel() {
 
 void UIRewardView::SetRewards(bool isMainDay) {
     giftImage->picture = PictureOf(_rewardNumber, giftSprites);
-    Show(rewardGlowElements, isMainDay);
+    ui::SetActiveIfThere(rewardGlowElements, isMainDay);
     if (!isMainDay) {
         ShowPanel();
     }
@@ -67,7 +62,7 @@ void UIRewardView::SetRewards(bool isMainDay) {
 
 void UIRewardView::SetSingleReward(bool isMainDay) {
     giftPanel->Object().SetActive(false);
-    Show(glowElements, isMainDay);
+    ui::SetActiveIfThere(glowElements, isMainDay);
     game::Product& only = rewards->Products().front();
     if (auto* tooltip = ui::Window<UIRewardTooltipPopup>()) {
         productPrefab->SetOrigin(only, tooltip->GiftPrefab(only));
@@ -87,8 +82,8 @@ void UIRewardView::GetRewards() {
 
 void UIRewardView::OnGetRewards() {
     ShowStatus(Status::bought);
-    Show(glowElements, false);
-    Show(rewardGlowElements, false);
+    ui::SetActiveIfThere(glowElements, false);
+    ui::SetActiveIfThere(rewardGlowElements, false);
     const bool isSingle = rewards->Products().size() == 1;
     baseDayText->SetActive(isSingle);
     if (!isSingle) {

@@ -174,7 +174,7 @@ void BankReports::Given(game::ProductsPack& pack, const SpecialOffer& offer, int
                 .For(look ? look->buySourceId.key : "", look ? look->buySourceTypeId.key : "")
                 .Costing(coins);
         movement.product_action_id = BoughtInOffer;
-        movement.action = static_cast<analytics::AnalyticsConstants::ProductMovementAction>(3);
+        movement.action = analytics::AnalyticsConstants::ProductMovementAction::Rewarded;
         movement.Report();
     }
 }

@@ -12,9 +12,9 @@ namespace shop {
 FIELDS(UIThanksForPurchasePopup, _rewardsLayourGroup, rewardPrefabNameTemplate)
 
 // Copies: by the time of their turn the pack may be gone.
-void UIThanksForPurchasePopup::ShowTransactionResult(const game::ProductsPack& pack) {
+void UIThanksForPurchasePopup::ShowTransactionResult(game::ProductsPack& pack) {
     std::vector<game::Product> products;
-    for (const game::Product& product : const_cast<game::ProductsPack&>(pack).Products()) {
+    for (const game::Product& product : pack.Products()) {
         products.emplace_back(product.Count(), product.Source());
     }
     rewardsList.push_back(std::move(products));

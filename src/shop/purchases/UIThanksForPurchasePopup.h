@@ -18,7 +18,7 @@ class UIThanksForPurchasePopup : public ui::UIPopupWindow {
     engine::Ref<ui::UIControlledLayout> _rewardsLayourGroup;
     std::string rewardPrefabNameTemplate = "{0}";  // the view of a product, by its name
 
-    void ShowTransactionResult(const game::ProductsPack& pack);
+    void ShowTransactionResult(game::ProductsPack& pack);
 
     void OpenWindow() override;
     using UIPopupWindow::CloseWindow;

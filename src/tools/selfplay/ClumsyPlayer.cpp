@@ -23,7 +23,6 @@
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
-#include "journal/UIBaseJournalWindow.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/hud/UIBoosterElement.h"
@@ -234,10 +233,6 @@ private:
         }
         if (!Whereabouts::IsInLevel() && WhatCanBePressed().empty()) {
             return true;  // a scene shows something, or the day's picture is uncovered
-        }
-        if (auto* book = dynamic_cast<journal::UIBaseJournalWindow*>(windows.GetTopWindow());
-            book && book->InputBlocker->IsActive()) {
-            return true;  // the day's picture is uncovered
         }
         const bool isBoardOnTop = Whereabouts::IsInLevel() && !windows.GetLastWindow();
         return isBoardOnTop && (SessionAssistant::inputLock > 0 || !SessionAssistant::CanIWait());

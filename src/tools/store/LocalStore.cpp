@@ -41,9 +41,9 @@ Json LocalStore::ReadOrders() const {
     return text ? Json::Parse(*text).value_or(Json::List()) : Json::List();
 }
 
-void LocalStore::WriteOrders(const Json& orders) const {
+void LocalStore::WriteOrders(const Json& orders) {
     if (File.empty()) {
-        const_cast<LocalStore*>(this)->forgotten = orders;
+        forgotten = orders;
     } else {
         engine::Files::Write(File, orders.WriteIndented());
     }

@@ -44,7 +44,7 @@ private:
     void HandOver(const engine::Json& order);
     void Buy(const shop::StoreProduct& product);
     engine::Json ReadOrders() const;
-    void WriteOrders(const engine::Json& orders) const;
+    void WriteOrders(const engine::Json& orders);
 
     std::vector<shop::StoreProduct> products;
     shop::IStoreListener* listener = nullptr;

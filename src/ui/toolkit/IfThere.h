@@ -13,6 +13,12 @@ inline void SetActiveIfThere(engine::SceneObject* object, bool active) {
     }
 }
 
+inline void SetActiveIfThere(const engine::Refs<engine::SceneObject>& objects, bool active) {
+    for (engine::SceneObject* object : objects) {
+        object->SetActive(active);
+    }
+}
+
 inline void SetTextIfThere(engine::Label* label, const std::string& text) {
     if (label) {
         label->SetText(text);
