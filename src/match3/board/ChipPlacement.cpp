@@ -131,7 +131,7 @@ void CreateChip(int id, Slot& slot, const CellData& cell) {
         if (field.fieldData.lizardSettings.bornMovesCount <= 0) {
             field.GetNew(engine::Format("Lizard{0}", id), slot, &cell);
         } else {
-            field.GetNewRandomChip(slot);
+            field.GetNewFruit(slot, id);
         }
     } else if (cell.bombPower >= 1 && !staysEmpty) {
         CreatePowerup(slot, cell);

@@ -13,8 +13,7 @@ public:
     bool Lets(Interact::ExplosionInfo explosion);
 
 private:
-    static constexpr std::int64_t Never = std::numeric_limits<std::int64_t>::max();
-    std::int64_t lastMovesCount = Never;
+    int lastMove = -1;
 };
 
 }  // namespace match3

@@ -92,10 +92,6 @@ engine::Routine LevelLogic::LimitReached() {
 void LevelLogic::Lose() {
     OnFinishLevelStart();  // a booster that is chosen goes back
     SessionAssistant::Main().PauseSession();
-    if (game::LevelLines* lines = game::LevelLines::Instance()) {
-        lines->Match3LevelStarted(false);
-        lines->Match3Entered(false);
-    }
 }
 
 engine::Routine LevelLogic::NoMovesRoutine() {

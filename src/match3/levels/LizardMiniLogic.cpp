@@ -106,6 +106,12 @@ std::vector<Climb> FindClimbs() {
 engine::Routine LizardMiniLogic::Rise() {
     constexpr float SwapDuration = 0.2f;
     const std::vector<Climb> climbs = FindClimbs();
+    onTop.clear();
+    for (BallonChip* lizard : Lizards()) {
+        if (!lizard->GetSlot()->GetNearSlot(Side::Top)) {
+            onTop.emplace_back(lizard);
+        }
+    }
     if (_failed || climbs.empty()) {
         co_return;
     }
@@ -143,7 +149,8 @@ engine::Routine LizardMiniLogic::ComeAndGo() {
     BearIfDue();
     for (BallonChip* lizard : Lizards()) {
         const Slot& slot = *lizard->GetSlot();
-        if (!slot.GetNearSlot(Side::Top) &&
+        if (std::ranges::count(onTop, lizard, &engine::Ref<BallonChip>::Get) > 0 &&
+            !slot.GetNearSlot(Side::Top) &&
             FieldAssistant::Main().GetLine(slot, Side::Top).empty()) {
             FlyAway(*lizard);
         }

@@ -42,6 +42,7 @@ private:
     void FlyAway(BallonChip& lizard);
 
     LizardSettings settings;
+    std::vector<engine::Ref<BallonChip>> onTop;  // before they rose
     int movesToBorn = 0;
     int bornCount = 0;                // without those that flew away
     int countAfterBirth = 0;          // on the board

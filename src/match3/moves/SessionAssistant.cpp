@@ -73,6 +73,7 @@ int SessionAssistant::MovesCount() {
 void SessionAssistant::SetMovesCount(int moves) {
     int before = logic->MovesCount();
     if (moves != before) {
+        movesMade += moves < before;
         logic->SetMovesCount(moves);
         OnMovesCountWasChanged(before, moves);
     }

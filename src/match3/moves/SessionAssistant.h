@@ -69,6 +69,7 @@ class SessionAssistant : public engine::Component {
     static const PlayedLevel& Level();
     static LevelLogic* Logic() { return logic; }
     static int MovesCount();
+    static int MovesMade() { return movesMade; }  // a number for each move, whatever is left
     static void SetMovesCount(int moves);
     // Counts what happens on the board. Each time the hint goes away.
     static int EventCount();
@@ -165,6 +166,7 @@ private:
     static inline Watched<bool> isPlaying = false;
     static inline Watched<bool> fieldShown = true;
     static inline int lastMovementId = 0;
+    static inline int movesMade = 0;
 
     PlayedLevel level;
     std::vector<ICoreTaskLogic*> taskLogic;

@@ -99,7 +99,8 @@ TEST_F(SlotTest, AnExplosionThatCountsOnceBreaksOneLevelAMove) {
     EXPECT_TRUE(guard.Lets({}));
     SessionAssistant::SetMovesCount(4);
     EXPECT_TRUE(guard.Lets(once));
-    SessionAssistant::SetMovesCount(9);  // bought
+    SessionAssistant::SetMovesCount(5);  // bought, and then made: a move of its own
+    SessionAssistant::SetMovesCount(4);
     EXPECT_TRUE(guard.Lets(once));
 }
 
