@@ -199,9 +199,9 @@ Atlas::Print* Atlas::StandIn(Image& image) {
 void Atlas::Order(ImageId id, const ImageSource& source, Print& print) {
     int width = std::max(static_cast<int>(std::lround(source.size.x * print.scale)), 1);
     int height = std::max(static_cast<int>(std::lround(source.size.y * print.scale)), 1);
-    print.place = {.width = width, .height = height};
-    print.state = Print::State::Ordered;
     bool shared = FitsPages(width, height);
+    print.place = {.width = width, .height = height, .isOpaque = !shared};
+    print.state = Print::State::Ordered;
     int rowsInPart = shared ? height : std::max(PixelsInPart / width, 1);
     for (int row = 0; row < height; row += rowsInPart) {
         Rows rows{row, std::min(rowsInPart, height - row)};
@@ -213,8 +213,9 @@ void Atlas::Order(ImageId id, const ImageSource& source, Print& print) {
                 if (shared && !pixels.rgba.empty()) {
                     pixels = pixels.WithFrame();
                 }
+                bool isOpaque = !shared && pixels.IsOpaque();
                 std::lock_guard lock(mutex);
-                finished.push_back({id, number, rows.first, std::move(pixels)});
+                finished.push_back({id, number, rows.first, std::move(pixels), isOpaque});
                 arrived.notify_one();
             });
     }
@@ -320,6 +321,7 @@ void Atlas::TakeIn(const std::vector<Part>& parts) {
             image.isEmpty = true;
         } else {
             Write(print, part.firstRow, part.pixels);
+            print.place.isOpaque &= part.isOpaque;
         }
     }
 }

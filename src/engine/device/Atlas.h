@@ -21,6 +21,7 @@ struct ImagePlace {
     int y = 0;
     int width = 0;
     int height = 0;
+    bool isOpaque = false;  // known only of those with a texture of their own
 };
 
 // Turns images into pixels, at the sizes at which they are shown. Small ones share large pages, so
@@ -78,6 +79,7 @@ private:
         int print;
         int firstRow;
         Bitmap pixels;
+        bool isOpaque;
     };
 
     const ImagePlace* FindPicture(const Quad& quad, const ImageSource& source);

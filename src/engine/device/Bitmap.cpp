@@ -94,6 +94,15 @@ void Bitmap::MultiplyByAlpha() {
     }
 }
 
+bool Bitmap::IsOpaque() const {
+    for (std::size_t alpha = 3; alpha < rgba.size(); alpha += 4) {
+        if (rgba[alpha] != 255) {
+            return false;
+        }
+    }
+    return true;
+}
+
 Bitmap Bitmap::WithFrame() const {
     Bitmap framed(width + 2, height + 2);
     for (int y = 0; y < framed.height; y++) {

@@ -22,6 +22,7 @@ struct Bitmap {
     const std::uint8_t* At(int x, int y) const { return &rgba[(y * width + x) * 4]; }
 
     void MultiplyByAlpha();
+    bool IsOpaque() const;  // everywhere
 
     // The same with its outermost pixels once more all round: filtered near its edge, it then
     // meets itself and not its neighbour.

@@ -120,11 +120,19 @@ void Screen::Prepare(const DrawList& list) {
     }
 }
 
+// What can't be seen is found all the same: it may be about to appear.
 void Screen::AddQuad(const Batch& batch, const Quad& quad) {
-    if (const ImagePlace* place = atlas->Find(quad)) {
+    const ImagePlace* place = atlas->Find(quad);
+    const auto [least, most] =
+        std::ranges::minmax(quad.colours, {}, [](Colour colour) { return colour.a; });
+    const bool isPlain = !batch.material || batch.material->effect.empty();
+    if (place && (!isPlain || ToByte(most.a) > 0)) {
         float width = static_cast<float>(place->texture->Width());
         float height = static_cast<float>(place->texture->Height());
         AddToRuns(batch, place->texture);
+        Run& run = runs.back();
+        run.isOpaque = (run.isOpaque || run.batch.count == 1) && place->isOpaque && isPlain &&
+                       batch.blend == Blend::Normal && ToByte(least.a) == 255;
         AddCorners(
             quad, batch.blend,
             {place->x / width, place->y / height, place->width / width, place->height / height});
@@ -222,7 +230,7 @@ void Screen::DrawRuns(unsigned frameBuffer) {
             glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
             glViewport(0, 0, width, height);
         }
-        glEnable(GL_BLEND);
+        run.isOpaque ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
         texture->Bind();
         DrawRun(run.batch);
     }

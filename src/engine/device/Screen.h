@@ -45,6 +45,7 @@ private:
         Batch batch;             // its numbers count the quads that are really drawn
         const Texture* texture;  // null: what is on the screen, blurred
         ImageId photo = WhiteImage;
+        bool isOpaque = false;  // covers whatever lies below it
     };
 
     void Prepare(const DrawList& list);

@@ -61,9 +61,14 @@ void Routines::Resume() {
 }
 
 void Routines::ResumeAtEnd() {
-    endOfStep = true;
-    ResumeDue();
-    endOfStep = false;
+    const bool anyWaits = std::ranges::any_of(strands, [](const auto& strand) {
+        return strand->wait.kind == Wait::Kind::EndOfStep && !strand->waitsForOther;
+    });
+    if (anyWaits) {
+        endOfStep = true;
+        ResumeDue();
+        endOfStep = false;
+    }
     std::erase_if(strands, [](const auto& strand) { return !strand->top; });
 }
 

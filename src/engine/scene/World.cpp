@@ -175,13 +175,19 @@ void World::ForgetGone() {
 
 std::vector<Component*> World::AllOf(const Type& wanted) const {
     std::vector<Component*> all;
-    for (auto& [type, components] : byType) {
+    auto isOlder = [](const Component* one, const Component* other) {
+        return one->serial < other->serial;
+    };
+    for (auto& [type, components] : byType) {  // each in their order already
         if (type->Is(wanted)) {
+            const std::ptrdiff_t before = std::ssize(all);
             std::ranges::copy_if(components, std::back_inserter(all),
                                  [](const Component* one) { return !one->Gone(); });
+            if (before > 0 && before < std::ssize(all) && !isOlder(all[before - 1], all[before])) {
+                std::inplace_merge(all.begin(), all.begin() + before, all.end(), isOlder);
+            }
         }
     }
-    std::ranges::sort(all, {}, &Component::Serial);
     return all;
 }
 

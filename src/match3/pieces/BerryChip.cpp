@@ -1,5 +1,7 @@
 #include "match3/pieces/BerryChip.h"
 
+#include <map>
+
 #include "engine/base/Format.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
@@ -28,11 +30,20 @@ bool BerryChip::DoExplode(Interact::ExplosionInfo explosion) {
     return true;
 }
 
+// Made once for each colour: fruits leave all the time.
+static const std::string& FlightOf(int id) {
+    static std::map<int, std::string> flights;
+    std::string& flight = flights[id];
+    if (flight.empty()) {
+        flight = engine::Format("{0}{1}", Constants::SIMPLE_CHIP_COLLECT_EFFECT_PREFIX, id);
+    }
+    return flight;
+}
+
 BerryChip::Leaving BerryChip::GetLeaving() const {
     const auto& effects = Constants::SimpleChipCrushNames;
     bool hasEffect = id >= 0 && id < static_cast<int>(effects.size());
-    return {engine::Format("{0}{1}", Constants::SIMPLE_CHIP_COLLECT_EFFECT_PREFIX, id),
-            Constants::CHIP_CRUSH_SOUND, hasEffect ? effects[id] : ""};
+    return {FlightOf(id), Constants::CHIP_CRUSH_SOUND, hasEffect ? effects[id] : ""};
 }
 
 // A goal that wants it flies its own effect from here; else it breaks.
