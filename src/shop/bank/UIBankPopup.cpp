@@ -68,7 +68,7 @@ void UIBankPopup::CloseWindow() {
     UIPopupWindow::CloseWindow();
     windowOpenType = WindowOpenType::AutoOpen;
     ui::IGameScreen* park = FindPark();
-    if (park && ui::UIMainController::Instance()->IsEmptyQuenue()) {
+    if (park) {
         park->ShowDefaultPanel();
     }
 }
