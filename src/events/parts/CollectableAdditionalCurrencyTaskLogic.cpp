@@ -97,8 +97,8 @@ private:
         return !slot.Has(match3::Locked) && slot.GetChip() && CanCarry(*slot.GetChip());
     }
     void SpawnAdditionalItem(Chip& chip) {
-        auto* item = match3::ContentAssistant::GetItem<AdditionalItemAbility>(
-            additionalItemAbilityName, chip.Object().WorldPosition());
+        auto* item =
+            match3::ContentAssistant::GetItem<AdditionalItemAbility>(additionalItemAbilityName);
         if (item) {
             chip.AddAbility(*item);
             ++currentItemsCount;
