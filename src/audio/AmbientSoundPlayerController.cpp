@@ -16,6 +16,7 @@ void AmbientSoundPlayerController::WhenCreated() {
     for (engine::Ref<engine::AudioSource>* player : {&player1, &player2}) {
         if (!*player) {
             *player = &Object().Add<engine::AudioSource>();
+            (*player)->fade = 1;
         }
     }
     _primaryPlayer = player1;

@@ -50,7 +50,7 @@ static const AudioDataBase* FindSounds(const std::string& container) {
 void AudioManager::Init() {
     gameMusic = AddSource(SoundGroup::Music);
     gameMusic->loop = true;
-    gameMusic->fadeIn = 1;
+    gameMusic->fade = 1;
     uiAudioSource = AddSource(SoundGroup::Effects);
     sceneAudioSource = AddSource(SoundGroup::Effects);
     ambientPlayers = &Object().Add<AmbientSoundPlayerController>();

@@ -31,11 +31,11 @@ protected:
         return audio;
     }
 
-    // What was started since the last call.
+    // What was started since the last call and isn't told to end.
     static std::vector<std::string> Heard() {
         std::vector<std::string> names;
         for (const engine::PlayingSound& playing : Mixer::Sounds()) {
-            if (!playing.HasEnded()) {
+            if (!playing.HasEnded() && !playing.stopped) {
                 names.push_back(playing.sound->name);
             }
         }

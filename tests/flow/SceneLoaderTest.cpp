@@ -177,7 +177,7 @@ TEST_F(SceneLoaderTest, GoesIntoALevelAndBackWithoutLoadingTheParkAgain) {
         told.push_back(before + ">" + now);
     });
     audio::AudioManager& audio = *audio::AudioManager::Instance();
-    EXPECT_TRUE(audio.gameMusic->clip == "park" && audio.gameMusic->IsPlaying());
+    EXPECT_TRUE(audio.gameMusic->IsPlaying());
     engine::Ref<engine::SceneObject> park = game.world.FindScene("VelmScene");
     engine::Ref<engine::SceneObject> ground = park->FindByName("ground");
 

@@ -23,6 +23,10 @@ constexpr auto RetryDelay = std::chrono::seconds(3);
 // OpenAL gives each of two loudspeakers this much of a sound from the front.
 constexpr float StereoShare = 0.5957f;
 
+// Sounds leave room for each other, which makes the game quiet for a phone. Only the crash of a
+// great bomb needs the limiter with this.
+constexpr float CardGain = 1.4f;
+
 // A sound that comes later than this (its samples weren't ready, the card was lost, its group
 // muted) goes on where it should be by now; one that is less late is heard from its start.
 constexpr double LateSeconds = 0.1;
@@ -93,7 +97,8 @@ Samples Speakers::Record(int steps) {
 // --- the sound card
 
 Speakers::Card Speakers::OpenSoundCard() {
-    return MakeContext(alcOpenDevice(nullptr), {});
+    // Where much sounds at once it is turned down for a moment rather than cut off.
+    return MakeContext(alcOpenDevice(nullptr), {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE});
 }
 
 Speakers::Card Speakers::OpenRecording() {
@@ -122,7 +127,8 @@ void Speakers::Use(Card opened) {
         return;
     }
     alcMakeContextCurrent(card.context);
-    alListenerf(AL_GAIN, 1 / StereoShare);
+    const float gain = output == Output::SoundCard ? CardGain : 1;
+    alListenerf(AL_GAIN, gain / StereoShare);
     channels.resize(ChannelCount);
     for (Channel& channel : channels) {
         alGenSources(1, &channel.source);
@@ -139,7 +145,7 @@ void Speakers::Close() {
     for (Channel& channel : channels) {
         alDeleteSources(1, &channel.source);
     }
-    for (auto& [samples, buffer] : buffers) {
+    for (auto& [sound, buffer] : buffers) {
         alDeleteBuffers(1, &buffer);
     }
     channels.clear();
@@ -159,6 +165,7 @@ void Speakers::LookAfterCard() {
         Use(opening.get());
         if (card.context && cardLost) {
             Log::Info("There is a sound card again.");
+            SoundLibrary::MakeEffects();
             cardLost = false;
         } else if (!card.context && !cardLost) {
             Log::Warning("There is no sound card: the game plays without sound.");
@@ -196,22 +203,20 @@ void Speakers::Follow(Channel& channel) {
 }
 
 void Speakers::Start(const PlayingSound& playing) {
-    const Sound& sound = *playing.sound;
-    const Samples* samples = SoundLibrary::SamplesOf(sound, playing.how.semitones);
-    if (!samples && output == Output::Recording) {
-        SoundLibrary::Finish();
-        samples = SoundLibrary::SamplesOf(sound, playing.how.semitones);
-    }
     auto channel = std::ranges::find(channels, 0u, &Channel::number);
     bool late = playing.place > LateSeconds;
-    if (!samples || channel == channels.end() || (late && playing.HasEnded())) {
+    if (channel == channels.end() || (late && playing.HasEnded())) {
+        return;
+    }
+    unsigned buffer = BufferOf(*playing.sound, playing.how.semitones);
+    if (buffer == 0) {
         return;
     }
     channel->number = playing.number;
     channel->loops = playing.how.loops;
-    alSourcei(channel->source, AL_BUFFER, static_cast<int>(BufferOf(*samples)));
+    alSourcei(channel->source, AL_BUFFER, static_cast<int>(buffer));
     alSourcei(channel->source, AL_LOOPING, channel->loops);
-    double place = late ? std::fmod(playing.place, sound.length) : 0;
+    double place = late ? std::fmod(playing.place, playing.sound->length) : 0;
     alSourcef(channel->source, AL_SEC_OFFSET, static_cast<float>(place));
     alSourcef(channel->source, AL_PITCH, std::max(playing.how.pitch, 0.01f));
     SetLoudness(*channel, playing);
@@ -225,13 +230,25 @@ void Speakers::SetLoudness(Channel& channel, const PlayingSound& playing) {
     }
 }
 
-unsigned Speakers::BufferOf(const Samples& samples) {
-    unsigned& buffer = buffers[&samples];
-    if (buffer == 0) {
-        alGenBuffers(1, &buffer);
-        alBufferData(buffer, AL_FORMAT_MONO16, samples.data(),
-                     static_cast<int>(samples.size() * sizeof(samples[0])), SampleRate);
+unsigned Speakers::BufferOf(const Sound& sound, int semitones) {
+    auto known = buffers.find({&sound, semitones});
+    if (known != buffers.end()) {
+        return known->second;
     }
+    const Samples* samples = SoundLibrary::SamplesOf(sound, semitones);
+    if (!samples && output == Output::Recording) {
+        SoundLibrary::Finish();
+        samples = SoundLibrary::SamplesOf(sound, semitones);
+    }
+    if (!samples) {
+        return 0;
+    }
+    unsigned buffer = 0;
+    alGenBuffers(1, &buffer);
+    alBufferData(buffer, AL_FORMAT_MONO16, samples->data(),
+                 static_cast<int>(samples->size() * sizeof(samples->front())), SampleRate);
+    buffers[{&sound, semitones}] = buffer;
+    SoundLibrary::Forget(sound, semitones);  // the card has its own copy, and tunes are large
     return buffer;
 }
 

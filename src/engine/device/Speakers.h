@@ -6,6 +6,7 @@
 #include <cstdint>
 #include <future>
 #include <map>
+#include <utility>
 #include <vector>
 
 #include "engine/sound/Mixer.h"
@@ -58,7 +59,7 @@ private:
     void Follow(Channel& channel);
     void Start(const PlayingSound& playing);
     void SetLoudness(Channel& channel, const PlayingSound& playing);
-    unsigned BufferOf(const Samples& samples);
+    unsigned BufferOf(const Sound& sound, int semitones);  // 0: it is still being made
 
     Output output;
     Card card;
@@ -68,7 +69,7 @@ private:
     bool paused = false;
 
     std::vector<Channel> channels;
-    std::map<const Samples*, unsigned> buffers;
+    std::map<std::pair<const Sound*, int>, unsigned> buffers;  // so many semitones higher
 };
 
 }  // namespace engine

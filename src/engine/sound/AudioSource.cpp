@@ -5,14 +5,14 @@
 namespace engine {
 
 NAMES(SoundGroup, Effects, Music)
-FIELDS(AudioSource, clip, loop, playOnStart, group, fadeIn, volume)
+FIELDS(AudioSource, clip, loop, playOnStart, group, fade, volume)
 METHODS(AudioSource, Play, Stop)
 
 void AudioSource::Play() {
     Stop();
     if (TakesPart()) {
         voice = Mixer::Play(SoundLibrary::Find(clip),
-                            {.volume = volume, .fadeIn = fadeIn, .loops = loop, .group = group});
+                            {.volume = volume, .fadeIn = fade, .loops = loop, .group = group});
     }
 }
 

@@ -20,10 +20,10 @@ class AudioSource : public Component {
     bool loop = false;
     bool playOnStart = false;
     SoundGroup group = SoundGroup::Effects;
-    float fadeIn = 0;  // seconds
+    float fade = 0;  // seconds in which it comes and goes
 
-    void Play();  // from the start, whatever it plays now
-    void Stop() { voice.Stop(); }
+    void Play();  // anew, whatever it plays now
+    void Stop() { voice.Stop(fade); }
     bool IsPlaying() const { return voice.IsPlaying(); }
     float ClipLength() const;  // in seconds; 0 without a clip
 

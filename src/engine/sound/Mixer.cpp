@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <map>
 #include <string_view>
 
 #include "engine/base/BeginAnew.h"
@@ -32,6 +33,7 @@ struct MixerState {
     std::array<float, 2> gains{};  // of each group, in decibels
     std::uint32_t lastNumber = 0;
     Voice tune;
+    std::map<const Sound*, double> tunePlaces;  // where each was left
     float musicFactor = 1;
 
     float& Gain(SoundGroup group) { return gains[static_cast<int>(group)]; }
@@ -60,6 +62,10 @@ void FadeSound(PlayingSound& playing, float volume, float seconds) {
 void StopSound(PlayingSound& playing, float fadeSeconds) {
     FadeSound(playing, 0, playing.HasBegun() ? fadeSeconds : 0);
     playing.stopped = true;
+}
+
+bool GoesRound(const PlayingSound& playing) {
+    return playing.sound->isTune && playing.how.loops;
 }
 
 bool IsSingleEffect(const PlayingSound& playing) {
@@ -112,6 +118,9 @@ void StepSound(PlayingSound& playing) {
         }
     } else if (playing.HasBegun()) {
         playing.place += playing.how.pitch * Time::StepSeconds;
+        if (GoesRound(playing)) {
+            mixer.tunePlaces[playing.sound] = playing.place;
+        }
         if (playing.fadeLeft > 0) {
             float& volume = playing.how.volume;
             volume += (playing.fadeTarget - volume) / static_cast<float>(playing.fadeLeft);
@@ -169,6 +178,9 @@ Voice Mixer::Play(const Sound* sound, const Playback& how) {
     playing.number = ++mixer.lastNumber;
     playing.sound = sound;
     playing.how = how;
+    if (GoesRound(playing)) {
+        playing.place = mixer.tunePlaces[sound];
+    }
     playing.sinceStart = -static_cast<int>(Time::StepsFor(how.delay));
     if (how.fadeIn > 0) {
         playing.how.volume = 0;

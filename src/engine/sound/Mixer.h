@@ -59,7 +59,8 @@ struct PlayingSound {
 class Mixer {
 public:
     // Null plays nothing. At most 12 single effects sound at once, and none begins twice within
-    // 0.04 s.
+    // 0.04 s. A tune that goes round begins where it was left, or its first bars would be heard
+    // after every level.
     static Voice Play(const Sound* sound, const Playback& how = {});
 
     // The tune of the place: fades in, or takes over from the one before. Null: silence. All music

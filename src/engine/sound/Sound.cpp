@@ -19,6 +19,21 @@ double Raise(double hertz, double semitones) {
     return hertz * std::exp2(static_cast<float>(semitones / 12));
 }
 
+bool IsInCMajor(double hertz) {
+    constexpr bool White[] = {true,  false, true,  false, true,  true,
+                              false, true,  false, true,  false, true};
+    const long fromC = std::lround(12 * std::log2(hertz / 440)) + 9;
+    return White[(fromC % 12 + 12) % 12];
+}
+
+// All sounds and tunes are in C major. A note that would leave it ends half a tone lower, so that
+// whatever sounds together agrees: C, E becomes D, F.
+double RaiseInKey(double hertz, int semitones) {
+    const double raised = Raise(hertz, semitones);
+    const bool leaves = IsInCMajor(hertz) && !IsInCMajor(raised);
+    return leaves ? Raise(hertz, semitones - 1) : raised;
+}
+
 std::size_t SampleAt(double seconds) {
     return static_cast<std::size_t>(std::llround(seconds * SampleRate));
 }
@@ -57,7 +72,8 @@ float WaveAt(Instrument::Wave wave, double phase) {
         case Instrument::Wave::Sine:
             return SineAt(phase);
         case Instrument::Wave::Triangle:
-            return 1 - 4 * std::abs(static_cast<float>(phase < 0.25 ? phase + 0.25 : phase - 0.75));
+            // Rises first, like the others: layers of one pitch must not take each other away.
+            return 4 * std::abs(static_cast<float>(phase < 0.25 ? phase + 0.25 : phase - 0.75)) - 1;
         case Instrument::Wave::Square:
             return phase < 0.5 ? 1 : -1;
         case Instrument::Wave::Saw:
@@ -183,7 +199,7 @@ void PlayPart(const Sound::Part& part, int semitones, std::vector<float>& sum) {
     bool noise = part.instrument.wave == Instrument::Wave::Noise;
     auto raise = [&](Pitch& pitch) {
         if (pitch.named && !noise) {
-            pitch.hertz = Raise(pitch.hertz, semitones);
+            pitch.hertz = RaiseInKey(pitch.hertz, semitones);
         }
     };
     // A tune has few different notes and plays them often: each is made once.

@@ -60,7 +60,7 @@ struct Sound {
 
     int EchoCount() const;
 
-    // Its notes so many semitones higher.
+    // Its notes so many semitones higher, or half a tone less where they would leave C major.
     Samples Render(int semitones = 0) const;
 };
 

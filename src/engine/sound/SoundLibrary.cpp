@@ -29,6 +29,11 @@ public:
         return found == made.end() ? nullptr : &found->second;
     }
 
+    void Forget(Order order) {
+        std::lock_guard lock(mutex);
+        made.erase(order);
+    }
+
     void MakeNext(Order order) {
         std::lock_guard lock(mutex);
         orders.push_front(order);
@@ -177,6 +182,10 @@ const Samples* SoundLibrary::SamplesOf(const Sound& sound, int semitones) {
         Shelf().worker.MakeNext({&sound, semitones});
     }
     return samples;
+}
+
+void SoundLibrary::Forget(const Sound& sound, int semitones) {
+    Shelf().worker.Forget({&sound, semitones});
 }
 
 void SoundLibrary::MakeEffects() {

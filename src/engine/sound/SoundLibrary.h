@@ -22,8 +22,9 @@ public:
     static std::vector<const Sound*> All();
 
     // For whoever makes sounds heard: the samples, or null while a worker thread still makes them.
-    // Made once, they stay.
+    // They stay until somebody has them forgotten.
     static const Samples* SamplesOf(const Sound& sound, int semitones = 0);
+    static void Forget(const Sound& sound, int semitones = 0);
     // Has the effects made ahead, so that none comes late.
     static void MakeEffects();
     // Waits until all is ready that was asked for.

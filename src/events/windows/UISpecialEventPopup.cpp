@@ -7,6 +7,7 @@
 #include "core/localization/Language.h"
 #include "engine/base/IfAlive.h"
 #include "events/CompositeEventItem.h"
+#include "events/parts/AudioPart.h"
 #include "events/parts/LevelEventPart.h"
 #include "events/parts/RewardPart.h"
 #include "ui/toolkit/IfThere.h"
@@ -45,6 +46,9 @@ void UISpecialEventPopup::OpenWindow() {
     if (!Item()) {
         return;  // somebody has opened it by its name alone
     }
+    if (auto* audio = Item()->GetPart<AudioPart>()) {
+        audio->PlayEventMusic();
+    }
     hasWon = false;
     UpdateElements();
     if (match3Button) {
@@ -57,6 +61,9 @@ void UISpecialEventPopup::OpenWindow() {
 
 void UISpecialEventPopup::CloseWindow() {
     UIEventWindow::CloseWindow();
+    if (auto* audio = Item() ? Item()->GetPart<AudioPart>() : nullptr) {
+        audio->PlayDefaultMusic();
+    }
     if (match3Button) {
         match3Button->OnClick.Remove(this, &UISpecialEventPopup::OnStartLevel);
     }

@@ -108,12 +108,12 @@ Routine PuzzleJournalView::OpenPiece(int piece) {
     PuzzleSystem::Instance()->ShowPiece(piece);
     _vfx->Object().SetWorldPosition(cover->Object().WorldPosition());
     _vfx->Emit(10);
-    Play("shared:match-1", piece);
+    Play("shared:match-3", engine::CascadeSemitones(piece + 1));
     co_await Tween::Fade(cover, 0, 0.3f);
 }
 
 Routine PuzzleJournalView::FinishPicture() {
-    Play("shared:win");
+    Play("shared:grand");
     Tween::Fade(_progressFadeComponent, 0, 0.5f);
     co_await Tween::Fade(_puzzleFoldsGroup, 0, 0.8f);
     co_await Seconds(0.8);  // one looks at it

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "audio/AudioManager.h"
 #include "core/util/UIConstants.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Time.h"
 #include "engine/sound/SoundLibrary.h"
 #include "match3/levels/LevelLogic.h"
@@ -18,7 +20,8 @@ void AudioAssistant::WhenCreated() {
 }
 
 void AudioAssistant::WhenDestroyed() {
-    music.Stop();
+    constexpr float UntilTheParkTakesOver = 1;
+    music.Stop(UntilTheParkTakesOver);
 }
 
 // --- sounds
@@ -72,13 +75,31 @@ void AudioAssistant::MovesChanged(int previous, int now) {
     }
 }
 
+// One that makes a power-up is told twice in its step: as a match, and when its pieces fly
+// together.
+void AudioAssistant::OnCollapseGroup(const std::vector<Chip*>& chips) {
+    const bool isLast =
+        engine::Time::Step() == std::exchange(lastMatchStep, engine::Time::Step()) &&
+        std::ranges::find_first_of(chips, lastMatch) != chips.end();
+    matches += !isLast;
+    lastMatch = chips;
+}
+
+// A long row climbs the stairs and comes down again, rather than to stay on the highest.
+static int StairOf(int numberInRow) {
+    constexpr int Highest = 8;
+    const int place = (numberInRow - 1) % (2 * Highest - 2) + 1;
+    return place <= Highest ? place : 2 * Highest - place;
+}
+
 int AudioAssistant::SemitonesHigher(const AudioClipInform& inform) {
     constexpr double LongestPause = 0.6;
     if (inform.rises == Rises::InARow) {
         const double now = engine::Time::Now();
-        const bool follows = row.name == inform.name && now - row.last < LongestPause;
-        row = {inform.name, now, follows ? row.length + 1 : 1};
-        return engine::CascadeSemitones(row.length);
+        Row& row = rows[inform.name];
+        const bool follows = row.length > 0 && now - row.last < LongestPause;
+        row = {now, follows ? row.length + 1 : 1};
+        return engine::CascadeSemitones(StairOf(row.length));
     }
     return inform.rises == Rises::WithMatches ? engine::CascadeSemitones(matches) : 0;
 }
@@ -91,9 +112,20 @@ void AudioAssistant::SwitchSound(bool enable) {
 
 // --- music
 
+std::string AudioAssistant::TuneOf(std::string_view track) const {
+    if (track == "Field" && !fieldMusic.empty()) {
+        return engine::Random::Decoration().Pick(fieldMusic);
+    }
+    if (track != "Menu") {
+        return "";
+    }
+    const audio::AudioManager* park = audio::AudioManager::Instance();
+    return park && !park->gameMusic->clip.empty() ? park->gameMusic->clip : menuMusic;
+}
+
 void AudioAssistant::PlayMusic(std::string_view track) {
     if (main) {
-        main->tune = track == "Menu" ? main->menuMusic : track == "Field" ? main->fieldMusic : "";
+        main->tune = main->TuneOf(track);
         main->PlayTune();
     }
 }

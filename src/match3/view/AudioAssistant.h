@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+#include <map>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -19,8 +21,8 @@ class AudioAssistant : public engine::Component,
     REFLECTED(engine::Component)
 
     engine::Ref<BoardSounds> audioData;
-    engine::SoundName menuMusic;
-    engine::SoundName fieldMusic;
+    engine::SoundName menuMusic;                // without the park's own
+    std::vector<engine::SoundName> fieldMusic;  // one by chance for each level
 
     // A sound of the table. What is asked for several times at once is heard once.
     static void Shot(std::string_view name, float delay = 0);
@@ -38,7 +40,7 @@ class AudioAssistant : public engine::Component,
 
     // The matches of one move, each a little higher.
     void MovesChanged(int previous, int now) override;
-    void OnCollapseGroup(const std::vector<Chip*>&) override { ++matches; }
+    void OnCollapseGroup(const std::vector<Chip*>& chips) override;
 
     void WhenCreated() override;
     void WhenDestroyed() override;
@@ -47,6 +49,7 @@ private:
     enum class Twice { No, Yes };
     const engine::Sound* Play(std::string_view name, float delay, Twice twice);
     int SemitonesHigher(const AudioClipInform& inform);
+    std::string TuneOf(std::string_view track) const;
     void PlayTune();
     engine::Routine FadeMusicRoutine(float silence, float muteSpeed, float unmuteSpeed);
 
@@ -57,11 +60,14 @@ private:
     std::vector<std::string> mixBuffer;
     std::int64_t mixBufferNumber = 0;
     int matches = 0;
-    struct {
-        std::string name;
+    std::vector<Chip*> lastMatch;
+    std::int64_t lastMatchStep = 0;
+
+    struct Row {
         double last = 0;
         int length = 0;
-    } row;  // of the same sound, closely one after another
+    };
+    std::map<std::string, Row> rows;  // of a sound, closely one after another
     bool soundOn = true;
     bool musicOn = true;
 };

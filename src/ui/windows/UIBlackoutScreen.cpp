@@ -1,5 +1,6 @@
 #include "ui/windows/UIBlackoutScreen.h"
 
+#include "audio/AudioManager.h"
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
 
@@ -19,12 +20,16 @@ void UIBlackoutScreen::Show(const std::string& textKey) {
         textKey.empty()
             ? ""
             : core::Language::Get(textKey, core::Constants::LOCALIZATION_SHEET_DIALOGUES));
+    if (isDark) {
+        return ShowText();  // the next words of the same night
+    }
     topBlind->Rect()->SetAnchors({0, 1}, {1, 1});
     bottomBlind->Rect()->SetAnchors({0, 0}, {1, 0});
     MoveBlinds(0.45f, 0.55f, &UIBlackoutScreen::ShowText);
 }
 
 void UIBlackoutScreen::Hide() {
+    isDark = false;
     textElement->Object().SetActive(false);
     MoveBlinds(1, 0, &UIBlackoutScreen::SwitchOff);
 }
@@ -44,7 +49,16 @@ void UIBlackoutScreen::MoveBlinds(float topEnd, float bottomEnd, void (UIBlackou
     bottomTweener.OnComplete(this, done);
 }
 
+void UIBlackoutScreen::Hush(bool isDark) {
+    constexpr float Seconds = 1;
+    if (audio::AudioManager* audio = audio::AudioManager::Instance()) {
+        audio->gameMusic->FadeTo(isDark ? 0.3f : 1, Seconds);
+        isDark ? audio->ambientPlayers->StopAmbient() : audio->ambientPlayers->PlayAmbient();
+    }
+}
+
 void UIBlackoutScreen::ShowText() {
+    isDark = true;
     textElement->Object().SetActive(!textElement->text.empty());
 }
 

@@ -19,12 +19,18 @@ class UIBlackoutScreen : public engine::Component {
     void Show(const std::string& textKey);
     void Hide();
 
+    // In the dark one listens: the music steps back, and the birds are silent.
+    void WhenEnabled() override { Hush(true); }
+    void WhenDisabled() override { Hush(false); }
+
 private:
+    static void Hush(bool isDark);
     // Up to which height of the screen the upper blind hangs, and the lower one stands.
     void MoveBlinds(float topEnd, float bottomEnd, void (UIBlackoutScreen::*done)());
     void ShowText();
     void SwitchOff() { Object().SetActive(false); }
 
+    bool isDark = false;  // the blinds have met
     engine::Tween _topTweener;
     engine::Tween bottomTweener;
 };

@@ -5,6 +5,8 @@
 #include <algorithm>
 #include <deque>
 
+#include "engine/scene/Time.h"
+
 namespace engine {
 
 namespace {
@@ -124,6 +126,17 @@ TEST_F(MixerTest, TunesFadeInAndTakeOverFromEachOther) {
     Mixer::PlayTune(nullptr);
     Steps(100);
     EXPECT_TRUE(Mixer::Sounds().empty());
+}
+
+TEST_F(MixerTest, ATuneGoesOnWhereItWasLeft) {
+    const Sound* park = Make("park", 40);
+    sounds.back().isTune = true;
+    Mixer::PlayTune(park);
+    Steps(300);
+    Mixer::PlayTune(Make("level", 40));
+    Steps(600);
+    Mixer::PlayTune(park);
+    EXPECT_NEAR(Mixer::Sounds().back().place, 390 * Time::StepSeconds, 0.05);  // 1.5 s of fading
 }
 
 TEST_F(MixerTest, MusicSinksToAThirdWhileTheGameIsWon) {

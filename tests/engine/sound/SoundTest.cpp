@@ -95,7 +95,7 @@ TEST(Sound, FollowsItsRecipe) {
         double value;
     } cases[] = {
         {"sin 1 1 v1 a0 c0", 0.25, 1},
-        {"tri 1 1 v1 a0 c0", 0.125, -0.5},
+        {"tri 1 1 v1 a0 c0", 0.125, 0.5},
         {"saw 1 1 v1 a0 c0", 0.75, -0.5},
         {"sqr 1 1 a0 c0", 0.75, -0.3},
         {"noi 2 1 v1 a0 c0", 0.25, -0.5271},  // the first of the series
@@ -142,9 +142,10 @@ TEST(Sound, RisesWithTheCascadeButNotInItsNumbers) {
         double start;
         double hertz;
     } cases[] = {
-        {"coin", 0, 0.1, 1318.5},  // E6
-        {"coin", CascadeSemitones(6), 0.1, 2637},
-        {"coin", CascadeSemitones(60), 0.1, 3322.4},
+        {"coin", 0, 0.1, 1046.5},  // C6
+        {"coin", CascadeSemitones(6), 0.1, 2093},
+        {"coin", CascadeSemitones(60), 0.1, 2637},
+        {"goal", CascadeSemitones(2), 0, 698.5},  // E5 goes to F5, not to F#5
         {"hammer", 12, 0.07, 1245},
     };
     for (const auto& each : cases) {
@@ -156,15 +157,18 @@ TEST(Sound, RisesWithTheCascadeButNotInItsNumbers) {
 }
 
 TEST(Sound, EachOfTheGameIsAsLoudAsItShouldBe) {
-    std::map<std::string, double> figures = {
-        {"tap", -31}, {"tick", -31},  {"land", -31},   {"wheel", -31}, {"paws", -31},
-        {"win", -17}, {"grand", -17}, {"bomb-4", -17}, {"park", -32},  {"level", -32}};
+    std::map<std::string, double> figures = {{"tap", -31},   {"tick", -31},  {"land", -31},
+                                             {"wheel", -31}, {"paws", -31},  {"win", -17},
+                                             {"grand", -17}, {"bomb-4", -17}};
     for (const Sound* sound : SoundsOfTheGame()) {
         Samples samples = sound->Render();
         auto [lowest, highest] = std::ranges::minmax(samples);
         EXPECT_LE(std::max(-lowest, +highest), 0.9 * 32767) << sound->name;
         EXPECT_NEAR(samples.size(), sound->length * SampleRate, 2) << sound->name;
 
+        if (sound->isTune) {
+            figures[sound->name] = -25;
+        }
         bool play = !figures.contains(sound->name);
         EXPECT_NEAR(Loudness(samples), play ? -23 : figures[sound->name], play ? 5 : 1.5)
             << sound->name;
