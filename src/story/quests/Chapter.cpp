@@ -4,6 +4,7 @@
 #include "analytics/DTOLocation.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"
+#include "story/graph/ActionManager.h"
 #include "story/quests/QuestSystem.h"
 #include "story/quests/QuestXml.h"
 
@@ -28,10 +29,14 @@ Day* Chapter::GetCurrentDay() const {
     return day == Days.end() ? nullptr : day->second.get();
 }
 
+// Behind the scene that plays: what it has brought is saved before the next one begins.
 void Chapter::RunZeroQuests() {
-    if (Day* day = GetCurrentDay()) {
-        day->RunZeroQuests();
-    }
+    ActionManager::Afterwards([] {
+        Chapter* chapter = QuestSystem::Instance()->GetCurrentChapter();
+        if (Day* day = chapter ? chapter->GetCurrentDay() : nullptr) {
+            day->RunZeroQuests();
+        }
+    });
 }
 
 bool Chapter::NextDayFix() {

@@ -212,7 +212,8 @@ void QuestSystem::FixEmptyQuests() {
 static void CompleteQuietly(Quest& quest, QuestSystem& quests) {
     quest.Status = Quest::State::Complete;
     for (const std::string& id : quest.QuestsOnFinish) {
-        if (Quest* next = quests.GetQuestByName(id)) {
+        Quest* next = quests.GetQuestByName(id);
+        if (next && next->Status == Quest::State::Locked) {
             next->Status = Quest::State::Available;
         }
     }
