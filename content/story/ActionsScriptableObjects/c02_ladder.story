@@ -1,11 +1,11 @@
 # Somebody brings back the giraffe, and calls it a ladder.
 curtain up
-meanwhile camera comes nearer to -1.3 5.4
+meanwhile camera comes nearer to -0.6 7.4
 meanwhile Odile walks to cafe
 sound siren
 Lotte enters at road
 Imani enters at road
-meanwhile Lotte walks to fence
+meanwhile Lotte walks to behind-chief
 Imani walks to gate-right
 Nora walks to gate-1
 Imani looks left

@@ -16,6 +16,8 @@ Nora calm: For large persons?
 Imani pale: Four metres! Just a number!
 Nora calm: You had the measurements with you.
 Imani stern: I always carry a bench in my head. Every fire chief does.
+Nora calm: Imani, who was Velmora?
+Imani pale: An exercise! Very small! Cancelled!
 silence
 
 wait 1

@@ -1,5 +1,6 @@
 # Emil queues at his own window.
 curtain up
+meanwhile Paula hurries to letterbox
 meanwhile camera closes in on -10 5
 Nora walks to post-right
 Nora looks at us

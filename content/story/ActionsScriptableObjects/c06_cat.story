@@ -29,13 +29,13 @@ wait 0.5
 Paula calm: The tree. Leafy. The second half is missing.
 silence
 
-black 3: That night
+black 1.8: That night
 sound click
-wait 1
+black 1: Click.
 sound slow-steps
-wait 3
+black 3: Pad. Pad. Pad. Pad.
 sound creak
-wait 2
+black 1.5: Creak.
 light
 curtain down
 

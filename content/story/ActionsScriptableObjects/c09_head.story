@@ -37,5 +37,5 @@ silence
 
 camera comes to Kasimir with zoom 2
 wait 1
-Kasimir stern: My door fits. I never go in.
+Kasimir calm: My door fits. I check it from both sides now.
 curtain down

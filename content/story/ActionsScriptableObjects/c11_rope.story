@@ -1,6 +1,7 @@
 # Imani lets go.
 curtain up
-camera stands before -12.2 -8
+Emil enters at letterbox
+camera stands before -10.4 -8
 Imani enters at lawn
 meanwhile Imani hurries to giraffe-house-right
 meanwhile Lotte hurries to giraffe-house
@@ -8,6 +9,8 @@ Nora hurries to giraffe-house-left
 Nora looks right
 Imani hurries to giraffe-house-right
 Imani looks left
+rope becomes held
+wait 0.7
 Imani stern: Handover! One giraffe. Fed, brushed, no scratches! Here is the rope!
 Nora calm: Thank you. You can let go now.
 Imani stern: I am letting go!
@@ -16,7 +19,7 @@ Imani moved: He said, for a moment. As long as I hold it, it's still that moment
 Nora calm: What if she lives here and works for you? Mornings. Cats only.
 Imani pale: And in the afternoons? I'd have to go up myself.
 Nora calm: How far do you get?
-Imani pale: The second rung. On Sunday I looked at the third.
+Imani pale: The second rung. Last night I looked at where the third would be.
 Nora happy: Then you take the low cats.
 silence
 wait 1

@@ -3,7 +3,7 @@ curtain up
 black 1.5: That evening
 Nora enters at gate
 Sami enters at crowd-6
-camera closes in on -1.7 3.4
+camera closes in on -2.2 2.3
 light
 meanwhile Sami walks to crowd-4
 Nora walks to crowd-2
@@ -15,20 +15,22 @@ wait 0.5
 Sami thinking: Three things. One: flour. Two: a path. Three: somebody with feet.
 silence
 
-black 3: That night
+black 1.8: That night
 sound click
 wait 1
+black 1: Click.
 sound sneeze
+black 1.5: Ah… ah… BOOM.
 flour becomes prints
 wait 2
 everybody stands at crowd
 Imani enters at crowd-7
 light
-camera stands before -1.7 4.2
+camera stands before -2.4 2
 wait 1
 Sami thinking: Round prints, four at a time. Each as big as a washtub.
 silence
-camera closes in on -2.1 3.4
+camera closes in on -2.2 2.3
 Emil startled: Somebody carried a table through the park. On foot.
 Imani stern: Four buckets! An exercise! Top secret!
 Nora calm: Odile? You always know what comes next.
@@ -40,7 +42,7 @@ wait 0.7
 meanwhile Imani walks to back-7
 everybody lines up at back
 wait 1.5
-Kasimir walks to path
+Kasimir walks to gate-4
 Kasimir sits
 wait 2
 Kasimir calm: Still nobody asks me.

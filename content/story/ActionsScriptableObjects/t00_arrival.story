@@ -8,8 +8,9 @@ suitcase becomes there
 camera follows Nora
 Nora walks to gate-right
 Nora looks left
+camera stands before -2.5 6.2
+wait 1.5
 camera closes in on -2.3 4.6
-wait 1
 Nora happy: "Keeper wanted. Start at once. Bring a hat." Here I am. Here's the hat.
 Kasimir calm: The park is closed.
 Nora calm: "Back in 10 minutes." Good. Then I'll wait.

@@ -38,12 +38,13 @@ Nora calm: Emil! Are you baking?
 Emil startled: A cake. One. On Tuesdays I am not at home. Kind regards!
 silence
 
-black 3: That night
+black 1.8: That night
 apples becomes gone
 sound click
-wait 1
+counter becomes 4019
+black 1: Click.
 sound drinking
-wait 3
+black 3: Glug. Glug. Glug. Glug. Glug.
 light
 curtain down
 

@@ -4,8 +4,8 @@ meanwhile Nora walks to cafe-left
 meanwhile Paula walks to cafe-right
 meanwhile camera closes in on 4 3.6
 Odile walks to cafe
-Nora looks at us
-Nora happy: Violet, straw or apples: it's your café too. What shall it look like?
+Odile looks at us
+Odile happy: Curtain in one minute, and no scenery yet! Which shall it be?
 silence
 cafe gets a new look
 

@@ -14,16 +14,16 @@ silence
 camera follows Kasimir
 meanwhile Kasimir hurries to gate-1
 wait 1.5
-meanwhile Nora walks to gate
-Kasimir walks to gate-1
+meanwhile Nora hurries to gate
+Kasimir hurries to gate-1
 Kasimir sits
-Nora walks to gate
+Nora hurries to gate
 Nora looks left
 wait 0.7
 Kasimir rises
-meanwhile Nora walks to panda-house-right
-Kasimir walks to panda-house
-wait 0.7
+meanwhile Nora hurries to panda-house-right
+Kasimir hurries to panda-house
+wait 0.5
 meanwhile Kasimir hurries to gate-1
 wait 1.5
 camera closes in on -5.4 1.2
@@ -37,7 +37,7 @@ silence
 Kasimir walks to gate-1
 Kasimir sits
 Kasimir looks at us
-camera stands before -2.4 6
+camera stands before -2.4 7.2
 wait 2
 Kasimir calm: Eleven years. No incidents. One duck.
 curtain down

@@ -8,7 +8,8 @@ Nora happy: Kasimir's house. He'll never ask for a colour. So you must.
 silence
 panda-house gets a new look
 
-meanwhile camera closes in on -2.8 4
+Emil enters at letterbox
+meanwhile camera stands before -2.6 5
 Nora walks to gate
 Kasimir sits
 Kasimir looks at us
@@ -41,6 +42,11 @@ Nora calm asks
     Nora looks at us
     wait 0.5
     Kasimir calm: There. That's the right spot. Good night.
+    silence
+    meanwhile Nora sits
+    Kasimir walks to panda-house
+    Kasimir looks at us
+    wait 0.7
   - "Both of you."
     shift = 2
     silence
@@ -56,20 +62,21 @@ Nora calm asks
     Kasimir asleep: …
 silence
 
-the red-pandas area opens
-black 3: Half past two
+black 1.8: Half past two
 sound click
-wait 1
+counter becomes 4020
+black 1: Click.
 sound slow-steps
-wait 4
+black 3.5: Pad. Pad. Pad. Pad.
 sound blanket
-wait 2
+black 1.5: Swish.
 Kasimir wakes
 Kasimir rises
 Nora rises
 light
 curtain down
 
+the red-pandas area opens
 the day brings its present
 letter mail_queue comes
 Nora will explain open_animals

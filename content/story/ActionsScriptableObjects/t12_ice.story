@@ -26,7 +26,7 @@ meanwhile Odile walks to stall
 the ice stall opens at place 1
 Odile walks to stall
 Odile looks at us
-Paula walks to stall-left
+Paula walks to stall-right
 Paula looks at us
 wait 0.5
 Paula delighted: The price list. Short, clear, and it melts towards the end.

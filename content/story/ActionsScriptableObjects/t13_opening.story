@@ -2,6 +2,10 @@
 curtain up
 meanwhile camera closes in on -2.1 3.6
 everybody lines up at crowd
+meanwhile Paula walks to crowd-7
+Kasimir walks to crowd-5
+Kasimir sits
+Kasimir looks at us
 Nora looks at us
 Nora happy: That was us, you know. You, me and a great many lunches.
 silence
@@ -38,13 +42,13 @@ silence
 tins becomes gone
 camera zooms to 0.8
 wait 1
-black 3: That night
+black 1.8: That night
 sound click
-wait 1
+black 1: Click.
 sound hum
-wait 2
+black 2: Mmmmmmmm.
 sound creak
-wait 4
+black 3.5: Creeeeeeeak.
 bench becomes flat
 queue becomes gone
 light
