@@ -3,6 +3,7 @@
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "audio/AudioManager.h"
 #include "core/localization/Language.h"
+#include "core/localization/Sheets.h"
 #include "engine/canvas/Control.h"
 #include "engine/canvas/Image.h"
 #include "engine/data/Assets.h"
@@ -98,13 +99,15 @@ TEST_F(ContentTest, EveryLevelOfTheListHasItsBoard) {
 class NamesInFiles {
 public:
     NamesInFiles() {
-        for (core::LanguageCode language : core::Language::languageFilter()) {
-            for (const core::SheetInfo& sheet : core::Language::settings().sheetInfos) {
-                auto* texts = core::LanguageLoader().GetLanguageFileAsset(language, sheet.name);
-                EXPECT_TRUE(texts) << sheet.name << " in " << NameOf(language);
-                for (const core::LanguageData& text :
-                     texts ? texts->values : std::vector<core::LanguageData>()) {
-                    keys[{language, sheet.name}].insert(text.key);
+        const std::vector<core::LanguageCode>& languages = core::Language::languageFilter();
+        core::LanguageLoader shipped;
+        for (core::LanguageCode language : languages) {
+            for (const auto& [sheet, texts] : core::ReadSheets(language, shipped)) {
+                for (core::LanguageCode other : languages) {
+                    keys.try_emplace({other, sheet});  // one that lacks the sheet lacks its texts
+                }
+                for (const auto& [key, text] : texts) {
+                    keys[{language, sheet}].insert(key);
                 }
             }
         }
@@ -246,6 +249,18 @@ TEST_F(ContentTest, NoTwoBundlesHaveAWindowASceneOrASheetOfOneName) {
                 auto [there, isNew] = owners.try_emplace(std::string(path), bundle);
                 EXPECT_TRUE(isNew) << path << " is in " << there->second << " and in " << bundle;
             }
+        }
+    }
+}
+
+// A sheet may have several files, and takes the first text of a key that it finds.
+TEST_F(ContentTest, NoSheetHasATextTwice) {
+    std::map<std::string, std::string> owners;
+    for (const std::string& name : NamesOf(".texts")) {
+        const std::string sheet = name.substr(name.rfind('/') + 1);
+        for (const core::LanguageData& text : Assets::Get<core::LanguageAsset>(name)->values) {
+            auto [there, isNew] = owners.try_emplace(sheet + " " + text.key, name);
+            EXPECT_TRUE(isNew) << text.key << " is in " << there->second << " and in " << name;
         }
     }
 }

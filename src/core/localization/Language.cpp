@@ -1,9 +1,9 @@
 #include "core/localization/Language.h"
 
 #include <algorithm>
-#include <map>
 #include <set>
 
+#include "core/localization/Sheets.h"
 #include "core/util/Settings.h"
 #include "engine/base/Device.h"
 #include "engine/base/Log.h"
@@ -28,7 +28,7 @@ struct LanguageState {
     std::unique_ptr<LanguageLoader> loader;
     engine::Ref<LocalizationSettings> settings;
     LanguageCode current = LanguageCode::N;
-    std::map<std::string, std::map<std::string, std::string>> sheets;
+    std::map<std::string, Sheet> sheets;
     std::set<std::string> spoken;
     std::unique_ptr<PluralisationForms> pluralForms;
     engine::Event<> aborted;
@@ -172,15 +172,7 @@ void Language::Use(LanguageCode code) {
     LanguageState& state = TheLanguage();
     engine::Preferences::SetText(LastLanguage, engine::NameOf(code));
     state.current = code;
-    state.sheets.clear();
-    for (const SheetInfo& sheet : settings().sheetInfos) {
-        if (LanguageAsset* texts = state.loader->GetLanguageFileAsset(code, sheet.name)) {
-            auto& byKey = state.sheets[sheet.name];
-            for (const LanguageData& text : texts->values) {
-                byKey[text.key] = text.value;
-            }
-        }
-    }
+    state.sheets = ReadSheets(code, *state.loader);
     state.pluralForms = std::make_unique<PluralisationForms>();
     RefreshTexts();
     OnSuccessSwitch()();

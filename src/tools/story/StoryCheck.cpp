@@ -5,6 +5,7 @@
 #include <set>
 
 #include "core/localization/Language.h"
+#include "core/localization/Sheets.h"
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
@@ -54,11 +55,8 @@ class Sheet {
 public:
     explicit Sheet(const std::string& name) {
         for (core::LanguageCode language : core::Language::languageFilter()) {
-            auto* texts = core::LanguageLoader().GetLanguageFileAsset(language, name);
-            for (const core::LanguageData& text :
-                 texts ? texts->values : std::vector<core::LanguageData>()) {
-                known[language].insert(text.key);
-            }
+            core::LanguageLoader shipped;
+            known[language] = core::ReadSheets(language, shipped)[name];
         }
     }
 
@@ -75,7 +73,7 @@ public:
     }
 
 private:
-    std::map<core::LanguageCode, std::set<std::string>> known;
+    std::map<core::LanguageCode, core::Sheet> known;
 };
 
 class Lines {

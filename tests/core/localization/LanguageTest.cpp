@@ -86,6 +86,18 @@ TEST_F(LanguageTest, FindsTextsInTheirSheetThenAmongThePredefined) {
     EXPECT_EQ(TimeFormatManager::FormatTime(TimeFrom::Seconds, 3700), "3700s");
 }
 
+TEST_F(LanguageTest, FeaturesAddToAnySheetFromFoldersOfTheirOwn) {
+    Write("Kite/EN_Common.texts", "Greeting \"Wind!\"\nKite \"A kite\"\n");
+    Write("Kite/DE_Common.texts", "Kite \"Ein Drachen\"\n");
+    Write("Kite/EN_Kites.texts", "Line \"Mind the string.\"\n");
+    Language::Init(std::make_unique<LanguageLoader>());
+    EXPECT_EQ(Language::Get("Kite"), "A kite");
+    EXPECT_EQ(Language::Get("Greeting"), "Hello");
+    EXPECT_EQ(Language::Get("Line", "Kites"), "Mind the string.");
+    Language::SwitchLanguage("DE");
+    EXPECT_EQ(Language::Get("Kite"), "Ein Drachen");
+}
+
 TEST_F(LanguageTest, ASwitchRefreshesHiddenTextsTooAndTellsItsListeners) {
     Language::Init(std::make_unique<LanguageLoader>());
     Language::SwitchLanguage("EN");
