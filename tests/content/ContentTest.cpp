@@ -13,6 +13,8 @@
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/input/HitTest.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/Particles.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "match3/levels/LevelLoadController.h"
@@ -284,6 +286,35 @@ TEST_F(ContentTest, EveryControlLiesOnTheScreenAtAnyShape) {
             EXPECT_TRUE(window.IsActive()) << name;
             window.Destroy();
             world.Step();
+        }
+    }
+}
+
+// The park is switched off while a level is played, and on again after it.
+TEST_F(ContentTest, NoClipLeavesABurstThatComesAgainWithItsScene) {
+    auto bursts = [](const SceneObject* object) {
+        return object &&
+               std::ranges::any_of(object->FindAll<Particles>(Inactive::Include),
+                                   [](auto* some) { return some->playAtOnce && !some->loop; });
+    };
+    auto check = [&](const SceneObject& player, const Clip& clip, const std::string& file) {
+        for (const ClipTrack& track : clip.tracks) {
+            const bool staysOn = track.property == "active" && track.keys.back().value.As<int>();
+            const SceneObject* object = track.object.empty() ? &player : player.Child(track.object);
+            EXPECT_FALSE(staysOn && bursts(object))
+                << file << ": the clip " << clip.name << " leaves " << track.object
+                << " switched on. Give it \"playAtOnce no\", and let the clip say \"call: "
+                   "Restart\"";
+        }
+    };
+    for (const std::string& name : NamesOf(".scene")) {
+        for (const ClipPlayer* player :
+             Assets::Get<Template>(name)->Root().FindAll<ClipPlayer>(Inactive::Include)) {
+            for (const Ref<Clips>& clips : player->clips) {
+                for (const auto& clip : clips ? clips->all : decltype(clips->all)()) {
+                    check(player->Object(), *clip, name);
+                }
+            }
         }
     }
 }
