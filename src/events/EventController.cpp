@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "account/GameServer.h"
 #include "core/util/Settings.h"
 #include "core/util/Whereabouts.h"
 #include "engine/base/Clock.h"
@@ -15,7 +16,6 @@
 #include "game/GameSteps.h"
 #include "game/settings/GameUpdatesRewardController.h"
 #include "match3/moves/SessionAssistant.h"
-#include "net/gameserver/GameServer.h"
 
 namespace events {
 
@@ -75,15 +75,16 @@ void EventController::Begin() {
 }
 
 void EventController::ReInit() {
-    net::GameServer::Instance().EventServer.GetEvents(
-        [self = engine::Ref(this)](const std::vector<net::EventData>* planned) {
+    EventServer = std::make_unique<EventGameServer>(account::GameServer::Instance());
+    EventServer->GetEvents(
+        [self = engine::Ref(this)](const std::vector<EventGameServer::EventData>* planned) {
             if (self && planned) {
                 self->OnGotUpdatedEvents(*planned);
             }
         });
 }
 
-void EventController::OnGotUpdatedEvents(const std::vector<net::EventData>& planned) {
+void EventController::OnGotUpdatedEvents(const std::vector<EventGameServer::EventData>& planned) {
     if (!isRunning) {
         return;
     }
@@ -147,13 +148,13 @@ void EventController::Drop(EventItem& event) {
     }
 }
 
-static void Plan(EventItem& event, const net::EventData& planned) {
+static void Plan(EventItem& event, const EventGameServer::EventData& planned) {
     event.SetStartDate(planned.StartDate());
     event.SetEndDate(planned.EndDate());
     event.SetPriority(planned.priority);
 }
 
-void EventController::AddEvent(const net::EventData& planned) {
+void EventController::AddEvent(const EventGameServer::EventData& planned) {
     EventItem* known = GetByKey(planned.id);
     if (known && !planned.IsNextAfter(known->StartDate(), known->EndDate())) {
         Plan(*known, planned);
@@ -179,8 +180,8 @@ void EventController::AddEvent(const net::EventData& planned) {
     m_Events.push_back(std::move(event));
 }
 
-void EventController::AddEvents(const std::vector<net::EventData>& planned) {
-    for (const net::EventData& one : planned) {
+void EventController::AddEvents(const std::vector<EventGameServer::EventData>& planned) {
+    for (const EventGameServer::EventData& one : planned) {
         AddEvent(one);
     }
     std::ranges::stable_sort(m_Events, std::greater(),
@@ -193,7 +194,7 @@ bool EventController::AddLocally(const std::string& id, std::int64_t duration, i
         known->SetEndDate(known->EndDate() + duration);
         return false;
     }
-    AddEvents({net::EventData::FromNow(id, duration, priority)});
+    AddEvents({EventGameServer::EventData::FromNow(id, duration, priority)});
     return true;
 }
 

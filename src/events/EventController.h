@@ -45,8 +45,8 @@ class EventController : public core::MonoSingleton<EventController> {
 
     // --- what is to run
 
-    void AddEvent(const net::EventData& planned);
-    void AddEvents(const std::vector<net::EventData>& planned);
+    void AddEvent(const EventGameServer::EventData& planned);
+    void AddEvents(const std::vector<EventGameServer::EventData>& planned);
     // For so many seconds from now on. One that runs already goes on for so much longer: then the
     // first of them says false.
     bool AddLocally(const std::string& id, std::int64_t duration, int priority);
@@ -70,7 +70,7 @@ class EventController : public core::MonoSingleton<EventController> {
     void Restart();  // after the first start, or after Clear()
     void Clear();
     void ReInit();  // asks the server again
-    void OnGotUpdatedEvents(const std::vector<net::EventData>& planned);
+    void OnGotUpdatedEvents(const std::vector<EventGameServer::EventData>& planned);
     void OnPause(bool paused);
     void WhenInPark();
     void Save() const;
@@ -85,8 +85,9 @@ private:
     std::vector<std::unique_ptr<EventItem>> m_Events;
     // Nobody calls them any more, but a window or a level may still hold one.
     std::vector<std::unique_ptr<EventItem>> dropped;
-    bool isRunning = false;                            // between Restart() and Clear()
-    std::optional<std::vector<net::EventData>> heard;  // in a level
+    bool isRunning = false;  // between Restart() and Clear()
+    std::unique_ptr<EventGameServer> EventServer;
+    std::optional<std::vector<EventGameServer::EventData>> heard;  // in a level
     double m_PauseTime = 0;
 };
 

@@ -7,9 +7,9 @@ namespace events {
 FIELDS(OfflineEventSettings, eventDatas)
 FIELDS(SpecialEventSettings, sleepTimeForUpdate, items, offlineEvents)
 
-std::vector<net::EventData> OfflineEventSettings::GetEvents() const {
-    std::vector<net::EventData> events = eventDatas;
-    std::erase_if(events, [](const net::EventData& planned) {
+std::vector<EventGameServer::EventData> OfflineEventSettings::GetEvents() const {
+    std::vector<EventGameServer::EventData> events = eventDatas;
+    std::erase_if(events, [](const EventGameServer::EventData& planned) {
         const EventItem* event = EventController::Instance()->GetByKey(planned.id);
         return event && !event->Ended();
     });

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "events/EventGameServer.h"
 #include "events/EventItem.h"
-#include "net/gameserver/EventGameServer.h"
 
 namespace events {
 
@@ -13,9 +13,9 @@ namespace events {
 class OfflineEventSettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
 
-    std::vector<net::EventData> eventDatas;
+    std::vector<EventGameServer::EventData> eventDatas;
 
-    std::vector<net::EventData> GetEvents() const;  // but for those that run already
+    std::vector<EventGameServer::EventData> GetEvents() const;  // but for those that run already
 };
 
 // All live events that there are. Which of them run, and when, says the game server.

@@ -1,5 +1,7 @@
 #include "flow/SceneLoader.h"
 
+#include "account/GameServer.h"
+#include "account/Server.h"
 #include "analytics/AnalyticsController.h"
 #include "assets/text/AssetBundleLanguageLoader.h"
 #include "core/localization/Language.h"
@@ -11,8 +13,6 @@
 #include "flow/MemorySizeService.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
-#include "net/gameserver/GameServer.h"
-#include "net/gameserver/Server.h"
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "settings/GeneralSettings.h"
 #include "ui/windows/UIUpdatePopup.h"
@@ -50,6 +50,7 @@ void SceneLoader::Init() {
     SeeToBundleList();
     world.activeSceneChanged.Add(this, &SceneLoader::ForgetSplashScene);
     game::GameController::OnChapterSwitchEvent.Add(this, &SceneLoader::UpdateBundles);
+    account::Server::OnBundleListReady.Add(this, &SceneLoader::LoadInitialBundles);
     engine::Display::SetNeverSleeps(true);  // until the game's settings say otherwise
     // Awaits FacebookActions: InitFbSdk().
     // Awaits CoreSDK: have BackOfficeInitializer start it.
@@ -78,13 +79,13 @@ void SceneLoader::Login() {
 void SceneLoader::OnKorvaneIdInitCompleted() {
     constexpr float PatienceSeconds = 10;
     core::InvokeHelper::Invoke(IfAlive(this, &SceneLoader::ForceLogin), PatienceSeconds);
-    net::GameServer::Instance().Login(IfAlive(this, &SceneLoader::OnLogin),
-                                      [self = Ref(this)] { self->_waitServer = false; });
+    account::GameServer::Instance().Login(IfAlive(this, &SceneLoader::OnLogin),
+                                          [self = Ref(this)] { self->_waitServer = false; });
 }
 
 // A player who chooses between two saves may take longer, the server may not.
 void SceneLoader::ForceLogin() {
-    const bool isAsked = _waitServer || net::GameServer::Instance().IsLoadingSave();
+    const bool isAsked = _waitServer || account::GameServer::Instance().IsLoadingSave();
     if (isLoggedIn || !isAsked) {
         return;
     }
@@ -93,7 +94,7 @@ void SceneLoader::ForceLogin() {
     if (!game::DeviceSaves().GetLocalSaves()) {
         game::DeviceSaves().GetNewLocalSaves();
     }
-    OnLoadingReady.Add(this, [] { net::Server::CreateInstance(true).OfflineEnterGame(); });
+    OnLoadingReady.Add(this, [] { account::Server::CreateInstance(true).OfflineEnterGame(); });
 }
 
 void SceneLoader::OnLogin() {
@@ -102,19 +103,19 @@ void SceneLoader::OnLogin() {
     }
     _waitServer = false;
     isLoggedIn = true;
-    net::GameServer& server = net::GameServer::Instance();
-    if (server.GetAccount()->LinkingState == net::AccountLinkingState::NotLinked) {
+    account::GameServer& server = account::GameServer::Instance();
+    if (server.GetAccount()->LinkingState == account::AccountLinkingState::NotLinked) {
         analytics::AnalyticsController::Call(&analytics::IEnterHandler::AppOpen,
                                              server.GetActualId());
     }
     OnLoadingReady.Add(
-        this, [this] { CheckVersion([] { net::Server::CreateInstance(true).EnterGame(); }); });
+        this, [this] { CheckVersion([] { account::Server::CreateInstance(true).EnterGame(); }); });
 }
 
 // --- the version
 
 void SceneLoader::CheckVersion(std::function<void()> callback) {
-    net::GameServer& server = net::GameServer::Instance();
+    account::GameServer& server = account::GameServer::Instance();
     ui::UIUpdatePopup::CheckVersion(server.GetMaxVersion(), server.GetLeastVersion(),
                                     [self = Ref(this), callback] {
                                         self->SendAnalytics();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "account/ReliableTimeUtility.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
@@ -11,7 +12,6 @@
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
-#include "net/gameserver/ReliableTimeUtility.h"
 #include "settings/GameSettings.h"
 #include "ui/windows/UIMainController.h"
 
@@ -23,8 +23,8 @@ FIELDS(UIMissingForNDaysPopup)
 
 void UIMissingForNDaysPopup::CheckForReturnBonus() {
     const auto& settings = core::Settings::Get<settings::GameSettings>();
-    if (!settings.IsTest() &&
-        !net::ReliableTimeUtility::CheckRelevantTime(settings.serverRelevantTimeForRewardDays)) {
+    if (!settings.IsTest() && !account::ReliableTimeUtility::CheckRelevantTime(
+                                  settings.serverRelevantTimeForRewardDays)) {
         return;
     }
     std::int64_t& away = GameController::GetProgress().MST;

@@ -1,5 +1,6 @@
 #include "mainscreen/UISettingsWindow.h"
 
+#include "account/GameServer.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTORateApp.h"
 #include "analytics/DTOTrackProfile.h"
@@ -19,7 +20,6 @@
 #include "mainscreen/UILanguageWindow.h"
 #include "mainscreen/name/UIUserInputWindow.h"
 #include "match3/levels/LevelLoadController.h"
-#include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
 #include "settings/ConstantsNetwork.h"
 #include "settings/DeploymentSettings.h"
@@ -83,7 +83,7 @@ void UISettingsWindow::UpdatePushText() {
 }
 
 void UISettingsWindow::UpdateGetUserIdButtonText() {
-    const std::string& id = net::GameServer::Instance().GetActualId();
+    const std::string& id = account::GameServer::Instance().GetActualId();
     _getIdButtonText->SetText(
         id.empty() ? "" : engine::Format(SettingsText("SettingsWindow.GetID"), id));
 }
@@ -140,7 +140,7 @@ void UISettingsWindow::OnNameChanged(const core::PopupCallbackParameters& answer
 // --- help and links
 
 void UISettingsWindow::OnGetFbIdButtonClick() {
-    engine::Clipboard::SetText(net::GameServer::Instance().GetActualId());
+    engine::Clipboard::SetText(account::GameServer::Instance().GetActualId());
     if (ui::UIBaseWindow* copied = UIMainController::FindWindow(UIConstants::POPUP_COPY_ID)) {
         copied->OpenWindow();
     }
@@ -158,7 +158,7 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
     using match3::LevelLoadController;
     if (core::LogManager* log = core::LogManager::Instance()) {
         log->UploadToServer(settings::ConstantsNetwork::GetBaseURL(),
-                            net::GameServer::Instance().GetActualId());
+                            account::GameServer::Instance().GetActualId());
     }
     net::AppUtils::SendEmail(
         settings::DeploymentSettings::Get().supportEmail,

@@ -62,7 +62,7 @@ protected:
         int priority = 0;
     };
     static void Hear(const std::vector<Planned>& list) {
-        std::vector<net::EventData> events;
+        std::vector<EventGameServer::EventData> events;
         for (const Planned& one : list) {
             events.push_back({one.id, one.priority, InMilliseconds(one.start),
                               one.end < 0 ? -2000 : InMilliseconds(one.end)});

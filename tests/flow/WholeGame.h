@@ -4,6 +4,7 @@
 
 #include <optional>
 
+#include "account/GameServer.h"
 #include "audio/AudioManager.h"
 #include "core/util/Settings.h"
 #include "engine/base/Device.h"
@@ -13,7 +14,6 @@
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/ProgressData.h"
-#include "net/gameserver/GameServer.h"
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "settings/GeneralSettings.h"
 #include "tests/FreshStart.h"

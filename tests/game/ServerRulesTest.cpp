@@ -1,4 +1,4 @@
-#include "net/gameserver/GameServer.h"
+#include "account/GameServer.h"
 #include "tests/StepUntil.h"
 #include "tests/game/PlayedGame.h"
 #include "tools/LocalServer.h"
@@ -14,7 +14,7 @@ TEST_F(PlayedGame, EndsTheMainLineWhereTheServerSays) {
         {"bmin": 0, "bmax": 1, "dep": 40, "ndep": 30},
         {"bmin": 2, "bmax": 0, "dep": 60, "ndep": 50},
         {"bmin": 0, "bmax": 0, "dep": 80, "ndep": 0}]}})");
-    auto rules = [] { return net::GameServer::Instance().GetMaxLevelData(); };
+    auto rules = [] { return account::GameServer::Instance().GetMaxLevelData(); };
     ASSERT_TRUE(StepUntil([&] { return !rules().empty(); }));
     Game().SoftReset(Start::NewSave);
     GoTo("AnotherPark");

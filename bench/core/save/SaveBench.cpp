@@ -1,10 +1,10 @@
 #include <benchmark/benchmark.h>
 
+#include "account/SaveRequest.h"
 #include "engine/base/Format.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SaveUserData.h"
 #include "game/save/UserData.h"
-#include "net/gameserver/SaveRequest.h"
 #include "park/characters/CharacterData.h"
 
 namespace core {
@@ -51,7 +51,7 @@ static void GatherAndWriteFullSave(benchmark::State& state) {
         save->Update();
         auto text = std::make_shared<std::string>(save->ToString());
         size = text->size();
-        net::SaveRequest request;
+        account::SaveRequest request;
         request.state = save;
         request.text = text;
         benchmark::DoNotOptimize(request.ToString());

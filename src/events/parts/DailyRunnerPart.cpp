@@ -1,11 +1,11 @@
+#include "account/GameServer.h"
+#include "account/ReliableTimeUtility.h"
 #include "core/graph/Holds.h"
 #include "core/util/Settings.h"
 #include "core/util/Whereabouts.h"
 #include "engine/base/IfAlive.h"
 #include "events/kinds/MonthlyRewardItem.h"
 #include "events/parts/ShowRewardPart.h"
-#include "net/gameserver/GameServer.h"
-#include "net/gameserver/ReliableTimeUtility.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 
@@ -21,9 +21,10 @@ class DailyRunnerPart : public EventPart {
 
     // At the start of the game the server hasn't told the time yet.
     void OnInit() override {
-        net::GameServer::Instance().OnSignOfLife.Add(this, &DailyRunnerPart::LaunchTriggeredEvent);
+        account::GameServer::Instance().OnSignOfLife.Add(this,
+                                                         &DailyRunnerPart::LaunchTriggeredEvent);
     }
-    void OnDisable() override { net::GameServer::Instance().OnSignOfLife.RemoveAll(this); }
+    void OnDisable() override { account::GameServer::Instance().OnSignOfLife.RemoveAll(this); }
     void StartEvent() override { LaunchTriggeredEvent(); }
     void UpdateEvent() override { LaunchTriggeredEvent(); }
 
@@ -49,7 +50,7 @@ private:
     bool CanRun() const {
         return core::Whereabouts::IsInPark() && core::HoldsIfThere(condition) &&
                (core::Settings::Get<settings::GameSettings>().IsTest() ||
-                net::ReliableTimeUtility::CheckRelevantTime(serverRelevantTime));
+                account::ReliableTimeUtility::CheckRelevantTime(serverRelevantTime));
     }
 };
 

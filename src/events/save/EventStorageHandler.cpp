@@ -28,7 +28,7 @@ std::vector<std::unique_ptr<EventItem>> EventStorageHandler::Load(
     return events;
 }
 
-void EventStorageHandler::LoadEvent(EventItem& event, const net::EventData& planned) {
+void EventStorageHandler::LoadEvent(EventItem& event, const EventGameServer::EventData& planned) {
     auto* saved = dynamic_cast<SpecialEventItem*>(&event);
     const EventData::SEvent* record = game::Saved<EventData>().GetEventSave(event.id);
     if (saved && record && !planned.IsNextAfter(record->startDate, record->endDate)) {

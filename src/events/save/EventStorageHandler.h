@@ -3,11 +3,8 @@
 #include <memory>
 #include <vector>
 
+#include "events/EventGameServer.h"
 #include "events/EventItem.h"
-
-namespace net {
-struct EventData;
-}  // namespace net
 
 namespace events {
 
@@ -20,7 +17,7 @@ struct EventStorageHandler {
     static std::vector<std::unique_ptr<EventItem>> Load(const SpecialEventSettings& settings);
 
     // What is known of this very time that it runs: it was over, and its end has been put off.
-    static void LoadEvent(EventItem& event, const net::EventData& planned);
+    static void LoadEvent(EventItem& event, const EventGameServer::EventData& planned);
 
     static void Save(const std::vector<SpecialEventItem*>& events);
 };

@@ -1,8 +1,8 @@
 #include "events/windows/UIBuyEventIap.h"
 
+#include "account/ConnectionUtility.h"
 #include "events/CompositeEventItem.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
-#include "net/gameserver/ConnectionUtility.h"
 #include "shop/purchases/IapController.h"
 #include "ui/toolkit/IfThere.h"
 
@@ -67,11 +67,11 @@ class UIBuyEventOfferIap : public UIBuyEventIap {
     engine::Event<> OnSuccessBuy;
 
     void OnBuyClick() override {
-        if (net::ConnectionUtility::IsConnected() &&
+        if (account::ConnectionUtility::IsConnected() &&
             shop::IapController::Instance()->TryInitializePaymentSystem()) {
             UIBuyEventIap::OnBuyClick();
         } else {
-            net::ConnectionUtility::TellOffline();
+            account::ConnectionUtility::TellOffline();
         }
     }
 

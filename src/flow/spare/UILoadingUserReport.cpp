@@ -1,9 +1,9 @@
+#include "account/GameServer.h"
 #include "core/localization/Language.h"
 #include "core/log/LogManager.h"
 #include "core/util/Constants.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/ProgressData.h"
-#include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
 #include "settings/ConstantsNetwork.h"
 #include "settings/DeploymentSettings.h"
@@ -18,7 +18,7 @@ class UILoadingUserReport : public engine::Component {
         constexpr const char* Project = "Velmora";
         if (core::LogManager* log = core::LogManager::Instance(); log && !uploaded) {
             log->UploadToServer(settings::ConstantsNetwork::GetBaseURL(),
-                                net::GameServer::Instance().GetActualId());
+                                account::GameServer::Instance().GetActualId());
             uploaded = true;
         }
         auto save = game::DeviceSaves().GetNewLocalSaves();

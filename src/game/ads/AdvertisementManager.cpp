@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "account/ConnectionUtility.h"
 #include "audio/AudioManager.h"
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
@@ -13,7 +14,6 @@
 #include "game/ads/AdvertisingUserStatusLoader.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
-#include "net/gameserver/ConnectionUtility.h"
 #include "ui/windows/UIHintPopup.h"
 
 namespace game {
@@ -47,7 +47,7 @@ bool AdvertisementManager::IsUnitReady(const std::string& placement) const {
 }
 
 bool AdvertisementManager::IsReady(const std::string& placement) const {
-    return net::ConnectionUtility::IsConnected() &&
+    return account::ConnectionUtility::IsConnected() &&
            Settings().GetProviderWithHighestPrior(placement) && IsUnitReady(placement);
 }
 

@@ -1,5 +1,6 @@
 #include "game/ads/AdvertisingUserStatusLoader.h"
 
+#include "account/GameServer.h"
 #include "core/localization/Language.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/InvokeHelper.h"
@@ -8,7 +9,6 @@
 #include "engine/net/Http.h"
 #include "game/ads/AdvertisementData.h"
 #include "game/save/SavePart.h"
-#include "net/gameserver/GameServer.h"
 #include "settings/DeploymentSettings.h"
 #include "settings/GeneralSettings.h"
 
@@ -20,7 +20,7 @@ static std::string Question() {
     constexpr const char* APP_ID = "Velmora";
     constexpr int Phone = 1;
     return Json::Object({{"app_id", APP_ID},
-                         {"user_id", net::GameServer::Instance().GetActualId()},
+                         {"user_id", account::GameServer::Instance().GetActualId()},
                          {"platform", Phone},
                          {"timestamp", core::DateTimeUtils::GetCurrentTime()},
                          {"language", engine::NameOf(core::Language::CurrentLanguage())}})

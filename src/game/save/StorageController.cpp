@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "account/GameServer.h"
 #include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
@@ -12,7 +13,6 @@
 #include "game/save/ProgressData.h"
 #include "game/save/SaveGate.h"
 #include "game/save/SaveUserData.h"
-#include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
 #include "settings/GeneralSettings.h"
 
@@ -126,8 +126,8 @@ void StorageController::Save() {
         return;
     }
     SaveText text = DeviceSaves().SaveUserProgress(data);
-    if (net::GameServer::HasInstance()) {
-        net::GameServer::Instance().UploadSave(data, std::move(text));
+    if (account::GameServer::HasInstance()) {
+        account::GameServer::Instance().UploadSave(data, std::move(text));
     }
     if (isPaused) {
         DeviceSaves().FinishWriting();  // the system may end a paused game without a word

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "account/GameServer.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOABGroup.h"
 #include "core/util/Settings.h"
@@ -12,7 +13,6 @@
 #include "game/save/SavePart.h"
 #include "game/settings/ABTestData.h"
 #include "game/settings/ABTestEventData.h"
-#include "net/gameserver/GameServer.h"
 #include "settings/GameSettings.h"
 #include "settings/GeneralSettings.h"
 
@@ -32,9 +32,9 @@ int ABGroups::GetABTestVariant() {
 void ABGroups::InitABTesting() {
     std::vector<std::string> groups;
     std::vector<std::string> events;
-    if (net::GameServer::HasInstance()) {
-        groups = net::GameServer::Instance().GetABTestGroupIds();
-        events = net::GameServer::Instance().GetABTestEventIds();
+    if (account::GameServer::HasInstance()) {
+        groups = account::GameServer::Instance().GetABTestGroupIds();
+        events = account::GameServer::Instance().GetABTestEventIds();
     }
     ABTestData& own = Saved<ABTestData>();
     own.groupId = groups.empty() ? "" : engine::Random::Rules().Pick(groups);
@@ -68,11 +68,11 @@ void ABGroups::EventsABTesting(const std::vector<std::string>& serverIds) {
 
 void ABGroups::GetMaxLevelFromServer() {
     if (!core::Settings::Get<settings::GameSettings>().getMaxLevelFromServer ||
-        !net::GameServer::HasInstance()) {
+        !account::GameServer::HasInstance()) {
         return;
     }
     const int version = core::Settings::Get<settings::GeneralSettings>().MajorBundleVersionInt();
-    for (const auto& rule : net::GameServer::Instance().GetMaxLevelData()) {
+    for (const auto& rule : account::GameServer::Instance().GetMaxLevelData()) {
         bool isForUs =
             (rule.bmin == 0 || version >= rule.bmin) && (rule.bmax == 0 || version <= rule.bmax);
         if (isForUs && rule.dep != 0 && rule.ndep != 0) {

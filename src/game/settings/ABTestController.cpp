@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "account/GameServer.h"
 #include "engine/base/Text.h"
-#include "net/gameserver/GameServer.h"
 
 namespace game {
 
@@ -22,8 +22,8 @@ int ABTestController::GetVariant(const std::string& scenarioID) {
 
 int ABTestController::UserId() {
     if (m_userId == -1) {
-        bool hasServer = net::GameServer::HasInstance();
-        m_userId = GroupOf(hasServer ? net::GameServer::Instance().GetActualId() : "");
+        bool hasServer = account::GameServer::HasInstance();
+        m_userId = GroupOf(hasServer ? account::GameServer::Instance().GetActualId() : "");
     }
     return m_userId;
 }

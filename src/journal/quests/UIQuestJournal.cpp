@@ -1,5 +1,6 @@
 #include "journal/quests/UIQuestJournal.h"
 
+#include "account/ConnectionUtility.h"
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
 #include "engine/base/IfAlive.h"
@@ -10,7 +11,6 @@
 #include "mainscreen/UINotEnoughKeysWindow.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
-#include "net/gameserver/ConnectionUtility.h"
 #include "settings/GameSettings.h"
 #include "story/quests/Today.h"
 #include "ui/windows/UIMainController.h"
@@ -85,7 +85,7 @@ static void LeadToMore(SoftCurrencyType missing) {
 
 // The next day needs the server. Whoever has none hears what he can do meanwhile.
 static bool WaitsForServer(const Quest& quest) {
-    if (!quest.EndsTheDay() || net::ConnectionUtility::IsConnected()) {
+    if (!quest.EndsTheDay() || account::ConnectionUtility::IsConnected()) {
         return false;
     }
     if (auto* popup = ui::Window<ui::UIServicePopup>()) {

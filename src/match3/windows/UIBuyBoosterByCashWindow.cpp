@@ -1,8 +1,8 @@
 #include "match3/windows/UIBuyBoosterByCashWindow.h"
 
+#include "account/ConnectionUtility.h"
 #include "core/util/EventManager.h"
 #include "core/util/Whereabouts.h"
-#include "net/gameserver/ConnectionUtility.h"
 #include "shop/purchases/IapController.h"
 #include "ui/windows/UILostConnectionPopup.h"
 
@@ -82,7 +82,7 @@ void UIBuyBoosterByCashWindow::CloseWindow() {
 }
 
 static bool StoreIsOpen() {
-    return net::ConnectionUtility::IsConnected() &&
+    return account::ConnectionUtility::IsConnected() &&
            IapController::Instance()->TryInitializePaymentSystem();
 }
 

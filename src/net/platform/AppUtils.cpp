@@ -6,11 +6,11 @@
 #include "core/util/Settings.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Device.h"
+#include "engine/base/Preferences.h"
 #include "engine/base/Regex.h"
 #include "engine/base/Text.h"
 #include "engine/data/FieldText.h"
 #include "engine/draw/Display.h"
-#include "net/gameserver/GameServer.h"
 #include "net/platform/AndroidUtils.h"
 #include "settings/GeneralSettings.h"
 
@@ -56,7 +56,9 @@ std::string AppUtils::GetLanguageCode() {
 }
 
 std::string AppUtils::GetActualUserId() {
-    return GameServer::Instance().GetActualId();
+    const core::Environment environment =
+        core::Settings::Get<settings::GeneralSettings>().environment;
+    return engine::Preferences::GetText(core::Constants::GetKeyGameId(environment));
 }
 
 std::string AppUtils::GetAdvertisingId() {

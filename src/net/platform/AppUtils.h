@@ -18,7 +18,7 @@ struct AppUtils {
     static std::string GetGameVersion();             // "1.4.0 (57) bv=12"
     static std::string GetLanguageCode();            // "en"
 
-    static std::string GetActualUserId();  // on the game server
+    static std::string GetActualUserId();  // on the game server, since the last login
     static std::string GetAdvertisingId();
     static std::string GetInstallReferrer();
     static std::int64_t GetCurrentUnixTimestampMillis();

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "account/GameServer.h"
+#include "account/Server.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/EventManager.h"
 #include "core/util/InvokeHelper.h"
@@ -14,8 +16,6 @@
 #include "engine/base/Text.h"
 #include "game/GameSteps.h"
 #include "game/purchases/IAPHistory.h"
-#include "net/gameserver/GameServer.h"
-#include "net/gameserver/Server.h"
 #include "shop/offers/CombinedSpecialOffer.h"
 #include "shop/offers/GameSpecialOffer.h"
 #include "shop/offers/SpecialOfferSO.h"
@@ -85,7 +85,7 @@ void SpecialOffersController::OnPause(bool paused) {
 // The store opens in any case: it may have something to hand over.
 void SpecialOffersController::Load() {
     auto openStore = [] { IapController::Instance()->InitializePaymentSystem(); };
-    net::Server* server = net::Server::Instance();
+    account::Server* server = account::Server::Instance();
     if (!server) {
         return openStore();
     }
@@ -465,7 +465,7 @@ void SpecialOffersController::ResultTransaction(IAPProduct* product, TXN_RESULT 
 // Nobody reads the answer.
 void SpecialOffersController::SendOffersEvent(const std::string& offerId, const std::string& event,
                                               float value) {
-    net::GameServer::Instance().Post(net::GameServerPostRequest<Json, net::BaseServerResponse>(
+    account::GameServer::Instance().Post(net::GameServerPostRequest<Json, net::BaseServerResponse>(
         "offers_v3.event",
         Json::Object({{"offerId", offerId}, {"eventId", event}, {"value", value}}), nullptr));
 }

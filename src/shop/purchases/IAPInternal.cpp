@@ -1,9 +1,9 @@
 #include "shop/purchases/IAPInternal.h"
 
+#include "account/GameServer.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Format.h"
 #include "engine/base/Preferences.h"
-#include "net/gameserver/GameServer.h"
 
 namespace shop {
 
@@ -13,7 +13,7 @@ static std::string NameOf(const std::string& productKey) {
 
 std::string IAPInternal::GenerateInternalId(const std::string& productKey) {
     std::string id = engine::Format("{0}.{1}.{2}.{3}", GetStoreId(), productKey,
-                                    net::GameServer::Instance().GetActualId(),
+                                    account::GameServer::Instance().GetActualId(),
                                     core::DateTimeUtils::GetCurrentTimeInMs());
     engine::Preferences::SetText(NameOf(productKey), id);
     engine::Preferences::Flush();

@@ -1,5 +1,7 @@
 #include "shop/purchases/IapController.h"
 
+#include "account/GameServer.h"
+#include "account/Server.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBuyIap.h"
 #include "core/localization/Language.h"
@@ -20,8 +22,6 @@
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
-#include "net/gameserver/GameServer.h"
-#include "net/gameserver/Server.h"
 #include "settings/GeneralSettings.h"
 #include "shop/Bank.h"
 #include "shop/offers/SpecialOffersController.h"
@@ -95,7 +95,7 @@ void IapController::Init() {
     currentItemId = Preferences::GetText(ItemName);
     currentSourceIDConst = ReadConstant(SourceName);
     currentSourceTypeIDConst = ReadConstant(SourceTypeName);
-    net::GameServer::Instance().OnSignOfLife.Add(this, &IapController::WhenServerAnswers);
+    account::GameServer::Instance().OnSignOfLife.Add(this, &IapController::WhenServerAnswers);
 }
 
 void IapController::ReadAdditionalProductsData() {
@@ -275,7 +275,7 @@ void IapController::OnProductAuthorized(IAPProduct* product, const std::string& 
     bool isProduction = core::Settings::Get<settings::GeneralSettings>().IsProductionBuild();
     ResultTransaction(product, TXN_RESULT::Authorized, purchaseName, paymentId,
                       test || !isProduction);
-    if (auto* server = net::Server::Instance()) {
+    if (auto* server = account::Server::Instance()) {
         server->SaveMoney(product->Key, product->GetPrice(), product->GetIsoCurrencyCode(),
                           engine::Format("{0}", product->PriceUSD));
     }

@@ -4,6 +4,7 @@
 #include <memory>
 #include <utility>
 
+#include "account/GameServer.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
@@ -12,16 +13,15 @@
 #include "engine/base/Log.h"
 #include "game/purchases/IAPHistory.h"
 #include "game/save/StorageController.h"
-#include "net/gameserver/GameServer.h"
 #include "shop/purchases/IAPMobileProduct.h"
 #include "shop/purchases/IapController.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
 
+using account::ValidationResult;
 using core::UIConstants;
 using engine::Log;
-using net::ValidationResult;
 
 static constexpr float LongestWait = 30;  // no player has more patience
 
@@ -168,10 +168,10 @@ bool MobileStorePaymentSystem::Validate(const StoreProduct& bought) {
     return true;
 }
 
-net::DepositDTO MobileStorePaymentSystem::Describe(const StoreProduct& bought,
-                                                   const std::string& payload) const {
+account::DepositDTO MobileStorePaymentSystem::Describe(const StoreProduct& bought,
+                                                       const std::string& payload) const {
     const IAPProduct* product = FindProduct(bought);
-    net::DepositDTO deposit;
+    account::DepositDTO deposit;
     deposit.platform = GetPlatformName();
     deposit.receipt = payload;
     deposit.gold = product ? product->GetTotalCoinsValue() : 0;
@@ -201,7 +201,7 @@ void MobileStorePaymentSystem::ValidateNext() {
             self->OnValidated(item, result);
         }
     };
-    net::GameServer::Instance().ValidatePurchase(item.DepositData, heard);
+    account::GameServer::Instance().ValidatePurchase(item.DepositData, heard);
     core::InvokeHelper::Invoke([heard] { heard(ValidationResult::Error); }, LongestWait);
 }
 

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "account/ValidationResponse.h"
 #include "engine/base/Ref.h"
-#include "net/gameserver/ValidationResponse.h"
 #include "shop/purchases/IPaymentSystem.h"
 #include "shop/store/Store.h"
 
@@ -16,7 +16,7 @@ namespace shop {
 struct IAPPendingItem {
     StoreProduct Product;
     std::string Payload;
-    net::DepositDTO DepositData;
+    account::DepositDTO DepositData;
 };
 
 // Buying in the phone's store. Nobody gets anything on the game's own word, and nothing is lost or
@@ -69,8 +69,8 @@ private:
     };
 
     IAPProduct* FindProduct(const StoreProduct& bought) const;
-    net::DepositDTO Describe(const StoreProduct& bought, const std::string& payload) const;
-    void OnValidated(const IAPPendingItem& item, net::ValidationResult result);
+    account::DepositDTO Describe(const StoreProduct& bought, const std::string& payload) const;
+    void OnValidated(const IAPPendingItem& item, account::ValidationResult result);
     std::string GetLedgerID(const StoreProduct& bought) const;
     void Grant(const Granted& purchase);
     void ConfirmWhatIsSaved();

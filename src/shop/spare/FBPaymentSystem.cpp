@@ -1,11 +1,11 @@
 #include "shop/spare/FBPaymentSystem.h"
 
+#include "account/GameServer.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
 #include "game/LevelLines.h"
 #include "game/purchases/IAPHistory.h"
 #include "game/save/StorageController.h"
-#include "net/gameserver/GameServer.h"
 #include "net/platform/AppUtils.h"
 #include "shop/purchases/IapController.h"
 
@@ -69,7 +69,7 @@ void FBPaymentSystem::BuyProduct(IAPProduct& product) {
 void FBPaymentSystem::OnAnswer(const std::string& productKey,
                                const FacebookCanvas::PayAnswer& answer) {
     constexpr float UntilServerKnows = 3;  // seconds
-    net::GameServer::Instance().DelayedCheck(UntilServerKnows);
+    account::GameServer::Instance().DelayedCheck(UntilServerKnows);
     IAPProduct* product = _iapController->ProductsStorage.GetItemByProductKey(productKey);
     if (!answer.error.empty()) {
         engine::Log::Warning("{0} wasn't paid: {1}", productKey, answer.error);
@@ -92,7 +92,7 @@ void FBPaymentSystem::CheckPaymentsOnServer(const Payments& payments) {
     }
 }
 
-void FBPaymentSystem::Grant(const net::CheckResponse::PaymentsData& payment) {
+void FBPaymentSystem::Grant(const account::CheckResponse::PaymentsData& payment) {
     int number = 0;
     for (const auto& item : payment.items) {
         FBProduct* product = GetFbProductByFBKey(KeyOf(item.product));

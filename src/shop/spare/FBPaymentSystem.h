@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "net/gameserver/CheckResponse.h"
+#include "account/CheckResponse.h"
 #include "shop/purchases/IPaymentSystem.h"
 #include "shop/spare/FBProduct.h"
 #include "shop/spare/FacebookCanvas.h"
@@ -20,7 +20,7 @@ class FBPaymentSystem : public IPaymentSystem, public engine::Referable {
 public:
     explicit FBPaymentSystem(FacebookCanvas& canvas) : canvas(canvas) {}
 
-    using Payments = std::vector<net::CheckResponse::PaymentsData>;
+    using Payments = std::vector<account::CheckResponse::PaymentsData>;
     void CheckPaymentsOnServer(const Payments& payments);
     // Those that the player has for good, and of which the server doesn't know that yet.
     std::vector<std::string> GetConsumedOnClientPaymentIds();
@@ -41,7 +41,7 @@ private:
     static std::string KeyOf(std::string page);
     FBProduct* GetFbProductByFBKey(const std::string& key) const;
     void OnAnswer(const std::string& productKey, const FacebookCanvas::PayAnswer& answer);
-    void Grant(const net::CheckResponse::PaymentsData& payment);
+    void Grant(const account::CheckResponse::PaymentsData& payment);
     void Grant(FBProduct& product, const std::string& paymentId, int number, bool test);
     void LogPurchase(const FBProduct& product);
 

@@ -1,10 +1,10 @@
 #pragma once
 
+#include "account/GameServer.h"
 #include "core/util/Settings.h"
 #include "engine/base/Device.h"
 #include "game/GameController.h"
 #include "game/Purse.h"
-#include "net/gameserver/GameServer.h"
 #include "settings/GeneralSettings.h"
 #include "shop/purchases/IapController.h"
 #include "tests/StepUntil.h"
@@ -84,7 +84,7 @@ private:
 
     static void Login() {
         bool settled = false;
-        net::GameServer::Instance().Login([&settled] { settled = true; });
+        account::GameServer::Instance().Login([&settled] { settled = true; });
         EXPECT_TRUE(StepUntil([&settled] { return settled; }));
     }
 };

@@ -1,0 +1,345 @@
+#include "account/GameServer.h"
+
+#include "account/GameServerUpdater.h"
+#include "analytics/AnalyticsController.h"
+#include "analytics/Handlers.h"
+#include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
+#include "engine/base/Device.h"
+#include "engine/net/Http.h"
+#include "engine/scene/Time.h"
+#include "game/GameController.h"
+#include "game/save/GlobalStorageController.h"
+#include "net/gameserver/GameServerAPI.h"
+#include "net/gameserver/JSONExtensions.h"
+#include "net/platform/AppUtils.h"
+#include "settings/GeneralSettings.h"
+
+namespace account {
+
+using engine::Json;
+using engine::Log;
+using engine::Ref;
+using engine::Time;
+
+FIELDS(GameServer)
+
+static void CallIfSet(const GameServer::Callback& callback) {
+    if (callback) {
+        callback();
+    }
+}
+
+void GameServer::WhenCreated() {
+    engine::World::Current().KeepAcrossScenes(Object());
+    _currentAccount = std::make_shared<GameServerAccount>(game::DeviceSaves().GetGameId(),
+                                                          game::DeviceSaves().GetGameToken(), "");
+    StartUpdater();
+}
+
+// --- sending
+
+void GameServer::Send(std::shared_ptr<net::IServerRequest> request) {
+    if (_currentAccount->IsAuthorized(net::GameServerAuthType::Session)) {
+        SendFor(_currentAccount, std::move(request));
+    } else {
+        request->Fail("");
+    }
+}
+
+void GameServer::SendFor(const Account& account, std::shared_ptr<net::IServerRequest> request) {
+    net::GameServerAPI::CreateInstance(true).Post(ServerDelay, std::move(request), account);
+}
+
+// --- login
+
+void GameServer::Login(Callback callback, Callback onResponceCallback) {
+    if (_currentAccount->LinkingState != AccountLinkingState::NotLinked) {
+        CallIfSet(callback);
+        return;
+    }
+    _currentAccount->StartLinking();
+    auto answered = [self = Ref(this), callback,
+                     onResponceCallback](const LoginResponse& response) {
+        CallIfSet(onResponceCallback);
+        self->OnLoginResponse(response, callback);
+        self->OnLogin(response);
+    };
+    auto request = std::make_shared<net::GameServerPostRequest<Json, LoginResponse>>(
+        settings::ConstantsNetwork::LINK_LOGIN, LoginBody(), answered);
+    SendFor(nullptr, request);
+}
+
+Json GameServer::LoginBody() {
+    // What the server takes for a player without an account of the maker.
+    constexpr const char* NoMakerAccount = "OJEFA_SWGJCS";
+    const auto& build = core::Settings::Get<settings::GeneralSettings>();
+    std::string advertisingId = net::AppUtils::GetAdvertisingId();
+    _accountData.UpdateServicesData();
+
+    Json body = Json::Object();
+    net::JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "fbid", _accountData.FBUserId);
+    net::JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "token", _currentAccount->Token);
+    body.Set("build_version", build.GetBuildNumber());
+    body.Set("bundle_version", build.MajorBundleVersionInt());
+    body.Set("device", net::AppUtils::GetDeviceId());
+    // Awaits KorvaneId: the token of its CurrentAccount, when there is one.
+    body.Set("korvane", NoMakerAccount);
+    body.Set("platform", settings::ConstantsNetwork::GetPlatformType());
+    body.Set("version", net::AppUtils::GetMobileOSVersion());
+    body.Set("name", net::AppUtils::GetDeviceModel());
+    body.Set("daid", advertisingId);
+    body.Set("locale", net::AppUtils::GetLanguageCode());
+    body.Set("params", "AID=" + advertisingId);
+    body.Set("referrer", net::AppUtils::GetInstallReferrer());
+    body.Set("gv", build.version);
+    body.Set("time", core::DateTimeUtils::GetCurrentTimeInMs());
+    body.Set("resolution", net::AppUtils::GetScreenResolutionString());
+    // Awaits FacebookActions: "inviter", when somebody invited the player; "age", "gender",
+    // "full_name" and "email", when its User is loaded.
+    return body;
+}
+
+void GameServer::OnLoginResponse(const LoginResponse& response, const Callback& callback) {
+    if (response.Status() != net::GameServerResponseStatus::Ok) {
+        if (!game::DeviceSaves().GetLocalSaves()) {
+            game::DeviceSaves().GetNewLocalSaves();
+        }
+        _currentAccount->Unlink();
+        CallIfSet(callback);
+        return;
+    }
+    _isOnline = true;
+    if (response.data.token.empty() || response.data.session.empty()) {
+        game::DeviceSaves().GetLocalSaves();
+        _currentAccount->Unlink();
+        ChangeAccount(_currentAccount);
+        CallIfSet(callback);
+        return;
+    }
+    _login = response.data;
+    TakeAccount(response.data, callback);
+}
+
+void GameServer::TakeAccount(const LoginResponse::LoginData& data, const Callback& callback) {
+    auto answered = std::make_shared<GameServerAccount>(data.id, data.token, data.session);
+    auto settled = [callback](ResolveResult) { CallIfSet(callback); };
+    bool isFirstLogin = _currentAccount->Token.empty();
+    bool isAnother = data.id != _currentAccount->Id && data.token != _currentAccount->Token;
+    if (isFirstLogin) {
+        _currentAccount = answered;
+        StoreAccount();
+        resolver.ResolveSaveConflictOnStart(_currentAccount, settled, false);
+    } else if (isAnother) {
+        _currentAccount->Unlink();
+        answered->IsNew = data.isNewUser;
+        resolver.ResolveAccountConflictOnStart(_currentAccount, answered, data.reason, settled);
+    } else {
+        _currentAccount->SetLinked(data.session);
+        if (_currentAccount->IsSynchronized()) {
+            ChangeAccount(_currentAccount);
+            CallIfSet(callback);
+        } else {
+            StoreAccount();
+            resolver.ResolveSaveConflictOnStart(_currentAccount, settled, true);
+        }
+    }
+}
+
+void GameServer::UpdateAccountData(Callback callback) {
+    UserAccountData fresh;
+    if (_currentAccount->LinkingState != AccountLinkingState::Linking &&
+        fresh.IsChanged(_accountData)) {
+        _accountData = fresh;
+        _currentAccount->Unlink();
+        Login(std::move(callback));
+    }
+}
+
+void GameServer::ChangeAccount(Account account) {
+    _currentAccount = std::move(account);
+    StoreAccount();
+    analytics::AnalyticsController::Call(&analytics::IEnterHandler::AppOpen, GetActualId());
+}
+
+void GameServer::StoreAccount() const {
+    game::DeviceSaves().SaveGameId(_currentAccount->Id);
+    game::DeviceSaves().SaveGameToken(_currentAccount->Token);
+}
+
+// The server forgets sessions; then the game logs in anew.
+void GameServer::LoginIfRefused(const Account& account) {
+    if (account == _currentAccount && !account->IsAuthorized(net::GameServerAuthType::Session)) {
+        Login();
+    }
+}
+
+// --- saves
+
+void GameServer::LoadSave(Account account, std::function<void(const SaveResponse&)> callback) {
+    ++savesOnTheirWay;
+    auto answered = [self = Ref(this), callback](const SaveResponse& response) {
+        --self->savesOnTheirWay;
+        bool isGood = self->OnLoadSave(response);
+        if (callback) {
+            callback(isGood ? response : SaveResponse());
+        }
+    };
+    SendFor(account, std::make_shared<net::GameServerPostRequest<Json, SaveResponse>>(
+                         settings::ConstantsNetwork::GET_SAVES, std::nullopt, answered));
+}
+
+bool GameServer::OnLoadSave(const SaveResponse& response) {
+    const SaveResponse::SaveResponceData& data = response.data;
+    std::int64_t now = core::DateTimeUtils::GetCurrentTimeInMs();
+    std::int64_t serverTime = data.ts.empty() ? now : Json(data.ts).Whole(-1);
+    if (response.Status() != net::GameServerResponseStatus::Ok || serverTime < 0) {
+        Log::Error("OnLoadSave {0}", response.RawStatus());
+        return false;
+    }
+    auto& settings = core::Settings::Get<settings::GeneralSettings>();
+    settings.SetServerDebugMode(data.debug);
+    settings.serverTestMode = data.qa;
+    UpdateServerTS(serverTime);
+    return true;
+}
+
+void GameServer::UploadSavePublic(Account account, Save data, game::SaveText text) {
+    if (account->LinkingState != AccountLinkingState::Linked) {
+        Login();
+        return;
+    }
+    if (UserAccountData().IsChanged(_accountData)) {
+        UpdateAccountData();
+        return;
+    }
+    // What it finds out decides which save the server gets.
+    if (resolver.CurrentResolveStatus != ResolveStatus::Resolved) {
+        return;
+    }
+    if (!account->IsSynchronized()) {
+        resolver.ResolveSaveConflictOnStart(account, nullptr, false);
+        return;
+    }
+    auto request = std::make_shared<SaveRequest>();
+    request->state = std::move(data);
+    request->lang = net::AppUtils::GetLanguageCode();
+    if (account->InProgressSaveRequestBody) {
+        account->DelayedSaveRequestBody = request;  // its text would be old by then
+        return;
+    }
+    request->text = std::move(text);
+    // One that has waited since a failure is older than this.
+    account->DelayedSaveRequestBody = nullptr;
+    account->InProgressSaveRequestBody = request;
+    SendSave(account);
+}
+
+bool GameServer::IsSaving() const {
+    return _currentAccount->InProgressSaveRequestBody ||
+           resolver.CurrentResolveStatus != ResolveStatus::Resolved;
+}
+
+void GameServer::SendSave(const Account& account) {
+    SaveRequest& request = *account->InProgressSaveRequestBody;
+    request.previous = Json(account->SaveDate).Whole();
+    auto answered = [self = Ref(this), account](const SaveResponse& response) {
+        self->OnUploadSave(account, response);
+    };
+    SendFor(account, std::make_shared<net::GameServerPostRequest<SaveRequest, SaveResponse>>(
+                         settings::ConstantsNetwork::UPLOAD_SAVES, request, answered));
+}
+
+void GameServer::OnUploadSave(const Account& account, const SaveResponse& response) {
+    account->InProgressSaveRequestBody = nullptr;
+    if (response.Status() == net::GameServerResponseStatus::Ok) {
+        account->SaveDate = response.data.date;
+        game::DeviceSaves().SetLastSaveDate(account->SaveDate);
+        if (account->DelayedSaveRequestBody) {
+            account->InProgressSaveRequestBody = std::move(account->DelayedSaveRequestBody);
+            SendSave(account);
+        }
+    } else if (response.code == net::GameServerResponseStatuses::MISMATCH_ERROR_CODE) {
+        account->DelayedSaveRequestBody = nullptr;
+        resolver.ResolveSaveConflictOnMismatch(account, nullptr);
+    }
+    LoginIfRefused(account);
+}
+
+// --- signs of life
+
+void GameServer::StartUpdater() {
+    engine::SceneObject& object = net::GameServerAPI::CreateInstance(true).Object();
+    auto* updater = object.Get<GameServerUpdater>();
+    (updater ? *updater : object.Add<GameServerUpdater>()).StartUpdater(*this);
+    EnableAutoChecker(settings::ConstantsNetwork::AUTO_CHECKER_DEFAULT_INTERVAL);
+}
+
+void GameServer::EnableAutoChecker(int interval) {
+    AutoCheckerInterval = interval;
+    CheckServer();
+}
+
+void GameServer::DisableAutoChecker() {
+    AutoCheckerInterval = 0;
+    NextCheckTime = Never;
+}
+
+void GameServer::DelayedCheck(float time) {
+    NextCheckTime = Time::Now() + time;
+}
+
+void GameServer::ScheduleCheck() {
+    NextCheckTime = IsAutoCheckerEnabled() ? Time::Now() + AutoCheckerInterval : Never;
+}
+
+void GameServer::CheckServer() {
+    if (!_currentAccount->IsAuthorized(net::GameServerAuthType::Session)) {
+        if (game::GameController::GameStarted()) {
+            Login();
+        }
+        ScheduleCheck();
+        return;
+    }
+    NextCheckTime = Never;  // until there is an answer
+    auto answered = [self = Ref(this), account = _currentAccount](const CheckResponse& response) {
+        self->OnCheckServer(response);
+        self->LoginIfRefused(account);
+    };
+    SendFor(_currentAccount,
+            std::make_shared<net::GameServerPostRequest<Json, CheckResponse>>(
+                settings::ConstantsNetwork::CHECK, Json::Object({{"isMobile", "true"}}), answered));
+}
+
+void GameServer::OnCheckServer(const CheckResponse& response) {
+    ScheduleCheck();
+    _isOnline = response.Status() == net::GameServerResponseStatus::Ok;
+    if (_isOnline) {
+        // Awaits MessagesManager: UpdateMessagesCount(requests + gifts), when RequestsManager has
+        // an instance.
+        UpdateServerTS(response.data.ts);
+        OnSignOfLife();
+    }
+}
+
+// --- purchases
+
+void GameServer::ValidatePurchase(const DepositDTO& deposit,
+                                  std::function<void(ValidationResult)> callback) {
+    auto answered = [self = Ref(this), callback](const ValidationResponse& response) {
+        if (self) {
+            self->OnValidationResponce(response);
+        }
+        callback(response.Result());
+    };
+    Post(net::GameServerPostRequest<DepositDTO, ValidationResponse>(
+        settings::ConstantsNetwork::PURCHASE_VERIFICATION, deposit, answered));
+}
+
+// A server on this machine needs no network.
+bool GameServer::CheckReachability() {
+    return engine::Device::HasNetwork() ||
+           engine::Http::IsOnThisMachine(settings::ConstantsNetwork::GetBaseURL());
+}
+
+}  // namespace account

@@ -1,0 +1,285 @@
+#include "account/SavesConflictResolver.h"
+
+#include "account/GameServer.h"
+#include "account/UISavesResolver.h"
+#include "core/types/GameConstants.h"
+#include "core/util/DateTimeUtils.h"
+#include "core/util/EventHelper.h"
+#include "core/util/Settings.h"
+#include "flow/SceneLoader.h"
+#include "game/GameController.h"
+#include "game/purchases/IAPHistory.h"
+#include "game/save/FUEData.h"
+#include "game/save/GlobalStorageController.h"
+#include "settings/GeneralSettings.h"
+#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIUpdatePopup.h"
+
+namespace account {
+
+using engine::Log;
+using flow::SceneLoader;
+using net::GameServerResponseStatus;
+
+// --- the questions
+
+void SavesConflictResolver::ResolveSaveConflictOnStart(Account account, Callback callback,
+                                                       bool isKorvaneLogin) {
+    Log::Info("ResolveSaveConflictOnStart Id: {0} korvaneLogin: {1}", account->Id, isKorvaneLogin);
+    Resolve({.account = std::move(account),
+             .callback = std::move(callback),
+             .isKorvaneLogin = isKorvaneLogin});
+}
+
+void SavesConflictResolver::ResolveSaveConflictOnMismatch(Account account, Callback callback) {
+    Log::Info("ResolveSaveConflictOnMismatch Id: {0}", account->Id);
+    Resolve({.account = std::move(account),
+             .callback = std::move(callback),
+             .kind = ResolveStatus::ResolvingSavesOnMismatch});
+}
+
+void SavesConflictResolver::ResolveAccountConflictOnStart(Account account, Account conflictAccount,
+                                                          std::string reason, Callback callback) {
+    Log::Info("ResolveAccountConflictOnStart Id: {0} reason: {1}", account->Id, reason);
+    Resolve({.account = std::move(account),
+             .callback = std::move(callback),
+             .conflictAccount = std::move(conflictAccount),
+             .reason = std::move(reason)});
+}
+
+static bool IsInLevel() {
+    SceneLoader* scenes = SceneLoader::Instance();
+    return scenes && scenes->CurrentSceneName == core::GameConstants::MATCH3_SCENE;
+}
+
+void SavesConflictResolver::Resolve(ConflictCase conflict) {
+    if (CurrentResolveStatus != ResolveStatus::Resolved || IsInLevel()) {
+        return;
+    }
+    CurrentResolveStatus = conflict.kind;
+    const Account account = conflict.GetSyncAccount();
+    GameServer::Instance().LoadSave(
+        account, [this, conflict = std::move(conflict)](const SaveResponse& reply) mutable {
+            conflict.serverSave = reply;
+            OnServerSave(std::move(conflict));
+        });
+}
+
+// --- the answers
+
+void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
+    conflict.localState = game::DeviceSaves().GetLocalSaves();
+    if (conflict.serverSave.Status() != net::GameServerResponseStatus::Ok) {
+        GoOnWithoutServer(conflict);
+        return;
+    }
+    std::string why;
+    const Decision decision = Decide(conflict, why);
+    Log::Info("SavesConflictResolver::ResolveSaveConflict {0}", why);
+    if (decision == Decision::AskPlayer) {
+        Log::Info("{0}", conflict.ToString());
+        ShowResolvePopup(conflict);
+    } else {
+        Finish(conflict, decision == Decision::KeepLocal ? ResolveResult::KeepLocalSaves
+                                                         : ResolveResult::GetServerSaves);
+    }
+}
+
+SavesConflictResolver::Decision SavesConflictResolver::Decide(const ConflictCase& conflict,
+                                                              std::string& why) {
+    const SaveResponse::SaveResponceData& reply = conflict.serverSave.data;
+    const game::SaveUserData* local = conflict.localState.get();
+    auto because = [&why](const char* reason, Decision decision) {
+        why = reason;
+        return decision;
+    };
+    // A server that has lost its data makes a new account too: that mustn't cost the player his
+    // game.
+    if (conflict.conflictAccount && conflict.conflictAccount->IsNew) {
+        return because("keep local saves, the account is new", Decision::KeepLocal);
+    }
+    if (!reply.state) {
+        return because("keep local saves, if server state is null", Decision::KeepLocal);
+    }
+    if (local && reply.uls) {
+        return because("if server say use local save only", Decision::KeepLocal);
+    }
+    if (!local || reply.uss) {
+        return because("keep server saves, if local absent, or server said", Decision::TakeServer);
+    }
+    const game::ProgressData& mine = local->progressData;
+    const game::ProgressData& theirs = reply.state->progressData;
+    if (theirs.SaveTime == 0) {
+        return because("keep local saves, if server time is zero", Decision::KeepLocal);
+    }
+    if (!conflict.conflictAccount && !reply.date.empty() &&
+        std::to_string(game::DeviceSaves().GetLastSaveDate()) == reply.date) {
+        return because("keep local saves, they come from the server's", Decision::KeepLocal);
+    }
+    // Its upload got through, and only the answer was lost.
+    if (!conflict.conflictAccount && !mine.did.empty() && mine.did == theirs.did &&
+        mine.syncValue == theirs.syncValue) {
+        return because("keep local saves, the server's are from here", Decision::KeepLocal);
+    }
+    return DecideByProgress(conflict, why);
+}
+
+// The save belongs to the maker's account that the player is signed in to.
+static bool IsKorvaneMatch(const game::ProgressData& /*save*/) {
+    // Awaits KorvaneId: the internal user id of its CurrentAccount is the save's kruid.
+    return false;
+}
+
+SavesConflictResolver::Decision SavesConflictResolver::DecideByProgress(
+    const ConflictCase& conflict, std::string& why) {
+    const game::ProgressData& mine = conflict.localState->progressData;
+    const game::ProgressData& theirs = conflict.serverSave.data.state->progressData;
+    if (conflict.isKorvaneLogin) {
+        bool isAhead = !conflict.conflictAccount && theirs.Match3Level < mine.Match3Level;
+        why = isAhead ? "krid reason (keep local)" : "krid reason (get server)";
+        return isAhead ? Decision::KeepLocal : Decision::TakeServer;
+    }
+    if (conflict.conflictAccount && conflict.reason == "krid") {
+        why = "not krid reason (get server)";
+        return Decision::TakeServer;
+    }
+    if (!IsKorvaneMatch(theirs) || mine.Match3Level < theirs.Match3Level) {
+        why = "show resolve popup";
+        return Decision::AskPlayer;
+    }
+    why = "not logged in or saves main data match (rewrite server saves!)";
+    return Decision::KeepLocal;
+}
+
+void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
+    auto* window = ui::Window<UISavesResolver>();
+    if (!window) {
+        Finish(conflict, ResolveResult::KeepLocalSaves);
+        return;
+    }
+    window->SelectCallBack = [this, conflict](bool current) {
+        Finish(conflict, current ? ResolveResult::KeepLocalSaves : ResolveResult::GetServerSaves);
+    };
+    window->SetSaves(conflict.localState->progressData,
+                     conflict.serverSave.data.state->progressData);
+    window->OpenPopup();
+}
+
+// --- what follows
+
+// Whichever save the player goes on with, nobody explains to him again what he knows.
+static void ShareTutorials(game::SaveUserData& one, game::SaveUserData& other) {
+    for (const std::string& key : one.Get<game::FUEData>().match3FUEs) {
+        other.Get<game::FUEData>().SaveFue(key);
+    }
+}
+
+// ... and what he has paid for stays his. Another account's purchases are somebody else's.
+static void SharePurchases(game::SaveUserData& one, game::SaveUserData& other) {
+    other.Get<game::IAPData>().history.TakeOver(one.Get<game::IAPData>().history);
+}
+
+void SavesConflictResolver::Finish(const ConflictCase& conflict, ResolveResult result) {
+    game::SaveUserData* local = conflict.localState.get();
+    game::SaveUserData* server = conflict.serverSave.data.state.get();
+    if (local && server) {
+        ShareTutorials(*local, *server);
+        ShareTutorials(*server, *local);
+    }
+    if (local && server && !conflict.conflictAccount) {
+        SharePurchases(*local, *server);
+        SharePurchases(*server, *local);
+    }
+    if (result == ResolveResult::KeepLocalSaves) {
+        KeepLocal(conflict);
+    } else {
+        TakeServer(conflict);
+    }
+}
+
+// Nothing is known of the server's save: the next one that is to be uploaded asks again.
+void SavesConflictResolver::GoOnWithoutServer(const ConflictCase& conflict) {
+    CurrentResolveStatus = ResolveStatus::Resolved;
+    if (!conflict.localState) {
+        game::DeviceSaves().GetNewLocalSaves();
+    }
+    core::EventHelper::SafeCall(conflict.callback, ResolveResult::KeepLocalSaves);
+}
+
+static void AdoptDate(GameServerAccount& account, const std::string& date) {
+    account.SaveDate = date.empty() ? std::to_string(core::DateTimeUtils::GetCurrentTime()) : date;
+}
+
+void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
+    const Account& account = conflict.GetSyncAccount();
+    CurrentResolveStatus = ResolveStatus::Resolved;
+    AdoptDate(*account, conflict.serverSave.data.date);
+    GameServer::Instance().ChangeAccount(account);
+    // It goes on from the server's, also when the game is closed before that one is replaced.
+    game::DeviceSaves().SetLastSaveDate(account->SaveDate);
+    if (conflict.localState) {
+        conflict.localState->progressData.UpdateSyncValue();
+        GameServer::Instance().UploadSavePublic(account, conflict.localState);
+    } else {
+        game::DeviceSaves().GetNewLocalSaves();
+    }
+    core::EventHelper::SafeCall(conflict.callback, ResolveResult::KeepLocalSaves);
+}
+
+void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
+    if (IsInLevel()) {  // begun since the question was asked: the next upload asks it again
+        GoOnWithoutServer(conflict);
+        return;
+    }
+    const std::shared_ptr<game::SaveUserData>& save = conflict.serverSave.data.state;
+    const int build = core::Settings::Get<settings::GeneralSettings>().GetBuildNumber();
+    if (save->progressData.MinSupportedVersion > build) {
+        // It stays unresolved, so that this game doesn't write over it.
+        ui::UIUpdatePopup::Ask(ui::UIUpdatePopup::UpdateType::HardUpdate);
+        return;
+    }
+    const Account& account = conflict.GetSyncAccount();
+    CurrentResolveStatus = ResolveStatus::Resolved;
+    AdoptDate(*account, conflict.serverSave.data.date);
+    save->progressData.UpdateSyncValue();
+    game::DeviceSaves().SaveUserProgress(save);
+    // A game that ends here must find the save before anything says that it has it: else the next
+    // start puts its older one over the server's.
+    game::DeviceSaves().FinishWriting();
+    GameServer::Instance().ChangeAccount(account);
+    game::DeviceSaves().SetLastSaveDate(account->SaveDate);
+    if (SceneLoader::HasInstance() && SceneLoader::IsMainScene()) {
+        ReloadPark(conflict.callback);
+    } else {
+        core::EventHelper::SafeCall(conflict.callback, ResolveResult::GetServerSaves);
+    }
+}
+
+void SavesConflictResolver::ReloadPark(const Callback& callback) {
+    afterReload = callback;
+    game::GameController& game = *game::GameController::Instance();
+    game.OnSoftReset.Remove(this, &SavesConflictResolver::OnSoftReset);
+    game.OnSoftReset.Add(this, &SavesConflictResolver::OnSoftReset);
+    SceneLoader::Instance()->ReloadMainScene();
+    game.SoftReset(game::Start::NewSave);
+}
+
+void SavesConflictResolver::OnSoftReset() {
+    core::EventHelper::SafeCall(std::exchange(afterReload, nullptr), ResolveResult::GetServerSaves);
+}
+
+// --- for the log
+
+std::string SavesConflictResolver::ConflictCase::ToString() const {
+    const game::ProgressData& theirs = serverSave.data.state->progressData;
+    std::string text = engine::Format(
+        "Id = {0}, on mismatch = {1}, local device = {2}, server device = {3}, local level = {4}, "
+        "server level = {5}",
+        account->Id, kind == ResolveStatus::ResolvingSavesOnMismatch, localState->progressData.did,
+        theirs.did, localState->progressData.Match3Level, theirs.Match3Level);
+    return conflictAccount ? engine::Format("{0}, conflict account = {1}, reason = {2}", text,
+                                            conflictAccount->Id, reason)
+                           : text;
+}
+
+}  // namespace account

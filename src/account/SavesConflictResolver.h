@@ -1,0 +1,70 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "account/GameServerAccount.h"
+#include "account/SaveResponse.h"
+#include "game/save/SaveUserData.h"
+
+namespace account {
+
+enum class ResolveResult { KeepLocalSaves, GetServerSaves };
+enum class ResolveStatus { Resolved, ResolvingSaves, ResolvingSavesOnMismatch };
+
+// A player's progress exists twice: on this device and on the game server. Where they may differ,
+// this finds out which one goes on, and asks the player when it can't tell. One question at a time.
+// While it isn't Resolved nothing is uploaded.
+class SavesConflictResolver : public engine::Referable {
+public:
+    using Account = std::shared_ptr<GameServerAccount>;
+    // May be null. Not called when the game is too old for the save that should go on.
+    using Callback = std::function<void(ResolveResult)>;
+
+    ResolveStatus CurrentResolveStatus = ResolveStatus::Resolved;
+
+    // After a login. `isKorvaneLogin`: the player has been on this account before.
+    void ResolveSaveConflictOnStart(Account account, Callback callback, bool isKorvaneLogin);
+    // The server has a save that this device has never seen.
+    void ResolveSaveConflictOnMismatch(Account account, Callback callback);
+    // The login has led to another account than that of this device.
+    void ResolveAccountConflictOnStart(Account account, Account conflictAccount, std::string reason,
+                                       Callback callback);
+
+private:
+    struct ConflictCase {
+        Account account;
+        Callback callback;
+        ResolveStatus kind = ResolveStatus::ResolvingSaves;
+        bool isKorvaneLogin = false;
+        Account conflictAccount;  // null unless accounts differ
+        std::string reason;       // for that
+
+        std::shared_ptr<game::SaveUserData> localState;
+        SaveResponse serverSave;
+
+        const Account& GetSyncAccount() const {
+            return conflictAccount ? conflictAccount : account;
+        }
+        std::string ToString() const;
+    };
+    enum class Decision { KeepLocal, TakeServer, AskPlayer };
+
+    void Resolve(ConflictCase conflict);
+    void OnServerSave(ConflictCase conflict);
+    static Decision Decide(const ConflictCase& conflict, std::string& why);
+    static Decision DecideByProgress(const ConflictCase& conflict, std::string& why);
+    void ShowResolvePopup(const ConflictCase& conflict);
+
+    void Finish(const ConflictCase& conflict, ResolveResult result);
+    void GoOnWithoutServer(const ConflictCase& conflict);
+    void KeepLocal(const ConflictCase& conflict);
+    void TakeServer(const ConflictCase& conflict);
+    void ReloadPark(const Callback& callback);
+    void OnSoftReset();
+
+    Callback afterReload;
+};
+
+}  // namespace account
