@@ -1,14 +1,16 @@
 #include "match3/levels/BlacklistModule.h"
 
+#include "match3/levels/KnownMechanic.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/levels/MiniLogics.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
 
 FIELDS(BlacklistModule)
 
-static const KnownMechanic blacklist(Mechanic::Blacklist, BlacklistModule::StaticType);
+static const KnownMechanic blacklist({.name = "Blacklist",
+                                      .type = BlacklistModule::StaticType,
+                                      .place = 102});
 
 BlacklistModule* BlacklistModule::Current() {
     const LevelLogic* level = SessionAssistant::Logic();

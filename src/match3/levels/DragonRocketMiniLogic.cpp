@@ -9,7 +9,7 @@
 #include "match3/input/Touched.h"
 #include "match3/levels/BlacklistModule.h"
 #include "match3/levels/DragonTargetFinder.h"
-#include "match3/levels/MiniLogics.h"
+#include "match3/levels/KnownMechanic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/ColorBottle.h"
 
@@ -17,7 +17,9 @@ namespace match3 {
 
 FIELDS(DragonRocketMiniLogic)
 
-static const KnownMechanic targeting(Mechanic::DragonRocket, DragonRocketMiniLogic::StaticType);
+static const KnownMechanic targeting({.name = "DragonRocket",
+                                      .type = DragonRocketMiniLogic::StaticType,
+                                      .place = 101});
 
 std::vector<int> DragonRocketMiniLogic::GetTargetIdlist() {
     std::vector<int> ids;

@@ -2,8 +2,8 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/ChipSet.h"
+#include "match3/levels/KnownMechanic.h"
 #include "match3/levels/LevelMiniLogic.h"
-#include "match3/levels/MiniLogics.h"
 #include "match3/pieces/Firework.h"
 
 namespace match3 {
@@ -49,6 +49,13 @@ private:
 
 FIELDS(FireworkMiniLogic)
 
-static const KnownMechanic fireworks(Mechanic::Fireworks, FireworkMiniLogic::StaticType);
+static bool WantsFireworks(const FieldData& level) {
+    return level.cornSettings.chance != 0 || level.cornSettings.max != 0;
+}
+
+static const KnownMechanic fireworks({.name = "Fireworks",
+                                      .type = FireworkMiniLogic::StaticType,
+                                      .isWanted = WantsFireworks,
+                                      .place = 7});
 
 }  // namespace match3

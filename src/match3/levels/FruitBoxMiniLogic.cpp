@@ -3,7 +3,8 @@
 #include <utility>
 
 #include "match3/board/Slot.h"
-#include "match3/levels/MiniLogics.h"
+#include "match3/levels/KnownMechanic.h"
+#include "match3/levels/LevelData.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/pieces/Chip.h"
 
@@ -11,7 +12,14 @@ namespace match3 {
 
 FIELDS(FruitBoxMiniLogic)
 
-static const KnownMechanic leftovers(Mechanic::FruitBox, FruitBoxMiniLogic::StaticType);
+static bool HasFruitBox(const FieldData& level) {
+    return level.AnyCell([](const CellData& cell) { return cell.isFruitBox; });
+}
+
+static const KnownMechanic leftovers({.name = "FruitBox",
+                                      .type = FruitBoxMiniLogic::StaticType,
+                                      .isWanted = HasFruitBox,
+                                      .place = 12});
 
 void FruitBoxMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);

@@ -7,15 +7,19 @@
 #include "match3/covers/Gnome.h"
 #include "match3/covers/Jelly.h"
 #include "match3/levels/CollectItemData.h"
+#include "match3/levels/KnownMechanic.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/levels/MiniLogics.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
 
 FIELDS(HiddenElemMiniLogic)
 
-static const KnownMechanic photo(Mechanic::HiddenElements, HiddenElemMiniLogic::StaticType);
+static const KnownMechanic photo(
+    {.name = "HiddenElements",
+     .type = HiddenElemMiniLogic::StaticType,
+     .isWanted = [](const FieldData& level) { return !level.photoFragments.empty(); },
+     .place = 5});
 
 void HiddenElemMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);

@@ -14,7 +14,7 @@
 #include "match3/covers/SoapBubbleAbility.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/goals/PanelCollectingTask.h"
-#include "match3/levels/MiniLogics.h"
+#include "match3/levels/KnownMechanic.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/ColoredItem.h"
@@ -23,7 +23,15 @@ namespace match3 {
 
 FIELDS(HoneyMiniLogic)
 
-static const KnownMechanic honey(Mechanic::Honey, HoneyMiniLogic::StaticType);
+static bool HasHoney(const FieldData& level) {
+    return level.AnyCell([](const CellData& cell) { return cell.yogurt > 0; });
+}
+
+static const KnownMechanic honey({.name = "Honey",
+                                  .type = HoneyMiniLogic::StaticType,
+                                  .isWanted = HasHoney,
+                                  .lasts = Lasts::WhileWanted,
+                                  .place = 1});
 
 constexpr int HoneyGoal = static_cast<int>(ChipType::Honey);
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -366,6 +367,12 @@ struct FieldData {
     int Width() const { return lines.empty() ? 0 : lines[0].Count(); }
     int Height() const { return static_cast<int>(lines.size()); }
     CellData& GetCell(int x, int line) { return lines[line].cells[x]; }
+
+    template <class Test>
+    bool AnyCell(Test test) const {
+        return std::ranges::any_of(
+            lines, [&](const LineData& line) { return std::ranges::any_of(line.cells, test); });
+    }
 
     // This one and all that follow when it is always the first of those that may.
     std::vector<const FieldData*> Parts() const;

@@ -38,7 +38,6 @@ void LevelLogic::Initialize(FieldData& data, bool again) {
     ++_eventsCount;
     miniLogics.Create(Object(), data, again);
     StartWatching();
-    miniLogics.CreateForEveryLevel(Object());
     HUDController::SetTimeLimitMode(_timerSession);
 }
 

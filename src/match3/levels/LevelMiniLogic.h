@@ -7,9 +7,8 @@ namespace match3 {
 struct FieldData;
 
 // A mechanic that goes over the whole level: honey that spreads, lizards that run away. It lives
-// beside the level's rules, which make one where the level needs it:
-//
-//     static const KnownMechanic honey(Mechanic::Honey, HoneyMiniLogic::StaticType);
+// beside the level's rules, which make one where the level wants it: its file says when
+// (KnownMechanic).
 //
 // A level is won only when all of them are complete. One that never stands in the way says so in
 // IsComplete().

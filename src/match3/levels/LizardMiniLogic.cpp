@@ -12,8 +12,8 @@
 #include "match3/covers/LizardHole.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/ChipSet.h"
+#include "match3/levels/KnownMechanic.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/levels/MiniLogics.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
@@ -24,7 +24,11 @@ namespace match3 {
 FIELDS(LizardMiniLogic)
 METHODS(LizardMiniLogic, ForceFailLevel)
 
-static const KnownMechanic lizards(Mechanic::Lizards, LizardMiniLogic::StaticType);
+static const KnownMechanic lizards(
+    {.name = "Lizards",
+     .type = LizardMiniLogic::StaticType,
+     .isWanted = [](const FieldData& level) { return level.lizardSettings.maxOnField > 0; },
+     .place = 6});
 
 static std::vector<BallonChip*> Lizards() {
     std::vector<BallonChip*> all = FieldAssistant::Main().GetCachedItems<BallonChip>();

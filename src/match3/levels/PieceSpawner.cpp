@@ -6,8 +6,8 @@
 #include "match3/board/ChipType.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/levels/ChipSet.h"
+#include "match3/levels/KnownMechanic.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/levels/MiniLogics.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/MushroomChip.h"
 
@@ -19,13 +19,6 @@ FIELDS(NutsMiniLogic)
 FIELDS(HazelnutMiniLogic)
 FIELDS(ColoredUmbrellaMiniLogic)
 FIELDS(CollectibleMiniLogic)
-
-static const KnownMechanic spawners[]{
-    {Mechanic::Juice, JuiceMiniLogic::StaticType},
-    {Mechanic::Nuts, NutsMiniLogic::StaticType},
-    {Mechanic::Hazelnuts, HazelnutMiniLogic::StaticType},
-    {Mechanic::ColoredUmbrellas, ColoredUmbrellaMiniLogic::StaticType},
-};
 
 void PieceSpawner::WhenCreated() {
     LevelMiniLogic::WhenCreated();
@@ -87,6 +80,12 @@ constexpr int NumberOf(ChipType type) {
     return static_cast<int>(type);
 }
 
+static const KnownMechanic juice({.name = "Juice",
+                                  .type = JuiceMiniLogic::StaticType,
+                                  .isWanted =
+                                      [](const FieldData& level) { return level.jam.total > 0; },
+                                  .place = 3});
+
 // Levels call a jug of juice a strawberry.
 void JuiceMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);
@@ -108,6 +107,12 @@ bool JuiceMiniLogic::CanIGenerate() {
     return !juice || !juice->AllHaveCome();
 }
 
+static const KnownMechanic nuts({.name = "Nuts",
+                                 .type = NutsMiniLogic::StaticType,
+                                 .isWanted =
+                                     [](const FieldData& level) { return level.nuts.max > 0; },
+                                 .place = 4});
+
 void NutsMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);
     const ChipType drawn = data.nuts.ice ? ChipType::IceChestnut : ChipType::Nut;
@@ -116,12 +121,24 @@ void NutsMiniLogic::Initialize(const FieldData& data) {
           Win::AnyTime);
 }
 
+static const KnownMechanic hazelnuts(
+    {.name = "Hazelnuts",
+     .type = HazelnutMiniLogic::StaticType,
+     .isWanted = [](const FieldData& level) { return level.hazelnutSettings.maxAmount > 0; },
+     .place = 10});
+
 void HazelnutMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);
     const ChanceSettingsWithLevel& nuts = data.hazelnutSettings;
     constexpr int Id = NumberOf(ChipType::Hazelnut);
     Begin({Id, Id, nuts.chance, nuts.maxAmount, nuts.total}, Win::AnyTime);
 }
+
+static const KnownMechanic umbrellas(
+    {.name = "ColoredUmbrellas",
+     .type = ColoredUmbrellaMiniLogic::StaticType,
+     .isWanted = [](const FieldData& level) { return level.coloredUmbrellaSettings.maxAmount > 0; },
+     .place = 9});
 
 void ColoredUmbrellaMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);

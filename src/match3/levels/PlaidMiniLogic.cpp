@@ -15,8 +15,8 @@
 #include "match3/covers/SoapBubbleAbility.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/goals/PanelCollectingTask.h"
+#include "match3/levels/KnownMechanic.h"
 #include "match3/levels/LevelTasks.h"
-#include "match3/levels/MiniLogics.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BallonChip.h"
 #include "match3/pieces/BerryChip.h"
@@ -28,7 +28,14 @@ namespace match3 {
 
 FIELDS(PlaidMiniLogic)
 
-static const KnownMechanic plaid(Mechanic::Plaid, PlaidMiniLogic::StaticType);
+static bool HasBlanket(const FieldData& level) {
+    return std::ranges::any_of(level.Parts(), [](const FieldData* part) {
+        return part->AnyCell([](const CellData& cell) { return cell.plaidAbility > 0; });
+    });
+}
+
+static const KnownMechanic plaid(
+    {.name = "Plaid", .type = PlaidMiniLogic::StaticType, .isWanted = HasBlanket, .place = 13});
 
 constexpr int PlaidGoal = static_cast<int>(ChipType::PlaidAbility);
 constexpr std::string_view Flight = "PlaidCollectEffect";

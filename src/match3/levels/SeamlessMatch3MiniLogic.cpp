@@ -12,8 +12,8 @@
 #include "match3/covers/PathAbility.h"
 #include "match3/covers/PlaidAbility.h"
 #include "match3/covers/Water.h"
+#include "match3/levels/KnownMechanic.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/levels/MiniLogics.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/SessionAssistant.h"
 
@@ -21,7 +21,15 @@ namespace match3 {
 
 FIELDS(SeamlessMatch3MiniLogic)
 
-static const KnownMechanic seamless(Mechanic::Seamless, SeamlessMatch3MiniLogic::StaticType);
+static bool HasNextPart(const FieldData& level) {
+    return !level.nextLevelSettings.nextLevels.empty();
+}
+
+static const KnownMechanic seamless({.name = "Seamless",
+                                     .type = SeamlessMatch3MiniLogic::StaticType,
+                                     .isWanted = HasNextPart,
+                                     .lasts = Lasts::ForTheLevel,
+                                     .place = 14});
 
 // Machines on later parts ask for fruit as soon as they are there: the level's goals come first.
 void SeamlessMatch3MiniLogic::Initialize(const FieldData& data) {

@@ -9,7 +9,7 @@
 #include "match3/covers/SoapBubbleAbility.h"
 #include "match3/covers/SpecialSlotGenerationAbility.h"
 #include "match3/goals/CollectLevelLogic.h"
-#include "match3/levels/MiniLogics.h"
+#include "match3/levels/KnownMechanic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 
@@ -17,7 +17,11 @@ namespace match3 {
 
 FIELDS(SoapBubbleMiniLogic)
 
-static const KnownMechanic bubbles(Mechanic::SoapBubbles, SoapBubbleMiniLogic::StaticType);
+static const KnownMechanic bubbles(
+    {.name = "SoapBubbles",
+     .type = SoapBubbleMiniLogic::StaticType,
+     .isWanted = [](const FieldData& level) { return level.soapBubbleSettings.maxAmount > 0; },
+     .place = 11});
 
 int SoapBubbleMiniLogic::GetCachedSoapBubblesCount() {
     return static_cast<int>(FieldAssistant::Main().GetCachedItems<SoapBubbleAbility>().size());

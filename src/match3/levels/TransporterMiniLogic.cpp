@@ -5,7 +5,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/covers/Transporter.h"
-#include "match3/levels/MiniLogics.h"
+#include "match3/levels/KnownMechanic.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/SessionAssistant.h"
 
@@ -13,7 +13,14 @@ namespace match3 {
 
 FIELDS(TransporterMiniLogic)
 
-static const KnownMechanic belts(Mechanic::Transporters, TransporterMiniLogic::StaticType);
+static bool HasBelt(const FieldData& level) {
+    return level.AnyCell([](const CellData& cell) { return cell.streamNum > 0; });
+}
+
+static const KnownMechanic belts({.name = "Transporters",
+                                  .type = TransporterMiniLogic::StaticType,
+                                  .isWanted = HasBelt,
+                                  .place = 8});
 
 void TransporterMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);

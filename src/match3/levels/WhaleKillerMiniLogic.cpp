@@ -7,7 +7,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/levels/BlacklistModule.h"
-#include "match3/levels/MiniLogics.h"
+#include "match3/levels/KnownMechanic.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/ChipCreator.h"
@@ -17,7 +17,15 @@ namespace match3 {
 
 FIELDS(WhaleKillerMiniLogic)
 
-static const KnownMechanic whales(Mechanic::WhaleKiller, WhaleKillerMiniLogic::StaticType);
+static bool HasWhale(const FieldData& level) {
+    return level.AnyCell(
+        [](const CellData& cell) { return cell.id == static_cast<int>(ChipType::WhaleKiller); });
+}
+
+static const KnownMechanic whales({.name = "WhaleKiller",
+                                   .type = WhaleKillerMiniLogic::StaticType,
+                                   .isWanted = HasWhale,
+                                   .place = 2});
 
 static const CollectingTask* GetGoal() {
     auto* level = dynamic_cast<const CollectLevelLogic*>(SessionAssistant::Logic());

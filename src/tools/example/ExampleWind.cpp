@@ -15,9 +15,12 @@ using match3::Slot;
 
 FIELDS(ExampleWind)
 
-// In a game it also has a line that makes it where a level needs it:
+// In a game its file also says when a level wants it, and nothing else has to know of it:
 //
-//     static const KnownMechanic wind(Mechanic::Wind, ExampleWind::StaticType);
+//     static const KnownMechanic wind(
+//         {.name = "Wind",
+//          .type = ExampleWind::StaticType,
+//          .isWanted = [](const FieldData& level) { return level.windSettings.strength > 0; }});
 void ExampleWind::Initialize(const match3::FieldData& data) {
     LevelMiniLogic::Initialize(data);
     AfterMove::Always(*this, match3::Turn::Belts, match3::Moves::Each, &ExampleWind::Blow);

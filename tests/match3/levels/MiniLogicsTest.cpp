@@ -20,6 +20,16 @@ FIELDS(TestHoney)
 FIELDS(TestLizards)
 FIELDS(TestSeamless)
 
+static bool WantsHoney(const FieldData& level) {
+    return level.AnyCell([](const CellData& cell) { return cell.yogurt > 0; });
+}
+static bool WantsLizards(const FieldData& level) {
+    return level.lizardSettings.maxOnField > 0;
+}
+static bool WantsNextPart(const FieldData& level) {
+    return !level.nextLevelSettings.nextLevels.empty();
+}
+
 class MiniLogicsTest : public testing::Test {
 protected:
     MiniLogicsTest() {
@@ -39,9 +49,19 @@ protected:
     }
 
     engine::World world;
-    KnownMechanic honey{Mechanic::Honey, TestHoney::StaticType, engine::Replaces()};
-    KnownMechanic lizards{Mechanic::Lizards, TestLizards::StaticType, engine::Replaces()};
-    KnownMechanic seamless{Mechanic::Seamless, TestSeamless::StaticType, engine::Replaces()};
+    KnownMechanic honey{{.name = "Honey",
+                         .type = TestHoney::StaticType,
+                         .isWanted = WantsHoney,
+                         .lasts = Lasts::WhileWanted},
+                        engine::Replaces()};
+    KnownMechanic lizards{
+        {.name = "Lizards", .type = TestLizards::StaticType, .isWanted = WantsLizards},
+        engine::Replaces()};
+    KnownMechanic seamless{{.name = "Seamless",
+                            .type = TestSeamless::StaticType,
+                            .isWanted = WantsNextPart,
+                            .lasts = Lasts::ForTheLevel},
+                           engine::Replaces()};
     engine::SceneObject& home = world.Create("level");
     LevelLogic& logic = home.Add<LevelLogic>();
     FieldData plain, withHoney, withLizards;
