@@ -2,12 +2,11 @@
 
 #include "account/GameServer.h"
 #include "account/UISavesResolver.h"
-#include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/EventHelper.h"
 #include "core/util/Settings.h"
-#include "flow/SceneLoader.h"
 #include "game/GameController.h"
+#include "game/Place.h"
 #include "game/purchases/IAPHistory.h"
 #include "game/save/FUEData.h"
 #include "game/save/GlobalStorageController.h"
@@ -18,7 +17,6 @@
 namespace account {
 
 using engine::Log;
-using flow::SceneLoader;
 using net::GameServerResponseStatus;
 
 // --- the questions
@@ -47,13 +45,8 @@ void SavesConflictResolver::ResolveAccountConflictOnStart(Account account, Accou
              .reason = std::move(reason)});
 }
 
-static bool IsInLevel() {
-    SceneLoader* scenes = SceneLoader::Instance();
-    return scenes && scenes->CurrentSceneName == core::GameConstants::MATCH3_SCENE;
-}
-
 void SavesConflictResolver::Resolve(ConflictCase conflict) {
-    if (CurrentResolveStatus != ResolveStatus::Resolved || IsInLevel()) {
+    if (CurrentResolveStatus != ResolveStatus::Resolved || Place::IsLevel()) {
         return;
     }
     CurrentResolveStatus = conflict.kind;
@@ -227,7 +220,7 @@ void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
 }
 
 void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
-    if (IsInLevel()) {  // begun since the question was asked: the next upload asks it again
+    if (Place::IsLevel()) {  // begun since the question was asked: the next upload asks it again
         GoOnWithoutServer(conflict);
         return;
     }
@@ -248,7 +241,7 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
     game::DeviceSaves().FinishWriting();
     GameServer::Instance().ChangeAccount(account);
     game::DeviceSaves().SetLastSaveDate(account->SaveDate);
-    if (SceneLoader::HasInstance() && SceneLoader::IsMainScene()) {
+    if (game::Place::guide && game::Place::IsPark()) {
         ReloadPark(conflict.callback);
     } else {
         core::EventHelper::SafeCall(conflict.callback, ResolveResult::GetServerSaves);
@@ -260,7 +253,7 @@ void SavesConflictResolver::ReloadPark(const Callback& callback) {
     game::GameController& game = *game::GameController::Instance();
     game.OnSoftReset.Remove(this, &SavesConflictResolver::OnSoftReset);
     game.OnSoftReset.Add(this, &SavesConflictResolver::OnSoftReset);
-    SceneLoader::Instance()->ReloadMainScene();
+    game::Place::ReloadPark();
     game.SoftReset(game::Start::NewSave);
 }
 

@@ -42,6 +42,7 @@ static void SeeToBundleList() {
 }
 
 void SceneLoader::Init() {
+    game::Place::guide = this;
     engine::World& world = engine::World::Current();
     world.KeepAcrossScenes(Object());
     LastSceneName = GameConstants::SPLASH_SCENE;
@@ -54,6 +55,11 @@ void SceneLoader::Init() {
     engine::Display::SetNeverSleeps(true);  // until the game's settings say otherwise
     // Awaits FacebookActions: InitFbSdk().
     // Awaits CoreSDK: have BackOfficeInitializer start it.
+}
+
+void SceneLoader::WhenQuitting() {
+    game::Place::guide = nullptr;
+    MonoSingleton::WhenQuitting();
 }
 
 // --- the player

@@ -9,6 +9,7 @@
 #include "flow/ScenesArraySO.h"
 #include "flow/UISceneLoadingScreen.h"
 #include "flow/loading/InitialBundlesLoader.h"
+#include "game/Place.h"
 
 namespace flow {
 
@@ -17,11 +18,11 @@ namespace flow {
 //
 // The start: the player is logged in while the splash screens are shown, at most for ten seconds;
 // then the game goes on without the server. The list of bundles follows, the bundles, and the park.
-class SceneLoader : public core::MonoSingleton<SceneLoader> {
+class SceneLoader : public core::MonoSingleton<SceneLoader>, public game::Place::Guide {
     REFLECTED(core::MonoSingleton<SceneLoader>)
 
     // The previous and the new scene. A level lies over the park, which stays.
-    static inline engine::Event<std::string, std::string> OnSceneChanged;
+    static inline engine::Event<std::string, std::string>& OnSceneChanged = game::Place::Changed;
 
     engine::Ref<ScenesArraySO> scenesSettings;
     std::string LastSceneName;
@@ -72,7 +73,18 @@ class SceneLoader : public core::MonoSingleton<SceneLoader> {
     float GetBundlesLoadingProgressValue() { return _initialBundlesLoader.GetProgressValue(); }
     int GetBundlesTotalSize() { return _initialBundlesLoader.GetBundlesTotalSize(); }
 
+    // --- what others ask for by game/Place.h
+
+    bool IsParkScene(const std::string& scene) const override { return IsMainScene(scene); }
+    const std::string& Destination() const override { return CurrentSceneName; }
+    bool IsOnTheWay() override { return SceneLoadingScreenOpened(); }
+    core::ReadyEvent& BundlesLoaded() override { return _initialBundlesLoader.OnLoaded; }
+    void GoToLevel() override { TryStartMatch3(false); }
+    void GoToPark() override { LoadMainScene(); }
+    void GoToParkAnew() override { ReloadMainScene(); }
+
     void Init() override;
+    void WhenQuitting() override;
 
 private:
     using Condition = std::function<bool()>;

@@ -15,11 +15,11 @@
 #include "engine/base/FindIn.h"
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
-#include "flow/SceneLoader.h"
 #include "game/Boosters.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
+#include "game/Place.h"
 #include "game/Purse.h"
 #include "game/products/PendingGrant.h"
 #include "game/products/ProductsConstants.h"
@@ -52,8 +52,8 @@ void GameController::WhenStarted() {
 }
 
 void GameController::WhenBundlesAreThere(void (GameController::*begin)()) {
-    if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
-        scenes->InitialBundlesLoader().OnLoaded.Add(this, begin);
+    if (Place::guide) {
+        Place::guide->BundlesLoaded().Add(this, begin);
     } else {
         (this->*begin)();
     }
@@ -103,8 +103,7 @@ static const StartStep ready(GameStart::Ready, [](Start why) {
 
 static const StartStep followScenes(GameStart::FollowScenes, [](Start why) {
     if (why == Start::First) {
-        flow::SceneLoader::OnSceneChanged.Add(GameController::Instance(),
-                                              &GameController::OnSceneChanged);
+        Place::Changed.Add(GameController::Instance(), &GameController::OnSceneChanged);
     }
 });
 
@@ -173,7 +172,7 @@ void GameController::OnSceneChanged(std::string previous, std::string next) {
         WhenBundlesAreThere(&GameController::OnStartAfterReset);
         return;
     }
-    const bool isPark = flow::SceneLoader::IsMainScene(next);
+    const bool isPark = Place::IsPark(next);
     if (isPark) {
         ParkStep::RunAll();
     }
@@ -194,7 +193,7 @@ static const ParkStep tellListeners(ParkEntry::TellListeners, [] {
 
 void GameController::FullCompleteLoading() {
     const std::string& scene = engine::World::Current().ActiveScene().Name();
-    if (flow::SceneLoader::IsMainScene(scene)) {
+    if (Place::IsPark(scene)) {
         ParkShownStep::RunAll();
         InitLoad = true;
         Log::Info("FullCompleteLoading");

@@ -42,6 +42,10 @@ int LevelLines::GetMatch3Level(const std::string& key, Match3Type type) const {
     return IsMainLine(key, type) ? GetMatch3Level() : GetMatch3Data(key, type).level;
 }
 
+PlayedLevel LevelLines::Next(Match3Type type, const std::string& key) const {
+    return {.type = type, .key = key, .number = GetMatch3Level(key, type)};
+}
+
 void LevelLines::SetMatch3Level(int level) {
     int last =
         core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(Match3Type::Default, "");

@@ -5,6 +5,7 @@
 #include "core/types/Match3Type.h"
 #include "core/util/MonoSingleton.h"
 #include "core/util/ValueChangedArgs.h"
+#include "game/PlayedLevel.h"
 
 namespace settings {
 struct AdditionalMatch3Data;
@@ -32,6 +33,8 @@ class LevelLines : public core::MonoSingleton<LevelLines> {
     // The next one to play. Lines that nobody knows yet begin at 1.
     int GetMatch3Level() const;
     int GetMatch3Level(const std::string& key, core::Match3Type type) const;
+    PlayedLevel Next(core::Match3Type type = core::Match3Type::Default,
+                     const std::string& key = "") const;
     void SetMatch3Level(int level);
     settings::AdditionalMatch3Data* GetMatch3Data(const std::string& key) const;
     settings::AdditionalMatch3Data& GetMatch3Data(const std::string& key,

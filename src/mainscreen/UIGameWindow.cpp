@@ -7,7 +7,6 @@
 #include "core/util/UIConstants.h"
 #include "engine/data/FieldText.h"
 #include "events/icons/UIEventNotificationController.h"
-#include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
@@ -20,7 +19,6 @@
 #include "mainscreen/UIArrowTooltipPopup.h"
 #include "mainscreen/UIReceiveCurrencyPopup.h"
 #include "mainscreen/UISettingsWindow.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "settings/GameSettings.h"
@@ -40,7 +38,6 @@ using core::Match3Type;
 using core::SoftCurrencyType;
 using core::UIConstants;
 using game::GameController;
-using match3::LevelLoadController;
 using match3::UIMaxMatch3LevelPopup;
 using ui::UIMainController;
 
@@ -115,38 +112,29 @@ void UIGameWindow::OnStartMatch3ButtonClick() {
 }
 
 void UIGameWindow::StartLevelOf(Match3Type type, const std::string& key) {
-    LevelLoadController::Match3Type = type;
-    LevelLoadController::LevelKey = key;
-    LevelLoadController::CurrentLevel = game::LevelLines::Instance()->GetMatch3Level(key, type);
-    LevelLoadController::CurrentOverrideLevel = 0;
-    OpenMatch3Window(CheckMaxLevel::Yes);
+    OpenMatch3Window(game::LevelLines::Instance()->Next(type, key), CheckMaxLevel::Yes);
 }
 
-void UIGameWindow::StartLevel(Match3Type type, const std::string& key, int level,
-                              int overrideLevel) {
-    LevelLoadController::Match3Type = type;
-    LevelLoadController::LevelKey = key;
-    LevelLoadController::CurrentLevel = level;
-    LevelLoadController::CurrentOverrideLevel = overrideLevel;
-    OpenMatch3Window(CheckMaxLevel::No);
+void UIGameWindow::StartLevel(Match3Type type, const std::string& key, int level, int shownLevel) {
+    OpenMatch3Window({.type = type, .key = key, .number = level, .numberShown = shownLevel},
+                     CheckMaxLevel::No);
 }
 
-void UIGameWindow::OpenMatch3Window(CheckMaxLevel check) {
+void UIGameWindow::OpenMatch3Window(const game::PlayedLevel& level, CheckMaxLevel check) {
     if (story::ActionManager::Plays()) {
         return;
     }
     if (ui::UIBaseWindow* journal = UIMainController::FindMadeWindow(UIConstants::WINDOW_JOURNAL)) {
         journal->CloseWindow();
     }
-    int last = core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(
-        LevelLoadController::Match3Type, LevelLoadController::LevelKey);
-    if (check == CheckMaxLevel::Yes && last >= 1 && LevelLoadController::CurrentLevel >= last) {
+    int last =
+        core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(level.type, level.key);
+    if (check == CheckMaxLevel::Yes && last >= 1 && level.number >= last) {
         UIMaxMatch3LevelPopup::Show(UIMaxMatch3LevelPopup::BlockProgressType::Level);
         return;
     }
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
-    if (auto* goals = match3::UIMatch3TaskWindow::Find()) {
-        goals->OpenWindow(game::FromMatch3::No);
+    if (match3::UIMatch3TaskWindow::Open(level)) {
         HideBottomElements();
     }
 }

@@ -8,6 +8,7 @@
 #include "core/types/Match3Type.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
+#include "game/PlayedLevel.h"
 #include "journal/quests/UIQuestNotification.h"
 #include "mainscreen/UINotificationsPanel.h"
 #include "park/shop/ILooksScreen.h"
@@ -62,10 +63,11 @@ class UIGameWindow : public ui::UISimpleWindow,
 
     void OnStartMatch3ButtonClick();  // of the main line
     void StartLevelOf(core::Match3Type type, const std::string& key) override;
-    void StartLevel(core::Match3Type type, const std::string& key, int level, int overrideLevel);
+    void StartLevel(core::Match3Type type, const std::string& key, int level,
+                    int shownLevel) override;
 
     enum class CheckMaxLevel { No, Yes };
-    void OpenMatch3Window(CheckMaxLevel check);
+    void OpenMatch3Window(const game::PlayedLevel& level, CheckMaxLevel check);
 
     // --- what is shown
 
@@ -79,8 +81,8 @@ class UIGameWindow : public ui::UISimpleWindow,
     void HideBottomElements() override;
     void ShowTopElements();
     void HideTopElements();
-    void ShowHUDElements();
-    void HideHUDElements();
+    void ShowHUDElements() override;
+    void HideHUDElements() override;
     void ShowClouds() { SetClouds(true); }
     void HideClouds() { SetClouds(false); }
 

@@ -31,9 +31,7 @@ protected:
     ~LevelFlowTest() { SetLevel(0, Match3Type::Default, ""); }
 
     static void SetLevel(int number, Match3Type type, const std::string& key) {
-        LevelLoadController::CurrentLevel = number;
-        LevelLoadController::Match3Type = type;
-        LevelLoadController::LevelKey = key;
+        Place::SetLevel({.type = type, .key = key, .number = number});
         LevelLoadController::Completed = false;
     }
 

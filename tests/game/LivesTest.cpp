@@ -25,9 +25,9 @@ protected:
     void LeaveALevelUnfinished(core::Match3Type type = core::Match3Type::Default) {
         LevelLines::Instance()->Match3Entered(true);
         LevelLines::Instance()->Match3LevelStarted(true);
-        match3::LevelLoadController::Match3Type = type;
+        Place::SetLevel({.type = type});
         session->world.SetPaused(true);
-        match3::LevelLoadController::Match3Type = core::Match3Type::Default;
+        Place::SetLevel({});
     }
 };
 

@@ -6,7 +6,6 @@
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
 #include "mainscreen/lessons/UIGameFUEWindow.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "settings/GameSettings.h"
 #include "tests/match3/hud/DrawnLevel.h"
@@ -17,7 +16,6 @@ namespace mainscreen {
 
 using core::BoosterType;
 using game::FUEController;
-using match3::LevelLoadController;
 using match3::UIMatch3TaskWindow;
 
 // Where the player chooses what to take along.
@@ -25,12 +23,9 @@ class BoosterTutorialsTest : public match3::DrawnLevel {
 protected:
     UIMatch3TaskWindow& OpenGoals(int level) {
         Game().GetProgress().Match3Level = level;
-        LevelLoadController::CurrentLevel = level;
-        LevelLoadController::LoadLevelBalance();
-        UIMatch3TaskWindow& goals = *UIMatch3TaskWindow::Find();
-        goals.OpenWindow();
+        UIMatch3TaskWindow::Open({.number = level});
         Wait(2);
-        return goals;
+        return *UIMatch3TaskWindow::Find();
     }
 
     static bool IsShown() { return ui::Window<UIGameFUEWindow>()->IsWindowVisible(); }

@@ -3,9 +3,9 @@
 #include "engine/canvas/Button.h"
 #include "engine/data/Assets.h"
 #include "game/LevelLines.h"
+#include "game/Place.h"
 #include "mainscreen/UIRateUsPopup.h"
 #include "mainscreen/tooltips/TooltipsController.h"
-#include "match3/levels/LevelLoadController.h"
 #include "settings/GameSettings.h"
 #include "settings/MoreGamesDatabase.h"
 #include "shop/store/StoreReview.h"
@@ -17,7 +17,7 @@ class Tooltips : public match3::DrawnLevel {};
 
 TEST_F(Tooltips, InviteToTheGamesPageUntilThePlayerHasBeenThere) {
     auto comeBackFrom = [&](int level, bool isWon) {
-        match3::LevelLoadController::CurrentLevel = level;
+        game::Place::SetLevel({.number = level});
         Game().OnMatch3Completed(isWon);
         Wait(1);
         ui::UIBaseWindow& invitation = *ui::UIMainController::FindWindow("FollowUsPopup");
@@ -56,7 +56,7 @@ protected:
             file,
             engine::Assets::ReadText("TooltipDatabase\n  tooltips\n" + lines, file + ".asset")));
         Shipped().tooltips.swap(own.tooltips);
-        match3::LevelLoadController::CurrentLevel = 25;
+        game::Place::SetLevel({.number = 25});
         Game().OnMatch3Completed(true);
         Wait(1);
         Shipped().tooltips.swap(own.tooltips);
@@ -104,7 +104,7 @@ protected:
 
     bool IsAskedAfterWonLevel() {
         game::LevelLines::Instance()->sessionAttempts = 10;
-        match3::LevelLoadController::CurrentLevel = 30;
+        game::Place::SetLevel({.number = 30});
         Game().OnMatch3Completed(true);
         Wait(1);
         return Popup().IsWindowVisible();

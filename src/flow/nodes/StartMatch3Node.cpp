@@ -2,7 +2,7 @@
 #include "engine/base/IfAlive.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
-#include "match3/levels/LevelLoadController.h"
+#include "game/Place.h"
 #include "story/graph/ActionNode.h"
 
 namespace flow {
@@ -32,9 +32,7 @@ class StartMatch3Node : public story::ActionNode {
 
 private:
     void StartLevel() {
-        match3::LevelLoadController::Match3Type = Match3Type;
-        match3::LevelLoadController::LevelKey = Match3Key;
-        match3::LevelLoadController::CurrentLevel = Level;
+        game::Place::SetLevel({.type = Match3Type, .key = Match3Key, .number = Level});
         SceneLoader::Instance()->LoadMatch3();
     }
     void OnMatch3Completed(bool won) {

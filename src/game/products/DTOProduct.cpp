@@ -5,24 +5,21 @@
 #include "engine/data/FieldText.h"
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
+#include "game/Place.h"
 #include "game/Purse.h"
 #include "game/purchases/IAPHistory.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
-#include "match3/levels/LevelLoadController.h"
 #include "settings/GeneralSettings.h"
 #include "settings/boosters/BoostersSettings.h"
 
 namespace game {
 
 using analytics::AnalyticsConstants;
-using match3::LevelLoadController;
-
 static std::string PlayedLine() {
-    std::string line = engine::NameOf(LevelLoadController::Match3Type);
-    return LevelLoadController::Match3Type == core::Match3Type::Default
-               ? line
-               : line + "_" + LevelLoadController::LevelKey;
+    const PlayedLevel& level = Place::Level();
+    const std::string line = engine::NameOf(level.type);
+    return level.type == core::Match3Type::Default ? line : line + "_" + level.key;
 }
 
 DTOProduct DTOProduct::Of(const AnalyticsConstants::Product& product, int amount, int balance) {
@@ -45,9 +42,9 @@ DTOProduct& DTOProduct::At(int sourceType, std::string sourceId) {
 }
 
 DTOProduct& DTOProduct::InLevel() {
-    return At(AnalyticsConstants::GetMovementSourceId(LevelLoadController::Match3Type),
+    return At(AnalyticsConstants::GetMovementSourceId(Place::Level().type),
               AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_MATCH3)
-        .For(std::to_string(LevelLoadController::CurrentLevel), PlayedLine());
+        .For(std::to_string(Place::Level().number), PlayedLine());
 }
 
 DTOProduct& DTOProduct::For(std::string trigger, std::string triggerSource) {

@@ -9,8 +9,8 @@
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
 #include "engine/data/FieldText.h"
+#include "game/Place.h"
 #include "game/save/SavePart.h"
-#include "match3/levels/LevelLoadController.h"
 #include "net/platform/AppUtils.h"
 #include "settings/CurrencySettings.h"
 #include "settings/GameSettings.h"
@@ -71,8 +71,8 @@ void ProgressData::Update() {
     SaveTime = core::DateTimeUtils::GetCurrentTime();
     did = net::AppUtils::GetDeviceId();
     // Awaits KorvaneId: with a current account krid = its id, kruid = its internal user id.
-    mk = match3::LevelLoadController::LevelKey;
-    mlt = engine::NameOf(match3::LevelLoadController::Match3Type);
+    mk = Place::Level().key;
+    mlt = engine::NameOf(Place::Level().type);
     TryInitCurrency();
     SaveBalances();
     AddConfiguredLines();

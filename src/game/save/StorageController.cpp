@@ -3,11 +3,10 @@
 #include <stdexcept>
 
 #include "account/GameServer.h"
-#include "core/types/GameConstants.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
-#include "flow/SceneLoader.h"
 #include "game/GameSteps.h"
+#include "game/Place.h"
 #include "game/products/PendingGrant.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/ProgressData.h"
@@ -84,11 +83,7 @@ static const PauseStep savePaused(GamePause::Save,
 // --- saving
 
 bool StorageController::MaySave(FromMatch3 fromMatch3) const {
-    // It is the level's from the moment in which that begins to load.
-    flow::SceneLoader* scenes = flow::SceneLoader::Instance();
-    const std::string& scene = scenes ? scenes->CurrentSceneName : flow::Scenes::Active();
-    const bool inMatch3 = scene == core::GameConstants::MATCH3_SCENE;
-    return data && (fromMatch3 == FromMatch3::Yes || !inMatch3) && !WaitForReapply &&
+    return data && (fromMatch3 == FromMatch3::Yes || !Place::IsLevel()) && !WaitForReapply &&
            !SaveGate::IsClosed();
 }
 

@@ -3,17 +3,15 @@
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
 #include "game/LevelLines.h"
+#include "game/Place.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/lessons/UIGameFUEWindow.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "ui/windows/UIMainController.h"
 
 // The way from the park into a level.
 
 namespace mainscreen {
-
-using match3::LevelLoadController;
 
 // The button that leads there.
 class UIFUEObjectMatch3Button : public UIFUEObject {
@@ -22,10 +20,7 @@ class UIFUEObjectMatch3Button : public UIFUEObject {
     engine::Ref<match3::UIMatch3TaskWindow> uiMatch3TaskWindow;  // of the next level
 
     void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
-        LevelLoadController::Match3Type = core::Match3Type::Default;
-        LevelLoadController::LevelKey = "";
-        LevelLoadController::CurrentLevel = game::LevelLines::Instance()->GetMatch3Level();
-        LevelLoadController::CurrentOverrideLevel = 0;
+        game::Place::SetLevel(game::LevelLines::Instance()->Next());
         uiMatch3TaskWindow = match3::UIMatch3TaskWindow::Find();
         Hold(*uiMatch3TaskWindow);
         UIFUEObject::OnOpen(key, window);

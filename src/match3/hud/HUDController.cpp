@@ -3,10 +3,10 @@
 #include "core/util/UIConstants.h"
 #include "game/GameController.h"
 #include "game/Lives.h"
-#include "mainscreen/UIGameWindow.h"
 #include "match3/hud/BoosterButton.h"
 #include "match3/moves/SessionAssistant.h"
 #include "shop/bank/UIBankPopup.h"
+#include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -184,7 +184,7 @@ void HUDController::UpdateHeartsCount() {
 
 // Below the level, the park's own counters and buttons.
 static void ShowParkElements(bool shown) {
-    auto* park = ui::MadeWindow<mainscreen::UIGameWindow>();
+    ui::IGameScreen* park = ui::IGameScreen::Find();
     if (park && shown) {
         park->ShowHUDElements();
     } else if (park) {

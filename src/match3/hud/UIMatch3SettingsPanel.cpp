@@ -2,8 +2,8 @@
 
 #include "audio/AudioManager.h"
 #include "core/util/Settings.h"
-#include "flow/SceneLoader.h"
 #include "game/GameController.h"
+#include "game/Place.h"
 #include "match3/board/Utils.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelFlow.h"
@@ -80,8 +80,7 @@ void UIMatch3SettingsPanel::OnButtonCloseMatch3Click() {
 
 // Before its first move at once, later after a question.
 static void LeaveLevel() {
-    flow::SceneLoader* scenes = flow::SceneLoader::Instance();
-    if (scenes && scenes->SceneLoadingScreenOpened()) {
+    if (game::Place::IsBetweenBoth()) {
         return;  // the player is on the way already
     }
     if (GameController::HasInstance() && !SessionAssistant::Logic()->IsFirstMoveMaked) {

@@ -1,8 +1,8 @@
 #include "match3/hud/UIMatch3StartWindow.h"
 
-#include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"
+#include "game/Place.h"
 #include "match3/hud/HUDController.h"
 
 namespace match3 {
@@ -20,9 +20,7 @@ void UIMatch3StartWindow::OpenWindow() {
 }
 
 void UIMatch3StartWindow::OnButtonPlayClick() {
-    if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
-        scenes->TryStartMatch3(false);
-    }
+    game::Place::ToLevel(game::LevelLines::Instance()->Next());
 }
 
 void UIMatch3StartWindow::AddTaskElement() {

@@ -35,7 +35,7 @@ static bool IsNew(const FUEItem& item) {
     return item.shouldRepeat || !completed || !completed->IsFueCompleted(item.key);
 }
 
-static FUEItem* OwnTutorial(const FUESettings& tutorials, const PlayedLevel& level) {
+static FUEItem* OwnTutorial(const FUESettings& tutorials, const game::PlayedLevel& level) {
     FUEItem* own = level.IsABTest()
                        ? tutorials.GetFUE(level.number, level.type, level.key, level.groupId)
                        : nullptr;
@@ -43,7 +43,7 @@ static FUEItem* OwnTutorial(const FUESettings& tutorials, const PlayedLevel& lev
 }
 
 std::vector<FUEController::Lesson> FUEController::FindLessons() {
-    const PlayedLevel& level = SessionAssistant::Level();
+    const game::PlayedLevel& level = SessionAssistant::Level();
     const FUESettings* tutorials = core::Settings::Find<FUESettings>();
     std::vector<Lesson> lessons;
     if (!tutorials || level.number == 0) {  // a board that is in no list
@@ -68,7 +68,7 @@ const FUEMechanic& FUEController::MechanicOf(const Lesson& lesson) {
     if (lesson.isDynamic) {
         return lesson.item->dynamicMechanic;
     }
-    const PlayedLevel& level = SessionAssistant::Level();
+    const game::PlayedLevel& level = SessionAssistant::Level();
     const FUELevel* step =
         lesson.item->FindLevel(level.number, level.type, level.key, level.groupId);
     return (step ? step : lesson.item->FindLevel(level.number, level.type, level.key))->mechanic;

@@ -6,12 +6,12 @@
 #include "analytics/DTOLevel.h"
 #include "core/util/Settings.h"
 #include "engine/data/FieldText.h"
-#include "flow/SceneLoader.h"
 #include "game/Boosters.h"
 #include "game/FUEController.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
+#include "game/Place.h"
 #include "game/Purse.h"
 #include "game/products/DTOProduct.h"
 #include "game/save/ProgressData.h"
@@ -58,7 +58,7 @@ void AddMatch3Level() {
     ProgressData& progress = Saved<ProgressData>();
     if (auto* difficulty = DynamicDifficultyController::Instance()) {
         difficulty->SaveLevelFails(progress.Match3Level, progress.Fails,
-                                   LevelLoadController::CurrentDifficultyOverride);
+                                   game::Place::Level().difficulty);
     }
     int old = progress.Match3Level++;
     progress.Fails = 0;
@@ -170,9 +170,7 @@ void QuitMatch3Level() {
     LevelLines::Instance()->Match3LevelStarted(false);
     LevelLines::Instance()->Match3Entered(false);
     game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
-    if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
-        scenes->LoadMainScene();
-    }
+    game::Place::ToPark();
 }
 
 // --- the game was closed before it ended
@@ -204,10 +202,7 @@ static void CompleteInterruptedLevel() {
     }
     const LevelLines& lines = *LevelLines::Instance();
     const settings::AdditionalMatch3Data* line = lines.GetMatch3Data(progress.mk);
-    LevelLoadController::LevelKey = progress.mk;
-    LevelLoadController::Match3Type = line ? line->type : Match3Type::Default;
-    LevelLoadController::CurrentLevel =
-        lines.GetMatch3Level(progress.mk, LevelLoadController::Match3Type);
+    game::Place::SetLevel(lines.Next(line ? line->type : Match3Type::Default, progress.mk));
     CompleteMatch3Level(rewards);
 }
 

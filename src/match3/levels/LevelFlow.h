@@ -12,7 +12,7 @@ struct LevelReward;
 // What a level that was won or left leads to.
 namespace match3 {
 
-// The level that LevelLoadController names was won. Call it once, then save.
+// Place::Level() was won. Call it once, then save.
 void CompleteMatch3Level(const std::vector<settings::LevelReward>& rewards);
 void AddMatch3Level();
 void SetDynamicPassrate(const std::string& key, core::Match3Type type, bool win);

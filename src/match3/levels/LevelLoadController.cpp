@@ -13,7 +13,6 @@
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/data/FieldText.h"
-#include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
@@ -33,6 +32,8 @@ namespace match3 {
 using engine::FindIn;
 using engine::Format;
 using game::GameController;
+using game::Place;
+using game::PlayedLevel;
 
 FIELDS(LevelLoadController, AutoLoad)
 
@@ -89,7 +90,6 @@ const settings::LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAnd
 }
 
 void LevelLoadController::ForgetLevel() {
-    Asked = {};
     loadedLevelNum = 0;
     Completed = false;
     currFieldData = currFieldDataOrigin = unlisted = {};
@@ -138,27 +138,28 @@ static std::optional<settings::DifficultyOverride> FindOverride(const std::strin
 }
 
 // What follows how the player does comes before what his group has, and both before the plain file.
-std::string LevelLoadController::ChooseFile(const std::string& name, int levelNum) {
+std::string LevelLoadController::ChooseFile(PlayedLevel& level, int levelNum) {
+    const std::string name = LevelName(levelNum);
     const settings::LevelBalanceGroup* group = CurrLevelBalanceGroup();
-    CurrentDifficultySchema = group ? group->difficultySchema : "";
-    CurrentABVariant.reset();
-    CurrentABGroupId.clear();
+    level.difficultySchema = group ? group->difficultySchema : "";
+    level.variant.reset();
+    level.groupId.clear();
     std::string file = name;
     if (GameController::IsProgressLoaded()) {
         auto& saved = game::Saved<game::ABTestData>();
         if (!saved.groupId.empty()) {
-            CurrentABVariant = GetABTestVariant(Match3Type, LevelKey, saved.groupId, name);
+            level.variant = GetABTestVariant(level.type, level.key, saved.groupId, name);
         }
-        saved.level = CurrentABVariant ? levelNum : 0;
-        saved.variant = CurrentABVariant ? CurrentABVariant->id : 0;
-        if (CurrentABVariant) {
-            CurrentABGroupId = saved.groupId;
-            CurrentDifficultySchema = CurrentABVariant->difficultySchema;
-            file = CurrentABVariant->filename;
+        saved.level = level.variant ? levelNum : 0;
+        saved.variant = level.variant ? level.variant->id : 0;
+        if (level.variant) {
+            level.groupId = saved.groupId;
+            level.difficultySchema = level.variant->difficultySchema;
+            file = level.variant->filename;
         }
     }
-    CurrentDifficultyOverride = FindOverride(name, CurrentDifficultySchema);
-    return CurrentDifficultyOverride ? CurrentDifficultyOverride->fileName : file;
+    level.difficulty = FindOverride(name, level.difficultySchema);
+    return level.difficulty ? level.difficulty->fileName : file;
 }
 
 // A level in letters or, as level editors write it, in XML. That is read once, as any asset.
@@ -202,18 +203,18 @@ const LevelData* LevelLoadController::FindLevel(const std::string& name) {
 }
 
 FieldData* LevelLoadController::GetFieldData(int levelNum, Cashed cashed) {
-    if (Match3Type == core::Match3Type::Default) {
-        LevelKey.clear();
-    } else {
-        levelNum = CurrentLevel;
+    PlayedLevel chosen = Place::Level();
+    if (chosen.type != core::Match3Type::Default) {
+        levelNum = chosen.number;
     }
-    const std::string name = ChooseFile(LevelName(levelNum), levelNum);
+    const std::string name = ChooseFile(chosen, levelNum);
+    Place::SetLevel(std::move(chosen));
     if (cashed == Cashed::Yes && currFieldData.LevelId == name) {
         return &currFieldData;
     }
     const LevelData* level = FindLevel(name);
     if (!level) {
-        currLevelBalance.reset();
+        SetBalance(std::nullopt);
         return nullptr;
     }
     Take(level->levelData, name);
@@ -226,7 +227,13 @@ void LevelLoadController::Take(const FieldData& data, const std::string& name) {
     currFieldData = currFieldDataOrigin;
     const settings::LevelBalanceGroup* line = CurrLevelBalanceGroup();
     auto* entry = line ? FindIn(line->levels, name, &settings::LevelBalance::levelId) : nullptr;
-    currLevelBalance = entry ? std::optional(*entry) : std::nullopt;
+    SetBalance(entry ? std::optional(*entry) : std::nullopt);
+}
+
+void LevelLoadController::SetBalance(std::optional<settings::LevelBalance> balance) {
+    PlayedLevel level = Place::Level();
+    level.balance = std::move(balance);
+    Place::SetLevel(std::move(level));
 }
 
 std::vector<LevelTask> LevelLoadController::GetLevelTasks(int levelNum) {
@@ -236,7 +243,8 @@ std::vector<LevelTask> LevelLoadController::GetLevelTasks(int levelNum) {
 
 std::string LevelLoadController::WindowName(const std::string& window) {
     LoadLevelBalance();
-    const int complexity = currLevelBalance ? currLevelBalance->complexity : 0;
+    const settings::LevelBalance* balance = CurrLevelBalance();
+    const int complexity = balance ? balance->complexity : 0;
     const std::string own = Format("{0}{1}", window, complexity);
     return complexity != 0 && engine::Assets::Has("windows/" + own) ? own : window;
 }
@@ -247,9 +255,7 @@ bool LevelLoadController::LoadLevel(int levelNum) {
     loadedLevelNum = levelNum;
     const FieldData* data = GetFieldData(levelNum);
     if (!data) {
-        if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
-            scenes->LoadMainScene();
-        }
+        Place::ToPark();
         return false;
     }
     Play(*data);
@@ -258,8 +264,10 @@ bool LevelLoadController::LoadLevel(int levelNum) {
 
 void LevelLoadController::LoadLevel(const FieldData& data, const settings::LevelBalance& balance) {
     loadedLevelNum = 0;
-    CurrentABVariant.reset();
-    currLevelBalance = balance;
+    PlayedLevel level = Place::Level();
+    level.variant.reset();
+    level.balance = balance;
+    Place::SetLevel(std::move(level));
     unlisted = data;
     Play(data);
 }
@@ -274,11 +282,12 @@ bool LevelLoadController::LoadCurrLevel() {
 
 void LevelLoadController::Play(const FieldData& data) {
     FieldAssistant::CreateField(data);
-    SessionAssistant::Main().StartSession(Asked);
+    const PlayedLevel& level = Place::Level();
+    SessionAssistant::Main().StartSession(level);
     Completed = false;
-    playedVariant = CurrentABVariant ? VariantKey(Match3Type, LevelKey, CurrentABGroupId,
-                                                  LevelName(loadedLevelNum))
-                                     : "";
+    playedVariant =
+        level.variant ? VariantKey(level.type, level.key, level.groupId, LevelName(loadedLevelNum))
+                      : "";
 }
 
 engine::Routine LevelLoadController::LevelSetupRoutine() {
@@ -301,6 +310,13 @@ static int LastLevel() {
     return group ? static_cast<int>(group->levels.size()) : 1;
 }
 
+// No further than the line goes.
+static void SetNumber(int number) {
+    PlayedLevel level = Place::Level();
+    level.number = std::min(number, LastLevel());
+    Place::SetLevel(std::move(level));
+}
+
 // Null when nothing hides the level while it is made.
 static ui::UIBaseWindow* LoadingScreen() {
     return ui::UIMainController::FindMadeWindow(core::UIConstants::WINDOW_SCENE_LOADING_SCREEN);
@@ -310,10 +326,8 @@ void LevelLoadController::Open() {
     // Awaits CreatorFieldAssistant: when its currentLevel isn't -1, that one is loaded, from
     // GetCreatorFieldData(), its goals are shown, and nothing else happens here.
     const game::LevelLines* lines = Lines();
-    bool isMainLine = Match3Type == core::Match3Type::Default;
-    if (isMainLine) {
-        int next = lines ? lines->GetMatch3Level() : std::max(CurrentLevel, 1);
-        CurrentLevel = std::min(next, LastLevel());
+    if (Match3Type == core::Match3Type::Default) {
+        SetNumber(lines ? lines->GetMatch3Level() : std::max(CurrentLevel, 1));
     }
     if (!LoadLevel(CurrentLevel)) {
         return;
@@ -340,7 +354,7 @@ void LevelLoadController::PlayNext(const std::vector<settings::LevelReward>& rew
     } else {
         Completed = true;
     }
-    CurrentLevel = std::min(CurrentLevel + 1, LastLevel());
+    SetNumber(CurrentLevel + 1);
     loadedLevelNum = CurrentLevel;
     PlayAgain();
 }
@@ -385,7 +399,7 @@ FieldData* LevelLoadController::GetCreatorFieldData(int levelNum) {
     }
     Take(level->levelData, name);
     settings::LevelBalance* entry = list ? FindEntry(*list, name) : nullptr;
-    currLevelBalance = entry ? std::optional(*entry) : std::nullopt;
+    SetBalance(entry ? std::optional(*entry) : std::nullopt);
     currFieldData.LevelId = std::to_string(levelNum);
     return &currFieldData;
 }
@@ -403,8 +417,8 @@ bool LevelLoadController::SaveLevelBalanceData(int levelNumber) {
         return false;
     }
     settings::LevelBalance* entry = FindEntry(*list, LevelName(levelNumber));
-    if (entry && currLevelBalance) {
-        *entry = *currLevelBalance;
+    if (const settings::LevelBalance* balance = CurrLevelBalance(); entry && balance) {
+        *entry = *balance;
     }
     return LevelLoaderXML::Save(*list, FileIn(CreatorFolder, "Match3Levels").string());
 }

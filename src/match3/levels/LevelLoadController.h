@@ -9,16 +9,16 @@
 
 #include "core/types/Match3Type.h"
 #include "engine/scene/Routine.h"
+#include "game/Place.h"
 #include "match3/levels/LevelData.h"
 #include "match3/levels/LevelTasks.h"
-#include "match3/levels/PlayedLevel.h"
 #include "ui/windows/WindowState.h"
 
 namespace match3 {
 
-// Decides which file a level is read from, and opens it. Whoever sends the player into a level asks
-// for its line and number here first; the component in the scene of levels then loads it. What is
-// played is told by SessionAssistant::Level().
+// Decides which file a level is read from, and opens it. Whoever sends the player into a level
+// hands it to UIMatch3TaskWindow::Open() or to Place::ToLevel(); the component in the scene of
+// levels then loads it. What is played is told by SessionAssistant::Level().
 //
 // A level is a file of its own, in the bundle settings_levels. Match3Levels.xml lists them with
 // moves and rewards. A level may have other files for groups of players, for those who find it too
@@ -28,20 +28,13 @@ class LevelLoadController : public engine::Component {
 
     bool AutoLoad = true;  // when its scene opens
 
-    using ABTestVariant = match3::ABTestVariant;
+    using ABTestVariant = game::ABTestVariant;
 
-    // --- the level that is asked for, or was last; and its parts by name
+    // --- Place::Level() by the names of its parts: to be read only
 
-    static inline PlayedLevel Asked;
-    static inline int& CurrentLevel = Asked.number;
-    static inline int& CurrentOverrideLevel = Asked.numberShown;
-    static inline core::Match3Type& Match3Type = Asked.type;
-    static inline std::string& LevelKey = Asked.key;
-    static inline std::string& CurrentABGroupId = Asked.groupId;
-    static inline std::optional<ABTestVariant>& CurrentABVariant = Asked.variant;
-    static inline std::string& CurrentDifficultySchema = Asked.difficultySchema;
-    static inline std::optional<settings::DifficultyOverride>& CurrentDifficultyOverride =
-        Asked.difficulty;
+    static inline const int& CurrentLevel = game::Place::Level().number;
+    static inline const core::Match3Type& Match3Type = game::Place::Level().type;
+    static inline const std::string& LevelKey = game::Place::Level().key;
     static inline bool Completed = false;  // it was won
 
     // --- the level that was found last
@@ -49,8 +42,9 @@ class LevelLoadController : public engine::Component {
     static inline FieldData currFieldData;        // to be changed as one likes
     static inline FieldData currFieldDataOrigin;  // as it was read
     // Null when it isn't in the list.
-    static const settings::LevelBalance* CurrLevelBalance() { return Asked.Balance(); }
-    static bool IsABTestLevel() { return Asked.IsABTest(); }
+    static const settings::LevelBalance* CurrLevelBalance() {
+        return game::Place::Level().Balance();
+    }
 
     // Null, and said in the log, when there is no such level. Lines beside the main one give their
     // CurrentLevel.
@@ -106,17 +100,17 @@ class LevelLoadController : public engine::Component {
 
 private:
     static void ReadLists();
-    static std::string ChooseFile(const std::string& name, int levelNum);
+    static std::string ChooseFile(game::PlayedLevel& level, int levelNum);
     static const LevelData* FindLevel(const std::string& name);
     static const LevelData* ReadLevel(const std::string& folder, const std::string& name);
     static void Take(const FieldData& data, const std::string& name);
+    static void SetBalance(std::optional<settings::LevelBalance> balance);
     static const settings::LevelsScheme& Scheme();
     static void Play(const FieldData& data);
 
     void Open();
     void SceneLoadingScreenChanged(ui::WindowState state);
 
-    static inline std::optional<settings::LevelBalance>& currLevelBalance = Asked.balance;
     static inline std::map<std::string, int> drawnVariants;
     static inline std::string playedVariant;  // which of those is on the board
     static inline FieldData unlisted;         // the last board that is in no list

@@ -13,7 +13,6 @@
 #include "match3/hud/HUDController.h"
 #include "match3/lessons/FUEController.h"
 #include "match3/levels/Analyzer.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/pieces/Chip.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
@@ -35,7 +34,6 @@ void SessionAssistant::WhenCreated() {
 
 void SessionAssistant::WhenDestroyed() {
     DropTaskLogics();
-    LevelLoadController::CurrentOverrideLevel = 0;
 }
 
 std::string SessionAssistant::DescribeBusy() {
@@ -61,8 +59,8 @@ static const engine::BeginAnew session(&SessionAssistant::ForgetSession);
 
 // --- the level's numbers
 
-const PlayedLevel& SessionAssistant::Level() {
-    static const PlayedLevel none;
+const game::PlayedLevel& SessionAssistant::Level() {
+    static const game::PlayedLevel none;
     return main ? main->level : none;
 }
 
@@ -127,7 +125,7 @@ static void UnblurSlots() {
 }
 
 static void ShowLevelInHud() {
-    const PlayedLevel& level = SessionAssistant::Level();
+    const game::PlayedLevel& level = SessionAssistant::Level();
     HUDController::SetLevelNum(level.Shown());
     HUDController::SetMovesCount(SessionAssistant::MovesCount());
     HUDController::SetABGroupText(core::Settings::Get<settings::GameSettings>().IsTest(),
@@ -135,7 +133,7 @@ static void ShowLevelInHud() {
     UnblurSlots();
 }
 
-void SessionAssistant::StartSession(PlayedLevel played) {
+void SessionAssistant::StartSession(game::PlayedLevel played) {
     level = std::move(played);
     StopRoutines();
     AudioAssistant::PlayMusic("Field");

@@ -7,12 +7,12 @@
 #include "core/types/BoosterType.h"
 #include "engine/base/Event.h"
 #include "engine/scene/Routine.h"
+#include "game/PlayedLevel.h"
 #include "match3/board/Belts.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/BusyCounter.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Pieces.h"
-#include "match3/levels/PlayedLevel.h"
 #include "match3/moves/HintAnalyzer.h"
 #include "match3/moves/Move.h"
 
@@ -66,7 +66,7 @@ class SessionAssistant : public engine::Component {
     // --- the level
 
     // Which one it is; without a number, and in no list, while there is none.
-    static const PlayedLevel& Level();
+    static const game::PlayedLevel& Level();
     static LevelLogic* Logic() { return logic; }
     static int MovesCount();
     static int MovesMade() { return movesMade; }  // a number for each move, whatever is left
@@ -95,7 +95,7 @@ class SessionAssistant : public engine::Component {
     static inline engine::Event<> OnSetBoughtBoosters;
 
     // On the board that has just been built.
-    void StartSession(PlayedLevel played = {});
+    void StartSession(game::PlayedLevel played = {});
     void EndSession();
     void PauseSession();
     void ContinueSession();
@@ -168,7 +168,7 @@ private:
     static inline int lastMovementId = 0;
     static inline int movesMade = 0;
 
-    PlayedLevel level;
+    game::PlayedLevel level;
     std::vector<ICoreTaskLogic*> taskLogic;
     std::vector<engine::Ref<engine::Component>> ownTaskLogic;  // those that no event has lent
     std::vector<core::BoosterType> boostersToPlace;  // chosen before the level; they wait for room

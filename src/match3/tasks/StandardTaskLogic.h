@@ -17,7 +17,7 @@ class StandardTaskLogic : public CoreTaskLogic,
 
     static constexpr int MAX_PRIOR = 50;
 
-    // The level that LevelLoadController names, before its windows open.
+    // Place::Level(), before its windows open.
     static inline engine::Event<> OnLevelWon;
 
     int CoinsAfterConvert() const { return coinsAfterConvert; }

@@ -27,7 +27,7 @@ static void CountOne(std::map<Key, int>& counts, const Key& key) {
 
 void TrackCollectTaskLogic::StartLevel() {
     data = {};
-    const PlayedLevel& level = SessionAssistant::Level();
+    const game::PlayedLevel& level = SessionAssistant::Level();
     const settings::LevelBalanceGroup* line =
         LevelLoadController::GetBalanceGroupByTypeAndKey(level.type, level.key);
     data.levelTypeId = line ? line->typeId : 0;

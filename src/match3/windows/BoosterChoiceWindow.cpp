@@ -8,7 +8,6 @@
 #include "game/GameController.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoosterUse.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 #include "settings/GameSettings.h"
 
@@ -72,22 +71,17 @@ void BoosterChoiceWindow::ProcessBuyPopupCallback(core::BoosterType type,
     UpdateBoosters();
 }
 
-int BoosterChoiceWindow::ShownLevel() {
-    int shown = LevelLoadController::CurrentOverrideLevel;
-    return shown != 0 ? shown : LevelLoadController::CurrentLevel;
-}
-
-std::string BoosterChoiceWindow::Title(const std::string& levelText, int stepNumber) {
-    core::Match3Type type = LevelLoadController::Match3Type;
-    if (type != core::Match3Type::Default && type != core::Match3Type::Additional) {
-        int last = core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(
-            type, LevelLoadController::LevelKey);
+std::string BoosterChoiceWindow::Title(const std::string& levelText,
+                                       const game::PlayedLevel& level) {
+    if (level.type != core::Match3Type::Default && level.type != core::Match3Type::Additional) {
+        int last =
+            core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(level.type, level.key);
         if (last >= 2) {
-            return engine::Format(core::Language::Get("PopupTitle.LevelStep", "Match3"), stepNumber,
-                                  last - 1);
+            return engine::Format(core::Language::Get("PopupTitle.LevelStep", "Match3"),
+                                  level.Shown(), last - 1);
         }
     }
-    return engine::Format(levelText, ShownLevel());
+    return engine::Format(levelText, level.Shown());
 }
 
 }  // namespace match3

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/PlayedLevel.h"
 #include "match3/hud/UIBoosterElement.h"
 #include "shop/Bank.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -31,8 +32,7 @@ protected:
     virtual void ShowBankPopup(core::BoosterType type) = 0;
 
     // "Level 12" with a text of its own, or "Step 3 of 4" of a line that has an end.
-    static std::string Title(const std::string& levelText, int stepNumber);
-    static int ShownLevel();
+    static std::string Title(const std::string& levelText, const game::PlayedLevel& level);
 
 private:
     void ProcessBuyPopupCallback(core::BoosterType type,

@@ -17,7 +17,7 @@ namespace match3 {
 
 static void CountFail() {
     if (game::LevelLines* lines = game::LevelLines::Instance()) {
-        const PlayedLevel& level = SessionAssistant::Level();
+        const game::PlayedLevel& level = SessionAssistant::Level();
         lines->SetMatch3Fails(level.key, level.type,
                               lines->GetMatch3Fails(level.key, level.type) + 1);
     }

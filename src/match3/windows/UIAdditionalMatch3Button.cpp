@@ -2,9 +2,8 @@
 
 #include "core/util/Settings.h"
 #include "game/LevelLines.h"
-#include "mainscreen/UIGameWindow.h"
 #include "settings/GameSettings.h"
-#include "ui/windows/UIMainController.h"
+#include "ui/screen/IGameScreen.h"
 
 namespace match3 {
 
@@ -41,7 +40,7 @@ void UIAdditionalMatch3Button::WhenDisabled() {
 }
 
 void UIAdditionalMatch3Button::OnClickButton() {
-    if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
+    if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
         park->StartLevelOf(type, key);
     }
     InvokeOnClick();
@@ -61,7 +60,7 @@ void UIAdditionalWithCustomLevelMatch3Button::SetButton(int newLevel, int newOve
 }
 
 void UIAdditionalWithCustomLevelMatch3Button::OnClickButton() {
-    if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
+    if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
         park->StartLevel(type, key, level, overrideLevel);
     }
     InvokeOnClick();

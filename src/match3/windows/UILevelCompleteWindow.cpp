@@ -13,11 +13,11 @@
 #include "game/Boosters.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"
+#include "game/Place.h"
 #include "game/Purse.h"
 #include "match3/board/Show.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelFlow.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/windows/UIBoosterUnlockedWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
@@ -59,9 +59,9 @@ void UILevelCompleteWindow::SetData(std::vector<settings::LevelReward> rewards, 
 void UILevelCompleteWindow::CheckMaxLevel() {
     const auto& settings = core::Settings::Get<settings::GameSettings>();
     bool goesOn = settings.useNextButtonInMatch3;
-    int last =
-        settings.GetMaxMatch3Level(LevelLoadController::Match3Type, LevelLoadController::LevelKey);
-    bool isLast = last > 0 && last <= LevelLoadController::CurrentLevel + 1;
+    const game::PlayedLevel& level = game::Place::Level();
+    int last = settings.GetMaxMatch3Level(level.type, level.key);
+    bool isLast = last > 0 && last <= level.number + 1;
     quitButton->SetActive(goesOn && isLast);
     playButton->SetActive(goesOn && !isLast);
     continueButton->SetActive(!goesOn);
@@ -159,10 +159,9 @@ void UILevelCompleteWindow::ButtonContinueAction() {
     animation = PlayAnimationsRoutine().Start();
     using analytics::AnalyticsController;
     using analytics::ITutorialHandler;
-    AnalyticsController::Call(
-        &ITutorialHandler::TutorialSequence,
-        engine::Format("level_{0}_finish", LevelLoadController::CurrentLevel));
-    if (LevelLoadController::CurrentLevel ==
+    AnalyticsController::Call(&ITutorialHandler::TutorialSequence,
+                              engine::Format("level_{0}_finish", game::Place::Level().number));
+    if (game::Place::Level().number ==
         core::Settings::Get<settings::TutorialStepIdSettings>().maxLevel) {
         AnalyticsController::Call(&ITutorialHandler::TutorialSequence, "Tutorial_finish");
     }
@@ -244,7 +243,7 @@ bool UILevelCompleteWindow::TryOpenUnlockBoosterPopup(std::function<void()> call
     game::Boosters* boosters = game::Boosters::Instance();
     core::BoosterType type = core::BoosterType::Lightning;
     if (!boosters || !boosters->BoostersSettings ||
-        LevelLoadController::Match3Type != core::Match3Type::Default ||
+        game::Place::Level().type != core::Match3Type::Default ||
         !boosters->BoostersSettings->IsNewBoosterUnlocked(
             game::LevelLines::Instance()->GetMatch3Level(), type)) {
         return false;
@@ -272,10 +271,9 @@ void UILevelCompleteWindow::ButtonNextLevelAction() {
 
 void UILevelCompleteWindow::LoadNextLevel() {
     HUDController::HideAlice(true);
-    ++LevelLoadController::CurrentLevel;
-    if (UIMatch3TaskWindow* window = UIMatch3TaskWindow::Find()) {
-        window->OpenWindow(game::FromMatch3::Yes);
-    }
+    const game::PlayedLevel& won = game::Place::Level();
+    UIMatch3TaskWindow::Open({.type = won.type, .key = won.key, .number = won.number + 1},
+                             game::FromMatch3::Yes);
 }
 
 void UILevelCompleteWindow::ButtonQuitMatch3Action() {

@@ -8,16 +8,16 @@
 #include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
 #include "engine/data/FieldText.h"
-#include "flow/SceneLoader.h"
 #include "game/Boosters.h"
 #include "game/FUEController.h"
 #include "game/LevelLines.h"
-#include "mainscreen/UIGameWindow.h"
+#include "game/Place.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/windows/GoalRow.h"
 #include "settings/GameSettings.h"
 #include "settings/boosters/BoostersSettings.h"
+#include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -36,15 +36,20 @@ UIMatch3TaskWindow* UIMatch3TaskWindow::Find() {
 
 // --- opening
 
-void UIMatch3TaskWindow::OpenWindow(FromMatch3 openedFrom) {
-    fromMatch3 = openedFrom;
-    OpenWindow();
+bool UIMatch3TaskWindow::Open(game::PlayedLevel level, FromMatch3 openedFrom) {
+    game::Place::SetLevel(std::move(level));
+    UIMatch3TaskWindow* window = Find();
+    if (window) {
+        window->fromMatch3 = openedFrom;
+        window->OpenWindow();
+    }
+    return window != nullptr;
 }
 
 void UIMatch3TaskWindow::OpenWindow() {
-    LevelNum->SetText(Title(core::Language::Get("TasksForLevelWindow.TitleFmt", "Common"),
-                            LevelLoadController::CurrentLevel));
     SetTasks();
+    level = game::Place::Level();
+    LevelNum->SetText(Title(core::Language::Get("TasksForLevelWindow.TitleFmt", "Common"), level));
     UpdateBoosters();
     BoosterChoiceWindow::OpenWindow();
     CheckForFUE();
@@ -52,15 +57,13 @@ void UIMatch3TaskWindow::OpenWindow() {
 }
 
 void UIMatch3TaskWindow::ReportOpened() const {
-    analytics::DTOLevel level{.levelId = LevelLoadController::CurrentLevel,
-                              .key = LevelLoadController::LevelKey,
-                              .type = LevelLoadController::Match3Type};
-    if (LevelLoadController::IsABTestLevel()) {
-        level.isABLevel = true;
-        level.ABGroupName = LevelLoadController::CurrentABGroupId;
-        level.ABVariant = LevelLoadController::CurrentABVariant->id;
+    analytics::DTOLevel report{.levelId = level.number, .key = level.key, .type = level.type};
+    if (level.IsABTest()) {
+        report.isABLevel = true;
+        report.ABGroupName = level.groupId;
+        report.ABVariant = level.variant->id;
     }
-    analytics::AnalyticsController::Call(&analytics::ILevelHandler::LevelOpened, level);
+    analytics::AnalyticsController::Call(&analytics::ILevelHandler::LevelOpened, report);
 }
 
 void UIMatch3TaskWindow::SetTasks() {
@@ -116,7 +119,7 @@ void UIMatch3TaskWindow::ShowBankPopup(core::BoosterType type) {
     CloseWindow();
     shop::Bank::Visit(source, engine::NameOf(type), [self = engine::Ref(this)] {
         if (self) {
-            self->OpenWindow(FromMatch3::No);
+            Open(self->level);
         }
     });
 }
@@ -125,9 +128,7 @@ void UIMatch3TaskWindow::ShowBankPopup(core::BoosterType type) {
 
 // What was chosen goes along.
 void UIMatch3TaskWindow::StartLevel() {
-    if (flow::SceneLoader* scenes = flow::SceneLoader::Instance()) {
-        scenes->TryStartMatch3(false);
-    }
+    game::Place::ToLevel(level);
     BoosterChoiceWindow::CloseWindow();
 }
 
@@ -140,8 +141,8 @@ void UIMatch3TaskWindow::CloseWindow() {
                      core::Settings::Get<settings::GameSettings>().useNextButtonInMatch3;
     if (isInLevel && boosters) {
         QuitMatch3Level();
-    } else if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
-        park->ShowHUD();
+    } else if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
+        park->ShowDefaultPanel();
     }
     BoosterChoiceWindow::CloseWindow();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/PlayedLevel.h"
 #include "game/save/StorageController.h"
 #include "match3/windows/BoosterChoiceWindow.h"
 
@@ -13,10 +14,10 @@ class UIMatch3TaskWindow : public BoosterChoiceWindow {
     engine::Ref<engine::SceneObject> LevelTasksContainer;
     engine::Ref<engine::Template> LevelTaskTemplate;
 
-    // Of the level that LevelLoadController names.
-    static UIMatch3TaskWindow* Find();
+    // From here the level is handed on to its scene. False where there is no such window.
+    static bool Open(game::PlayedLevel level, game::FromMatch3 openedFrom = game::FromMatch3::No);
+    static UIMatch3TaskWindow* Find();  // of the level that was opened last
 
-    void OpenWindow(game::FromMatch3 openedFrom);
     void OpenWindow() override;
     void SetTasks();
     void CheckForFUE();
@@ -30,6 +31,7 @@ protected:
 private:
     void ReportOpened() const;
 
+    game::PlayedLevel level;
     game::FromMatch3 fromMatch3 = game::FromMatch3::No;
 };
 

@@ -1,8 +1,8 @@
 #include "core/util/Settings.h"
 #include "game/LevelLines.h"
-#include "mainscreen/UIGameWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "settings/GameSettings.h"
+#include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -41,7 +41,7 @@ void UIStartMatch3Button::OnButtonClick() {
     for (const LevelLine& line : match3Types) {
         int last = settings.GetMaxMatch3Level(line.type, line.key);
         if (lines && last > 0 && lines->GetMatch3Level(line.key, line.type) < last) {
-            if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
+            if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
                 park->StartLevelOf(line.type, line.key);
             }
             return;

@@ -40,7 +40,8 @@ void UITryLevelAgainWindow::OpenWindow() {
     HUDController::ShowAlice(false);
     UpdateBoosters();
     AudioAssistant::ShotWithFadeMusic("YouLose", 0.5f, 3, -3);
-    LevelNum->SetText(Title(Language::Get("PopupTitle.Level", "Match3"), ShownLevel()));
+    LevelNum->SetText(
+        Title(Language::Get("PopupTitle.Level", "Match3"), SessionAssistant::Level()));
     EventManager::Notify(&ILooseLevelEventHandler::LooseLevel);
 }
 

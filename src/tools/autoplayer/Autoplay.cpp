@@ -34,7 +34,7 @@ void Print(std::string_view pattern, const Values&... values) {
 
 match3::FieldData ReadLevel(const std::string& level) {
     if (std::optional<int> number = engine::ParseNumber<int>(level)) {
-        LevelLoadController::CurrentLevel = *number;
+        game::Place::SetLevel({.number = *number});
         match3::FieldData* data = LevelLoadController::GetFieldData(*number);
         return data ? *data : throw std::runtime_error("The game has no level " + level);
     }

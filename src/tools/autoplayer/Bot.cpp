@@ -106,9 +106,10 @@ void Bot::Restart() {
 }
 
 void Bot::NextLevel() {
-    // Lines beside the main one go by the current level.
-    LevelLoadController::CurrentLevel = LevelLoadController::loadedLevelNum + 1;
-    LevelLoadController::LoadLevel(LevelLoadController::CurrentLevel);
+    game::PlayedLevel next = game::Place::Level();
+    next.number = LevelLoadController::loadedLevelNum + 1;
+    game::Place::SetLevel(next);
+    LevelLoadController::LoadLevel(next.number);
     match3::HUDController::SetLevelNum(LevelLoadController::loadedLevelNum);
     elapsed = 0;
     WorkSoon();

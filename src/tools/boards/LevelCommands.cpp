@@ -50,7 +50,9 @@ static const engine::ScriptCommand tournament{
         constexpr auto Leaves = core::SoftCurrencyType::SeamlessAnimal;
         game::Saved<game::ProgressData>().SetHiddenCurrency(0, Leaves);
         game::Purse::Instance()->SetCurrency(engine::ScriptNumber<int>(words, 0), Leaves);
-        match3::LevelLoadController::Match3Type = core::Match3Type::EventWithOwnCurrency;
+        game::PlayedLevel level = game::Place::Level();
+        level.type = core::Match3Type::EventWithOwnCurrency;
+        game::Place::SetLevel(level);
         SessionAssistant::OnSessionStart.Add(&SessionAssistant::Main(), PlayForLeaves);
     }};
 

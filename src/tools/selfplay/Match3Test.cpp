@@ -10,13 +10,13 @@
 #include "game/GameController.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
+#include "game/Place.h"
 #include "game/save/ProgressData.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/hud/HUDController.h"
 #include "match3/hud/UIMatch3Window.h"
 #include "match3/levels/LevelFlow.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/RainbowChip.h"
@@ -38,7 +38,6 @@ using flow::SceneLoader;
 using game::GameController;
 using match3::Board;
 using match3::FieldAssistant;
-using match3::LevelLoadController;
 using match3::SessionAssistant;
 
 FIELDS(Match3Test, initialData)
@@ -107,11 +106,7 @@ void Match3Test::StartMatch3() {
         return;
     }
     BeginLineAgainAtItsEnd();
-    LevelLoadController::Match3Type = initialData.type;
-    LevelLoadController::LevelKey = initialData.key;
-    LevelLoadController::CurrentLevel =
-        game::LevelLines::Instance()->GetMatch3Level(initialData.key, initialData.type);
-    SceneLoader::Instance()->TryStartMatch3(false);
+    game::Place::ToLevel(game::LevelLines::Instance()->Next(initialData.type, initialData.key));
     m_CurrentTime = 0;
 }
 

@@ -23,7 +23,13 @@ public:
     virtual UIBlackoutScreen* BlackoutScreen() const = 0;
     virtual UIBubbles* Bubbles() const = 0;  // of those who speak in the park
 
+    // All that lies over the park, which is gone while a level has its own.
+    virtual void ShowHUDElements() = 0;
+    virtual void HideHUDElements() = 0;
+
     virtual void StartLevelOf(core::Match3Type type, const std::string& key) = 0;  // the next one
+    virtual void StartLevel(core::Match3Type type, const std::string& key, int level,
+                            int shownLevel) = 0;
 };
 
 }  // namespace ui

@@ -36,9 +36,9 @@ TEST_F(ProductsPackTest, InsideAnotherItComesFromWhereThatDoes) {
     auto* offers =
         Game().ProductPackStorage()->GetPack<NestedProductsPackWithPrice>("OutOfMovesProducts");
     EXPECT_EQ(offers->ChildPacks()[0].Price(), 90);
-    match3::LevelLoadController::Match3Type = core::Match3Type::Training;
+    Place::SetLevel({.type = core::Match3Type::Training});
     offers->ChildPacks()[0].Track(3);
-    match3::LevelLoadController::Match3Type = core::Match3Type::Default;
+    Place::SetLevel({});
     offers->ChildPacks()[0].Track(3);
     EXPECT_EQ(recorder.movements[0].triggerId, "OutOfMoves1");
     EXPECT_EQ(recorder.movements[0].movement_source_id, "Match3");

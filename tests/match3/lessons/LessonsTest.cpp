@@ -34,7 +34,7 @@ protected:
 
     void Open(int level) {
         Game().GetProgress().Match3Level = level;
-        LevelLoadController::CurrentLevel = level;
+        game::Place::SetLevel({.number = level});
         LevelLoadController::LoadLevel(level);
         HUDController::HideTaskPanel();
         HUDController::ShowHUD();

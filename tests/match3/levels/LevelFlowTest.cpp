@@ -11,8 +11,7 @@ namespace match3 {
 class LevelFlow : public testing::Test, protected MatchBoard {
 protected:
     LevelFlow() {
-        LevelLoadController::CurrentLevel = 1;
-        LevelLoadController::Match3Type = core::Match3Type::Default;
+        game::Place::SetLevel({.number = 1});
         LevelLoadController::_levelsBalance.reset();
         SessionAssistant::Main().Object().Add<LevelLoadController>();
         world.Step();

@@ -36,15 +36,13 @@ protected:
         Write("DynamicDifficultySettings", "DynamicDifficultySettings\n  _statsMaxCacheSize 3\n");
         Loader::_levelsBalance.reset();
         Loader::_scheme.reset();
-        Loader::Match3Type = core::Match3Type::Default;
+        game::Place::SetLevel({});
         StartAgain(Saved::Yes);
     }
     ~LevelFiles() override {
         Loader::_levelsBalance.reset();
         Loader::_scheme.reset();
-        Loader::Match3Type = core::Match3Type::Default;
-        Loader::LevelKey.clear();
-        Loader::CurrentLevel = 0;
+        game::Place::SetLevel({});
     }
 
     void WriteLevel(const std::string& name, const std::string& ending, const std::string& text) {
@@ -72,18 +70,16 @@ TEST_F(LevelFiles, AreChosenByGroupAndSkill) {
     for (int i = 0; i < 20; ++i) {
         EXPECT_EQ(Find(7), drawn) << "one draw until the level is won";
     }
-    EXPECT_TRUE(Loader::IsABTestLevel());
+    EXPECT_TRUE(game::Place::Level().IsABTest());
 
     Lose(4, 2);
     Lose(5, 1);
     Lose(6, 3);
     EXPECT_EQ(Find(7), "st007_hard");
-    EXPECT_EQ(Loader::CurrentABGroupId, "blue");
-    EXPECT_EQ(Loader::CurrentDifficultyOverride->difficulty, 100);
+    EXPECT_EQ(game::Place::Level().groupId, "blue");
+    EXPECT_EQ(game::Place::Level().difficulty->difficulty, 100);
 
-    Loader::Match3Type = core::Match3Type::Event;
-    Loader::LevelKey = "Spring";
-    Loader::CurrentLevel = 12;
+    game::Place::SetLevel({.type = core::Match3Type::Event, .key = "Spring", .number = 12});
     EXPECT_EQ(Find(3), "st012 9") << "other lines know their level themselves";
 }
 

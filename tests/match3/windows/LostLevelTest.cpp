@@ -169,7 +169,7 @@ TEST_F(LostLevel, CostsOneLifeWhicheverWindowEndsIt) {
 // In the animal's tournament an attempt costs three leaves and no life.
 TEST_F(LostLevel, CostsLeavesWhereTheLevelIsPlayedForThem) {
     constexpr auto Leaves = core::SoftCurrencyType::SeamlessAnimal;
-    LevelLoadController::Match3Type = core::Match3Type::EventWithOwnCurrency;
+    game::Place::SetLevel({.type = core::Match3Type::EventWithOwnCurrency});
     Game().GetProgress().SetHiddenCurrency(0, Leaves);
     struct {
         int before, after;

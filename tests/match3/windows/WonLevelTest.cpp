@@ -2,7 +2,6 @@
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/windows/UIBoosterUnlockedWindow.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
@@ -67,22 +66,16 @@ TEST_F(WonLevel, TellsOfTheBoosterThatComesWithTheNextLevel) {
 }
 
 TEST_F(WonLevel, ShowsTheNextLevelsNumberAndGoals) {
-    LevelLoadController::CurrentLevel = 1;
+    ASSERT_TRUE(UIMatch3TaskWindow::Open({.number = 1}));
     UIMatch3TaskWindow& window = *UIMatch3TaskWindow::Find();
-    window.OpenWindow();
     world.Step();
     EXPECT_EQ(window.LevelNum->text, "Level 1");
     EXPECT_EQ(window.LevelTasksContainer->Children().size(), 2u);
 
-    LevelLoadController::Match3Type = core::Match3Type::Training;
-    LevelLoadController::LevelKey = "dogs";
-    LevelLoadController::CurrentLevel = 3;
     core::Settings::Get<settings::GameSettings>().AddMaxMatch3Level(core::Match3Type::Training,
                                                                     "dogs", 5);
-    window.OpenWindow();
+    UIMatch3TaskWindow::Open({.type = core::Match3Type::Training, .key = "dogs", .number = 3});
     EXPECT_EQ(window.LevelNum->text, "Step 3 of 4");
-    LevelLoadController::Match3Type = core::Match3Type::Default;
-    LevelLoadController::LevelKey.clear();
 }
 
 TEST_F(WonLevel, ForgetsWhatWasChosenWhenTheLevelIsNotPlayed) {

@@ -6,7 +6,7 @@
 #include "core/types/Match3Type.h"
 #include "settings/levels/LevelLists.h"
 
-namespace match3 {
+namespace game {
 
 // Another file of a level, for a group of players.
 struct ABTestVariant {
@@ -34,4 +34,4 @@ struct PlayedLevel {
     bool IsABTest() const { return !groupId.empty() && variant; }
 };
 
-}  // namespace match3
+}  // namespace game

@@ -1,0 +1,61 @@
+#include "game/Place.h"
+
+#include <utility>
+
+#include "core/types/GameConstants.h"
+#include "engine/base/BeginAnew.h"
+#include "engine/scene/World.h"
+
+namespace game {
+
+using core::GameConstants;
+
+static const std::string& OpenScene() {
+    return engine::World::Current().ActiveScene().Name();
+}
+
+bool Place::IsPark() {
+    return IsPark(OpenScene());
+}
+
+bool Place::IsPark(const std::string& scene) {
+    return guide ? guide->IsParkScene(scene) : scene == GameConstants::MAIN_SCENE;
+}
+
+bool Place::IsLevel() {
+    return (guide ? guide->Destination() : OpenScene()) == GameConstants::MATCH3_SCENE;
+}
+
+bool Place::IsBetweenBoth() {
+    return guide && guide->IsOnTheWay();
+}
+
+void Place::ToLevel(PlayedLevel next) {
+    SetLevel(std::move(next));
+    if (guide) {
+        guide->GoToLevel();
+    }
+}
+
+void Place::ToPark() {
+    if (guide) {
+        guide->GoToPark();
+    }
+}
+
+void Place::ReloadPark() {
+    if (guide) {
+        guide->GoToParkAnew();
+    }
+}
+
+void Place::SetLevel(PlayedLevel next) {
+    level = std::move(next);
+    if (level.type == core::Match3Type::Default) {
+        level.key.clear();  // there is one main line
+    }
+}
+
+static const engine::BeginAnew noLevel([] { Place::SetLevel({}); });
+
+}  // namespace game
