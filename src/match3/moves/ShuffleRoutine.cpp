@@ -69,9 +69,10 @@ engine::Routine SessionAssistant::ShuffleRoutine() {
             co_await engine::NextStep();
             continue;
         }
-        _hintBreak = !showHint;
-        for (std::int64_t left = engine::Time::StepsFor(SecondsToHint); left > 0 && !_hintBreak;
-             --left) {
+        // A tutorial shows its own moves: the time begins when it is over.
+        const std::int64_t wait = engine::Time::StepsFor(SecondsToHint);
+        _hintBreak = false;
+        for (std::int64_t left = wait; left > 0 && !_hintBreak; left = showHint ? left - 1 : wait) {
             co_await engine::NextStep();
         }
         if (!_hintBreak) {

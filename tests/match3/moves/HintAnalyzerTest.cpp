@@ -49,4 +49,16 @@ TEST_F(Hints, ComeWhenThePlayerWaitsAndGoWithTheNextEvent) {
     EXPECT_FALSE(session.ShownHint());
 }
 
+// One that was tapped away has shown no move.
+TEST_F(Hints, ComeAfterATutorialThoughNothingHasMoved) {
+    Begin("colours o a b l\nfield\n  o o b o\n  l a l a\n");
+    SessionAssistant& session = SessionAssistant::Main();
+    session.showHint = false;
+    world.Steps(600);
+    EXPECT_FALSE(session.ShownHint());
+    session.showHint = true;
+    world.Steps(240);
+    EXPECT_TRUE(session.ShownHint());
+}
+
 }  // namespace match3
