@@ -10,6 +10,7 @@ FIELDS(CollectEventItem, match3Data)
 
 void CollectEventItem::SetProgress(int progress) {
     m_LastProgress = std::exchange(m_Progress, progress);
+    onItsWay = 0;
     if (Ended()) {
         PayOut();  // a level that was begun in time is won
     }
@@ -39,7 +40,7 @@ void CollectEventItem::Load(const EventData::SEvent& record) {
 
 void CollectEventItem::Save(EventData::SEvent& record) const {
     SpecialEventItem::Save(record);
-    record.progress = m_Progress;
+    record.progress = m_Progress + onItsWay;
 }
 
 }  // namespace events

@@ -16,6 +16,10 @@ class CollectEventItem : public SpecialEventItem {
     void SetProgress(int progress);
     int LastProgress() const { return m_LastProgress; }  // before that, for who shows it grow
 
+    // So much more was found in a level that is won, but still shows what it pays. Only the save
+    // counts it yet, so that it isn't lost when the game ends there.
+    void SetOnItsWay(int found) { onItsWay = found; }
+
     // In the level that is played, and while there are gifts to be had.
     bool IsActive() const;
 
@@ -28,6 +32,7 @@ private:
 
     int m_Progress = 0;
     int m_LastProgress = 0;
+    int onItsWay = 0;
 };
 
 }  // namespace events

@@ -57,6 +57,7 @@ class CollectEventChipPart : public CoreTaskLogicEventPart,
     }
     engine::Routine SetExtraBoosters() override {
         _itemsCount = 0;
+        isWon = false;
         return Convert(this);
     }
     void OnChipDestroy(Slot* slot) override {
@@ -70,10 +71,16 @@ class CollectEventChipPart : public CoreTaskLogicEventPart,
         for (const CollectItemInfo& item : m_CollectItems) {
             if (item.id == id) {
                 ++_itemsCount;
+                TellSave();
                 const engine::Vec3 place = slot->Object().WorldPosition();
                 match3::Show::Fly(item.flyObject, place, place + engine::Vec3{0, flyOffset, 0}, 1);
             }
         }
+    }
+    void SendRewardsBeforeConvert(std::vector<settings::LevelReward>& rewards) override {
+        CoreTaskLogicEventPart::SendRewardsBeforeConvert(rewards);
+        isWon = true;
+        TellSave();
     }
     void SendRewardsAfterConvert(std::vector<settings::LevelReward>& rewards) override {
         CoreTaskLogicEventPart::SendRewardsAfterConvert(rewards);
@@ -90,6 +97,11 @@ class CollectEventChipPart : public CoreTaskLogicEventPart,
     }
 
 private:
+    void TellSave() {
+        if (isWon) {
+            m_CollectEventItem->SetOnItsWay(_itemsCount);
+        }
+    }
     static engine::Routine Convert(engine::Ref<CollectEventChipPart> self) {
         const int count =
             engine::Random::Rules().Range(self->minConvertItemsCount, self->maxConvertItemsCount);
@@ -121,6 +133,7 @@ private:
     }
 
     int _itemsCount = 0;
+    bool isWon = false;  // moves and bombs still become coins, and may clear more
     engine::Ref<CollectEventItem> m_CollectEventItem;
 };
 

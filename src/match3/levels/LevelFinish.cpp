@@ -60,10 +60,11 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
         lines->Match3LevelStarted(false);
         lines->Match3Entered(false);
     }
+    // The save has to know what events make of the win: the game may end among the coins.
+    EventManager::Notify(&ICoreTaskLogic::SendRewardsBeforeConvert, rewards);
     const int rainbows = static_cast<int>(GetConvertableRainbows().size());
     SaveRewards(
         _timerSession ? 0 : CoinsForBombsAndMoves() + rainbows * Constants::RAINBOW_TO_COIN_REWARD);
-    EventManager::Notify(&ICoreTaskLogic::SendRewardsBeforeConvert, rewards);
     co_await engine::Until(&SessionAssistant::CanIFinish);
     if (auto* resource = core::Settings::Find<ChipsetResource>()) {
         ChipSet::SetChipset(resource->GetChipSet());

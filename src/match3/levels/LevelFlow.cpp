@@ -193,6 +193,16 @@ static void ChargeInterruptedLevel() {
     }
 }
 
+// An event's own currency is counted once the event is there, and that comes later.
+static void CountCurrenciesOf(const std::vector<LevelReward>& rewards) {
+    ProgressData& progress = Saved<ProgressData>();
+    for (const LevelReward& reward : rewards) {
+        if (!progress.HasCurrency(reward.type) && progress.HasRawCurrency(reward.type)) {
+            progress.SetHiddenCurrency(0, reward.type);
+        }
+    }
+}
+
 // While a won level still showed what it brought.
 static void CompleteInterruptedLevel() {
     const ProgressData& progress = Saved<ProgressData>();
@@ -203,6 +213,7 @@ static void CompleteInterruptedLevel() {
     const LevelLines& lines = *LevelLines::Instance();
     const settings::AdditionalMatch3Data* line = lines.GetMatch3Data(progress.mk);
     game::Place::SetLevel(lines.Next(line ? line->type : Match3Type::Default, progress.mk));
+    CountCurrenciesOf(rewards);
     CompleteMatch3Level(rewards);
 }
 
