@@ -72,7 +72,9 @@ static std::vector<SchedulableFUE> InitSchedulableFUEs() {
 
 static const game::StartStep createTutorials(game::GameStart::CreateTutorials, [](game::Start) {
     FUEController::CreateInstance(true)._schedulableFUEs = InitSchedulableFUEs();
-    FUEController::ShowNow = [](const std::string& key) { return UIGameFUEWindow::Show(key); };
+    FUEController::ShowNow = [](const std::string& key) {
+        return UIGameFUEWindow::HasFUE(key) && UIGameFUEWindow::Show(key);
+    };
 });
 
 // Whoever left before he had seen what training is for is told now.

@@ -51,7 +51,7 @@ class UIFUEObjectRecustomization : public UIFUEObject {
     REFLECTED(UIFUEObject)
 
     std::string building;
-    engine::Ref<ui::UIMapAttachedElement> benchAttach;  // lies over it
+    engine::Ref<ui::UIMapAttachedElement> benchAttach;  // lies over it, and is as large in the park
     engine::Ref<shop::UICustomizeBuildingWindow> _customizeBuildingWindow;
 
     void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
@@ -62,6 +62,8 @@ class UIFUEObjectRecustomization : public UIFUEObject {
         camera.MoveCameraByTargetPosition(
             park::Ground::FromPoints(shown.WorldPosition().Flat() + RoomForWords));
         benchAttach->SetTarget(&shown, {});
+        sizeInPark = benchAttach->Object().Rect()->Size();
+        FollowZoom();
         stages[0]->Object().Need<TouchesBuilding>().building =
             shown.FindAbove<park::BuildingInteract>();
         _customizeBuildingWindow = ui::Window<shop::UICustomizeBuildingWindow>();
@@ -70,10 +72,22 @@ class UIFUEObjectRecustomization : public UIFUEObject {
     }
 
     void EachStep() override {
+        FollowZoom();
         if (_customizeBuildingWindow && _customizeBuildingWindow->IsWindowVisible()) {
             CloseFue();
         }
     }
+
+private:
+    void FollowZoom() {
+        const engine::Camera& camera = *engine::Camera::Main();
+        const float pixels =
+            camera.ToScreen(engine::Vec2(1, 0)).x - camera.ToScreen(engine::Vec2()).x;
+        engine::SceneObject& light = benchAttach->Object();
+        light.Rect()->SetSize(sizeInPark * (pixels / light.WorldScale().x));
+    }
+
+    engine::Vec2 sizeInPark;
 };
 
 FIELDS(UIFUEObjectCustomization)

@@ -118,12 +118,14 @@ void UIMatch3FUEWindow::StandAt(Vec2 place) {
 Vec2 UIMatch3FUEWindow::Fit(Vec2 wanted) const {
     constexpr Vec2 Usual{1920, 1080};
     constexpr float UsualHeight = 268;  // of her words; more of them grow upwards
+    constexpr float Counters = 136;     // goals and purse, along the upper edge
     const Vec2 more = (Object().Rect()->Size() - Usual) / 2;
     const Vec2 speaker = leftSpeaker->Rect()->Size();
     const Vec2 half = textPanel->Rect()->Size() / 2;
     Vec2 place{wanted.x + std::copysign(more.x, wanted.x), wanted.y - more.y};
     if (wanted.y > 0) {
-        place.y = std::min(place.y + half.y - UsualHeight / 2, Usual.y / 2 + more.y - half.y);
+        place.y =
+            std::min(place.y + half.y - UsualHeight / 2, Usual.y / 2 + more.y - Counters - half.y);
     }
     const float edge = Usual.x / 2 + more.x;
     const float above = place.y - half.y + Usual.y / 2 + more.y;
