@@ -208,10 +208,11 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
     }
 }
 
+// From one level straight into the next. A second tap in the park finds one that still loads.
 void SceneLoader::LoadMatch3() {
     if (CurrentSceneName != GameConstants::MATCH3_SCENE) {
         Load(GameConstants::MATCH3_SCENE, LoadSceneMode::Additive);
-    } else if (core::Settings::Get<settings::GameSettings>().useNextButtonInMatch3) {
+    } else if (Scenes::IsLoaded(GameConstants::MATCH3_SCENE)) {
         ReloadMatch3Scene();
     }
 }

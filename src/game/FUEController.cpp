@@ -46,6 +46,10 @@ bool FUEController::IsFUEScheduled(const std::string& key) {
     return std::ranges::count(Scheduled(), key) > 0;
 }
 
+bool FUEController::IsAnyFUEScheduled() {
+    return !Scheduled().empty();
+}
+
 void FUEController::ClearScheduledFUE(const std::string& key) {
     std::erase(Scheduled(), key);
 }

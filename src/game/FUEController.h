@@ -29,6 +29,7 @@ class FUEController : public core::MonoSingleton<FUEController> {
 
     static void ScheduleFUE(const std::string& key);
     static bool IsFUEScheduled(const std::string& key);
+    static bool IsAnyFUEScheduled();
     static void ClearScheduledFUE(const std::string& key);
 
     // Over whatever is open. False when there is none, or when the player has had it.

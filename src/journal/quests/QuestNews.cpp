@@ -1,14 +1,18 @@
 #include "journal/quests/QuestNews.h"
 
+#include <algorithm>
+
 #include "core/localization/Language.h"
 #include "core/util/EventManager.h"
 #include "core/util/Settings.h"
+#include "game/FUEController.h"
 #include "game/GameSteps.h"
 #include "game/products/ProductsPack.h"
 #include "journal/areas/JournalController.h"
 #include "journal/quests/UIQuestsContainer.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UIRewardPopupWithFlight.h"
+#include "match3/windows/UILevelCompleteWindow.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/CallbackNode.h"
@@ -29,6 +33,7 @@ static const game::StartStep countQuests(game::GameStart::InitBadges, [](game::S
 });
 
 void QuestNews::Init() {
+    match3::UILevelCompleteWindow::IsAnythingWaiting = &QuestNews::IsAnythingWaiting;
     core::EventManager::AddHandler(this);
     story::ActionManager::OnQueueStarted.Add(this, &QuestNews::MakeRoom);
     story::ActionManager::OnQueueFinished.Add(this, &QuestNews::Tell);
@@ -57,6 +62,21 @@ void QuestNews::MakeRoom() {
 // It only says that the story goes on some day.
 static bool IsLast(const Quest& quest) {
     return quest.Id == core::Settings::Get<settings::GameSettings>().maxQuest;
+}
+
+bool QuestNews::CanGoOn(const Quest& quest) {
+    return !IsLast(quest) &&
+           (quest.IsReady() || (quest.Status == Quest::State::Available && quest.EnoughCurrency()));
+}
+
+bool QuestNews::IsAnythingWaiting() {
+    auto canGoOn = [](const QuestGroup* group) {
+        const Quest* quest = group->GetAvalailableQuest();
+        return quest && CanGoOn(*quest);
+    };
+    return game::FUEController::IsAnyFUEScheduled() ||
+           std::ranges::any_of(UIQuestsContainer::GetCurrentDayQuestGroups(), canGoOn) ||
+           std::ranges::any_of(UIQuestsContainer::GetAvailableAnimalsQuestGroups(), canGoOn);
 }
 
 void QuestNews::Tell() {

@@ -21,6 +21,11 @@ class QuestNews : public core::MonoSingleton<QuestNews>, public story::IQuestHan
 
     void Init() override;
 
+    // It can be paid for, or what was built waits for a tap.
+    static bool CanGoOn(const story::Quest& quest);
+    // Anything of that, or something is to be explained.
+    static bool IsAnythingWaiting();
+
 private:
     int CountUnseen(story::BaseQuestPack& pack) const;
     void UpdateBadges() const;

@@ -1,6 +1,7 @@
 #include "match3/tasks/StandardTaskLogic.h"
 #include "engine/base/Log.h"
 
+#include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/FindIn.h"
 #include "match3/board/Show.h"
@@ -13,6 +14,7 @@
 #include "match3/windows/LostAttempt.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UILizardRunAwayWindow.h"
+#include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UIOutOfMovesWindow.h"
 #include "match3/windows/UIQuitMatch3Window.h"
 #include "match3/windows/UITimeUpWindow.h"
@@ -37,16 +39,24 @@ void StandardTaskLogic::StartLevel() {
     HUDController::RefreshBoosterButton();
 }
 
+// The panel passes while the board comes.
+static engine::Routine HideAfterGlance(engine::Ref<ui::UIBaseWindow> panel) {
+    co_await engine::Until([panel] { return !panel || panel->IsWindowCompletelyOpen(); });
+    co_await engine::Seconds(0.2);
+    HUDController::HideTaskPanel();
+}
+
 engine::Routine StandardTaskLogic::LevelSetupRoutine() {
     if (HUDController* hud = HUDController::Instance()) {
         hud->ShowTaskPanel(LevelLoadController::CurrentLevel);
     }
     engine::Ref<ui::UIBaseWindow> panel = ui::UIMainController::FindWindow(
         LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_PANEL));
-    co_await engine::While([panel] {
-        return panel && (panel->CurrentState == ui::WindowState::Open ||
-                         panel->CurrentState == ui::WindowState::OpenAnimation);
-    });
+    if (panel && UIMatch3TaskWindow::HasShown(SessionAssistant::Level())) {
+        core::InvokeHelper::Invoke(HideAfterGlance(panel));
+    } else {
+        co_await engine::While([panel] { return panel && panel->IsWindowVisible(); });
+    }
     if (FieldCamera* camera = FieldCamera::Instance()) {
         camera->ShowField();
     } else {

@@ -61,9 +61,9 @@ void UILevelCompleteWindow::CheckMaxLevel() {
     bool goesOn = settings.useNextButtonInMatch3;
     const game::PlayedLevel& level = game::Place::Level();
     int last = settings.GetMaxMatch3Level(level.type, level.key);
-    bool isLast = last > 0 && last <= level.number + 1;
-    quitButton->SetActive(goesOn && isLast);
-    playButton->SetActive(goesOn && !isLast);
+    hasNextLevel = last <= 0 || last > level.number + 1;
+    quitButton->SetActive(goesOn && !hasNextLevel);
+    playButton->SetActive(goesOn && hasNextLevel);
     continueButton->SetActive(!goesOn);
     continueButton->SetScale({1, 1, 1});
 }
@@ -134,6 +134,16 @@ void UILevelCompleteWindow::OpenWindow() {
     HUDController::DisableButtons();
     AudioAssistant::ShotWithFadeMusic("YouWin", 0.5f, 3, -3);
     OnCompleteLevel();
+    OfferNextLevel();
+}
+
+// Who has no star to spend needn't visit the park between two levels.
+void UILevelCompleteWindow::OfferNextLevel() {
+    const bool isMainLine = game::Place::Level().type == core::Match3Type::Default;
+    if (isMainLine && hasNextLevel && GameController::IsProgressLoaded() && IsAnythingWaiting &&
+        !IsAnythingWaiting()) {
+        playButton->SetActive(true);
+    }
 }
 
 void UILevelCompleteWindow::OnCompleteLevel() {

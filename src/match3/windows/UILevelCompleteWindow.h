@@ -36,6 +36,9 @@ class UILevelCompleteWindow : public ui::UIBaseWindow {
     void ButtonQuitMatch3Action();
     void FullCompleteLevel();
 
+    // Whether the park has something for the player: the journal says so.
+    static inline std::function<bool()> IsAnythingWaiting;
+
     int GetCoinsAmount() const;
     void UpdateCoinReward(float multiplier);
 
@@ -44,6 +47,7 @@ class UILevelCompleteWindow : public ui::UIBaseWindow {
 
 private:
     void CheckMaxLevel();
+    void OfferNextLevel();
     void CreateUIRewards();
     void ClearUIRewards();
     shop::UICurrencyItem& AddItem(const settings::LevelReward& reward, const std::string& text);
@@ -60,6 +64,7 @@ private:
     std::vector<engine::Ref<shop::UICurrencyItem>> uiRewardsData;  // one for each of them
     std::vector<engine::Tween> _startedTweens;
     engine::RoutineHandle animation;
+    bool hasNextLevel = false;
     bool _applyProgress = false;
     bool isAnimationPlayed = false;
 };

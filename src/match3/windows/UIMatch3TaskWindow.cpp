@@ -36,6 +36,17 @@ UIMatch3TaskWindow* UIMatch3TaskWindow::Find() {
 
 // --- opening
 
+static ui::UIBaseWindow* FindMade() {
+    return ui::UIMainController::FindMadeWindow(
+        LevelLoadController::WindowName(core::UIConstants::WINDOW_TASK_FOR_LEVEL));
+}
+
+bool UIMatch3TaskWindow::HasShown(const game::PlayedLevel& played) {
+    const auto* window = dynamic_cast<const UIMatch3TaskWindow*>(FindMade());
+    return window && window->level.number == played.number && window->level.type == played.type &&
+           window->level.key == played.key;
+}
+
 bool UIMatch3TaskWindow::Open(game::PlayedLevel level, FromMatch3 openedFrom) {
     game::Place::SetLevel(std::move(level));
     UIMatch3TaskWindow* window = Find();
@@ -115,11 +126,15 @@ void UIMatch3TaskWindow::OnLockedClick(core::BoosterType type) {
     }
 }
 
+// What was chosen already waits for the player's return.
 void UIMatch3TaskWindow::ShowBankPopup(core::BoosterType type) {
-    CloseWindow();
+    BoosterChoiceWindow::CloseWindow();
     shop::Bank::Visit(source, engine::NameOf(type), [self = engine::Ref(this)] {
         if (self) {
-            Open(self->level);
+            Open(self->level, self->fromMatch3);
+        }
+        if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
+            park->HideBottomElements();
         }
     });
 }
@@ -137,9 +152,7 @@ void UIMatch3TaskWindow::CloseWindow() {
     if (boosters) {
         boosters->ClearSelectedBoosters();
     }
-    bool isInLevel = fromMatch3 == FromMatch3::Yes &&
-                     core::Settings::Get<settings::GameSettings>().useNextButtonInMatch3;
-    if (isInLevel && boosters) {
+    if (fromMatch3 == FromMatch3::Yes && boosters) {
         QuitMatch3Level();
     } else if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
         park->ShowDefaultPanel();

@@ -16,7 +16,8 @@ class UIMatch3TaskWindow : public BoosterChoiceWindow {
 
     // From here the level is handed on to its scene. False where there is no such window.
     static bool Open(game::PlayedLevel level, game::FromMatch3 openedFrom = game::FromMatch3::No);
-    static UIMatch3TaskWindow* Find();  // of the level that was opened last
+    static UIMatch3TaskWindow* Find();                      // of the level that was opened last
+    static bool HasShown(const game::PlayedLevel& played);  // so its goals are known
 
     void OpenWindow() override;
     void SetTasks();

@@ -2,18 +2,18 @@
 
 #include <functional>
 
-#include "core/util/Settings.h"
 #include "engine/base/Random.h"
 #include "game/Purse.h"
+#include "journal/quests/QuestNews.h"
 #include "journal/quests/UIQuestTab.h"
 #include "journal/training/TrainingController.h"
 #include "journal/training/UITrainingItem.h"
-#include "settings/GameSettings.h"
 #include "story/quests/QuestSystem.h"
 
 namespace tools {
 
 using core::SoftCurrencyType;
+using journal::QuestNews;
 using journal::TrainingController;
 using journal::TrainingItem;
 using journal::UIQuestsContainer;
@@ -26,14 +26,6 @@ static bool HasCoins(int amount) {
 }
 
 // --- quests, of the day and of the animals
-
-static bool CanBeHad(const Quest& quest) {
-    if (quest.Id == core::Settings::Get<settings::GameSettings>().maxQuest) {
-        return false;
-    }
-    return quest.IsReady() || (quest.Status == Quest::State::Available &&
-                               quest.PriceStars <= game::Purse::Instance()->GetStars());
-}
 
 static bool CanBeHurried(const Quest& quest) {
     return quest.IsTimeRunning() && HasCoins(quest.GetSkipPrice());
@@ -76,7 +68,7 @@ static Pressed Learn(UITrainingItem& card) {
 bool StoryPlayer::HasAnything() {
     return !Lessons().empty() || std::ranges::any_of(ListedQuests(), [](story::QuestGroup* group) {
         const Quest* quest = group->GetAvalailableQuest();
-        return quest && (CanBeHad(*quest) || CanBeHurried(*quest));
+        return quest && (QuestNews::CanGoOn(*quest) || CanBeHurried(*quest));
     });
 }
 
@@ -86,7 +78,7 @@ Pressed StoryPlayer::PressAnything(journal::UIQuestJournalWindow& window) {
     for (journal::UIQuestJournal* page : tab->questJournals) {
         for (story::QuestGroup* group : ListedQuests()) {
             auto* row = page->questsContainer->GetQuestElement(group->Id);
-            if (row && CanBeHad(*row->Origin())) {
+            if (row && QuestNews::CanGoOn(*row->Origin())) {
                 buttons.push_back([row] { return row->OnZeroButtonClick(), Pressed::Leads; });
             } else if (row && CanBeHurried(*row->Origin())) {
                 buttons.push_back([row] { return row->OnSpeedUpButtonClick(), Pressed::Stays; });
