@@ -1,5 +1,6 @@
 #include "events/kinds/MonthlyRewardItem.h"
 
+#include "events/Days.h"
 #include "events/parts/ShowRewardPart.h"
 #include "shop/purchases/IapController.h"
 
@@ -9,7 +10,7 @@ FIELDS(MonthlyRewardData, rewardProgress)
 FIELDS(MonthlyRewardItem, iapProductKey)
 
 std::int64_t MonthlyRewardItem::EndDate() const {
-    return (DayOf(EventStarter::EndDate()) + 1) * SecondsOfDay - 1;
+    return (Days::UtcAt(EventStarter::EndDate()) + 1) * Days::Seconds - 1;
 }
 
 void MonthlyRewardItem::StartEvent() {

@@ -18,8 +18,6 @@ class MonthlyRewardItem : public EventStarter {
     int rewardProgress = 0;     // so many days have brought something
     std::string iapProductKey;  // what was bought. Statistics want to know what it gave at once
 
-    static std::int64_t DayOf(std::int64_t time) { return time / SecondsOfDay; }
-
     // The last day counts whole, however early in the day it was bought.
     std::int64_t EndDate() const override;
     void StartEvent() override;
@@ -27,9 +25,6 @@ class MonthlyRewardItem : public EventStarter {
     std::unique_ptr<EventData::SEvent> CreateNewSaveData() const override;
     void Load(const EventData::SEvent& record) override;
     void Save(EventData::SEvent& record) const override;
-
-private:
-    static constexpr std::int64_t SecondsOfDay = 86400;
 };
 
 }  // namespace events

@@ -4,6 +4,7 @@
 #include "core/util/Settings.h"
 #include "core/util/Whereabouts.h"
 #include "engine/base/IfAlive.h"
+#include "events/Days.h"
 #include "events/kinds/MonthlyRewardItem.h"
 #include "events/parts/ShowRewardPart.h"
 #include "settings/GameSettings.h"
@@ -38,7 +39,7 @@ private:
         auto& item = dynamic_cast<MonthlyRewardItem&>(*EventItem);
         const std::int64_t now = EventItem::GetCurrentTime();
         const std::int64_t last = item.launchTime == 0 ? item.StartDate() : item.launchTime;
-        const bool isDue = MonthlyRewardItem::DayOf(last) < MonthlyRewardItem::DayOf(now);
+        const bool isDue = Days::UtcAt(last) < Days::UtcAt(now);
         if (isDue && !item.Ended() && CanRun()) {
             item.GetPart<ShowRewardPart>()->ShowReward([&item, now] {
                 item.launchTime = now;

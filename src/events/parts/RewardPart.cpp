@@ -3,11 +3,9 @@
 #include <algorithm>
 #include <limits>
 #include <ranges>
+#include <utility>
 
-#include "analytics/AnalyticsConstants.h"
 #include "engine/base/FindIn.h"
-#include "mainscreen/UIBaseRewardPopup.h"
-#include "ui/windows/UIMainController.h"
 
 namespace events {
 
@@ -23,20 +21,12 @@ void RewardPart::OnInit() {
 
 void RewardPart::ShowReward(int index, core::PopupCallback closed, Queue queue,
                             const std::string& popupName) {
-    using mainscreen::UIBaseRewardPopup;
-    if (auto* popup = ui::UIMainController::FindWindow<UIBaseRewardPopup>(popupName)) {
-        ReceivedReward(index);
-        popup->SetGiftsPack(&rewards[index].pack);
-        popup->OpenPopup(std::move(closed), queue);
-    } else {
-        ApplyReward(index);
-    }
+    HandOut::Give(rewards[index].pack, [this, index] { ReceivedReward(index); },
+                  {.popup = popupName, .queue = queue, .closed = std::move(closed)});
 }
 
 void RewardPart::ApplyReward(int index) {
-    ReceivedReward(index);
-    rewards[index].pack.Use();
-    rewards[index].pack.Track(analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
+    HandOut::GiveAtOnce(rewards[index].pack, [this, index] { ReceivedReward(index); });
 }
 
 void RewardPart::ApplyRewardByLevel(int level) {
@@ -75,9 +65,9 @@ int RewardPart::FindDue(int level) const {
     return -1;
 }
 
-void RewardPart::PayOut(int level) {
+void RewardPart::PayOut(int level, const std::string& popupName) {
     for (int due; (due = FindDue(level)) >= 0;) {
-        ShowReward(due, nullptr, Queue::Yes);
+        ShowReward(due, nullptr, Queue::Yes, popupName);
     }
 }
 

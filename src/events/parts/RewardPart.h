@@ -4,6 +4,7 @@
 
 #include "core/util/UIConstants.h"
 #include "events/BaseEventPart.h"
+#include "events/HandOut.h"
 #include "game/products/ProductsPack.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -51,8 +52,8 @@ class RewardPart : public EventPart {
     int FindNext() const;  // the first one that wasn't given yet; -1: all were
     // The first of those that so many levels have earned; -1: none.
     int FindDue(int level) const;
-    // All of those, at the event's end: its window can't be opened any more.
-    void PayOut(int level);
+    // All of those, one after the other.
+    void PayOut(int level, const std::string& popupName = HandOut::Hamper);
 
     void OnInit() override;
     bool IsAvailable() const override { return !m_dissablePart; }

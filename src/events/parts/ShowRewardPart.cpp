@@ -2,10 +2,11 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOMonthlyOfferGetReward.h"
+#include "events/Days.h"
 #include "events/EventSource.h"
+#include "events/HandOut.h"
 #include "events/kinds/MonthlyRewardItem.h"
 #include "events/windows/UIMonthlyRewardPopup.h"
-#include "game/save/StorageController.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -23,26 +24,23 @@ const MonthlyRewardItem& ShowRewardPart::Item() const {
 }
 
 int ShowRewardPart::GetBonusesLeft() const {
-    return static_cast<int>(MonthlyRewardItem::DayOf(Item().EndDate()) -
-                            MonthlyRewardItem::DayOf(EventItem::GetCurrentTime()));
+    return static_cast<int>(Days::UtcAt(Item().EndDate()) - Days::Utc());
 }
 
 int ShowRewardPart::GetRewardDay() const {
-    return static_cast<int>(MonthlyRewardItem::DayOf(EventItem::GetCurrentTime()) -
-                            MonthlyRewardItem::DayOf(Item().StartDate()));
+    return Days::OfMonth(Item().StartDate());
 }
 
 void ShowRewardPart::ShowReward(const std::function<void()>& given) {
-    auto* popup = ui::UIMainController::FindWindow<UIMonthlyRewardPopup>(rewardWindowId);
-    if (!popup) {
-        return;
+    if (auto* popup = ui::UIMainController::FindWindow<UIMonthlyRewardPopup>(rewardWindowId)) {
+        popup->Bonusesleft = GetBonusesLeft();
     }
-    given();
-    Report(productPack);
-    popup->Bonusesleft = GetBonusesLeft();
-    popup->SetGiftsPack(&productPack);
-    auto save = [](auto&) { game::StorageController::Instance()->SaveAll(game::FromMatch3::No); };
-    popup->OpenPopup(save, ui::UIPopupWindow::Queue::Yes);
+    HandOut::Give(productPack,
+                  [&] {
+                      given();
+                      Report(productPack);
+                  },
+                  {.popup = rewardWindowId});
 }
 
 void ShowRewardPart::Report(game::ProductsPack& pack) const {

@@ -20,7 +20,7 @@ class ShowRewardPart : public EventPart {
     ui::WindowName rewardWindowId;
     game::ProductsPack productPack;
 
-    // `given` is called as soon as the player has it: never, when there is no such window.
+    // `given` is called as soon as the player has it.
     void ShowReward(const std::function<void()>& given);
     void Report(game::ProductsPack& pack) const;
 

@@ -1,0 +1,63 @@
+#include "events/Days.h"
+
+#include "core/util/DateTimeUtils.h"
+
+namespace events {
+
+using core::DateTimeUtils;
+
+// Rounds down also before the start, when somebody has put the clock back.
+static std::int64_t Whole(std::int64_t seconds) {
+    return seconds / Days::Seconds - (seconds % Days::Seconds < 0 ? 1 : 0);
+}
+
+static std::int64_t LocalNow() {
+    return DateTimeUtils::DateTimeToUnixTime(DateTimeUtils::GetLocalDateTime());
+}
+
+// 00:00:01 of its date.
+static std::int64_t DateOf(std::int64_t start) {
+    return Days::UtcAt(start) * Days::Seconds + 1;
+}
+
+std::int64_t Days::Local() {
+    return Whole(LocalNow());
+}
+
+std::int64_t Days::Utc() {
+    return UtcAt(DateTimeUtils::GetCurrentTime());
+}
+
+std::int64_t Days::UtcAt(std::int64_t time) {
+    return Whole(time);
+}
+
+int Days::SinceVisit(std::int64_t localMidnight) {
+    return static_cast<int>(Local() - Whole(localMidnight));
+}
+
+std::int64_t Days::LocalMidnight() {
+    return Local() * Seconds;
+}
+
+int Days::OfCalendar(std::int64_t start) {
+    return static_cast<int>(Whole(LocalNow() - DateOf(start)));
+}
+
+int Days::OfMonth(std::int64_t start) {
+    return static_cast<int>(Utc() - UtcAt(start));
+}
+
+int Days::OfReturn(std::int64_t start) {
+    return static_cast<int>(Whole(DateTimeUtils::GetCurrentTime() - start));
+}
+
+int Days::OfReturnWindow(std::int64_t start) {
+    return static_cast<int>(Whole(DateTimeUtils::GetCurrentTime() - DateOf(start)));
+}
+
+int Days::OfParty(std::int64_t start) {
+    return OfReturn(start) + 1;
+}
+
+}  // namespace events

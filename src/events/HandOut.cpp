@@ -1,0 +1,45 @@
+#include "events/HandOut.h"
+
+#include "analytics/AnalyticsConstants.h"
+#include "game/save/StorageController.h"
+#include "mainscreen/UIRewardPopupNew.h"
+
+namespace events {
+
+using mainscreen::UIBaseRewardPopup;
+using mainscreen::UIRewardPopupNew;
+
+static void Save() {
+    if (auto* storage = game::StorageController::Instance()) {
+        storage->SaveAll(game::FromMatch3::No);
+    }
+}
+
+void HandOut::Give(game::ProductsPack& pack, const std::function<void()>& markReceived,
+                   HandOut how) {
+    auto* window = ui::UIMainController::FindWindow<UIBaseRewardPopup>(how.popup);
+    if (!window) {
+        GiveAtOnce(pack, markReceived);
+        if (how.closed) {
+            how.closed({core::PopupCallbackType::Accepted, {}});
+        }
+        return;
+    }
+    markReceived();
+    window->SetGiftsPack(&pack);
+    if (auto* flying = dynamic_cast<UIRewardPopupNew*>(window)) {
+        // Not before it has arrived: a save gives at once what is still on its way.
+        flying->OpenPopup(std::move(how.closed), &Save, how.queue);
+    } else {
+        window->OpenPopup(std::move(how.closed), how.queue);
+    }
+}
+
+void HandOut::GiveAtOnce(game::ProductsPack& pack, const std::function<void()>& markReceived) {
+    markReceived();
+    pack.Use();
+    pack.Track(analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
+    Save();
+}
+
+}  // namespace events
