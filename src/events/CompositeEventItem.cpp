@@ -118,4 +118,11 @@ void CompositeEventItem::ShowPopup() {
     });
 }
 
+void CompositeEventItem::ShowPopupInQueue() {
+    UIEventWindow* popup = GetSpecialEventPopup();
+    if (popup && !popup->IsWindowVisible()) {
+        popup->OpenWindowInQueue();
+    }
+}
+
 }  // namespace events

@@ -67,6 +67,8 @@ class CompositeEventItem : public EventItem {
     void NotificationTimerEnd() override;
     UIEventWindow* GetSpecialEventPopup() override;
     void ShowPopup() override;
+    void
+    ShowPopupInQueue();  // behind the windows that are open, also when the event ends meanwhile
 
     // That of a file, bound to this event: one of its own, or the one that all share. Null when
     // there is none.

@@ -61,6 +61,11 @@ void EventItem::ShowNotificationItem() {
     }
 }
 
+std::string EventItem::Picture() const {
+    const UIEventNotification* icon = GetNotificationElementPrefab();
+    return icon && icon->picture ? icon->picture->picture : "";
+}
+
 UIEventNotification* EventItem::GetNotificationElementPrefab() const {
     return notificationObject ? notificationObject->Root().Get<UIEventNotification>() : nullptr;
 }

@@ -68,6 +68,9 @@ class EventItem : public core::Node {
 
     // --- what is seen of it
 
+    virtual std::string IconText() const { return ""; }  // below its icon, in place of the time
+    virtual std::string Badge() const { return ""; }     // on it: how many gifts wait, say
+    std::string Picture() const;                         // that of its icon
     virtual void ShowNotificationItem();
     virtual UIEventNotification* GetNotificationElementPrefab() const;  // null: it has no icon
     virtual void NotificationTimerEnd() {}                              // the icon counted to 0

@@ -5,7 +5,7 @@
 
 namespace events {
 
-FIELDS(UIEventNotification, timerUpdater, timerTextElement, clock)
+FIELDS(UIEventNotification, timerUpdater, timerTextElement, clock, picture, badge)
 METHODS(UIEventNotification, OnSelect)
 
 void UIEventNotification::Init(EventItem& item) {
@@ -18,9 +18,11 @@ void UIEventNotification::Init(EventItem& item) {
 }
 
 void UIEventNotification::OnUpdateEvent() {
+    const std::string text = Item().IconText();
     if (clock) {
-        clock->SetActive(Item().IsTimedEvent());
+        clock->SetActive(Item().IsTimedEvent() || !text.empty());
     }
+    ShowBadge();
     if (Item().IsEventEnd()) {
         OffTimer();
         if (auto* icons = UIEventNotificationController::Find()) {
@@ -30,6 +32,18 @@ void UIEventNotification::OnUpdateEvent() {
         UpdateTimerElemets();
     } else {
         OffTimer();
+    }
+    if (timerTextElement && !text.empty()) {
+        timerTextElement->Object().SetActive(true);
+        timerTextElement->SetText(text);
+    }
+}
+
+void UIEventNotification::ShowBadge() const {
+    if (badge) {
+        const std::string text = Item().Badge();
+        badge->Object().Parent()->SetActive(!text.empty());
+        badge->SetText(text);
     }
 }
 
@@ -62,7 +76,9 @@ void UIEventNotification::UpdateTimerText() {
         OffTimer();
         Item().NotificationTimerEnd();
     } else {
-        timerTextElement->SetText(Item().GetTimeLeftText());
+        const std::string text = Item().IconText();
+        timerTextElement->SetText(text.empty() ? Item().GetTimeLeftText() : text);
+        ShowBadge();
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "events/EventItem.h"
 #include "ui/windows/UIUpdater.h"
@@ -7,13 +8,15 @@
 namespace events {
 
 // The icon of a live event on the park's screen, with the time that is left. A click opens the
-// event's window.
+// event's window. What else is on it the event says: EventItem::IconText() and Badge().
 class UIEventNotification : public engine::Component {
     REFLECTED(engine::Component)
 
     engine::Ref<ui::UIUpdater> timerUpdater;
     engine::Ref<engine::Label> timerTextElement;
-    engine::Ref<engine::SceneObject> clock;  // around the text; gone when the event has no end
+    engine::Ref<engine::SceneObject> clock;  // around the text; gone when there is none
+    engine::Ref<engine::Image> picture;      // also stands for the event elsewhere
+    engine::Ref<engine::Label> badge;        // in the corner, in what surrounds it
 
     virtual void Init(EventItem& item);
     virtual void OnUpdateEvent();
@@ -27,6 +30,7 @@ protected:
 
 private:
     void StartTimer();
+    void ShowBadge() const;
 
     engine::Ref<EventItem> m_Item;
 };

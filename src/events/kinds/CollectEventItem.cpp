@@ -2,35 +2,66 @@
 
 #include <utility>
 
+#include "core/util/Whereabouts.h"
+#include "engine/base/IfAlive.h"
 #include "events/parts/RewardPart.h"
+#include "story/graph/ActionManager.h"
 
 namespace events {
 
-FIELDS(CollectEventItem, match3Data)
+FIELDS(CollectEventItem, match3Data, rewardPopupName)
 
 void CollectEventItem::SetProgress(int progress) {
     m_LastProgress = std::exchange(m_Progress, progress);
     onItsWay = 0;
     if (Ended()) {
-        PayOut();  // a level that was begun in time is won
+        HandOut();  // a level that was begun in time is won
+    }
+}
+
+void CollectEventItem::UpdateEvent() {
+    SpecialEventItem::UpdateEvent();
+    if (IsDue()) {
+        story::ActionManager::Afterwards(engine::IfAlive(this, &CollectEventItem::ShowAndHandOut));
+    }
+}
+
+bool CollectEventItem::IsDue() const {
+    const auto* gifts = GetPart<RewardPart>();
+    return gifts && gifts->FindDue(m_Progress) >= 0;
+}
+
+// First its window shows how far the player has come.
+void CollectEventItem::ShowAndHandOut() {
+    if (IsDue() && core::Whereabouts::IsInPark()) {
+        ShowPopupInQueue();
+        HandOut();
     }
 }
 
 void CollectEventItem::EndEvent() {
     SpecialEventItem::EndEvent();
-    PayOut();
+    HandOut();
 }
 
-void CollectEventItem::PayOut() const {
+void CollectEventItem::HandOut() const {
     if (auto* gifts = GetPart<RewardPart>()) {
-        gifts->PayOut(m_Progress);
+        gifts->PayOut(m_Progress, rewardPopupName);
     }
 }
 
+bool CollectEventItem::HasAllGifts() const {
+    const auto* gifts = GetPart<RewardPart>();
+    return !gifts || gifts->IsAllRewardsReceived();
+}
+
+int CollectEventItem::LastGift() const {
+    const auto* gifts = GetPart<RewardPart>();
+    return gifts ? gifts->LastLevel() : 0;
+}
+
 bool CollectEventItem::IsActive() const {
-    auto* gifts = GetPart<RewardPart>();
-    return (match3Data.empty() || Match3EventData::HavePlayedLevel(match3Data)) && gifts &&
-           !gifts->IsAllRewardsReceived();
+    return (match3Data.empty() || Match3EventData::HavePlayedLevel(match3Data)) && !HasAllGifts();
 }
 
 void CollectEventItem::Load(const EventData::SEvent& record) {

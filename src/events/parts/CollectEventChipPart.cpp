@@ -36,7 +36,8 @@ struct ChangeItemInfo {
 // count once the level is won.
 class CollectEventChipPart : public CoreTaskLogicEventPart,
                              public match3::IJellyEventHandler,
-                             public match3::ITryAgainHandler {
+                             public match3::ITryAgainHandler,
+                             public match3::ILeftBehindHandler {
     REFLECTED(CoreTaskLogicEventPart)
 
     int minConvertItemsCount = 6;
@@ -84,16 +85,21 @@ class CollectEventChipPart : public CoreTaskLogicEventPart,
     }
     void SendRewardsAfterConvert(std::vector<settings::LevelReward>& rewards) override {
         CoreTaskLogicEventPart::SendRewardsAfterConvert(rewards);
-        m_CollectEventItem->SetProgress(m_CollectEventItem->Progress() + _itemsCount);
+        m_CollectEventItem->AddProgress(_itemsCount);
         _itemsCount = 0;
     }
     bool CanShow() const override { return _itemsCount > 0 && m_CollectEventItem->IsActive(); }
     void Exit(std::function<void()> tryAgain, std::function<void()> /*leave*/) override {
-        UICollectPointPopup::Ask(pointPopup, _itemsCount, *m_CollectEventItem,
+        UICollectPointPopup::Ask(pointPopup, *m_CollectEventItem,
                                  [self = engine::Ref(this), tryAgain] {
                                      self->_itemsCount = 0;
                                      tryAgain();
                                  });
+    }
+    void TellLeftBehind(std::vector<match3::LeftBehind>& all) const override {
+        if (CanShow()) {
+            all.push_back(UICollectPointPopup::Tell(*m_CollectEventItem, _itemsCount));
+        }
     }
 
 private:

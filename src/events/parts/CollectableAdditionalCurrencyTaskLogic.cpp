@@ -25,7 +25,8 @@ class CollectableAdditionalCurrencyTaskLogic : public AdditionalCurrencyTaskLogi
                                                public match3::ISessionStartHandler,
                                                public match3::IChipEventHandler,
                                                public match3::IJellyEventHandler,
-                                               public match3::ITryAgainHandler {
+                                               public match3::ITryAgainHandler,
+                                               public match3::ILeftBehindHandler {
     REFLECTED(AdditionalCurrencyTaskLogic)
 
     int minStartItemsCount = 7;
@@ -81,11 +82,15 @@ class CollectableAdditionalCurrencyTaskLogic : public AdditionalCurrencyTaskLogi
 
     bool CanShow() const override { return collected > 0; }
     void Exit(std::function<void()> tryAgain, std::function<void()> /*leave*/) override {
-        UICollectPointPopup::Ask(pointPopup, collected, *EventItem,
-                                 [self = engine::Ref(this), tryAgain] {
-                                     self->collected = 0;
-                                     tryAgain();
-                                 });
+        UICollectPointPopup::Ask(pointPopup, *EventItem, [self = engine::Ref(this), tryAgain] {
+            self->collected = 0;
+            tryAgain();
+        });
+    }
+    void TellLeftBehind(std::vector<match3::LeftBehind>& all) const override {
+        if (CanShow()) {
+            all.push_back(UICollectPointPopup::Tell(*EventItem, collected));
+        }
     }
 
 private:

@@ -23,7 +23,8 @@ class UICollectEventTasksForLevelPart : public UICollectEventWindowBase {
     }
 };
 
-// Beside what a won level has brought: how much came along, and the gift that it earns.
+// Beside what a won level has brought: how much came along. What it earns comes in the park, or
+// here where `handsOut` says so.
 class UICollectEventCompleteLevelPart : public UICollectEventWindowBase {
     REFLECTED(UICollectEventWindowBase)
 
@@ -31,6 +32,7 @@ class UICollectEventCompleteLevelPart : public UICollectEventWindowBase {
     engine::Ref<engine::SceneObject> deltaCountAnimation;  // only there when something came along
     engine::Ref<ui::UIProgress> progress;
     ui::WindowName rewardPopupName = core::UIConstants::POPUP_REWARD;
+    bool handsOut = false;
 
     void OpenWindow() override {
         if (!IsActive()) {
@@ -39,7 +41,8 @@ class UICollectEventCompleteLevelPart : public UICollectEventWindowBase {
         UICollectEventWindowBase::OpenWindow();
         ShowGain(m_CollectItem->Progress() - m_CollectItem->LastProgress());
         ShowWayToNextGift(progress);
-        if (int due = m_RewardPart->FindDue(m_CollectItem->Progress()); due >= 0) {
+        const int due = handsOut ? m_RewardPart->FindDue(m_CollectItem->Progress()) : -1;
+        if (due >= 0) {
             ReceiveReward(due);
         }
     }
@@ -58,6 +61,7 @@ private:
 };
 
 FIELDS(UICollectEventTasksForLevelPart, progress)
-FIELDS(UICollectEventCompleteLevelPart, deltaCount, deltaCountAnimation, progress, rewardPopupName)
+FIELDS(UICollectEventCompleteLevelPart, deltaCount, deltaCountAnimation, progress, rewardPopupName,
+       handsOut)
 
 }  // namespace events

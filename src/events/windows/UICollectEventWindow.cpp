@@ -11,8 +11,7 @@
 
 namespace events {
 
-FIELDS(UICollectEventWindow, progress, goals, descriptionText, onEventNotActive,
-       trackSpecialEventOpen)
+FIELDS(UICollectEventWindow, goals, descriptionText, onEventNotActive, trackSpecialEventOpen)
 
 void UICollectEventWindow::OpenWindow() {
     UICollectEventWindowBase::OpenWindow();
@@ -43,8 +42,8 @@ void UICollectEventWindow::UpdateProgress() const {
     const int now = m_CollectItem->Progress();
     const int before = m_CollectItem->LastProgress();
     const int end = m_RewardPart->LastLevel();
-    if (progress) {
-        progress->SetData(end, std::min(now, end), before, now != before, false);
+    for (ui::UIProgress* shown : Object().FindAll<ui::UIProgress>(engine::Inactive::Include)) {
+        shown->SetData(end, std::min(now, end), before, now != before, false);
     }
     ShowNumbers(end);
     m_CollectItem->SetProgress(now);

@@ -7,11 +7,11 @@ namespace events {
 
 // The window of an event for which the player collects something. What it says stands in the sheet
 // Events, as WhatApples.Line, .Win when there is more than last time, and .End with the last gift.
+// Each UIProgress in it shows the way to the last gift.
 class UICollectEventWindow : public UICollectEventWindowBase {
     REFLECTED(UICollectEventWindowBase)
 
-    engine::Ref<ui::UIProgress> progress;  // up to the last gift
-    std::vector<UIGift> goals;             // in the order of the event's gifts
+    std::vector<UIGift> goals;  // in the order of the event's gifts
     engine::Ref<engine::Label> descriptionText;
     engine::Event<> onEventNotActive;  // all gifts were given, or there is no such event
     bool trackSpecialEventOpen = true;

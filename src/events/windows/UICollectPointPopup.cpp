@@ -1,24 +1,26 @@
 #include "events/windows/UICollectPointPopup.h"
 
 #include "core/localization/Language.h"
+#include "engine/base/Format.h"
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/RewardPart.h"
-#include "ui/toolkit/IfThere.h"
+#include "match3/events/EventManager.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
 
-FIELDS(UICollectPointPopup, scoreText, progressText, remainingProgressText)
+using core::Language;
+using match3::LeftBehind;
 
-void UICollectPointPopup::Ask(const std::string& window, int score, CompositeEventItem& event,
+FIELDS(UICollectPointPopup::Row, gameObject, picture, text)
+FIELDS(UICollectPointPopup, rows)
+
+void UICollectPointPopup::Ask(const std::string& window, CompositeEventItem& event,
                               std::function<void()> leave) {
     auto* popup = ui::UIMainController::FindWindow<UICollectPointPopup>(window);
     if (!popup) {
         return leave();
     }
-    const std::string key =
-        core::Language::CurrentPf().GetPluralizedKey("Leaving", std::to_string(score));
-    popup->scoreText->SetText(engine::Format(core::Language::Get(key, "Events"), score));
     popup->Init(event);
     popup->OpenPopup([leave](const core::PopupCallbackParameters& answer) {
         if (answer.CallbackType == core::PopupCallbackType::Accepted) {
@@ -27,18 +29,32 @@ void UICollectPointPopup::Ask(const std::string& window, int score, CompositeEve
     });
 }
 
+LeftBehind UICollectPointPopup::Tell(const CompositeEventItem& event, int count) {
+    const std::string key =
+        Language::CurrentPf().GetPluralizedKey("Leaving", std::to_string(count));
+    std::string text = engine::Format(Language::Get(key, "Events"), count);
+    const auto* collects = dynamic_cast<const CollectEventItem*>(&event);
+    const auto* gifts = collects ? collects->GetPart<RewardPart>() : nullptr;
+    if (const int next = gifts ? gifts->FindNext() : -1; next >= 0) {
+        text += "\n" + engine::Format(Language::Get("FirstAttempt.Losing", "Events"),
+                                      collects->Progress(), gifts->rewards[next].level);
+    }
+    return {event.Picture(), text};
+}
+
 void UICollectPointPopup::OpenWindow() {
     UIEventWindow::OpenWindow();
-    const auto* event = dynamic_cast<const CollectEventItem*>(Item());
-    const auto* gifts = event ? event->GetPart<RewardPart>() : nullptr;
-    const int next = gifts ? gifts->FindNext() : -1;
-    if (next < 0) {
-        return;
+    std::vector<LeftBehind> all;
+    match3::EventManager::Notify<match3::ILeftBehindHandler>(
+        [&all](const match3::ILeftBehindHandler& handler) { handler.TellLeftBehind(all); });
+    for (std::size_t i = 0; i < rows.size(); ++i) {
+        const bool isThere = i < all.size();
+        rows[i].gameObject->SetActive(isThere);
+        if (isThere) {
+            rows[i].picture->picture = all[i].picture;
+            rows[i].text->SetText(all[i].text);
+        }
     }
-    ui::SetTextIfThere(progressText, std::to_string(event->Progress()));
-    ui::SetTextIfThere(remainingProgressText,
-                       engine::Format(core::Language::Get("FirstAttempt.Losing", "Events"),
-                                      event->Progress(), gifts->rewards[next].level));
 }
 
 }  // namespace events

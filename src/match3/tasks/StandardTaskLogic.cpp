@@ -146,9 +146,7 @@ engine::Routine StandardTaskLogic::LizzardRunAwayRoutine() {
 // No shuffle gives the board a move.
 engine::Routine StandardTaskLogic::UnshuffleFinishLevelRoutine() {
     LostAttempt::End(LostAttempt::Left::Yes);
-    if (!LostAttempt::OfferAnother()) {
-        EventManager::Notify(&ILooseLevelEventHandler::LooseLevel);
-    }
+    LostAttempt::OfferAnother();
     co_return;
 }
 

@@ -59,10 +59,14 @@ void LostAttempt::End(Left left) {
         lives->TrySubstractHeart();
     }
     TakeBoardAway(left);
+    EventManager::Notify(&ILooseLevelEventHandler::LooseLevel);
 }
 
 void LostAttempt::EndForLeaves(Left left) {
     TakeBoardAway(left);
+    if (left == Left::Yes) {  // else the run has come to its end, as all of them do
+        EventManager::Notify(&ILooseLevelEventHandler::LooseLevel);
+    }
     if (game::Purse* purse = game::Purse::Instance()) {
         purse->TrySubstractCurrency(Constants::COST_OF_SEAMLESS_ANIMAL_LEVEL,
                                     core::SoftCurrencyType::SeamlessAnimal);

@@ -9,7 +9,8 @@ struct LostAttempt {
     // Counts it for the level. Then the rules decide how it goes on, an event's before all others.
     static void GiveUp(std::function<void()> tryAgain, std::function<void()> leave);
 
-    // Costs a life, or what an event takes in its place, and takes the board away.
+    // Costs a life, or what an event takes in its place, takes the board away, and says once that
+    // the level was lost.
     enum class Left { No, Yes };  // the player wanted to leave, in statistics
     static void End(Left left);
     static void EndForLeaves(Left left);

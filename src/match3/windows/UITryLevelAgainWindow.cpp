@@ -42,7 +42,6 @@ void UITryLevelAgainWindow::OpenWindow() {
     AudioAssistant::ShotWithFadeMusic("YouLose", 0.5f, 3, -3);
     LevelNum->SetText(
         Title(Language::Get("PopupTitle.Level", "Match3"), SessionAssistant::Level()));
-    EventManager::Notify(&ILooseLevelEventHandler::LooseLevel);
 }
 
 // In the animal's tournament, however many lives there are.

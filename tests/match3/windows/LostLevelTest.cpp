@@ -32,6 +32,13 @@ class Asked : public engine::Component {
 };
 FIELDS(Asked, conditions)
 
+// Hears of lost levels, as live events do.
+struct Losses : engine::Referable, ILooseLevelEventHandler {
+    int count = 0;
+    Losses() { EventManager::AddHandler(this); }
+    void LooseLevel() override { ++count; }
+};
+
 class LostLevel : public DrawnLevel {
 protected:
     template <class Window>
@@ -148,6 +155,7 @@ TEST_F(LostLevel, CostsOneLifeWhicheverWindowEndsIt) {
              window.ButtonCloseAction();
              window.ButtonCloseAction();
          }}};
+    Losses losses;
     for (const Road& road : roads) {
         int lives = game::Lives::Instance()->GetHearts();
         int fails = game::LevelLines::Instance()->GetMatch3Fails();
@@ -160,6 +168,7 @@ TEST_F(LostLevel, CostsOneLifeWhicheverWindowEndsIt) {
 
         Get<UITryLevelAgainWindow>("TryLevelAgain").ButtonRetryAction();
         Wait(0.5f);
+        EXPECT_EQ(std::exchange(losses.count, 0), 1) << road.name;
         EXPECT_FALSE(IsOpen("TryLevelAgain"));
         EXPECT_TRUE(SessionAssistant::IsPlaying()) << road.name;
         EXPECT_GT(SessionAssistant::MovesCount(), 0) << road.name;
@@ -219,8 +228,10 @@ TEST_F(LostLevel, IsKnownToConditions) {
 
 TEST_F(LostLevel, LeadsToTheParkWithTheLastLife) {
     LeaveLives(1);
+    Losses losses;
     RunOutOfMoves().ButtonCloseAction();
     Wait(0.5f);
+    EXPECT_EQ(losses.count, 1);
     EXPECT_EQ(game::Lives::Instance()->GetHearts(), 0);
     EXPECT_FALSE(IsOpen("TryLevelAgain"));
     EXPECT_FALSE(game::LevelLines::Instance()->IsMatch3Entered());
