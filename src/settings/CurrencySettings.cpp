@@ -10,6 +10,8 @@ namespace settings {
 FIELDS(CurrencySettings::CurrencySettingsItem, type, sprite, startValue, effect)
 FIELDS(CurrencySettings, availableCurrency, additionalCurrency)
 
+constexpr auto FirstOfEvents = core::SoftCurrencyType::Hallowen;
+
 void CurrencySettings::WhenRead() {
     currencys = availableCurrency;
     currencys.insert(currencys.end(), additionalCurrency.begin(), additionalCurrency.end());
@@ -21,7 +23,8 @@ bool CurrencySettings::HasItem(core::SoftCurrencyType type) const {
 
 bool CurrencySettings::HasCounter(core::SoftCurrencyType type) const {
     const auto* item = engine::FindIn(currencys, type, &CurrencySettingsItem::type);
-    return !item || !item->sprite.empty();
+    const bool isThere = type < FirstOfEvents || ofRunningEvents.contains(type);
+    return isThere && (!item || !item->sprite.empty());
 }
 
 const CurrencySettings::CurrencySettingsItem* CurrencySettings::Find(

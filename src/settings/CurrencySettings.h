@@ -1,5 +1,6 @@
 #pragma once
 
+#include <set>
 #include <string>
 #include <vector>
 
@@ -30,7 +31,10 @@ class CurrencySettings : public engine::DataAsset {
     // Whether every player has it.
     bool HasItem(core::SoftCurrencyType type) const;
 
+    // One that belongs to events has a counter only while one of them runs.
     bool HasCounter(core::SoftCurrencyType type) const;
+    void BeginEventWith(core::SoftCurrencyType type) { ofRunningEvents.insert(type); }
+    void EndEventWith(core::SoftCurrencyType type) { ofRunningEvents.erase(type); }
 
     // Empty and null, with an error in the log, for a currency that nobody knows.
     std::string FindSprite(core::SoftCurrencyType type) const;
@@ -48,6 +52,7 @@ private:
     std::vector<CurrencySettingsItem> availableCurrency;
     std::vector<CurrencySettingsItem> additionalCurrency;
     std::vector<CurrencySettingsItem> currencys;
+    std::set<core::SoftCurrencyType> ofRunningEvents;
 };
 
 }  // namespace settings

@@ -71,7 +71,7 @@ void UICurrencyController::OnCurrencyChanged(SoftCurrencyType type,
 void UICurrencyController::ShowAmounts() {
     for (auto& [number, counter] : items) {
         auto type = static_cast<SoftCurrencyType>(number);
-        counter->Object().SetActive(game::Purse::Instance()->HasCurrency(type));
+        counter->Object().SetActive(game::Purse::Instance()->HasCurrency(type) && HasCounter(type));
         ShowAmount(type);
     }
 }

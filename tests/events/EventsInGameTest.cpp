@@ -3,9 +3,11 @@
 #include "events/parts/AudioPart.h"
 #include "events/parts/Match3TaskLogic.h"
 #include "game/Purse.h"
+#include "mainscreen/UIGameWindow.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UILevelCompleteWindow.h"
+#include "shop/UICurrencyController.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
 
@@ -89,6 +91,26 @@ TEST_F(EventsInGame, ChangeWhatALevelPays) {
     EXPECT_EQ(purse->GetStars(), stars + 6);
     auto& count = dynamic_cast<SpecialEventItem&>(*EventController::Instance()->GetByKey("Count"));
     EXPECT_EQ(count.GetPart<Match3TaskLogic>()->Progress, 6);
+}
+
+TEST_F(EventsInGame, ShowTheirCurrenciesSideBySideWhileTheyRun) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    SpecialEventItem& fair =
+        Run("Fair", "  parts\n    - OverridedCurrencyPart type DiceTickets, startValue 5\n");
+    Run("Race", "  parts\n    - CurrencyPart currencyType SeamlessAnimal\n");
+    game.Wait(1);
+    auto& counters = *ui::Window<mainscreen::UIGameWindow>()->currencyController;
+    auto counter = [&](core::SoftCurrencyType type) -> engine::SceneObject& {
+        return counters.GetCurrencyItem(type)->Object();
+    };
+    engine::SceneObject& tickets = counter(core::SoftCurrencyType::DiceTickets);
+    engine::SceneObject& lettuce = counter(core::SoftCurrencyType::SeamlessAnimal);
+    EXPECT_TRUE(tickets.IsActive() && lettuce.IsActive());
+    EXPECT_GT(std::abs(tickets.WorldPosition().x - lettuce.WorldPosition().x), 1);
+    EventController::Instance()->EndNow(fair);
+    EXPECT_FALSE(tickets.IsActive());
+    EXPECT_TRUE(lettuce.IsActive());
 }
 
 // The second one that shares the key is told in short, also after a restart.

@@ -14,6 +14,7 @@ using core::SoftCurrencyType;
 
 // From now on it is counted, and shown where there is a counter for it.
 static void BeginToCount(SoftCurrencyType type, int startValue) {
+    core::Settings::Get<settings::CurrencySettings>().BeginEventWith(type);
     game::Purse& purse = *game::Purse::Instance();
     if (!purse.HasCurrency(type)) {
         game::GameController::Instance()->GetProgress().SetHiddenCurrency(startValue, type);
@@ -21,6 +22,14 @@ static void BeginToCount(SoftCurrencyType type, int startValue) {
     }
     const int balance = purse.GetCurrency(type);
     purse.InvokeCurrencyChanged(type, {balance, balance});
+}
+
+// What the player has left stays his; only the counter goes.
+static void EndCount(SoftCurrencyType type) {
+    core::Settings::Get<settings::CurrencySettings>().EndEventWith(type);
+    if (game::Purse* purse = game::Purse::Instance()) {
+        purse->UpdateCurrencyChanged();
+    }
 }
 
 // Uses one that there is, as it is.
@@ -34,6 +43,8 @@ class CurrencyPart : public EventPart {
             BeginToCount(currencyType, 0);
         }
     }
+    void EndEvent() override { EndCount(currencyType); }
+    void OnReset() override { EndCount(currencyType); }
     void Save(EventData::SEvent& record) const override { record.currencyType = currencyType; }
 };
 
@@ -59,6 +70,8 @@ class OverridedCurrencyPart : public EventPart {
             game::Purse::Instance()->SetCurrency(startValue, type);
         }
     }
+    void EndEvent() override { EndCount(type); }
+    void OnReset() override { EndCount(type); }
     void Save(EventData::SEvent& record) const override { record.currencyType = type; }
 };
 
