@@ -120,6 +120,7 @@ void EventController::OnPause(bool paused) {
 void EventController::Clear() {
     isRunning = false;
     heard.reset();
+    listed.clear();
     for (EventItem* event : GetEvents()) {
         Drop(*event);
     }
@@ -154,9 +155,28 @@ static void Plan(EventItem& event, const EventGameServer::EventData& planned) {
     event.SetPriority(planned.priority);
 }
 
+static bool IsOver(const EventGameServer::EventData& planned) {
+    constexpr std::int64_t NoEnd = -2;
+    return planned.EndDate() > NoEnd && planned.EndDate() < EventItem::GetCurrentTime();
+}
+
+// It runs between two times that are listed: the one before doesn't end it, and the next has its
+// turn afterwards.
+static bool RunsBetween(const EventItem& event, const EventGameServer::EventData& planned) {
+    return event.IsStarted() && !event.IsEventEnd() && planned.StartDate() != event.StartDate() &&
+           (planned.StartDate() > EventItem::GetCurrentTime() || IsOver(planned));
+}
+
+static bool IsNextTime(const EventItem& event, const EventGameServer::EventData& planned) {
+    return event.IsEventEnd() && planned.IsNextAfter(event.StartDate(), event.EndDate());
+}
+
 void EventController::AddEvent(const EventGameServer::EventData& planned) {
     EventItem* known = GetByKey(planned.id);
-    if (known && !planned.IsNextAfter(known->StartDate(), known->EndDate())) {
+    if (known && RunsBetween(*known, planned)) {
+        return;
+    }
+    if (known && !IsNextTime(*known, planned)) {
         Plan(*known, planned);
         return;
     }
@@ -181,20 +201,63 @@ void EventController::AddEvent(const EventGameServer::EventData& planned) {
 }
 
 void EventController::AddEvents(const std::vector<EventGameServer::EventData>& planned) {
+    std::erase_if(listed, [&](const EventGameServer::EventData& old) {
+        return std::ranges::count(planned, old.id, &EventGameServer::EventData::id) > 0;
+    });
+    listed.insert(listed.end(), planned.begin(), planned.end());
+    std::ranges::stable_sort(listed, {}, &EventGameServer::EventData::start);
     for (const EventGameServer::EventData& one : planned) {
-        AddEvent(one);
+        AddEvent(ListedNow(one.id));
     }
+    SortByPriority();
+}
+
+// The time that it runs now, else the next one, else the last.
+const EventGameServer::EventData& EventController::ListedNow(const std::string& id) const {
+    const EventGameServer::EventData* found = nullptr;
+    for (const EventGameServer::EventData& one : listed) {
+        if (one.id == id) {
+            found = &one;
+            if (!IsOver(one)) {
+                break;
+            }
+        }
+    }
+    return *found;
+}
+
+void EventController::AddNextTimes() {
+    if (Whereabouts::IsInLevel()) {
+        return;
+    }
+    for (const EventGameServer::EventData& next : std::vector(listed)) {
+        const EventItem* known = GetByKey(next.id);
+        if (known && IsNextTime(*known, next)) {
+            AddEvent(next);
+        }
+    }
+    SortByPriority();
+}
+
+void EventController::SortByPriority() {
     std::ranges::stable_sort(m_Events, std::greater(),
                              [](const auto& event) { return event->Priority(); });
 }
 
 bool EventController::AddLocally(const std::string& id, std::int64_t duration, int priority) {
     EventItem* known = GetByKey(id);
-    if (known && !known->IsEventEnd()) {
+    const bool isToCome = known && !known->IsEventEnd();
+    if (isToCome && known->StartDate() <= EventItem::GetCurrentTime()) {
         known->SetEndDate(known->EndDate() + duration);
         return false;
     }
-    AddEvents({EventGameServer::EventData::FromNow(id, duration, priority)});
+    const auto fromNow = EventGameServer::EventData::FromNow(id, duration, priority);
+    if (isToCome) {
+        Plan(*known, fromNow);
+    } else {
+        AddEvent(fromNow);
+    }
+    SortByPriority();
     return true;
 }
 
@@ -243,6 +306,7 @@ void EventController::StartEvents() {
 }
 
 void EventController::UpdateEvents() {
+    AddNextTimes();
     Each([this](EventItem& event) {
         if (event.IsEventEnd()) {
             return EndOnce(event);

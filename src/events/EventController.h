@@ -46,9 +46,10 @@ class EventController : public core::MonoSingleton<EventController> {
     // --- what is to run
 
     void AddEvent(const EventGameServer::EventData& planned);
+    // An event may be listed several times: it runs each time, one after the other.
     void AddEvents(const std::vector<EventGameServer::EventData>& planned);
-    // For so many seconds from now on. One that runs already goes on for so much longer: then the
-    // first of them says false.
+    // For so many seconds from now on, also between two times that are listed. One that runs
+    // already goes on for so much longer: then the first of them says false.
     bool AddLocally(const std::string& id, std::int64_t duration, int priority);
     void StartLocally(const std::string& id, std::int64_t duration, int priority);
 
@@ -77,6 +78,9 @@ class EventController : public core::MonoSingleton<EventController> {
 
 private:
     void Begin();
+    const EventGameServer::EventData& ListedNow(const std::string& id) const;
+    void AddNextTimes();
+    void SortByPriority();
     void LendTaskLogics(std::vector<match3::ICoreTaskLogic*>& level);
     template <class Do>
     void Each(Do what);
@@ -85,7 +89,8 @@ private:
     std::vector<std::unique_ptr<EventItem>> m_Events;
     // Nobody calls them any more, but a window or a level may still hold one.
     std::vector<std::unique_ptr<EventItem>> dropped;
-    bool isRunning = false;  // between Restart() and Clear()
+    std::vector<EventGameServer::EventData> listed;  // the earliest first
+    bool isRunning = false;                          // between Restart() and Clear()
     std::unique_ptr<EventGameServer> EventServer;
     std::optional<std::vector<EventGameServer::EventData>> heard;  // in a level
     double m_PauseTime = 0;

@@ -28,6 +28,7 @@ void SpecialEventItem::Load(const EventData::SEvent& record) {
         SetEndDate(record.endDate);
     }
     SetStarted(record.started);
+    SetEnded(record.ended);
     for (ISavePart* part : GetParts<ISavePart>()) {
         part->Load(record);
     }

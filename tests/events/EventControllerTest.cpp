@@ -141,6 +141,43 @@ TEST_F(EventControllerTest, GoesOnWhenItIsNotOverAfterAll) {
     EXPECT_EQ(Coins(), before + 40);
 }
 
+TEST_F(EventControllerTest, RunsEachTimeThatItIsListed) {
+    const std::vector<Planned> list = {{"Picnic", 5, 6}, {"Picnic", 0, 2}, {"Picnic", 3, 4}};
+    Hear(list);
+    EXPECT_EQ(DiaryPart::Read(), "Picnic begins, Picnic goes on, ");
+    Line().level = 3;
+    WaitDays(1);
+    Hear(list);
+    EXPECT_EQ(DiaryPart::Read(), "Picnic goes on, Picnic goes on, ");
+    EXPECT_EQ(Line().level, 3);
+    WaitDays(1.5);
+    EXPECT_EQ(DiaryPart::Read(), "Picnic ends, ");
+    WaitDays(1);
+    EXPECT_EQ(DiaryPart::Read(), "Picnic begins, ");
+    EXPECT_EQ(Line().level, 1);
+    StartAgain(Saved::Yes);
+    Hear(list);
+    EXPECT_EQ(DiaryPart::Read(), "Picnic goes on, ");
+    WaitDays(1);
+    WaitDays(1);
+    EXPECT_EQ(DiaryPart::Read(), "Picnic ends, Picnic begins, ");
+}
+
+// A present, or a scene.
+TEST_F(EventControllerTest, CanBeStartedBetweenTwoTimes) {
+    const std::vector<Planned> list = {{"Parade", -3, -2}, {"Parade", 5, 6}};
+    Hear(list);
+    EXPECT_EQ(DiaryPart::Read(), "");
+    Events().StartLocally("Parade", 2 * Day, 0);
+    EXPECT_EQ(DiaryPart::Read(), "Parade begins, ");
+    Hear(list);
+    EXPECT_EQ(Events().GetByKey("Parade")->GetSecondsLeft(), 2 * Day);
+    WaitDays(3);
+    EXPECT_EQ(DiaryPart::Read(), "Parade goes on, Parade ends, ");
+    WaitDays(2);
+    EXPECT_EQ(DiaryPart::Read(), "Parade begins, ");
+}
+
 TEST_F(EventControllerTest, TakesInWhatTheListSays) {
     Hear(
         {{"Parade", 0, 2, 1}, {"Nobody", 0, 2}, {"", 0, 0}, {"Picnic", 0, -1, 5}, {"Party", 0, 2}});

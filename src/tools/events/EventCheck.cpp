@@ -1,6 +1,6 @@
 #include "tools/events/EventCheck.h"
 
-#include <algorithm>
+#include <set>
 
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
@@ -11,6 +11,7 @@
 #include "engine/data/Outline.h"
 #include "events/SpecialEventItem.h"
 #include "events/SpecialEventSettings.h"
+#include "events/parts/EndlessRewardPart.h"
 #include "events/parts/LevelEventPart.h"
 #include "match3/levels/LevelLoadController.h"
 
@@ -19,11 +20,8 @@ namespace tools {
 using engine::Format;
 using Faults = std::vector<std::string>;
 
-// Those that can run.
-template <class IsIt>
-static bool AnyEvent(IsIt isIt) {
-    const auto& known = core::Settings::Get<events::SpecialEventSettings>().items;
-    return std::any_of(known.begin(), known.end(), isIt);
+static bool IsEvent(const std::string& id) {
+    return core::Settings::Get<events::SpecialEventSettings>().GetItem(id) != nullptr;
 }
 
 static void CheckLevels(const events::LevelEventPart& part, const std::string& file,
@@ -42,12 +40,35 @@ static void CheckLevels(const events::LevelEventPart& part, const std::string& f
     }
 }
 
+// What was given is remembered by its level. `most` is 0 where there is no last one.
+static void CheckGifts(const events::RewardPart& gifts, int most, const std::string& file,
+                       Faults& faults) {
+    std::set<int> levels;
+    for (const events::RewardEventData& gift : gifts.rewards) {
+        if (!levels.insert(gift.level).second) {
+            faults.push_back(
+                Format("{0}: two gifts have the level {1}: the second would be given "
+                       "again at each start",
+                       file, gift.level));
+        }
+        if (gift.level < 0 || (most > 0 && gift.level > most)) {
+            faults.push_back(Format("{0}: nobody reaches the gift at {1}, as there are {2} levels",
+                                    file, gift.level, most));
+        }
+    }
+}
+
 static void CheckEvent(const events::SpecialEventItem& event, const std::string& file,
                        Faults& faults) {
-    if (!AnyEvent([&](const auto& known) { return known.Get() == &event; })) {
-        faults.push_back(Format("{0}: SpecialEventsSettings.asset doesn't name it", file));
+    if (file != Format("events:{0}.asset", event.id)) {
+        faults.push_back(
+            Format("{0}: an event is found by its file, so this one is {1}.asset", file, event.id));
     }
     const auto* levels = event.GetPart<events::LevelEventPart>();
+    if (const auto* gifts = event.GetPart<events::RewardPart>()) {
+        const bool isEndless = dynamic_cast<const events::EndlessRewardPart*>(gifts) != nullptr;
+        CheckGifts(*gifts, levels && !isEndless ? levels->match3Data.level - 1 : 0, file, faults);
+    }
     if (!levels) {
         return;
     }
@@ -62,12 +83,18 @@ static void CheckEvent(const events::SpecialEventItem& event, const std::string&
 static void CheckCalendar(Faults& faults) {
     const std::string file = "tools:EventCalendar.txt";
     const std::string text = engine::Content::Read(file).value_or("");
+    std::string before;
     for (const engine::OutlineLine& line : engine::ParseOutline(text, file).lines) {
         const std::string id = line.Empty() ? "" : line.clauses[0].Key();
-        if (!AnyEvent([&](const auto& known) { return known->id == id; })) {
+        if (!IsEvent(id)) {
             faults.push_back(
                 Format("{0}:{1}: there is no live event \"{2}\"", file, line.number, id));
         }
+        if (id < before) {
+            faults.push_back(
+                Format("{0}:{1}: {2} comes before {3}", file, line.number, id, before));
+        }
+        before = id;
     }
 }
 

@@ -13,7 +13,7 @@ namespace tools {
 static std::string KnownEvents() {
     std::string names;
     for (const events::EventItem* event :
-         core::Settings::Get<events::SpecialEventSettings>().items) {
+         core::Settings::Get<events::SpecialEventSettings>().ReadAll()) {
         names += " " + event->id;
     }
     return names;
@@ -39,7 +39,7 @@ static void Collect(engine::Script&, engine::Script::Words words) {
     if (!event) {
         throw engine::ScriptError("a live event that runs and collects something, and how much");
     }
-    event->SetProgress(event->Progress() + engine::ScriptNumber<int>(words, 1));
+    event->AddProgress(engine::ScriptNumber<int>(words, 1));
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
 
@@ -47,7 +47,7 @@ static void Collect(engine::Script&, engine::Script::Words words) {
 static void ListPriorities(engine::Script&, engine::Script::Words) {
     std::multimap<int, std::string, std::greater<>> priorities;
     for (const events::EventItem* known :
-         core::Settings::Get<events::SpecialEventSettings>().items) {
+         core::Settings::Get<events::SpecialEventSettings>().ReadAll()) {
         const auto* event = dynamic_cast<const events::CompositeEventItem*>(known);
         if (auto* part = event ? event->GetPart<events::CoreTaskLogicEventPart>() : nullptr) {
             priorities.emplace(part->Prior(), event->id);
