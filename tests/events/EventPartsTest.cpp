@@ -6,11 +6,13 @@
 #include "events/kinds/GoldKeyEventItem.h"
 #include "events/kinds/OneShootEventItem.h"
 #include "events/kinds/OtherGamesEventItem.h"
+#include "events/parts/CoreTaskLogicEventPart.h"
 #include "events/parts/EndlessRewardPart.h"
 #include "events/parts/StartCutscenePart.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
+#include "settings/levels/LevelLists.h"
 #include "story/graph/ActionManager.h"
 #include "tests/game/PlayedGame.h"
 
@@ -271,6 +273,38 @@ TEST_F(EventPartsTest, PaysWhatWasCollected) {
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), before + 40);
     apples.SetProgress(34);
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), before + 100);
+}
+
+// In the park, each once, also when the game was killed before it saved. The last one ends it.
+TEST_F(EventPartsTest, CountsWonLevelsTowardsGifts) {
+    const std::string parts =
+        "    - LevelCompleteMatch3TaskLogic\n"
+        "    - RewardPart\n"
+        "      - 1\n        - 30 products/Coins\n"
+        "      - 2\n        - 60 products/Coins\n";
+    Run(parts, "LevelCompleteEventItem");
+    auto party = [] { return dynamic_cast<CollectEventItem*>(Events().GetByKey("Party")); };
+    auto win = [&party] {
+        std::vector<settings::LevelReward> rewards;
+        party()->GetPart<CoreTaskLogicEventPart>()->SendRewardsBeforeConvert(rewards);
+    };
+    const int before = game::Purse::Instance()->GetCoins();
+    win();
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), before);
+    StartAgain(Saved::Yes);
+    GoTo("VelmScene");
+    for (int i = 0; i < 2; ++i) {
+        Events().UpdateEvents();
+        EXPECT_EQ(game::Purse::Instance()->GetCoins(), before + 30);
+    }
+    win();
+    win();
+    EXPECT_EQ(party()->Progress(), 2);
+    Events().UpdateEvents();
+    EXPECT_TRUE(party()->IsEventEnd());
+    StartAgain(Saved::Yes);
+    Events().UpdateEvents();
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), before + 90);
 }
 
 // The gifts count from 0, the levels that stand beside them mean nothing.
