@@ -46,7 +46,7 @@ void SavesConflictResolver::ResolveAccountConflictOnStart(Account account, Accou
 }
 
 void SavesConflictResolver::Resolve(ConflictCase conflict) {
-    if (CurrentResolveStatus != ResolveStatus::Resolved || Place::IsLevel()) {
+    if (CurrentResolveStatus != ResolveStatus::Resolved || game::Place::IsLevel()) {
         return;
     }
     CurrentResolveStatus = conflict.kind;
@@ -220,7 +220,7 @@ void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
 }
 
 void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
-    if (Place::IsLevel()) {  // begun since the question was asked: the next upload asks it again
+    if (game::Place::IsLevel()) {  // begun since the question was asked: the next upload asks it again
         GoOnWithoutServer(conflict);
         return;
     }
