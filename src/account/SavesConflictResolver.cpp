@@ -220,7 +220,8 @@ void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
 }
 
 void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
-    if (game::Place::IsLevel()) {  // begun since the question was asked: the next upload asks it again
+    if (game::Place::IsLevel()) {  // begun since the question was asked: the next upload asks it
+                                   // again
         GoOnWithoutServer(conflict);
         return;
     }

@@ -55,6 +55,7 @@ protected:
     }
 
     // What the game server says, in days from the beginning of the test.
+    static constexpr double Never = -1;
     struct Planned {
         std::string id;
         double start;
@@ -65,7 +66,7 @@ protected:
         std::vector<EventGameServer::EventData> events;
         for (const Planned& one : list) {
             events.push_back({one.id, one.priority, InMilliseconds(one.start),
-                              one.end < 0 ? -2000 : InMilliseconds(one.end)});
+                              one.end == Never ? -2000 : InMilliseconds(one.end)});
         }
         Events().OnGotUpdatedEvents(events);
     }
