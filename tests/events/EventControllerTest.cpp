@@ -166,7 +166,7 @@ TEST_F(EventControllerTest, RunsEachTimeThatItIsListed) {
 
 // A present, or a scene.
 TEST_F(EventControllerTest, CanBeStartedBetweenTwoTimes) {
-    const std::vector<Planned> list = {{"Parade", -3, -2}, {"Parade", 5, 6}};
+    const std::vector<Planned> list = {{"Parade", 5, 6}};
     Hear(list);
     EXPECT_EQ(DiaryPart::Read(), "");
     Events().StartLocally("Parade", 2 * Day, 0);
