@@ -80,9 +80,12 @@ class UIFUEObjectRecustomization : public UIFUEObject {
 
 private:
     void FollowZoom() {
-        const engine::Camera& camera = *engine::Camera::Main();
+        const engine::Camera* camera = engine::Camera::Main();
+        if (!camera) {
+            return;  // between two scenes
+        }
         const float pixels =
-            camera.ToScreen(engine::Vec2(1, 0)).x - camera.ToScreen(engine::Vec2()).x;
+            camera->ToScreen(engine::Vec2(1, 0)).x - camera->ToScreen(engine::Vec2()).x;
         engine::SceneObject& light = benchAttach->Object();
         light.Rect()->SetSize(sizeInPark * (pixels / light.WorldScale().x));
     }
