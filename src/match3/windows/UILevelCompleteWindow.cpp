@@ -273,6 +273,9 @@ void UILevelCompleteWindow::ButtonNextLevelAction() {
         return;
     }
     FullCompleteLevel();
+    if (game::Purse* purse = game::Purse::Instance()) {
+        purse->UpdateCurrencyChanged();  // nothing flies to the counters
+    }
     auto next = IfAlive(this, &UILevelCompleteWindow::LoadNextLevel);
     if (!TryOpenUnlockBoosterPopup(next)) {
         next();
