@@ -87,11 +87,22 @@ void UIMatch3FUEWindow::EachLateStep() {
     }
 }
 
-void UIMatch3FUEWindow::Place() {
-    Vec2 place = Fit(wantedPlace);
-    for (Vec2 other : {Vec2(1, -1), Vec2(-1, 1), Vec2(-1, -1)}) {
-        place = CoversLight(place) ? Fit(wantedPlace * other) : place;
+// What she shows matters more than the goals and the purse, which lie along the upper edge.
+Vec2 UIMatch3FUEWindow::ChoosePlace() const {
+    constexpr float Counters = 146;
+    for (float keptAbove : {Counters, 0.f}) {
+        for (Vec2 side : {Vec2(1, 1), Vec2(1, -1), Vec2(-1, 1), Vec2(-1, -1)}) {
+            const Vec2 place = Fit(wantedPlace * side, keptAbove);
+            if (!CoversLight(place)) {
+                return place;
+            }
+        }
     }
+    return Fit(wantedPlace, 0);
+}
+
+void UIMatch3FUEWindow::Place() {
+    const Vec2 place = ChoosePlace();
     if (place != tween->fromPosition) {
         StandAt(place);
     }
@@ -115,21 +126,21 @@ void UIMatch3FUEWindow::StandAt(Vec2 place) {
 
 // She keeps to the lower corner of every screen, and her words to her: above her, or beside her
 // where they would lie on her face.
-Vec2 UIMatch3FUEWindow::Fit(Vec2 wanted) const {
+Vec2 UIMatch3FUEWindow::Fit(Vec2 wanted, float keptAbove) const {
     constexpr Vec2 Usual{1920, 1080};
     constexpr float UsualHeight = 268;  // of her words; more of them grow upwards
-    constexpr float Counters = 136;     // goals and purse, along the upper edge
+    constexpr float Hat = 60;           // which the tail of her words may touch
     const Vec2 more = (Object().Rect()->Size() - Usual) / 2;
     const Vec2 speaker = leftSpeaker->Rect()->Size();
     const Vec2 half = textPanel->Rect()->Size() / 2;
     Vec2 place{wanted.x + std::copysign(more.x, wanted.x), wanted.y - more.y};
     if (wanted.y > 0) {
         place.y =
-            std::min(place.y + half.y - UsualHeight / 2, Usual.y / 2 + more.y - Counters - half.y);
+            std::min(place.y + half.y - UsualHeight / 2, Usual.y / 2 + more.y - keptAbove - half.y);
     }
     const float edge = Usual.x / 2 + more.x;
     const float above = place.y - half.y + Usual.y / 2 + more.y;
-    if (above < speaker.y) {
+    if (above < speaker.y - Hat) {
         place.x = std::copysign(edge - speaker.x - half.x, wanted.x);
     }
     return place;

@@ -46,7 +46,8 @@ private:
     void ShowAdditionalIcons(const engine::Refs<engine::Template>& icons);
     void Place();
     void StandAt(engine::Vec2 place);
-    engine::Vec2 Fit(engine::Vec2 wanted) const;
+    engine::Vec2 ChoosePlace() const;
+    engine::Vec2 Fit(engine::Vec2 wanted, float keptAbove) const;
     bool CoversLight(engine::Vec2 place) const;
 
     engine::Vec2 wantedPlace;
