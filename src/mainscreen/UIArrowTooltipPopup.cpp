@@ -22,7 +22,7 @@ using story::ActionManager;
 using story::Quest;
 using ui::UIMainController;
 
-FIELDS(UIArrowTooltipPopup, canvas)
+FIELDS(UIArrowTooltipPopup, canvas, words)
 
 // --- whether it is needed
 
@@ -96,18 +96,26 @@ static engine::SceneObject* FindRow(const ui::UIBaseWindow& window, const Quest&
     return row ? row->startButton->Parent() : nullptr;
 }
 
+static engine::SceneObject* LevelButton() {
+    return ui::Window<UIGameWindow>()->anchorDefaultButton;
+}
+
+static engine::SceneObject* JournalButton() {
+    const ui::IAnchor* button = UIMainController::Instance()->anchorController.GetAnchor("journal");
+    return button ? button->Position() : nullptr;
+}
+
 // Over other windows it would be in the way.
 void UIArrowTooltipPopup::UpdatePosition() {
     if (!_isEnabled) {
         return;
     }
     const ui::UIBaseWindow* window = UIMainController::Instance()->GetLastWindow();
-    const UIGameWindow& gameUI = *ui::Window<UIGameWindow>();
     auto* tutorial = ui::MadeWindow<UIGameFUEWindow>();
     if (ActionManager::Plays() || (tutorial && tutorial->IsWindowVisible())) {
         PointAt(nullptr, Direction::UD);
     } else if (!window) {
-        PointAt(quest ? gameUI.anchorJournalButton : gameUI.anchorDefaultButton, Direction::UD);
+        PointAt(quest ? JournalButton() : LevelButton(), Direction::UD);
     } else {
         const bool isJournal = window->nameId == UIConstants::WINDOW_JOURNAL;
         PointAt(isJournal && quest ? FindRow(*window, *quest) : nullptr, Direction::RL);
@@ -118,6 +126,8 @@ void UIArrowTooltipPopup::PointAt(engine::SceneObject* place, Direction directio
     static constexpr float Angles[] = {0, 180, 90, -90};
     target = place;
     from = direction;
+    const bool isFirstLevel = game::LevelLines::Instance()->GetMatch3Level() == 1;
+    words->SetActive(isFirstLevel && place == LevelButton());
     windowBase->SetAngles({0, 0, Angles[static_cast<int>(direction)]});
     if (!target) {
         ClosePopupAccepted();

@@ -17,6 +17,7 @@ class UIArrowTooltipPopup : public ui::UIPopupWindow {
     enum class Direction { UD, DU, LR, RL };  // UD points down, LR to the right
 
     engine::Ref<engine::CanvasGroup> canvas;
+    engine::Ref<engine::SceneObject> words;  // why one wins levels, until the first one is won
 
     void CheckState();  // whether it is needed at all, and for what
 

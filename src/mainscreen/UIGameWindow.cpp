@@ -46,7 +46,7 @@ FIELDS(UIGameWindow, blackoutScreen, heartsCountTextElement, heartsTimerTextElem
        journalButtonAnimation, match3LevelButtonAnimation, topElementsAnimation, _gpButton,
        hudElements, additionalMatch3Play, sharingButton, cloudManagers, currencyController,
        notificationsPanel, eventNotificationController, questNotification, bubbles,
-       anchorJournalButton, anchorDefaultButton)
+       anchorDefaultButton)
 METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElements,
         HideBottomElements, ShowTopElements, HideTopElements, OnHeartsButtonClick,
         OnCoinsButtonClick, OnStarsButtonClick, OnSettingsButtonClick, OpenJournal,

@@ -56,8 +56,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     engine::Ref<journal::UIQuestNotification> questNotification;
     engine::Ref<ui::UIBlackoutScreen> blackoutScreen;
     engine::Ref<ui::UIBubbles> bubbles;
-    engine::Ref<engine::SceneObject> anchorJournalButton;  // where an arrow may point
-    engine::Ref<engine::SceneObject> anchorDefaultButton;
+    engine::Ref<engine::SceneObject> anchorDefaultButton;  // where an arrow may point
 
     // --- the way into a level
 

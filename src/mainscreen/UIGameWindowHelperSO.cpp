@@ -8,6 +8,9 @@ namespace mainscreen {
 class UIGameWindowHelperSO : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
 
+    void OpenJournal() { Call(&UIGameWindow::OpenJournal); }
+    void OnCoinsButtonClick() { Call(&UIGameWindow::OnCoinsButtonClick); }
+    void OnSettingsButtonClick() { Call(&UIGameWindow::OnSettingsButtonClick); }
     void ForceOpenJournal() { Call(&UIGameWindow::ForceOpenJournal); }
     void HideBottomElements() { Call(&UIGameWindow::HideBottomElements); }
     void ShowBottomElements() { Call(&UIGameWindow::ShowBottomElements); }
@@ -33,8 +36,9 @@ private:
 };
 
 FIELDS(UIGameWindowHelperSO)
-METHODS(UIGameWindowHelperSO, ForceOpenJournal, HideBottomElements, ShowBottomElements, HideClouds,
-        ShowClouds, HideHUD, ShowHUD, HideHUDElements, ShowHUDElements, UpdateElements,
-        UpdateMatch3Button, OpenWindow, OpenWindowInQueue, HideWindowImmediately, SwitchWindow)
+METHODS(UIGameWindowHelperSO, OpenJournal, OnCoinsButtonClick, OnSettingsButtonClick,
+        ForceOpenJournal, HideBottomElements, ShowBottomElements, HideClouds, ShowClouds, HideHUD,
+        ShowHUD, HideHUDElements, ShowHUDElements, UpdateElements, UpdateMatch3Button, OpenWindow,
+        OpenWindowInQueue, HideWindowImmediately, SwitchWindow)
 
 }  // namespace mainscreen

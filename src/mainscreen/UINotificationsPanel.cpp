@@ -12,7 +12,7 @@ FIELDS(UIHeartsNotificationElement, heartsMessagesTextElement)
 METHODS(UIHeartsNotificationElement, OnButtonClick)
 FIELDS(UIMailNotificationElement, count)
 METHODS(UIMailNotificationElement, OnGetMailButton)
-FIELDS(UINotificationsPanel, heartsNotificationElement, mailNotificationElement)
+FIELDS(UINotificationsPanel)
 
 void UIHeartsNotificationElement::UpdateElement(int count) {
     MessagesCount = count;
@@ -42,6 +42,9 @@ void UIMailNotificationElement::OnGetMailButton() {
 }
 
 void UINotificationsPanel::WhenStarted() {
+    heartsNotificationElement =
+        Object().Find<UIHeartsNotificationElement>(engine::Inactive::Include);
+    mailNotificationElement = Object().Find<UIMailNotificationElement>(engine::Inactive::Include);
     UpdateHeartsNotifications(0);
     UpdateMail();
     story::MailManager::OnAddMail.Add(this, &UINotificationsPanel::UpdateMail);

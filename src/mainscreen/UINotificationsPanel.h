@@ -30,6 +30,7 @@ class UIMailNotificationElement : public engine::Component {
 class UINotificationsPanel : public engine::Component {
     REFLECTED(engine::Component)
 
+    // Found among the buttons that stand there.
     engine::Ref<UIHeartsNotificationElement> heartsNotificationElement;
     engine::Ref<UIMailNotificationElement> mailNotificationElement;
 

@@ -1,6 +1,5 @@
 #include "events/icons/UIEventNotificationController.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "core/util/InstantiateExtension.h"
@@ -8,15 +7,16 @@
 #include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
 #include "game/GameSteps.h"
+#include "mainscreen/MainButton.h"
 #include "mainscreen/UIGameWindow.h"
 #include "settings/GeneralSettings.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
 
-using ui::NotificationAnchor;
-
 FIELDS(UIEventNotificationController, placements)
+
+constexpr int FirstIcon = 1000;
 
 static const game::ResetStep removeNotifications(game::GameReset::RemoveNotifications,
                                                  [](game::Start why) {
@@ -40,43 +40,17 @@ void UIEventNotificationController::CreateNotification(EventItem& item) {
         }
         return;
     }
-    if (engine::SceneObject* place = FindPlace(item.anchor)) {
+    if (auto* place = engine::FindIn(placements, item.anchor, &ui::UINotificationAnchor::anchor)) {
         UIEventNotification& icon = core::InstantiateExtension::InstantiateClone(
-            *original, *place, core::Sibling::SetAsLastSibling, core::CopyIs::On);
+            *original, *(*place)->root, core::Sibling::SetAsLastSibling, core::CopyIs::On);
         icon.Object().SetName(item.id);
+        // Behind the buttons of that place, in the order in which the events came.
+        auto& button = icon.Object().GetOrAdd<mainscreen::MainButton>();
+        button.place = item.anchor;
+        button.order = FirstIcon + created++;
         notifications[item.id] = &icon;
         icon.Init(item);
     }
-}
-
-static NotificationAnchor AcrossFrom(NotificationAnchor anchor) {
-    switch (anchor) {
-        case NotificationAnchor::LeftBottom:
-            return NotificationAnchor::RightBottom;
-        case NotificationAnchor::LeftMiddle:
-            return NotificationAnchor::RightMiddle;
-        case NotificationAnchor::RightBottom:
-            return NotificationAnchor::LeftBottom;
-        case NotificationAnchor::RightMiddle:
-            return NotificationAnchor::LeftMiddle;
-        default:
-            return anchor;
-    }
-}
-
-engine::SceneObject* UIEventNotificationController::FindPlace(NotificationAnchor wanted) const {
-    constexpr int MostOnASide = 3;
-    auto rootOf = [this](NotificationAnchor anchor) {
-        auto* place = engine::FindIn(placements, anchor, &ui::UINotificationAnchor::anchor);
-        return place ? (*place)->root.Get() : nullptr;
-    };
-    auto hasRoom = [this](const engine::SceneObject* root) {
-        return root && std::ranges::count_if(notifications, [root](const auto& icon) {
-                           return icon.second && icon.second->Object().Parent() == root;
-                       }) < MostOnASide;
-    };
-    engine::SceneObject* across = rootOf(AcrossFrom(wanted));
-    return !hasRoom(rootOf(wanted)) && hasRoom(across) ? across : rootOf(wanted);
 }
 
 UIEventNotification* UIEventNotificationController::GetNotification(const EventItem& item) const {

@@ -24,10 +24,8 @@ class UIEventNotificationController : public engine::Component {
     void ShowNotifications();
 
 private:
-    // Beside what stands there. A side is full with three of them: the next stands on the other.
-    engine::SceneObject* FindPlace(ui::NotificationAnchor wanted) const;
-
     std::map<std::string, engine::Ref<UIEventNotification>> notifications;
+    int created = 0;
 };
 
 }  // namespace events

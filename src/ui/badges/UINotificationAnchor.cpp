@@ -4,7 +4,8 @@
 
 namespace ui {
 
-NAMES(NotificationAnchor, LeftBottom, LeftMiddle, RightBottom, RightMiddle, CenterTop)
-FIELDS(UINotificationAnchor, anchor, root, anchorAnimation)
+NAMES(NotificationAnchor, LeftBottom, LeftMiddle, RightBottom, RightMiddle, CenterTop, Menu,
+      Waiting)
+FIELDS(UINotificationAnchor, anchor, most, root, anchorAnimation)
 
 }  // namespace ui
