@@ -14,6 +14,8 @@
 #include "game/save/StorageController.h"
 #include "park/camera/CameraController.h"
 #include "story/graph/ActionManager.h"
+#include "ui/screen/IGameScreen.h"
+#include "ui/widgets/UIBubbles.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -78,7 +80,12 @@ void UIGameFUEWindow::OpenWindow() {
     }
 }
 
+// Nobody in the park says anything meanwhile, Nora herself least of all.
 static void FreezePark(bool frozen) {
+    ui::IGameScreen* screen = ui::IGameScreen::Find();
+    if (ui::UIBubbles* bubbles = screen ? screen->Bubbles() : nullptr) {
+        bubbles->Object().GetOrAdd<engine::CanvasGroup>().alpha = frozen ? 0 : 1;
+    }
     if (auto* camera = park::CameraController::Instance()) {
         camera->IsFreezed = frozen;
     }

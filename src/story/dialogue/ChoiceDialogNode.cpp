@@ -3,7 +3,7 @@
 #include <numeric>
 
 #include "core/util/InvokeHelper.h"
-#include "story/dialogue/UICharacterDialogueWindow.h"
+#include "story/dialogue/DialogNode.h"
 
 namespace story {
 
@@ -14,6 +14,15 @@ void ChoiceDialogNode::Start() {
     ActionNode::Start();
     UICharacterDialogueWindow::Find()->ShowSpeaker(dialogueObjectName, spriteName);
     ShowChoices();
+}
+
+// What was said last is the question.
+void ChoiceDialogNode::WhenSkippedTo(const std::vector<engine::Ref<ActionNode>>& passed) {
+    for (std::size_t i = passed.size(); i-- > 0;) {
+        if (auto* talk = dynamic_cast<DialogNode*>(passed[i].Get())) {
+            return talk->ShowLastLine();
+        }
+    }
 }
 
 std::vector<int> ChoiceDialogNode::Offered() const {

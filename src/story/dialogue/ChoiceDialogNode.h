@@ -24,6 +24,8 @@ class ChoiceDialogNode : public ActionNode {
     void Start() override;
     bool Branches() const override { return true; }
     bool StopsSkipping() const override { return true; }
+    // Who skips has arrived here. These steps before it were done at once.
+    void WhenSkippedTo(const std::vector<engine::Ref<ActionNode>>& passed);
 
     virtual void OnChoice(int index);  // a place in the list
 

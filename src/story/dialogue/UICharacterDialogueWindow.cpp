@@ -6,7 +6,6 @@
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
 #include "park/characters/Characters.h"
-#include "story/dialogue/HideTextNode.h"
 #include "story/dialogue/UIDialogueBubble.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
@@ -212,7 +211,7 @@ bool UICharacterDialogueWindow::OnAcceptedButtonClick() {
 }
 
 void UICharacterDialogueWindow::OnSkipButtonClick() {
-    ActionManager::Instance()->FinishActionYetNotFoundType(&HideTextNode::StaticType());
+    ActionManager::Instance()->DoForceComplete();
 }
 
 // --- portraits

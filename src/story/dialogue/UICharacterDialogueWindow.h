@@ -74,6 +74,7 @@ class UICharacterDialogueWindow : public ui::UIBaseWindow {
 
     void ShowAcceptButton(std::function<void()> action) { _acceptButtonClick = std::move(action); }
     void HideAcceptButton() { _acceptButtonClick = nullptr; }
+    bool WaitsForTap() const { return _acceptButtonClick && !dialogueTextTweeneer.IsPlaying(); }
     bool OnAcceptedButtonClick();
     void AcceptButtonClick() { OnAcceptedButtonClick(); }
     void OnSkipButtonClick();

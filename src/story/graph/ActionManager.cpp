@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/base/Log.h"
+#include "story/dialogue/ChoiceDialogNode.h"
 
 namespace story {
 
@@ -111,12 +112,20 @@ void ActionManager::FinishActionYetNotFoundType(const engine::Type* kind) {
         return;
     }
     std::shared_ptr<ActionStage> stage = StageQueue.front();
+    std::vector<engine::Ref<ActionNode>> passed;
     for (std::size_t i = 0; i < stage->ActionQueue.size(); ++i) {
         engine::Ref<ActionNode> node = stage->ActionQueue[i];
-        if (!node || &node->GetType() == kind || (node->StopsSkipping() && !node->IsCompleted())) {
+        if (!node || &node->GetType() == kind) {
+            return;
+        }
+        if (node->StopsSkipping() && !node->IsCompleted()) {
+            if (auto* question = dynamic_cast<ChoiceDialogNode*>(node.Get())) {
+                question->WhenSkippedTo(passed);
+            }
             return;
         }
         node->ForceFinish();
+        passed.push_back(node);
     }
 }
 
