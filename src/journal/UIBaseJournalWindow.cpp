@@ -9,6 +9,7 @@
 namespace journal {
 
 FIELDS(UIBaseJournalWindow, InputBlocker)
+METHODS(UIBaseJournalWindow, TellBlockedTap)
 
 void UIBaseJournalWindow::BlockInput(const engine::SceneObject* locker) {
     if (std::ranges::find(_lockerList, locker) == _lockerList.end()) {

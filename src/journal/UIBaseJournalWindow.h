@@ -15,6 +15,8 @@ class UIBaseJournalWindow : public ui::UISimpleWindow {
     // Each who blocks frees it again. Null is one of them: the window itself.
     void BlockInput(const engine::SceneObject* locker);
     void UnlockInput(const engine::SceneObject* locker);
+    engine::Event<> OnBlockedTap;  // somebody would like to go on
+    void TellBlockedTap() { OnBlockedTap(); }
 
     // Closed, it takes no taps, and the park's buttons are back.
     void OpenWindow() override;

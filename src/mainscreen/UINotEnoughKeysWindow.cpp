@@ -1,5 +1,7 @@
 #include "mainscreen/UINotEnoughKeysWindow.h"
 
+#include "core/localization/Language.h"
+#include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "mainscreen/CurrencyTexts.h"
 #include "ui/screen/IGameScreen.h"
@@ -9,13 +11,14 @@ namespace mainscreen {
 using core::Match3Type;
 using core::SoftCurrencyType;
 
-FIELDS(UINotEnoughKeysWindow, currencyType, title, description, icon)
+FIELDS(UINotEnoughKeysWindow, currencyType, title, description, icon, count)
 METHODS(UINotEnoughKeysWindow, ButtonContinueAction)
 
 void UINotEnoughKeysWindow::OpenWindow() {
     title->SetText(TextOf("NotEnoughKeysWindow.Title.{0}", currencyType));
     description->SetText(TextOf("NotEnoughKeysWindow.Description.{0}", currencyType));
     icon->picture = PictureOf(currencyType);
+    count->SetText(engine::Format(core::Language::Get("NotEnoughKeysWindow.Missing"), missing));
     UIPopupWindow::OpenWindow();
 }
 

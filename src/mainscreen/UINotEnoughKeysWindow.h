@@ -13,9 +13,11 @@ class UINotEnoughKeysWindow : public ui::UIPopupWindow {
     static constexpr const char* File = "NotEnoughKeys";
 
     core::SoftCurrencyType currencyType = core::SoftCurrencyType::Stars;  // before it is opened
+    int missing = 0;                                                      // how many
     engine::Ref<engine::Label> title;
     engine::Ref<engine::Label> description;
     engine::Ref<engine::Image> icon;
+    engine::Ref<engine::Label> count;
 
     void OpenWindow() override;
     using UIPopupWindow::CloseWindow;

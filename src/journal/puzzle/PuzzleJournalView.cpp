@@ -1,5 +1,7 @@
 #include "journal/puzzle/PuzzleJournalView.h"
 
+#include <algorithm>
+
 #include "engine/motion/Tween.h"
 #include "engine/sound/Mixer.h"
 #include "engine/sound/SoundLibrary.h"
@@ -28,12 +30,20 @@ void PuzzleJournalView::WhenEnabled() {
     if (PuzzleSystem* puzzle = PuzzleSystem::Instance()) {
         puzzle->UpdatePuzzleData();
         ShowWhatWasSeen();
-        ShowNews().Start();
+        news = ShowNews().Start();
     }
 }
 
 void PuzzleJournalView::WhenDisabled() {
     UnlockJournal();
+}
+
+// While the journal fades in and out its pages are half clear, and the picture would be seen
+// through its covers.
+void PuzzleJournalView::EachLateStep() {
+    constexpr float NearlyThere = 0.9f;
+    const float shown = engine::CanvasGroup::Above(Object()).alpha;
+    _puzzleImage->colour.a = std::clamp((shown - NearlyThere) / (1 - NearlyThere), 0.f, 1.f);
 }
 
 // --- as the player left it
@@ -65,7 +75,7 @@ void PuzzleJournalView::UpdateProgressIcon() {
 
 Routine PuzzleJournalView::ShowNews() {
     const PuzzleSystem& puzzle = *PuzzleSystem::Instance();
-    const int news = puzzle.PuzzlePiecesFlagNew() & ~puzzle.PuzzlePiecesFlag();
+    const int opened = puzzle.PuzzlePiecesFlagNew() & ~puzzle.PuzzlePiecesFlag();
     const bool isFinished = puzzle.IsNeedShowReward();
     co_await engine::NextStep();  // the journal may still turn to another page
     if (isFinished) {
@@ -73,9 +83,13 @@ Routine PuzzleJournalView::ShowNews() {
     }
     co_await Seconds(0.4);  // it opens
     co_await MoveBar();
+    constexpr float LongestFlight = 0.45f;
+    constexpr float AllFlights = 1.4f;
+    const int pieces = PuzzleSystem::GetCountOfOpenedPieces(opened);
+    const float flight = std::min(LongestFlight, AllFlights / static_cast<float>(pieces));
     for (int piece = 0; piece < static_cast<int>(_puzzleCovers.size()); ++piece) {
-        if (PuzzleSystem::CheckIsPuzzleOpened(news, piece)) {
-            co_await OpenPiece(piece);
+        if (PuzzleSystem::CheckIsPuzzleOpened(opened, piece)) {
+            co_await OpenPiece(piece, flight);
         }
     }
     if (isFinished) {
@@ -94,14 +108,13 @@ Routine PuzzleJournalView::MoveBar() {
     }
 }
 
-Routine PuzzleJournalView::OpenPiece(int piece) {
-    constexpr float Flight = 0.45f;
+Routine PuzzleJournalView::OpenPiece(int piece, float flight) {
     engine::Ref<engine::Image> cover = _puzzleCovers[piece];
     _puzzlePiece->SetActive(true);
     _puzzlePiece->SetWorldPosition(_puzzleIcon->WorldPosition());
     Play("shared:swap");
-    Tween::Scale(_puzzlePiece, 1.5f, Flight).From(0.6f);
-    co_await Tween::MoveInWorld(_puzzlePiece, cover->Object().WorldPosition(), Flight)
+    Tween::Scale(_puzzlePiece, 1.5f, flight).From(0.6f);
+    co_await Tween::MoveInWorld(_puzzlePiece, cover->Object().WorldPosition(), flight)
         .SetEase(Ease::InOutQuad);
     _puzzlePiece->SetActive(false);
 
@@ -109,7 +122,7 @@ Routine PuzzleJournalView::OpenPiece(int piece) {
     _vfx->Object().SetWorldPosition(cover->Object().WorldPosition());
     _vfx->Emit(10);
     Play("shared:match-3", engine::CascadeSemitones(piece + 1));
-    co_await Tween::Fade(cover, 0, 0.3f);
+    Tween::Fade(cover, 0, 0.3f);
 }
 
 Routine PuzzleJournalView::FinishPicture() {
@@ -118,6 +131,16 @@ Routine PuzzleJournalView::FinishPicture() {
     co_await Tween::Fade(_puzzleFoldsGroup, 0, 0.8f);
     co_await Seconds(0.8);  // one looks at it
     ShowReward();
+}
+
+// Whoever taps has seen enough of it.
+void PuzzleJournalView::Hurry() {
+    if (news.IsRunning()) {
+        news.Stop();
+        Play("shared:grand");
+        ShowReward();
+        ShowWhatWasSeen();
+    }
 }
 
 // --- the present
@@ -146,6 +169,7 @@ void PuzzleJournalView::LockJournal() {
         _preventEscapeBackup = journal->PreventEscape();
         journal->PreventWindowEscape(true);
         journal->BlockInput(&Object());
+        journal->OnBlockedTap.Add(this, &PuzzleJournalView::Hurry);
     }
 }
 
@@ -155,6 +179,7 @@ void PuzzleJournalView::UnlockJournal() {
         isLocked = false;
         journal->PreventWindowEscape(_preventEscapeBackup);
         journal->UnlockInput(&Object());
+        journal->OnBlockedTap.Remove(this, &PuzzleJournalView::Hurry);
     }
 }
 

@@ -10,7 +10,7 @@ namespace journal {
 
 // The picture of the day in the journal. Whenever it comes into view it shows what has happened
 // since: the bar moves on, and the new pieces are taken away one after the other. Once nothing
-// covers the picture, the player gets its present.
+// covers the picture, the player gets its present; a tap brings it at once.
 class PuzzleJournalView : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -29,18 +29,21 @@ class PuzzleJournalView : public engine::Component {
 
     void WhenEnabled() override;
     void WhenDisabled() override;
+    void EachLateStep() override;
 
 private:
     void ShowWhatWasSeen();
     void UpdateProgressIcon();
     engine::Routine ShowNews();
     engine::Routine MoveBar();
-    engine::Routine OpenPiece(int piece);
+    engine::Routine OpenPiece(int piece, float flight);
     engine::Routine FinishPicture();
+    void Hurry();
     void ShowReward();
     void LockJournal();
     void UnlockJournal();
 
+    engine::RoutineHandle news;
     bool isLocked = false;
     bool _preventEscapeBackup = false;  // whether the journal's back key did nothing before
 };

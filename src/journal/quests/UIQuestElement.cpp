@@ -153,11 +153,17 @@ float UIQuestElement::PlayFlyingCurrency() {
 
 void UIQuestElement::DestroyItem() {
     constexpr float TickSeconds = 1;
+    constexpr float FadeSeconds = 0.15f;
+    constexpr float CloseSeconds = 0.15f;
     UpdateElement();
     engine::Sequence()
         .Wait(TickSeconds)
-        .Append(engine::Tween::Fade(Object().Get<engine::CanvasGroup>(), 0, 0.15f))
-        .Append(engine::Tween::Resize(this, {size.x, 0}, 0.15f))
+        .Call(this,
+              [this] {
+                  Object().FindAbove<UIQuestsContainer>()->WhileMoving(FadeSeconds + CloseSeconds);
+              })
+        .Append(engine::Tween::Fade(Object().Get<engine::CanvasGroup>(), 0, FadeSeconds))
+        .Append(engine::Tween::Resize(this, {size.x, 0}, CloseSeconds))
         .Call(this, &UIQuestElement::Leave);
 }
 

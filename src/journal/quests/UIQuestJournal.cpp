@@ -7,7 +7,9 @@
 #include "game/Purse.h"
 #include "game/products/DTOProduct.h"
 #include "game/products/ProductsPack.h"
+#include "journal/UIQuestJournalWindow.h"
 #include "journal/quests/QuestNews.h"
+#include "journal/quests/WhatIsLeft.h"
 #include "mainscreen/UINotEnoughKeysWindow.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
@@ -76,9 +78,11 @@ static const SoftCurrencyType* FindMissing(const Quest& quest) {
     return nullptr;
 }
 
-static void LeadToMore(SoftCurrencyType missing) {
+static void LeadToMore(const Quest& quest, SoftCurrencyType missing) {
     if (auto* window = ui::Window<mainscreen::UINotEnoughKeysWindow>()) {
         window->currencyType = missing;
+        window->missing =
+            quest.PriceCurrency.at(missing) - game::Purse::Instance()->GetCurrency(missing);
         window->OpenWindow();
     }
 }
@@ -103,13 +107,30 @@ static bool IsHeldUp(const Quest& quest) {
 
 // --- it begins
 
+// The story's last page so far. Whoever taps it is led to what else there is to do.
+static void TellStoryIsOver(const Quest& last, UIQuestJournalWindow* journal) {
+    auto* popup = ui::Window<ui::UIServicePopup>();
+    const std::optional<WhatIsLeft> left = WhatIsLeft::Find();
+    if (!left || !popup || !journal) {
+        return UIMaxMatch3LevelPopup::Show(UIMaxMatch3LevelPopup::BlockProgressType::Quest);
+    }
+    popup->OpenPopup(
+        [journal = engine::Ref(journal),
+         page = left->page](const core::PopupCallbackParameters& answer) {
+            if (journal && answer.CallbackType == core::PopupCallbackType::Accepted) {
+                journal->TabGroup().OpenTab(page);
+            }
+        },
+        core::Language::Get(last.Id + ".Title", "Quests"), left->button, "", left->text);
+}
+
 void UIQuestJournal::OnButtonComplete(UIQuestElement& card) {
     const Quest& quest = *card.Origin();
     if (quest.Id == core::Settings::Get<settings::GameSettings>().maxQuest) {
-        UIMaxMatch3LevelPopup::Show(UIMaxMatch3LevelPopup::BlockProgressType::Quest);
+        TellStoryIsOver(quest, Object().FindAbove<UIQuestJournalWindow>());
     } else if (const SoftCurrencyType* missing = FindMissing(quest)) {
         ParentWindow().CloseWindow();
-        LeadToMore(*missing);
+        LeadToMore(quest, *missing);
     } else if (!IsHeldUp(quest)) {
         CompleteQuest(card);
     }

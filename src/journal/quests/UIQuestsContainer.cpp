@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/util/InstantiateExtension.h"
+#include "engine/scene/Time.h"
 #include "journal/areas/JournalController.h"
 #include "story/quests/Today.h"
 
@@ -12,7 +13,7 @@ using story::QuestGroup;
 using story::QuestSystem;
 
 FIELDS(UIQuestPackElement, groupTitleText)
-FIELDS(UIQuestsContainer, elementTemplate, packTemplate, elementsRoot)
+FIELDS(UIQuestsContainer, elementTemplate, packTemplate, elementsRoot, still)
 
 // --- a title
 
@@ -135,6 +136,15 @@ void UIQuestsContainer::TakeBack(UIQuestElement& row) {
     row.Object().SetParent(elementsRoot, engine::Keep::LocalPlace);
     elementsPool->Push(row);
     ShowHeaders();
+}
+
+void UIQuestsContainer::WhileMoving(float seconds) {
+    constexpr double ToSeeIt = 0.4;
+    movesUntil = std::max(movesUntil, engine::Time::Now() + seconds + ToSeeIt);
+}
+
+void UIQuestsContainer::EachStep() {
+    still->SetActive(engine::Time::Now() < movesUntil);
 }
 
 void UIQuestsContainer::ShowHeaders() {

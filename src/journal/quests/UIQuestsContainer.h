@@ -31,6 +31,7 @@ class UIQuestsContainer : public engine::Component, public core::ILocalize {
     engine::Ref<UIQuestElement> elementTemplate;
     engine::Ref<UIQuestPackElement> packTemplate;
     engine::Ref<engine::SceneObject> elementsRoot;
+    engine::Ref<engine::SceneObject> still;  // over the rows, takes their taps while it is on
 
     enum class Animation { No, Yes };
     void UpdateContent(Animation animation);
@@ -49,6 +50,10 @@ class UIQuestsContainer : public engine::Component, public core::ILocalize {
 
     void TakeBack(UIQuestElement& row);  // it is of no use any more
 
+    // Rows move for so long. Until the player has seen it, a tap would meet another one than meant.
+    void WhileMoving(float seconds);
+    void EachStep() override;
+
     void OnLanguageSwitch() override { UpdateAllTexts(); }
 
 private:
@@ -58,6 +63,7 @@ private:
     void ShowHeaders();
     void UpdateAllTexts();
 
+    double movesUntil = 0;
     core::OrderedMap<std::string, engine::Ref<UIQuestElement>> rows;  // by their groups
     core::OrderedMap<std::string, engine::Ref<UIQuestPackElement>> activePacks;
     std::optional<core::ObjectsPool<UIQuestElement>> elementsPool;
