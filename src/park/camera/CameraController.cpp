@@ -290,6 +290,10 @@ std::vector<Pointer> CameraController::PointersOnPark() {
 
 // Other fingers than before: what lies under them now is held from here on.
 void CameraController::Take(const std::vector<Pointer>& pointers) {
+    if (hold && pointers.empty() && IsZooming() && speed == Vec2() && TakesTouches()) {
+        // The rest of a quick pinch goes on around the ground that the fingers have held.
+        return hands.clear();
+    }
     if (hold && pointers.empty()) {
         LetGo(TakesTouches() ? speed : Vec2());
     }

@@ -108,6 +108,11 @@ private:
     std::vector<std::pair<park::Building*, engine::Ref<park::BuildingGameObject>>> objects;
 };
 
+// Scenes open the animals' areas with a present, which nobody is there to take.
+static void OpenAreas() {
+    journal::ParkRepair(*flow::SceneLoader::MainSceneSettings()->questsDatabase).Repair();
+}
+
 void StoryProgress::GoOnFor(int stars) {
     QuietPark quiet;
     EndScenes();
@@ -115,8 +120,7 @@ void StoryProgress::GoOnFor(int stars) {
         stars -= next->PriceStars;
         Complete(*next);
     }
-    // Scenes open the animals' areas with a present.
-    journal::ParkRepair(*flow::SceneLoader::MainSceneSettings()->questsDatabase).Repair();
+    OpenAreas();
 }
 
 void StoryProgress::GoOnTo(Quest& quest) {
@@ -130,6 +134,7 @@ void StoryProgress::GoOnTo(Quest& quest) {
         }
         Complete(*next, &quest);
     }
+    OpenAreas();
     if (quest.Status == Quest::State::Available) {
         quest.Start();
     }

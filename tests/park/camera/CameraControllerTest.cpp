@@ -144,6 +144,26 @@ TEST_F(CameraControllerTest, ZoomsAroundTheMiddleOfTwoFingers) {
     }
 }
 
+TEST_F(CameraControllerTest, HoldsTheGroundUntilAQuickPinchHasComeToItsEnd) {
+    const Vec2 middle{1300, 400};
+    Vec2 half{60, 0};
+    Input::Press(middle - half, 1);
+    Input::Press(middle + half, 2);
+    world.Step();
+    const Vec2 pinched = GroundAt(middle);
+    for (int i = 0; i < 5; ++i) {
+        half.x += 12;
+        Input::Move(middle - half, 1);
+        Input::Move(middle + half, 2);
+        world.Step();
+    }
+    Input::Release(middle - half, 1);
+    Input::Release(middle + half, 2);
+    world.Steps(60);
+    EXPECT_LT(camera.Scale(), 0.8f);
+    ExpectNear(GroundAt(middle), pinched, 1);
+}
+
 TEST_F(CameraControllerTest, ZoomsByTheWheelWhereTheMouseIs) {
     Vec2 mouse{1500, 300};
     Input::Move(mouse);

@@ -105,4 +105,15 @@ TEST_F(InteractTest, TouchesWhatStandsInFront) {
     EXPECT_EQ(house.clicks, 1);
 }
 
+TEST_F(InteractTest, MeansTheHouseByALongPressOnSomebodyInFrontOfIt) {
+    engine::SceneObject& somebody = world.Create("somebody");
+    somebody.SetPosition({0, -50, -50});
+    somebody.Add<TouchBox>().area = {-200, 0, 400, 300};
+    somebody.Add(*engine::Type::Find("CharacterInteract"));
+    Touch(door, 0.1);
+    EXPECT_EQ(house.clicks + house.customizes, 0);
+    Touch(door, 1.3);
+    EXPECT_EQ(house.customizes, 1);
+}
+
 }  // namespace park
