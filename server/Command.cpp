@@ -14,29 +14,48 @@ static engine::Registry<std::string, const Command*>& Commands() {
     return commands;
 }
 
-Reply::Reply(Json data)
-    : WebReply{200, Json::Object({{"status", "ok"}, {"data", std::move(data)}}).Write()} {}
-
-Reply::Reply(const Refusal& refusal)
-    : WebReply{200, Json::Object({{"status", "error"},
-                                  {"code", refusal.code},
-                                  {"gameErrorMessage", refusal.what()}})
-                        .Write()} {}
-
 Command::Command(const std::string& name, Who who, Run run, const engine::Claim& claim)
     : who(who), run(run), known(Commands().Add(name, this, claim)) {}
 
+// The game server puts all into an envelope.
+static WebReply WriteForGame(const Reply& reply) {
+    if (auto* refusal = std::get_if<Refusal>(&reply.what)) {
+        return {200, Json::Object({{"status", "error"},
+                                   {"code", refusal->code},
+                                   {"gameErrorMessage", refusal->what()}})
+                         .Write()};
+    }
+    return {200, Json::Object({{"status", "ok"}, {"data", std::get<Json>(reply.what)}}).Write()};
+}
+
+// The others say it with the HTTP status.
+static WebReply WritePlain(const Reply& reply) {
+    if (auto* refusal = std::get_if<Refusal>(&reply.what)) {
+        return {400, Json::Object({{"code", refusal->code}, {"msg", refusal->what()}}).Write()};
+    }
+    return {200, std::get<Json>(reply.what).Write()};
+}
+
 std::optional<WebReply> Command::Answer(const WebRequest& request) {
-    std::string path = request.path.substr(request.path.starts_with("/v2/") ? 4 : 1);
-    std::string name = path.substr(0, path.find('/'));
-    std::string rest = name == path ? "" : path.substr(name.size() + 1);
+    if (!request.path.starts_with('/')) {
+        return WebReply{400, "that is no path"};
+    }
+    // Of the other services the name has two words: "v1/init", "social/login".
+    const bool isPlain = request.path.starts_with("/v1/") || request.path.starts_with("/social/");
+    const std::string path = request.path.substr(request.path.starts_with("/v2/") ? 4 : 1);
+    const std::string name = path.substr(0, path.find('/', isPlain ? path.find('/') + 1 : 0));
+    const std::string rest = name == path ? "" : path.substr(name.size() + 1);
 
     auto* command = Commands().Find(name);
     auto run = [&]() -> Reply {
         return command ? (*command)->Try({request, rest})
                        : Reply(404, "there is no command " + name);
     };
-    return Settings::Get().test ? TestOrders::Answer(name, request, run) : run();
+    auto write = [&](const Reply& reply) {
+        auto* whole = std::get_if<WebReply>(&reply.what);
+        return whole ? *whole : isPlain ? WritePlain(reply) : WriteForGame(reply);
+    };
+    return Settings::Get().test ? TestOrders::Answer(name, request, run, write) : write(run());
 }
 
 static bool IsSigned(const WebRequest& request) {
@@ -46,27 +65,29 @@ static bool IsSigned(const WebRequest& request) {
 
 Reply Command::Try(Call call) const {
     try {
-        std::string error;
-        call.data = Json::Parse(call.request.body, error).value_or(Json());
+        call.data = Json::Parse(call.request.body).value_or(Json());
         if (who == Who::Anybody) {
             return run(call);
         }
-        bool hasData = call.request.body != "{}";
-        if ((hasData || who == Who::Game) && !IsSigned(call.request)) {
+        const bool isGame = who == Who::Game || who == Who::Player;
+        const bool hasData = call.request.body != "{}";
+        if (isGame && (hasData || who == Who::Game) && !IsSigned(call.request)) {
             throw Refusal(4, "the signature is wrong");
         }
-        Accounts accounts(Settings::Get().accounts);
-        call.accounts = &accounts;
+        engine::Database book(Settings::Get().accounts);
+        call.book = &book;
         if (who == Who::Player) {
-            std::string authorization = call.request.Header("authorization");
-            call.player = authorization.starts_with("Session ")
-                              ? accounts.WithSession(authorization.substr(8))
-                              : nullptr;
+            const std::string authorization = call.request.Header("authorization");
+            if (authorization.starts_with("Session ")) {
+                call.player = Players(book).WithSession(authorization.substr(8));
+            }
             if (!call.player) {
                 return Reply(401, "nobody is logged in with that session");
             }
         }
-        return run(call);
+        Reply reply = run(call);
+        book.Commit();
+        return reply;
     } catch (const Refusal& refusal) {
         return refusal;
     } catch (const std::exception& error) {

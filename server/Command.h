@@ -3,11 +3,12 @@
 #include <optional>
 #include <stdexcept>
 #include <string>
+#include <variant>
 
 #include "engine/base/Json.h"
 #include "engine/base/Registry.h"
-#include "server/Accounts.h"
 #include "server/Web.h"
+#include "server/game/Players.h"
 
 namespace server {
 
@@ -15,31 +16,35 @@ namespace server {
 struct Call {
     const WebRequest& request;
     std::string rest;
-    engine::Json data;             // the body
-    Accounts* accounts = nullptr;  // not for Who::Anybody
-    Account* player = nullptr;     // for Who::Player alone
+    engine::Json data;                 // the body
+    engine::Database* book = nullptr;  // all that the services know; not for Who::Anybody
+    std::optional<Player> player;      // for Who::Player alone
 };
 
-// Ends a command; the game is told the code and the message.
+// Ends a command; whoever asked is told the code and the message.
 struct Refusal : std::runtime_error {
     Refusal(int code, const std::string& message) : std::runtime_error(message), code(code) {}
     int code;
 };
 
-struct Reply : WebReply {
-    Reply(engine::Json data);  // in the envelope that all commands share
-    Reply(const Refusal& refusal);
-    Reply(int status, std::string body) : WebReply{status, std::move(body)} {}
+// What a command says: data, a refusal, or the very answer that is to be sent.
+struct Reply {
+    Reply(engine::Json data) : what(std::move(data)) {}
+    Reply(const Refusal& refusal) : what(refusal) {}
+    Reply(int status, std::string body) : what(WebReply{status, std::move(body)}) {}
+
+    std::variant<engine::Json, Refusal, WebReply> what;
 };
 
 enum class Who {
     Anybody,
-    Game,   // knows the key, and signs what it sends
-    Player  // is logged in; without data nothing needs to be signed
+    Account,  // asks the service of accounts, which knows its tokens itself
+    Game,     // knows the key, and signs what it sends
+    Player    // is logged in; without data nothing needs to be signed
 };
 
-// One command of the protocol. Each has a file in server/commands/ that is named after it and needs
-// no line anywhere else.
+// One command of a service. Each has a file in the service's folder that is named after it and
+// needs no line anywhere else.
 class Command {
 public:
     using Run = Reply (*)(Call& call);

@@ -4,7 +4,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/data/Type.h"
+#include "engine/data/Fields.h"
 
 namespace server {
 

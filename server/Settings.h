@@ -8,7 +8,7 @@ namespace server {
 // What the command line says.
 struct Settings {
     int port = 8080;
-    std::filesystem::path accounts = "build/server/accounts.json";
+    std::filesystem::path accounts = "build/server/accounts.db";
     std::filesystem::path content;   // the game's data: its bundles and its key
     std::filesystem::path bundles;   // newer ones, to be fetched: v2/match3.bundle
     std::filesystem::path calendar;  // when live events run

@@ -32,10 +32,12 @@ static void RecordRequest(const std::string& command, const WebRequest& request)
     }
 }
 
+// One for any command means those of the game server.
 static Json TakeOrder(const std::string& command) {
     std::lock_guard lock(ordersMutex);
+    const std::string any = command.find('/') == command.npos ? command : "";
     auto order = std::ranges::find_if(
-        orders, [&](const Json& one) { return one["command"].Text(command) == command; });
+        orders, [&](const Json& one) { return one["command"].Text(any) == command; });
     if (order == orders.end()) {
         return {};
     }
@@ -50,9 +52,8 @@ static Json TakeOrder(const std::string& command) {
 }
 
 static Reply PutOver(const Reply& reply, const Json& data) {
-    std::string error;
-    Json whole = Json::Parse(reply.body, error).value_or(Json());
-    Json changed = whole["data"];
+    auto* said = std::get_if<Json>(&reply.what);
+    Json changed = said ? *said : Json();
     for (const auto& [name, value] : data.GetMembers()) {
         changed.Set(name, value);
     }
@@ -70,13 +71,14 @@ static Reply AnswerAsOrdered(const Json& order, const std::function<Reply()>& ru
 }
 
 std::optional<WebReply> TestOrders::Answer(const std::string& command, const WebRequest& request,
-                                           const std::function<Reply()>& run) {
+                                           const std::function<Reply()>& run,
+                                           const std::function<WebReply(const Reply&)>& write) {
     if (command == "test") {
-        return run();
+        return write(run());
     }
     RecordRequest(command, request);
     Json order = TakeOrder(command);
-    Reply reply = AnswerAsOrdered(order, run);
+    WebReply reply = write(AnswerAsOrdered(order, run));
     reply.isCut = order["cut"].Bool();
     std::this_thread::sleep_for(std::chrono::duration<double>(order["wait"].Real()));
     return order["lost"].Bool() ? std::nullopt : std::optional<WebReply>(reply);

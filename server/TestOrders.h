@@ -24,7 +24,8 @@ namespace server {
 class TestOrders {
 public:
     static std::optional<WebReply> Answer(const std::string& command, const WebRequest& request,
-                                          const std::function<Reply()>& run);
+                                          const std::function<Reply()>& run,
+                                          const std::function<WebReply(const Reply&)>& write);
 };
 
 }  // namespace server

@@ -1,6 +1,8 @@
 #include "account/GameServer.h"
 
+#include "account/FacebookActions.h"
 #include "account/GameServerUpdater.h"
+#include "account/LeftBehind.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
 #include "core/util/DateTimeUtils.h"
@@ -13,6 +15,7 @@
 #include "net/gameserver/GameServerAPI.h"
 #include "net/gameserver/JSONExtensions.h"
 #include "net/platform/AppUtils.h"
+#include "sdk/account/KorvaneId.h"
 #include "settings/GeneralSettings.h"
 
 namespace account {
@@ -83,8 +86,8 @@ Json GameServer::LoginBody() {
     body.Set("build_version", build.GetBuildNumber());
     body.Set("bundle_version", build.MajorBundleVersionInt());
     body.Set("device", net::AppUtils::GetDeviceId());
-    // Awaits KorvaneId: the token of its CurrentAccount, when there is one.
-    body.Set("korvane", NoMakerAccount);
+    const sdk::AccountPtr makerAccount = sdk::KorvaneId::CurrentAccount();
+    body.Set("korvane", makerAccount ? makerAccount->Token() : NoMakerAccount);
     body.Set("platform", settings::ConstantsNetwork::GetPlatformType());
     body.Set("version", net::AppUtils::GetMobileOSVersion());
     body.Set("name", net::AppUtils::GetDeviceModel());
@@ -95,8 +98,14 @@ Json GameServer::LoginBody() {
     body.Set("gv", build.version);
     body.Set("time", core::DateTimeUtils::GetCurrentTimeInMs());
     body.Set("resolution", net::AppUtils::GetScreenResolutionString());
-    // Awaits FacebookActions: "inviter", when somebody invited the player; "age", "gender",
-    // "full_name" and "email", when its User is loaded.
+    net::JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "inviter",
+                                                      FacebookActions::GetFBInviterId());
+    if (const auto& user = FacebookActions::User()) {
+        body.Set("age", user->Age);
+        body.Set("gender", user->Gender);
+        body.Set("full_name", user->FullName);
+        body.Set("email", user->Email);
+    }
     return body;
 }
 
@@ -119,6 +128,7 @@ void GameServer::OnLoginResponse(const LoginResponse& response, const Callback& 
     }
     _login = response.data;
     TakeAccount(response.data, callback);
+    LeftBehind::TakeHome();
 }
 
 void GameServer::TakeAccount(const LoginResponse::LoginData& data, const Callback& callback) {
@@ -151,9 +161,17 @@ void GameServer::UpdateAccountData(Callback callback) {
     if (_currentAccount->LinkingState != AccountLinkingState::Linking &&
         fresh.IsChanged(_accountData)) {
         _accountData = fresh;
+        if (LeftBehind::PutAway()) {
+            resolver.ShowSave(nullptr);
+        }
         _currentAccount->Unlink();
         Login(std::move(callback));
     }
+}
+
+void GameServer::ForgetAccount() {
+    _currentAccount = std::make_shared<GameServerAccount>("", "", "");
+    StoreAccount();
 }
 
 void GameServer::ChangeAccount(Account account) {

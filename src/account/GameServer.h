@@ -59,6 +59,7 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public net::ISe
     void UpdateAccountData(Callback callback = nullptr);
 
     void ChangeAccount(Account account);
+    void ForgetAccount();  // somebody else begins here
 
     const Account& GetAccount() const { return _currentAccount; }
     const Account& CurrentServerAcountData() const { return _currentAccount; }

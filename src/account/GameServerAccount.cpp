@@ -1,5 +1,7 @@
 #include "account/GameServerAccount.h"
 
+#include "account/FacebookActions.h"
+
 namespace account {
 
 GameServerAccount::GameServerAccount(std::string id, std::string token, std::string session)
@@ -19,7 +21,8 @@ bool GameServerAccount::IsAuthorized(net::GameServerAuthType type) const {
             return !Session.empty();
         case net::GameServerAuthType::Bearer:
             return !Token.empty();
-        // Awaits FacebookActions: Facebook, when the player is logged in there.
+        case net::GameServerAuthType::Facebook:
+            return FacebookActions::IsFacebookLoggedIn();
         default:
             return false;
     }
@@ -31,7 +34,8 @@ std::string GameServerAccount::GetAuthorizationString(net::GameServerAuthType ty
             return "Session " + Session;
         case net::GameServerAuthType::Bearer:
             return "Bearer " + Token;
-        // Awaits FacebookActions: "Facebook " and the player's access token there.
+        case net::GameServerAuthType::Facebook:
+            return "Facebook " + FacebookActions::GetAccessToken();
         default:
             return "";
     }

@@ -10,6 +10,8 @@
 #include "game/purchases/IAPHistory.h"
 #include "game/save/FUEData.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/OwnerData.h"
+#include "game/save/ParkMeasure.h"
 #include "settings/GeneralSettings.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIUpdatePopup.h"
@@ -24,9 +26,7 @@ using net::GameServerResponseStatus;
 void SavesConflictResolver::ResolveSaveConflictOnStart(Account account, Callback callback,
                                                        bool isKorvaneLogin) {
     Log::Info("ResolveSaveConflictOnStart Id: {0} korvaneLogin: {1}", account->Id, isKorvaneLogin);
-    Resolve({.account = std::move(account),
-             .callback = std::move(callback),
-             .isKorvaneLogin = isKorvaneLogin});
+    Resolve({.account = std::move(account), .callback = std::move(callback)});
 }
 
 void SavesConflictResolver::ResolveSaveConflictOnMismatch(Account account, Callback callback) {
@@ -117,31 +117,21 @@ SavesConflictResolver::Decision SavesConflictResolver::Decide(const ConflictCase
     return DecideByProgress(conflict, why);
 }
 
-// The save belongs to the maker's account that the player is signed in to.
-static bool IsKorvaneMatch(const game::ProgressData& /*save*/) {
-    // Awaits KorvaneId: the internal user id of its CurrentAccount is the save's kruid.
-    return false;
-}
-
+// Only when each has something that the other lacks, the player has to choose.
 SavesConflictResolver::Decision SavesConflictResolver::DecideByProgress(
     const ConflictCase& conflict, std::string& why) {
-    const game::ProgressData& mine = conflict.localState->progressData;
-    const game::ProgressData& theirs = conflict.serverSave.data.state->progressData;
-    if (conflict.isKorvaneLogin) {
-        bool isAhead = !conflict.conflictAccount && theirs.Match3Level < mine.Match3Level;
-        why = isAhead ? "krid reason (keep local)" : "krid reason (get server)";
-        return isAhead ? Decision::KeepLocal : Decision::TakeServer;
-    }
-    if (conflict.conflictAccount && conflict.reason == "krid") {
-        why = "not krid reason (get server)";
+    game::SaveUserData& mine = *conflict.localState;
+    game::SaveUserData& theirs = *conflict.serverSave.data.state;
+    if (!game::ParkMeasure::HasMore(mine, theirs)) {
+        why = "get server saves, they have all that there is here";
         return Decision::TakeServer;
     }
-    if (!IsKorvaneMatch(theirs) || mine.Match3Level < theirs.Match3Level) {
-        why = "show resolve popup";
-        return Decision::AskPlayer;
+    if (!game::ParkMeasure::HasMore(theirs, mine)) {
+        why = "keep local saves, they have all that the server's have";
+        return Decision::KeepLocal;
     }
-    why = "not logged in or saves main data match (rewrite server saves!)";
-    return Decision::KeepLocal;
+    why = "show resolve popup";
+    return Decision::AskPlayer;
 }
 
 void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
@@ -167,7 +157,12 @@ static void ShareTutorials(game::SaveUserData& one, game::SaveUserData& other) {
     }
 }
 
-// ... and what he has paid for stays his. Another account's purchases are somebody else's.
+// ... and what he has paid for stays his, also as a guest. Another account's purchases are somebody
+// else's.
+static bool IsOfSamePlayer(const game::OwnerData& local) {
+    return local.ToPlayer() != game::OwnerData::Relation::OfAnother;
+}
+
 static void SharePurchases(game::SaveUserData& one, game::SaveUserData& other) {
     other.Get<game::IAPData>().history.TakeOver(one.Get<game::IAPData>().history);
 }
@@ -179,7 +174,7 @@ void SavesConflictResolver::Finish(const ConflictCase& conflict, ResolveResult r
         ShareTutorials(*local, *server);
         ShareTutorials(*server, *local);
     }
-    if (local && server && !conflict.conflictAccount) {
+    if (local && server && IsOfSamePlayer(local->Get<game::OwnerData>())) {
         SharePurchases(*local, *server);
         SharePurchases(*server, *local);
     }
@@ -242,14 +237,14 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
     game::DeviceSaves().FinishWriting();
     GameServer::Instance().ChangeAccount(account);
     game::DeviceSaves().SetLastSaveDate(account->SaveDate);
-    if (game::Place::guide && game::Place::IsPark()) {
-        ReloadPark(conflict.callback);
-    } else {
-        core::EventHelper::SafeCall(conflict.callback, ResolveResult::GetServerSaves);
-    }
+    ShowSave(conflict.callback);
 }
 
-void SavesConflictResolver::ReloadPark(const Callback& callback) {
+void SavesConflictResolver::ShowSave(const Callback& callback) {
+    if (!game::Place::guide || !game::Place::IsPark()) {
+        core::EventHelper::SafeCall(callback, ResolveResult::GetServerSaves);
+        return;
+    }
     afterReload = callback;
     game::GameController& game = *game::GameController::Instance();
     game.OnSoftReset.Remove(this, &SavesConflictResolver::OnSoftReset);

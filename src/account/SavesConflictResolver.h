@@ -32,12 +32,14 @@ public:
     void ResolveAccountConflictOnStart(Account account, Account conflictAccount, std::string reason,
                                        Callback callback);
 
+    // The park is loaded again, with the save that lies on the device now.
+    void ShowSave(const Callback& callback);
+
 private:
     struct ConflictCase {
         Account account;
         Callback callback;
         ResolveStatus kind = ResolveStatus::ResolvingSaves;
-        bool isKorvaneLogin = false;
         Account conflictAccount;  // null unless accounts differ
         std::string reason;       // for that
 
@@ -61,7 +63,6 @@ private:
     void GoOnWithoutServer(const ConflictCase& conflict);
     void KeepLocal(const ConflictCase& conflict);
     void TakeServer(const ConflictCase& conflict);
-    void ReloadPark(const Callback& callback);
     void OnSoftReset();
 
     Callback afterReload;

@@ -1,13 +1,19 @@
 #include "account/UserAccountData.h"
 
+#include "account/FacebookActions.h"
+#include "sdk/account/KorvaneIdTracker.h"
+#include "sdk/core/CoreSDK.h"
+
 namespace account {
 
 void UserAccountData::UpdateServicesData() {
-    // Awaits FacebookActions: when the player is logged in there, FBUserId and FBToken of the
-    // access token.
+    FBUserId = FacebookActions::GetUserId();
+    FBToken = FacebookActions::GetAccessToken();
     // Awaits SocialServicesPlatform: when it is authenticated, GooglePlayId = its local user id.
-    // Awaits KorvaneIdTracker: when CoreSDK is initialised, KorvaneAccount = what its
-    // currentAccount says now.
+    if (const sdk::AccountPtr& account = sdk::KorvaneIdTracker::CurrentAccount();
+        account && sdk::CoreSDK::IsInitialized()) {
+        KorvaneAccount = {account->InternalUserId(), account->IsRegistered()};
+    }
 }
 
 }  // namespace account

@@ -25,6 +25,9 @@ namespace app {
 Game::Game(const Options& options) {
     engine::Random::Seed(options.seed ? options.seed : std::random_device()());
     engine::Preferences::Open(options.data);
+    if (options.data != Options::UsualDataFolder()) {
+        engine::Device::HaveOwnId();
+    }
     engine::Device::SetLaunchLink(options.link);
     assets::AssetBundlesLoader::LoadShippedBundles();
     StartServer(options);

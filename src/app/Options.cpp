@@ -11,10 +11,8 @@
 
 namespace app {
 
-namespace {
-
 // Empty, so that nothing is stored, for somebody without a home.
-std::filesystem::path UsualDataFolder() {
+std::filesystem::path Options::UsualDataFolder() {
     if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) {
         return std::filesystem::path(data) / "velmora";
     }
@@ -23,15 +21,13 @@ std::filesystem::path UsualDataFolder() {
 }
 
 template <class Number>
-Number WholeNumber(const std::string& text) {
+static Number WholeNumber(const std::string& text) {
     std::optional<Number> number = engine::ParseNumber<Number>(text);
     if (!number) {
         throw std::invalid_argument("A whole number is needed, not \"" + text + "\".");
     }
     return *number;
 }
-
-}  // namespace
 
 Options Options::Read(int count, char** words) {
     Options options;
@@ -83,7 +79,7 @@ Options Options::Read(int count, char** words) {
 
 void Options::UseFolder(const std::filesystem::path& folder) {
     data = data.empty() ? folder : data;
-    accounts = accounts.empty() && !folder.empty() ? folder / "server/accounts.json" : accounts;
+    accounts = accounts.empty() && !folder.empty() ? folder / "server/accounts.db" : accounts;
 }
 
 void Options::PrintHelp() {
@@ -99,7 +95,7 @@ void Options::PrintHelp() {
         "    --any-move           and takes any move in place of the best\n"
         "  --selfplay             the computer plays the whole game, with a save of its own\n"
         "  --scene NAME           opens this scene file alone\n"
-        "  --data FOLDER          keeps saves and preferences there\n"
+        "  --data FOLDER          keeps saves and preferences there: a device of its own\n"
         "  --accounts FILE        plays with the players that a game server keeps there\n"
         "  --offline              plays as without a game server\n"
         "  --link ADDRESS         plays as if this link had opened the game\n"

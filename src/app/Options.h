@@ -30,6 +30,8 @@ struct Options {
     static Options Read(int count, char** words);
     static void PrintHelp();
 
+    static std::filesystem::path UsualDataFolder();
+
     // For whatever has no place of its own.
     void UseFolder(const std::filesystem::path& folder);
 };

@@ -1,6 +1,8 @@
 #include "flow/SceneLoader.h"
 
+#include "account/FacebookActions.h"
 #include "account/GameServer.h"
+#include "account/LeftBehind.h"
 #include "account/Server.h"
 #include "analytics/AnalyticsController.h"
 #include "assets/text/AssetBundleLanguageLoader.h"
@@ -14,6 +16,8 @@
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
 #include "net/platform/PrivacyPolicyUtils.h"
+#include "sdk/account/KorvaneIdInitializer.h"
+#include "sdk/core/BackOfficeInitializer.h"
 #include "settings/GeneralSettings.h"
 #include "ui/windows/UIUpdatePopup.h"
 
@@ -53,8 +57,8 @@ void SceneLoader::Init() {
     game::GameController::OnChapterSwitchEvent.Add(this, &SceneLoader::UpdateBundles);
     account::Server::OnBundleListReady.Add(this, &SceneLoader::LoadInitialBundles);
     engine::Display::SetNeverSleeps(true);  // until the game's settings say otherwise
-    // Awaits FacebookActions: InitFbSdk().
-    // Awaits CoreSDK: have BackOfficeInitializer start it.
+    account::FacebookActions::InitFbSdk();
+    sdk::BackOfficeInitializer::InitBackOffice();
 }
 
 void SceneLoader::WhenQuitting() {
@@ -68,7 +72,6 @@ void SceneLoader::StartGame() {
     constexpr float BundlesMegabytes = 50;
     MemorySizeService::CheckFreeMemory(BundlesMegabytes,
                                        IfAlive(this, &SceneLoader::AcceptPrivacyPolicy));
-    // Awaits FacebookActions: StartFacebook() begins with its login, after which this follows.
 }
 
 void SceneLoader::AcceptPrivacyPolicy() {
@@ -76,15 +79,18 @@ void SceneLoader::AcceptPrivacyPolicy() {
                                                   !game::DeviceSaves().HasFile());
 }
 
+// Both servers have the ten seconds together.
 void SceneLoader::Login() {
+    constexpr float PatienceSeconds = 10;
     _waitServer = true;
-    // Awaits KorvaneId: KorvaneIdInitializer calls this when the maker's account is known.
-    OnKorvaneIdInitCompleted();
+    core::InvokeHelper::Invoke(IfAlive(this, &SceneLoader::ForceLogin), PatienceSeconds);
+    sdk::KorvaneIdInitializer::InitKorvaneId(IfAlive(this, &SceneLoader::OnKorvaneIdInitCompleted));
 }
 
 void SceneLoader::OnKorvaneIdInitCompleted() {
-    constexpr float PatienceSeconds = 10;
-    core::InvokeHelper::Invoke(IfAlive(this, &SceneLoader::ForceLogin), PatienceSeconds);
+    if (!_forceLogin) {
+        account::LeftBehind::PutAway();  // the game may have ended before it came to that
+    }
     account::GameServer::Instance().Login(IfAlive(this, &SceneLoader::OnLogin),
                                           [self = Ref(this)] { self->_waitServer = false; });
 }
@@ -97,6 +103,7 @@ void SceneLoader::ForceLogin() {
     }
     _waitServer = false;
     _forceLogin = true;
+    account::LeftBehind::PutAway();
     if (!game::DeviceSaves().GetLocalSaves()) {
         game::DeviceSaves().GetNewLocalSaves();
     }

@@ -109,7 +109,7 @@ static const StartStep followScenes(GameStart::FollowScenes, [](Start why) {
 
 static void ReportBalance() {
     using analytics::IEnterHandler;
-    // Awaits FacebookActions: totalFriendsCount is its GetFacebookFriendsCount().
+    // Awaits UIFriend: totalFriendsCount is the GetFacebookFriendsCount() of FacebookActions.
     // Awaits TrackerData: AddSession().
     AnalyticsController::Call(&IEnterHandler::Balance,
                               {.levelId = LevelLines::Instance()->GetMatch3Level(),

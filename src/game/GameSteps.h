@@ -67,9 +67,6 @@ enum class GameStart {
     CreateSharing,
     EndInterruptedLevel,
     CountAbsence,
-    // Awaits FacebookActions: when the player is logged in, EverLoginToFacebook is true; else
-    // listen. A login is logged and sets that too, has the profile sent, counts in TrackerData and
-    // is reported with the main level by ConnectToFacebook(); a logout by DisconnectFacebook().
     FollowFacebook,
     ShowCurrencies,
     CreateTooltips,

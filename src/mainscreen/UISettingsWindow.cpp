@@ -18,9 +18,12 @@
 #include "game/Purse.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UILanguageWindow.h"
+#include "mainscreen/account/KorvaneIdOverlayManager.h"
 #include "mainscreen/name/UIUserInputWindow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "net/platform/AppUtils.h"
+#include "sdk/account/KorvaneId.h"
+#include "sdk/overlay/OverlayController.h"
 #include "settings/ConstantsNetwork.h"
 #include "settings/DeploymentSettings.h"
 #include "settings/GameSettings.h"
@@ -38,12 +41,13 @@ using game::GameController;
 using ui::UIMainController;
 
 FIELDS(UISettingsWindow, _musicToggle, _soundToggle, _pushEnableToggle, _pushEnableText,
-       _languageCodeTextElement, _getIdButtonText, _nameText, _levelText, testButton)
+       _languageCodeTextElement, _getIdButtonText, _nameText, _levelText, testButton,
+       _korvaneIDButton, _korvaneIDText, _korvaneIDSaved, _korvaneIDGift)
 METHODS(UISettingsWindow, OnSwitchMusic, OnSwitchSound, OnSwitchPushEnable, OnSwitchLanguage,
-        OnChangeNameButtonClick, OnGetFbIdButtonClick, OpenSupportWindowOnButtonClickDefault,
-        OnReportIssueButtonClick, OnRateUsButtonClick, OnVisitFacebookButtonClick,
-        OnVisitYoutubeButtonClick, OnVisitInstagramButtonClick, OnVisitTwitterButtonClick,
-        OnVisitPrivacyPolicyButtonClick, OpenTournamentCupPopup)
+        OnChangeNameButtonClick, ClickKorvaneIdButtonAction, OnGetFbIdButtonClick,
+        OpenSupportWindowOnButtonClickDefault, OnReportIssueButtonClick, OnRateUsButtonClick,
+        OnVisitFacebookButtonClick, OnVisitYoutubeButtonClick, OnVisitInstagramButtonClick,
+        OnVisitTwitterButtonClick, OnVisitPrivacyPolicyButtonClick, OpenTournamentCupPopup)
 
 static std::string SettingsText(const char* key) {
     return Language::Get(key, core::Constants::LOCALIZATION_SHEET_COMMON);
@@ -63,6 +67,7 @@ void UISettingsWindow::OnLanguageSwitch() {
     const std::string key = "Lang." + engine::NameOf(Language::CurrentLanguage());
     _languageCodeTextElement->SetText(SettingsText(key.c_str()));
     UpdateProfile();
+    UpdateKorvaneId();
     UpdatePushText();
     UpdateGetUserIdButtonText();
 }
@@ -75,6 +80,24 @@ void UISettingsWindow::UpdateProfile() {
         _levelText->SetText(
             engine::Format(Language::Get("PopupTitle.Level", "Match3"), levels->GetMatch3Level()));
     }
+}
+
+void UISettingsWindow::UpdateKorvaneId() {
+    const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
+    const bool isRegistered = account && account->IsRegistered();
+    ui::SetActiveIfThere(_korvaneIDButton, sdk::KorvaneId::Service().Overlay().HasWindows());
+    ui::SetTextIfThere(_korvaneIDText, SettingsText(isRegistered ? "SettingsWindow.ParkIsSaved"
+                                                                 : "SettingsWindow.SavePark"));
+    ui::SetActiveIfThere(_korvaneIDSaved, isRegistered);
+    ui::SetActiveIfThere(_korvaneIDGift, !isRegistered);
+}
+
+void UISettingsWindow::ClickKorvaneIdButtonAction() {
+    KorvaneIdOverlayManager::ShowOverlay("SettingsWindow", [self = engine::Ref(this)](bool) {
+        if (self) {
+            self->UpdateKorvaneId();
+        }
+    });
 }
 
 void UISettingsWindow::UpdatePushText() {

@@ -21,11 +21,15 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     engine::Ref<engine::Label> _nameText;         // what the player is called
     engine::Ref<engine::Label> _levelText;        // how far they have come
     engine::Ref<engine::SceneObject> testButton;  // only for testers
-    // Awaits FacebookActions: its button with _fbButtonText, ClickFbButtonAction() and
+    // Awaits UIFriend: a button for FacebookActions with _fbButtonText, ClickFbButtonAction() and
     // FbLoginCallBack().
     // Awaits GplayServices: _gpButton and _gpToggle, hidden by disableGPButton;
     // ClickGpButtonAction().
-    // Awaits KorvaneId: _korvaneIDButton with its text and gift; ClickKorvaneIdButtonAction().
+    // Leads to the maker's account: whether the park is kept there, else what that brings.
+    engine::Ref<engine::SceneObject> _korvaneIDButton;
+    engine::Ref<engine::Label> _korvaneIDText;
+    engine::Ref<engine::SceneObject> _korvaneIDSaved;
+    engine::Ref<engine::SceneObject> _korvaneIDGift;
     // Awaits UIAvatar: _profileAvatar shows the one whose id the player's input "aid" has.
 
     void OpenWindow() override;
@@ -37,6 +41,7 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     void OnLanguageSwitch() override;
 
     void OnChangeNameButtonClick();
+    void ClickKorvaneIdButtonAction();
 
     void OnGetFbIdButtonClick();  // copies the player's id
     void OpenSupportWindowOnButtonClickDefault();
@@ -51,6 +56,7 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
 
 private:
     void UpdateProfile();
+    void UpdateKorvaneId();
     void UpdatePushText();
     void UpdateGetUserIdButtonText();
     void OnNameChanged(const core::PopupCallbackParameters& answer);

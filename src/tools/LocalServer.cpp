@@ -12,6 +12,8 @@
 #include "engine/base/Text.h"
 #include "engine/net/Http.h"
 #include "engine/script/Script.h"
+#include "sdk/core/KorvaneSettings.h"
+#include "settings/DeploymentSettings.h"
 #include "settings/GeneralSettings.h"
 #include "tools/store/LocalStore.h"
 
@@ -31,7 +33,7 @@ static std::string ReadFirstLine(int pipe) {
 
 LocalServer::LocalServer(const std::filesystem::path& accounts,
                          const std::vector<std::string>& options)
-    : storeBook(accounts.parent_path() / "store.json") {
+    : mail(accounts.parent_path() / "mail"), book(accounts) {
     std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "server";
     std::vector<std::string> words{program, "--port", "0", "--accounts", accounts};
     words.insert(words.end(), options.begin(), options.end());
@@ -82,10 +84,15 @@ void LocalServer::Kill() {
 void LocalServer::BeTheGameServer() {
     Address();
     gameServerOfScripts = this;
-    LocalStore::File = storeBook;
+    LocalStore::File = book;
+    Mail = mail;
     auto& settings = core::Settings::Get<settings::GeneralSettings>();
     settings.serverBaseUrls = {Address(), Address(), Address()};
     settings.mirrorServerBaseUrls = settings.serverBaseUrls;
+    core::Settings::Get<settings::DeploymentSettings>().socialPageLink = Address() + "social/page";
+    auto& maker = sdk::KorvaneSettings::Instance();
+    maker.accountServerUrl = maker.accountTestServerUrl = Address();
+    maker.analyticsServerUrl = Address() + "v1/analytics/";
 }
 
 void LocalServer::Order(const std::string& order) const {

@@ -27,6 +27,9 @@ public:
     // A file beside the accounts: the server of a script reads its offers there.
     static constexpr const char* OffersOfScripts = "offers.txt";
 
+    // Where the letters lie that it would send, the newest last by name.
+    static inline std::filesystem::path Mail;
+
     // Has the game talk to it, whatever its settings say. Scripts give it orders: `server ...`.
     void BeTheGameServer();
 
@@ -38,7 +41,8 @@ private:
     void Kill();
     engine::Json Ask(const std::string& method, const std::string& body) const;
 
-    std::filesystem::path storeBook;  // which it shares with the store of this machine
+    std::filesystem::path mail;
+    std::filesystem::path book;  // which it shares with the store of this machine
     pid_t process = 0;
     mutable int said = -1;  // a pipe: its first line is the address
     mutable std::string address;

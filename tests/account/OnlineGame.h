@@ -87,7 +87,7 @@ protected:
 
     void StartServer() {
         server.reset();
-        server.emplace(folder / "server/accounts.json",
+        server.emplace(folder / "server/accounts.db",
                        std::vector<std::string>{"--test", "--content", folder / "content"});
     }
 

@@ -149,7 +149,7 @@ TEST_F(SavesConflictResolverTest, KeepsWhatWasPlayedOffline) {
 TEST_F(SavesConflictResolverTest, KeepsTheGameWhenTheServerHasLostIt) {
     PlayTo(5, "phone");
     server.reset();
-    std::filesystem::remove(folder.path / "accounts.json");
+    std::filesystem::remove(folder.path / "accounts.db");
     StartServer();
     PlayTo(2, "tablet");  // takes the number that the phone's account had
     Start phone(*this, "phone");
@@ -180,9 +180,11 @@ TEST_F(SavesConflictResolverTest, DoesntAskWhenOnlyTheAnswerToAnUploadWasLost) {
 TEST_F(SavesConflictResolverTest, LetsThePlayerChooseBetweenTwoGames) {
     for (const char* device : {"phone", "tablet"}) {
         const bool here = device == std::string("phone");
-        PlayTo(5, device);
         Start game(*this, device);
         ASSERT_TRUE(game.ReachesThePark());
+        game::Purse::Instance()->SetCurrency(5000, core::SoftCurrencyType::Coins);
+        SetLevel(game, 5);
+        game::Purse::Instance()->SetCurrency(5, core::SoftCurrencyType::Coins);
         // As if the save on the server were of another device.
         GameServer::Instance().GetAccount()->SaveDate = "1";
         game::GlobalStorageController::Instance().LocalStorage().SetLastSaveDate(1);

@@ -47,7 +47,7 @@ protected:
 
     TemporaryFolder folder;
     engine::World world;
-    tools::LocalServer server{folder / "accounts.json", {"--test"}};
+    tools::LocalServer server{folder / "accounts.db", {"--test"}};
     Server* client;
 };
 

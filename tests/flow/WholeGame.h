@@ -77,7 +77,7 @@ protected:
     };
 
     void StartServer() {
-        server.emplace(folder.path / "accounts.json",
+        server.emplace(folder.path / "accounts.db",
                        std::vector<std::string>{"--test", "--bundles", folder / "new"});
     }
     static constexpr const char* NobodyThere = "http://127.0.0.1:9/";

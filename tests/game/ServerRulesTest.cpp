@@ -7,8 +7,7 @@ namespace game {
 
 // What the game server decides for a player when they log in.
 TEST_F(PlayedGame, EndsTheMainLineWhereTheServerSays) {
-    tools::LocalServer server(folder / "accounts.json",
-                              {"--test", "--content", folder / "content"});
+    tools::LocalServer server(folder / "accounts.db", {"--test", "--content", folder / "content"});
     server.BeTheGameServer();
     server.Order(R"({"data": {"maxLevels": [
         {"bmin": 0, "bmax": 1, "dep": 40, "ndep": 30},

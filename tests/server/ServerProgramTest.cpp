@@ -25,7 +25,7 @@ protected:
 
     void Start() {
         server.reset();
-        server.emplace(folder / "accounts.json",
+        server.emplace(folder / "accounts.db",
                        std::vector<std::string>{"--content", folder / "content", "--bundles",
                                                 folder / "bundles"});
         address = server->Address();
@@ -119,19 +119,19 @@ TEST_F(ServerProgramTest, KeepsTheLogsOfWhoeverReportsAProblem) {
     };
     EXPECT_EQ(send("42_log0.txt"), 200);
     EXPECT_EQ(engine::Files::Read(folder / "logs/42_log0.txt"), "what is");
-    EXPECT_EQ(send("../accounts.json"), 404);
+    EXPECT_EQ(send("../accounts.db"), 404);
     EXPECT_EQ(send("..%2F42_log0.txt"), 404);
 }
 
 TEST_F(ServerProgramTest, BeginsANewFileOfAccountsWhenThatIsDamagedAndKeepsTheOldOne) {
     for (const char* damaged : {"", "{\"accounts\": [{", "[]"}) {
-        engine::Files::Write(folder / "accounts.json", damaged);
+        engine::Files::Write(folder / "accounts.db", damaged);
         std::string body = R"({"isMobile": "true"})";
         EXPECT_EQ(Read(Ask("v2/state.check_v2", body, {Login()}))["status"].Text(), "ok");
     }
     int kept = 0;
     for (const auto& file : std::filesystem::directory_iterator(folder.path)) {
-        kept += file.path().native().find("accounts.json.damaged") != std::string::npos;
+        kept += file.path().native().find("accounts.db.damaged") != std::string::npos;
     }
     EXPECT_GT(kept, 0);
 }

@@ -152,4 +152,13 @@ std::optional<std::string> Crypto::Decrypt(std::string_view bytes, std::string_v
     return RunCipher(bytes, key, start, CipherWay::Decrypt);
 }
 
+// PBKDF1 gives 20 bytes; the other 12 are made the way that files and servers expect.
+std::string Crypto::KeyOfPassPhrase(std::string_view passPhrase) {
+    std::string digest(passPhrase);
+    for (int i = 0; i < 99; ++i) {
+        digest = Sha1(digest);
+    }
+    return Sha1(digest) + Sha1("1" + digest).substr(0, 12);
+}
+
 }  // namespace engine

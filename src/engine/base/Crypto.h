@@ -30,6 +30,9 @@ std::optional<std::string> Encrypt(std::string_view bytes, std::string_view key,
 std::optional<std::string> Decrypt(std::string_view bytes, std::string_view key,
                                    std::string_view start);
 
+// The 32 bytes of a key, from a text that a person has chosen.
+std::string KeyOfPassPhrase(std::string_view passPhrase);
+
 }  // namespace Crypto
 
 }  // namespace engine

@@ -44,20 +44,26 @@ float Device::UsedMemory() {
     return static_cast<float>(there * sysconf(_SC_PAGESIZE)) / 1048576.f;
 }
 
-// A machine without an id of its own gets one that is kept with the preferences.
+constexpr const char* KeptDeviceId = "DeviceId";
+
+void Device::HaveOwnId() {
+    if (!Preferences::Has(KeptDeviceId)) {
+        std::random_device chance;
+        Preferences::SetText(KeptDeviceId, Format("{0}-{1}-{2}", chance(), chance(), chance()));
+        Preferences::Flush();
+    }
+}
+
 std::string Device::Id() {
     if (!setId.empty()) {
         return setId;
     }
-    constexpr const char* Kept = "DeviceId";
-    std::string machine = Trim(Files::Read("/etc/machine-id").value_or(""));
-    if (machine.empty() && !Preferences::Has(Kept)) {
-        std::random_device chance;
-        Preferences::SetText(Kept, Format("{0}-{1}-{2}", chance(), chance(), chance()));
-        Preferences::Flush();
+    const std::string machine = Trim(Files::Read("/etc/machine-id").value_or(""));
+    if (machine.empty()) {
+        HaveOwnId();
     }
-    return Crypto::Hex(
-        Crypto::HmacSha1(machine.empty() ? Preferences::GetText(Kept) : machine, "Velmora"));
+    const std::string id = Preferences::GetText(KeptDeviceId, machine);
+    return Crypto::Hex(Crypto::HmacSha1(id, "Velmora"));
 }
 
 std::string Device::Model() {

@@ -19,6 +19,8 @@ public:
 
     // The same in every run. Nobody can tell from it which machine it is.
     static std::string Id();
+    // From now on these preferences are a device of their own, and not this machine.
+    static void HaveOwnId();
     static void SetId(std::string id) { setId = std::move(id); }
 
     static std::string Model();   // "ThinkPad X1", or at least the processor's family

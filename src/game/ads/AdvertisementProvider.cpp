@@ -6,6 +6,7 @@
 #include "core/util/InvokeHelper.h"
 #include "engine/base/FindIn.h"
 #include "game/ads/AdvertisementManager.h"
+#include "sdk/account/KorvaneId.h"
 
 namespace game {
 
@@ -21,7 +22,8 @@ BaseProductsPack* AdvertisementProvider::GetOverridePack(const std::string& plac
 
 void NetworkAds::Init() {
     if (VideoNetwork* network = Network()) {
-        network->Initialize(appAndroidKey, "");  // Awaits KorvaneId: the id of its CurrentAccount.
+        const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
+        network->Initialize(appAndroidKey, account ? std::to_string(account->Id()) : "");
     }
 }
 

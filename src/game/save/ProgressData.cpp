@@ -12,6 +12,7 @@
 #include "game/Place.h"
 #include "game/save/SavePart.h"
 #include "net/platform/AppUtils.h"
+#include "sdk/account/KorvaneId.h"
 #include "settings/CurrencySettings.h"
 #include "settings/GameSettings.h"
 #include "settings/GeneralSettings.h"
@@ -70,7 +71,10 @@ void ProgressData::Update() {
     TakeVersions();
     SaveTime = core::DateTimeUtils::GetCurrentTime();
     did = net::AppUtils::GetDeviceId();
-    // Awaits KorvaneId: with a current account krid = its id, kruid = its internal user id.
+    if (const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount()) {
+        krid = std::to_string(account->Id());
+        kruid = std::to_string(account->InternalUserId());
+    }
     mk = Place::Level().key;
     mlt = engine::NameOf(Place::Level().type);
     TryInitCurrency();

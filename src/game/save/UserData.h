@@ -22,7 +22,7 @@ class UserData : public core::BaseData {
     engine::Vec3 cameraPosition;        // in the park, and its size behind that; 0, 0, 0 is none
     std::string langCode;               // "en"
     std::string lastSaveTime;           // unused
-    int trd = 0;                        // unused
+    int trd = 0;                        // the day of trs, in seconds since 1970
     float trs = 0;                      // seconds played today, where the law limits them
     bool rt = false;                    // ... for adults too
     std::vector<UserInput> userInputs;  // see GameController::GetUserInput()

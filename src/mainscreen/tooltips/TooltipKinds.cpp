@@ -87,7 +87,7 @@ class TooltipOpenAnimalQuests : public TooltipOpenJournal {
 
 FIELDS(TooltipOpenAnimalQuests)
 
-// Awaits FacebookActions: TooltipFacebookSignIn for who isn't signed in, TooltipInviteFriends for
+// Awaits UIFriend: TooltipFacebookSignIn for who isn't signed in, TooltipInviteFriends for
 // who is.
 
 }  // namespace mainscreen

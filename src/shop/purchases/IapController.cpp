@@ -326,7 +326,7 @@ void IapController::Report(IAPProduct& product, TXN_RESULT result, const std::st
     bought.postCurrencyBalance = after.currency;
     bought.preBoosterBalance = before.boosters;
     bought.postBoosterBalance = after.boosters;
-    bought.friendsCount = -1;  // Awaits FacebookActions: its GetFacebookFriendsCount().
+    bought.friendsCount = -1;  // Awaits UIFriend: GetFacebookFriendsCount().
     bought.newDepositor = preDepositor;
     bought.internalTransactionId = IAPInternal::GetInternalId(product.Key);
     bought.transactionId = paymentId;

@@ -1,7 +1,9 @@
 #include "story/quests/QuestData.h"
 
 #include "engine/base/Log.h"
+#include "game/save/ParkMeasure.h"
 #include "game/save/SavePart.h"
+#include "game/save/SaveUserData.h"
 #include "story/quests/QuestSystem.h"
 
 namespace story {
@@ -10,6 +12,9 @@ FIELDS(QuestData::SQuest, Name, State, EndTime, TimedBuilding)
 FIELDS(QuestData, currentChapter, currentDay, quests)
 
 static const game::SavePart<QuestData> questData("questData");
+static const game::ParkMeasure questsOfPark("quests", [](game::SaveUserData& save) {
+    return static_cast<int>(save.Get<QuestData>().quests.size());
+});
 
 std::string QuestData::SQuest::WriteJson() const {
     engine::Json json = engine::Json::Object();

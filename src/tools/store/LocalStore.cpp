@@ -5,10 +5,13 @@
 #include "core/util/InvokeHelper.h"
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Crypto.h"
-#include "engine/base/Files.h"
+#include "engine/base/Database.h"
+#include "engine/base/Device.h"
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
+#include "sdk/account/KorvaneId.h"
+#include "tools/store/OrderTable.h"
 #include "tools/store/WayNamed.h"
 
 namespace tools {
@@ -25,28 +28,39 @@ static const bool isTheStore = [] {
     return true;
 }();
 
+// --- its book
+
+static std::optional<engine::Database>& ForgottenOrders() {
+    static std::optional<engine::Database> orders;
+    return orders;
+}
+
 static const engine::BeginAnew behave([] {
     LocalStore::NextPurchases.clear();
     LocalStore::Delay = 0;
     LocalStore::File.clear();
+    ForgottenOrders().reset();
 });
 
-// --- its book: [{"id", "product", "signature", "confirmed"}]
-
-Json LocalStore::ReadOrders() const {
-    if (File.empty()) {
-        return forgotten;
+Json::Items LocalStore::Ask(const std::string& statement, const Json::Items& values) {
+    std::optional<engine::Database>& forgotten = ForgottenOrders();
+    std::optional<engine::Database> kept;
+    if (!File.empty()) {
+        kept.emplace(File);
+    } else if (!forgotten) {
+        forgotten.emplace(":memory:");
     }
-    std::optional<std::string> text = engine::Files::Read(File);
-    return text ? Json::Parse(*text).value_or(Json::List()) : Json::List();
+    engine::Database& book = kept ? *kept : *forgotten;
+    book.Make(OrderTable);
+    Json::Items rows = book.Ask(statement, values);
+    book.Commit();
+    return rows;
 }
 
-void LocalStore::WriteOrders(const Json& orders) {
-    if (File.empty()) {
-        forgotten = orders;
-    } else {
-        engine::Files::Write(File, orders.WriteIndented());
-    }
+// What a guest has paid for goes along wherever they sign in.
+static std::int64_t WhoBuys() {
+    const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
+    return account && account->IsRegistered() ? account->InternalUserId() : 0;
 }
 
 // --- the start
@@ -67,11 +81,10 @@ void LocalStore::Initialize(std::vector<Wanted> wanted, shop::IStoreListener& se
 
 void LocalStore::Open() {
     listener->OnInitialized(*this);
-    const Json orders = ReadOrders();
-    for (const Json& order : orders.GetItems()) {
-        if (!order["confirmed"].Bool()) {
-            HandOver(order);
-        }
+    for (const Json& order : Ask("SELECT * FROM store_orders WHERE NOT confirmed"
+                                 " AND device IN (?, '') AND buyer IN (?, 0)",
+                                 {engine::Device::Id(), WhoBuys()})) {
+        HandOver(order);
     }
 }
 
@@ -125,13 +138,12 @@ void LocalStore::Buy(const StoreProduct& product) {
                                                 : shop::PurchaseFailureReason::Other);
         return;
     }
-    Json order = Json::Object({{"id", "local." + engine::Crypto::NewSecret()},
-                               {"product", product.id},
-                               {"signature", engine::Crypto::NewSecret()},
-                               {"confirmed", false}});
-    Json orders = ReadOrders();
-    orders.Add(order);
-    WriteOrders(orders);  // from here on it is paid for
+    const Json order = Json::Object({{"id", "local." + engine::Crypto::NewSecret()},
+                                     {"product", product.id},
+                                     {"signature", engine::Crypto::NewSecret()}});
+    Ask("INSERT INTO store_orders VALUES (?, ?, ?, ?, ?, 0)",
+        {order["id"], engine::Device::Id(), WhoBuys(), order["product"], order["signature"]});
+    // From here on it is paid for.
     if (way != Way::Never) {
         HandOver(order);
     }
@@ -141,15 +153,7 @@ void LocalStore::Buy(const StoreProduct& product) {
 }
 
 void LocalStore::ConfirmPendingPurchase(const std::string& transactionID) {
-    const Json before = ReadOrders();
-    Json orders = Json::List();
-    for (Json order : before.GetItems()) {
-        if (order["id"].Text() == transactionID) {
-            order.Set("confirmed", true);
-        }
-        orders.Add(order);
-    }
-    WriteOrders(orders);
+    Ask("UPDATE store_orders SET confirmed = 1 WHERE id = ?", {transactionID});
 }
 
 NAMES(LocalStore::Way, Works, Cancels, Fails, Twice, Never)

@@ -12,8 +12,9 @@
 namespace tools {
 
 // The store of this machine. Nobody pays, but all else is as on a phone: it answers on later steps,
-// keeps its orders in a file, and hands over at each start what was never confirmed. The game
-// server looks into the same file to see whether an order is a true one.
+// keeps the orders of each device, and hands over at each start what was never confirmed. Whoever
+// has signed out leaves theirs behind until they are back. The orders lie in the servers' book,
+// where the game server sees whether one is a true one.
 //
 // It can be told how the next purchases go: "store cancels" in a script, NextPurchase in a test.
 class LocalStore : public shop::Store, public engine::Referable {
@@ -28,8 +29,13 @@ public:
     static inline std::deque<Way> NextPurchases;
     static inline float Delay = 0;  // seconds until it answers
 
-    // Beside the accounts of the game server. Empty: the orders are forgotten with the game.
+    // The servers' book. Empty: the orders are forgotten with the game.
     static inline std::filesystem::path File;
+
+    // All orders, of all devices: id, device, buyer, product, signature, confirmed.
+    static engine::Json::Items Orders() { return Ask("SELECT * FROM store_orders"); }
+    static engine::Json::Items Ask(const std::string& statement,
+                                   const engine::Json::Items& values = {});
 
     std::string Name() const override { return "GooglePlay"; }
     void Initialize(std::vector<Wanted> wanted, shop::IStoreListener& listener) override;
@@ -37,18 +43,15 @@ public:
     void InitiatePurchase(const std::string& id) override;
     void ConfirmPendingPurchase(const std::string& transactionID) override;
 
-    static std::string ReceiptOf(const engine::Json& order);  // as it stands in the file
+    static std::string ReceiptOf(const engine::Json& order);  // one of Orders()
 
 private:
     void Open();
     void HandOver(const engine::Json& order);
     void Buy(const shop::StoreProduct& product);
-    engine::Json ReadOrders() const;
-    void WriteOrders(const engine::Json& orders);
 
     std::vector<shop::StoreProduct> products;
     shop::IStoreListener* listener = nullptr;
-    engine::Json forgotten = engine::Json::List();  // the orders when there is no file
 };
 
 }  // namespace tools

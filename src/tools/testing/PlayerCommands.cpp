@@ -209,4 +209,9 @@ static const engine::ScriptCommand commands[] = {
     {"reward PACK", "the player gets this pack of products: reward DailyBonus1", ShowReward},
 };
 
+// The next level of the main line.
+static const engine::ScriptValue reachedLevel("reached", [] {
+    return std::to_string(game::GameController::GetProgress().Match3Level);
+});
+
 }  // namespace tools

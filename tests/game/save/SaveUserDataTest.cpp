@@ -33,7 +33,7 @@ TEST_F(SaveUserDataTest, ANewSaveHasAllPartsAndReadsBackExactly) {
               "progressData questData buildingData businessData characterData areaData adsData "
               "requestData userData iapData adjustData fueData abData abEventData shopData "
               "trainingData eventData dailyBonusData scenesData customData referralsData "
-              "puzzleData dynamicDifficultyData dialogData mailData zzBrokenData ");
+              "puzzleData dynamicDifficultyData dialogData mailData ownerData zzBrokenData ");
     EXPECT_EQ(json["adjustData"], Json::Object());
     EXPECT_EQ(SaveUserData::Read(json)->ToString(), text);
 }

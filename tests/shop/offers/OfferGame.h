@@ -20,7 +20,7 @@ protected:
     // One start of the game. The player has reached level 20 and never paid.
     struct Start : Buyer {
         explicit Start(OfferGame& test)
-            : Buyer(test.folder.path / "phone", test.server.Address(), test.folder / "store.json"),
+            : Buyer(test.folder.path / "phone", test.server.Address(), test.folder / "accounts.db"),
               offers(&SpecialOffersController::CreateInstance(true)) {
             game.Progress().Match3Level = 20;
         }
@@ -59,7 +59,7 @@ protected:
         R"([{"id": "1", "regmax": 9}, {"id": "2", "isDepositor": true}])";
 
     TemporaryFolder folder;
-    tools::LocalServer server{folder.path / "accounts.json", Options(folder.path / "server")};
+    tools::LocalServer server{folder.path / "accounts.db", Options(folder.path / "server")};
 
 private:
     static std::vector<std::string> Options(const std::filesystem::path& folder) {

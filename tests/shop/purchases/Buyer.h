@@ -37,10 +37,7 @@ public:
     }
     // All that was paid for has arrived and is confirmed.
     bool IsSettled() const {
-        const engine::Json orders =
-            engine::Json::Parse(engine::Files::Read(tools::LocalStore::File).value_or(""))
-                .value_or(engine::Json());
-        for (const engine::Json& order : orders.GetItems()) {
+        for (const engine::Json& order : tools::LocalStore::Orders()) {
             if (!order["confirmed"].Bool()) {
                 return false;
             }

@@ -25,7 +25,7 @@ using Way = tools::LocalStore::Way;
 class Purchases : public testing::Test {
 protected:
     Buyer Start(const std::string& device = "phone") {
-        return Buyer(folder.path / device, server.Address(), folder.path / "store.json");
+        return Buyer(folder.path / device, server.Address(), folder.path / "accounts.db");
     }
 
     static std::vector<std::string> Options(const std::filesystem::path& folder) {
@@ -35,7 +35,7 @@ protected:
     }
 
     TemporaryFolder folder;
-    tools::LocalServer server{folder.path / "accounts.json", Options(folder.path / "server")};
+    tools::LocalServer server{folder.path / "accounts.db", Options(folder.path / "server")};
 };
 
 // --- what the server offers
@@ -109,27 +109,25 @@ TEST_F(Purchases, TheServersSilenceOnlyMakesItLate) {
 }
 
 TEST_F(Purchases, AForgedOrForeignReceiptBringsNothing) {
-    std::string book;
+    engine::Json order;
     {
         Buyer buyer = Start();
         buyer.OpenStore();
         buyer.Buy();
         StepUntil([] { return false; }, 1);
         buyer.WaitUntilSettled();
-        book = *engine::Files::Read(folder / "store.json");
+        order = tools::LocalStore::Orders()[0];
     }
     // Somebody else hands in the same order, and one that the store has never seen.
-    auto orders = *engine::Json::Parse(book);
-    engine::Json foreign = orders[0];
-    foreign.Set("confirmed", false);
-    engine::Json forged = foreign;
-    forged.Set("id", "local.invented");
-    engine::Files::Write(folder / "thief.json", engine::Json::List({foreign, forged}).Write());
-    Buyer thief(folder.path / "thief", server.Address(), folder.path / "thief.json");
+    Buyer thief(folder.path / "thief", server.Address(), folder.path / "thief.db");
+    for (const engine::Json& id : {order["id"], engine::Json("local.invented")}) {
+        tools::LocalStore::Ask("INSERT INTO store_orders VALUES (?, '', 0, ?, ?, 0)",
+                               {id, order["product"], order["signature"]});
+    }
     int before = thief.Coins();
     thief.OpenStore();
     // What is bought honestly needn't wait because of them.
-    tools::LocalStore::File = folder / "store.json";
+    tools::LocalStore::File = folder / "accounts.db";
     thief.Buy();
     StepUntil([] { return false; }, 1);
     EXPECT_EQ(thief.Coins(), before + 300);
@@ -145,8 +143,7 @@ TEST_F(Purchases, AnOldReceiptBringsNothingUnderAnotherName) {
     const int before = buyer.Coins();
 
     StoreProduct bought = *Store::Current().Find("coins_1");
-    const engine::Json order =
-        (*engine::Json::Parse(*engine::Files::Read(folder / "store.json")))[0];
+    const engine::Json order = tools::LocalStore::Orders()[0];
     bought.receipt = tools::LocalStore::ReceiptOf(order);
     StoreProduct again = bought;
     again.transactionID = "another";
@@ -321,7 +318,7 @@ static int Owned(const Buyer& buyer) {
 // Not a test but the player whom the test below kills. He buys as fast as he can.
 TEST(PurchasesKilled, DISABLED_Player) {
     const std::filesystem::path folder = KilledPlayer::Folder();
-    Buyer buyer(folder / "phone", std::getenv(ServerVariable), folder / "store.json");
+    Buyer buyer(folder / "phone", std::getenv(ServerVariable), folder / "accounts.db");
     const int round = std::stoi(*engine::Files::Read(folder / "round"));
     const bool goesOn = round >= 0;
     std::vector<std::string> offers;
@@ -367,7 +364,7 @@ TEST_F(Purchases, AKillAtAnyInstantLosesNothingAndGivesNothingTwice) {
     for (int round = 0; round < Rounds; ++round) {
         // The server is restarted, too, slow, or loses its answers.
         std::optional<tools::LocalServer> mortal;
-        mortal.emplace(folder.path / "accounts.json", Options(folder.path / "server"));
+        mortal.emplace(folder.path / "accounts.db", Options(folder.path / "server"));
         setenv(ServerVariable, mortal->Address().c_str(), 1);
         auto player = play(round);
         ASSERT_NE(player->Listen("begins"), -1);
@@ -385,8 +382,9 @@ TEST_F(Purchases, AKillAtAnyInstantLosesNothingAndGivesNothingTwice) {
     const int owned = play(-Rounds)->Listen("owned");
 
     std::map<std::string, int> orders;
-    auto book = *engine::Json::Parse(*engine::Files::Read(folder / "store.json"));
-    for (const engine::Json& order : book.GetItems()) {
+    tools::LocalStore::File = folder / "accounts.db";
+    const engine::Json::Items book = tools::LocalStore::Orders();
+    for (const engine::Json& order : book) {
         const std::string key = order["product"].Text();
         expected += Worth.contains(key) ? Worth.at(key) : OnePack;
         ++orders[key];
@@ -395,7 +393,7 @@ TEST_F(Purchases, AKillAtAnyInstantLosesNothingAndGivesNothingTwice) {
         const std::string group = "group" + std::to_string(round);
         expected += orders.contains(group + "_0") && orders.contains(group + "_1") ? OnTop : 0;
     }
-    EXPECT_GT(book.GetItems().size(), Rounds);  // far more, unless the machine is busy
+    EXPECT_GT(book.size(), Rounds);  // far more, unless the machine is busy
     EXPECT_EQ(owned, expected);
 }
 

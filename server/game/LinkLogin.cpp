@@ -1,0 +1,59 @@
+#include "server/Command.h"
+#include "server/account/Users.h"
+
+namespace server {
+
+using engine::Json;
+
+// Who has no token yet is known by the device. So the player finds everything again after losing
+// the game's data.
+static std::optional<Player> WhoPlayedHere(Players& players, const Json& data) {
+    const auto player = players.WithToken(data["token"].Text());
+    return player ? player : players.OfDevice(data["device"].Text());
+}
+
+// The account of the maker decides. Until it has a player, whoever played here as a guest goes on
+// with it; what belongs to somebody who has signed out stays theirs. Null: the player is new.
+static std::optional<Player> FindPlayer(Call& call, const std::optional<User>& user) {
+    Players players(*call.book);
+    const std::optional<Player> known = user ? players.OfUser(user->id) : std::nullopt;
+    if (known) {
+        return known;
+    }
+    const std::optional<Player> here = WhoPlayedHere(players, call.data);
+    const std::optional<User> owner =
+        user && here ? Users(*call.book).WithId(here->user) : std::nullopt;
+    return owner && owner->isRegistered ? std::nullopt : here;
+}
+
+static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Reply {
+    const std::string device = call.data["device"].Text();
+    if (device.empty()) {
+        throw Refusal(1, "the device is missing");
+    }
+    Players players(*call.book);
+    const std::optional<User> user = Users(*call.book).WithToken(call.data["korvane"].Text());
+    const std::optional<Player> known = FindPlayer(call, user);
+    Player player = known ? *known : players.Add();
+    if (user) {
+        player.user = user->id;
+        players.Save(player);
+    }
+    const std::optional<Player> here = players.WithToken(call.data["token"].Text());
+    const std::optional<User> owner = here ? Users(*call.book).WithId(here->user) : std::nullopt;
+    if (owner && !owner->isRegistered && here->id != player.id) {
+        players.Inherit(*here, player);
+    }
+    players.MoveDevice(device, player);
+    return Json::Object({{"id", std::to_string(player.id)},
+                         {"token", player.token},
+                         {"session", players.OpenSession(player)},
+                         {"isNewUser", !known},
+                         {"ab", Json::List()},
+                         {"abEvents", Json::List()},
+                         {"maxLevels", Json::List()},
+                         {"bh", 0},
+                         {"versions", Json::Object({{"android", 0}, {"androidLeast", 0}})}});
+});
+
+}  // namespace server

@@ -1,0 +1,26 @@
+#include <algorithm>
+
+#include "engine/base/Clock.h"
+#include "server/Command.h"
+
+namespace server {
+
+using engine::Json;
+
+// Whoever hasn't seen the last save mustn't write over it: it may be another device's.
+static const Command stateSave("state.save", Who::Player, [](Call& call) -> Reply {
+    constexpr int Mismatch = 100;
+    Player& player = *call.player;
+    if (!call.data["state"].IsObject()) {
+        throw Refusal(1, "there is no save in it");
+    }
+    if (!player.state.empty() && call.data["previous"].Whole() != player.date) {
+        throw Refusal(Mismatch, "there is another save");
+    }
+    player.state = call.data["state"].Write();
+    player.date = std::max(engine::Clock::Now(), player.date + 1);
+    Players(*call.book).Save(player);
+    return Json::Object({{"date", std::to_string(player.date)}});
+});
+
+}  // namespace server

@@ -1,0 +1,282 @@
+#include "account/FacebookActions.h"
+
+#include <algorithm>
+#include <chrono>
+
+#include "account/GameServer.h"
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOSocialConnect.h"
+#include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
+#include "engine/base/BeginAnew.h"
+#include "engine/base/Log.h"
+#include "engine/base/Regex.h"
+#include "engine/base/Text.h"
+#include "game/GameController.h"
+#include "game/GameSteps.h"
+#include "game/LevelLines.h"
+#include "game/Purse.h"
+#include "game/save/ProgressData.h"
+#include "net/gameserver/NetworkUtilities.h"
+#include "net/social/SocialNetwork.h"
+#include "sdk/account/KorvaneId.h"
+#include "settings/GameSettings.h"
+#include "ui/windows/UILostConnectionPopup.h"
+
+namespace account {
+
+using engine::Json;
+using engine::Log;
+using net::SocialNetwork;
+
+namespace {
+
+struct Session {
+    std::unique_ptr<SocialNetwork> network;  // null: there is none on this machine
+    bool isLoggedIn = false;
+    FbLoginRewardedType rewardedType = FbLoginRewardedType::None;  // until a login has worked
+    std::optional<FacebookActions::UserInfo> user;
+    std::vector<std::string> inviters;
+};
+
+Session& TheSession() {
+    static Session session;
+    return session;
+}
+
+const std::vector<std::string> Permissions{"public_profile", "email", "user_friends"};
+
+}  // namespace
+
+static const engine::BeginAnew facebookSession([] {
+    TheSession() = {};
+    FacebookActions::OnFbLogin.Clear();
+    FacebookActions::OnFbLogout.Clear();
+    FacebookActions::OnUserInfoReady.Clear();
+    FacebookActions::Source.clear();
+});
+
+const std::optional<FacebookActions::UserInfo>& FacebookActions::User() {
+    return TheSession().user;
+}
+
+bool FacebookActions::IsFacebookLoggedIn() {
+    return TheSession().isLoggedIn;
+}
+
+std::string FacebookActions::GetUserId() {
+    return IsFacebookLoggedIn() ? TheSession().network->UserId() : "";
+}
+
+std::string FacebookActions::GetAccessToken() {
+    return IsFacebookLoggedIn() ? TheSession().network->AccessToken() : "";
+}
+
+// --- the start
+
+static void FacebookOnInit() {
+    Session& session = TheSession();
+    if (!session.network->IsInitialized()) {
+        Log::Warning("Problem starting Facebook API");
+        return;
+    }
+    session.isLoggedIn = session.network->IsLoggedIn();
+    session.network->ActivateApp();
+    Log::Info("fb is logged in:{0}", session.isLoggedIn);
+    if (session.isLoggedIn) {
+        FacebookActions::OnFbLogin(true);  // whoever listens stays: it was no login
+    }
+}
+
+void FacebookActions::InitFbSdk() {
+    Session& session = TheSession();
+    if (!session.network && SocialNetwork::Make) {
+        session.network = SocialNetwork::Make();
+        session.network->Initialize(&FacebookOnInit);
+    }
+}
+
+// --- logging in
+
+static void ReportLogin(const std::string& action) {
+    if (FacebookActions::Source.empty()) {
+        return;
+    }
+    const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
+    analytics::AnalyticsController::Call(
+        &analytics::ISocialHandler::DTOSocialConnect,
+        analytics::DTOSocialConnect{"Facebook", action, FacebookActions::Source,
+                                    account && account->IsRegistered() ? account->Id() : 0});
+}
+
+static void GiveReward() {
+    Session& session = TheSession();
+    if (std::exchange(session.rewardedType, FbLoginRewardedType::None) ==
+        FbLoginRewardedType::RewardedCoins) {
+        game::Purse::Instance()->TryAddRewardFBCoins(
+            core::Settings::Get<settings::GameSettings>().facebook_login_reward_coins);
+    }
+}
+
+static void FacebookOnLogin(bool isCancelled) {
+    Session& session = TheSession();
+    session.isLoggedIn = session.network->IsLoggedIn();
+    Log::Info("fb on login:{0}", session.isLoggedIn);
+    ReportLogin(session.isLoggedIn ? "login_completed"
+                : isCancelled      ? "login_declined"
+                                   : "login_failed");
+    if (!session.isLoggedIn) {
+        FacebookActions::OnFbLogin.RaiseLast(false);
+        return;
+    }
+    GameServer::Instance().UpdateAccountData();
+    GameServer::Instance().StartUpdater();
+    GiveReward();
+    FacebookActions::OnFbLogin.RaiseLast(true);
+    // Awaits RefferalsManager: once the game is ready, SaveUser() with GetUserId().
+}
+
+void FacebookActions::LoginToFbWithoutWindow() {
+    if (SocialNetwork* network = TheSession().network.get()) {
+        ReportLogin("login_start");
+        network->LogIn(Permissions, &FacebookOnLogin);
+    } else {
+        OnFbLogin.RaiseLast(false);
+    }
+}
+
+void FacebookActions::LoginToFbWithInternetChecking(FbLoginRewardedType rewardedType) {
+    TheSession().rewardedType = rewardedType;
+    if (IsFacebookLoggedIn()) {
+        return;
+    }
+    // Awaits UIFriend: the window BackForFb lies behind the network's own until OnFbLogin.
+    net::NetworkUtilities::CheckInternetConnection([](bool isConnected) {
+        if (isConnected) {
+            LoginToFbWithoutWindow();
+        } else {
+            ui::UILostConnectionPopup::OpenPopupCheckConnectionFB(nullptr);
+        }
+    });
+}
+
+void FacebookActions::FacebookLogout() {
+    Session& session = TheSession();
+    if (session.network && session.network->IsInitialized()) {
+        session.network->LogOut();
+        session.isLoggedIn = false;
+        session.user = std::nullopt;
+        OnFbLogout();
+    }
+}
+
+static void FollowFacebook(bool isLoggedIn) {
+    if (!isLoggedIn) {
+        return;
+    }
+    Log::Info("The player has logged in to Facebook");
+    game::GameController::GetProgress().EverLoginToFacebook = true;
+    FacebookActions::SendUserProfile();
+    // Awaits TrackerData: count the login.
+    analytics::AnalyticsController::Call(&analytics::IEnterHandler::ConnectToFacebook,
+                                         game::LevelLines::Instance()->GetMatch3Level());
+}
+
+static const game::StartStep followFacebook(game::GameStart::FollowFacebook, [](game::Start) {
+    game::GameController& game = *game::GameController::Instance();
+    if (FacebookActions::IsFacebookLoggedIn()) {
+        game.GetProgress().EverLoginToFacebook = true;
+        return;
+    }
+    FacebookActions::OnFbLogin.RemoveAll(&game);
+    FacebookActions::OnFbLogin.Add(&game, &FollowFacebook);
+    FacebookActions::OnFbLogout.RemoveAll(&game);
+    FacebookActions::OnFbLogout.Add(&game, [] {
+        analytics::AnalyticsController::Call(&analytics::IEnterHandler::DisconnectFacebook,
+                                             game::LevelLines::Instance()->GetMatch3Level());
+    });
+});
+
+// --- the profile
+
+// "05/17/1990", "1990", or without a year.
+static int AgeOf(const std::string& birthday) {
+    static const engine::Regex year("[0-9]{4}");
+    const auto match = year.Search(birthday);
+    const auto today =
+        std::chrono::floor<std::chrono::days>(core::DateTimeUtils::GetLocalDateTime());
+    const int now = static_cast<int>(std::chrono::year_month_day(today).year());
+    return match ? now - engine::ParseNumber<int>(match->groups[0]).value_or(now) : 0;
+}
+
+static FacebookActions::UserInfo ParseUserProfile(const Json& profile) {
+    FacebookActions::UserInfo user{.Id = profile["id"].Text(),
+                                   .Gender = profile["gender"].Text(),
+                                   .FirstName = profile["first_name"].Text(),
+                                   .LastName = profile["last_name"].Text(),
+                                   .Email = profile["email"].Text(),
+                                   .Locale = profile["locale"].Text(),
+                                   .Birthday = profile["birthday"].Text(),
+                                   .AvatarUrl = profile["picture"]["data"]["url"].Text(),
+                                   .Hometown = profile["hometown"]["name"].Text()};
+    user.FullName = user.FirstName + " " + user.LastName;
+    user.Age = AgeOf(user.Birthday);
+    return user;
+}
+
+void FacebookActions::SendUserProfile() {
+    if (!IsFacebookLoggedIn()) {
+        return;
+    }
+    TheSession().network->Get(
+        "/me?fields=id,gender,first_name,last_name,email,hometown,picture.type(large),locale,"
+        "birthday",
+        [](const SocialNetwork::Answer& answer) {
+            if (answer.error.empty()) {
+                TheSession().user = ParseUserProfile(answer.data);
+                OnUserInfoReady(*TheSession().user);
+            }
+        });
+}
+
+void FacebookActions::CheckPermissions(std::function<void(bool)> callback) {
+    if (!IsFacebookLoggedIn()) {
+        callback(false);
+        return;
+    }
+    TheSession().network->Get("/me/permissions", [callback](const SocialNetwork::Answer& answer) {
+        const Json::Items& all = answer.data["data"].GetItems();
+        const auto friends = std::ranges::find_if(
+            all, [](const Json& one) { return one["permission"].Text() == "user_friends"; });
+        const bool isGranted = friends != all.end() && (*friends)["status"].Text() == "granted";
+        callback(isGranted);
+        if (!isGranted) {
+            TheSession().network->LogIn(Permissions, [](bool) {});
+        }
+    });
+}
+
+// --- who has invited the player
+
+std::string FacebookActions::GetFBInviterId() {
+    const std::vector<std::string>& inviters = TheSession().inviters;
+    return inviters.empty() ? "" : inviters.front();
+}
+
+void FacebookActions::GetFBRequestInfo(std::vector<std::string> requestsIds) {
+    if (!IsFacebookLoggedIn()) {
+        return;
+    }
+    for (const std::string& id : requestsIds) {
+        TheSession().network->Get("/" + id, [](const SocialNetwork::Answer& answer) {
+            std::vector<std::string>& inviters = TheSession().inviters;
+            const std::string from = answer.data["from"]["id"].Text();
+            const bool isInvitation = answer.data["data"].Text().find("inv") != std::string::npos;
+            if (isInvitation && !from.empty() && std::ranges::count(inviters, from) == 0) {
+                inviters.push_back(from);
+            }
+        });
+    }
+}
+
+}  // namespace account

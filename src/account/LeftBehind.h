@@ -1,0 +1,16 @@
+#pragma once
+
+namespace account {
+
+// The park of somebody who has signed out. Nobody else may find it, and none of it may be lost: it
+// waits on the device until the server has it.
+struct LeftBehind {
+    // When the save on this device is such a park, it is put away, and the player begins anew. True
+    // then. A kill in the middle of it only has it happen once more.
+    static bool PutAway();
+
+    // Brings to their owners whatever waits; called when the server has answered.
+    static void TakeHome();
+};
+
+}  // namespace account

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <cstdint>
+
+#include "core/types/BaseData.h"
+
+namespace game {
+
+// Whose the save is.
+class OwnerData : public core::BaseData {
+    REFLECTED(core::BaseData)
+
+    std::int64_t user = 0;      // of the maker's account; 0: nobody's yet
+    bool isRegistered = false;  // else a guest's
+
+    // ... to whoever is signed in now.
+    enum class Relation {
+        Own,
+        OfGuest,    // they were one until they signed in
+        OfAnother,  // who has signed out: nobody else may find it, and it mustn't be lost
+    };
+    Relation ToPlayer() const;
+
+    void Update() override;
+    void Apply() override {}
+};
+
+}  // namespace game

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/base/Json.h"
+
+namespace net {
+
+// The social network's own kit. A build for a phone brings it, and sets Make before the game
+// starts; that of this machine is tools/social/LocalSocialNetwork.h. It answers on later steps, and
+// its session outlives the game.
+class SocialNetwork {
+public:
+    static inline std::function<std::unique_ptr<SocialNetwork>()> Make;
+
+    virtual ~SocialNetwork() = default;
+
+    virtual void Initialize(std::function<void()> done) = 0;
+    virtual bool IsInitialized() const = 0;
+    virtual void ActivateApp() {}  // for its statistics
+
+    // Opens its window; `ended` hears whether the player has closed it.
+    virtual void LogIn(const std::vector<std::string>& permissions,
+                       std::function<void(bool isCancelled)> ended) = 0;
+    virtual void LogOut() = 0;
+    virtual bool IsLoggedIn() const = 0;
+
+    // Of whoever is logged in.
+    virtual std::string UserId() const = 0;
+    virtual std::string AccessToken() const = 0;
+
+    struct Answer {
+        engine::Json data;
+        std::string error;  // empty: there is none
+    };
+    virtual void Get(const std::string& path, std::function<void(const Answer&)> callback) = 0;
+};
+
+}  // namespace net

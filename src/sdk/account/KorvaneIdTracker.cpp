@@ -1,0 +1,25 @@
+#include "sdk/account/KorvaneIdTracker.h"
+
+#include "engine/base/BeginAnew.h"
+
+namespace sdk {
+
+static AccountPtr& LastAccount() {
+    static AccountPtr last;
+    return last;
+}
+
+static const engine::BeginAnew accountOfGame([] { LastAccount() = nullptr; });
+
+const AccountPtr& KorvaneIdTracker::CurrentAccount() {
+    return LastAccount();
+}
+
+void KorvaneIdTracker::UpdateUserId(AccountPtr account) {
+    LastAccount() = std::move(account);
+    // Awaits AttributionController: its customer user id is "42,7", the account's Id() and
+    // InternalUserId().
+    // Awaits TrafficSDK: its application user id is the account's Id().
+}
+
+}  // namespace sdk

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace sdk {
+
+enum class ValidatePurchaseStatus { NotValid, Valid, ValidAlreadySent };
+
+}  // namespace sdk

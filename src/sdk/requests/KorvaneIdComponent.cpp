@@ -1,0 +1,11 @@
+#include "sdk/requests/KorvaneIdComponent.h"
+
+namespace sdk {
+
+FIELDS(KorvaneIdComponent)
+
+void KorvaneIdComponent::WhenCreated() {
+    engine::World::Current().KeepAcrossScenes(Object());
+}
+
+}  // namespace sdk

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "engine/base/Json.h"
+#include "engine/canvas/Label.h"
+#include "engine/data/Fields.h"
+
+namespace tools {
+
+// What the window of a sign-in service does on a phone: it asks who the player is. Here they choose
+// a name, and this machine's server believes it. Scripts press the names.
+class LocalPeople : public engine::Component {
+    REFLECTED(engine::Component)
+
+    struct Person {
+        std::string id;
+        std::string name;
+        std::string token;
+    };
+    using Callback = std::function<void(std::optional<Person>)>;  // null: they have closed it
+
+    static void AskWho(const std::string& service, Callback callback);
+
+    // One who was there the last time; stays until Forget().
+    static std::optional<Person> Remembered(const std::string& service);
+    static void Forget(const std::string& service);
+
+    // The server's answer to a path of the service, or null.
+    static void Get(const std::string& path, const std::string& token,
+                    std::function<void(const engine::Json&, const std::string& error)> callback);
+
+    engine::Ref<engine::Label> title;
+
+    void Choose(std::string name);
+    void Cancel();
+
+private:
+    std::string service;
+    Callback answer;
+};
+
+}  // namespace tools

@@ -1,0 +1,79 @@
+#include "engine/base/Format.h"
+#include "net/social/SocialNetwork.h"
+#include "sdk/logins/GooglePlayLogin.h"
+#include "tools/social/LocalPeople.h"
+
+// The services of this machine that players sign in with.
+
+namespace tools {
+
+namespace {
+
+class LocalSocialNetwork : public net::SocialNetwork {
+public:
+    void Initialize(std::function<void()> done) override {
+        person = LocalPeople::Remembered(Service);
+        isInitialized = true;
+        done();
+    }
+    bool IsInitialized() const override { return isInitialized; }
+
+    void LogIn(const std::vector<std::string>&, std::function<void(bool)> ended) override {
+        LocalPeople::AskWho(Service, [this, ended](std::optional<LocalPeople::Person> who) {
+            person = who;
+            ended(!who);
+        });
+    }
+    void LogOut() override {
+        LocalPeople::Forget(Service);
+        person = std::nullopt;
+    }
+    bool IsLoggedIn() const override { return person.has_value(); }
+
+    std::string UserId() const override { return person->id; }
+    std::string AccessToken() const override { return person->token; }
+
+    void Get(const std::string& path, std::function<void(const Answer&)> callback) override {
+        LocalPeople::Get(path, person->token,
+                         [callback](const engine::Json& data, const std::string& error) {
+                             callback({data, error});
+                         });
+    }
+
+private:
+    static constexpr const char* Service = "facebook";
+    std::optional<LocalPeople::Person> person;
+    bool isInitialized = false;
+};
+
+class LocalGames : public sdk::IGooglePlayGamesCommunicator {
+public:
+    bool IsAuthenticated() const override { return person.has_value(); }
+    void SignOut() override {
+        LocalPeople::Forget(Service);
+        person = std::nullopt;
+    }
+    void Authenticate(std::function<void(sdk::GooglePlaySignInStatus)> callback) override {
+        LocalPeople::AskWho(Service, [this, callback](std::optional<LocalPeople::Person> who) {
+            person = who;
+            callback(who ? sdk::GooglePlaySignInStatus::Success
+                         : sdk::GooglePlaySignInStatus::Canceled);
+        });
+    }
+    std::string GetServerAuthCode() const override { return person->token; }
+    std::string GetUserId() const override { return person->id; }
+
+private:
+    static constexpr const char* Service = "googleplay";
+    std::optional<LocalPeople::Person> person;
+};
+
+}  // namespace
+
+static const bool areTheServices = [] {
+    net::SocialNetwork::Make = [] { return std::make_unique<LocalSocialNetwork>(); };
+    sdk::IGooglePlayGamesCommunicator::Make = [] { return std::make_unique<LocalGames>(); };
+    return true;
+}();
+
+}  // namespace tools

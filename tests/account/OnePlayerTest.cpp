@@ -1,0 +1,157 @@
+#include <gmock/gmock.h>
+
+#include "account/GameServer.h"
+#include "account/UISavesResolver.h"
+#include "engine/data/Outline.h"
+#include "engine/script/Script.h"
+#include "game/Purse.h"
+#include "game/save/StorageController.h"
+#include "sdk/account/KorvaneId.h"
+#include "sdk/overlay/OverlayController.h"
+#include "shop/purchases/IapController.h"
+#include "tests/flow/WholeGame.h"
+
+namespace account {
+
+// One player on several devices, several players on one: with the maker's account.
+class OnePlayer : public flow::WholeGame {
+protected:
+    OnePlayer() { StartServer(); }
+
+    static void Do(const std::string& steps) {
+        EXPECT_TRUE(engine::Script({}).Play(engine::ParseOutline(steps, "steps"))) << steps;
+    }
+
+    static void Reach(Start& game, int level) {
+        ASSERT_TRUE(game.ReachesThePark());
+        game.Progress().Match3Level = level;
+        Save();
+    }
+    static void Save() {
+        game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
+        EXPECT_TRUE(StepUntil([] { return !GameServer::Instance().IsSaving(); }));
+    }
+
+    // The level of the park that the player is in once all is settled.
+    static int LevelOf(Start& game) {
+        game.Wait(2);
+        EXPECT_TRUE(game.ReachesThePark());
+        EXPECT_TRUE(StepUntil([] { return !GameServer::Instance().IsSaving(); }));
+        return game.Progress().Match3Level;
+    }
+};
+
+TEST_F(OnePlayer, FindsTheParkOnTheNextDeviceAndPlaysOnHereAndThere) {
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 12);
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(phone), 12);
+    }
+    {
+        Start tablet(*this, "tablet");
+        Reach(tablet, 3);
+        EXPECT_EQ(sdk::KorvaneId::CurrentAccount()->IsRegistered(), false);
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(tablet), 12);
+        tablet.Progress().Match3Level = 15;
+        Save();
+    }
+    Start phone(*this, "phone");
+    EXPECT_EQ(LevelOf(phone), 15);
+}
+
+TEST_F(OnePlayer, ChoosesWhenEachParkHasSomethingThatTheOtherLacks) {
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 12);
+        Do("sign-in anna@example.org");
+        LevelOf(phone);
+    }
+    Start tablet(*this, "tablet");
+    ASSERT_TRUE(tablet.ReachesThePark());
+    game::Purse::Instance()->SetCurrency(9000, core::SoftCurrencyType::Coins);
+    Reach(tablet, 3);
+    Do("sign-in anna@example.org");
+    auto* window = ui::Window<UISavesResolver>();
+    ASSERT_TRUE(StepUntil([&] { return window->IsSeen(); }));
+    window->SelectCurrentGame();
+    window->askForSavesResolvePopup->selectButton->clicked();
+    EXPECT_EQ(LevelOf(tablet), 3);
+    EXPECT_GE(tablet.Progress().Coins(), 9000);
+}
+
+TEST_F(OnePlayer, LeavesNothingBehindForWhoComesNext) {
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 12);
+        Do("sign-in anna@example.org");
+        LevelOf(phone);
+        phone.Progress().Match3Level = 13;
+        Do("sign-out");
+        EXPECT_EQ(LevelOf(phone), 1);
+        phone.Progress().Match3Level = 2;
+        Save();
+    }
+    {
+        Start phone(*this, "phone");
+        EXPECT_EQ(LevelOf(phone), 2);
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(phone), 13);
+    }
+}
+
+// The game has ended before it could see to the park, and the next start finds nobody.
+TEST_F(OnePlayer, IsNotFoundByOthersAfterAKillAndWithoutAServer) {
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 12);
+        Do("sign-in anna@example.org");
+        LevelOf(phone);
+        server->Order(R"({"command": "state.save", "status": 503, "times": 100})");
+        phone.Progress().Match3Level = 14;
+        game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
+        sdk::KorvaneIdService& service = sdk::KorvaneId::Service();
+        const auto guest = service.Server().LogOut(false)->Send();
+        ASSERT_TRUE(StepUntil([&] { return !guest.IsPlaying(); }));
+        service.Overlay().SignOut(guest.Result().data);
+    }
+    server.reset();
+    {
+        Start phone(*this, "phone");
+        EXPECT_EQ(LevelOf(phone), 1);
+    }
+    StartServer();
+    {
+        Start phone(*this, "phone");
+        EXPECT_EQ(LevelOf(phone), 1);
+        phone.Wait(5);
+    }
+    Start tablet(*this, "tablet");
+    ASSERT_TRUE(tablet.ReachesThePark());
+    Do("sign-in anna@example.org");
+    EXPECT_EQ(LevelOf(tablet), 14);
+}
+
+// ... also when the store's receipt is still on its way.
+TEST_F(OnePlayer, TakesAlongWhatAGuestHasPaidFor) {
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 12);
+        Do("sign-in anna@example.org");
+        LevelOf(phone);
+    }
+    Start tablet(*this, "tablet");
+    Reach(tablet, 2);
+    auto& purchases = *shop::IapController::Instance();
+    ASSERT_TRUE(StepUntil([&] { return purchases.IsInitialized(); }));
+    const int before = game::Purse::Instance()->GetCoins();
+    purchases.BuyProductID(*purchases.ProductsStorage.GetItemByProductKey("coins_2"));
+    EXPECT_TRUE(StepUntil([&] { return game::Purse::Instance()->GetCoins() > before; }));
+    Save();
+    Do("sign-in anna@example.org");
+    EXPECT_EQ(LevelOf(tablet), 12);
+    EXPECT_TRUE(StepUntil([&] { return game::Purse::Instance()->GetCoins() >= before + 1000; }));
+}
+
+}  // namespace account

@@ -1,0 +1,47 @@
+#include <gtest/gtest.h>
+
+#include "sdk/account/Account.h"
+#include "sdk/account/AccountRequests.h"
+#include "sdk/requests/SparseRecord.h"
+#include "sdk/requests/WebRequest.h"
+
+namespace sdk {
+
+TEST(SparseRecord, LeavesOutWhatMayBeEmptyAndWritesNullForTheRest) {
+    EXPECT_EQ(WriteSparse(InitRequestData{.applicationId = 7, .deviceId = "me"}).Write(),
+              R"({"app":7,"p":0,"id":"me","f":false})");
+    EXPECT_EQ(WriteSparse(FacebookAuthRequestData{.facebookToken = "x"}).Write(),
+              R"({"fb":"x","app":0,"p":0,"tk":null})");
+    EXPECT_EQ(WriteSparse(LinkGameCenterRequestData{.token = "t", .displayName = "Anna"}).Write(),
+              R"({"tk":"t","name":"Anna","tid":{"id":null,"key":null,"sign":null,"salt":null,)"
+              R"("ts":0}})");
+    EXPECT_EQ(WriteSparse(InternalAccount{.id = 1, .token = "t"}).Write(),
+              R"({"id":1,"uid":0,"tk":"t","on":false})");
+}
+
+TEST(WebRequest, ShowsNoSecretInTheLog) {
+    struct Case {
+        const char* body;
+        const char* shown;
+    };
+    for (const Case& c : std::initializer_list<Case>{
+             {R"({"tk": "a\"b", "id": 1})", R"({"tk": "***", "id": 1})"},
+             {R"({"code":123456,"req":"r"})", R"({"code":"***","req":"r"})"},
+             {R"({"tid":{"sign":"s"},"name":"Anna"})", R"({"tid":"***","name":"Anna"})"},
+             {R"({"email": "a@b.c", "rtk": "cut sho)", R"({"email": "a@b.c", "rtk": "***")"}}) {
+        EXPECT_EQ(HideSecrets(c.body), c.shown);
+    }
+}
+
+TEST(Account, ANewLinkTakesThePlaceOfTheOneThatItReplaces) {
+    Account account(std::make_shared<InternalAccount>(), false);
+    account.AddSerice({"1", "facebook", "Anna", "anna"});
+    account.AddSerice({"1", "facebook", "Ann", "ann"});
+    account.AddSerice({"2", "facebook", "Ann", "ann"});  // the same person
+    account.AddSerice({"1", "google", "Ann", "ann"});
+    EXPECT_EQ(account.internalAccount->links.size(), 2);
+    EXPECT_TRUE(account.IsServiceLinked("facebook", "ann"));
+    EXPECT_FALSE(account.IsServiceLinked("facebook", "anna"));
+}
+
+}  // namespace sdk
