@@ -112,6 +112,14 @@ void BuildingGameObject::AimCamera() const {
     }
 }
 
+void BuildingGameObject::ShowWhole() const {
+    CameraController* camera = CameraController::Instance();
+    if (camera && iconAttachPoint) {
+        engine::Vec2 feet = Object().WorldPosition().Flat();
+        camera->ShowWhole(feet, iconAttachPoint->WorldPosition().y - feet.y);
+    }
+}
+
 // --- touched
 
 void BuildingGameObject::OnBuildingPress() {

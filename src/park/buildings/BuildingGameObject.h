@@ -28,6 +28,7 @@ class BuildingGameObject : public engine::Component {
 
     void UpdateIcon();
     void AimCamera() const;
+    void ShowWhole() const;  // the camera goes to where no part of it is cut off
 
     void OnBuildingPress();
     void OnBuildingClick();

@@ -189,6 +189,16 @@ void CameraController::Follow(engine::SceneObject& object,
     GoTo(PlaceShowing(object), std::move(newMovement));
 }
 
+void CameraController::ShowWhole(Vec2 feet, float height) {
+    constexpr float Below = 0.3f;  // of the view's height: a row of looks, or words
+    constexpr float Above = 0.04f;
+    const float size = std::max(targetSize, height / 2 / (1 - Below - Above));
+    ResetTargetTransform();
+    ZoomTo(size, softZoom);
+    GoTo(feet + Vec2(0, size * (1 - 2 * Below)),
+         std::make_shared<LerpCameraMovement>(defaultLerpValue));
+}
+
 // Scenes are drawn in points already.
 Vec2 CameraController::PlaceShowing(const engine::SceneObject& object) const {
     return object.WorldPosition().Flat() + Ground::ToPoints(offset);

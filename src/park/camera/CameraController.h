@@ -110,6 +110,10 @@ class CameraController : public engine::Component {
     void MoveCameraToPositionByAnimCurve(engine::Vec2 position,
                                          CommandPriority priority = CommandPriority::Default);
 
+    // All of something that stands there and is so high, above whatever lies at the screen's lower
+    // edge. It draws back if it has to.
+    void ShowWhole(engine::Vec2 feet, float height);
+
     // Stays with something that moves, until it is sent elsewhere or this is reset.
     void SetTargetTransform(engine::SceneObject& followed, float lerpValue,
                             CommandPriority priority = CommandPriority::Default);

@@ -5,9 +5,7 @@
 #include "engine/base/Format.h"
 #include "game/ads/AdvertisementManager.h"
 #include "game/save/StorageController.h"
-#include "park/Ground.h"
 #include "park/buildings/BuildingGameObject.h"
-#include "park/camera/CameraController.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
 
@@ -36,7 +34,9 @@ void UICustomizeBuildingWindow::OpenCustomizeBuildingWindow(Building& building,
     }
     declineButton->SetActive(free == Free::No);
     OpenPopup(std::move(closed));
-    ShowBuilding(building);
+    if (building.Object) {
+        building.Object->ShowWhole();
+    }
     Select(building.GetCurrentBuildingSkin());
 }
 
@@ -49,16 +49,6 @@ void UICustomizeBuildingWindow::OfferVideos(Building& building) const {
         const bool isOffered = _freeCustomization == Free::No && !skin.Purchased && number > 1 &&
                                videos && videos->IsReady(placement);
         skin.placement = isOffered ? placement : "";
-    }
-}
-
-void UICustomizeBuildingWindow::ShowBuilding(const Building& building) {
-    constexpr float Middle = 2;  // of a building, above its feet
-    auto* camera = park::CameraController::Instance();
-    if (camera && building.Object) {
-        engine::Vec3 place =
-            park::Ground::FromPoints(building.Object->Object().WorldPosition().Flat());
-        camera->MoveCameraByTargetPosition(place + engine::Vec3{0, Middle, 0});
     }
 }
 

@@ -31,9 +31,6 @@ class UICustomizeBuildingWindow : public ui::UIPopupWindow {
     void SelectBuildingSkin(int index);  // as a tap would
     void OnElementClick(const UICustomizeBuildingElement& element);
 
-    // The camera goes to where the building is seen above the row of looks.
-    static void ShowBuilding(const park::Building& building);
-
     void OnAcceptButtonClick();
     void OnDeclineButtonClick();
     void TryCloseWindowByEscapeButton() override { OnDeclineButtonClick(); }

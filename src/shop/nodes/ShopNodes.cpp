@@ -1,3 +1,4 @@
+#include "park/buildings/BuildingGameObject.h"
 #include "park/characters/Characters.h"
 #include "park/shop/ILooksScreen.h"
 #include "shop/items/BuildingShopItem.h"
@@ -59,7 +60,9 @@ protected:
     virtual bool Customize() {  // false when there is nothing to show
         park::Building* building = TheBuilding();
         if (building) {
-            UICustomizeBuildingWindow::ShowBuilding(*building);
+            if (building->Object) {
+                building->Object->ShowWhole();
+            }
             building->UpdateGameObjectSkin(Skin(), BuildingTransitionType::None);
         }
         return building != nullptr;

@@ -1,5 +1,6 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Time.h"
+#include "park/buildings/BuildingGameObject.h"
 #include "park/shop/ILooksScreen.h"
 #include "story/buildings/BuildingBaseNode.h"
 #include "story/quests/Quest.h"
@@ -22,8 +23,12 @@ class BuildingCustomizeNode : public BuildingBaseNode {
         isAsked = false;
         opensAt = engine::Time::Now() + delay;
         if (!Customize()) {
-            Finish();
-        } else if (delay <= 0) {
+            return Finish();
+        }
+        if (Building()->Object) {
+            Building()->Object->ShowWhole();
+        }
+        if (delay <= 0) {
             Ask();
         }
     }
