@@ -75,9 +75,13 @@ class DailyRewardNode : public RewardNode {
 protected:
     ui::UIPopupWindow* Popup() override {
         const Day* day = ItsDay();
-        return day ? PopupWith(UIDayCompletedRewardPopup::File,
-                               UIDayCompletedRewardPopup::PackName(*day))
-                   : nullptr;
+        ui::UIPopupWindow* popup = day ? PopupWith(UIDayCompletedRewardPopup::File,
+                                                   UIDayCompletedRewardPopup::PackName(*day))
+                                       : nullptr;
+        if (popup) {
+            dynamic_cast<UIDayCompletedRewardPopup&>(*popup).TellOf(*day);
+        }
+        return popup;
     }
 };
 

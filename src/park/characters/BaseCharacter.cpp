@@ -30,12 +30,12 @@ void BaseCharacter::WhenCreated() {
     SetDefaultSkin();
 }
 
-// Any other figure below him is a look of its name.
+// Any other figure below him is a look of its name, unless he wears it.
 void BaseCharacter::FindSkins() {
     for (Figure* figure : Object().FindAll<Figure>(engine::Inactive::Include)) {
         bool isListed = std::ranges::any_of(
             skinManager.skins, [figure](const CharacterSkin& skin) { return skin.skin == figure; });
-        if (!isListed) {
+        if (!isListed && !dynamic_cast<Garment*>(figure)) {
             skinManager.skins.push_back({figure->Object().Name(), figure});
         }
     }
@@ -67,6 +67,15 @@ void BaseCharacter::SetRotation(float degrees) {
 void BaseCharacter::SetSkin(const std::string& skinName) {
     if (!skinName.empty()) {
         UseSkin(skinManager.SetSkin(skinName));
+    }
+}
+
+void BaseCharacter::Be(Where where) {
+    for (const auto& part : Object().Children()) {
+        part->SetActive(where == Where::Outside);
+    }
+    if (where == Where::Outside) {
+        SetSkin(skinManager.currentSkin);  // the others go again
     }
 }
 

@@ -36,6 +36,9 @@ class BaseCharacter : public engine::Component {
     void SetSkin(const std::string& skinName);  // "" changes nothing
     void SetDefaultSkin();
 
+    enum class Where { Inside, Outside };
+    void Be(Where where);  // in a house nobody sees or touches him
+
     // Above his head, until whoever asked for it destroys it. Null when there is none of that name.
     engine::SceneObject* InstantiateEmotion(const std::string& effectName);
 

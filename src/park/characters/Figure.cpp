@@ -14,6 +14,7 @@
 namespace park {
 
 FIELDS(Figure, art, hat, stride, feet)
+FIELDS(Garment)
 
 void Figure::WhenCreated() {
     unit = 2;

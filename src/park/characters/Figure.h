@@ -44,4 +44,9 @@ private:
     mutable engine::PictureByName shownHat;
 };
 
+// What somebody wears over each of his looks: a picture as wide as theirs, with the same feet.
+class Garment : public Figure {
+    REFLECTED(Figure)
+};
+
 }  // namespace park

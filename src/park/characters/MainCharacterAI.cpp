@@ -25,6 +25,7 @@ FIELDS(MainCharacterAI, MainCharacter, IgnoreChapter, IgnoreDisable)
 constexpr const char* DefaultIdle = "DefaultIdle";
 constexpr const char* OnStartGame = "OnStartGame";
 constexpr const char* ClickActions = "ClickActions";
+constexpr const char* Anybody = "Anybody";  // answers for who has none of his own
 constexpr const char* OnMatch3Win = "OnMatch3Win";
 constexpr const char* OnMatch3Lose = "OnMatch3Lose";
 
@@ -188,22 +189,26 @@ void MainCharacterAI::Enable(bool enabled) {
     }
 }
 
-// He stops for the touch, then goes on with what he did.
+// He stops for the touch, answers, and goes on with what he did.
 void MainCharacterAI::StartClickAction() {
     if (!AiIsRunning || currentClickStage) {
         return;
     }
     auto available = std::exchange(AvailableActions, {});
-    story::Stages queue = std::exchange(ActionQueue, {});
-    AddActionStage(characterName + ClickActions, Cloned::No);
-    AddRandomActionToQueue();
-    if (!ActionQueue.empty()) {
-        currentClickStage = ActionQueue.front();
-        queue.insert(queue.begin(), currentClickStage);
+    if (!AddActionStage(characterName + ClickActions, Cloned::No)) {
+        AddActionStage(engine::Format("{0}{1}", Anybody, ClickActions), Cloned::Yes);
+    }
+    std::vector<ActionStage*> answers;
+    for (auto& [name, stage] : AvailableActions) {
+        if (stage->UpdateConditions()) {
+            answers.push_back(stage.get());
+        }
+    }
+    if (!answers.empty()) {
+        currentClickStage = answers[timesTouched++ % answers.size()]->Duplicate(Cloned::No);
+        ActionQueue.insert(ActionQueue.begin(), currentClickStage);
     }
     AvailableActions = std::move(available);
-    ActionQueue = std::move(queue);
-    AiIsRunning = true;
 }
 
 // --- each step

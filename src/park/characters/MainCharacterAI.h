@@ -35,7 +35,7 @@ class MainCharacterAI : public engine::Component {
     bool LoadDefaultActions();
     void LoadStartGameActions();
     void LoadAfterMatch3Actions(bool win);
-    void StartClickAction();  // somebody has touched him
+    void StartClickAction();  // somebody has touched him: he gives each of his answers in turn
 
     void StartIdle() { AiIsRunning = true; }
     void Pause(bool paused);
@@ -75,6 +75,7 @@ private:
 
     Owner owner;
     std::shared_ptr<story::ActionStage> currentClickStage;
+    std::size_t timesTouched = 0;
     float _conditionTimer = 0;
     bool _ClearAfterRun = false;  // the set is for once: then the default one follows
 };

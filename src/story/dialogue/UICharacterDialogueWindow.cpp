@@ -161,6 +161,7 @@ void UICharacterDialogueWindow::ShowBubbleOver(const std::string& characterName)
     if (speaker && screen && screen->Bubbles()) {
         _dialogueBubble = &screen->Bubbles()->ShowBubble<UIDialogueBubble>(
             speaker->Speaker(), "...", ui::UIBubble::ShowSide::Right);
+        _dialogueBubble->staysOverMouth = true;
     }
 }
 

@@ -22,6 +22,7 @@ class BubbleNode : public TimedNode {
     REFLECTED(TimedNode)
 
     park::PersonName CharacterName;
+    bool isAnswer = false;  // to the player, who has touched him
 
     void Finish() override {
         TimedNode::Finish();
@@ -40,6 +41,9 @@ protected:
         ui::IGameScreen* screen = ui::IGameScreen::Find();
         if (speaker && screen && screen->Bubbles()) {
             bubble = &screen->Bubbles()->ShowBubble<Bubble>(speaker->Speaker(), text, side);
+            if (isAnswer) {
+                bubble->GoFirst();
+            }
         }
     }
 
@@ -108,7 +112,7 @@ class ShowBubbleIconsNode : public BubbleNode {
 };
 
 NAMES(ShowBubbleIconsNode::Icon, none, house, meat, warning)
-FIELDS(BubbleNode, CharacterName)
+FIELDS(BubbleNode, CharacterName, isAnswer)
 FIELDS(ShowBubbleTextNode, TextKey, showSide)
 FIELDS(ShowRandomBubbleTextNode, TextKeys)
 FIELDS(ShowBubbleIconsNode, icons)

@@ -26,10 +26,15 @@ void UIBubble::Show(const BubbleSpeaker& speaker, const std::string& text, ShowS
     }
 }
 
+void UIBubble::GoFirst() {
+    turn = -turn;
+}
+
 void UIBubble::Attach(const BubbleSpeaker& speaker, const std::string& text, ShowSide side) {
     static std::int64_t lastTurn = 0;
     turn = ++lastTurn;
     staysOnScreen = speaker.mainCharacter;
+    staysOverMouth = false;
     Vec3 offset = speaker.dialogueOffset;
     if (side == ShowSide::Left) {
         offset.x -= leftSideOffset;
@@ -72,13 +77,19 @@ static engine::Rect Paper(const engine::RectTransform& paper) {
                                toWorld.Point(paper.LocalRect().Max()).Flat());
 }
 
-// Two people who walk past each other would write over each other's words.
+// Two people who walk past each other would write over each other's words, and nobody reads three
+// things at once.
 bool UIBubble::InterruptsSomebody() const {
+    constexpr int MostAtOnce = 2;
+    int others = 0;
     const engine::Rect own = Paper(*elementRectTransform);
     for (const auto& sibling : Object().Parent()->Children()) {
         const auto* other = sibling->IsActive() ? sibling->Get<UIBubble>() : nullptr;
-        if (other && other->turn < turn &&
-            engine::Overlap(own, Paper(*other->elementRectTransform))) {
+        if (!other || other->turn > turn || other == this) {
+            continue;
+        }
+        others += other->useBordersRect;  // it is seen
+        if (others == MostAtOnce || engine::Overlap(own, Paper(*other->elementRectTransform))) {
             return true;
         }
     }
@@ -94,7 +105,7 @@ bool UIBubble::IsSpeakerSeen() const {
 
 // Whoever is seen can be read, also at the edge and below the counters.
 void UIBubble::EachLateStep() {
-    useBordersRect = staysOnScreen || IsSpeakerSeen();
+    useBordersRect = !staysOverMouth && (staysOnScreen || IsSpeakerSeen());
     UIMapAttachedElement::EachLateStep();
     if (InterruptsSomebody()) {
         return HideImmediate();

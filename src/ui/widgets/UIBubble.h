@@ -26,10 +26,13 @@ class UIBubble : public UIMapAttachedElement {
     float distToSpots = 1;  // they show while the bubble is no further from its place, in pixels
     engine::Ref<UIBaseWindowAnimation> windowAnimation;  // may be missing
     float leftSideOffset = 6;                            // in the world
+    bool staysOverMouth = false;  // also beyond the borders: three dots needn't be read
 
     // Throws when nobody speaks.
     virtual void Show(const BubbleSpeaker& speaker, const std::string& text, ShowSide side);
     virtual void SetData(const std::string&) {}
+    // Whoever was asked goes before all who only talk to themselves.
+    void GoFirst();
     void Hide();
     void HideImmediate();
 
@@ -43,7 +46,7 @@ private:
 
     bool closing = false;
     bool staysOnScreen = false;  // also when its speaker has left it
-    std::int64_t turn = 0;       // in the order in which people began to speak
+    std::int64_t turn = 0;       // in the order in which people may speak
 };
 
 }  // namespace ui

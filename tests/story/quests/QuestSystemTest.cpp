@@ -89,4 +89,13 @@ TEST_F(QuestSystemTest, LeavesTheNextChapterAloneWhenItRepairsPastDays) {
     EXPECT_EQ(StateOf("flat"), Quest::State::Available);
 }
 
+// A new version of the game may add a quest to a day that is over, and let it lead to old ones.
+TEST_F(QuestSystemTest, LeavesCompleteWhatAnAddedQuestLeadsTo) {
+    quests.GetCurrentChapter()->CurrentDayId = 2;
+    quests.GetQuestByName("basin")->Status = Quest::State::Available;
+    quests.GetQuestByName("ring")->Status = Quest::State::Complete;
+    quests.RepairQuests();
+    EXPECT_EQ(StateOf("ring"), Quest::State::Complete);
+}
+
 }  // namespace story

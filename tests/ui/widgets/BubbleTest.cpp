@@ -77,4 +77,24 @@ TEST_F(BubbleTest, FreeOnesAreUsedAgain) {
     EXPECT_THROW(bubbles.ShowBubble<UIDialogueBubble>({}, "Who?", Side::Right), engine::GoneError);
 }
 
+TEST_F(BubbleTest, TwoAreReadAtOnceAndWhoWasAskedGoesFirst) {
+    std::vector<UIBubble*> said;
+    auto say = [&](Vec2 place) {
+        SceneObject& speaker = world.Create("speaker");
+        speaker.SetPosition({place.x, place.y});
+        said.push_back(
+            &bubbles.ShowBubble<UIDialogueBubble>({&speaker, {0, 1}}, "Quack", Side::Right));
+        world.Steps(2);
+        return said.back();
+    };
+    say({-6, -3});
+    say({-6, 2});
+    EXPECT_FALSE(say({3, -3})->Object().IsActive());
+    say({3, -3})->GoFirst();
+    world.Steps(2);
+    EXPECT_TRUE(said[3]->Object().IsActive());
+    EXPECT_TRUE(said[0]->Object().IsActive());
+    EXPECT_FALSE(said[1]->Object().IsActive());
+}
+
 }  // namespace ui
