@@ -3,7 +3,7 @@ curtain up
 apple-tree becomes cat
 meanwhile Imani hurries to cafe
 meanwhile Nora hurries to cafe-right
-meanwhile camera closes in on 6.2 4.4
+meanwhile camera closes in on 6.2 5.3
 Odile hurries to cafe-left
 Odile looks right
 wait 0.5
@@ -16,7 +16,7 @@ Lotte hurries to tree-left
 Lotte looks right
 wait 1
 sound branch
-apple-tree becomes half
+apple-tree becomes carried
 wait 1.2
 Lotte happy: I have the cat. And some tree.
 Nora startled: Is it frightened?
@@ -30,6 +30,7 @@ Paula calm: The tree. Leafy. The second half is missing.
 silence
 
 black 1.8: That night
+apple-tree becomes half
 sound click
 black 1: Click.
 sound slow-steps

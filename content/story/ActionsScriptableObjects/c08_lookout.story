@@ -26,10 +26,12 @@ Imani looks right
 wait 1
 Imani pale: One.
 silence
+Imani stands 0.25 above 17.55 2.56
+Imani looks at us
 wait 1.5
 Imani pale: Two.
 silence
-Imani walks to lookout-top
+Imani stands 0.52 above 17.55 2.56
 Imani looks at us
 wait 2
 Imani moved: One can see the bench from here!
@@ -38,4 +40,6 @@ silence
 wait 1.5
 Nora looks at us
 Nora happy: I've seen nothing. But it was a very good nothing.
+silence
+Imani enters at lookout
 curtain down

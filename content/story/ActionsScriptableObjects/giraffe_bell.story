@@ -2,6 +2,7 @@
 curtain up
 meanwhile camera stands before -12.6 -8
 Lotte enters at giraffe-house
+letterboxes becomes there
 Emil enters at lawn
 Emil hurries to giraffe-house-left
 Emil looks left

@@ -2,6 +2,7 @@
 curtain up
 meanwhile camera stands before -12.6 -8
 Lotte enters at giraffe-house
+mirror becomes there
 Nora enters at lawn
 Nora hurries to giraffe-house-left
 Nora looks right

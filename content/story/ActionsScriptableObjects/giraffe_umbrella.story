@@ -5,6 +5,7 @@ Lotte enters at giraffe-house
 Imani enters at lawn
 meanwhile Imani hurries to giraffe-house-right
 wait 0.6
+umbrella becomes there
 Nora enters at lawn
 Nora hurries to giraffe-house-left
 Nora looks right

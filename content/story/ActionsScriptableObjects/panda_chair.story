@@ -1,6 +1,7 @@
 # A deckchair with a timetable, until Paula comes.
 curtain up
 meanwhile camera closes in on -6.4 1.6
+deckchair becomes there
 Emil enters at fountain
 Emil hurries to panda-house
 Emil looks at us

@@ -9,6 +9,7 @@ Odile hurries to panda-house-right
 Emil looks right
 Odile looks left
 sound hammering
+garden-gate becomes there
 wait 1
 Odile moved: A garden gate, knee-high. At last he has one that he can…
 Emil moved: …leave alone.

@@ -9,6 +9,7 @@ Odile hurries to panda-house-right
 Emil looks right
 Odile looks left
 sound click
+bedside-lamp becomes there
 Odile calm: A bedside lamp. And why does it shine on the…
 Emil moved: …gate? So that he can see from his bed that it's shut.
 silence

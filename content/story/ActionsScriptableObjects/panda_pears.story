@@ -1,6 +1,7 @@
 # Emil finishes a sentence of Odile's.
 curtain up
 meanwhile camera closes in on -6.4 1.6
+pears becomes there
 Emil enters at fountain
 meanwhile Emil hurries to panda-house-left
 wait 0.6

@@ -26,4 +26,7 @@ Nora rises
 Nora looks at us
 wait 0.4
 Nora happy: This gate needs hands. And hands need lunch. Can you lay a picnic?
+silence
+# From here on the whole gate is seen, roof and all.
+camera shows -1.4 5.4
 curtain down

@@ -35,3 +35,6 @@ Kasimir happy: I have seen the shop. The door has a bell.
 silence
 notice becomes gone
 curtain down
+if away = 2
+  Nora explains open_business
+away = 0

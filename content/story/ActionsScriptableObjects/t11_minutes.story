@@ -37,6 +37,7 @@ silence
 Kasimir rises
 meanwhile Nora leaves by road
 Kasimir leaves by road
+away = 1
 wait 1.5
 gate takes its time
 curtain down

@@ -31,4 +31,8 @@ Paula looks at us
 wait 0.5
 Paula delighted: The price list. Short, clear, and it melts towards the end.
 curtain down
-Nora explains open_business
+# Whoever is buying a tin opener explains it later.
+if away = 0
+  Nora explains open_business
+if away = 1
+  away = 2
