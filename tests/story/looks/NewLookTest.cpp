@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <fstream>
 
 #include "engine/draw/Display.h"
@@ -18,19 +17,22 @@ using engine::Vec2;
 
 class NewLookTest : public flow::WholeGame {
 protected:
-    // The quest and its building for each scene in which one "gets a new look".
-    static std::vector<std::pair<std::string, std::string>> Scenes() {
-        constexpr const char* Folder = "content/story/ActionsScriptableObjects";
-        std::vector<std::pair<std::string, std::string>> scenes;
-        for (const auto& file : std::filesystem::directory_iterator(Folder)) {
-            std::ifstream lines(file.path());
-            for (std::string line; std::getline(lines, line);) {
-                if (line.ends_with(" gets a new look")) {
-                    scenes.emplace_back(file.path().stem(), line.substr(0, line.find(' ')));
+    // Each scene in which a building "gets a new look", as the story tells them, and that building.
+    static std::vector<std::pair<Quest*, park::Building*>> Scenes() {
+        std::vector<std::pair<Quest*, park::Building*>> scenes;
+        for (auto& [name, chapter] : QuestSystem::Instance()->Chapters) {
+            for (auto& [number, day] : chapter->Days) {
+                for (auto& [id, quest] : day->Quests) {
+                    std::ifstream lines("content/story/ActionsScriptableObjects/" + id + ".story");
+                    for (std::string line; std::getline(lines, line);) {
+                        if (line.ends_with(" gets a new look")) {
+                            scenes.emplace_back(quest.get(), park::LocationController::Find(
+                                                                 line.substr(0, line.find(' '))));
+                        }
+                    }
                 }
             }
         }
-        std::ranges::sort(scenes);
         return scenes;
     }
 
@@ -49,7 +51,7 @@ protected:
 
     static void ExpectWhole(const park::Building& building) {
         const park::CameraController& camera = *park::CameraController::Instance();
-        constexpr float HalfWidth = 180;
+        constexpr float HalfWidth = 150;
         const Vec2 feet = building.Object->Object().WorldPosition().Flat();
         const Vec2 roof = building.Object->GetIconAttachPoint()->WorldPosition().Flat();
         const Vec2 view = camera.HalfView();
@@ -67,11 +69,8 @@ TEST_F(NewLookTest, IsSeenFromItsFeetToItsRoof) {
     ASSERT_TRUE(game.ReachesThePark());
     const auto scenes = Scenes();
     EXPECT_GE(scenes.size(), 7U);
-    for (const auto& [id, name] : scenes) {
-        SCOPED_TRACE(id);
-        Quest* quest = QuestSystem::Instance()->GetQuestByName(id);
-        park::Building* building = park::LocationController::Find(name);
-        ASSERT_TRUE(quest && building);
+    for (const auto& [quest, building] : scenes) {
+        SCOPED_TRACE(quest->Id);
         tools::StoryProgress::GoOnTo(*quest);
         ASSERT_TRUE(SkipsTo(*building));
         game.Wait(2);

@@ -78,23 +78,23 @@ TEST_F(BubbleTest, FreeOnesAreUsedAgain) {
 }
 
 TEST_F(BubbleTest, TwoAreReadAtOnceAndWhoWasAskedGoesFirst) {
-    std::vector<UIBubble*> said;
     auto say = [&](Vec2 place) {
         SceneObject& speaker = world.Create("speaker");
         speaker.SetPosition({place.x, place.y});
-        said.push_back(
-            &bubbles.ShowBubble<UIDialogueBubble>({&speaker, {0, 1}}, "Quack", Side::Right));
-        world.Steps(2);
-        return said.back();
+        return &bubbles.ShowBubble<UIDialogueBubble>({&speaker, {0, 1}}, "Quack", Side::Right);
     };
-    say({-6, -3});
-    say({-6, 2});
-    EXPECT_FALSE(say({3, -3})->Object().IsActive());
-    say({3, -3})->GoFirst();
+    auto isHeard = [](const UIBubble* bubble) { return bubble->Object().IsActive(); };
+    UIBubble* first = say({-6, -3});
+    UIBubble* second = say({-6, 2});
+    UIBubble* third = say({3, -3});
     world.Steps(2);
-    EXPECT_TRUE(said[3]->Object().IsActive());
-    EXPECT_TRUE(said[0]->Object().IsActive());
-    EXPECT_FALSE(said[1]->Object().IsActive());
+    EXPECT_TRUE(isHeard(first) && isHeard(second));
+    EXPECT_FALSE(isHeard(third));
+    UIBubble* answer = say({3, -3});
+    answer->GoFirst();
+    world.Steps(2);
+    EXPECT_TRUE(isHeard(answer) && isHeard(first));
+    EXPECT_FALSE(isHeard(second));
 }
 
 }  // namespace ui
