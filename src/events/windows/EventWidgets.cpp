@@ -4,7 +4,7 @@
 #include "engine/motion/Tween.h"
 #include "events/CompositeEventItem.h"
 #include "events/parts/RewardPart.h"
-#include "ui/widgets/UIProgress.h"
+#include "ui/widgets/UIProgressLine.h"
 #include "ui/windows/WindowName.h"
 
 // What lies in windows of live events.
@@ -80,5 +80,21 @@ private:
 };
 
 FIELDS(UIProgressText, duration, ease, text)
+
+// A row of things: those that are done, the next one, and those ahead.
+class UIProgressStates : public ui::UIProgress {
+    REFLECTED(ui::UIProgress)
+
+    engine::Refs<ui::UIStateElement> elements;  // with the states ahead, next and done
+
+    void SetData(int, int needValue, int, bool, bool) override {
+        int index = 0;
+        for (ui::UIStateElement* element : elements) {
+            element->SetState(ui::UIProgressLine::State(index++, needValue));
+        }
+    }
+};
+
+FIELDS(UIProgressStates, elements)
 
 }  // namespace events

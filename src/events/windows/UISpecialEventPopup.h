@@ -39,13 +39,13 @@ protected:
     virtual void OnStartLevel() { ClosePopupAccepted(); }
     virtual void UpdateTimerText();
     virtual void TrackPopupShowUp() const;
+    void Say(const char* what);  // ".Line", say
 
     engine::Ref<LevelEventPart> m_LevelPart;  // null when the event has none
     engine::Ref<RewardPart> m_RewardPart;     // the same
 
 private:
     void ShowProgress();
-    void Say(const char* what);
     void StartTimer();
 
     bool hasWon = false;  // a level that it shows since it opened

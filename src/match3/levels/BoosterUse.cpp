@@ -15,9 +15,6 @@ using game::Boosters;
 using game::DTOProduct;
 using game::Moved;
 
-// Awaits DailyTaskMatch3Logic: DailyTaskBoosterLogic derives from it, hears of each use, and counts
-// those of one kind for the player's daily task.
-
 void UseBooster(BoosterType type, Slot* target) {
     Boosters& boosters = *Boosters::Instance();
     if (boosters.IsActiveUnlimitedBooster(type)) {

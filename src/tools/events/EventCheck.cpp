@@ -11,6 +11,7 @@
 #include "engine/data/Outline.h"
 #include "events/SpecialEventItem.h"
 #include "events/SpecialEventSettings.h"
+#include "events/kinds/BaseVelmPartyEventItem.h"
 #include "events/parts/EndlessRewardPart.h"
 #include "events/parts/LevelEventPart.h"
 #include "match3/levels/LevelLoadController.h"
@@ -52,22 +53,29 @@ static void CheckGifts(const events::RewardPart& gifts, int most, const std::str
                        file, gift.level));
         }
         if (gift.level < 0 || (most > 0 && gift.level > most)) {
-            faults.push_back(Format("{0}: nobody reaches the gift at {1}, as there are {2} levels",
-                                    file, gift.level, most));
+            faults.push_back(
+                Format("{0}: nobody reaches the gift at {1}, as there are {2} levels or tasks",
+                       file, gift.level, most));
         }
     }
 }
 
 static void CheckEvent(const events::SpecialEventItem& event, const std::string& file,
                        Faults& faults) {
-    if (file != Format("events:{0}.asset", event.id)) {
+    const bool isTask = dynamic_cast<const events::DailyTaskSubEventItem*>(&event) != nullptr;
+    const std::string folder = isTask ? file.substr(0, file.rfind('/') + 1) : "events:";
+    if (file != Format("{0}{1}.asset", folder, event.id)) {
         faults.push_back(
             Format("{0}: an event is found by its file, so this one is {1}.asset", file, event.id));
     }
     const auto* levels = event.GetPart<events::LevelEventPart>();
     if (const auto* gifts = event.GetPart<events::RewardPart>()) {
         const bool isEndless = dynamic_cast<const events::EndlessRewardPart*>(gifts) != nullptr;
-        CheckGifts(*gifts, levels && !isEndless ? levels->match3Data.level - 1 : 0, file, faults);
+        const auto* party = dynamic_cast<const events::BaseVelmPartyEventItem*>(&event);
+        const int most = party                  ? party->GetTotalTasksCount()
+                         : levels && !isEndless ? levels->match3Data.level - 1
+                                                : 0;
+        CheckGifts(*gifts, most, file, faults);
     }
     if (!levels) {
         return;

@@ -6,6 +6,7 @@
 #include "events/EventController.h"
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
+#include "events/tasks/IDailyTaskEventItem.h"
 #include "game/save/StorageController.h"
 
 namespace tools {
@@ -43,6 +44,18 @@ static void Collect(engine::Script&, engine::Script::Words words) {
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
 
+static void DoTask(engine::Script&, engine::Script::Words words) {
+    auto* events = events::EventController::Instance();
+    auto* event = dynamic_cast<events::IDailyTaskEventItem*>(
+        events && !words.empty() ? events->GetByKey(words[0].text) : nullptr);
+    const int number = engine::ScriptNumber<int>(words, 1);
+    if (!event || number < 1 || number > std::ssize(event->RuntimeActiveTasks())) {
+        throw engine::ScriptError("a live event with tasks, which of them, and how much is done");
+    }
+    event->RuntimeActiveTasks()[number - 1]->AddProgress(engine::ScriptNumber<int>(words, 2));
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
+}
+
 // Beside the level's own rules, which have 50.
 static void ListPriorities(engine::Script&, engine::Script::Words) {
     std::multimap<int, std::string, std::greater<>> priorities;
@@ -65,6 +78,7 @@ static const engine::ScriptCommand eventCommands[] = {
      StartEvent},
     {"collected NAME COUNT", "so much more was found for a live event: collected WhatApples 50",
      Collect},
+    {"task NAME NUMBER COUNT", "so much more of a task is done: task ThreeThings 1 60", DoTask},
 };
 
 }  // namespace tools

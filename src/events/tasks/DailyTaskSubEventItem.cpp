@@ -1,0 +1,41 @@
+#include "events/tasks/DailyTaskSubEventItem.h"
+
+#include "events/tasks/IDailyTaskEventItem.h"
+#include "ui/windows/UIMainController.h"
+
+namespace events {
+
+FIELDS(DailyTaskSubEventItem, complexity, maxProgress, reward, _skipPrice, localization,
+       tasksElements)
+
+std::int64_t DailyTaskSubEventItem::EndDate() const {
+    const std::int64_t own = SpecialEventItem::EndDate();
+    return own != 0 && ParentEventItem ? ParentEventItem->EndDate() : own;
+}
+
+void DailyTaskSubEventItem::Init() {
+    reward.WhenRead();  // products know their pack, and this is a copy
+    SpecialEventItem::Init();
+}
+
+void DailyTaskSubEventItem::StartEvent() {
+    if (!IsStarted()) {
+        SetStartDate(ParentEventItem->StartDate());
+        SetEndDate(ParentEventItem->EndDate());
+        SpecialEventItem::StartEvent();
+    }
+}
+
+void DailyTaskSubEventItem::Clear() {
+    SpecialEventItem::Clear();
+    if (auto* window = ui::UIMainController::FindMadeWindow(popupName + id)) {
+        ui::UIMainController::Instance()->RemoveWindow(*window);
+    }
+}
+
+std::vector<match3::ICoreTaskLogic*> DailyTaskSubEventItem::GetCoreTaskLogics() const {
+    return IsActive() ? SpecialEventItem::GetCoreTaskLogics()
+                      : std::vector<match3::ICoreTaskLogic*>();
+}
+
+}  // namespace events
