@@ -172,6 +172,7 @@ void FacebookActions::FacebookLogout() {
 
 static void FollowFacebook(bool isLoggedIn) {
     if (!isLoggedIn) {
+        FacebookActions::OnFbLogin.Add(game::GameController::Instance(), &FollowFacebook);
         return;
     }
     Log::Info("The player has logged in to Facebook");

@@ -19,7 +19,9 @@ protected:
     OnePlayer() { StartServer(); }
 
     static void Do(const std::string& steps) {
-        EXPECT_TRUE(engine::Script({}).Play(engine::ParseOutline(steps, "steps"))) << steps;
+        const auto wait = [] { engine::Http::WaitForAnswers(engine::Time::StepSeconds / 10); };
+        engine::Script script({.eachStep = wait});
+        EXPECT_TRUE(script.Play(engine::ParseOutline(steps, "steps"))) << steps;
     }
 
     static void Reach(Start& game, int level) {
