@@ -19,16 +19,15 @@ class ProgressData;
 // themselves (GameSteps.h), and tells everybody of them. What the player owns has classes of its
 // own, in which each operation has the name that it has always had:
 //
-//     game/Lives.h                   Lives::Instance()->AddHearts(1)
-//     game/Purse.h                   Purse::Instance()->TrySpendCoins(100), stars and the others
-//     too game/Boosters.h                Boosters::Instance()->AddBooster(type, 3)
-//     game/LevelLines.h              LevelLines::Instance()->GetMatch3Level()
-//     game/save/SavePart.h           Saved<ProgressData>().Match3Level: parts of the save
-//     game/settings/ABGroups.h       ABGroups::GetABTestGroupId()
-//     match3/levels/LevelFlow.h      match3::QuitMatch3Level(), CompleteMatch3Level(rewards)
-//     match3/levels/BoosterUse.h     match3::UseBooster(type, slot), TryBuy3Boosters(type, 3)
-//     park/characters/Characters.h   Characters::GetCharacterByName("Nora"), AnimationObject.h
-//     for things
+//     game/Lives.h                  Lives::Instance()->AddHearts(1)
+//     game/Purse.h                  Purse::Instance()->TrySpendCoins(100)
+//     game/Boosters.h               Boosters::Instance()->AddBooster(type, 3)
+//     game/LevelLines.h             LevelLines::Instance()->GetMatch3Level()
+//     game/save/SavePart.h          Saved<ProgressData>().Match3Level
+//     game/settings/ABGroups.h      ABGroups::GetABTestGroupId()
+//     match3/levels/LevelFlow.h     match3::QuitMatch3Level()
+//     match3/levels/BoosterUse.h    match3::UseBooster(type, slot)
+//     park/characters/Characters.h  Characters::GetCharacterByName("Nora")
 //
 // The first four are there as long as this is. Controllers that features bring, like the journal,
 // are no fields here either: JournalController::Instance(). There is no second way to any of them.

@@ -75,6 +75,7 @@ TEST_F(GameServerTest, RemembersWhichSaveTheServerHasHoweverTheGameEnds) {
         game.Login();
         game.Load();
         game.Upload(5);
+        game.Upload(6);  // with a later date than the login has left
         date = game.Server().GetAccount()->SaveDate;
     }
     Start again(*this, "phone");

@@ -82,17 +82,26 @@ static const PauseStep savePaused(GamePause::Save,
 
 // --- saving
 
-bool StorageController::MaySave(FromMatch3 fromMatch3) const {
-    return data && (fromMatch3 == FromMatch3::Yes || !Place::IsLevel()) && !WaitForReapply &&
-           !SaveGate::IsClosed();
+bool StorageController::MaySave(FromMatch3 fromMatch3) {
+    return (fromMatch3 == FromMatch3::Yes || !Place::IsLevel()) && !SaveGate::IsClosed();
+}
+
+bool StorageController::TakeInState(FromMatch3 fromMatch3) {
+    if (!data || WaitForReapply || IsReplaced()) {
+        return false;
+    }
+    isPostponed = !MaySave(fromMatch3);
+    if (!isPostponed) {
+        PendingGrant::SettleAll();
+        data->Update();
+    }
+    return !isPostponed;
 }
 
 void StorageController::SaveAll(FromMatch3 fromMatch3) {
-    if (!MaySave(fromMatch3)) {
+    if (!TakeInState(fromMatch3)) {
         return;
     }
-    PendingGrant::SettleAll();
-    data->Update();
     askedToSave = true;
     if (isPaused) {
         Save();  // this step may never end
@@ -106,11 +115,9 @@ bool StorageController::IsReplaced() const {
 }
 
 bool StorageController::ForceSaveAll(FromMatch3 fromMatch3) {
-    if (!MaySave(fromMatch3) || IsReplaced()) {
+    if (!TakeInState(fromMatch3)) {
         return false;
     }
-    PendingGrant::SettleAll();
-    data->Update();
     Save();
     return DeviceSaves().FinishWriting();
 }
@@ -131,6 +138,9 @@ void StorageController::Save() {
 
 // Requests that come while a save is being written are answered by one more after it.
 void StorageController::EachLateStep() {
+    if (isPostponed && MaySave(FromMatch3::No)) {
+        SaveAll(FromMatch3::No);
+    }
     if (askedToSave && !DeviceSaves().IsWriting()) {
         Save();
     }

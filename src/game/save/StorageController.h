@@ -42,9 +42,10 @@ class StorageController : public core::MonoSingleton<StorageController> {
     void ReadAll();
     bool SaveExists() const;
 
-    // Both do nothing during a cutscene, and during a level unless the level itself asks.
+    // During a scene nothing can be saved, and during a level only when that itself asks. Then it
+    // is done as soon as it can be.
     void SaveAll(FromMatch3 fromMatch3);
-    // False: nothing was saved. Else it is on the disk when this returns.
+    // False: nothing was saved yet. Else it is on the disk when this returns.
     bool ForceSaveAll(FromMatch3 fromMatch3);
 
     // The characters in it are those of park::SavedCharacters.
@@ -54,11 +55,13 @@ class StorageController : public core::MonoSingleton<StorageController> {
     void WhenQuitting() override;
 
 private:
-    bool MaySave(FromMatch3 fromMatch3) const;
+    static bool MaySave(FromMatch3 fromMatch3);
+    bool TakeInState(FromMatch3 fromMatch3);  // false: it can't be saved now
     bool IsReplaced() const;
     void Save();
 
     bool askedToSave = false;
+    bool isPostponed = false;  // asked during a scene or a level
     bool isPaused = false;
 };
 

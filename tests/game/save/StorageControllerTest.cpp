@@ -38,13 +38,26 @@ TEST_F(StorageControllerTest, RefusesWhileTheStateIsNotToBeSaved) {
     controller.SaveAll(FromMatch3::Yes);
     controller.ForceSaveAll(FromMatch3::Yes);
     controller.WaitForReapply = false;
-    game.world.SetActiveScene(game.world.AddScene("Match3Scene"));
-    controller.SaveAll(FromMatch3::No);
     game.world.Steps(1);
     EXPECT_EQ(CoinsOnDisk(), -1);
-    controller.SaveAll(FromMatch3::Yes);
+}
+
+TEST_F(StorageControllerTest, SavesAfterALevelWhatWasAskedForInIt) {
+    game.world.Steps(1);
+    engine::SceneObject& park = game.world.ActiveScene();
+    game.world.SetActiveScene(game.world.AddScene("Match3Scene"));
+    controller.SaveAll(FromMatch3::No);
+    game.world.Steps(2);
+    EXPECT_EQ(CoinsOnDisk(), -1);
+    controller.SaveAll(FromMatch3::Yes);  // has it all
     game.world.Steps(1);
     EXPECT_EQ(CoinsOnDisk(), 300);
+    EarnCoin();
+    controller.SaveAll(FromMatch3::No);
+    EarnCoin();
+    game.world.SetActiveScene(park);
+    game.world.Steps(2);
+    EXPECT_EQ(CoinsOnDisk(), 302);
 }
 
 TEST_F(StorageControllerTest, ARequestDuringAWriteIsAnsweredAfterIt) {
