@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/util/DateTimeUtils.h"
+#include "core/util/SavedTime.h"
 #include "core/util/Settings.h"
 #include "game/Boosters.h"
 #include "game/GameController.h"
@@ -19,9 +20,6 @@ namespace game {
 FIELDS(Lives)
 
 using analytics::AnalyticsConstants;
-
-// Should the clock have been set back, nobody waits longer for the next life.
-static constexpr int LongestWaitForHeart = 12 * 60 * 60;
 
 void Lives::EachStep() {
     if (GameController::GameStarted()) {
@@ -85,14 +83,13 @@ static void ReportHeartFromTimer(int heartsNow) {
 // After an absence several come at once. Each begins its way when the one before it was due.
 void Lives::UpdateHearts() {
     ProgressData& progress = Saved<ProgressData>();
-    const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
     const int recoveryTime = core::Settings::Get<settings::GameSettings>().heartRecoveryTime;
     if (!progress.WaitingForNextHeart && !IsHeartsLimitReached()) {
         progress.WaitingForNextHeart = true;
-        progress.NextHeartRecoveryTime = now + recoveryTime;
+        progress.NextHeartRecoveryTime = core::DateTimeUtils::GetCurrentTime() + recoveryTime;
     }
-    ClampHeartTime();
-    while (!IsHeartsLimitReached() && progress.NextHeartRecoveryTime < now) {
+    while (!IsHeartsLimitReached() &&
+           core::SavedTime::Left(progress.NextHeartRecoveryTime, recoveryTime) < 0) {
         AddHearts(1);
         ReportHeartFromTimer(GetHearts());
         if (!IsHeartsLimitReached()) {
@@ -102,11 +99,6 @@ void Lives::UpdateHearts() {
     if (IsHeartsLimitReached()) {
         progress.WaitingForNextHeart = false;
     }
-}
-
-void Lives::ClampHeartTime() {
-    std::int64_t& next = Saved<ProgressData>().NextHeartRecoveryTime;
-    next = std::min(next, core::DateTimeUtils::GetCurrentTime() + LongestWaitForHeart);
 }
 
 std::int64_t Lives::GetHeartRecoveryTimeLeft() const {
@@ -157,15 +149,8 @@ std::int64_t Lives::GetInfinityLivesTimeLeft() const {
         Saved<ProgressData>().InfinityLivesFinishTime - core::DateTimeUtils::GetCurrentTime(), 0);
 }
 
-// Nothing lasts longer for a clock that was set back.
-static const ReturnStep checkClock(GameReturn::CheckClock, [] {
-    if (core::DateTimeUtils::GetCurrentTime() <
-        StorageController::Instance()->GetLastSessionTime()) {
-        Saved<ProgressData>().InfinityLivesStartTime = 0;
-        Saved<ProgressData>().InfinityLivesFinishTime = 0;
-        Boosters::Instance()->ResetAllUnlimitedBoosters();
-    }
-});
+static const ReturnStep checkClock(GameReturn::CheckClock,
+                                   [] { Saved<ProgressData>().KeepWhatWasLeft(); });
 
 static const ResetStep forgetExtraHearts(GameReset::ForgetExtraHearts, [](Start why) {
     if (why != Start::NewScene) {

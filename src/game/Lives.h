@@ -40,7 +40,6 @@ class Lives : public core::MonoSingleton<Lives> {
 
 private:
     void UpdateHearts();
-    void ClampHeartTime();
     void UpdateInfinityLives();
     void SetIsInfiniteLives(bool infinite);
 

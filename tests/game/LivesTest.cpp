@@ -121,7 +121,7 @@ TEST_F(LivesTest, WhatIsLeftOfUnlimitedOnesOutlastsARestart) {
     EXPECT_EQ(Lives::Instance()->GetInfinityLivesTimeLeft(), 3060);
 }
 
-TEST_F(LivesTest, NothingLastsLongerForAClockThatWasSetBack) {
+TEST_F(LivesTest, AClockThatWasSetBackChangesNothing) {
     SetLives(1, 30);
     Lives::Instance()->UseInfinityLives(3600);
     Progress().Hearts = 1;
@@ -130,9 +130,9 @@ TEST_F(LivesTest, NothingLastsLongerForAClockThatWasSetBack) {
     engine::Clock::UseVirtual(Begin - 24 * 60 * Minute);
     session->world.SetPaused(false);
     session->world.Step();
-    EXPECT_FALSE(Lives::Instance()->IsInfiniteLives());
-    EXPECT_FALSE(Boosters::Instance()->IsActiveUnlimitedBooster(core::BoosterType::Hammer));
-    EXPECT_EQ(Lives::Instance()->GetHeartRecoveryTimeLeft(), 12 * 60 * Minute);
+    EXPECT_EQ(Lives::Instance()->GetInfinityLivesTimeLeft(), 3600);
+    EXPECT_EQ(Boosters::Instance()->GetUnlimBoosterSecondsLeft(core::BoosterType::Hammer), 3600);
+    EXPECT_EQ(Lives::Instance()->GetHeartRecoveryTimeLeft(), 30 * Minute);
 }
 
 TEST_F(LivesTest, StayBetweenNoneAndTheMost) {

@@ -1,5 +1,6 @@
 #include "game/ads/AdvertisementData.h"
 
+#include "core/util/SavedTime.h"
 #include "engine/base/FindIn.h"
 #include "game/save/SavePart.h"
 
@@ -10,9 +11,10 @@ FIELDS(AdvertisementData, showAskPopup, advertisements, s)
 
 static const SavePart<AdvertisementData> adsData("adsData");
 
-std::int64_t AdvertisementData::GetTime(const std::string& placement) const {
-    const auto* last = engine::FindIn(advertisements, placement, &SAdvertisement::placement);
-    return last ? last->time : 0;
+std::int64_t AdvertisementData::SecondsSince(const std::string& placement) {
+    std::int64_t never = 0;
+    auto* last = engine::FindIn(advertisements, placement, &SAdvertisement::placement);
+    return core::SavedTime::Since(last ? last->time : never);
 }
 
 void AdvertisementData::SetTime(const std::string& placement, std::int64_t time) {

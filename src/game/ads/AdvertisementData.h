@@ -22,7 +22,7 @@ class AdvertisementData : public core::BaseData {
     std::vector<SAdvertisement> advertisements;
     bool s = true;  // the videos' server thinks much of this player
 
-    std::int64_t GetTime(const std::string& placement) const;  // 0: never
+    std::int64_t SecondsSince(const std::string& placement);  // since 1970, when there was none
     void SetTime(const std::string& placement, std::int64_t time);
 
     void Update() override {}

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "core/util/DateTimeUtils.h"
+#include "core/util/SavedTime.h"
 #include "core/util/Whereabouts.h"
 #include "engine/base/FindIn.h"
 #include "engine/scene/World.h"
@@ -26,6 +27,10 @@ FIELDS(IAPData, FIELD_AS(history, "IAPHistory"))
 static const SavePart<IAPData> iapData("iapData");
 
 IAPHistory::IAPHistory() : _firstLaunchUnixTime(DateTimeUtils::GetCurrentTime()) {}
+
+void IAPData::Apply() {
+    history.FollowClock();
+}
 
 IAPHistory& IAPHistory::Saved() {
     return game::Saved<IAPData>().history;
@@ -168,6 +173,12 @@ void IAPHistory::AddOfferViewAsLimited(const std::string& offerId, int version) 
     AddOfferView(offerId, version);
     IAPHistoryViewedOffer& offer = *FindOffer(offerId);
     offer.LimitedVersion = std::max(offer.LimitedVersion, version);
+}
+
+void IAPHistory::FollowClock() {
+    for (IAPHistoryViewedOffer& offer : _viewedOffersList) {
+        core::SavedTime::Since(offer.FirstShowData);
+    }
 }
 
 void IAPHistory::SetFirstShowData(const std::string& offerId) {

@@ -55,6 +55,7 @@ class IAPHistory {
     void AddOfferView(const std::string& offerId, int version);
     void AddOfferViewAsLimited(const std::string& offerId, int version);
     void SetFirstShowData(const std::string& offerId);
+    void FollowClock();  // which may have been put back: no offer was shown in the future
 
     // A purchase may come from the store again when the game ended before it could say thank you.
     void RememberTransaction(Paid purchase);
@@ -109,14 +110,14 @@ private:
     std::vector<Paid> owed;
 };
 
-// The game works on it directly: nothing is taken in or brought back.
+// The game works on it directly.
 class IAPData : public core::BaseData {
     REFLECTED(core::BaseData)
 
     IAPHistory history;
 
     void Update() override {}
-    void Apply() override {}
+    void Apply() override;
 };
 
 }  // namespace game

@@ -5,6 +5,7 @@
 
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/SavedTime.h"
 #include "core/util/Settings.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
@@ -85,12 +86,7 @@ void ProgressData::Update() {
 }
 
 void ProgressData::Apply() {
-    bool clockWasTurnedBack = core::DateTimeUtils::GetCurrentTime() < SaveTime;
-    if (clockWasTurnedBack) {
-        InfinityLivesStartTime = 0;
-        InfinityLivesFinishTime = 0;
-        ResetAllUnlimitedBoosters();
-    }
+    KeepWhatWasLeft();
     // A copy: what is set may add to the list.
     for (const CurrencyData& saved : std::vector(Currencys)) {
         SetCurrency(saved.value, saved.type);
@@ -98,6 +94,14 @@ void ProgressData::Apply() {
     AddConfiguredLines();
     gdpr =
         engine::Preferences::GetWhole(core::Constants::PLAYER_PREFS_IS_PRIVACY_POLICY_SHOWN) == 1;
+}
+
+void ProgressData::KeepWhatWasLeft() {
+    core::SavedTime::Left(InfinityLivesFinishTime, InfinityLivesFinishTime - SaveTime);
+    for (std::int64_t& end : BoostersTime) {
+        core::SavedTime::Left(end, end - SaveTime);
+    }
+    core::SavedTime::Since(SaveTime);
 }
 
 void ProgressData::OnAfterDeserialize() {

@@ -136,6 +136,8 @@ class ProgressData : public core::BaseData {
     void Apply() override;
     void OnBeforeSerialize() { SaveBalances(); }
     void OnAfterDeserialize();
+    // What lasts for some time lasts no longer for a clock that was put back, and no shorter.
+    void KeepWhatWasLeft();
 
     // Live balances. Until the currencies' settings are loaded there are none.
     std::map<core::SoftCurrencyType, int>& Currency();

@@ -1,8 +1,7 @@
 #include "park/stalls/TimedBusinessItem.h"
 
-#include <algorithm>
-
 #include "core/util/DateTimeUtils.h"
+#include "core/util/SavedTime.h"
 
 namespace park {
 
@@ -18,10 +17,7 @@ void TimedBusinessItem::Restart() {
 }
 
 std::int64_t TimedBusinessItem::GetLeftTime() {
-    const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
-    // The clock was put back: nobody waits longer than once.
-    StartTime = std::min(StartTime, now);
-    return StartTime + GetTime() - now;
+    return GetTime() - core::SavedTime::Since(StartTime);
 }
 
 }  // namespace park

@@ -6,6 +6,7 @@
 #include "analytics/DTOQuest.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/EventManager.h"
+#include "core/util/SavedTime.h"
 #include "core/util/Settings.h"
 #include "engine/data/FieldText.h"
 #include "game/GameController.h"
@@ -147,7 +148,7 @@ void Quest::StartTimer() {
 }
 
 int Quest::GetRemainingTime() const {
-    return static_cast<int>(std::max<std::int64_t>(0, EndTime - DateTimeUtils::GetCurrentTime()));
+    return static_cast<int>(std::max<std::int64_t>(0, core::SavedTime::Left(EndTime, Duration)));
 }
 
 int Quest::GetSkipPrice() const {

@@ -58,7 +58,7 @@ public:
     int Duration = 0;        // of what is built, in seconds
     int TotalDuration = 0;
     bool TimerActive = false;
-    std::int64_t EndTime = 0;
+    mutable std::int64_t EndTime = 0;  // nearer, should the clock have been put back
     std::string TimedBuilding;
     std::string customizedBuilding;  // whose look was chosen in its scene
 

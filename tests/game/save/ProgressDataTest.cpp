@@ -62,18 +62,18 @@ TEST_F(ProgressDataTest, FreeBoostersAddUpAndRunOut) {
     EXPECT_EQ(progress.GetUnlimBoosterSecondsLeft(BoosterType::Hammer), 3600);
 }
 
-TEST_F(ProgressDataTest, AClockTurnedBackEndsWhatIsFreeForATime) {
-    progress.InfinityLivesStartTime = 1'800'000'000;
+// Neither more nor less of it, however often it happens.
+TEST_F(ProgressDataTest, AClockTurnedBackLeavesWhatWasLeft) {
     progress.InfinityLivesFinishTime = 1'800'100'000;
     progress.ActivateUnlimBooster(BoosterType::Glove, 100'000);
-    progress.Update();
-    progress.Apply();
-    EXPECT_EQ(progress.InfinityLivesFinishTime, 1'800'100'000);
-    engine::Clock::UseVirtual(1'799'996'400);
-    progress.Apply();
-    EXPECT_EQ(progress.InfinityLivesStartTime, 0);
-    EXPECT_EQ(progress.InfinityLivesFinishTime, 0);
-    EXPECT_FALSE(progress.IsActiveUnlimBooster(BoosterType::Glove));
+    for (std::int64_t now : {1'800'000'000, 1'799'999'980, 1'790'000'000}) {
+        engine::Clock::UseVirtual(now);
+        progress.Apply();
+        progress.Apply();
+        EXPECT_EQ(progress.InfinityLivesFinishTime, now + 100'000);
+        EXPECT_EQ(progress.GetUnlimBoosterSecondsLeft(BoosterType::Glove), 100'000);
+        progress.Update();
+    }
 }
 
 TEST_F(ProgressDataTest, LinesAndBundlesAreThereOnce) {
