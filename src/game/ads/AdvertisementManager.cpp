@@ -42,8 +42,8 @@ void AdvertisementManager::Init() {
 
 bool AdvertisementManager::IsUnitReady(const std::string& placement) const {
     const AdsUnit* unit = Settings().GetUnit(placement);
-    const std::int64_t last = Saved<AdvertisementData>().GetTime(placement);
-    return unit && unit->IsAvailable() && DateTimeUtils::GetCurrentTime() >= last + unit->interval;
+    return unit && unit->IsAvailable() &&
+           Saved<AdvertisementData>().SecondsSince(placement) >= unit->interval;
 }
 
 bool AdvertisementManager::IsReady(const std::string& placement) const {
@@ -58,12 +58,12 @@ void AdvertisementManager::Show(const std::string& placement, std::function<void
 }
 
 void AdvertisementManager::ForceShow(const std::string& placement, std::function<void()> watched) {
-    if (isShowing) {
+    if (showing) {
         return;
     }
     if (AdvertisementProvider* provider = Settings().GetProviderWithHighestPrior(placement)) {
         engine::Log::Info("Ads provider is {0}", provider->id);
-        whoAsked[placement] = std::move(watched);
+        whoAsked[latest + 1] = std::move(watched);
         provider->Show(placement);
     } else {  // there was one when the button came
         ui::UIHintPopup::Say(
@@ -73,9 +73,9 @@ void AdvertisementManager::ForceShow(const std::string& placement, std::function
 
 // --- what became of it
 
-void AdvertisementManager::VideoStarted(AdvertisementProvider& provider,
-                                        const std::string& placement) {
-    isShowing = true;
+int AdvertisementManager::VideoStarted(AdvertisementProvider& provider,
+                                       const std::string& placement) {
+    const int video = showing = ++latest;
     if (auto* audio = audio::AudioManager::Instance()) {
         audio->OnVideoStarted();
     }
@@ -83,23 +83,27 @@ void AdvertisementManager::VideoStarted(AdvertisementProvider& provider,
         unit->OnVideoStarted(provider);
     }
     OnVideoStarted(placement);
+    return video;
 }
 
-void AdvertisementManager::End() {
-    isShowing = false;
+void AdvertisementManager::End(int video) {
+    if (video != showing) {
+        return;  // it was given up
+    }
+    showing = 0;
     if (auto* audio = audio::AudioManager::Instance()) {
         audio->OnVideoEnded();
     }
 }
 
 void AdvertisementManager::VideoCompleted(AdvertisementProvider& provider,
-                                          const std::string& placement) {
-    End();
+                                          const std::string& placement, int video) {
+    End(video);
     SaveAdvertisement(placement);
     if (AdsUnit* unit = Settings().GetUnit(placement)) {
         unit->OnVideoCompleted(provider);
     }
-    if (std::function<void()> watched = std::exchange(whoAsked[placement], nullptr)) {
+    if (std::function<void()> watched = std::exchange(whoAsked[video], nullptr)) {
         engine::Try("Nothing came of a watched video", watched);
     }
     OnVideoCompleted(placement);
@@ -107,13 +111,15 @@ void AdvertisementManager::VideoCompleted(AdvertisementProvider& provider,
     StorageController::Instance()->SaveAll(FromMatch3::Yes);
 }
 
-void AdvertisementManager::VideoSkipped(AdvertisementProvider&, const std::string& placement) {
-    End();
+void AdvertisementManager::VideoSkipped(AdvertisementProvider&, const std::string& placement,
+                                        int video) {
+    End(video);
     OnVideoSkipped(placement);
 }
 
-void AdvertisementManager::VideoFailed(AdvertisementProvider&, const std::string& placement) {
-    End();
+void AdvertisementManager::VideoFailed(AdvertisementProvider&, const std::string& placement,
+                                       int video) {
+    End(video);
     if (AdsUnit* unit = Settings().GetUnit(placement)) {
         unit->OnVideoFailed();
     }

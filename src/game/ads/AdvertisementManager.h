@@ -36,18 +36,20 @@ class AdvertisementManager : public core::MonoSingleton<AdvertisementManager> {
     // Whatever the unit says.
     void ForceShow(const std::string& placement, std::function<void()> watched = nullptr);
 
-    // --- called by the providers
-    void VideoStarted(AdvertisementProvider& provider, const std::string& placement);
-    void VideoCompleted(AdvertisementProvider& provider, const std::string& placement);
-    void VideoSkipped(AdvertisementProvider& provider, const std::string& placement);
-    void VideoFailed(AdvertisementProvider& provider, const std::string& placement);
+    // --- called by the providers. Each video has a number: one that kept silent and was given up
+    // may still be watched to its end while another one is shown.
+    int VideoStarted(AdvertisementProvider& provider, const std::string& placement);
+    void VideoCompleted(AdvertisementProvider& provider, const std::string& placement, int video);
+    void VideoSkipped(AdvertisementProvider& provider, const std::string& placement, int video);
+    void VideoFailed(AdvertisementProvider& provider, const std::string& placement, int video);
 
 private:
     void SaveAdvertisement(const std::string& placement);
-    void End();
+    void End(int video);
 
-    bool isShowing = false;
-    std::map<std::string, std::function<void()>> whoAsked;  // by placements
+    int latest = 0;
+    int showing = 0;                                // 0: none
+    std::map<int, std::function<void()>> whoAsked;  // for which video
 };
 
 }  // namespace game

@@ -36,14 +36,14 @@ bool NetworkAds::IsReady(const std::string& placement) const {
 // has watched all the same is paid even then.
 void NetworkAds::Show(const std::string& placement) {
     constexpr float LongestVideo = 60;  // in seconds
-    AdvertisementManager::Instance()->VideoStarted(*this, placement);
+    const int video = AdvertisementManager::Instance()->VideoStarted(*this, placement);
     auto heardOf = std::make_shared<std::optional<VideoNetwork::End>>();
-    auto tell = [self = engine::Ref(this), heardOf](const std::string& shown,
-                                                    VideoNetwork::End end) {
+    auto tell = [self = engine::Ref(this), heardOf, video](const std::string& shown,
+                                                           VideoNetwork::End end) {
         const bool isNews = !*heardOf || (*heardOf != end && end == VideoNetwork::End::Watched);
         if (self && isNews) {
             *heardOf = end;
-            self->Tell(shown, end);
+            self->Tell(shown, video, end);
         }
     };
     Network()->Show(placement, tell);
@@ -52,18 +52,18 @@ void NetworkAds::Show(const std::string& placement) {
 }
 
 // One that is closed too early is told as well.
-void NetworkAds::Tell(const std::string& placement, VideoNetwork::End end) {
+void NetworkAds::Tell(const std::string& placement, int video, VideoNetwork::End end) {
     AdvertisementManager* manager = AdvertisementManager::Instance();
     if (!manager) {
         return;
     }
     switch (end) {
         case VideoNetwork::End::Watched:
-            return manager->VideoCompleted(*this, placement);
+            return manager->VideoCompleted(*this, placement, video);
         case VideoNetwork::End::Dismissed:
-            return manager->VideoSkipped(*this, placement);
+            return manager->VideoSkipped(*this, placement, video);
         case VideoNetwork::End::Failed:
-            return manager->VideoFailed(*this, placement);
+            return manager->VideoFailed(*this, placement, video);
     }
 }
 

@@ -47,7 +47,7 @@ protected:
     VideoNetwork* Network() const { return VideoNetwork::Named(NetworkName()); }
 
 private:
-    void Tell(const std::string& placement, VideoNetwork::End end);
+    void Tell(const std::string& placement, int video, VideoNetwork::End end);
 };
 
 // Chooses among many who would show one.

@@ -8,8 +8,8 @@ class VideoNetworkAds : public AdvertisementProvider {
     REFLECTED(AdvertisementProvider)
 
     void Show(const std::string& placement) override {
-        AdvertisementManager::Instance()->VideoStarted(*this, placement);
-        AdvertisementManager::Instance()->VideoCompleted(*this, placement);
+        AdvertisementManager& manager = *AdvertisementManager::Instance();
+        manager.VideoCompleted(*this, placement, manager.VideoStarted(*this, placement));
     }
     bool IsReady(const std::string&) const override { return false; }
 };
