@@ -30,6 +30,7 @@ static const game::StartStep createEvents(game::GameStart::CreateEvents, [](game
 });
 static const game::ResetStep clearEvents(game::GameReset::ClearEvents, [](game::Start why) {
     if (why != game::Start::NewScene && EventController::HasInstance()) {
+        EventController::Instance()->Save();  // the same save may go on
         EventController::Instance()->Clear();
     }
 });

@@ -13,6 +13,10 @@ std::int64_t MonthlyRewardItem::EndDate() const {
     return (Days::UtcAt(EventStarter::EndDate()) + 1) * Days::Seconds - 1;
 }
 
+int MonthlyRewardItem::GetRewardsLeft() const {
+    return static_cast<int>(Days::UtcAt(EndDate()) - Days::UtcAt(StartDate())) - rewardProgress;
+}
+
 void MonthlyRewardItem::StartEvent() {
     const bool isNew = !IsStarted();
     EventStarter::StartEvent();

@@ -22,6 +22,8 @@ class MonthlyRewardItem : public EventStarter {
     std::int64_t EndDate() const override;
     void StartEvent() override;
 
+    int GetRewardsLeft() const;  // so many were bought, one a day, and haven't come yet
+
     std::unique_ptr<EventData::SEvent> CreateNewSaveData() const override;
     void Load(const EventData::SEvent& record) override;
     void Save(EventData::SEvent& record) const override;

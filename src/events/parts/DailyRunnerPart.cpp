@@ -1,6 +1,7 @@
-#include "account/GameServer.h"
 #include "account/ReliableTimeUtility.h"
 #include "core/graph/Holds.h"
+#include "core/util/InvokeHelper.h"
+#include "core/util/SavedTime.h"
 #include "core/util/Settings.h"
 #include "core/util/Whereabouts.h"
 #include "engine/base/IfAlive.h"
@@ -16,16 +17,19 @@ namespace events {
 class DailyRunnerPart : public EventPart {
     REFLECTED(EventPart)
 
-    // So many seconds after the server has told the time the device's clock still counts.
-    int serverRelevantTime = 1800;
+    // So many seconds after the server has told the time the device's clock still counts. 0:
+    // always. Whoever turns it gets what he has bought sooner, but no more of it.
+    int serverRelevantTime = 0;
     std::unique_ptr<core::ConditionNode> condition;
 
-    // At the start of the game the server hasn't told the time yet.
+    // A day may begin while the player is in the park, and the server tell the time a little later.
     void OnInit() override {
-        account::GameServer::Instance().OnSignOfLife.Add(this,
-                                                         &DailyRunnerPart::LaunchTriggeredEvent);
+        constexpr float Pause = 10;
+        looks = core::InvokeHelper::Invoke(
+            engine::IfAlive(this, &DailyRunnerPart::LaunchTriggeredEvent), Pause,
+            core::Repeat::Again);
     }
-    void OnDisable() override { account::GameServer::Instance().OnSignOfLife.RemoveAll(this); }
+    void OnDisable() override { core::InvokeHelper::StopRepeatedInvoke(looks); }
     void StartEvent() override { LaunchTriggeredEvent(); }
     void UpdateEvent() override { LaunchTriggeredEvent(); }
 
@@ -38,8 +42,9 @@ private:
     void ShowWhatTheDayBrings() {
         auto& item = dynamic_cast<MonthlyRewardItem&>(*EventItem);
         const std::int64_t now = EventItem::GetCurrentTime();
+        core::SavedTime::Since(item.launchTime);
         const std::int64_t last = item.launchTime == 0 ? item.StartDate() : item.launchTime;
-        const bool isDue = Days::UtcAt(last) < Days::UtcAt(now);
+        const bool isDue = Days::UtcAt(last) < Days::UtcAt(now) && item.GetRewardsLeft() > 0;
         if (isDue && !item.Ended() && CanRun()) {
             item.GetPart<ShowRewardPart>()->ShowReward([&item, now] {
                 item.launchTime = now;
@@ -50,9 +55,11 @@ private:
 
     bool CanRun() const {
         return core::Whereabouts::IsInPark() && core::HoldsIfThere(condition) &&
-               (core::Settings::Get<settings::GameSettings>().IsTest() ||
+               (serverRelevantTime == 0 || core::Settings::Get<settings::GameSettings>().IsTest() ||
                 account::ReliableTimeUtility::CheckRelevantTime(serverRelevantTime));
     }
+
+    int looks = 0;  // the repeated call
 };
 
 FIELDS(DailyRunnerPart, serverRelevantTime, condition)

@@ -1,5 +1,7 @@
 #include "events/parts/ShowRewardPart.h"
 
+#include <algorithm>
+
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOMonthlyOfferGetReward.h"
 #include "events/Days.h"
@@ -24,7 +26,8 @@ const MonthlyRewardItem& ShowRewardPart::Item() const {
 }
 
 int ShowRewardPart::GetBonusesLeft() const {
-    return static_cast<int>(Days::UtcAt(Item().EndDate()) - Days::Utc());
+    const int days = static_cast<int>(Days::UtcAt(Item().EndDate()) - Days::Utc());
+    return std::min(days, Item().GetRewardsLeft());
 }
 
 int ShowRewardPart::GetRewardDay() const {
