@@ -1,6 +1,8 @@
 #include <cmath>
 
 #include "engine/base/Format.h"
+#include "engine/base/Text.h"
+#include "engine/data/FieldText.h"
 #include "server/Command.h"
 #include "server/ReadFile.h"
 #include "server/Settings.h"
@@ -52,7 +54,12 @@ Json PlayerSegment::Write() const {
     return json;
 }
 
-// --- what
+// --- what, and where
+
+// Where the game shows one: in the park, in the bank (in place of a product of it, or beside them),
+// to whoever has no life left, and beside the windows after a level.
+enum class Place { None, Game, Bank, BankPack, NoLives, OutOfMoves, TryAgain };
+NAMES(Place, Game, Bank, BankPack, NoLives, OutOfMoves, TryAgain)
 
 // So much of something, or for somebody.
 struct Share {
@@ -97,8 +104,8 @@ struct Offer : Ware {
     REFLECTED()
     std::string id;
     std::string look;  // content/ui_main/offers
-    std::string at;    // Game, BankPack, NoLives...
-    int version = 1;   // with a higher one it is new to everybody
+    std::vector<Place> at;
+    int version = 1;  // with a higher one it is new to everybody
     int priority = 0;
     bool once = false;
 
@@ -128,7 +135,13 @@ Json Offer::Write() const {
     Json json = Ware::Write(id);
     json.Set("id", id);
     json.Set("asset", look);
-    json.Set("location", at);
+    std::vector<std::string> places;
+    for (Place place : at) {
+        if (place != Place::None) {  // which couldn't be read
+            places.push_back(engine::NameOf(place));
+        }
+    }
+    json.Set("location", engine::Join(places, ","));
     json.Set("reset", version);
     json.Set("priority", priority);
     json.Set("purchase", once ? "one-time" : "");

@@ -4,6 +4,7 @@
 
 #include "engine/base/Crypto.h"
 #include "engine/base/Files.h"
+#include "engine/base/Format.h"
 #include "engine/base/Json.h"
 #include "engine/net/Http.h"
 #include "tests/TemporaryFolder.h"
@@ -72,6 +73,19 @@ TEST_F(ServerProgramTest, RefusesWhoeverCantSayWhoTheyAre) {
     EXPECT_EQ(Ask("test", R"({"status": 500})").Status(), 404);  // orders only from tests
 }
 
+// Any program of this machine can say anything to it.
+TEST_F(ServerProgramTest, OutlivesWhatIsNoRequest) {
+    std::string port = address.substr(address.rfind(':') + 1);
+    port.pop_back();  // the slash
+    for (const char* text : {"GET  HTTP/1.1", "GET x HTTP/1.1", "GET"}) {
+        std::system(engine::Format("bash -c 'exec 3<>/dev/tcp/127.0.0.1/{0}; "
+                                   "printf \"{1}\\r\\n\\r\\n\" >&3; cat <&3'",
+                                   port, text)
+                        .c_str());
+        EXPECT_EQ(Ask("v2/no.such.command", "{}").Status(), 404) << text;
+    }
+}
+
 // It reads the file anew for each request, and leaves out alone what it can't read.
 TEST_F(ServerProgramTest, ListsTheOffersOfItsFile) {
     auto offers = [this](const std::string& text) {
@@ -84,13 +98,15 @@ TEST_F(ServerProgramTest, ListsTheOffersOfItsFile) {
         "  - 1\n"
         "offers\n"
         "  - wrong, until Friday\n"
-        "  - right, until \"2030-01-01 00:00\", price 4.5, colour red, segments 1\n"
+        "  - right, until \"2030-01-01 00:00\", price 4.5, colour red, at Game Nowhere, segments "
+        "1\n"
         "  - many\n"
         "    packs\n"
         "      - coins 20\n");
     EXPECT_GT(data["segments"][0]["regmax"].Whole(), 9999);
     ASSERT_EQ(data["list"].GetItems().size(), 2);
     EXPECT_EQ(data["list"][0]["end"].Text(), "1893456000000");
+    EXPECT_EQ(data["list"][0]["location"].Text(), "Game");
     EXPECT_EQ(data["list"][0]["productKey"]["$android"].Text(), "4.50");
     EXPECT_EQ(data["list"][1]["group"][0]["amount"].Whole(), 20);
 }

@@ -1,5 +1,8 @@
 #include "shop/offers/OfferSegment.h"
 
+#include <algorithm>
+#include <limits>
+
 #include "game/purchases/IAPHistory.h"
 #include "game/settings/RemoteConfig.h"
 
@@ -27,8 +30,7 @@ class Bounds {
 public:
     Bounds() = default;
     Bounds(const Json& json, const std::string& name)
-        : min(static_cast<T>(json[name + "min"].Real())),
-          max(static_cast<T>(json[name + "max"].Real())) {}
+        : min(Within(json[name + "min"].Real())), max(Within(json[name + "max"].Real())) {}
 
     bool HaveAll() const { return min == 0 && max == 0; }
     bool Have(T value) const { return HaveAll() || (min <= value && value <= max); }
@@ -36,6 +38,12 @@ public:
 
     T min = 0;
     T max = 0;
+
+private:
+    static T Within(double value) {
+        using Limits = std::numeric_limits<T>;
+        return static_cast<T>(std::clamp<double>(value, Limits::lowest(), Limits::max()));
+    }
 };
 
 // Who has paid. "ldtmin" and "ldtmax" are the days since then, "ldv" how much it was, "mdv" how

@@ -73,7 +73,7 @@ void SpecialOffer::InitByJSON(const Json& json) {
     limit = WholeOf(json, "limit");
     Duration = WholeOf(json, "duration");
     EndTime = json["end"].Whole() / 1000;
-    StartTime();
+    RecalculateExpired();
 }
 
 // Players of a segment may see it earlier or later than others.
@@ -91,25 +91,20 @@ int SpecialOffer::GetPriority(const Json& json) {
 
 // --- its time
 
-// As long as nobody has seen it, it has all of its time.
-void SpecialOffer::StartTime() {
+// As long as nobody has seen it, it has all of its time, however long it has to wait.
+void SpecialOffer::RecalculateExpired() {
+    const std::int64_t now = DateTimeUtils::GetCurrentTime();
     if (Duration > 0) {
         const std::int64_t shown = IAPHistory::Saved().GetFirstShowData(id, OfferVersion);
-        EndTime = (shown ? shown : DateTimeUtils::GetCurrentTime()) + Duration;
+        EndTime = (shown ? shown : now) + Duration;
     }
-    RecalculateExpired();
-}
-
-void SpecialOffer::RecalculateExpired() {
-    expired = IsTimedOffer() && DateTimeUtils::GetCurrentTime() >= EndTime;
+    expired = IsTimedOffer() && now >= EndTime;
 }
 
 bool SpecialOffer::CheckExpiredNow() {
-    if (expired) {
-        return false;
-    }
+    const bool wasExpired = expired;
     RecalculateExpired();
-    return expired;
+    return expired && !wasExpired;
 }
 
 int SpecialOffer::GetSecondsLeft() const {

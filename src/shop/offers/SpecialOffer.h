@@ -38,8 +38,8 @@ public:
     bool IsTimedOffer() const override { return EndTime > 0; }
     bool Expired() const override { return expired; }
     int GetSecondsLeft() const override;
-    bool CheckExpiredNow();  // true at that moment alone
-    void StartTime();        // its days begin when the player first sees it
+    bool CheckExpiredNow();     // true at that moment alone
+    void RecalculateExpired();  // its days begin when the player first sees it
 
 protected:
     virtual void InitByJSON(const engine::Json& json);
@@ -47,7 +47,6 @@ protected:
 
 private:
     static int GetPriority(const engine::Json& json);
-    void RecalculateExpired();
 
     bool CheckWastedMoney() const;
     bool CheckDays() const;

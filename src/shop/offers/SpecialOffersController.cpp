@@ -16,6 +16,7 @@
 #include "engine/base/Text.h"
 #include "game/GameSteps.h"
 #include "game/purchases/IAPHistory.h"
+#include "game/save/StorageController.h"
 #include "shop/offers/CombinedSpecialOffer.h"
 #include "shop/offers/GameSpecialOffer.h"
 #include "shop/offers/SpecialOfferSO.h"
@@ -283,7 +284,7 @@ void SpecialOffersController::TryShowRandomSpecialOfferOnLocation() {
         DefaultLocation(), [this](const SpecialOffer& one) { return ShouldShowOffer(one); });
     if (offer && ShowSpecialOffer(*offer)) {
         IAPHistory::Saved().SetFirstShowData(offer->Id());
-        offer->StartTime();
+        offer->RecalculateExpired();
     }
 }
 
@@ -328,8 +329,10 @@ void SpecialOffersController::CountView(SpecialOffer& offer) {
     if (isNew) {
         const auto* product = dynamic_cast<ISpecialOfferProduct*>(&offer);
         SendOffersEvent(offer.Id(), "view", product ? product->GetUSDPrice() : 0);
-        offer.StartTime();
+        offer.RecalculateExpired();
     }
+    // Else whoever closes the game here is asked again at the next start.
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
 
 void SpecialOffersController::ReportSpecialOfferWindowStateChange(bool isOpen) {
