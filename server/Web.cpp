@@ -5,9 +5,11 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <chrono>
 #include <system_error>
 #include <thread>
 
+#include "engine/base/Fault.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
 
@@ -82,7 +84,7 @@ private:
     static std::optional<WebRequest> ReadHead(const std::string& head) {
         std::vector<std::string> lines = engine::Split(head, '\n');
         std::vector<std::string> words = engine::Split(engine::Trim(lines[0]), ' ');
-        if (words.size() != 3) {
+        if (words.size() != 3 || !words[1].starts_with('/')) {
             return std::nullopt;
         }
         WebRequest request{.method = words[0], .path = words[1]};
@@ -128,19 +130,24 @@ std::string Web::Address() const {
     return engine::Format("http://127.0.0.1:{0}/", ntohs(address.sin_port));
 }
 
+static void AnswerOn(int socket, const Web::Answer& answer) {
+    Connection connection(socket);
+    std::optional<WebRequest> request = connection.Read();
+    std::optional<WebReply> reply = request ? answer(*request) : std::nullopt;
+    if (reply) {
+        connection.Write(*reply);
+    }
+}
+
 void Web::Serve(const Answer& answer) {
     while (true) {
         int socket = accept4(listener, nullptr, nullptr, SOCK_CLOEXEC);
-        if (socket < 0) {
-            continue;  // given up before it was its turn
+        if (socket < 0) {  // given up before it was its turn, or too many files are open
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+            continue;
         }
         std::thread([socket, &answer] {
-            Connection connection(socket);
-            std::optional<WebRequest> request = connection.Read();
-            std::optional<WebReply> reply = request ? answer(*request) : std::nullopt;
-            if (reply) {
-                connection.Write(*reply);
-            }
+            engine::Try("A request", [socket, &answer] { AnswerOn(socket, answer); });
         }).detach();
     }
 }

@@ -23,7 +23,9 @@ static ZipArchive OpenZip(std::string_view bytes) {
     return {archive, &zip_discard};
 }
 
-static bool UnpackFile(zip_t* archive, zip_int64_t number, const fs::path& target) {
+// `room` is what may still be written in all.
+static bool UnpackFile(zip_t* archive, zip_int64_t number, const fs::path& target,
+                       std::int64_t& room) {
     std::unique_ptr<zip_file_t, decltype(&zip_fclose)> packed(zip_fopen_index(archive, number, 0),
                                                               &zip_fclose);
     std::error_code error;
@@ -31,14 +33,15 @@ static bool UnpackFile(zip_t* archive, zip_int64_t number, const fs::path& targe
     std::ofstream file(target, std::ios::binary);
     char bytes[65536];
     zip_int64_t count = -1;
-    while (packed && file && (count = zip_fread(packed.get(), bytes, sizeof(bytes))) > 0) {
+    while (packed && file && (count = zip_fread(packed.get(), bytes, sizeof(bytes))) > 0 &&
+           (room -= count) >= 0) {
         file.write(bytes, count);
     }
     file.close();
     return count == 0 && file;
 }
 
-bool Zip::Unpack(std::string_view bytes, const fs::path& folder) {
+bool Zip::Unpack(std::string_view bytes, const fs::path& folder, std::int64_t mostBytes) {
     ZipArchive archive = OpenZip(bytes);
     if (!archive || zip_get_num_entries(archive.get(), 0) == 0) {
         Log::Error("{0}: not an archive", folder.string());
@@ -49,7 +52,7 @@ bool Zip::Unpack(std::string_view bytes, const fs::path& folder) {
         if (name.ends_with('/')) {
             continue;
         }
-        if (!Files::StaysBelow(name) || !UnpackFile(archive.get(), i, folder / name)) {
+        if (!Files::StaysBelow(name) || !UnpackFile(archive.get(), i, folder / name, mostBytes)) {
             Log::Error("{0}: the file {1} can't be unpacked", folder.string(), name);
             return false;
         }

@@ -129,6 +129,7 @@ void FieldReader::ReadBelow(const Type& type, void* record, const OutlineLine& l
     OutlineLine items;
     for (const OutlineLine& inner : line.below) {
         if (inner.mark == OutlineLine::Mark::Item && TakesItems(type)) {
+            items.number = items.below.empty() ? inner.number : items.number;
             items.below.push_back(inner);
             continue;
         }
@@ -183,7 +184,18 @@ void FieldReader::AskForFault(const Type& type, const void* record, const Outlin
     }
 }
 
+bool FieldReader::IsFirst(const void* list, const OutlineLine& line) {
+    if (filled.insert(list).second) {
+        return true;
+    }
+    Report(line, "this list stands here a second time: only the first one counts");
+    return false;
+}
+
 void FieldReader::ReadItems(const Type& type, void* value, const OutlineLine& line) {
+    if (!IsFirst(value, line)) {
+        return;
+    }
     type.resize(value, line.below.size());
     for (std::size_t i = 0; i < line.below.size(); ++i) {
         if (line.below[i].mark != OutlineLine::Mark::Item) {
@@ -329,6 +341,9 @@ void FieldReader::ReadList(const Type& type, void* value, Words words, const Out
     if (!IsOneValue(*type.item) && type.item != &TypeOf<Colour>()) {
         return Report(line, "write one item a line below, each beginning with \"- \"");
     }
+    if (!words.empty() && !IsFirst(value, line)) {  // without words its items stand below
+        return;
+    }
     type.resize(value, words.size());
     for (std::size_t i = 0; i < words.size(); ++i) {
         ReadValue(*type.item, type.at(value, i), words.subspan(i, 1), line);
@@ -340,6 +355,7 @@ void FieldReader::Finish() {
         later[i]();
     }
     later.clear();
+    filled.clear();
 }
 
 }  // namespace engine

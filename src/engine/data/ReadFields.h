@@ -3,6 +3,7 @@
 #include <functional>
 #include <span>
 #include <string>
+#include <unordered_set>
 
 #include "engine/base/Meaning.h"
 #include "engine/base/Vector.h"
@@ -49,6 +50,7 @@ private:
     static bool TakesItems(const Type& type);
     void ReadText(const Type& type, void* value, const OutlineWord& word);
     void ReadRecord(const Type& type, void* value, Words words, const OutlineLine& line);
+    bool IsFirst(const void* list, const OutlineLine& line);  // if not, that is reported
     void ReadList(const Type& type, void* value, Words words, const OutlineLine& line);
     void ReadItems(const Type& type, void* value, const OutlineLine& line);
     void ReadItem(const Type& type, void* value, const OutlineLine& line);
@@ -58,6 +60,7 @@ private:
     const std::string& file;
     FindTarget findTarget;
     FindCall findCall;
+    std::unordered_set<const void*> filled;  // lists, whose items stay in place until Finish()
     std::vector<std::function<void()>> later;
 };
 

@@ -14,6 +14,14 @@ TEST(Zip, UnpacksFilesWithTheirFolders) {
     EXPECT_EQ(Files::Read(folder / "new/empty"), "");
 }
 
+TEST(Zip, WritesNoMoreThanItMay) {
+    TemporaryFolder folder;
+    const std::string part(100'000, 'x');
+    const std::string bytes = MakeZip({{"one", part}, {"two", part}});
+    EXPECT_TRUE(Zip::Unpack(bytes, folder.path, 200'000));
+    EXPECT_FALSE(Zip::Unpack(bytes, folder.path, 199'999));
+}
+
 TEST(Zip, WritesNothingOutsideOfItsFolder) {
     TemporaryFolder folder;
     std::string absolute = folder / "absolute";

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Files.h"
+#include "engine/base/Log.h"
 #include "engine/data/Content.h"
 #include "tests/TemporaryFolder.h"
 
@@ -14,6 +15,19 @@ class Hamper : public DataAsset {
     Ref<Hamper> next;
 };
 FIELDS(Hamper, apples, next)
+
+struct InBowl {
+    REFLECTED()
+    std::string name;
+    std::string Fault() const { return name == "stone" ? "that is no fruit" : ""; }
+};
+FIELDS(InBowl, name)
+
+class Bowl : public DataAsset {
+    REFLECTED(DataAsset)
+    std::vector<InBowl> fruits;
+};
+FIELDS(Bowl, fruits)
 
 class AssetsTest : public testing::Test {
 protected:
@@ -45,6 +59,18 @@ TEST_F(AssetsTest, ABundleGoesWithAllThatWasReadFromIt) {
     EXPECT_TRUE(one.Lost());
     EXPECT_FALSE(two.Lost());
     EXPECT_EQ(Assets::Get<Hamper>("food/Hamper")->apples, 1);
+}
+
+TEST_F(AssetsTest, AListThatStandsThereTwiceIsReportedAndTheFirstOneCounts) {
+    Files::Write(
+        folder / "one/Bowl.asset",
+        "Bowl\n  fruits\n    - pear\n    - stone\n  fruits\n    - fig\n    - fig\n    - fig\n");
+    std::string log;
+    const int listener = Log::AddListener([&](auto, auto& line) { log += line + "\n"; });
+    EXPECT_EQ(Assets::Get<Bowl>("one:Bowl")->fruits.size(), 2);
+    Log::RemoveListener(listener);
+    EXPECT_THAT(log, testing::AllOf(testing::HasSubstr("Bowl.asset:4: that is no fruit"),
+                                    testing::HasSubstr("Bowl.asset:5: this list")));
 }
 
 TEST_F(AssetsTest, NoNameLeadsOutOfItsBundle) {
