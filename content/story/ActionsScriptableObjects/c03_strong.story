@@ -1,5 +1,6 @@
 # The fire brigade builds a bench of oak beams. The balloon stall opens.
 curtain up
+meanwhile Lotte walks to lawn
 meanwhile Sami walks to balloons-left
 meanwhile Odile walks to balloons-right
 meanwhile camera closes in on 1.5 4.2

@@ -1,6 +1,6 @@
 # Emil rings and waits.
 curtain up
-meanwhile camera stands before -12.6 -8
+meanwhile camera closes in on -11.8 -7
 Lotte enters at giraffe-house
 letterboxes becomes there
 Emil enters at lawn

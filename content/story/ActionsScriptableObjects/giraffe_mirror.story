@@ -1,6 +1,6 @@
 # Lotte meets somebody.
 curtain up
-meanwhile camera stands before -12.6 -8
+meanwhile camera closes in on -13.8 -7
 Lotte enters at giraffe-house
 mirror becomes there
 Nora enters at lawn

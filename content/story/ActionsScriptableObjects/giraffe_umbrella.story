@@ -1,6 +1,6 @@
 # An umbrella that somebody has to open.
 curtain up
-meanwhile camera stands before -12.6 -8
+meanwhile camera closes in on -11.2 -6.8
 Lotte enters at giraffe-house
 Imani enters at lawn
 meanwhile Imani hurries to giraffe-house-right

@@ -19,7 +19,9 @@ wait 0.7
 Nora happy: Velmora is open! Sami, you are visitor number one.
 silence
 camera stands before -0.4 6.6
-wait 1.5
+close-up becomes opening
+wait 1.8
+close-up becomes gone
 Sami thinking: It says 4,021.
 silence
 camera closes in on -0.6 4.6
