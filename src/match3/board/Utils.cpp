@@ -68,6 +68,10 @@ Side Utils::MirrorSide(Side side) {
     }
 }
 
+float Utils::AngleOf(Side side) {
+    return side == Side::Top ? 90.f : side == Side::Left ? 180.f : side == Side::Bottom ? 270.f : 0;
+}
+
 MoveDirection Utils::ConvertToMoveDirection(Side side) {
     if (side == Side::Top) {
         return MoveDirection::Up;

@@ -27,6 +27,7 @@ struct Utils {
     static Side SideHorizontal(Side side);  // Right for TopRight
     static Side SideVertical(Side side);
     static Side MirrorSide(Side side);
+    static float AngleOf(Side side);  // of a straight one, in degrees, counter-clockwise from Right
 
     static MoveDirection ConvertToMoveDirection(Side side);  // a slanted one goes sideways
     static MoveDirection GetReversDirection(MoveDirection direction);

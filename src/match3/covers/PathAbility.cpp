@@ -6,6 +6,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/moves/SessionAssistant.h"
 
@@ -96,6 +97,8 @@ void PathAbility::UpdateBorder() {
     if (const Slot* slot = GetSlot()) {
         Area::DrawBorders(*this, *slot, IsSameRoad());
     }
+    BoardArt::Turn(*this, Utils::AngleOf(Direction), "art/paws");
+    BoardArt::SetVisible(*this, Direction != Side::Null, "art/paws");
 }
 
 void RoadTargetAbility::Collect() {

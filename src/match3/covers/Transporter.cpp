@@ -166,10 +166,6 @@ Side Transporter::Way() const {
     return side != Side::Null || before == Side::Null ? side : Utils::MirrorSide(before);
 }
 
-static float AngleOf(Side side) {
-    return side == Side::Top ? 90.f : side == Side::Left ? 180.f : side == Side::Bottom ? 270.f : 0;
-}
-
 // The pictures of a belt run to the right; its corner leads from the left side down.
 void Transporter::DrawBelt() const {
     const Side before = StraightSideTo(*Prev), after = StraightSideTo(*Next);
@@ -178,19 +174,19 @@ void Transporter::DrawBelt() const {
         before == Side::Null || after == Side::Null || Utils::MirrorSide(before) == after;
     BoardArt::Show(*this, isStraight ? "belt-straight" : "belt-corner", "art/belt");
     if (isStraight) {
-        BoardArt::Turn(*this, AngleOf(way), "art/belt");
+        BoardArt::Turn(*this, Utils::AngleOf(way), "art/belt");
     } else {
-        const float one = AngleOf(before), other = AngleOf(after);
+        const float one = Utils::AngleOf(before), other = Utils::AngleOf(after);
         const float first = std::min(one, other), last = std::max(one, other);
         BoardArt::Turn(*this, last - first > 90 ? 90 : first - 180, "art/belt");
     }
     const bool isFirst = (Inverse ? after : before) == Side::Null;
     const bool isLast = (Inverse ? before : after) == Side::Null;
     BoardArt::SetVisible(*this, isFirst || isLast, "art/end");
-    BoardArt::Turn(*this, AngleOf(way) + (isLast ? 0.f : 180.f), "art/end");
+    BoardArt::Turn(*this, Utils::AngleOf(way) + (isLast ? 0.f : 180.f), "art/end");
     if (engine::SceneObject* arrow = Object().Child("art/arrow")) {
         arrow->SetActive(!isLast);
-        arrow->SetAngles({0, 0, AngleOf(way)});
+        arrow->SetAngles({0, 0, Utils::AngleOf(way)});
         arrow->SetPosition(PlaceOfArrow());
     }
 }
