@@ -31,7 +31,14 @@ void UICollectTaskInfo::SetData(int count) {
 void UICollectTaskInfo::SetData(int count, int need) {
     Need = need;
     Count = count;
-    if (count != need) {
+    const bool isReached = count == need;  // more may be wanted later
+    if (Counter) {
+        Counter->Object().SetActive(!isReached);
+    }
+    if (!isReached) {
+        if (CompleteIcon) {
+            CompleteIcon->Object().SetActive(false);
+        }
         ui::SetTextIfThere(Counter, std::to_string(need - count));
         if (SessionAssistant::IsFieldShown()) {
             ShowProgress();
@@ -46,9 +53,6 @@ void UICollectTaskInfo::SetData(int count, int need) {
             CompleteIcon->Object().SetActive(true);
             Show::Sound(Constants::GOAL_DONE_SOUND);
         }
-    }
-    if (Counter) {
-        Counter->Object().SetActive(false);
     }
 }
 

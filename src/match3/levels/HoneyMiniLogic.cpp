@@ -18,6 +18,7 @@
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/ColoredItem.h"
+#include "match3/pieces/DummyChip.h"
 
 namespace match3 {
 
@@ -103,10 +104,10 @@ static bool StandsOutOfHoney(const Chip& chip) {
                                ChipType::WhaleKiller,    ChipType::FireworkBox,
                                ChipType::ChipShooter,    ChipType::SoapBubblesBottle,
                                ChipType::ToyBox,         ChipType::ToyBoxBear,
-                               ChipType::PlateFruits,    ChipType::Ladybug,
-                               ChipType::ExplodingBox,   ChipType::GrassCarpet,
+                               ChipType::Ladybug,        ChipType::GrassCarpet,
                                ChipType::CoffeCup,       ChipType::Compass};
-    return std::ranges::count(kinds, static_cast<ChipType>(chip.id)) > 0 ||
+    const bool isPartOfMore = dynamic_cast<const DummyChip*>(&chip);
+    return std::ranges::count(kinds, static_cast<ChipType>(chip.id)) > 0 || isPartOfMore ||
            chip.chipType == "Lizard" || dynamic_cast<const ColoredItem*>(&chip);
 }
 

@@ -8,6 +8,7 @@
 #include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/levels/TaskDataBase.h"
+#include "match3/pieces/KnownPiece.h"
 
 namespace match3 {
 
@@ -74,14 +75,16 @@ int LevelTasks::CountCoins(const FieldData& data) {
     return coins;
 }
 
+// Something stands there that never goes.
+static bool IsTakenForEver(const CellData& cell) {
+    const PieceOrigin* piece = KnownPiece::InCells(cell.id != -1 ? cell.id : cell.fruit);
+    return cell.isFruitBox || cell.isChipsFountainWell || (piece && piece->staysForEver);
+}
+
 bool LevelTasks::IsPlaidSuitable(const CellData& cell) {
-    bool isTaken = cell.fruit == Number(ChipType::ChipShooter) ||
-                   cell.fruit == Number(ChipType::WhaleKiller) ||
-                   cell.fruit == Number(ChipType::FireworkBox) ||
-                   cell.id == Number(ChipType::SoapBubblesBottle);
     bool isRoad = cell.MoveDirection >= 0 || cell.KangarooMoveDirection >= 0;
-    return cell.exists && !cell.water && cell.streamNum == 0 && !cell.isFruitBox && !isTaken &&
-           !isRoad && cell.plaidAbility == 0;
+    return cell.exists && !cell.water && cell.streamNum == 0 && !IsTakenForEver(cell) && !isRoad &&
+           cell.plaidAbility == 0;
 }
 
 bool LevelTasks::HasPlaid(const FieldData& data) {

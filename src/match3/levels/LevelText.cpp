@@ -9,6 +9,7 @@
 #include "engine/data/Assets.h"
 #include "engine/data/ReadFields.h"
 #include "match3/levels/BoardLetters.h"
+#include "match3/levels/EndlessBurrows.h"
 #include "match3/levels/TaskDataBase.h"
 
 namespace match3 {
@@ -194,13 +195,14 @@ void ReadUntil(NextLevelSettings& settings, const Words& words) {
 // "goals o 20 Block 8": they are shown in this order
 void ReadGoals(FieldData& data, const Words& words) {
     Goal* goals[]{&data.goal1, &data.goal2, &data.goal3};
-    if (words.size() % 2 == 0 || words.size() > 1 + 2 * std::size(goals)) {
-        throw std::invalid_argument("up to three goals, each with its number");
-    }
-    for (std::size_t i = 1; i < words.size(); i += 2) {
+    const std::size_t most = 1 + 2 * std::size(goals);
+    for (std::size_t i = 1; i + 1 < std::min(words.size(), most); i += 2) {
         Goal& goal = *goals[i / 2];
         goal = {GoalKind(words[i].text), ReadNumber(words[i + 1].text)};
         data.goalPriority.goals.values.push_back(goal.colorId);
+    }
+    if (words.size() % 2 == 0 || words.size() > most) {
+        throw std::invalid_argument("up to three goals count, each with its number");
     }
 }
 
@@ -224,6 +226,12 @@ public:
             }
         }
         fields.Finish();
+        for (int burrow : CloseEndlessBurrows(data)) {
+            engine::ReportData(
+                outline.file, 1,
+                engine::Format("burrow {0} leads back above itself: fruit would fall for ever",
+                               burrow));
+        }
         LinkParts();
         return std::move(data);
     }

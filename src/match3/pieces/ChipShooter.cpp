@@ -21,7 +21,9 @@ namespace match3 {
 
 FIELDS(ChipShooter, rotateSpeed, gunPosition, _flySpeed, lights)
 
-static const KnownPiece shooter({.name = "ChipShooter", .inCells = {ChipType::ChipShooter}});
+static const KnownPiece shooter({.name = "ChipShooter",
+                                 .inCells = {ChipType::ChipShooter},
+                                 .staysForEver = true});
 static const PieceLetter shooterLetter("Sh", "ChipShooter", "cannon that makes bombs of fruit",
                                        [](CellData& cell) {
                                            cell.id = static_cast<int>(ChipType::ChipShooter);

@@ -5,7 +5,9 @@
 namespace match3 {
 
 // Fills a cell in which nothing is played. All that it is stands in its row.
-static const KnownPiece empty({.name = "EmptyChip", .inCells = {ChipType::Empty}});
+static const KnownPiece empty({.name = "EmptyChip",
+                               .inCells = {ChipType::Empty},
+                               .staysForEver = true});
 static const PieceLetter emptyLetter("Em", "EmptyChip", "a place that stays empty",
                                      [](CellData& cell) {
                                          cell.id = static_cast<int>(ChipType::Empty);

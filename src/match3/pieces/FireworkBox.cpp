@@ -19,7 +19,9 @@ namespace match3 {
 
 FIELDS(FireworkBox, flyDuration)
 
-static const KnownPiece fireworkBox({.name = "FireworkBox", .inCells = {ChipType::FireworkBox}});
+static const KnownPiece fireworkBox({.name = "FireworkBox",
+                                     .inCells = {ChipType::FireworkBox},
+                                     .staysForEver = true});
 static const PieceLetter letter("Fi", "FireworkBox", "box that launches rockets",
                                 [](CellData& cell) {
                                     cell.id = static_cast<int>(ChipType::FireworkBox);

@@ -28,6 +28,7 @@ struct PieceOrigin {
     std::vector<ChipType> wanted;   // and in lists of pieces that come out of something
     TakesCovers takes = TakesCovers::None;
     Born born = Born::WhereAsked;
+    bool staysForEver = false;  // no goal can ask for what is below it
 
     // Whether one more may come now; null: always.
     bool (*mayCome)() = nullptr;

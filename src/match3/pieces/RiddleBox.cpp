@@ -21,7 +21,9 @@ namespace match3 {
 
 FIELDS(RiddleBox)
 
-static const KnownPiece riddleBox({.name = "RiddleBox", .inCells = {ChipType::RiddleBox}});
+static const KnownPiece riddleBox({.name = "RiddleBox",
+                                   .inCells = {ChipType::RiddleBox},
+                                   .staysForEver = true});
 static const PieceLetter riddleBoxLetter("Ri", "RiddleBox", "chest that throws out small bombs",
                                          [](CellData& cell) {
                                              cell.id = static_cast<int>(ChipType::RiddleBox);

@@ -17,7 +17,8 @@ namespace match3 {
 FIELDS(SoapBubblesBottle, soapBubbleSpawnCount, _flySpeed, _interval, fillings)
 
 static const KnownPiece soapBottle({.name = "SoapBubblesBottle",
-                                    .inCells = {ChipType::SoapBubblesBottle}});
+                                    .inCells = {ChipType::SoapBubblesBottle},
+                                    .staysForEver = true});
 static const PieceLetter bottleLetter("Sb", "SoapBubblesBottle",
                                       "bottle that closes fruit into soap bubbles",
                                       [](CellData& cell) {

@@ -78,19 +78,24 @@ engine::Routine WalkingAnimal::Walk() {
     BusyHold animate = SessionAssistant::animate.Take("walking animal");
     BusyHold matching = SessionAssistant::matching.Take("walking animal");
     co_await engine::EndOfStep();  // by then all is hit that is hit together
-    bool hasArrived = false;
-    while (!hasArrived && NextSlot()) {
+    while (!ComesHome() && NextSlot()) {
         co_await MoveTo(NextSlot());
         HasMovedTo(*GetSlot());
-        if (RoadTargetAbility* target = TargetOn(*GetSlot())) {
-            target->Collect();
-            hasArrived = true;
-        }
     }
     LookAhead();
 }
 
+// Also when a belt has carried it there.
+bool WalkingAnimal::ComesHome() const {
+    RoadTargetAbility* mark = GetSlot() ? TargetOn(*GetSlot()) : nullptr;
+    if (mark) {
+        mark->Collect();
+    }
+    return mark;
+}
+
 engine::Routine WalkingAnimal::MoveTo(engine::Ref<Slot> target) {
+    const HeldLocks taken(*target, WaitChip);  // where two roads meet, the other one waits
     const engine::Vec3 place = target->Object().Position();
     const engine::Vec3 way = place - Object().Position();
     SetLookDirection(way.Flat());

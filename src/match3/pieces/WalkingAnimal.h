@@ -47,6 +47,7 @@ private:
     void WayHasChanged(const Slot* slot);
     bool IsOpen(const Slot& slot) const;
     Slot* NextSlot() const;
+    bool ComesHome() const;
     engine::Routine Walk();
     engine::Routine MoveTo(engine::Ref<Slot> target);
     void LookAhead();

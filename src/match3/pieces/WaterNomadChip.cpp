@@ -20,7 +20,9 @@ namespace match3 {
 
 FIELDS(WaterNomadChip)
 
-static const KnownPiece whale({.name = "Nomad_WhaleKiller", .inCells = {ChipType::WhaleKiller}});
+static const KnownPiece whale({.name = "Nomad_WhaleKiller",
+                               .inCells = {ChipType::WhaleKiller},
+                               .staysForEver = true});
 static const PieceLetter whaleLetter(
     "Wh", "Nomad_WhaleKiller", "whale in a pond, +2 is a big one; with {hp 0} it waits below",
     [](CellData& cell, int colour) {

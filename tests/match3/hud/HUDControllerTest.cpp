@@ -59,6 +59,10 @@ TEST_F(DrawnLevel, CountsGoalsDownToATick) {
     HUDController::SetCollectPanelSlotData(1, 10, 10);
     EXPECT_TRUE(apples.CompleteIcon->Object().IsActive());
     EXPECT_FALSE(apples.Counter->Object().IsActive());
+
+    HUDController::SetCollectPanelSlotData(1, 10, 12);  // the next part of the level wants more
+    EXPECT_FALSE(apples.CompleteIcon->Object().IsActive());
+    EXPECT_TRUE(apples.Counter->Object().IsActive());
 }
 
 // Rules that wait for a flight use the one place, its picture flies to the other.

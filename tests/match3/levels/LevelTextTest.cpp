@@ -1,0 +1,43 @@
+#include "match3/levels/LevelText.h"
+
+#include <gtest/gtest.h>
+
+#include "tests/MatchBoard.h"
+
+namespace match3 {
+
+class LevelText : public testing::Test, protected MatchBoard {
+protected:
+    static FieldData Read(const std::string& text) {
+        return ReadLevelText(engine::ParseOutline(text, "the test's level"));
+    }
+};
+
+TEST_F(LevelText, KeepsTheGoalsThatCountWhenThereAreTooMany) {
+    const int faults = engine::CountDataProblems();
+    const FieldData level = Read("colours o a b l\ngoals o 1 a 2 b 3 l 4\nfield\n  ? ? ?\n");
+    EXPECT_EQ(level.goal1.count, 1);
+    EXPECT_EQ(level.goal3.count, 3);
+    EXPECT_EQ(engine::CountDataProblems(), faults + 1);
+}
+
+// Fruit would fall round and round, and the board never rest.
+TEST_F(LevelText, ClosesBurrowsThatLeadBackAboveThemselves) {
+    const int faults = engine::CountDataProblems();
+    const FieldData level = Read(
+        "colours o a b l\n"
+        "field\n"
+        "  ?<1 ?<2 ?<4 ?>3\n"
+        "  ?   ?   .   .\n"
+        "  ?>1 ?>4 ?>2 ?<3\n");
+    std::string open;
+    for (const LineData& line : level.lines) {
+        for (const CellData& cell : line.cells) {
+            open += engine::Format("{0} ", cell.rabbitHole);
+        }
+    }
+    EXPECT_EQ(open, "0 2 4 -3 0 0 0 0 0 -4 -2 3 ");
+    EXPECT_EQ(engine::CountDataProblems(), faults + 1);
+}
+
+}  // namespace match3
