@@ -40,15 +40,12 @@ engine::Routine AnimationAssistant::CollapseChipsToBombRoutine(int radius, Cell 
     std::vector<HeldLocks> flying;
 
     Show::Sound(Constants::MatchBombSounds[radius]);
-    std::vector<Chip*> group;
     for (Ref<Chip>& chip : chips) {
         EventManager::Notify(&ICollapseEventHandler::OnCollapseNear, chip->GetSlot());
         flying.emplace_back(*chip, CollapseToPowerup);
         chip->explosionStressEnable = false;
         Show::FlyInto(*chip, slot->Object().WorldPosition(), SecondsToCollapse);
-        group.push_back(chip);
     }
-    EventManager::Notify(&ICollapseGroupEventHandler::OnCollapseGroup, group);
     Show::Effect(Constants::COLLAPSE_BOMB_EFFECT, slot->Object().WorldPosition());
     co_await engine::Seconds(SecondsToCollapse / 2);
     if (!slot) {

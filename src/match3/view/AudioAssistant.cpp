@@ -75,16 +75,6 @@ void AudioAssistant::MovesChanged(int previous, int now) {
     }
 }
 
-// One that makes a power-up is told twice in its step: as a match, and when its pieces fly
-// together.
-void AudioAssistant::OnCollapseGroup(const std::vector<Chip*>& chips) {
-    const bool isLast =
-        engine::Time::Step() == std::exchange(lastMatchStep, engine::Time::Step()) &&
-        std::ranges::find_first_of(chips, lastMatch) != chips.end();
-    matches += !isLast;
-    lastMatch = chips;
-}
-
 // A long row climbs the stairs and comes down again, rather than to stay on the highest.
 static int StairOf(int numberInRow) {
     constexpr int Highest = 8;

@@ -40,7 +40,7 @@ class AudioAssistant : public engine::Component,
 
     // The matches of one move, each a little higher.
     void MovesChanged(int previous, int now) override;
-    void OnCollapseGroup(const std::vector<Chip*>& chips) override;
+    void OnCollapseGroup(const std::vector<Chip*>&) override { ++matches; }
 
     void WhenCreated() override;
     void WhenDestroyed() override;
@@ -60,8 +60,6 @@ private:
     std::vector<std::string> mixBuffer;
     std::int64_t mixBufferNumber = 0;
     int matches = 0;
-    std::vector<Chip*> lastMatch;
-    std::int64_t lastMatchStep = 0;
 
     struct Row {
         double last = 0;

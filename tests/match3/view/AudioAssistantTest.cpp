@@ -29,8 +29,8 @@ protected:
             engine::Mixer::Step();
         }
     }
-    int SemitonesOfNextMatch(const std::vector<Chip*>& chips = {}) {
-        audio.OnCollapseGroup(chips);
+    int SemitonesOfNextMatch() {
+        audio.OnCollapseGroup({});
         AudioAssistant::Shot("ChipCrush");
         int semitones = engine::Mixer::Sounds().back().how.semitones;
         Step(4);
@@ -57,10 +57,6 @@ TEST_F(BoardAudio, RisesWithEachMatchOfAMove) {
     }
     audio.MovesChanged(20, 19);
     EXPECT_EQ(SemitonesOfNextMatch(), 0);
-
-    // One that makes a power-up is told twice, as its pieces fly together at once.
-    audio.OnCollapseGroup({nullptr});
-    EXPECT_EQ(SemitonesOfNextMatch({nullptr}), 2);
 }
 
 TEST_F(BoardAudio, RisesWhileCoinsFollowEachOther) {
