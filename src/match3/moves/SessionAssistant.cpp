@@ -150,6 +150,7 @@ void SessionAssistant::StartSession(game::PlayedLevel played) {
     OnMovesCountWasChanged.Remove(this, &SessionAssistant::MovesChanged);
     OnMovesCountWasChanged.Add(this, &SessionAssistant::MovesChanged);
     inputLock.Reset();
+    MixUnseen();
     FUEController::Start();
     // Awaits Match3AnalyiticsController: tell it that a level starts.
     logic->GetMatch3MiniLogic<Analyzer>()->StartLevel();

@@ -143,6 +143,7 @@ private:
     engine::Routine FindingSolutionsRoutine();
     engine::Routine ShuffleRoutine();
     engine::Routine Shuffle();
+    void MixUnseen();
     engine::Routine EndWithoutMoves();
     void RunUnshuffleFinish();
     bool TryShuffle();

@@ -94,6 +94,23 @@ void SessionAssistant::OnEventChangedReact() {
 
 // --- a shuffle
 
+// Who opens a level finds something to do: a board that begins without a move is mixed before
+// anybody sees it.
+void SessionAssistant::MixUnseen() {
+    constexpr int MostTries = 100;
+    std::vector<Slot*> slots;
+    FieldAssistant::Main().GetSlots([](Slot& slot) { return Shuffled(slot); }, slots);
+    if (HasMove() || slots.size() < 2 || GetProbablyCombinationCount() == 0) {
+        return;
+    }
+    for (int tries = 1; !TryShuffle() && tries < MostTries;) {
+        ++tries;
+    }
+    for (const Slot* slot : slots) {
+        slot->GetChip()->SettleAtOnce();
+    }
+}
+
 engine::Routine SessionAssistant::Shuffle() {
     constexpr int MostTries = 1000, TriesInAStep = 10;
     isPlaying = false;

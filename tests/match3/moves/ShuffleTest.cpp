@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/base/Files.h"
 #include "match3/moves/ShuffleAnalyzer.h"
 #include "tests/MatchBoard.h"
 
@@ -37,6 +38,21 @@ TEST_F(Shuffles, GiveABoardWithoutMovesNewOnes) {
     EXPECT_TRUE(SessionAssistant::IsPlaying());
     for (Chip* chip : field.allChips) {
         EXPECT_TRUE(chip->IsAtHome());
+    }
+}
+
+// A level begins with a move, and doesn't begin to play itself.
+TEST_F(Shuffles, AreOverBeforeALevelIsSeen) {
+    const std::string narrow = "colours o a b l\nfield\n  ? ? ? ?\n  ? ? ? ?\n  ? ? ? ?\n";
+    std::vector<std::string> levels(40, narrow);
+    for (auto& file : engine::Files::List("content/settings_levels/Levels", ".level")) {
+        levels.insert(levels.end(), 4, *engine::Files::Read(file));
+    }
+    for (std::size_t seed = 0; seed < levels.size(); ++seed) {
+        engine::Random::Seed(seed);
+        Begin(levels[seed]);
+        EXPECT_FALSE(ShuffleAnalyzer().Unmovable(field)) << levels[seed] << Rows();
+        EXPECT_TRUE(SessionAssistant::FindSolutions().empty()) << levels[seed] << Rows();
     }
 }
 
