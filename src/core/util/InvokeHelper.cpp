@@ -52,6 +52,9 @@ void InvokeHelper::StopRepeatedInvoke(int id) {
 // runs.
 void InvokeHelper::EachStep() {
     std::int64_t now = Time::GameStep();
+    if (std::ranges::none_of(m_Invokes, [now](const auto& call) { return call.endTime <= now; })) {
+        return;
+    }
     std::vector<InvokeData> due;
     for (std::size_t i = m_Invokes.size(); i-- > 0;) {
         if (m_Invokes[i].endTime <= now) {

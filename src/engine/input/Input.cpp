@@ -132,6 +132,9 @@ void Input::EachPointer(Visit visit) {
 }
 
 void Input::EachStep() {
+    if (isIdle && queue.empty()) {
+        return;
+    }
     BeginStep();
     std::vector<Change> changes = std::exchange(queue, {});
     auto next = changes.begin();
@@ -140,6 +143,8 @@ void Input::EachStep() {
     }
     queue.insert(queue.begin(), next, changes.end());
     EachPointer([this](Pointer& pointer) { grips[pointer.id].Move(pointer); });
+    isIdle = fingers.empty() && mouse.phase == Pointer::Phase::Free && mouse.motion == Vec2() &&
+             changedKeys.empty() && wheelTurned == Vec2();
 }
 
 void Input::BeginStep() {

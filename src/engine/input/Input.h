@@ -98,6 +98,7 @@ private:
     std::vector<std::string> changedKeys;  // in this step
     Vec2 wheelTurned;                      // in this step
     float keyboardHeight = 0;
+    bool isIdle = false;  // nothing is held, and nothing has changed in this step
     bool hasScreenKeyboard = false;
     bool multiTouch = true;
     Ref<TakesKeys> focus;

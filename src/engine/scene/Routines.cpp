@@ -15,6 +15,10 @@ bool MayRun(const RoutineFrame& frame) {
     return !frame.owned || (frame.owner && frame.owner->Object().IsActive());
 }
 
+bool WaitsForEnd(const Strand& strand) {
+    return strand.wait.kind == Wait::Kind::EndOfStep && !strand.waitsForOther;
+}
+
 // Frees the routine with everything that it holds.
 void FreeRoutine(RoutineFrame& frame) {
     frame.code.destroy();
@@ -61,15 +65,19 @@ void Routines::Resume() {
 }
 
 void Routines::ResumeAtEnd() {
-    const bool anyWaits = std::ranges::any_of(strands, [](const auto& strand) {
-        return strand->wait.kind == Wait::Kind::EndOfStep && !strand->waitsForOther;
-    });
+    bool anyWaits = false, anyIsOver = false;
+    for (const auto& strand : strands) {
+        anyWaits |= WaitsForEnd(*strand);
+        anyIsOver |= !strand->top;
+    }
     if (anyWaits) {
         endOfStep = true;
         ResumeDue();
         endOfStep = false;
     }
-    std::erase_if(strands, [](const auto& strand) { return !strand->top; });
+    if (anyWaits || anyIsOver) {
+        std::erase_if(strands, [](const auto& strand) { return !strand->top; });
+    }
 }
 
 // Those that start meanwhile are looked at too, but never have a wait that is over already.
@@ -83,7 +91,7 @@ void Routines::ResumeDue() {
 }
 
 bool Routines::IsDue(Strand& strand) const {
-    bool endWait = strand.wait.kind == Wait::Kind::EndOfStep && !strand.waitsForOther;
+    bool endWait = WaitsForEnd(strand);
     if (endWait != endOfStep) {
         return false;
     }
@@ -169,10 +177,21 @@ void Routines::Stop(RoutineFrame* frame) {
     StopWhere([frame](const RoutineFrame& other) { return &other == frame; });
 }
 
+// Asked for every component that ends, and hardly any has a routine.
 void Routines::StopAllOf(const Component& owner) {
-    StopWhere([&owner](const RoutineFrame& frame) {
+    auto isHers = [&owner](const RoutineFrame& frame) {
         return frame.owned && (!frame.owner || frame.owner.Get() == &owner);
-    });
+    };
+    auto hasHers = [&isHers](const auto& strand) {
+        const RoutineFrame* frame = strand->top;
+        while (frame && !isHers(*frame)) {
+            frame = frame->caller;
+        }
+        return frame != nullptr;
+    };
+    if (std::ranges::any_of(strands, hasHers)) {
+        StopWhere(isHers);
+    }
 }
 
 void Routines::StopWhere(const Which& which) {

@@ -115,16 +115,17 @@ void SceneObject::SetActive(bool active) {
     }
 }
 
-// Hooks may change the tree while it is walked, so the walk is over references.
+// Hooks may change the tree while it is walked, so it is listed before. Memory lasts to the end of
+// the step.
 void SceneObject::Refresh() {
-    std::vector<Ref<Component>> all;
+    std::vector<Component*> all;
     EachBelow([&all](SceneObject& object) {
         for (auto& component : object.components) {
-            all.emplace_back(component.get());
+            all.push_back(component.get());
         }
     });
-    for (Ref<Component>& component : all) {
-        if (!component) {
+    for (Component* component : all) {
+        if (component->Gone()) {
             continue;
         }
         if (!component->Object().IsActive()) {
@@ -152,7 +153,7 @@ Component& SceneObject::Add(const Type& type) {
 
 void SceneObject::Attach(std::unique_ptr<Component> component) {
     component->object = this;
-    if (auto* rectangle = dynamic_cast<RectTransform*>(component.get())) {
+    if (auto* rectangle = As<RectTransform>(*component)) {
         rect = rectangle;
         Touch();
     }

@@ -84,6 +84,9 @@ void World::Register(Component& component) {
 
 // One that is switched off again before its start waits until it takes part.
 void World::RunStarts() {
+    if (unstarted.empty()) {
+        return;
+    }
     std::vector<Ref<Component>> now;
     now.swap(unstarted);
     for (Ref<Component>& component : now) {

@@ -106,18 +106,15 @@ class AbilityRoot : public IAbility {
     virtual int GetInstanceLayer() const = 0;
     virtual void SetInstanceLayer(int layer) = 0;
 
-    // Something has happened to it: its board looks at it again. Locks tell by themselves, so who
-    // moves a piece by hand holds one on it meanwhile.
-    void Stir() { stirred = true; }
+    // Something has happened to it: a piece wakes up. Locks tell by themselves, so who moves a
+    // piece by hand holds one on it meanwhile.
+    virtual void Stir() {}
 
     // The one on which it came into the world.
     Board& GetBoard() const { return *board; }
     bool HasBoard() const { return board; }  // until that one is gone
 
     void WhenCreated() override;
-
-protected:
-    bool stirred = true;  // since it was last found at rest
 
 private:
     friend class HeldLocks;

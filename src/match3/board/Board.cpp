@@ -2,9 +2,7 @@
 
 #include <algorithm>
 #include <array>
-#include <bit>
 #include <cmath>
-#include <cstdint>
 #include <stdexcept>
 
 #include "engine/base/Log.h"
@@ -29,60 +27,30 @@ void Board::MovePieces() {
     if (atRest.IsStillTrue()) {
         return;
     }
-    bool goesOn = SessionAssistant::gravity > 0;
-    for (std::size_t i = 0; i < allChips.size(); ++i) {
-        Chip* chip = allChips[i];
-        if (!chip->MayBePassedOver() && !chip->Gone()) {
-            goesOn = chip->EachBoardStep() || goesOn;
-        }
+    if (!BoardChanges::AreTrusted()) {
+        awakePieces.WakeAll();
     }
+    bool goesOn = SessionAssistant::gravity > 0;
+    awakePieces.Each([&goesOn](Chip& chip) {
+        const bool rests = chip.Rests();
+        if (!rests && !chip.Gone()) {
+            goesOn = chip.EachBoardStep() || goesOn;
+        }
+        return !rests;
+    });
     if (!goesOn && SessionAssistant::gravity == 0) {
         atRest.Remember();
     }
 }
 
 void Board::MakeNewPieces() {
+    if (!freeCells.MayBeAny()) {
+        return;
+    }
     for (SlotGenerator* generator : allSlotGenerators) {
         generator->Try();
     }
 }
-
-namespace {
-
-// Below which cells something is free, straight or to one side: only out of those can a piece fall.
-// A cell that is filled meanwhile still counts as free: a look too many does no harm.
-class CellsToLookAt {
-public:
-    explicit CellsToLookAt(const Field& field)
-        : all(!BoardChanges::AreTrusted() || field.height >= 64), free(field.width + 2) {
-        const Slot* const* slot = field.slots.data();
-        for (int x = 0; x < field.width && !all; ++x) {
-            std::uint64_t column = 0;
-            for (int y = 0; y < field.height; ++y, ++slot) {
-                column |= std::uint64_t{*slot && !(*slot)->GetChip()} << y;
-            }
-            free[x + 1] = column;
-        }
-    }
-
-    void Update(const Slot& slot) {
-        if (!all && !slot.GetChip()) {
-            free[slot.x + 1] |= std::uint64_t{1} << slot.y;
-        }
-    }
-
-    // The first one of a column from y on; none is left when that lies above the board.
-    int Next(int x, int y) const {
-        const std::uint64_t below = free[x] | free[x + 1] | free[x + 2];
-        return all ? y : y + std::countr_zero((below << 1) >> y);
-    }
-
-private:
-    bool all;
-    std::vector<std::uint64_t> free;  // a bit for each cell of a column, with one more on each side
-};
-
-}  // namespace
 
 // Column by column, each from the bottom, so that a whole column moves in one step.
 void Board::LetPiecesFall() {
@@ -90,12 +58,13 @@ void Board::LetPiecesFall() {
         return;
     }
     settled.Remember();  // unless a piece finds another cell now
-    CellsToLookAt cells(field);
+    if (!freeCells.Find(field)) {
+        return;
+    }
     for (int x = 0; x < Width(); ++x) {
-        for (int y = cells.Next(x, 0); y < Height(); y = cells.Next(x, y + 1)) {
+        for (int y = freeCells.NextToFall(x, 0); y < Height(); y = freeCells.NextToFall(x, y + 1)) {
             if (Slot* slot = GetSlot(x, y)) {
                 slot->Gravity().GravityReaction();
-                cells.Update(*slot);
             }
         }
     }
@@ -206,12 +175,14 @@ void Board::Leave(Slot& slot) {
 
 void Board::Enter(Chip& chip) {
     allChips.push_back(&chip);
+    awakePieces.Add(chip);
     CacheItem(chip);
     BoardChanges::Note();
 }
 
 void Board::Leave(Chip& chip) {
     std::erase(allChips, &chip);
+    awakePieces.Remove(chip);
     RemoveCachedItem(chip);
     BoardChanges::Note();
 }

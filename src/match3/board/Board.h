@@ -6,9 +6,11 @@
 
 #include "engine/scene/Component.h"
 #include "engine/scene/SceneObject.h"
+#include "match3/board/AwakePieces.h"
 #include "match3/board/Belts.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/Field.h"
+#include "match3/board/FreeCells.h"
 #include "match3/board/Pieces.h"
 #include "match3/board/Side.h"
 #include "match3/levels/LevelData.h"
@@ -170,6 +172,9 @@ class Board : public engine::Component {
     void MakeNewPieces();   // where cells are free for them
     void LetPiecesFall();   // they are given their next cells
     void FindLostPieces();  // when all is at rest
+
+    AwakePieces awakePieces;
+    FreeCells freeCells;
 
     // Distance between the middles of two cells.
     static constexpr float slotOffset = 0.7f;

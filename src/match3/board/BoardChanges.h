@@ -9,7 +9,12 @@ namespace match3 {
 // layer, a busy counter. While the count stands still nobody needs to look at the board again.
 class BoardChanges {
 public:
-    static void Note() { ++count; }
+    static void Note() {
+        ++count;
+        ++pieces;
+    }
+    // Only whoever waits may go on now: the pieces lie and match as before.
+    static void NotePause() { ++count; }
     static std::uint64_t Count() { return count; }
 
     // For tests: everybody looks in every step, as if there were no such count. The game must go
@@ -19,7 +24,9 @@ public:
 
 private:
     friend class LastLook;
+    friend class LastSearch;
     static inline std::uint64_t count = 1;
+    static inline std::uint64_t pieces = 1;
     static inline bool trusted = true;
 };
 
@@ -28,6 +35,16 @@ class LastLook {
 public:
     bool IsStillTrue() const { return seen == BoardChanges::count && BoardChanges::trusted; }
     void Remember() { seen = BoardChanges::count; }
+
+private:
+    std::uint64_t seen = 0;
+};
+
+// When somebody last searched the pieces in vain.
+class LastSearch {
+public:
+    bool IsStillTrue() const { return seen == BoardChanges::pieces && BoardChanges::trusted; }
+    void Remember() { seen = BoardChanges::pieces; }
 
 private:
     std::uint64_t seen = 0;

@@ -19,6 +19,7 @@ void Board::Build() {
     slotFolder = &world.Create("Slots", &Object());
     chipFolder = &world.Create("Chips", slotFolder);
     field = Field(fieldData.Width(), fieldData.Height());
+    freeCells.Reset(field);
     Grow();
 }
 
@@ -27,6 +28,7 @@ void Board::Clear() {
         slotFolder->DestroyNow();
     }
     field = Field();
+    freeCells.Reset(field);
     cellsLeft.clear();
     scrolled = part = 0;
     Object().SetPosition({});
@@ -44,6 +46,7 @@ void Board::Grow() {
             }
         }
     }
+    freeCells.Reset(field);
     for (Slot* slot : std::vector<Slot*>(allSlots)) {
         slot->ReInitialize();
     }
@@ -95,6 +98,7 @@ void Board::Shift(const std::vector<CellData>& column, int newPart) {
             slot->SetCell({slot->x - 1, slot->y});
         }
     }
+    freeCells.Reset(field);
     part = newPart;
     ++scrolled;
     BoardChanges::Note();

@@ -20,7 +20,7 @@ void BusyCounter::Reset() {
 
 void BusyCounter::Raise(const char* who) {
     ++count;
-    BoardChanges::Note();
+    BoardChanges::NotePause();
     if (auto* holder = engine::FindIn(holders, who, &std::pair<const char*, int>::first)) {
         ++holder->second;
     } else {
@@ -30,7 +30,7 @@ void BusyCounter::Raise(const char* who) {
 
 void BusyCounter::Lower(const char* who) {
     --count;
-    BoardChanges::Note();
+    count == 0 ? BoardChanges::Note() : BoardChanges::NotePause();
     --engine::FindIn(holders, who, &std::pair<const char*, int>::first)->second;
 }
 

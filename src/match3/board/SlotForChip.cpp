@@ -44,6 +44,9 @@ void SlotForChip::Release(Chip& leaving) {
     if (!chip || chip == &leaving) {
         chip = nullptr;
         BoardChanges::Note();
+        if (slot->HasBoard()) {
+            slot->GetBoard().freeCells.Note(*slot);
+        }
     }
 }
 

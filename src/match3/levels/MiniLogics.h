@@ -27,7 +27,7 @@ public:
     template <class T>
     T* Get() const {
         for (const Entry& entry : all) {
-            if (T* found = dynamic_cast<T*>(entry.logic.Get())) {
+            if (T* found = entry.logic ? engine::As<T>(*entry.logic) : nullptr) {
                 return found;
             }
         }

@@ -31,12 +31,16 @@ bool SessionAssistant::CanMakeSwap(int fromX, int fromY, int toX, int toY) {
 
 static void FindMove(MatchMap& map, const Slot& from, Side side, std::vector<Move>& moves) {
     const Slot* to = FieldAssistant::Main().GetNearSlot(from.x, from.y, side);
-    if (!MayExchange(&from, to, side)) {
+    if (!to || !from.GetChip() || !to->GetChip()) {
+        return;
+    }
+    auto isSpecial = [](const Slot& slot) { return slot.GetChip()->chipType != "Berry"; };
+    const bool areSpecial = isSpecial(from) && isSpecial(*to);
+    if ((!areSpecial && !map.MayMatch(from, *to)) || !MayExchange(&from, to, side)) {
         return;
     }
     auto [here, there] = map.AnalyseExchange(from, *to);
-    auto isSpecial = [](const Slot& slot) { return slot.GetChip()->chipType != "Berry"; };
-    if (here.count > 0 || there.count > 0 || (isSpecial(from) && isSpecial(*to))) {
+    if (here.count > 0 || there.count > 0 || areSpecial) {
         moves.push_back({from.x,
                          from.y,
                          to->x,

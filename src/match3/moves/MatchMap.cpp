@@ -31,20 +31,32 @@ void MatchMap::Put(const Chip* chip, const Slot& slot) {
     entry = matches ? Entry{chip->id, chip->GetPotencial()} : Entry{};
 }
 
-// Whether a piece would have another of its kind beside it if it came there.
+// Whether a piece would match if it changed places with the one there. Answered without a branch:
+// hardly any would.
 bool MatchMap::MayMatchIn(const Slot& slot, const Slot& from) const {
     const Chip* chip = from.GetChip();
     if (!chip) {
         return false;
     }
-    const int id = chip->id, x = slot.x, y = slot.y;
-    const int beside = (At(x + 1, y).id == id) + (At(x - 1, y).id == id) + (At(x, y + 1).id == id) +
-                       (At(x, y - 1).id == id);
-    return beside > (Board::IsSlotNear(slot, from) && At(from.x, from.y).id == id);
+    const int id = chip->id;
+    const bool isSame = slot.GetChip() && slot.GetChip()->id == id;
+    auto has = [&](int dx, int dy) {
+        const int x = slot.x + dx, y = slot.y + dy;
+        return (At(x, y).id == id) & (isSame | (x != from.x) | (y != from.y));
+    };
+    const bool right = has(1, 0), left = has(-1, 0), above = has(0, 1), below = has(0, -1);
+    return (right & left) | (above & below) | (right & has(2, 0)) | (left & has(-2, 0)) |
+           (above & has(0, 2)) | (below & has(0, -2)) | (right & above & has(1, 1)) |
+           (right & below & has(1, -1)) | (left & above & has(-1, 1)) |
+           (left & below & has(-1, -1));
+}
+
+bool MatchMap::MayMatch(const Slot& one, const Slot& other) const {
+    return MayMatchIn(one, other) || MayMatchIn(other, one);
 }
 
 MatchMap::Exchange MatchMap::AnalyseExchange(const Slot& one, const Slot& other) {
-    if (!MayMatchIn(one, other) && !MayMatchIn(other, one)) {
+    if (!MayMatch(one, other)) {
         return {};
     }
     Entry& here = EntryOf(one);

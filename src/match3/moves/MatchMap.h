@@ -29,6 +29,8 @@ public:
         Solution second;
     };
     Exchange AnalyseExchange(const Slot& one, const Slot& other);
+    // Quick: false when that would make no match.
+    bool MayMatch(const Slot& one, const Slot& other) const;
 
     // What lies in that cell now.
     void Update(const Slot& slot);

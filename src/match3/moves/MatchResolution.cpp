@@ -35,6 +35,7 @@ std::vector<Solution> SessionAssistant::FindSolutions() {
 engine::Routine SessionAssistant::FindingSolutionsRoutine() {
     constexpr float Calm = 0.1f;
     LastLook nothingToDo;
+    LastSearch noMatch;
     LastLook lastMatch;
     std::size_t refused = 0;
     while (true) {
@@ -44,9 +45,12 @@ engine::Routine SessionAssistant::FindingSolutionsRoutine() {
         }
         co_await Utils::WaitFor(&CanISeachSolutions, Calm);
         std::vector<Solution> solutions;
-        if (!nothingToDo.IsStillTrue()) {
+        if (!nothingToDo.IsStillTrue() && !noMatch.IsStillTrue()) {
             solutions = FindSolutions();
             refused = lastMatch.IsStillTrue() ? refused + 1 : 0;
+            if (solutions.empty()) {
+                noMatch.Remember();
+            }
         }
         if (refused >= solutions.size()) {
             nothingToDo.Remember();

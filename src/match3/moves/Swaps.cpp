@@ -5,7 +5,9 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/board/SlotForChip.h"
+#include "match3/board/Utils.h"
 #include "match3/moves/AnimationAssistant.h"
+#include "match3/moves/MatchMap.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/moves/SwapExtension.h"
 #include "match3/pieces/Chip.h"
@@ -51,10 +53,6 @@ const SwapClips& ClipsOf(Side side) {
         default:
             throw std::out_of_range("a piece only swaps straight to a side");
     }
-}
-
-float AngleOf(Side side) {
-    return side == Side::Top ? 90.f : side == Side::Bottom ? -90.f : side == Side::Left ? 180.f : 0;
 }
 
 }  // namespace
@@ -160,14 +158,15 @@ engine::Routine AnimationAssistant::Slide(Ref<Chip> there, Ref<Chip> back, engin
 
 // What speaks for a swap: the pieces of the match that it makes in a cell, or 1 for a power-up.
 // `other` is the piece that left the cell.
-static int Judge(const SlotForChip& holder, const Chip* other, Solution& match) {
+static int Judge(const SlotForChip& holder, const Chip* other, const MatchMap& map,
+                 Solution& match) {
     const Chip* chip = holder.GetChip();
     if (!chip) {
         return 0;
     }
     switch (chip->powerup) {
         case Powerup::None:
-            match = holder.MatchAnaliz();
+            match = map.Analyse(holder.GetSlot().x, holder.GetSlot().y);
             return match.count;
         case Powerup::Bomb:
             return 1;
@@ -301,7 +300,8 @@ engine::Routine AnimationAssistant::SwapRoutine(Ref<Chip> swapped, Ref<Slot> goa
         target && swapped->powerup == target->powerup && swapped->powerup != Powerup::None;
 
     ShowExchange(pieces, side);
-    Show::Effect(Constants::SWAP_CHIP_EFFECT, swapped->Object().WorldPosition(), AngleOf(side));
+    Show::Effect(Constants::SWAP_CHIP_EFFECT, swapped->Object().WorldPosition(),
+                 Utils::AngleOf(side));
     co_await Slide(swapped, sameKind ? nullptr : target, start, end);
     if (!pieces.AreThere()) {
         co_return;
@@ -319,8 +319,9 @@ engine::Routine AnimationAssistant::SwapRoutine(Ref<Chip> swapped, Ref<Slot> goa
     pieces.undecided.clear();
 
     Solution matchFrom, matchTo;
-    int worth = Judge(*pieces.from, swapped, matchFrom);
-    worth += Judge(*pieces.to, target, matchTo);
+    const MatchMap map(pieces.to->GetSlot().GetBoard());
+    const int worth =
+        Judge(*pieces.from, swapped, map, matchFrom) + Judge(*pieces.to, target, map, matchTo);
     const bool success = worth > 0 || forceSwap;
     if (!success) {
         pieces.undecided = pieces.LockPieces(SwappingState);

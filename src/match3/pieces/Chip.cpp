@@ -33,6 +33,13 @@ void Chip::WhenCreated() {
     ChipSet::OnCreate(*this);
 }
 
+// From now on its cell is empty.
+void Chip::BeforeDestroyed() {
+    if (parentSlot && HasBoard()) {
+        GetBoard().freeCells.Note(*GetSlot());
+    }
+}
+
 void Chip::WhenDestroyed() {
     ParentRemove();
     if (HasBoard()) {
@@ -109,6 +116,12 @@ int Chip::GetPotencial(int powerId) {
 
 // --- moving
 
+void Chip::Stir() {
+    if (awakeNumber != NotOnBoard && HasBoard()) {
+        GetBoard().awakePieces.Wake(awakeNumber);
+    }
+}
+
 bool Chip::EachBoardStep() {
     if (Has(CollapseToPowerup) || impulseAnimation.IsPlaying()) {
         return false;
@@ -120,12 +133,14 @@ bool Chip::EachBoardStep() {
         next = std::abs(next - defScale) < 0.001f ? defScale : next;
         Object().SetScale({next, next, 1});
     }
-    if (Has(SwappingAnim) || !parentSlot || Spring() || destroing) {
+    if (Has(SwappingAnim) || !parentSlot) {
         return recovers;
     }
-    if (!IsAtHome()) {
+    if (impuls != Vec2()) {
+        Spring();
+    } else if (!destroing && !IsAtHome()) {
         Fall(home.Flat());
-    } else if (IsMoving()) {
+    } else if (!destroing && IsMoving()) {
         Land();
     }
     return recovers;
@@ -162,6 +177,7 @@ void Chip::Fall(Vec2 goal) {
 void Chip::Land() {
     velocity = 0;
     move.Release();
+    BoardChanges::Note();  // it may match now
     movementID = SessionAssistant::GetMovementID();
     if (SessionAssistant::IsFieldShown()) {
         Show::Sound(Constants::CHIP_HIT_SOUND);
@@ -185,11 +201,8 @@ engine::Routine Chip::Push(Vec2 impulse, float delay) {
     AddImpulse(impulse);
 }
 
-// Swings around its cell until the push has died away. False when nothing pushes it.
-bool Chip::Spring() {
-    if (impuls == Vec2()) {
-        return false;
-    }
+// Swings around its cell until the push has died away.
+void Chip::Spring() {
     if (!IsMoving()) {
         move = SessionAssistant::gravity.Take("pushed piece");
     }
@@ -205,9 +218,9 @@ bool Chip::Spring() {
         impuls = {};
         place = middle;
         move.Release();
+        BoardChanges::Note();
     }
     Object().SetPosition(place);
-    return true;
 }
 
 float Chip::PlayImpulse(Vec2 direction, float force, float seconds) {

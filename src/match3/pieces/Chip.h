@@ -109,11 +109,7 @@ class Chip : public AbilityRoot {
     // While the session plays, in each step in which the piece doesn't simply lie in its cell. True
     // as long as it has more to do by itself.
     virtual bool EachBoardStep();
-    // Nothing has stirred it since it was last found at rest.
-    bool MayBePassedOver() {
-        stirred = (stirred || !BoardChanges::AreTrusted()) && !Rests();
-        return !stirred;
-    }
+    void Stir() override;
     bool Rests() const {
         const engine::SceneObject& object = Object();
         return !parentSlot || (object.Position() == home && !move.Holds() && !looksAround &&
@@ -141,6 +137,7 @@ class Chip : public AbilityRoot {
     void SetRoot(AbilityRoot*) override {}  // always its cell
 
     void WhenCreated() override;
+    void BeforeDestroyed() override;
     void WhenDestroyed() override;
 
 protected:
@@ -148,16 +145,19 @@ protected:
     bool looksAround = false;  // has its steps at rest too, whenever something else has happened
 
 private:
+    friend class AwakePieces;
     friend class ChipSet;
 
     const IAbility* WhereItIs() const;
     engine::Routine Push(engine::Vec2 impulse, float delay);
-    bool Spring();
+    void Spring();
     void Fall(engine::Vec2 goal);
     void Land();
 
     engine::Ref<engine::Component> carrier;
-    int countedId = -1;  // by the chip set
+    static constexpr int NotOnBoard = -1;
+    int awakeNumber = NotOnBoard;  // among the pieces of its board
+    int countedId = -1;            // by the chip set
     Watched<bool> destroing = false;
     BusyHold move;
     float velocity = 1;  // 0 from its first landing on

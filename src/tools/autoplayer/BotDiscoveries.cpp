@@ -58,10 +58,10 @@ bool IsBelowFalling(const Slot& slot) {
 }
 
 bool IsHelper(const Slot& slot) {
-    const match3::Chip* chip = slot.GetChip();
-    return chip && (chip->GetAbility<match3::Pumpkin>() ||
-                    (dynamic_cast<const match3::ChargedChip*>(chip) &&
-                     !dynamic_cast<const match3::SoapBubblesBottle*>(chip)));
+    match3::Chip* chip = slot.GetChip();
+    return chip &&
+           (chip->GetAbility<match3::Pumpkin>() || (engine::As<match3::ChargedChip>(*chip) &&
+                                                    !engine::As<match3::SoapBubblesBottle>(*chip)));
 }
 
 }  // namespace
