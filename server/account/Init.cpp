@@ -19,6 +19,7 @@ static const Command initAccount("v1/init", Who::Account, [](Call& call) -> Repl
     std::string token = call.data["tk"].Text();
     std::optional<User> user = users.WithToken(token);
     const bool isKnown = user.has_value();
+    const bool isSignedOut = users.IsDropped(token);  // and the device may not know
     if (!isKnown) {
         user = users.AddGuest();
         token = users.NewToken(*user);
@@ -30,6 +31,7 @@ static const Command initAccount("v1/init", Who::Account, [](Call& call) -> Repl
     }
     Json answer = users.Describe(*user, token);
     answer.Set("geo", CountryOf(call.data["locale"].Text()));
+    answer.Set("out", isSignedOut);
     return answer;
 });
 

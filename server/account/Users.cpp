@@ -76,11 +76,16 @@ std::string Users::NewToken(const User& user) {
 }
 
 void Users::DropToken(const std::string& token) {
-    book.Run("DELETE FROM user_tokens WHERE token = ?", {token});
+    book.Run("UPDATE user_tokens SET user = 0 WHERE token = ?", {token});
 }
 
 void Users::DropTokens(const User& user) {
-    book.Run("DELETE FROM user_tokens WHERE user = ?", {user.id});
+    book.Run("UPDATE user_tokens SET user = 0 WHERE user = ?", {user.id});
+}
+
+bool Users::IsDropped(const std::string& token) {
+    return !book.First("SELECT token FROM user_tokens WHERE token = ? AND user = 0", {token})
+                .IsNull();
 }
 
 static Json DescribeLink(const Json& row) {

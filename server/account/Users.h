@@ -43,6 +43,7 @@ public:
     std::string NewToken(const User& user);
     void DropToken(const std::string& token);
     void DropTokens(const User& user);  // on all devices
+    bool IsDropped(const std::string& token);
 
     // Gives back how the client calls it.
     engine::Json Link(const User& user, const ServiceIdentity& identity);

@@ -135,6 +135,25 @@ TEST_F(OnePlayer, IsNotFoundByOthersAfterAKillAndWithoutAServer) {
     EXPECT_EQ(LevelOf(tablet), 14);
 }
 
+// ... also when she has signed out, and the device never heard of it.
+TEST_F(OnePlayer, IsGoneWhenTheAnswerToSigningOutIsLost) {
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 12);
+        Do("sign-in anna@example.org");
+        LevelOf(phone);
+        const auto request = sdk::KorvaneId::Service().Server().LogOut(false);
+        const auto unheard = request->Send();
+        EXPECT_TRUE(StepUntil([&] { return !unheard.IsPlaying(); }));
+    }
+    {
+        Start phone(*this, "phone");
+        EXPECT_EQ(LevelOf(phone), 1);
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(phone), 12);
+    }
+}
+
 // ... also when the store's receipt is still on its way.
 TEST_F(OnePlayer, TakesAlongWhatAGuestHasPaidFor) {
     {

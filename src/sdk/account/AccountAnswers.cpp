@@ -11,7 +11,8 @@ FIELDS(GuestUserResponseData, id, FIELD_AS(internalUserId, "uid"), FIELD_AS(toke
        FIELD_AS(mediaCampaign, "mc"), FIELD_AS(averageSessionTime, "ses"))
 FIELDS(UserResponseData, FIELD_AS(applicationId, "app"), email, FIELD_AS(applications, "apps"),
        links, FIELD_AS(cached, "c"))
-FIELDS(InitResponseData, FIELD_AS(isRegistered, "on"), FIELD_AS(countryCode, "geo"))
+FIELDS(InitResponseData, FIELD_AS(isRegistered, "on"), FIELD_AS(countryCode, "geo"),
+       FIELD_AS(followsSignOut, "out"))
 FIELDS(ServiceAuthResponseData, FIELD_AS(linkToken, "ltk"))
 FIELDS(LogOutResponseData, FIELD_AS(recoveryToken, "rtk"))
 FIELDS(AuthResponseData, FIELD_AS(requestId, "req"), FIELD_AS(resendTime, "resend"))

@@ -55,6 +55,7 @@ struct InitResponseData : UserResponseData {
     REFLECTED(UserResponseData)
     bool isRegistered = false;
     std::string countryCode;
+    bool followsSignOut = false;  // of whoever the device still believed to be there
 };
 
 struct ServiceAuthResponseData : UserResponseData {

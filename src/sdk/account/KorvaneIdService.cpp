@@ -71,6 +71,8 @@ void KorvaneIdService::UpdateAccountByInitResponseData(const InitResponseData& a
         UpdateToken(answer.token);
     } else if (answer.isRegistered) {
         UpdateRegisteredAccount(answer);
+    } else if (answer.followsSignOut) {
+        SignOut(answer);
     } else {
         UpdateGuestAccount(answer);
     }
