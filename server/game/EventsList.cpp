@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <chrono>
 #include <cmath>
 
@@ -18,18 +19,20 @@ struct EventCalendar {
         std::string from;  // "2026-12-01 18:00", UTC
         double days = 0;   // 0: it never ends
         double every = 0;  // it comes again after so many days; 0: once
+        double away = 0;   // or for who was away for so many days, from the return on
         int priority = 0;
 
-        std::string Fault() const { return Start() ? "" : BadDate; }
+        std::string Fault() const { return away > 0 || Start() ? "" : BadDate; }
         std::optional<double> Start() const { return ReadDate(from); }
         Json Next(double now) const;
+        Json From(double start) const;
     };
 
     REFLECTED()
     std::vector<Entry> entries;
 };
 
-FIELDS(EventCalendar::Entry, id, from, days, every, priority)
+FIELDS(EventCalendar::Entry, id, from, days, every, away, priority)
 FIELDS(EventCalendar, entries)
 
 constexpr double Day = 86400;
@@ -41,17 +44,49 @@ Json EventCalendar::Entry::Next(double now) const {
         double over = std::floor((now - start - days * Day) / (every * Day)) + 1;
         start += std::max(over, 0.0) * every * Day;
     }
+    return From(start);
+}
+
+Json EventCalendar::Entry::From(double start) const {
     return Json::Object({{"id", id},
                          {"priority", priority},
                          {"start", std::llround(start * 1000)},
                          {"end", days > 0 ? std::llround((start + days * Day) * 1000) : -2000}});
 }
 
-static const Command listEvents("events.list.authorize", Who::Player, [](Call&) -> Reply {
+// The game asks at each start, and when the player comes back to it. `back` is when that was after
+// the last absence for which an event comes: a short one doesn't end the welcome after a long one.
+static Json NoteVisit(const Call& call, const EventCalendar& calendar, std::int64_t now) {
+    engine::Database& book = *call.book;
+    const std::int64_t player = call.player->id;
+    book.Run("INSERT OR IGNORE INTO player_visits VALUES (?, ?, 0, 0)", {player, now});
+    const auto visit = [&] {
+        return book.First("SELECT * FROM player_visits WHERE player = ?", {player});
+    };
+    const std::int64_t days = (now - visit()["last"].Whole()) / 86400;
+    const bool isLong = std::ranges::any_of(calendar.entries, [days](const auto& entry) {
+        return entry.away > 0 && static_cast<double>(days) >= entry.away;
+    });
+    if (isLong) {
+        book.Run("UPDATE player_visits SET back = ?, days_away = ? WHERE player = ?",
+                 {now, days, player});
+    }
+    book.Run("UPDATE player_visits SET last = ? WHERE player = ?", {now, player});
+    return visit();
+}
+
+static const Command listEvents("events.list.authorize", Who::Player, [](Call& call) -> Reply {
+    const std::int64_t now = engine::Clock::Now();
+    const auto calendar = ReadFile<EventCalendar>(Settings::Get().calendar);
+    const Json visit = NoteVisit(call, calendar, now);
     Json events = Json::List();
-    for (const auto& entry : ReadFile<EventCalendar>(Settings::Get().calendar).entries) {
-        if (entry.Start()) {
-            events.Add(entry.Next(static_cast<double>(engine::Clock::Now())));
+    for (const auto& entry : calendar.entries) {
+        if (entry.away > 0) {
+            if (static_cast<double>(visit["days_away"].Whole()) >= entry.away) {
+                events.Add(entry.From(static_cast<double>(visit["back"].Whole())));
+            }
+        } else if (entry.Start()) {
+            events.Add(entry.Next(static_cast<double>(now)));
         }
     }
     return events;

@@ -14,6 +14,8 @@ Players::Players(engine::Database& book) : book(book) {
         "CREATE TABLE IF NOT EXISTS player_devices (device TEXT PRIMARY KEY, player INTEGER);"
         "CREATE TABLE IF NOT EXISTS player_sessions (session TEXT PRIMARY KEY, player INTEGER);"
         "CREATE TABLE IF NOT EXISTS player_orders (id TEXT PRIMARY KEY, player INTEGER);"
+        "CREATE TABLE IF NOT EXISTS player_visits (player INTEGER PRIMARY KEY, last INTEGER,"
+        "    back INTEGER, days_away INTEGER);"
         "CREATE INDEX IF NOT EXISTS players_by_user ON players (user);");
 }
 
@@ -61,7 +63,8 @@ void Players::Save(const Player& player) {
 
 void Players::Remove(const Player& player) {
     book.Run("DELETE FROM players WHERE id = ?", {player.id});
-    for (const char* table : {"player_devices", "player_sessions", "player_orders"}) {
+    for (const char* table :
+         {"player_devices", "player_sessions", "player_orders", "player_visits"}) {
         book.Run(engine::Format("DELETE FROM {0} WHERE player = ?", table), {player.id});
     }
 }

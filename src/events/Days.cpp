@@ -1,6 +1,7 @@
 #include "events/Days.h"
 
 #include "core/util/DateTimeUtils.h"
+#include "engine/base/Clock.h"
 
 namespace events {
 
@@ -32,16 +33,21 @@ std::int64_t Days::UtcAt(std::int64_t time) {
     return Whole(time);
 }
 
-int Days::SinceVisit(std::int64_t localMidnight) {
-    return static_cast<int>(Local() - Whole(localMidnight));
+int Days::SinceVisit(std::int64_t localMidnight, std::int64_t now) {
+    return static_cast<int>(Whole(LocalMidnight(now)) - Whole(localMidnight));
 }
 
-std::int64_t Days::LocalMidnight() {
-    return Local() * Seconds;
+std::int64_t Days::LocalMidnight(std::int64_t now) {
+    return Whole(now + engine::Clock::ZoneOffset(now)) * Seconds;
 }
 
 int Days::OfCalendar(std::int64_t start) {
     return static_cast<int>(Whole(LocalNow() - DateOf(start)));
+}
+
+std::int64_t Days::LeftOfCalendar() {
+    const std::int64_t now = LocalNow() - 1;
+    return (Whole(now) + 1) * Seconds - now;
 }
 
 int Days::OfMonth(std::int64_t start) {
@@ -54,6 +60,10 @@ int Days::OfReturn(std::int64_t start) {
 
 int Days::OfReturnWindow(std::int64_t start) {
     return static_cast<int>(Whole(DateTimeUtils::GetCurrentTime() - DateOf(start)));
+}
+
+std::int64_t Days::StartOfReturnWindow(std::int64_t start, int day) {
+    return DateOf(start) + day * Seconds;
 }
 
 int Days::OfParty(std::int64_t start) {

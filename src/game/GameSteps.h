@@ -51,7 +51,6 @@ enum class GameStart {
     CreateBadges,
     Report3,
     CreateTraining,
-    // Awaits DailyBonusController: create it.
     CreateDailyBonus,
     CreateWaypoints,
     ApplySave,
@@ -174,13 +173,7 @@ enum class LevelEntry { DisableCamera, PauseActions, HideCharacters };
 using LevelStep = core::OrderedStep<LevelEntry>;
 
 // A loading screen has ended, and the player is in the park.
-enum class ParkShown {
-    ShowTutorials,
-    // Awaits DailyBonusController: with newDailyBonus, unless ActionManager runs,
-    // RefreshBonusSystem(). GiveReturnBonus only when its settings have oldDailyBonus.
-    RefreshDailyBonus,
-    GiveReturnBonus
-};
+enum class ParkShown { ShowTutorials, RefreshDailyBonus, GiveReturnBonus };
 using ParkShownStep = core::OrderedStep<ParkShown>;
 
 }  // namespace game

@@ -12,6 +12,7 @@
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
+#include "settings/DailyBonusSettings.h"
 #include "settings/GameSettings.h"
 #include "ui/windows/UIMainController.h"
 
@@ -43,8 +44,12 @@ void UIMissingForNDaysPopup::CheckForReturnBonus() {
     GameController::Instance()->ResetAbsenceTime();
 }
 
-static const game::ParkShownStep giveReturnBonus(game::ParkShown::GiveReturnBonus,
-                                                 &UIMissingForNDaysPopup::CheckForReturnBonus);
+// Off while a live event welcomes them: nobody is welcomed twice.
+static const game::ParkShownStep giveReturnBonus(game::ParkShown::GiveReturnBonus, [] {
+    if (core::Settings::Get<settings::DailyBonusSettings>().oldDailyBonus) {
+        UIMissingForNDaysPopup::CheckForReturnBonus();
+    }
+});
 
 void UIMissingForNDaysPopup::AddReturnBonus(int rewardDay, double absenceTotalDays) {
     if (auto* popup = ui::Window<UIMissingForNDaysPopup>()) {

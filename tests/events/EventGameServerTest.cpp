@@ -1,6 +1,7 @@
 #include "events/EventGameServer.h"
 
 #include "core/util/DateTimeUtils.h"
+#include "engine/base/Database.h"
 #include "tests/account/OnlineGame.h"
 
 namespace events {
@@ -49,6 +50,26 @@ TEST_F(EventGameServerTest, TellsWhichEventsRunByTheCalendar) {
     EXPECT_EQ(list[1].StartDate(), 1577903400);
     EXPECT_EQ(list[1].EndDate(), -2);
     EXPECT_EQ(list[2].EndDate(), 1577836800 + SecondsOfDay);
+}
+
+TEST_F(EventGameServerTest, WelcomesWhoWasAwayForAWeek) {
+    Start game(*this, "phone");
+    WriteCalendar("- YouCame, away 7, days 7\n");
+    game.Login();
+    auto wasAway = [&](int days) {
+        engine::Database book(folder / "server/accounts.db");
+        book.Run("UPDATE player_visits SET last = last - ?", {days * 86400});
+        book.Commit();
+    };
+    EXPECT_THAT(*Ask(game), testing::IsEmpty());
+    wasAway(6);
+    EXPECT_THAT(*Ask(game), testing::IsEmpty());
+    wasAway(7);
+    const std::vector<EventData> first = *Ask(game);
+    ASSERT_EQ(first.size(), 1);
+    EXPECT_EQ(first[0].EndDate() - first[0].StartDate(), 7 * 86400);
+    wasAway(2);  // the welcome goes on
+    EXPECT_EQ((*Ask(game)).at(0).StartDate(), first[0].StartDate());
 }
 
 TEST_F(EventGameServerTest, KeepsQuietAboutABrokenAnswer) {

@@ -349,7 +349,7 @@ TEST_F(EventPartsTest, GivesGiftsThatWaitOnlyOnce) {
     Events().StartLocally("Letter", OneDay, 0);
     auto letter = [] { return dynamic_cast<OneShootEventItem*>(Events().GetByKey("Letter")); };
     EXPECT_TRUE(letter()->IsAvailable());
-    letter()->ReceiveRewards();
+    letter()->GetPart<RewardPart>()->ReceivedReward(0);
     StartAgain(Saved::Yes);
     EXPECT_FALSE(letter()->IsAvailable());
 }

@@ -19,11 +19,4 @@ void OneShootEventItem::StartEvent() {
     }
 }
 
-void OneShootEventItem::ReceiveRewards() {
-    auto* gifts = GetPart<RewardPart>();
-    for (int i = 0; gifts && i < std::ssize(gifts->rewards); ++i) {
-        gifts->ReceivedReward(i);
-    }
-}
-
 }  // namespace events

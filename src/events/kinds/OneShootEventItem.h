@@ -10,7 +10,6 @@ class OneShootEventItem : public SpecialEventItem {
 
     bool IsAvailable() override;
     void StartEvent() override;
-    void ReceiveRewards();  // its window has given all of them
 };
 
 }  // namespace events

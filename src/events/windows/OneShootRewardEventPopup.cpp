@@ -1,13 +1,14 @@
 #include <utility>
 
-#include "events/kinds/OneShootEventItem.h"
+#include "events/CompositeEventItem.h"
 #include "events/parts/RewardPart.h"
+#include "events/windows/UIEventWindow.h"
 #include "game/save/StorageController.h"
 #include "mainscreen/ProductViews.h"
 
 namespace events {
 
-// Shows all gifts of a OneShootEventItem. They are the player's when it closes, however it does.
+// Shows all gifts of an event. They are the player's when it closes, however it does.
 class OneShootRewardEventPopup : public UIEventWindow {
     REFLECTED(UIEventWindow)
 
@@ -30,8 +31,11 @@ class OneShootRewardEventPopup : public UIEventWindow {
 
     using UIEventWindow::CloseWindow;
     void CloseWindow() override {
-        if (auto* event = dynamic_cast<OneShootEventItem*>(Item()); event && IsWindowVisible()) {
-            event->ReceiveRewards();
+        if (auto* part = Item() ? Item()->GetPart<RewardPart>() : nullptr;
+            part && IsWindowVisible()) {
+            for (int next; (next = part->FindNext()) >= 0;) {
+                part->ReceivedReward(next);
+            }
             for (const Gift& gift : std::exchange(_gifts, {})) {
                 mainscreen::ProductViews::Give(*gift.product, gift.view);
             }

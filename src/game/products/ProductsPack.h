@@ -5,9 +5,9 @@
 namespace game {
 
 //     ProductsPack
-//       m_Key DailyBonus1, m_SourceId DailyBonus, m_SourceTypeId 19
+//       m_Key trainingDay1Reward, m_SourceId Story, m_SourceTypeId 4
 //       m_Products
-//         - 50 products/Coins
+//         - 40 products/Coins
 class ProductsPack : public BaseGenericProductsPack<Product> {
     REFLECTED(BaseGenericProductsPack<Product>)
 };

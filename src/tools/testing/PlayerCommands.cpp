@@ -120,7 +120,7 @@ static void ShowReward(Script&, Script::Words words) {
     const std::string key = words.empty() ? "" : words[0].text;
     auto* pack = Of<game::GameController>().ProductPackStorage()->GetPack<game::ProductsPack>(key);
     if (!pack) {
-        throw ScriptError("a pack of ProductsPackStorage, like DailyBonus1");
+        throw ScriptError("a pack of ProductsPackStorage, like trainingDay1Reward");
     }
     mainscreen::UIRewardPopupNew::Claim(pack);
 }
@@ -206,7 +206,7 @@ static const engine::ScriptCommand commands[] = {
     {"give BOOSTER COUNT", "the player has so many more of them: give Hammer 3", GiveBoosters},
     {"lend BOOSTER SECONDS", "for so long it costs nothing: lend Lightning 7200", LendBoosters},
     {"story NAME | LINE", "plays a scene, or a line of one: story gate gets a new look", PlayScene},
-    {"reward PACK", "the player gets this pack of products: reward DailyBonus1", ShowReward},
+    {"reward PACK", "the player gets this pack of products: reward trainingDay1Reward", ShowReward},
 };
 
 // The next level of the main line.

@@ -49,8 +49,8 @@ TEST_F(ProductsPackTest, InsideAnotherItComesFromWhereThatDoes) {
 TEST_F(ProductsPackTest, IsFoundByKeyAndOnlyAsWhatItIs) {
     const ProductsPackStorage& storage = *Game().ProductPackStorage();
     EXPECT_EQ(storage.GetPack("OutOfCoffee"), nullptr);
-    EXPECT_EQ(storage.GetPack<NestedProductsPackWithPrice>("DailyBonus1"), nullptr);
-    EXPECT_NE(storage.GetPack<ProductsPack>("DailyBonus1"), nullptr);
+    EXPECT_EQ(storage.GetPack<NestedProductsPackWithPrice>("trainingDay1Reward"), nullptr);
+    EXPECT_NE(storage.GetPack<ProductsPack>("trainingDay1Reward"), nullptr);
 }
 
 TEST_F(ProductsPackTest, ADrawnRewardStaysTheSame) {

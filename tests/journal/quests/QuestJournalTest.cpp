@@ -21,7 +21,7 @@ constexpr const char* ThreeQuests = R"(<story><mainstory><location id="Park">
 <chapter id="training" locationindex="1">
   <day>
     <quest id="gate" groupId="entry" priceStars="2" questsOnStart="" questsOnFinish="bell"
-           questRewardPackId="DailyBonus1"/>
+           questRewardPackId="trainingDay1Reward"/>
     <quest id="bell" groupId="entry" duration="600" questsOnStart="" questsOnFinish="pond"/>
     <quest id="pond" priceStars="1" questsOnStart="" questsOnFinish="NEXTDAY"/>
   </day>
@@ -138,7 +138,7 @@ TEST_F(QuestJournalTest, LetsTimeRunOrBePaidAndRemembersWhich) {
     EXPECT_TRUE(QuestNamed("bell").IsComplete());
     EXPECT_EQ(QuestNamed("pond").Status, Quest::State::Available);
     Look(2);
-    EXPECT_EQ(game::Purse::Instance()->GetCoins(), 20) << "the group's present flies by itself";
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), 40) << "the group's present flies by itself";
 }
 
 TEST_F(QuestJournalTest, EndsNoDayWithoutTheServer) {

@@ -1,8 +1,8 @@
 #include "game/Purse.h"
 #include "game/products/ProductsPackStorage.h"
 #include "mainscreen/UIRewardPopupNew.h"
+#include "mainscreen/UIRewardView.h"
 #include "mainscreen/mail/spare/UIMultiRewardPopup.h"
-#include "mainscreen/spare/UIRewardView.h"
 #include "tests/match3/hud/DrawnLevel.h"
 
 namespace mainscreen {
@@ -34,8 +34,8 @@ TEST_F(RewardViews, GiveTheGiftOfADayOnce) {
         "    count: Label 1\n"
         "  gifts: Image coin\n"
         "  panel: Image coin\n");
-    auto* pack =
-        game::GameController::ProductPackStorage()->GetPack<game::ProductsPack>("DailyBonus1");
+    auto* pack = game::GameController::ProductPackStorage()->GetPack<game::ProductsPack>(
+        "trainingDay1Reward");
     const int coins = game::Purse::Instance()->GetCoins();
     int taken = 0;
     day.SetData("1", *pack, park::Status::locked, 1, false, [&taken] { ++taken; });

@@ -1,4 +1,4 @@
-#include "mainscreen/spare/UIRewardView.h"
+#include "mainscreen/UIRewardView.h"
 
 #include <algorithm>
 #include <utility>

@@ -1,0 +1,167 @@
+#include "assets/text/TextUtils.h"
+#include "core/localization/Language.h"
+#include "engine/base/IfAlive.h"
+#include "events/CompositeEventItem.h"
+#include "events/calendar/DailyRewardEventPart.h"
+#include "events/calendar/UIDailyRewardView.h"
+#include "events/windows/UISpecialEventPopup.h"
+#include "mainscreen/UIRewardTooltipPopup.h"
+#include "ui/toolkit/IfThere.h"
+
+namespace events {
+
+using engine::Tween;
+using engine::Vec3;
+using park::Status;
+
+// The last page of a row to come, and how far it is.
+class UIDailyBigRewardView : public engine::Component {
+    REFLECTED(engine::Component)
+
+    engine::Ref<ui::UIProgress> progressBar;
+    engine::Ref<engine::Label> baseDayText;
+    engine::Ref<engine::SceneObject> chest;
+
+    void SetData(game::ProductsPack& pack, int amount, int max) {
+        rewards = &pack;
+        progressBar->SetData(max, amount, amount, false, false);
+        baseDayText->SetText(std::to_string(max));
+    }
+    void OnButtonClick() { mainscreen::UIRewardTooltipPopup::Show(rewards, *chest); }
+
+private:
+    engine::Ref<game::ProductsPack> rewards;
+};
+
+// The wall with the calendar: a row of pages, the large ones of the next rows, and who is waiting
+// for the page. It is torn off when this closes, however it does.
+class DailyRewardEventMainWindow : public UISpecialEventPopup {
+    REFLECTED(UISpecialEventPopup)
+
+    engine::Refs<UIDailyRewardView> pages;
+    engine::Refs<UIDailyBigRewardView> bigRewardsViewList;
+    engine::Ref<engine::SceneObject> takeRewardObject;
+    engine::Ref<engine::SceneObject> untilNext;  // in its place, when today's page was taken
+    engine::Ref<engine::SceneObject> eater;      // comes up from below
+
+    void TearOff() {
+        if (IsWindowCompletelyOpen() && Calendar().IsWaiting() && !isTearing) {
+            isTearing = true;
+            FeedIt().Start();
+        }
+    }
+
+    void OpenWindow() override {
+        if (IsWindowVisible() || !Item()) {
+            return;
+        }
+        UISpecialEventPopup::OpenWindow();
+        isTearing = false;
+        ShowPages();
+        ShowBigRewards();
+        UpdateTimerText();
+        Say(".Line");
+        ui::SetActiveIfThere(eater, Calendar().IsWaiting());
+        if (Calendar().IsWaiting()) {
+            Rise();
+        }
+    }
+
+    using UISpecialEventPopup::CloseWindow;
+    void CloseWindow() override {
+        if (IsWindowVisible() && Item() && Calendar().IsWaiting()) {
+            Calendar().TakeFrom(Today().Object());
+        }
+        UISpecialEventPopup::CloseWindow();
+    }
+
+protected:
+    void InitElements() override {
+        timerUpdater->StartUpdater(
+            engine::IfAlive(this, &DailyRewardEventMainWindow::UpdateTimerText), 1);
+    }
+
+    void UpdateTimerText() override {
+        const std::int64_t seconds = Calendar().GetSecondsToNextReward();
+        takeRewardObject->SetActive(seconds == 0 && !Item()->IsEventEnd());
+        untilNext->SetActive(seconds > 0 && !Item()->IsEventEnd());
+        timerTextElement->SetText(assets::TextUtils::SecondsToText(seconds));
+    }
+
+private:
+    DailyRewardEventPart& Calendar() const { return *Item()->GetPart<DailyRewardEventPart>(); }
+
+    // Of the row that is shown. A full one gives way to the next.
+    int FirstPage() const {
+        const int next = Calendar().GetAvailableReward();
+        const int row = (Calendar().IsReceived(next) ? next + 1 : next) / Calendar().cycleDays;
+        return row * Calendar().cycleDays;
+    }
+    UIDailyRewardView& Today() const {
+        return *pages[Calendar().GetAvailableReward() - FirstPage()];
+    }
+
+    void ShowPages() {
+        const int next = Calendar().GetAvailableReward();
+        const int first = FirstPage();
+        for (int i = 0; i < static_cast<int>(pages.size()); ++i) {
+            const int page = first + i;
+            const bool isWaiting = page == next && Calendar().IsWaiting();
+            pages[i]->SetData(Calendar().PackOf(page), Calendar().IsReceived(page) ? Status::bought
+                                                       : isWaiting ? Status::unlocked
+                                                                   : Status::locked);
+        }
+    }
+
+    void ShowBigRewards() {
+        const int next = Calendar().GetAvailableReward();
+        const int taken = Calendar().IsReceived(next) ? next + 1 : next;
+        for (int i = 0; i < static_cast<int>(bigRewardsViewList.size()); ++i) {
+            const int day = FirstPage() + (i + 2) * Calendar().cycleDays;
+            bigRewardsViewList[i]->SetData(Calendar().PackOf(day - 1), taken, day);
+        }
+    }
+
+    void Say(const char* what) const {
+        descriptionText->SetText(core::Language::Get(Item()->id + what, "Events"));
+    }
+
+    // --- who waits for the page
+
+    void Rise() {
+        Vec3 place = eater->Position();
+        place.x = Today().Object().Position().x;
+        eater->SetPosition(place);
+        Tween::MoveY(eater, place.y, 0.5f)
+            .From(place.y - Below)
+            .SetDelay(0.3f)
+            .SetEase(engine::Ease::OutBack);
+    }
+
+    engine::Routine FeedIt() {
+        engine::SceneObject& page = *Today().page;
+        const Vec3 place = page.Position();
+        co_await Tween::TurnBy(page, {0, 0, -14}, 0.15f);
+        Tween::Scale(page, 0.3f, 0.4f);
+        co_await Tween::MoveInWorld(page, eater->WorldPosition(), 0.4f)
+            .SetEase(engine::Ease::InQuad);
+        page.SetActive(false);
+        page.SetPosition(place);
+        page.SetAngles({});
+        page.SetScale({1, 1, 1});
+        Today().completedObject->SetActive(true);
+        Say(".Win");
+        co_await Tween::PunchScale(eater, {0.06f, -0.06f, 0}, 0.8f, 4);
+        ClosePopupAccepted();
+    }
+
+    static constexpr float Below = 330;
+    bool isTearing = false;
+};
+
+FIELDS(UIDailyBigRewardView, progressBar, baseDayText, chest)
+METHODS(UIDailyBigRewardView, OnButtonClick)
+FIELDS(DailyRewardEventMainWindow, pages, bigRewardsViewList, takeRewardObject, untilNext, eater)
+METHODS(DailyRewardEventMainWindow, TearOff)
+
+}  // namespace events

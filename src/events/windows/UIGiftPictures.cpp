@@ -1,0 +1,28 @@
+#include "events/windows/UIGiftPictures.h"
+
+#include "mainscreen/UIRewardTooltipPopup.h"
+#include "ui/windows/UIMainController.h"
+
+namespace events {
+
+using mainscreen::UITooltipProduct;
+
+FIELDS(UIGiftPictures, only, several)
+
+static void ShowOn(UITooltipProduct& view, game::Product* product) {
+    auto* pictures = ui::Window<mainscreen::UIRewardTooltipPopup>();
+    view.Object().SetActive(product && pictures);
+    if (product && pictures) {
+        view.SetOrigin(*product, pictures->GiftPrefab(*product));
+    }
+}
+
+void UIGiftPictures::Show(const std::vector<game::Product*>& products) {
+    const bool isOne = products.size() == 1;
+    ShowOn(*only, isOne ? products[0] : nullptr);
+    for (std::size_t i = 0; i < several.size(); ++i) {
+        ShowOn(*several[i], !isOne && i < products.size() ? products[i] : nullptr);
+    }
+}
+
+}  // namespace events

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <vector>
+
+#include "mainscreen/UITooltipProduct.h"
+
+namespace events {
+
+// What a gift holds: one thing with its number, or two beside each other.
+class UIGiftPictures : public engine::Component {
+    REFLECTED(engine::Component)
+
+    engine::Ref<mainscreen::UITooltipProduct> only;
+    engine::Refs<mainscreen::UITooltipProduct> several;
+
+    void Show(const std::vector<game::Product*>& products);
+
+    template <class Pack>
+    void ShowPack(Pack& pack) {
+        std::vector<game::Product*> products;
+        for (auto& product : pack.Products()) {
+            products.push_back(&product);
+        }
+        Show(products);
+    }
+};
+
+}  // namespace events
