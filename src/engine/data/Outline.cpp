@@ -1,5 +1,6 @@
 #include "engine/data/Outline.h"
 
+#include <mutex>
 #include <set>
 
 #include "engine/base/BeginAnew.h"
@@ -15,7 +16,9 @@ const BeginAnew noProblems([] { dataProblems = 0; });
 
 // Words outlive the outline that they come from. A game has some hundred files.
 const std::string* KeepFileName(const std::string& file) {
+    static std::mutex mutex;  // the server reads in many threads
     static std::set<std::string> names;
+    std::lock_guard lock(mutex);
     return &*names.insert(file).first;
 }
 

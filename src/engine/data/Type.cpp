@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 #include <memory>
+#include <mutex>
 
 #include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
@@ -77,7 +78,9 @@ std::string Type::NameIn(std::string_view pretty) {
 }
 
 Type& detail::NewType(Type::Kind kind, std::string_view prettyFunction, std::size_t size) {
+    static std::mutex mutex;  // the server answers in many threads, and each may be the first
     static std::vector<std::unique_ptr<Type>> types;
+    std::lock_guard lock(mutex);
     Type& type = *types.emplace_back(std::make_unique<Type>());
     type.kind = kind;
     type.name = Type::NameIn(prettyFunction);
