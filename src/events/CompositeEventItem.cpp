@@ -42,6 +42,9 @@ void CompositeEventItem::UpdateEvent() {
     for (const auto& part : parts) {
         part->UpdateEvent();
     }
+    if (m_Popup && m_Popup->TakeMissedTurn()) {
+        ShowPopup();
+    }
 }
 
 void CompositeEventItem::EndEvent() {
@@ -113,7 +116,7 @@ void CompositeEventItem::ShowPopup() {
         UIEventWindow* popup =
             event && !event->IsEventEnd() ? event->GetSpecialEventPopup() : nullptr;
         if (popup && !popup->IsWindowVisible()) {
-            popup->OpenWindowInQueue();
+            popup->OpenInPark();
         }
     });
 }
@@ -121,7 +124,7 @@ void CompositeEventItem::ShowPopup() {
 void CompositeEventItem::ShowPopupInQueue() {
     UIEventWindow* popup = GetSpecialEventPopup();
     if (popup && !popup->IsWindowVisible()) {
-        popup->OpenWindowInQueue();
+        popup->OpenInPark();
     }
 }
 

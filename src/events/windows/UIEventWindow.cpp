@@ -1,9 +1,8 @@
 #include "events/windows/UIEventWindow.h"
 
-#include <utility>
-
 #include "core/localization/Language.h"
 #include "events/CompositeEventItem.h"
+#include "game/Place.h"
 #include "mainscreen/UIGameWindow.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
@@ -43,7 +42,16 @@ void UIEventWindow::ShowGoodbye(bool shown) const {
     }
 }
 
+void UIEventWindow::OpenInPark() {
+    isForPark = true;
+    OpenWindowInQueue();
+}
+
 void UIEventWindow::OpenWindow() {
+    if (std::exchange(isForPark, false) && game::Place::IsLevel()) {
+        hasMissedTurn = true;
+        return;
+    }
     UIPopupWindow::OpenWindow();
     if (hideHUDOnOpen) {
         HideHUD();
