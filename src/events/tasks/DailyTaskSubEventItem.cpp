@@ -1,7 +1,6 @@
 #include "events/tasks/DailyTaskSubEventItem.h"
 
 #include "events/tasks/IDailyTaskEventItem.h"
-#include "ui/windows/UIMainController.h"
 
 namespace events {
 
@@ -23,13 +22,6 @@ void DailyTaskSubEventItem::StartEvent() {
         SetStartDate(ParentEventItem->StartDate());
         SetEndDate(ParentEventItem->EndDate());
         SpecialEventItem::StartEvent();
-    }
-}
-
-void DailyTaskSubEventItem::Clear() {
-    SpecialEventItem::Clear();
-    if (auto* window = ui::UIMainController::FindMadeWindow(popupName + id)) {
-        ui::UIMainController::Instance()->RemoveWindow(*window);
     }
 }
 

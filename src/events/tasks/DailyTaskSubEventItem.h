@@ -32,8 +32,6 @@ class DailyTaskSubEventItem : public SpecialEventItem {
     core::KeySheetPair localization;
     std::vector<engine::PictureName> tasksElements;  // what it is about
 
-    DailyTaskSubEventItem() { popupName = "TaskLine"; }
-
     // --- while it runs
 
     engine::Ref<IDailyTaskEventItem> ParentEventItem;
@@ -56,7 +54,6 @@ class DailyTaskSubEventItem : public SpecialEventItem {
 
     void Init() override;
     void StartEvent() override;
-    void Clear() override;
     std::vector<match3::ICoreTaskLogic*> GetCoreTaskLogics() const override;
     void Load(const EventData::SEvent&) override {}
     void Save(EventData::SEvent&) const override {}

@@ -10,20 +10,25 @@ namespace events {
 FIELDS(TaskSequenceView, _taskDescription, _progress, _progressBar, _uiRewardRoot, _uiTasks)
 
 void TaskSequenceView::SetDataRuntime(DailyTaskSubEventItem& task) {
-    ShowProgress(task, std::exchange(task.PrevProgress, task.Progress));
+    Show(task, std::exchange(task.PrevProgress, task.Progress));
+}
+
+void TaskSequenceView::Show(DailyTaskSubEventItem& task, int before) {
+    ui::SetTextIfThere(_taskDescription, task.Description());
     if (currentDailyTask != &task) {
         currentDailyTask = &task;
-        ui::SetTextIfThere(_taskDescription, task.Description());
         ShowPictures();
         ShowRewards();
     }
+    ShowProgress(before);
 }
 
-void TaskSequenceView::ShowProgress(const DailyTaskSubEventItem& task, int before) const {
-    ui::SetTextIfThere(_progress, engine::Format("{0}/{1}", task.Progress, task.maxProgress));
+void TaskSequenceView::ShowProgress(int before) const {
+    const int now = currentDailyTask->Progress;
+    const int goal = currentDailyTask->maxProgress;
+    ui::SetTextIfThere(_progress, engine::Format("{0}/{1}", now, goal));
     if (_progressBar) {
-        _progressBar->SetData(task.maxProgress, task.Progress, before, before != task.Progress,
-                              false);
+        _progressBar->SetData(goal, now, before, before != now, false);
     }
 }
 

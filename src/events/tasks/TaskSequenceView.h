@@ -18,16 +18,19 @@ class TaskSequenceView : public engine::Component {
     engine::Ref<engine::SceneObject> _uiRewardRoot;
     engine::Refs<engine::Image> _uiTasks;  // for the pictures of what it is about
 
-    // What has been added since a window last showed it comes before the player's eyes.
-    virtual void SetDataRuntime(DailyTaskSubEventItem& task);
-    void ShowProgress(const DailyTaskSubEventItem& task, int before) const;
+    DailyTaskSubEventItem* Task() const { return currentDailyTask; }
 
-protected:
-    engine::Ref<DailyTaskSubEventItem> currentDailyTask;
+    // What has been added since its event's window last showed it comes before the player's eyes.
+    virtual void SetDataRuntime(DailyTaskSubEventItem& task);
+    // The same, since then.
+    void Show(DailyTaskSubEventItem& task, int before);
 
 private:
+    void ShowProgress(int before) const;
     void ShowPictures() const;
     void ShowRewards() const;
+
+    engine::Ref<DailyTaskSubEventItem> currentDailyTask;
 };
 
 }  // namespace events

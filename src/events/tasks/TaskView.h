@@ -13,7 +13,6 @@ class TaskView : public TaskSequenceView {
     engine::Refs<engine::SceneObject> _viewTaskActive;
     engine::Refs<engine::SceneObject> _viewTaskRewarded;
 
-    DailyTaskSubEventItem* Task() const { return currentDailyTask; }
     void Perform();  // leads to where it is done
     void Claim();
     void SetDataRuntime(DailyTaskSubEventItem& task) override;

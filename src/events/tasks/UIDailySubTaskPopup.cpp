@@ -9,37 +9,29 @@
 
 namespace events {
 
-FIELDS(UIDailySubTaskPopup, view, changeTaskButton, getRewardButton, price, useFlyRewardWindow,
+FIELDS(UIDailySubTaskPopup, slides, changeTaskButton, getRewardButton, price, useFlyRewardWindow,
        source)
 METHODS(UIDailySubTaskPopup, OnPlayButtonClick)
 
-DailyTaskSubEventItem& UIDailySubTaskPopup::Task() const {
-    return static_cast<DailyTaskSubEventItem&>(*Item());
-}
-
-void UIDailySubTaskPopup::OpenWindow() {
-    UIEventWindow::OpenWindow();
-    if (Item()) {  // else somebody has opened it by its name alone
-        UpdateElements();
+void UIDailySubTaskPopup::SetDataRuntime(DailyTaskSubEventItem& task) {
+    if (Task() != &task) {
+        constexpr float FromRight = 1300;
+        arriving = engine::Tween::MoveX(slides, 0, 0.5f).From(FromRight);
+        arriving.SetEase(engine::Ease::OutCubic);
     }
+    TaskSequenceView::SetDataRuntime(task);
+    ui::SetActiveIfThere(changeTaskButton, !task.IsDone());
+    ui::SetActiveIfThere(getRewardButton, task.IsDone());
+    price->Refresh(task._skipPrice);
 }
 
-void UIDailySubTaskPopup::UpdateElements() {
-    view->SetDataRuntime(Task());
-    ui::SetActiveIfThere(changeTaskButton, !Task().IsDone());
-    ui::SetActiveIfThere(getRewardButton, Task().IsDone());
-    price->Refresh(Task()._skipPrice);
-}
-
-// Another task takes the place of this one: who taps twice means the first of them.
 void UIDailySubTaskPopup::OnPlayButtonClick() {
-    if (!IsWindowCompletelyOpen()) {
-        return;
+    if (!Task() || arriving.IsPlaying()) {
+        return;  // who taps twice means the task that was here before
     }
-    if (Task().IsReadyToStart()) {
-        Task().ParentEventItem->StartSubTask(Task());
-        UpdateElements();
-    } else if (Task().IsDone()) {
+    if (Task()->IsReadyToStart()) {
+        Task()->ParentEventItem->StartSubTask(*Task());
+    } else if (Task()->IsDone()) {
         TakeReward();
     } else {
         ChangeTask();
@@ -49,23 +41,22 @@ void UIDailySubTaskPopup::OnPlayButtonClick() {
 void UIDailySubTaskPopup::TakeReward() {
     using Flying = mainscreen::UIRewardPopupWithFlight;
     if (auto* window = useFlyRewardWindow ? ui::Window<Flying>() : nullptr) {
-        window->startPosition = view->Object().WorldPosition();
+        window->startPosition = _uiRewardRoot->WorldPosition();
     }
-    Task().ParentEventItem->TakeReward(
-        Task(), {.popup = useFlyRewardWindow ? Flying::File : "", .queue = Queue::No});
+    Task()->ParentEventItem->TakeReward(*Task(), {.popup = useFlyRewardWindow ? Flying::File : "",
+                                                  .queue = ui::UIPopupWindow::Queue::No});
 }
 
 void UIDailySubTaskPopup::ChangeTask() {
-    const int coins = Task().IsExpired() ? 0 : Task()._skipPrice.value;
+    const int coins = Task()->IsExpired() ? 0 : Task()->_skipPrice.value;
     game::Purse& purse = *game::Purse::Instance();
     if (purse.GetCoins() < coins) {
-        shop::Bank::Visit(source, source.buySourceId.key,
-                          engine::IfAlive(this, &UIDailySubTaskPopup::UpdateElements));
+        shop::Bank::Visit(source, source.buySourceId.key, [] {});
         return;
     }
     // Paying saves the game, with the new task in it.
-    const std::string task = Task().id;
-    Task().ParentEventItem->EndSubTask(Task());
+    const std::string task = Task()->id;
+    Task()->ParentEventItem->EndSubTask(*Task());
     if (coins > 0 && purse.TrySpendCoins(coins)) {
         game::DTOProduct::Coins(coins).For(task, "dailytask").Report(game::Moved::Spent);
     }

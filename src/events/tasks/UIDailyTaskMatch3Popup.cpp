@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "events/tasks/IDailyTaskEventItem.h"
 #include "events/tasks/TaskSequenceView.h"
 #include "events/windows/UIEventWindow.h"
@@ -13,27 +15,33 @@ class UIDailyTaskMatch3Popup : public UIEventWindow {
     bool showCompleted = false;  // also those that were done before the level
 
     void OpenWindow() override {
-        const auto& running = dynamic_cast<IDailyTaskEventItem&>(*Item()).RuntimeActiveTasks();
-        bool isWorthShowing = false;
+        const std::vector<DailyTaskSubEventItem*> news = FindNews();
         std::size_t next = 0;
         for (TaskSequenceView* view : tasks) {
-            DailyTaskSubEventItem* task = next < running.size() ? running[next++].get() : nullptr;
-            const bool isShown = task && IsNews(*task);
-            view->Object().SetActive(isShown);
-            if (isShown) {
-                view->SetDataRuntime(*task);
-                view->ShowProgress(*task, task->ProgressBeforeLevel);
-                isWorthShowing = true;
+            view->Object().SetActive(next < news.size());
+            if (next < news.size()) {
+                DailyTaskSubEventItem& task = *news[next++];
+                view->Show(task, task.ProgressBeforeLevel);
             }
         }
-        if (isWorthShowing) {
+        if (!news.empty()) {
             UIEventWindow::OpenWindow();
         }
     }
 
 private:
-    bool IsNews(const DailyTaskSubEventItem& task) const {
-        return showCompleted || task.ProgressBeforeLevel < task.maxProgress;
+    // Where there are more than have room, those come first to which the level has added something.
+    std::vector<DailyTaskSubEventItem*> FindNews() const {
+        std::vector<DailyTaskSubEventItem*> news;
+        for (const auto& task : dynamic_cast<IDailyTaskEventItem&>(*Item()).RuntimeActiveTasks()) {
+            if (showCompleted || task->ProgressBeforeLevel < task->maxProgress) {
+                news.push_back(task.get());
+            }
+        }
+        std::ranges::stable_partition(news, [](const DailyTaskSubEventItem* task) {
+            return task->Progress > task->ProgressBeforeLevel;
+        });
+        return news;
     }
 };
 

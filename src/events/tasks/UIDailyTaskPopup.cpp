@@ -1,14 +1,16 @@
+#include <algorithm>
+
 #include "events/kinds/DailyTaskEventItem.h"
 #include "events/tasks/UIDailySubTaskPopup.h"
 #include "events/windows/UISpecialEventPopup.h"
 
 namespace events {
 
-// The window of a DailyTaskEventItem. Each of its tasks has a line, which is a window of its own.
+// The window of a DailyTaskEventItem. Each of its tasks has a line, the lightest the first.
 class UIDailyTaskPopup : public UISpecialEventPopup {
     REFLECTED(UISpecialEventPopup)
 
-    engine::Ref<engine::SceneObject> subTaskRoot;  // the lines lie in here, the lightest first
+    engine::Refs<UIDailySubTaskPopup> subTasks;
 
 protected:
     void OnInit(CompositeEventItem& item) override {
@@ -26,42 +28,28 @@ protected:
 
 private:
     void UpdateSubTasks() {
-        if (!eventItem || !IsWindowVisible()) {
+        if (!eventItem || eventItem->IsEventEnd() || !IsWindowVisible()) {
             return;
         }
-        bool isAnyDone = false;
-        int place = 0;
-        for (engine::Ref<DailyTaskSubEventItem>& task : Tasks()) {
-            if (task->IsReadyToStart() && eventItem->subTaskAutoStart) {
-                eventItem->StartSubTask(*task);
+        StartTasks();
+        const auto& tasks = eventItem->RuntimeActiveTasks();
+        std::size_t next = 0;
+        for (UIDailySubTaskPopup* line : subTasks) {
+            line->Object().SetActive(next < tasks.size());
+            if (next < tasks.size()) {
+                line->SetDataRuntime(*tasks[next++]);
             }
-            isAnyDone = isAnyDone || task->IsDone();
-            ShowLine(*task, place++);
         }
+        const bool isAnyDone =
+            std::ranges::any_of(tasks, [](const auto& task) { return task->IsDone(); });
         Say(isAnyDone ? ".Win" : ".Line");
     }
-    // To start one may change the list.
-    std::vector<engine::Ref<DailyTaskSubEventItem>> Tasks() const {
-        std::vector<engine::Ref<DailyTaskSubEventItem>> all;
+    // They count from when the player has seen them.
+    void StartTasks() {
         for (const auto& task : eventItem->RuntimeActiveTasks()) {
-            all.emplace_back(task.get());
-        }
-        return all;
-    }
-    void ShowLine(DailyTaskSubEventItem& task, int place) {
-        auto* line = dynamic_cast<UIDailySubTaskPopup*>(task.GetSpecialEventPopup());
-        if (!line) {
-            return;
-        }
-        if (line->Object().Parent() != subTaskRoot) {
-            line->ParentWindow = this;
-            line->Object().SetParent(subTaskRoot.Get(), engine::Keep::LocalPlace);
-        }
-        line->Object().SetSiblingIndex(place);
-        if (line->IsWindowVisible()) {
-            line->UpdateElements();
-        } else {
-            line->OpenWindow();
+            if (task->IsReadyToStart() && eventItem->subTaskAutoStart) {
+                return eventItem->StartSubTask(*task);  // that brings us here again for the next
+            }
         }
     }
     static std::string TimeLeftInOneUnit(std::int64_t seconds) {
@@ -78,6 +66,6 @@ private:
     engine::Ref<DailyTaskEventItem> eventItem;
 };
 
-FIELDS(UIDailyTaskPopup, subTaskRoot)
+FIELDS(UIDailyTaskPopup, subTasks)
 
 }  // namespace events

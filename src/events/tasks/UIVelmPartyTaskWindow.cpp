@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "core/localization/Language.h"
-#include "engine/base/IfAlive.h"
 #include "events/EventController.h"
 #include "events/kinds/BaseVelmPartyEventItem.h"
 #include "events/parts/RewardPart.h"
@@ -22,7 +21,6 @@ BaseVelmPartyEventItem& UIVelmPartyTaskWindow::Party() const {
 
 void UIVelmPartyTaskWindow::Init(CompositeEventItem& item) {
     UICollectEventWindowBase::Init(item);
-    _currentDayTab = 0;
     rewardsShown = Party().GetRewardedTasksCount();
 }
 

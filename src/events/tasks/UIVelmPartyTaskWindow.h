@@ -36,7 +36,7 @@ private:
     void ShowDay();
     void ReceiveGiftIfPossible();
 
-    int _currentDayTab = 0;
+    int _currentDayTab = 1;
     int rewardsShown = 0;
     bool hasHelped = false;  // since it opened
 };

@@ -5,6 +5,8 @@
 #include "events/icons/UIEventNotification.h"
 #include "events/icons/UIEventNotificationController.h"
 #include "events/parts/LevelEventPart.h"
+#include "events/tasks/TaskView.h"
+#include "events/tasks/UIDailySubTaskPopup.h"
 #include "events/windows/UISpecialEventPopup.h"
 
 namespace tools {
@@ -31,6 +33,22 @@ bool EventPlayer::PressPlay(ui::UIBaseWindow& window) {
     }
     event->match3Button->OnClickButton();
     return true;
+}
+
+bool EventPlayer::TakeReward(ui::UIBaseWindow& window) {
+    for (events::TaskView* card : window.Object().FindAll<events::TaskView>()) {
+        if (card->Task() && card->Task()->IsRewardDue()) {
+            card->Claim();
+            return true;
+        }
+    }
+    for (auto* line : window.Object().FindAll<events::UIDailySubTaskPopup>()) {
+        if (line->Task() && line->Task()->IsRewardDue()) {
+            line->OnPlayButtonClick();
+            return true;
+        }
+    }
+    return false;
 }
 
 }  // namespace tools

@@ -11,6 +11,8 @@ struct EventPlayer {
     static bool TapIcon();
     // False when this window leads to no level.
     static bool PressPlay(ui::UIBaseWindow& window);
+    // Of a task that is done. False when none waits in this window.
+    static bool TakeReward(ui::UIBaseWindow& window);
 };
 
 }  // namespace tools

@@ -135,7 +135,7 @@ void Match3Test::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
     if (Press<match3::UIMatch3TaskWindow>(window, &match3::UIMatch3TaskWindow::StartLevel)) {
         m_TryStartLevel = false;
         m_CurrentTime = 0;
-    } else if (!EventPlayer::PressPlay(window)) {
+    } else if (!EventPlayer::TakeReward(window) && !EventPlayer::PressPlay(window)) {
         BaseTest::SoftCloseInGameWindow(window);
     }
 }

@@ -43,11 +43,11 @@ private:
                                  false);
         }
     }
-    // The player may have closed the window meanwhile: it comes again.
+    // The player may have closed the window meanwhile.
     void FinishTaskAndReceiveReward() {
-        if (Task() && IsWindowVisible()) {
+        if (Task()) {
             Event().TakeReward(*Task(), {.popup = _rewardPopupName,
-                                         .queue = Queue::No,
+                                         .queue = IsWindowVisible() ? Queue::No : Queue::Yes,
                                          .closed = [self = engine::Ref(this)](const auto&) {
                                              if (self) {
                                                  self->UpdateTaskView();
