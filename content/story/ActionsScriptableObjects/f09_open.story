@@ -48,7 +48,8 @@ meanwhile Leila hurries to photo-12
 meanwhile Valentin hurries to photo-13
 meanwhile Lotte hurries to photo-14
 meanwhile Kasimir hurries to photo-sits
-CameraMoveWithZoomNode x 4.5, y -8.9, zoomValue 1.35
+# From here on all of them are in the picture, on narrow screens too.
+CameraMoveWithZoomNode x 4.55, y -7.9, zoomValue 1.15
 wait 3
 Kasimir sits
 Odile looks at us
@@ -106,7 +107,6 @@ Nora happy asks
     photo = 2
     Kasimir calm: That's what I do.
 silence
-camera comes nearer to 4.4 -8
 wait 2
 Lotte happy: Velmora? An elephant, I think.
 silence
