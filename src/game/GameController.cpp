@@ -303,6 +303,7 @@ void GameController::SetUserInput(const std::string& key, const std::string& tex
         inputs.push_back({key, text});
         StorageController::Instance()->SaveAll(FromMatch3::No);
     }
+    UserData::OnInputsChanged();
 }
 
 static const engine::BeginAnew notReady([] { GameController::OnGameReady.SetUnready(); });

@@ -84,14 +84,11 @@ enum class GameStart {
     // Awaits TeamsController: load its settings once; unless NewScene, Init() with the account's id
     // and GameServer.
     InitTeams,
-    // Awaits RatingController: load its settings and Init(), the next time ReInit().
     InitRating,
     // Awaits ReferralsController: load its settings and Init() once.
     InitReferrals,
     // Awaits PushNotificationsManager: Init() with the account's id.
     InitPushNotifications,
-    // Awaits CupController: make it once over "CupSettings".
-    CreateCups,
     ApplyRemoteConfig,
     UpdateOffers,
     Ready,  // once: GameController::OnGameReady

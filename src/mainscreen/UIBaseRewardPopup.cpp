@@ -2,6 +2,8 @@
 
 #include <utility>
 
+#include "ui/toolkit/IfThere.h"
+
 namespace mainscreen {
 
 FIELDS(UIBaseRewardPopup, title, text)
@@ -18,6 +20,13 @@ std::vector<game::Product> UIBaseRewardPopup::Products() const {
 void UIBaseRewardPopup::SetProducts(std::vector<game::Product> products) {
     m_GiftsPack = nullptr;
     m_Products = std::move(products);
+}
+
+void UIBaseRewardPopup::Reward(std::vector<game::Product> products, const std::string& said,
+                               core::PopupCallback closed) {
+    SetProducts(std::move(products));
+    ui::SetTextIfThere(text, said);
+    OpenPopup(std::move(closed), Queue::Yes);
 }
 
 }  // namespace mainscreen

@@ -3,13 +3,14 @@
 #include <vector>
 
 #include "engine/canvas/Label.h"
+#include "game/products/IRewardPopup.h"
 #include "game/products/ProductsPack.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
 
 // Shows what the player gets: a pack, or a list of products. What was set last counts.
-class UIBaseRewardPopup : public ui::UIPopupWindow {
+class UIBaseRewardPopup : public ui::UIPopupWindow, public game::IRewardPopup {
     REFLECTED(ui::UIPopupWindow)
 
     engine::Ref<engine::Label> title;
@@ -20,6 +21,9 @@ class UIBaseRewardPopup : public ui::UIPopupWindow {
 
     std::vector<game::Product> Products() const;
     void SetProducts(std::vector<game::Product> products);
+
+    void Reward(std::vector<game::Product> products, const std::string& said,
+                core::PopupCallback closed) override;
 
 private:
     engine::Ref<game::ProductsPack> m_GiftsPack;

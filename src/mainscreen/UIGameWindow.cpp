@@ -1,8 +1,5 @@
 #include "mainscreen/UIGameWindow.h"
 
-#include "analytics/AnalyticsController.h"
-#include "analytics/DTOTrackProfile.h"
-#include "assets/bundles/FullBundleVersion.h"
 #include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
 #include "engine/data/FieldText.h"
@@ -12,7 +9,6 @@
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
-#include "game/purchases/IAPHistory.h"
 #include "game/save/StorageController.h"
 #include "journal/UIQuestJournalWindow.h"
 #include "journal/areas/JournalController.h"
@@ -25,6 +21,7 @@
 #include "shop/bank/UIBankPopup.h"
 #include "shop/looks/UICustomizeBuildingShopWindow.h"
 #include "shop/looks/UICustomizeBuildingWindow.h"
+#include "social/cups/CupController.h"
 #include "story/graph/ActionManager.h"
 #include "ui/badges/UINotificationController.h"
 #include "ui/toolkit/IfThere.h"
@@ -348,12 +345,7 @@ void UIGameWindow::OpenSceneNavigation() {
 }
 
 void UIGameWindow::OpenTournamentCupPopup() {
-    analytics::AnalyticsController::Call(
-        &analytics::IProfileHandler::TrackProfile,
-        {.action = "Open",
-         .cupName = "none",
-         .isClientDepositor = game::IAPHistory::Saved().IsDepositor(),
-         .bundleVersion = assets::FullBundleVersion()});
+    social::CupController::TrackOpen();
     QueueIfThere(UIConstants::POPUP_TOURNAMENT_CUP);
 }
 

@@ -11,6 +11,7 @@ class UIGameWindowHelperSO : public engine::DataAsset {
     void OpenJournal() { Call(&UIGameWindow::OpenJournal); }
     void OnCoinsButtonClick() { Call(&UIGameWindow::OnCoinsButtonClick); }
     void OnSettingsButtonClick() { Call(&UIGameWindow::OnSettingsButtonClick); }
+    void OpenTournamentCupPopup() { Call(&UIGameWindow::OpenTournamentCupPopup); }
     void ForceOpenJournal() { Call(&UIGameWindow::ForceOpenJournal); }
     void HideBottomElements() { Call(&UIGameWindow::HideBottomElements); }
     void ShowBottomElements() { Call(&UIGameWindow::ShowBottomElements); }
@@ -37,8 +38,8 @@ private:
 
 FIELDS(UIGameWindowHelperSO)
 METHODS(UIGameWindowHelperSO, OpenJournal, OnCoinsButtonClick, OnSettingsButtonClick,
-        ForceOpenJournal, HideBottomElements, ShowBottomElements, HideClouds, ShowClouds, HideHUD,
-        ShowHUD, HideHUDElements, ShowHUDElements, UpdateElements, UpdateMatch3Button, OpenWindow,
-        OpenWindowInQueue, HideWindowImmediately, SwitchWindow)
+        OpenTournamentCupPopup, ForceOpenJournal, HideBottomElements, ShowBottomElements,
+        HideClouds, ShowClouds, HideHUD, ShowHUD, HideHUDElements, ShowHUDElements, UpdateElements,
+        UpdateMatch3Button, OpenWindow, OpenWindowInQueue, HideWindowImmediately, SwitchWindow)
 
 }  // namespace mainscreen

@@ -16,6 +16,7 @@
 #include "game/GameController.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
+#include "game/save/UserData.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UILanguageWindow.h"
 #include "mainscreen/account/KorvaneIdOverlayManager.h"
@@ -51,6 +52,11 @@ METHODS(UISettingsWindow, OnSwitchMusic, OnSwitchSound, OnSwitchPushEnable, OnSw
 
 static std::string SettingsText(const char* key) {
     return Language::Get(key, core::Constants::LOCALIZATION_SHEET_COMMON);
+}
+
+void UISettingsWindow::CreateWindow() {
+    UIPopupWindow::CreateWindow();
+    game::UserData::OnInputsChanged.Add(this, &UISettingsWindow::UpdateProfile);
 }
 
 void UISettingsWindow::OpenWindow() {
@@ -137,27 +143,8 @@ void UISettingsWindow::OnSwitchLanguage() {
     ui::Window<UILanguageWindow>()->OpenWindow();
 }
 
-// --- the player's name
-
 void UISettingsWindow::OnChangeNameButtonClick() {
-    ui::Window<UIUserInputWindow>()->OpenPopup(
-        [self = engine::Ref(this)](const core::PopupCallbackParameters& answer) {
-            if (self) {
-                self->OnNameChanged(answer);
-            }
-        },
-        {.Text = SettingsText("ProfileWindow.Name"),
-         .CharacterLimit = 15,
-         .InitialValue = GameController::GetUserInput("name")});
-}
-
-void UISettingsWindow::OnNameChanged(const core::PopupCallbackParameters& answer) {
-    const auto* name = std::any_cast<std::string>(&answer.CustomData);
-    if (answer.CallbackType == core::PopupCallbackType::Accepted && name && !name->empty()) {
-        GameController::SetUserInput("name", *name);
-        // Awaits RefferalsManager: SaveUser() with this name alone.
-        UpdateProfile();
-    }
+    UIUserInputWindow::AskWhoPlays();
 }
 
 // --- help and links

@@ -30,7 +30,6 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     engine::Ref<engine::Label> _korvaneIDText;
     engine::Ref<engine::SceneObject> _korvaneIDSaved;
     engine::Ref<engine::SceneObject> _korvaneIDGift;
-    // Awaits UIAvatar: _profileAvatar shows the one whose id the player's input "aid" has.
 
     void OpenWindow() override;
 
@@ -54,12 +53,14 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     void OnVisitPrivacyPolicyButtonClick();
     void OpenTournamentCupPopup();
 
+protected:
+    void CreateWindow() override;
+
 private:
     void UpdateProfile();
     void UpdateKorvaneId();
     void UpdatePushText();
     void UpdateGetUserIdButtonText();
-    void OnNameChanged(const core::PopupCallbackParameters& answer);
 };
 
 }  // namespace mainscreen

@@ -7,6 +7,7 @@
 #include "game/products/ProductsPack.h"
 #include "game/settings/GameUpdatesRewardController.h"
 #include "settings/GeneralSettings.h"
+#include "settings/avatars/ProfileAvatarsDatabase.h"
 
 namespace settings {
 
@@ -29,7 +30,7 @@ FIELDS(GameSettings, maxHearts, oneHeartPrice, heartRecoveryTime, maxQuest, maxM
        googlePlayButton, redirectToStoreInsteadInAppReviewIOS,
        redirectToStoreInsteadInAppReviewAndroid, memoryForUnload, minSupportedVersion,
        parallaxSettings, facebook_login_reward_coins, testFunctionality, gameUpdatesReward,
-       korvaneIdReward)
+       korvaneIdReward, avatarsSettings)
 
 bool GameSettings::IsTest() const {
     const auto& general = core::Settings::Get<GeneralSettings>();

@@ -14,6 +14,8 @@ class ProductsPack;
 
 namespace settings {
 
+class ProfileAvatarsDatabase;
+
 // The balance of the game as a whole, and what it offers at all.
 class GameSettings : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
@@ -116,7 +118,7 @@ class GameSettings : public engine::DataAsset {
 
     engine::Ref<game::ProductsPack> korvaneIdReward;  // for signing in with the maker's account
 
-    // Awaits ProfileAvatarsDatabase: the field avatarsSettings.
+    engine::Ref<ProfileAvatarsDatabase> avatarsSettings;
 
     bool IsTest() const;
 

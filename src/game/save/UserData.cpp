@@ -19,6 +19,7 @@ void UserData::Update() {
 
 void UserData::Apply() {
     OnApply(*this);
+    OnInputsChanged();
     if (!langCode.empty()) {
         core::Language::SwitchLanguage(langCode);
     }

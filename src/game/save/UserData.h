@@ -30,6 +30,8 @@ class UserData : public core::BaseData {
     // The park's camera tells where it looks, and is told.
     static inline engine::Event<UserData&> OnUpdate;
     static inline engine::Event<const UserData&> OnApply;
+    // For whoever shows the player's name or picture: another one was chosen, or another save.
+    static inline engine::Event<> OnInputsChanged;
 
     void Update() override;
     void Apply() override;

@@ -13,6 +13,7 @@
 #include "mainscreen/UINotEnoughKeysWindow.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
+#include "park/rating/RatingController.h"
 #include "settings/GameSettings.h"
 #include "story/quests/Today.h"
 #include "ui/windows/UIMainController.h"
@@ -23,6 +24,8 @@ namespace journal {
 using analytics::AnalyticsConstants;
 using core::SoftCurrencyType;
 using match3::UIMaxMatch3LevelPopup;
+using park::RatingBalance;
+using park::RatingController;
 using story::Quest;
 using story::QuestSystem;
 
@@ -140,7 +143,10 @@ static void Pay(const Quest& quest) {
     game::Purse& purse = *game::Purse::Instance();
     for (const auto& [currency, amount] : quest.PriceCurrency) {
         purse.TrySubstractCurrency(amount, currency);
-        // Awaits RatingController: for stars AddRating(50 * amount, "Quest").
+        if (currency == SoftCurrencyType::Stars) {
+            RatingController::AddRating(amount * RatingBalance::QUEST_REWARD,
+                                        RatingBalance::QUEST_ACTION_ID);
+        }
         game::DTOProduct::Of(AnalyticsConstants::GetProductByCurrency(currency), amount,
                              purse.GetCurrency(currency))
             .At(AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION,

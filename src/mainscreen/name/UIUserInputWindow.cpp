@@ -1,11 +1,44 @@
 #include "mainscreen/name/UIUserInputWindow.h"
 
+#include "game/GameController.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
-FIELDS(UIUserInputWindow, characterLimit)
+using game::GameController;
+
+FIELDS(UIUserInputWindow, characterLimit, avatarContainer)
 METHODS(UIUserInputWindow, OpenUserNameInputPopup)
+
+void UIUserInputWindow::AskWhoPlays() {
+    auto* window = ui::Window<UIUserInputWindow>();
+    if (!window) {
+        return;
+    }
+    window->OpenPopup(
+        [](const core::PopupCallbackParameters& answer) {
+            const auto* name = std::any_cast<std::string>(&answer.CustomData);
+            if (answer.CallbackType == core::PopupCallbackType::Accepted && name) {
+                GameController::SetUserInput("name", *name);
+                // Awaits RefferalsManager: SaveUser() with this name alone.
+            }
+        },
+        {.Text = core::Language::Get("ProfileWindow.Name", "Common"),
+         .CharacterLimit = 15,
+         .InitialValue = GameController::GetUserInput("name")});
+}
+
+void UIUserInputWindow::OpenWindow() {
+    avatarContainer->AddAvatars();
+    UITextInputPopup::OpenWindow();
+}
+
+// The picture counts also while the name is missing.
+void UIUserInputWindow::OnSubmitButtonClick() {
+    GameController::SetUserInput("aid", std::to_string(avatarContainer->avatarId));
+    // Awaits RefferalsManager: SaveUser() with the picture alone, once the name is there.
+    UITextInputPopup::OnSubmitButtonClick();
+}
 
 // Whoever goes back keeps what he has written.
 void UIUserInputWindow::TryCloseWindowByEscapeButton() {

@@ -1,19 +1,23 @@
 #pragma once
 
 #include "mainscreen/name/UITextInputPopup.h"
+#include "social/profile/AvatarContainer.h"
 
 namespace mainscreen {
 
-// Who the player is.
-// Awaits AvatarContainer: avatarContainer, the pictures to choose from. They are added as this
-// opens, and again after a login to Facebook; the chosen one is kept as the input "aid", whatever
-// the field holds, and with SaveUser() of RefferalsManager.
+// Who the player is: a name, and a picture beside it. The picture is kept as the input "aid".
 class UIUserInputWindow : public UITextInputPopup {
     REFLECTED(UITextInputPopup)
     static constexpr const char* File = "UserInput";
 
-    int characterLimit = 0;  // of the popup for the name alone
+    // Asks and keeps the answer. Who shows it follows UserData::OnInputsChanged.
+    static void AskWhoPlays();
 
+    int characterLimit = 0;  // of the popup for the name alone
+    engine::Ref<social::AvatarContainer> avatarContainer;
+
+    void OpenWindow() override;
+    void OnSubmitButtonClick() override;
     void OpenUserNameInputPopup();
     void TryCloseWindowByEscapeButton() override;
 

@@ -5,6 +5,7 @@
 #include "game/Purse.h"
 #include "game/products/DTOProduct.h"
 #include "park/buildings/BuildingGameObject.h"
+#include "park/rating/RatingController.h"
 #include "park/shop/ILooksScreen.h"
 
 namespace park {
@@ -170,9 +171,10 @@ bool Building::BuyCustomiazation(BuildingSkinOption& option) {
     if (option.Price < 0 || !purse.HasCurrencyAmount(option.Price, core::SoftCurrencyType::Coins)) {
         return false;
     }
-    option.Purchased = true;  // first: spending saves, and a crash mustn't cost the coins alone
+    // First: spending saves, and a crash mustn't cost the coins alone.
+    option.Purchased = true;
+    RatingController::AddRating(option.Rating, RatingBalance::CUSTOMIZATION_ACTION_ID);
     purse.TrySpendCoins(option.Price);
-    // Awaits RatingController: AddRating(option.Rating, "Customization"), when that is above 0.
     DTOProduct::Coins(option.Price)
         .At(AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION,
             AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION)

@@ -10,6 +10,7 @@
 #include "game/Purse.h"
 #include "game/products/DTOProduct.h"
 #include "game/save/StorageController.h"
+#include "park/rating/RatingController.h"
 #include "park/stalls/BuildManager.h"
 #include "park/stalls/BusinessBuilding.h"
 #include "park/stalls/IncomeCounter.h"
@@ -46,7 +47,8 @@ bool BusinessItem::Build() {
     CurrentState = State::Built;
     OnBuildAction();
     if (isPaid) {
-        // Awaits RatingController: AddRating(25, "Business").
+        RatingController::AddRating(RatingBalance::BUSINESS_REWARD,
+                                    RatingBalance::BUSINESS_ACTION_ID);
         Report("buy");
     }
     Report("activate");

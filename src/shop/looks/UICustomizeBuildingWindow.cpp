@@ -6,6 +6,7 @@
 #include "game/ads/AdvertisementManager.h"
 #include "game/save/StorageController.h"
 #include "park/buildings/BuildingGameObject.h"
+#include "park/rating/RatingController.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
 
@@ -113,6 +114,8 @@ void UICustomizeBuildingWindow::BuyForVideo(BuildingSkinOption& skin) {
             if (skin) {
                 skin->Purchased = true;
                 skin->placement.clear();
+                park::RatingController::AddRating(skin->Rating,
+                                                  park::RatingBalance::CUSTOMIZATION_ACTION_ID);
             }
             if (self && skin && self->_selectedSkin == skin) {
                 self->OnAcceptButtonClick();

@@ -1,0 +1,95 @@
+#include "social/profile/UITournamentCupPopup.h"
+
+#include "core/util/InstantiateExtension.h"
+#include "core/util/Settings.h"
+#include "game/GameController.h"
+#include "game/save/UserData.h"
+#include "mainscreen/UIRewardPopupNew.h"
+#include "mainscreen/name/UIUserInputWindow.h"
+#include "park/rating/RatingController.h"
+#include "ui/screen/IGameScreen.h"
+
+namespace social {
+
+FIELDS(UITournamentCupPopup, _userName, _raitingText, _progressBar, _cupParents, _cupTemplate,
+       _showRewardDelay)
+METHODS(UITournamentCupPopup, OnChangeNameButtonClick)
+
+void UITournamentCupPopup::CreateWindow() {
+    UIPopupWindow::CreateWindow();
+    CreateCupViews();
+    game::UserData::OnInputsChanged.Add(this, &UITournamentCupPopup::UpdateUserName);
+}
+
+void UITournamentCupPopup::CreateCupViews() {
+    const std::vector<CupSettings::CupItem>& cups = CupController::Cups();
+    for (std::size_t i = 0; i < std::min(cups.size(), _cupParents.size()); ++i) {
+        CupView& view = core::InstantiateExtension::InstantiateClone(
+            *_cupTemplate, *_cupParents[i], core::Sibling::SetAsLastSibling, core::CopyIs::On);
+        view.SetItem(cups[i]);
+        _cups.emplace_back(&view);
+    }
+}
+
+void UITournamentCupPopup::OpenWindow() {
+    if (auto* park = ui::IGameScreen::Find()) {
+        park->HideHUD();
+    }
+    UIPopupWindow::OpenWindow();
+    if (game::GameController::IsProgressLoaded()) {
+        ShowAll();
+        reward = TryShowRewardPopup().Start();
+    }
+}
+
+void UITournamentCupPopup::ShowAll() {
+    for (CupView* view : _cups) {
+        view->SetProgress(CupController::GetCupProgressBeforeRewardReceive(view->CupId()));
+    }
+    UpdateUserName();
+    UpdateRaiting();
+}
+
+void UITournamentCupPopup::CloseWindow() {
+    reward.Stop();
+    UIPopupWindow::CloseWindow();
+    if (auto* park = ui::IGameScreen::Find()) {
+        park->ShowDefaultPanel();
+    }
+}
+
+void UITournamentCupPopup::UpdateUserName() {
+    const std::string name = game::GameController::GetUserInput("name");
+    _userName->SetText(name.empty() ? core::Language::Get("ProfileWindow.Name", "Common") : name);
+}
+
+void UITournamentCupPopup::UpdateRaiting() {
+    if (const auto* rating = core::Settings::Find<park::RatingController>()) {
+        const int points = rating->CurrentValue();
+        _raitingText->SetText(std::to_string(rating->CurrentLevel()));
+        _progressBar->SetData(rating->NextGoal().pointsNeeded, points, points, false, false);
+    }
+}
+
+void UITournamentCupPopup::OnChangeNameButtonClick() {
+    mainscreen::UIUserInputWindow::AskWhoPlays();
+}
+
+// The player has it before it is shown, so it comes once. Afterwards the next one has its turn.
+engine::Routine UITournamentCupPopup::TryShowRewardPopup() {
+    co_await engine::Seconds(_showRewardDelay);
+    const std::optional<CupReward> next = CupController::GetNextCupReward();
+    if (!next) {
+        co_return;
+    }
+    StepAside();
+    CupController::ReceiveReward(*next);
+    mainscreen::UIRewardPopupNew::Claim(
+        next->pack, [self = engine::Ref(this)](const core::PopupCallbackParameters&) {
+            if (self) {
+                self->OpenWindow();
+            }
+        });
+}
+
+}  // namespace social
