@@ -158,6 +158,9 @@ void UIBaseWindow::TellOpened() {
     if (UIMainController* manager = UIMainController::Instance()) {
         if (!_preventQueue) {
             manager->AddWindowToQueue(*this);
+        } else if (Object().Parent() == manager->windowsRoot) {
+            // A hint doesn't count as open, but lies above whatever was opened before it.
+            Object().SetSiblingIndex(static_cast<int>(manager->windowsRoot->Children().size()));
         }
         manager->ReportOpen(*this);
     }

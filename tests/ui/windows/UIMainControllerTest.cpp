@@ -104,10 +104,13 @@ TEST_F(UIMainControllerTest, FindsWindowsByTheNamesOfTheirFiles) {
 }
 
 TEST_F(UIMainControllerTest, LaysTheLastOpenedOnTopAndListedOnesInTheirOrder) {
+    UIBaseWindow& hint = Make<UISimpleWindow>("Hint");
+    hint.PreventWindowQueue(true);
     UIBaseWindow& a = Make<UISimpleWindow>("A");
     Make<UISimpleWindow>("B").OpenWindow();
     a.OpenWindow();
-    EXPECT_THAT(NamesBelow("windows"), ElementsAre("B", "A"));
+    hint.OpenWindow();
+    EXPECT_THAT(NamesBelow("windows"), ElementsAre("B", "A", "Hint"));
 
     for (std::string name : {"One", "Two", "Three"}) {
         Write("parts/" + name + ".scene", name + ": UISimpleWindow\n");
