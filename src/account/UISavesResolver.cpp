@@ -4,7 +4,9 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOUnsync.h"
+#include "core/localization/Language.h"
 #include "core/util/DateTimeUtils.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "game/purchases/IAPHistory.h"
 #include "game/save/GlobalStorageController.h"
@@ -42,16 +44,26 @@ void UIAskForSavesResolvePopup::CloseWindow() {
 
 // --- the choice
 
+// "Today, 14:05", on the player's own clock.
 static std::string TimeText(std::int64_t unixTime) {
     namespace chrono = std::chrono;
-    core::DateTime time = core::DateTimeUtils::UnixTimeToDateTime(unixTime);
-    auto day = chrono::floor<chrono::days>(time);
-    chrono::year_month_day date(day);
-    chrono::hh_mm_ss clock(chrono::floor<chrono::seconds>(time - day));
-    return engine::Format("{0:00}/{1:00}/{2} {3:00}:{4:00}:{5:00}",
+    using core::DateTimeUtils;
+    const core::DateTime now = DateTimeUtils::GetLocalDateTime();
+    const core::DateTime time = now - chrono::seconds(engine::Clock::Now() - unixTime);
+    const auto day = chrono::floor<chrono::days>(time);
+    const chrono::hh_mm_ss clock(chrono::floor<chrono::minutes>(time - day));
+    const std::string hours =
+        engine::Format("{0}:{1:00}", clock.hours().count(), clock.minutes().count());
+    const auto daysAgo = (chrono::floor<chrono::days>(now) - day).count();
+    if (daysAgo == 0 || daysAgo == 1) {
+        return engine::Format(
+            core::Language::Get(daysAgo ? "SavesResolver.Yesterday" : "SavesResolver.Today"),
+            hours);
+    }
+    const chrono::year_month_day date(day);
+    return engine::Format("{0}-{1:00}-{2:00}, {3}", static_cast<int>(date.year()),
                           static_cast<unsigned>(date.month()), static_cast<unsigned>(date.day()),
-                          static_cast<int>(date.year()), clock.hours().count(),
-                          clock.minutes().count(), clock.seconds().count());
+                          hours);
 }
 
 void UISavesResolver::SetSaves(const game::ProgressData& current,

@@ -6,6 +6,7 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOSocialConnect.h"
 #include "core/localization/Language.h"
+#include "core/util/Constants.h"
 #include "core/util/Settings.h"
 #include "engine/base/Log.h"
 #include "events/EventController.h"
@@ -51,7 +52,8 @@ void KorvaneIdOverlayManager::Call(bool success) {
 // --- opening
 
 void KorvaneIdOverlayManager::Start() {
-    CoreSDK::SetLanguage(net::AppUtils::GetLanguageCode());
+    const std::string language = net::AppUtils::GetLanguageCode();
+    CoreSDK::SetLanguage(CoreSDK::IsLanguageAvailable(language) ? language : "en");
     if (CoreSDK::IsInitialized()) {
         return Open();
     }
@@ -71,7 +73,14 @@ void KorvaneIdOverlayManager::Open() {
     if (!_lastKorvaneIdRegistered) {
         SendAnalytics("login_start");
     }
+    _follows = std::make_shared<engine::Referable>();
+    KorvaneId::Service().AccountChanged.Add(_follows.get(), &KeepPark);
     KorvaneId::Show(shared_from_this());
+}
+
+std::string KorvaneIdOverlayManager::PlayerName() const {
+    const std::string name = game::GameController::GetUserInput("name");
+    return name.empty() ? core::Constants::PRODUCT_NAME : name;
 }
 
 void KorvaneIdOverlayManager::NoInterenConnection() {
@@ -80,11 +89,17 @@ void KorvaneIdOverlayManager::NoInterenConnection() {
 
 // --- afterwards
 
-// What was played last still belongs to whoever played it.
-void KorvaneIdOverlayManager::OnOverlayClosed(bool) {
+// What was played last still belongs to whoever played it, and a guest's park to whom they become,
+// though they may sign out again before the windows close.
+void KorvaneIdOverlayManager::KeepPark() {
     if (auto* storage = game::StorageController::Instance()) {
         storage->ForceSaveAll(game::FromMatch3::No);
     }
+}
+
+void KorvaneIdOverlayManager::OnOverlayClosed(bool) {
+    _follows = nullptr;
+    KeepPark();
     KorvaneIdInitializer::LogAccount();
     const sdk::AccountPtr account = KorvaneId::CurrentAccount();
     if (account && account->IsRegistered() && account->InternalUserId() != _lastKorvaneId) {
@@ -98,6 +113,7 @@ void KorvaneIdOverlayManager::OnOverlayClosed(bool) {
 
 void KorvaneIdOverlayManager::OnOverlayError(const std::string& reason) {
     engine::Log::Warning("[KORVANE ID] Overlay error. Reason: {0}", reason);
+    _follows = nullptr;
     Call(false);
 }
 

@@ -26,11 +26,13 @@ public:
     void OnOverlayClosed(bool isAccountSwitched) override;
     void OnOverlayError(const std::string& reason) override;
     void OnFacebookLoginRequired(std::shared_ptr<sdk::IFacebookTokenCallback> callback) override;
+    std::string PlayerName() const override;
 
 private:
     void Start();
     void Open();
     void Call(bool success);
+    static void KeepPark();
     void SendAnalytics(const std::string& action) const;
 
     static void TryGiveKRIDGift();
@@ -39,6 +41,7 @@ private:
 
     std::string _source;
     Callback _callback;
+    std::shared_ptr<engine::Referable> _follows;  // the account, as long as they are open
     // Who the player was when they opened.
     std::int64_t _lastKorvaneId = 0;
     bool _lastKorvaneIdRegistered = false;

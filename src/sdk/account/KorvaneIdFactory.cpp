@@ -4,6 +4,7 @@
 #include "sdk/account/UserApps.h"
 #include "sdk/core/KorvaneSettings.h"
 #include "sdk/logins/SocialLoginFactories.h"
+#include "sdk/overlay/KorvaneIdOverlay.h"
 
 namespace sdk {
 
@@ -17,10 +18,7 @@ std::unique_ptr<KorvaneIdServer> KorvaneIdFactory::CreateServer(std::int16_t app
 }
 
 std::unique_ptr<IKorvaneIdOverlayFactory> KorvaneIdFactory::CreateOverlayFactory() {
-    // Awaits KorvaneIdOverlayFactory: make it here, and have content/tools/EventCalendar.txt invite
-    // players to it: - KorvaneId, from "2026-01-01 00:00". Without windows the overlay doesn't
-    // open.
-    return nullptr;
+    return std::make_unique<KorvaneIdOverlayFactory>();
 }
 
 // A desktop has none of the maker's other games.

@@ -57,6 +57,7 @@ public:
     void UpdateGuestAccount(const GuestUserResponseData& answer);
     void UpdateRegisteredAccount(const UserResponseData& answer);
     void RemoveAccount();  // its token is worth nothing any more
+    void UpdateToken(const std::string& token);
     void AddServiceToAccount(const UserServiceData& link);
     void RemoveServiceFromAccount(const std::string& id, const std::string& serviceType);
     void UpdateAverageSessionTime(const SaveSessionResponseData& answer);
@@ -72,7 +73,6 @@ public:
 private:
     void OnInitAnswer(const InitAnswer& answer);
     void UpdateAccountByInitResponseData(const InitResponseData& answer);
-    void UpdateToken(const std::string& token);
     void SetAccount(AccountPtr newAccount);
     void SetAccountToAnalytics();
 

@@ -9,6 +9,7 @@
 #include "sdk/core/KorvaneDebug.h"
 #include "sdk/core/KorvaneSettings.h"
 #include "sdk/core/ServerUtils.h"
+#include "sdk/kit/LocalizationManager.h"
 #include "settings/GeneralSettings.h"
 
 namespace sdk {
@@ -152,8 +153,11 @@ void CoreSDK::SendPurchase(const Purchase& purchase) {
 
 void CoreSDK::SetLanguage(const std::string& languageCode) {
     Device().SetLanguage(languageCode);
-    // Awaits LocalizationManager: its UpdateLanguage() with the same code, so that the SDK's own
-    // texts follow; and IsLanguageAvailable() here, which asks it.
+    LocalizationManager::Instance().UpdateLanguage(languageCode);
+}
+
+bool CoreSDK::IsLanguageAvailable(const std::string& languageCode) {
+    return LocalizationManager::Instance().IsLanguageAvailable(languageCode);
 }
 
 // --- purchases

@@ -42,6 +42,7 @@ struct CoreSDK {
     static void SetGameUserId(const std::string& id) { Device().SetGameUserId(id); }
     static std::string GetGameUserId() { return Device().GetGameUserId(); }
     static void SetLanguage(const std::string& languageCode);
+    static bool IsLanguageAvailable(const std::string& languageCode);  // for its own texts
     static std::string GetLanguage() { return Device().GetLanguage(); }
     static void SetAbInfo(int ab, int abGroup) { Device().SetAbInfo(ab, abGroup); }
     static std::string GetCurrentToken() { return Device().GetCurrentToken(); }

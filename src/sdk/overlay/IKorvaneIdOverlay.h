@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <string>
 
 #include "sdk/overlay/IWindow.h"
 #include "sdk/requests/ServerResponse.h"
@@ -13,10 +14,20 @@ public:
     virtual ~IOverlay() = default;
     virtual ICanvasWindow* Canvas() = 0;  // null before it was loaded
     virtual Promise<ICanvasWindow*> LoadCanvas() = 0;
+
+    // Made when somebody first asks for it. One that has no file never comes.
+    virtual Promise<IWindow*> LoadWindow(const std::string& /*viewName*/) { return {}; }
+    template <class T>  // null when it is no T
+    Promise<T*> LoadWindow(const std::string& viewName) {
+        Promise<T*> result;
+        LoadWindow(viewName).Done(
+            [result](IWindow* const& window) { result.Resolve(dynamic_cast<T*>(window)); });
+        return result;
+    }
 };
 
 // Those of the account.
-class IKorvaneIdOverlay : public IOverlay {
+class IKorvaneIdOverlay : public virtual IOverlay {
 public:
     // Signing in by e-mail and by a service each need a screen of their own.
     virtual bool ShouldLoginScreenBeSplitted(int authButtonsCount) = 0;

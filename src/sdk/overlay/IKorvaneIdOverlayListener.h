@@ -17,6 +17,7 @@ public:
     virtual void OnFacebookLoginRequired(std::shared_ptr<IFacebookTokenCallback>) {}
     virtual void OnFacebookUnlinked() {}
     virtual void OnGooglePlayGamesUnlinked() {}
+    virtual std::string PlayerName() const { return ""; }
 };
 
 class IInternalOverlayListener : public IKorvaneIdOverlayListener {

@@ -35,4 +35,8 @@ void InternalOverlayListener::OnGooglePlayGamesUnlinked() {
     }
 }
 
+std::string InternalOverlayListener::PlayerName() const {
+    return _korvaneIdOverlayListener ? _korvaneIdOverlayListener->PlayerName() : "";
+}
+
 }  // namespace sdk

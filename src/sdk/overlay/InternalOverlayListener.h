@@ -19,6 +19,7 @@ public:
     void OnFacebookLoginRequired(std::shared_ptr<IFacebookTokenCallback> callback) override;
     void OnFacebookUnlinked() override;
     void OnGooglePlayGamesUnlinked() override;
+    std::string PlayerName() const override;
 
 private:
     std::shared_ptr<IKorvaneIdOverlayListener> _korvaneIdOverlayListener;

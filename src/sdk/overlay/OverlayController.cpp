@@ -2,6 +2,7 @@
 
 #include "sdk/logins/FacebookLogin.h"
 #include "sdk/overlay/InternalOverlayListener.h"
+#include "sdk/screens/FastAuthStates.h"
 
 namespace sdk {
 
@@ -17,14 +18,13 @@ void OverlayController::Show(std::shared_ptr<IKorvaneIdOverlayListener> listener
                              ITwoStepRegistrationListener* twoStepListener) {
     const auto internal =
         std::make_shared<InternalOverlayListener>(std::move(listener), idService.Analytics());
-    // Awaits LoadingScreenState: the first screen, in place of null.
-    ShowWithInitialState(nullptr, internal, twoStepListener);
+    ShowWithInitialState(std::make_shared<LoadingScreenState>(), internal, twoStepListener);
 }
 
 void OverlayController::ShowFastAuth(std::shared_ptr<IInternalOverlayListener> listener,
-                                     const AuthLinkToken&) {
-    // Awaits FastAuthLoadingScreenState: the first screen, with the link token, in place of null.
-    ShowWithInitialState(nullptr, std::move(listener), nullptr);
+                                     const AuthLinkToken& linkToken) {
+    ShowWithInitialState(std::make_shared<FastAuthLoadingScreenState>(linkToken),
+                         std::move(listener), nullptr);
 }
 
 void OverlayController::ShowWithInitialState(Navigation::State state,
@@ -33,7 +33,7 @@ void OverlayController::ShowWithInitialState(Navigation::State state,
     if (_navigation) {
         return;
     }
-    if (!_overlayFactory || !state) {
+    if (!_overlayFactory) {
         listener->OnOverlayError("there are no windows");
         return;
     }
@@ -85,6 +85,10 @@ void OverlayController::CloseDueNetworkError() {
 }
 
 // --- the account
+
+std::string OverlayController::PlayerName() const {
+    return _overlayListener ? _overlayListener->PlayerName() : "";
+}
 
 std::string OverlayController::PreOpenningToken() const {
     return _preOpenningAccount ? _preOpenningAccount->Token() : "";

@@ -35,6 +35,7 @@ public:
                               std::shared_ptr<IInternalOverlayListener> listener,
                               ITwoStepRegistrationListener* twoStepListener);
     void Transition(Navigation::State next) { _navigation->Transition(std::move(next)); }
+    const Navigation::State& CurrentState() const { return _navigation->Current(); }
     void Close();
     void CloseDueNetworkError();
     bool HasWindows() const { return _overlayFactory != nullptr; }
@@ -46,6 +47,7 @@ public:
 
     // --- the account
 
+    std::string PlayerName() const;  // as the game knows them; may be empty
     void SwitchAccount(const UserResponseData& answer);
     void SignOut(const GuestUserResponseData& answer);
 

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "sdk/account/AccountAnswers.h"
+#include "sdk/core/CustomUserProgress.h"
 #include "sdk/requests/Promise.h"
 
 namespace sdk {
@@ -23,9 +24,20 @@ public:
     Promise<> RejectPromise;
 
 protected:
-    using Complete = std::function<void(OverlayController&, const UserResponseData&)>;
+    using CompleteSwitch = std::function<void(OverlayController&, const UserResponseData&)>;
     SwitchAccountOperation(OverlayController& overlay, const UserResponseData& answer,
-                           const Complete& complete);
+                           CompleteSwitch completeSwitch);
+
+private:
+    void AskForProgress() const;
+    void OnProgress(const CustomUserProgressResponse& response) const;
+    void AskPlayer(const CustomUserProgress& progress) const;
+    void OnApproved() const;
+    void Complete(const UserResponseData& user) const;
+
+    OverlayController* _overlayController;
+    UserResponseData _userResponseData;
+    CompleteSwitch _completeSwitch;
 };
 
 // The same with the guest's account that follows on signing out.

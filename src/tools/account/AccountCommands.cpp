@@ -1,3 +1,5 @@
+#include "engine/base/Format.h"
+#include "engine/input/Input.h"
 #include "engine/script/Script.h"
 #include "mainscreen/account/KorvaneIdOverlayManager.h"
 #include "sdk/account/KorvaneId.h"
@@ -51,10 +53,15 @@ static const engine::ScriptCommand accountCommands[] = {
              Ask(script, service.Server().SubmitCode(asked.requestId, NewestCode(), false));
          ChangeAccount([&] { service.Overlay().SwitchAccount(user); });
      }},
-    {"sign-out", "... and out of it", [](Script& script, Script::Words) {
+    {"sign-out", "... and out of it",
+     [](Script& script, Script::Words) {
          sdk::KorvaneIdService& service = ServiceOfAccounts();
          const auto guest = Ask(script, service.Server().LogOut(false));
          ChangeAccount([&] { service.Overlay().SignOut(guest); });
+     }},
+    {"type-code", "types the code that has come by e-mail", [](Script& script, Script::Words) {
+         engine::Input::Type(engine::Format("{0:000000}", NewestCode()));
+         script.Step();
      }}};
 
 static const engine::ScriptValue accountValue("account", [] {

@@ -1,0 +1,8 @@
+#include "sdk/kit/AnimatedElement.h"
+
+namespace sdk {
+
+FIELDS(AnimatedElement)
+FIELDS(LoaderView)
+
+}  // namespace sdk

@@ -1,0 +1,35 @@
+#include "sdk/kit/ButtonWithCooldown.h"
+
+#include "engine/base/Format.h"
+#include "engine/scene/SceneObject.h"
+
+namespace sdk {
+
+FIELDS(ButtonWithCooldown, FIELD_AS(_timeLeft, "timeLeft"))
+METHODS(ButtonWithCooldown, ButtonClick)
+
+void ButtonWithCooldown::ButtonClick() {
+    if (_isAvaialable) {
+        OnClick();
+    }
+}
+
+void ButtonWithCooldown::SetCooldown(unsigned seconds) {
+    _cooldown.Stop();
+    _cooldown = Cooldown(seconds).Start();
+}
+
+engine::Routine ButtonWithCooldown::Cooldown(unsigned seconds) {
+    _isAvaialable = false;
+    SetBool("Available", false);
+    for (unsigned left = seconds; left > 0; --left) {
+        if (_timeLeft) {
+            _timeLeft->SetText(engine::Format("{0}:{1:00}", left / 60, left % 60));
+        }
+        co_await engine::RealSeconds(1);
+    }
+    _isAvaialable = true;
+    SetBool("Available", true);
+}
+
+}  // namespace sdk

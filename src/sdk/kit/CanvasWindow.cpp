@@ -1,0 +1,57 @@
+#include "sdk/kit/CanvasWindow.h"
+
+#include "engine/input/Input.h"
+#include "engine/scene/RectTransform.h"
+#include "sdk/kit/InputManager.h"
+
+namespace sdk {
+
+using engine::SceneObject;
+
+FIELDS(CanvasWindow, FIELD_AS(_headerContainer, "header"), FIELD_AS(_bodyContainer, "body"),
+       FIELD_AS(_serviceWindowsContainer, "service"), FIELD_AS(_blackScreen, "blackScreen"),
+       FIELD_AS(_quitButton, "quit"), FIELD_AS(_overlayButton, "overlay"))
+
+Window& CanvasWindow::AddChildWindow(const engine::Template& file) {
+    const auto type = file.Root().Need<Window>()._windowType;
+    SceneObject& made = file.Make(type == WindowType::Service  ? _serviceWindowsContainer
+                                  : type == WindowType::Header ? _headerContainer
+                                                               : _bodyContainer);
+    made.SetActive(false);
+    return made.Need<Window>();
+}
+
+void CanvasWindow::UpdateOverlayButtonVisibility(bool visible) {
+    _overlayButton->Object().SetActive(visible);
+}
+
+void CanvasWindow::UpdateBlackScreenVisibility(bool visible) {
+    if (_blackScreen) {
+        _blackScreen->SetActive(visible);
+    }
+}
+
+void CanvasWindow::RebuildByHeader(float height) {
+    _headerContainer->Rect()->SetSize(engine::Axis::Vertical, height);
+    _bodyContainer->Rect()->Stretch(0, 0, 0, height);
+}
+
+void CanvasWindow::WhenEnabled() {
+    engine::Input::WantBackKey(*this);
+    InputManager::Instance().SetEnabled(true);
+}
+
+void CanvasWindow::WhenDisabled() {
+    engine::Input::LeaveBackKey(*this);
+    if (InputManager::HasInstance()) {
+        InputManager::Instance().SetEnabled(false);
+    }
+    Window::WhenDisabled();
+}
+
+bool CanvasWindow::WhenBackKeyPressed() {
+    _escaped();
+    return true;
+}
+
+}  // namespace sdk

@@ -1,0 +1,23 @@
+#pragma once
+
+namespace sdk {
+
+// The windows, as screens ask for them. Their files lie in windows/account.
+struct ViewNames {
+    static constexpr const char* CANVAS = "Canvas";
+    static constexpr const char* HEADER = "Header";
+    static constexpr const char* LOADING_SCREEN = "LoadingScreen";
+    static constexpr const char* NO_CONNECTION = "NoConnection";
+    static constexpr const char* ERROR_WINDOW = "ErrorWindow";
+    static constexpr const char* CODE_ENTERING = "CodeEntering";
+    static constexpr const char* CONNECTED_ACCOUNT = "ConnectedAccount";
+    static constexpr const char* EMAIL_OR_FB_CONNECTION = "EmailOfFbConnection";
+    static constexpr const char* SETTINGS = "Settings";
+    static constexpr const char* LOGIN_WITH_EMAIL = "LoginWithEmail";
+    static constexpr const char* MAIN_WINDOW = "MainWindow";
+    static constexpr const char* SIGN_OUT = "SignOut";
+    static constexpr const char* SUCCESSFUL_CONNECTION = "SuccessfulConnection";
+    static constexpr const char* SYNC_ACCOUNT = "ApproveAccount";
+};
+
+}  // namespace sdk
