@@ -6,7 +6,7 @@ FIELDS(AccountView, FIELD_AS(_selectButton, "select"), FIELD_AS(_removeButton, "
        FIELD_AS(_emailTextElement, "email"))
 FIELDS(AccountSelectionWindow, FIELD_AS(_connectAccountButton, "connect"),
        FIELD_AS(_playGuestButton, "guest"), FIELD_AS(_viewAccountPrefab, "row"),
-       FIELD_AS(_viewAccountContainer, "rows"))
+       FIELD_AS(_viewAccountContainer, "rows"), FIELD_AS(_nobody, "nobody"))
 
 void AccountView::EnableButtons(bool enabled) {
     _selectButton->interactable = enabled;
@@ -17,6 +17,10 @@ void AccountSelectionWindow::Open() {
     Window::Open();
     _viewAccountPool.FreeAll();
     EnableButtons(true);
+}
+
+void AccountSelectionWindow::EachStep() {
+    _nobody->SetActive(_viewAccountPool.GetActiveObjectsCount() == 0);
 }
 
 void AccountSelectionWindow::EnableButtons(bool enabled) {

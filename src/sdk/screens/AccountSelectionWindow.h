@@ -27,6 +27,7 @@ class AccountSelectionWindow : public Window {
     engine::Ref<ButtonView> _playGuestButton;
     engine::Ref<engine::Template> _viewAccountPrefab;
     engine::Ref<engine::SceneObject> _viewAccountContainer;
+    engine::Ref<engine::SceneObject> _nobody;  // in place of the rows while there are none
 
     engine::Event<std::string> SelectAccountButtonClickEvent;  // with the address
     engine::Event<std::string> RemoveAccountButtonClickEvent;
@@ -42,6 +43,7 @@ class AccountSelectionWindow : public Window {
     void FinishGuestLoading();
 
     void Open() override;
+    void EachStep() override;
 
 private:
     AccountView* Find(const std::string& email) const;

@@ -1,0 +1,80 @@
+#include "sdk/spare/TruncatedText.h"
+
+#include "engine/base/Text.h"
+
+namespace sdk {
+
+using engine::TextLayout;
+using engine::ToUtf16;
+using engine::ToUtf8;
+
+FIELDS(TruncatedText, FIELD_AS(_tail, "tail"), FIELD_AS(_truncateStep, "cutStep"),
+       FIELD_AS(_checkHeight, "checkHeight"), FIELD_AS(_updateOnRectDimensionsChange, "followSize"),
+       FIELD_AS(_isTruncateByLine, "byLine"), FIELD_AS(_lineCountMax, "lines"))
+
+void TruncatedText::SetText(const std::string& newText) {
+    _originalText = newText;
+    _size = Area().Size();
+    const std::u16string letters = ToUtf16(newText);
+    Label::SetText(_isTruncateByLine ? GetTruncatedByLine(letters) : GetTruncatedText(letters));
+}
+
+void TruncatedText::EachStep() {
+    if (_updateOnRectDimensionsChange && _size != Area().Size()) {
+        SetText(_originalText);
+    }
+}
+
+TextLayout TruncatedText::LayOut(const std::string& tried) const {
+    return {tried, Look(), *this, {Area().width, TextLayout::Boundless}};
+}
+
+bool TruncatedText::IsTextFit(const std::string& tried) const {
+    const engine::Vec2 needed = LayOut(tried).Preferred();
+    return _checkHeight ? needed.y < Area().height : needed.x < Area().width;
+}
+
+std::string TruncatedText::GetTruncatedText(const std::u16string& letters) const {
+    if (IsTextFit(ToUtf8(letters))) {
+        return ToUtf8(letters);
+    }
+    const std::size_t step = std::max(_truncateStep, 1);
+    for (std::size_t left = letters.size(); left > step;) {
+        left -= step;
+        const std::string tried = ToUtf8(letters.substr(0, left)) + _tail;
+        if (IsTextFit(tried)) {
+            return tried;
+        }
+    }
+    return _tail;
+}
+
+// The filler keeps room for the tail on the last line.
+std::string TruncatedText::GetTruncatedByLine(std::u16string letters) const {
+    const std::size_t most = std::max(_lineCountMax, 1);
+    const TextLayout whole = LayOut(ToUtf8(letters));
+    const bool isCut = whole.Lines().size() > most;
+    if (isCut) {
+        letters.resize(whole.Lines()[most].first);
+        if (letters.ends_with(u'\n')) {
+            letters.pop_back();
+        }
+    }
+    std::u16string filled = letters;
+    for (int i = 0; i < _truncateStep; ++i) {
+        filled += u" o";
+    }
+    filled += ToUtf16(_tail);
+    const TextLayout full = LayOut(ToUtf8(filled));
+    if (full.Lines().size() <= most) {
+        return ToUtf8(letters) + (isCut ? _tail : "");
+    }
+    const std::size_t beyond = filled.size() - full.Lines()[most].first;
+    letters.resize(letters.size() - std::min(beyond, letters.size()));
+    while (!letters.empty() && (letters.back() == u' ' || letters.back() == u'\n')) {
+        letters.pop_back();
+    }
+    return ToUtf8(letters) + _tail;
+}
+
+}  // namespace sdk

@@ -1,0 +1,118 @@
+#include <gmock/gmock.h>
+
+#include "assets/bundles/AssetBundlesLoader.h"
+#include "engine/canvas/TextField.h"
+#include "engine/data/Assets.h"
+#include "engine/draw/Display.h"
+#include "engine/input/Input.h"
+#include "engine/motion/Animator.h"
+#include "sdk/kit/CodeInputField.h"
+#include "sdk/kit/EmailInputField.h"
+#include "sdk/kit/LocalizationManager.h"
+#include "sdk/kit/ObjectPool.h"
+#include "sdk/overlay/KorvaneIdOverlay.h"
+
+namespace sdk {
+
+// What the windows of the SDK consist of.
+class WindowKit : public testing::Test {
+protected:
+    WindowKit() { assets::AssetBundlesLoader::LoadShippedBundles(); }
+
+    engine::SceneObject& Make(const char* file) {
+        return engine::Assets::Get<engine::Template>(file)->Make();
+    }
+
+    engine::World world;
+};
+
+TEST_F(WindowKit, GivesServicesASheetOfTheirOwnWhereTheAddressLeavesNoRoom) {
+    struct Case {
+        engine::Vec2 screen;
+        int services;
+        bool isSplit;
+    };
+    KorvaneIdOverlayFactory factory;
+    for (const auto& [screen, services, isSplit] : {Case{{1400, 1000}, 2, true},
+                                                    {{1400, 1000}, 1, false},
+                                                    {{1440, 1080}, 2, false},
+                                                    {{900, 1600}, 1, false},
+                                                    {{900, 1600}, 2, true},
+                                                    {{900, 1600}, 3, true},
+                                                    {{1000, 1000}, 0, true},
+                                                    {{1000, 1000}, 4, true}}) {
+        engine::Display::Set(screen);
+        EXPECT_EQ(factory.GetCurrentOverlay().ShouldLoginScreenBeSplitted(services), isSplit)
+            << screen.x << " x " << screen.y << " with " << services;
+    }
+    engine::Display::Set(engine::Display::ReferenceSize);
+}
+
+TEST_F(WindowKit, ShowsEachDigitInItsCellAndWhereTheNextOneGoes) {
+    auto& code = *Make("windows/account/CodeEntering").Find<CodeInputField>();
+    code.Field().SetFocused(true);
+    engine::Input::Type("12x3");
+    world.Steps(2);
+    std::string shown;
+    for (std::size_t i = 0; i < 6; ++i) {
+        shown += code._placeholders[i]->IsOn() ? "|" : code._numbers[i]->text + ".";
+    }
+    EXPECT_EQ(shown, "1.2.3.|..");
+    EXPECT_FALSE(code.IsCodeValid());
+    engine::Input::Type("4567");
+    world.Steps(2);
+    EXPECT_TRUE(code.IsCodeValid());
+    EXPECT_EQ(code.GetCode(), 123456u);
+}
+
+TEST_F(WindowKit, SaysThatAnAddressWontDoOnlyWhenNobodyWritesAnyMore) {
+    auto& email = *Make("windows/account/LoginWithEmail").Find<EmailInputField>();
+    auto isInvalid = [&] { return email.Object().Get<engine::Animator>()->GetBool("Invalid"); };
+    for (const auto& [text, isValid] :
+         {std::pair("mila@example.org", true), std::pair("mila@example", false),
+          std::pair("mila", false), std::pair("a b@example.org", false)}) {
+        engine::Input::SetFocus(email.Object().Get<engine::TextField>());
+        email.SetText(text);
+        world.Steps(2);
+        EXPECT_FALSE(isInvalid()) << text;
+        engine::Input::SetFocus(nullptr);
+        world.Steps(2);
+        EXPECT_EQ(isInvalid(), !isValid) << text;
+    }
+}
+
+TEST_F(WindowKit, HasEveryTextInEveryLanguage) {
+    auto keysOf = [](const std::string& language) {
+        std::vector<std::string> keys;
+        const auto* texts = engine::Assets::Get<LocalizationAsset>(
+            "Localization/localization_asset_main_" + language);
+        for (const core::LanguageData& text : texts->values) {
+            keys.push_back(text.key);
+        }
+        return keys;
+    };
+    for (const char* language : {"de", "ru", "zh_cn"}) {
+        EXPECT_EQ(keysOf(language), keysOf("en")) << language;
+    }
+    LocalizationManager& texts = LocalizationManager::Instance();
+    EXPECT_TRUE(texts.UpdateLanguage("DE"));
+    EXPECT_EQ(texts.GetText("GoOn"), "Weiter");
+    EXPECT_EQ(texts.GetText("Nothing"), "#Nothing#");
+    EXPECT_FALSE(texts.IsLanguageAvailable("tlh"));
+}
+
+TEST_F(WindowKit, TakesUpRowsThatWereFreedFirst) {
+    engine::SceneObject& list = world.Create("list");
+    ObjectPool<engine::Animator> pool([&](engine::SceneObject& parent) -> auto& {
+        return world.Create("row", &parent).Add<engine::Animator>();
+    });
+    engine::Animator& first = pool.GetFreeOrCreateNew(list);
+    engine::Animator& second = pool.GetFreeOrCreateNew(list);
+    pool.FreeAll();
+    EXPECT_EQ(pool.GetActiveObjectsCount(), 0);
+    EXPECT_EQ(&pool.GetFreeOrCreateNew(list), &first);
+    EXPECT_EQ(&pool.GetFreeOrCreateNew(list), &second);
+    EXPECT_EQ(pool.GetAll().size(), 2u);
+}
+
+}  // namespace sdk
