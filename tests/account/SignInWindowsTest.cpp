@@ -73,8 +73,7 @@ TEST_F(SignInWindows, LeadOnFromEveryMishap) {
        "wait for AccountRefusal\n"
        "wait 0.5\n"
        "press AccountRefusal/sheet/close\n"
-       "wait without AccountRefusal\n"
-       "press code\n");
+       "wait without AccountRefusal\n");
     Do(ToTheAccount);
 }
 

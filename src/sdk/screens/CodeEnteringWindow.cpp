@@ -51,6 +51,7 @@ void CodeEnteringWindow::StartCodeSubmitLoading() {
 void CodeEnteringWindow::FinishCodeSubmitLoading() {
     SetLoading(false);
     _submitCodeButton->FinishLoading();
+    _codeInputField->Field().SetFocused(true);
 }
 
 }  // namespace sdk
