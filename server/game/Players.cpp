@@ -28,6 +28,10 @@ std::optional<Player> Players::Find(const std::string& condition, const Json& va
                   row["date"].Whole()};
 }
 
+std::optional<Player> Players::WithId(std::int64_t id) {
+    return Find("id = ?", id);
+}
+
 std::optional<Player> Players::WithToken(const std::string& token) {
     return Find("token = ?", token);
 }

@@ -22,6 +22,7 @@ public:
     explicit Players(engine::Database& book);
 
     // Null when there is none.
+    std::optional<Player> WithId(std::int64_t id);
     std::optional<Player> WithToken(const std::string& token);
     std::optional<Player> WithSession(const std::string& session);
     std::optional<Player> OfDevice(const std::string& device);

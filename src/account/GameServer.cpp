@@ -333,8 +333,7 @@ void GameServer::OnCheckServer(const CheckResponse& response) {
     ScheduleCheck();
     _isOnline = response.Status() == net::GameServerResponseStatus::Ok;
     if (_isOnline) {
-        // Awaits MessagesManager: UpdateMessagesCount(requests + gifts), when RequestsManager has
-        // an instance.
+        OnMessagesCount(response.data.requests + response.data.gifts);
         UpdateServerTS(response.data.ts);
         OnSignOfLife();
     }

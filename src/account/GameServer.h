@@ -39,7 +39,8 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public net::ISe
     using Save = std::shared_ptr<game::SaveUserData>;
 
     engine::Event<const LoginResponse&> OnLogin;
-    engine::Event<> OnSignOfLife;  // the server has answered one
+    engine::Event<> OnSignOfLife;        // the server has answered one
+    engine::Event<int> OnMessagesCount;  // ... and so much waits there from other players
     engine::Event<const ValidationResponse&> OnValidationResponce;
 
     // Looks at something that was paid for; `callback` hears what to think of it.

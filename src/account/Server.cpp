@@ -219,7 +219,6 @@ void Server::OnCheckServerReply(const std::string& reply, const std::string& err
     }
     int waiting = _checkRespone.data.requests + _checkRespone.data.gifts;
     if (waiting > 0 && UpdateMessangesCount) {
-        // Awaits RequestsManager: and the number of its requests.
         UpdateMessangesCount(waiting);
     }
 }

@@ -62,7 +62,7 @@ class Server : public core::MonoSingleton<Server> {
     // --- what GameServer does now
 
     engine::Event<const engine::Json&> OnCheckServer;  // a sign of life wasn't answered well
-    std::function<void(int)> UpdateMessangesCount;
+    std::function<void(int)> UpdateMessangesCount;     // with what waits on the server alone
     void CheckServer();
     void DelayedCheckServer(float seconds);
     void PostSave(const std::string& body, CallBack callback);

@@ -44,7 +44,6 @@ enum class GameStart {
     CreateDialogues,
     CreateMail,
     CreateAdvertisements,
-    // Awaits RequestsManager: create it, or empty its list.
     CreateRequests,
     CreateAnimalAreas,
     CreateBuildings,
@@ -59,7 +58,6 @@ enum class GameStart {
     RunZeroQuests,
     LoadShop,
     LoadBuildings,
-    // Awaits TrackerData: unless it is 0, report its lastSessionData to the ISessionHandlers.
     ReportLastSession,
     Report4,
     // Awaits SharingManager: create it.
@@ -128,7 +126,6 @@ using ResetStep = core::OrderedStep<GameReset, Start>;
 
 // The player leaves the running game for another program. It may be ended there without a word.
 enum class GamePause {
-    // Awaits TrackerData: lastSessionData is the whole seconds of game time since the start.
     StoreSessionLength,
     Save,
     // Awaits NotificationsController: ScheduleAllLocalNotifications().

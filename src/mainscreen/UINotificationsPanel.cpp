@@ -3,6 +3,7 @@
 #include "core/util/UIConstants.h"
 #include "engine/scene/SceneObject.h"
 #include "mainscreen/mail/UIMailPopup.h"
+#include "social/RequestsManager.h"
 #include "story/mail/MailManager.h"
 #include "ui/windows/UIMainController.h"
 
@@ -45,7 +46,10 @@ void UINotificationsPanel::WhenStarted() {
     heartsNotificationElement =
         Object().Find<UIHeartsNotificationElement>(engine::Inactive::Include);
     mailNotificationElement = Object().Find<UIMailNotificationElement>(engine::Inactive::Include);
-    UpdateHeartsNotifications(0);
+    const auto* inbox = social::RequestsManager::Instance();
+    UpdateHeartsNotifications(inbox ? static_cast<int>(inbox->requests.size()) : 0);
+    social::RequestsManager::OnAddRequest.Add(this,
+                                              &UINotificationsPanel::UpdateHeartsNotifications);
     UpdateMail();
     story::MailManager::OnAddMail.Add(this, &UINotificationsPanel::UpdateMail);
     story::MailManager::OnRemoveMail.Add(this, &UINotificationsPanel::UpdateMail);

@@ -5,7 +5,7 @@
 
 namespace mainscreen {
 
-// How many friends ask for a life.
+// How much waits in the inbox. A tap opens it.
 class UIHeartsNotificationElement : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -34,7 +34,6 @@ class UINotificationsPanel : public engine::Component {
     engine::Ref<UIHeartsNotificationElement> heartsNotificationElement;
     engine::Ref<UIMailNotificationElement> mailNotificationElement;
 
-    // Awaits RequestsManager: called with the number of its requests, and when that changes.
     void UpdateHeartsNotifications(int count) { heartsNotificationElement->UpdateElement(count); }
 
     void WhenStarted() override;

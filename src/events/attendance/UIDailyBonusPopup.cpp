@@ -13,6 +13,7 @@
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/StorageController.h"
 #include "mainscreen/ProductViews.h"
+#include "social/RequestsManager.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIServicePopup.h"
 
@@ -109,7 +110,9 @@ void UIDailyBonusPopup::CloseWindow() {
 }
 
 void UIDailyBonusPopup::ApplyGift(UIDailyProduct& gift) {
-    // Awaits RequestsManager: lives wait there, AddPackRequest(), until the player needs them.
+    if (social::RequestsManager::Keep(*gift.Origin)) {
+        return;
+    }
     if (!gift.Gift()) {
         gift.Spawn();
     }

@@ -26,11 +26,14 @@ void AdsUnit::OnVideoCompleted(AdvertisementProvider&) {
         return;
     }
     for (BaseProduct* product : CachedReward->GetBaseProducts()) {
-        product->Use();
-        product->Track(analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD,
-                       placement);
+        Give(*product);
         Report(*product, true);
     }
+}
+
+void AdsUnit::Give(BaseProduct& product) {
+    product.Use();
+    product.Track(analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD, placement);
 }
 
 void AdsUnit::OnVideoFailed() {

@@ -30,6 +30,8 @@ class AdsUnit : public engine::DataAsset {
     void Report(const BaseProduct& product, bool wasWatched) const;
 
 protected:
+    virtual void Give(BaseProduct& product);
+
     engine::Ref<BaseProductsPack> CachedReward;  // chosen when the video began
 };
 

@@ -2,6 +2,7 @@
 
 #include "core/graph/Holds.h"
 #include "mainscreen/videos/UIAdvertisementPopup.h"
+#include "social/RequestsManager.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -10,12 +11,17 @@ FIELDS(AdsShowPopupUnit, popupId)
 FIELDS(MultiPackagesAdsShowPopupUnit, _rewardPackList)
 FIELDS(MultiPackagesAdsShowPopupUnit::RewardPackWithConditions, rewardPack, conditions)
 
-// Awaits RequestsManager: lives aren't given here, but wait among its requests (AddPackRequest).
 void AdsShowPopupUnit::OnVideoCompleted(game::AdvertisementProvider& provider) {
     AdsUnit::OnVideoCompleted(provider);
     auto* popup = ui::UIMainController::FindWindow<UIAdvertisementPopup>(popupId);
     if (popup && CachedReward) {
         popup->OpenPopup(*CachedReward);
+    }
+}
+
+void AdsShowPopupUnit::Give(game::BaseProduct& product) {
+    if (!social::RequestsManager::Keep(dynamic_cast<game::Product&>(product))) {
+        AdsUnit::Give(product);
     }
 }
 

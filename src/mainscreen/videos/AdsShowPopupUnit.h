@@ -12,6 +12,9 @@ class AdsShowPopupUnit : public game::AdsUnit {
     std::string popupId = "AdvertisementPopup";
 
     void OnVideoCompleted(game::AdvertisementProvider& provider) override;
+
+protected:
+    void Give(game::BaseProduct& product) override;  // lives wait in the inbox
 };
 
 // The first pack whose conditions hold; else the usual one.

@@ -1,0 +1,47 @@
+#include "server/game/Gifts.h"
+
+#include "engine/base/Clock.h"
+
+namespace server {
+
+using engine::Json;
+
+Gifts::Gifts(engine::Database& book) : book(book) {
+    book.Make(
+        "CREATE TABLE IF NOT EXISTS player_gifts (id INTEGER PRIMARY KEY AUTOINCREMENT,"
+        "    sender INTEGER, player INTEGER, type INTEGER, request INTEGER, message TEXT,"
+        "    amount INTEGER, date INTEGER);"
+        "CREATE INDEX IF NOT EXISTS gifts_by_player ON player_gifts (player);");
+}
+
+void Gifts::Send(const Player& from, const Player& to, const Kind& kind, std::int64_t amount) {
+    book.Run(
+        "INSERT INTO player_gifts (sender, player, type, request, message, amount)"
+        " VALUES (?, ?, ?, ?, ?, ?)",
+        {from.id, to.id, kind.type, std::int64_t{kind.isRequest}, kind.message, amount});
+    // In milliseconds, and no two are alike: by its date the game knows each again.
+    const std::int64_t id = book.LastId();
+    book.Run("UPDATE player_gifts SET date = ? WHERE id = ?",
+             {engine::Clock::Now() * 1000 + id % 1000, id});
+}
+
+Json::Items Gifts::WaitingFor(const Player& player) {
+    return book.Ask(
+        "SELECT * FROM player_gifts WHERE id IN (SELECT min(id) FROM player_gifts"
+        " WHERE player = ? GROUP BY sender, type, request, message) ORDER BY id",
+        {player.id});
+}
+
+bool Gifts::Take(const Player& player, std::int64_t from, const Kind& kind) {
+    const Json oldest = book.First(
+        "SELECT id FROM player_gifts WHERE player = ? AND sender = ? AND type = ? AND request = ?"
+        " AND message = ? ORDER BY id",
+        {player.id, from, kind.type, std::int64_t{kind.isRequest}, kind.message});
+    if (oldest.IsNull()) {
+        return false;
+    }
+    book.Run("DELETE FROM player_gifts WHERE id = ?", {oldest["id"]});
+    return true;
+}
+
+}  // namespace server

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string>
+
+#include "server/game/Players.h"
+
+namespace server {
+
+// What players have sent each other and nobody has taken yet: gifts, requests and letters.
+class Gifts {
+public:
+    // The game names what it takes by these, so of several that are alike the oldest is meant.
+    struct Kind {
+        std::int64_t type = 0;  // the number of the product; 0: a letter
+        bool isRequest = false;
+        std::string message;
+    };
+
+    explicit Gifts(engine::Database& book);
+
+    void Send(const Player& from, const Player& to, const Kind& kind, std::int64_t amount);
+
+    // Of several that are alike only the oldest. The next one comes when that was taken.
+    engine::Json::Items WaitingFor(const Player& player);
+
+    // False: there is none.
+    bool Take(const Player& player, std::int64_t from, const Kind& kind);
+
+private:
+    engine::Database& book;
+};
+
+}  // namespace server
