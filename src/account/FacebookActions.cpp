@@ -17,6 +17,8 @@
 #include "game/LevelLines.h"
 #include "game/Purse.h"
 #include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
+#include "game/save/TrackerData.h"
 #include "net/gameserver/NetworkUtilities.h"
 #include "net/social/SocialNetwork.h"
 #include "sdk/account/KorvaneId.h"
@@ -178,7 +180,7 @@ static void FollowFacebook(bool isLoggedIn) {
     Log::Info("The player has logged in to Facebook");
     game::GameController::GetProgress().EverLoginToFacebook = true;
     FacebookActions::SendUserProfile();
-    // Awaits TrackerData: count the login.
+    game::Saved<game::TrackerData>().AddLogin();
     analytics::AnalyticsController::Call(&analytics::IEnterHandler::ConnectToFacebook,
                                          game::LevelLines::Instance()->GetMatch3Level());
 }

@@ -9,6 +9,7 @@
 
 namespace game {
 struct DTOProduct;
+struct STracker;
 }  // namespace game
 namespace shop {
 class GameSpecialOffer;
@@ -190,7 +191,10 @@ public:
     virtual void TutorialComplete(const std::string& /*fueKey*/) {}
 };
 
-// Awaits STracker: ITrackerDataHandler, whose SetData() gets one when the save is applied.
+class ITrackerDataHandler : public virtual IAnalyticsHandler {
+public:
+    virtual void SetData(const game::STracker&) {}  // when a save is applied
+};
 
 class IBankHandler : public virtual IAnalyticsHandler {
 public:

@@ -28,6 +28,7 @@
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
+#include "game/save/TrackerData.h"
 #include "game/save/UserData.h"
 #include "settings/GameSettings.h"
 #include "ui/windows/UIMainController.h"
@@ -110,7 +111,7 @@ static const StartStep followScenes(GameStart::FollowScenes, [](Start why) {
 static void ReportBalance() {
     using analytics::IEnterHandler;
     // Awaits UIFriend: totalFriendsCount is the GetFacebookFriendsCount() of FacebookActions.
-    // Awaits TrackerData: AddSession().
+    Saved<TrackerData>().AddSession();
     AnalyticsController::Call(&IEnterHandler::Balance,
                               {.levelId = LevelLines::Instance()->GetMatch3Level(),
                                .currency = GameController::GetProgress().Currency(),

@@ -14,6 +14,7 @@
 #include "game/ads/AdvertisingUserStatusLoader.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
+#include "game/save/TrackerData.h"
 #include "ui/windows/UIHintPopup.h"
 
 namespace game {
@@ -107,7 +108,7 @@ void AdvertisementManager::VideoCompleted(AdvertisementProvider& provider,
         engine::Try("Nothing came of a watched video", watched);
     }
     OnVideoCompleted(placement);
-    // Awaits TrackerData: AddAds(), here and when one has failed.
+    Saved<TrackerData>().AddAds();
     StorageController::Instance()->SaveAll(FromMatch3::Yes);
 }
 
@@ -124,6 +125,7 @@ void AdvertisementManager::VideoFailed(AdvertisementProvider&, const std::string
         unit->OnVideoFailed();
     }
     OnVideoFailed(placement);
+    Saved<TrackerData>().AddAds();
 }
 
 void AdvertisementManager::SaveAdvertisement(const std::string& placement) {

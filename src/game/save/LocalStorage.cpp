@@ -13,6 +13,7 @@
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "game/save/StringCipher.h"
+#include "game/save/TrackerData.h"
 #include "settings/DeploymentSettings.h"
 #include "settings/GeneralSettings.h"
 
@@ -47,7 +48,8 @@ std::shared_ptr<SaveUserData> LocalStorage::GetLocalSaves() {
 std::shared_ptr<SaveUserData> LocalStorage::GetNewLocalSaves() {
     if (!GetLocalSaves()) {
         CachedUserProgress = SaveUserData::MakeNew();
-        // Awaits TrackerData: adjustData.adjustStats.firstEntryTime = now.
+        CachedUserProgress->Get<TrackerData>().adjustStats.firstEntryTime =
+            core::DateTimeUtils::GetCurrentTime();
     }
     return CachedUserProgress;
 }

@@ -22,6 +22,7 @@
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
+#include "game/save/TrackerData.h"
 #include "settings/GeneralSettings.h"
 #include "shop/Bank.h"
 #include "shop/offers/SpecialOffersController.h"
@@ -299,7 +300,9 @@ void IapController::ResultTransaction(IAPProduct* product, TXN_RESULT result,
     if (!product) {
         return;
     }
-    // Awaits TrackerData: AddPurchase() for what is authorized.
+    if (isAuthorized) {
+        game::Saved<game::TrackerData>().AddPurchase();
+    }
     Report(*product, result, purchaseName, paymentId, test);
     if (isAuthorized) {
         ReportProducts(*product, purchaseName);
