@@ -196,7 +196,7 @@ void MainCharacterAI::StartClickAction() {
     }
     auto available = std::exchange(AvailableActions, {});
     if (!AddActionStage(characterName + ClickActions, Cloned::No)) {
-        AddActionStage(engine::Format("{0}{1}", Anybody, ClickActions), Cloned::Yes);
+        AddActionStage(engine::Format("{0}{1}", Anybody, ClickActions), Cloned::No);
     }
     std::vector<ActionStage*> answers;
     for (auto& [name, stage] : AvailableActions) {
@@ -205,7 +205,8 @@ void MainCharacterAI::StartClickAction() {
         }
     }
     if (!answers.empty()) {
-        currentClickStage = answers[timesTouched++ % answers.size()]->Duplicate(Cloned::No);
+        // Several may be giving the same answer at once.
+        currentClickStage = answers[timesTouched++ % answers.size()]->Duplicate(Cloned::Yes);
         ActionQueue.insert(ActionQueue.begin(), currentClickStage);
     }
     AvailableActions = std::move(available);

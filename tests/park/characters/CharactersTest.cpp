@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/base/Format.h"
 #include "engine/scene/Time.h"
 #include "park/characters/CharacterAnimatorController.h"
 #include "park/characters/CharacterData.h"
@@ -74,12 +75,27 @@ protected:
         - GoToNamedPointNode CharacterName Ada, pointName west, Speed 1
         - GoToNamedPointNode CharacterName Ada, pointName east, Speed 1
 )");
+        WriteAnswers("Ada", {2, 6});
+        WriteAnswers("Anybody", {0});
         LoadBundles();
         engine::Assets::Get<engine::Template>("park:scenes/Park")->Make();
         story::ActionManager::CreateInstance(true);
         story::ActionManagerExtention::Folder = [] { return assets::AssetPlace{"", "park", ""}; };
     }
     ~CharactersTest() override { story::ActionManagerExtention::Folder = nullptr; }
+
+    // Each is a direction in which somebody looks for a second.
+    void WriteAnswers(const std::string& who, std::initializer_list<int> directions) {
+        std::string stages = "IdleObject\n  stage\n";
+        for (int direction : directions) {
+            stages += engine::Format(
+                "    - stageName look{0}, weight 1\n      action\n"
+                "        - StopNode DirectionToLookAfter {0}, Immediate\n"
+                "        - PauseNode Duration 1\n",
+                direction);
+        }
+        Write("park/CharacterActionsScriptableObjects/" + who + "ClickActions.asset", stages);
+    }
 
     BaseCharacter& Make(const std::string& name, Vec3 place = {}) {
         return *Characters::CreateCharacterInScene(name, place, 0, Idle::Off);
@@ -221,6 +237,25 @@ TEST_F(CharactersTest, RestsOutOfSightUntilASceneNeedsHim) {
     eye.Object().SetPosition({});
     world.Step();
     EXPECT_TRUE(bo.Object().IsOn());
+}
+
+// Each of her answers in turn, so that one doesn't hear the same twice. Who has none looks at us.
+TEST_F(CharactersTest, AnswerWhoeverTouchesThem) {
+    auto touched = [this](BaseCharacter& who) {
+        who.CharacterAI->Enable(true);
+        who.CharacterAI->StartIdle();
+        who.CharacterAI->StartClickAction();
+        world.Steps(5);
+        const float yaw = who.GetRotation();
+        world.Steps(90);
+        return yaw;
+    };
+    constexpr float Left = 270, Right = 90, AtUs = 180;
+    BaseCharacter& ada = Make("Ada");
+    EXPECT_EQ(touched(ada), Left);
+    EXPECT_EQ(touched(ada), Right);
+    EXPECT_EQ(touched(ada), Left);
+    EXPECT_EQ(touched(Make("Bo")), AtUs);
 }
 
 TEST_F(CharactersTest, TellsWhenWhatWasPlayedIsOver) {
