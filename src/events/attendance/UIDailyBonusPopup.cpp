@@ -36,6 +36,9 @@ void UIDailyBonusPopup::OpenWindow() {
 }
 
 void UIDailyBonusPopup::Init() {
+    if (!DailyBonusController::HasInstance()) {
+        return;  // the game hasn't begun
+    }
     DailyBonusController& bonus = *DailyBonusController::Instance();
     if (!bonus.IsDue() && !bonus.RefreshBonusSystem() && bonus.Days >= 1) {
         ShowCheckConnectionTooltip();

@@ -52,10 +52,13 @@ class DailyRewardEventMainWindow : public UISpecialEventPopup {
     }
 
     void OpenWindow() override {
-        if (IsWindowVisible() || !Item()) {
+        if (IsWindowVisible()) {
             return;
         }
         UISpecialEventPopup::OpenWindow();
+        if (!Item()) {
+            return;  // somebody has opened it by its name alone
+        }
         isTearing = false;
         ShowPages();
         ShowBigRewards();

@@ -25,10 +25,13 @@ class ReturnEventMainWindow : public UISpecialEventPopup {
     }
 
     void OpenWindow() override {
-        if (IsWindowVisible() || !Item()) {
+        if (IsWindowVisible()) {
             return;
         }
         UISpecialEventPopup::OpenWindow();
+        if (!Item()) {
+            return;  // somebody has opened it by its name alone
+        }
         Say(".Line");
         GenerateRewards();
     }

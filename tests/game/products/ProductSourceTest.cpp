@@ -17,10 +17,12 @@ protected:
         return engine::Assets::Get<ProductSource>("products/" + name);
     }
 
-    // Those for levels change nothing that lasts, and nobody has so much of a live event.
+    // Those for levels change nothing that lasts, and nobody has so much of a live event,
+    // and a picture of oneself can't be had twice.
     static bool IsCounted(const std::string& name) {
         return name != "products/Moves" && name != "products/Bomb" && name != "products/Rainbow" &&
-               name != "products/ReturnLizards" && name != "products/Breakfasts";
+               name != "products/ReturnLizards" && name != "products/Breakfasts" &&
+               !name.starts_with("products/Avatar");
     }
 };
 
