@@ -76,7 +76,6 @@ enum class GameStart {
     AllowSaving,
 
     // --- from here on the game may be saved
-    // Awaits Match3AnalyiticsController: create it.
     CreateLevelStatistics,
     CreateDynamicDifficulty,
     // Awaits TeamsController: load its settings once; unless NewScene, Init() with the account's id

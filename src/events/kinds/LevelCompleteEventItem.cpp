@@ -21,8 +21,6 @@ class LevelCompleteMatch3TaskLogic : public CoreTaskLogicEventPart {
     void OnInit() override { collects = dynamic_cast<CollectEventItem*>(EventItem.Get()); }
     bool IsLogicAvailable() const override { return collects && collects->IsActive(); }
 
-    // Awaits Match3AnalyiticsController: its additionalEventProgress2 is the progress, here and at
-    // the start of the level.
     void SendRewardsBeforeConvert(std::vector<settings::LevelReward>& rewards) override {
         if (collects->Progress() < collects->LastGift()) {
             CoreTaskLogicEventPart::SendRewardsBeforeConvert(rewards);

@@ -8,6 +8,7 @@
 #include "match3/hud/HUDController.h"
 #include "match3/lessons/FUEController.h"
 #include "match3/levels/BlacklistModule.h"
+#include "match3/levels/Match3AnalyiticsController.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/Flight.h"
@@ -72,7 +73,6 @@ static match3::Chip* MakeBooster(int kind) {
 // Where he stands when there is nothing to be seen of him.
 constexpr engine::Vec3 BesideTheBoard{4.5f, -2.5f, 0};
 
-// Awaits Match3AnalyiticsController: count it in its helperBoosterSpawnedCount.
 engine::Routine HelperThrows::Throw(int kind, engine::Ref<Slot> goal) {
     using match3::AnimationAssistant;
     constexpr float StartScale = 0.9f, Speed = 12;
@@ -85,6 +85,7 @@ engine::Routine HelperThrows::Throw(int kind, engine::Ref<Slot> goal) {
     }
     Show::Sound("HelperThrows");
     engine::Ref<match3::Chip> booster = MakeBooster(kind);
+    match3::Match3AnalyiticsController::Tell(&match3::Match3AnalyiticsController::OnHelperBooster);
     booster->Object().SetWorldPosition(view ? view->GetBornChipPosition() : BesideTheBoard);
     const int layer = booster->GetInstanceLayer();
     booster->SetInstanceLayer(AboveAllPieces);

@@ -8,16 +8,14 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/levels/LevelTasks.h"
+#include "match3/levels/Match3AnalyiticsController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/CollectEventChip.h"
 
 namespace events {
 
 FIELDS(BoosterSpawnData, BoosterRadius, BoostersCount)
-FIELDS(Match3LogicHelperPart, _goalsCount, _boostersToSpawn)
-
-// Awaits Match3AnalyiticsController: each part has a number there, AnalyticsHelperId, and joins its
-// HelperParts in OnInit().
+FIELDS(Match3LogicHelperPart, _goalsCount, _boostersToSpawn, AnalyticsHelperId)
 
 bool Match3LogicHelperPart::Active() const {
     return EventItem->IsAvailable();
@@ -74,6 +72,14 @@ static int ChooseColour() {
 }
 
 // --- in a level
+
+void Match3LogicHelperPart::StartLevel() {
+    CoreTaskLogicEventPart::StartLevel();
+    auto* statistics = match3::Match3AnalyiticsController::Instance();
+    if (statistics && Active() && statistics->trackData.usedHelperId == 0) {
+        statistics->trackData.usedHelperId = AnalyticsHelperId;
+    }
+}
 
 void Match3LogicHelperPart::StartSession() {
     DropWork();

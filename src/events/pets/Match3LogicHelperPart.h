@@ -31,6 +31,7 @@ class Match3LogicHelperPart : public CoreTaskLogicEventPart,
 
     int _goalsCount = 0;  // pieces that fill the plate; 0: it is never full
     std::vector<BoosterSpawnData> _boostersToSpawn;
+    int AnalyticsHelperId = 0;  // by which statistics know him, for good
 
     engine::Event<> OnValueChanged;
     engine::Event<> OnGoalSelected;
@@ -53,6 +54,7 @@ class Match3LogicHelperPart : public CoreTaskLogicEventPart,
 
     void OnInit() override {}
     bool IsLogicAvailable() const override;
+    void StartLevel() override;
     void StartSession() override;
     void EndSession() override { DropWork(); }
     void OnCreated(match3::Chip&) override {}

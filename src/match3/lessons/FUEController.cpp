@@ -12,6 +12,7 @@
 #include "match3/hud/HUDController.h"
 #include "match3/lessons/UIMatch3FUEWindow.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/levels/Match3AnalyiticsController.h"
 #include "match3/levels/MechanicInLevel.h"
 #include "match3/moves/SessionAssistant.h"
 #include "settings/TutorialStepIdSettings.h"
@@ -57,7 +58,6 @@ std::vector<FUEController::Lesson> FUEController::FindLessons() {
         }
     }
     std::ranges::reverse(lessons);
-    // Awaits Match3AnalyiticsController: OnTutorialStarted() when it begins.
     if (own && IsNew(*own)) {
         lessons.push_back({own});
     }
@@ -87,6 +87,7 @@ void FUEController::RunOn(engine::SceneObject& host, std::vector<Lesson> lessons
         auto& runner = host.GetOrAdd<FUEController>();
         runner.lessons = std::move(lessons);
         fueInProgress = &runner;
+        Match3AnalyiticsController::Tell(&Match3AnalyiticsController::OnTutorialStarted);
         runner.Run().Start();
     }
 }

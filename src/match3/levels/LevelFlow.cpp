@@ -147,7 +147,6 @@ void CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
             .InLevel()
             .Report(game::Moved::Won);
     }
-    // Awaits Match3AnalyiticsController: empty its abGroupName and abGroupVariant.
     AdvancePlayedLine();
     AddBoostersReward();
     SetDynamicPassrate(LevelLoadController::LevelKey, LevelLoadController::Match3Type, true);

@@ -2,6 +2,7 @@
 #include "game/save/StorageController.h"
 #include "match3/board/Utils.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/levels/Match3AnalyiticsController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/FieldCamera.h"
 #include "ui/windows/UIMainController.h"
@@ -37,7 +38,7 @@ void LevelLogic::ProcessFirstMove() {
     }
     OnFirstMoveMaked();
     OnFirstMoveMaked.Clear();
-    // Awaits Match3AnalyiticsController: FirstMoveMaked().
+    Match3AnalyiticsController::Tell(&Match3AnalyiticsController::FirstMoveMaked);
 }
 
 void LevelLogic::TellFirstMove() {

@@ -13,6 +13,7 @@
 #include "match3/hud/HUDController.h"
 #include "match3/lessons/FUEController.h"
 #include "match3/levels/Analyzer.h"
+#include "match3/levels/Match3AnalyiticsController.h"
 #include "match3/pieces/Chip.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
@@ -152,7 +153,7 @@ void SessionAssistant::StartSession(game::PlayedLevel played) {
     inputLock.Reset();
     MixUnseen();
     FUEController::Start();
-    // Awaits Match3AnalyiticsController: tell it that a level starts.
+    Match3AnalyiticsController::Tell(&Match3AnalyiticsController::StartMatch3);
     logic->GetMatch3MiniLogic<Analyzer>()->StartLevel();
     SetBoosters();
     ShowLevelInHud();

@@ -8,6 +8,7 @@
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/levels/Match3AnalyiticsController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
@@ -91,7 +92,7 @@ engine::Routine StandardTaskLogic::FinishLevelRoutine() {
     const std::vector<settings::LevelReward> rewards = SessionAssistant::Logic()->Rewards();
     AudioAssistant::ShotWithFadeMusic("YouWin", 0.5f, 0.5f, 0);
     AudioAssistant::PlayMusic("Menu");
-    // Awaits Match3AnalyiticsController: OnGetCurrency(rewards), EndMatch3(completed, not left).
+    Match3AnalyiticsController::WinMatch3(rewards);
     // Awaits Achievements: LevelComleted(the player's level).
     // Awaits SocialServices: PostLevelToLeaderBoard(the player's level).
     if (park::BuildManager* stalls = park::BuildManager::Instance()) {

@@ -9,6 +9,7 @@
 #include "match3/events/Handlers.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/levels/Match3AnalyiticsController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
 #include "ui/windows/UIMainController.h"
@@ -47,9 +48,10 @@ void LostAttempt::GiveUp(std::function<void()> tryAgain, std::function<void()> l
     }
 }
 
-// Awaits Match3AnalyiticsController: EndMatch3(), not completed, and whether the player left.
-static void TakeBoardAway(LostAttempt::Left) {
+static void TakeBoardAway(LostAttempt::Left left) {
     if (SessionAssistant::HasMain()) {
+        using enum Match3AnalyiticsController::End;
+        Match3AnalyiticsController::EndMatch3(left == LostAttempt::Left::Yes ? Left : Lost);
         SessionAssistant::Main().EndSession();
     }
 }
