@@ -1,6 +1,9 @@
 #include "social/UIRequestItem.h"
 
+#include "core/util/Settings.h"
 #include "engine/base/Format.h"
+#include "settings/GameSettings.h"
+#include "settings/avatars/ProfileAvatarsDatabase.h"
 
 namespace social {
 
@@ -15,10 +18,13 @@ std::string UIRequestItem::NameOf(const game::Product& product) {
     return engine::Format(Language::Get(key, "Match3"), product.Count());
 }
 
-// Awaits ProfileAvatarsDatabase: UpdateAvatar(gift.aid, iconImage).
 void UIRequestItem::ShowSender(const GiftsResponseData& gift) {
     NameTextElement->SetText(gift.name.empty() ? Language::Get("LivesInbox.Somebody", "Facebook")
                                                : gift.name);
+    const auto* avatars = core::Settings::Get<settings::GameSettings>().avatarsSettings.Get();
+    if (avatars) {
+        avatars->UpdateAvatar(gift.aid, iconImage.Get());
+    }
 }
 
 }  // namespace social

@@ -29,7 +29,10 @@ protected:
         Save();
     }
     static void Save() {
-        game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
+        // Not while a scene is on.
+        EXPECT_TRUE(StepUntil([] {
+            return game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
+        }));
         EXPECT_TRUE(StepUntil([] { return !account::GameServer::Instance().IsSaving(); }));
     }
 
@@ -150,7 +153,7 @@ TEST_F(InboxTest, KeptLivesOutliveTheGameAndAreTakenOnce) {
         EXPECT_EQ(Waiting().size(), 3u);
         hearts = Hearts();
         dynamic_cast<PackRequestInfo&>(*Waiting().front()).Take();
-        phone.Wait(1);
+        Save();
     }
     Start phone(*this, "phone");
     ASSERT_TRUE(phone.ReachesThePark());
