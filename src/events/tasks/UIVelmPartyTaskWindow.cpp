@@ -116,10 +116,18 @@ void UIVelmPartyTaskWindow::ShowReward(DailyTaskSubEventItem& task) {
                               .queue = Queue::No,
                               .closed = [self = engine::Ref(this)](const auto&) {
                                   if (self) {
-                                      self->UpdateContent();
-                                      self->ReceiveGiftIfPossible();
+                                      self->GoOn();
                                   }
                               }});
+}
+
+// The next day may open with what was done, and a gift may be due.
+void UIVelmPartyTaskWindow::GoOn() {
+    if (Party().StartNewTasksIfPossible()) {
+        _currentDayTab = MaxAvailableTabNumber();
+    }
+    UpdateContent();
+    ReceiveGiftIfPossible();
 }
 
 // With the last one the party is over.

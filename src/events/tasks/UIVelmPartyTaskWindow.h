@@ -34,6 +34,7 @@ private:
     int FindDayToDo() const;
     void UpdateContent();
     void ShowDay();
+    void GoOn();
     void ReceiveGiftIfPossible();
 
     int _currentDayTab = 1;
