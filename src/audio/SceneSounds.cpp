@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "audio/AmbientSoundPlayerController.h"
 #include "audio/AudioManager.h"
 #include "game/GameController.h"
@@ -69,7 +71,30 @@ private:
     std::string lastMusic;
 };
 
+// Music of its own while its object is seen, as the veil of the night is:
+//
+//     there: SpriteRenderer white, colour #1d14504e, off
+//       + MusicWhileSeen music evening
+class MusicWhileSeen : public engine::Component {
+    REFLECTED(engine::Component)
+    engine::SoundName music;
+
+    void WhenEnabled() override { Swap(); }
+    void WhenDisabled() override { Swap(); }
+
+private:
+    void Swap() {
+        if (AudioManager* audio = AudioManager::Instance()) {
+            std::swap(audio->gameMusic->clip, music);
+            if (audio->gameMusic->IsPlaying()) {
+                audio->gameMusic->Play();
+            }
+        }
+    }
+};
+
 FIELDS(ChangeSceneAmbientSound, ambientAudioBundle, ambientAudioContainer)
 FIELDS(ChangeSceneMusic, sceneMusic)
+FIELDS(MusicWhileSeen, music)
 
 }  // namespace audio

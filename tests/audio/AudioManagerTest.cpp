@@ -4,6 +4,7 @@
 
 #include "audio/AudioMixerGroupExtension.h"
 #include "audio/spare/AudioSetters.h"
+#include "engine/scene/Template.h"
 #include "engine/sound/SoundLibrary.h"
 #include "flow/SceneLoader.h"
 #include "tests/GameBundles.h"
@@ -94,6 +95,19 @@ TEST_F(AudioManagerTest, TheParksMusicStopsInALevelAndSoundsGoOn) {
     EXPECT_THAT(Heard(), ElementsAre("wood"));
     GoTo("VelmScene");
     EXPECT_TRUE(audio.gameMusic->IsPlaying());
+}
+
+TEST_F(AudioManagerTest, TheNightHasMusicOfItsOwn) {
+    AudioManager& audio = Start();
+    audio.PlayMusic();
+    engine::Outline outline =
+        engine::ParseOutline("night: MusicWhileSeen music evening, off", "test.scene");
+    auto scene = engine::Template::Read(outline);
+    engine::SceneObject& night = scene->Make();
+    night.SetActive(true);
+    EXPECT_THAT(Heard(), ElementsAre("evening"));
+    night.SetActive(false);
+    EXPECT_EQ(audio.gameMusic->clip, "park");
 }
 
 TEST_F(AudioManagerTest, AVideoIsHeardAlone) {
