@@ -11,6 +11,7 @@
 #include "sdk/kit/LocalizationManager.h"
 #include "sdk/kit/ObjectPool.h"
 #include "sdk/overlay/KorvaneIdOverlay.h"
+#include "sdk/spare/LinkText.h"
 
 namespace sdk {
 
@@ -79,6 +80,43 @@ TEST_F(WindowKit, SaysThatAnAddressWontDoOnlyWhenNobodyWritesAnyMore) {
         world.Steps(2);
         EXPECT_EQ(isInvalid(), !isValid) << text;
     }
+}
+
+// The lowest thing that somebody writes in has to stay above the keyboard.
+TEST_F(WindowKit, RaisesASheetWhileTheScreensKeyboardIsThere) {
+    engine::SceneObject& window = Make("windows/account/CodeEntering");
+    engine::SceneObject& sheet = *window.Child("sheet");
+    world.Steps(60);
+    const float rest = sheet.Position().y;
+    engine::Input::SetKeyboardHeight(500);
+    world.Steps(60);
+    EXPECT_GT(sheet.Position().y, rest + 100);
+    engine::Input::SetKeyboardHeight(0);
+    world.Steps(60);
+    EXPECT_EQ(sheet.Position().y, rest);
+}
+
+// Those that are pressed are the words that stood in brackets, also when they are broken over
+// lines.
+TEST_F(WindowKit, FollowsTheWordInBracketsThatWasPressed) {
+    auto& text = world.Create("text").Add<ActionText>();
+    text.Object().Rect()->SetSize({600, 80});
+    std::string done;
+    text.SetActions({[&] { done += "rules"; }, [&] { done += "help"; }});
+    text.SetText("Read the [rules] or ask for [help]");
+    EXPECT_EQ(text.text, "Read the rules or ask for help");
+    auto press = [&](std::size_t unit) {
+        const engine::TextLayout& layout = text.Layout();
+        const engine::Vec2 place = layout.Caret(static_cast<int>(unit)) -
+                                   engine::Vec2(0, layout.CaretHeight() / 2) + text.Area().Min();
+        const engine::Vec3 onScreen = text.Object().ToWorld().Point({place.x + 2, place.y, 0});
+        text.WhenClicked({.place = onScreen.Flat()});
+    };
+    press(text.text.find("or"));
+    EXPECT_EQ(done, "");
+    press(text.text.find("help") + 1);
+    press(text.text.find("rules") + 1);
+    EXPECT_EQ(done, "helprules");
 }
 
 TEST_F(WindowKit, HasEveryTextInEveryLanguage) {

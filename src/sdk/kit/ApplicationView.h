@@ -4,6 +4,7 @@
 #include "engine/canvas/Label.h"
 #include "engine/scene/SceneObject.h"
 #include "sdk/account/AccountAnswers.h"
+#include "sdk/kit/ApplicationIconView.h"
 
 namespace sdk {
 
@@ -13,6 +14,7 @@ enum class ApplicationType { Current, Installed, NotInstalled };
 class ApplicationView : public engine::Component {
     REFLECTED(engine::Component)
     engine::Ref<engine::Label> _textElement;
+    engine::Ref<ApplicationIconView> _iconView;
     engine::Refs<engine::SceneObject> _skins;  // what it looks like as each ApplicationType
     engine::Ref<engine::Button> _settingsButton;
     engine::Ref<engine::Button> _signOutButton;

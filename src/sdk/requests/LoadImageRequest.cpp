@@ -1,0 +1,35 @@
+#include "sdk/requests/LoadImageRequest.h"
+
+#include "engine/base/Files.h"
+#include "engine/base/Preferences.h"
+#include "engine/net/Http.h"
+#include "engine/scene/Routine.h"
+#include "sdk/core/Md5Encryptor.h"
+#include "sdk/requests/KorvaneIdComponent.h"
+
+namespace sdk {
+
+// Pictures are drawn from files, so it becomes one.
+static engine::ImageId Keep(const std::string& url, const std::string& bytes) {
+    const std::filesystem::path file =
+        engine::Preferences::Folder() / "pictures" / (Md5Encryptor::GetHash(url) + ".png");
+    engine::Files::Write(file, bytes);
+    return engine::ImageTable::Add({.file = file, .size = {256, 256}});
+}
+
+static engine::Routine Load(std::string url, LoadImageRequest request) {
+    const engine::HttpCall call = engine::Http::Send({.url = url, .timeout = 60});
+    co_await call;
+    if (call.Failure().empty() && !engine::Preferences::Folder().empty()) {
+        request.Resolve({url, Keep(url, call.Body())});
+    } else {
+        request.Reject();
+    }
+}
+
+const LoadImageRequest& LoadImageRequest::Send() const {
+    Load(_url, *this).StartOn(KorvaneIdComponent::Instance());
+    return *this;
+}
+
+}  // namespace sdk
