@@ -1,5 +1,7 @@
 #include "game/Purse.h"
 #include "game/products/WeightedProduct.h"
+#include "game/save/CustomData.h"
+#include "game/save/SavePart.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/levels/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
@@ -45,6 +47,12 @@ TEST_F(ProductSourceTest, AllThatShipGiveWhatTheySayOnceAndReportIt) {
         EXPECT_TRUE(recorder.movements[0].isReward);
         recorder.movements.clear();
     }
+}
+
+TEST_F(ProductSourceTest, AnAvatarIsHadOnce) {
+    Product(1, Source("AvatarDuck")).Use();
+    Product(1, Source("AvatarDuck")).Use();
+    EXPECT_EQ(game::Saved<CustomData>().s, std::vector<std::string>{"avatar_duck"});
 }
 
 TEST_F(ProductSourceTest, WhatIsBoughtIsReportedWithItsPrice) {
