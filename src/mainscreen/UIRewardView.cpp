@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "game/save/StorageController.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "ui/toolkit/IfThere.h"
@@ -73,10 +74,18 @@ void UIRewardView::ShowTooltip() {
     UIRewardTooltipPopup::Show(rewards, *rewardRoot);
 }
 
+static void Save() {
+    if (auto* storage = game::StorageController::Instance()) {
+        storage->SaveAll(game::FromMatch3::No);
+    }
+}
+
 void UIRewardView::GetRewards() {
-    if (status == Status::unlocked) {
+    auto* popup = ui::Window<UIRewardPopupNew>();
+    if (status == Status::unlocked && popup) {
         OnGetRewards();
-        UIRewardPopupNew::Claim(rewards);
+        popup->SetGiftsPack(rewards);
+        popup->OpenPopup(nullptr, &Save, ui::UIPopupWindow::Queue::No);
     }
 }
 

@@ -32,7 +32,9 @@ void UIDailyBonusPopup::OpenWindow() {
         return;
     }
     UIPopupWindow::OpenWindow();
-    Init();
+    if (DailyBonusController::HasInstance()) {
+        Init();
+    }
 }
 
 void UIDailyBonusPopup::Init() {
@@ -77,7 +79,8 @@ game::Product* UIDailyBonusPopup::GetOrigin() {
 // --- what is given
 
 UIDailyProduct* UIDailyBonusPopup::Today() {
-    const bool isDue = DailyBonusController::Instance()->IsDue();
+    const auto* bonus = DailyBonusController::Instance();
+    const bool isDue = bonus && bonus->IsDue();
     return isDue && rewardDay > 0 && rewardDay <= static_cast<int>(gifts.size())
                ? gifts[rewardDay - 1].Get()
                : nullptr;
@@ -126,7 +129,8 @@ void UIDailyBonusPopup::ApplyGift(UIDailyProduct& gift) {
 
 static void Explain(const char* text, const char* button) {
     if (auto* popup = ui::Window<ui::UIServicePopup>()) {
-        popup->OpenPopup(nullptr, Language::Get(text, "Common"), Language::Get(button, "Common"));
+        popup->OpenPopup(nullptr, Language::Get("Attendance.Title", "Events"),
+                         Language::Get(button, "Common"), "", Language::Get(text, "Common"));
     }
 }
 

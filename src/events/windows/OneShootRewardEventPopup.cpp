@@ -23,7 +23,8 @@ class OneShootRewardEventPopup : public UIEventWindow {
         for (int i = 0; part && i < std::ssize(part->rewards); ++i) {
             if (!part->IsReceived(i)) {
                 for (game::Product& product : part->rewards[i].pack.Products()) {
-                    _gifts.push_back({&product, mainscreen::ProductViews::Make(product, *layout)});
+                    _gifts.push_back(
+                        {i, &product, mainscreen::ProductViews::Make(product, *layout)});
                 }
             }
         }
@@ -31,24 +32,39 @@ class OneShootRewardEventPopup : public UIEventWindow {
 
     using UIEventWindow::CloseWindow;
     void CloseWindow() override {
-        if (auto* part = Item() ? Item()->GetPart<RewardPart>() : nullptr;
-            part && IsWindowVisible()) {
-            for (int next; (next = part->FindNext()) >= 0;) {
-                part->ReceivedReward(next);
-            }
-            for (const Gift& gift : std::exchange(_gifts, {})) {
-                mainscreen::ProductViews::Give(*gift.product, gift.view);
-            }
-            game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
+        auto* part = Item() ? Item()->GetPart<RewardPart>() : nullptr;
+        if (part && IsWindowVisible()) {
+            GiveFrom(*part);
         }
         UIEventWindow::CloseWindow();
     }
 
 private:
     struct Gift {
+        int reward;  // of which it is a part
         engine::Ref<game::Product> product;
         engine::Ref<ui::UIBaseProduct> view;  // null when it can't be shown
     };
+
+    // When the event has ended meanwhile, it has given them itself.
+    void GiveFrom(RewardPart& part) {
+        std::vector<Gift> gifts = std::exchange(_gifts, {});
+        std::erase_if(gifts, [&part](const Gift& gift) {
+            const bool isGiven = part.IsReceived(gift.reward);
+            if (isGiven && gift.view) {
+                gift.view->Object().Destroy();
+            }
+            return isGiven;
+        });
+        for (const Gift& gift : gifts) {
+            if (!part.IsReceived(gift.reward)) {
+                part.ReceivedReward(gift.reward);
+            }
+            mainscreen::ProductViews::Give(*gift.product, gift.view);
+        }
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
+    }
+
     std::vector<Gift> _gifts;
 };
 

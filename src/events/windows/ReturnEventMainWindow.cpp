@@ -37,15 +37,23 @@ class ReturnEventMainWindow : public UISpecialEventPopup {
     }
 
 protected:
+    void WhenOver() override {
+        if (m_RewardPart) {
+            GenerateRewards();
+        }
+    }
+
     virtual void GenerateRewards() {
         const int today = Part().GetCurrentEventDay();
         int packs = 0;  // of several things: each lies in another picture
         for (int i = 0; i < static_cast<int>(createdItems.size()); ++i) {
             RewardEventData& reward = m_RewardPart->rewards[i];
             const bool isAhead = today < reward.level;
-            const park::Status status = reward.Received() ? park::Status::bought
-                                        : isAhead         ? park::Status::locked
-                                                          : park::Status::unlocked;
+            // At the event's end what waits is given by itself.
+            const bool isGiven = reward.Received() || (Item()->IsEventEnd() && !isAhead);
+            const park::Status status = isGiven   ? park::Status::bought
+                                        : isAhead ? park::Status::locked
+                                                  : park::Status::unlocked;
             const int number = reward.pack.Products().size() < 2 ? 0 : packs++;
             createdItems[i]->SetData(TimeUntil(reward.level), reward.pack, status, number,
                                      today == reward.level, [this, i] { OnGetReward(i); });
