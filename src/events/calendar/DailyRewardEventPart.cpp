@@ -15,6 +15,7 @@
 #include "game/save/StorageController.h"
 #include "mainscreen/ProductViews.h"
 #include "settings/GameSettings.h"
+#include "social/RequestsManager.h"
 
 namespace events {
 
@@ -107,7 +108,9 @@ void DailyRewardEventPart::TakeFrom(engine::SceneObject& place) {
     game::ProductsPack& pack = PackOf(GetAvailableReward());
     Mark()();
     for (game::Product& product : pack.Products()) {
-        mainscreen::ProductViews::Give(product, mainscreen::ProductViews::Make(product, place));
+        if (!social::RequestsManager::Keep(product)) {
+            mainscreen::ProductViews::Give(product, mainscreen::ProductViews::Make(product, place));
+        }
     }
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
