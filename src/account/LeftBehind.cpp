@@ -43,6 +43,11 @@ bool LeftBehind::PutAway() {
     if (!save || save->Get<game::OwnerData>().ToPlayer() != Relation::OfAnother) {
         return false;
     }
+    if (device.GetGameId().empty()) {
+        // The game server has never heard of them and couldn't give it back: so it stays here.
+        save->Get<game::OwnerData>().user = 0;
+        return false;
+    }
     const Json park = Json::Object({{"token", device.GetGameToken()},
                                     {"date", device.GetLastSaveDate()},
                                     {"state", save->ToString()}});

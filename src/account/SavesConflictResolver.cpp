@@ -62,7 +62,9 @@ void SavesConflictResolver::Resolve(ConflictCase conflict) {
 
 void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
     conflict.localState = game::DeviceSaves().GetLocalSaves();
-    if (conflict.serverSave.Status() != net::GameServerResponseStatus::Ok) {
+    // Whoever has signed out since takes their park along: it isn't for who plays now.
+    const bool isAboutPlayer = conflict.account == GameServer::Instance().GetAccount();
+    if (!isAboutPlayer || conflict.serverSave.Status() != net::GameServerResponseStatus::Ok) {
         GoOnWithoutServer(conflict);
         return;
     }

@@ -103,6 +103,41 @@ TEST_F(OnePlayer, LeavesNothingBehindForWhoComesNext) {
     }
 }
 
+// Her last save is refused, because she has played on elsewhere.
+TEST_F(OnePlayer, LeavesNothingBehindWhileTheServerHasANewerPark) {
+    Start phone(*this, "phone");
+    Reach(phone, 12);
+    Do("sign-in anna@example.org");
+    LevelOf(phone);
+    server->Order(R"({"command": "state.save", "code": 100})");
+    Do("sign-out");
+    EXPECT_EQ(LevelOf(phone), 1);
+}
+
+TEST_F(OnePlayer, KeepsAParkOfWhichTheGameServerHasNeverHeard) {
+    server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 12);
+        Do("sign-in anna@example.org");
+        LevelOf(phone);
+        Do("sign-out");
+        phone.Wait(2);
+    }
+    server.reset();
+    StartServer();
+    {
+        Start phone(*this, "phone");
+        LevelOf(phone);
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(phone), 12);
+    }
+    Start tablet(*this, "tablet");
+    ASSERT_TRUE(tablet.ReachesThePark());
+    Do("sign-in anna@example.org");
+    EXPECT_EQ(LevelOf(tablet), 12);
+}
+
 // The game has ended before it could see to the park, and the next start finds nobody.
 TEST_F(OnePlayer, IsNotFoundByOthersAfterAKillAndWithoutAServer) {
     {
