@@ -39,6 +39,12 @@ TEST_F(AccountGame, TheDeviceRemembersWithoutAServer) {
         start.Service().AccountChanged.AddLasting([&] { ++changes; });
         EXPECT_EQ(start.Me().internalAccount->email, "anna@example.org");
     }
+    server->Order(R"({"command": "v1/init", "body": "{\"message\": \"back soon\"}"})");
+    {
+        Start start(*this, "phone");
+        ASSERT_TRUE(start.Init());
+        EXPECT_EQ(start.Me().internalAccount->email, "anna@example.org");
+    }
     server.reset();
     {
         Start start(*this, "phone");

@@ -52,7 +52,8 @@ bool KorvaneIdService::ShouldForceAccountRequest() const {
 }
 
 void KorvaneIdService::OnInitAnswer(const InitAnswer& answer) {
-    if (!answer.IsError()) {
+    const bool isAnybody = !answer.data.token.empty();  // else it is no answer, whatever it says
+    if (!answer.IsError() && isAnybody) {
         isInitialized = true;
         UpdateAccountByInitResponseData(answer.data);
         return;
