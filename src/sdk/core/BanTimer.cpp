@@ -2,12 +2,13 @@
 
 #include <algorithm>
 
+#include "core/util/SavedTime.h"
 #include "engine/base/Clock.h"
 
 namespace sdk {
 
-bool BanTimer::IsFinished() const {
-    return _errorUnixTime + _currentDelay < engine::Clock::Now();
+bool BanTimer::IsFinished() {
+    return core::SavedTime::Since(_errorUnixTime) > _currentDelay;
 }
 
 void BanTimer::Increase() {

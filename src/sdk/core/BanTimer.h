@@ -10,7 +10,7 @@ public:
     BanTimer(int initialTimerOffset, int maxTimerOffset)
         : _initialTimerOffset(initialTimerOffset), _maxTimerOffset(maxTimerOffset) {}
 
-    bool IsFinished() const;
+    bool IsFinished();  // also when somebody has put the clock back
     void Increase();
     void Reset();
 
