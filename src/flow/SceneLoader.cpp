@@ -19,6 +19,7 @@
 #include "sdk/account/KorvaneIdInitializer.h"
 #include "sdk/core/BackOfficeInitializer.h"
 #include "settings/GeneralSettings.h"
+#include "ui/windows/UIMainController.h"
 #include "ui/windows/UIUpdatePopup.h"
 
 // The start; from scene to scene: SceneChanges.cpp.
@@ -47,6 +48,9 @@ static void SeeToBundleList() {
 
 void SceneLoader::Init() {
     game::Place::guide = this;
+    ui::UIMainController::queueRests = [] {
+        return game::Place::IsLevel() && game::Place::IsBetweenBoth();
+    };
     engine::World& world = engine::World::Current();
     world.KeepAcrossScenes(Object());
     LastSceneName = GameConstants::SPLASH_SCENE;

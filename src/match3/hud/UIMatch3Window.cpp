@@ -14,6 +14,9 @@ METHODS(ExitMatch3LevelButton, ExitLevel)
 
 void UIMatch3Window::CreateWindow() {
     if (ui::UIMainController* windows = ui::UIMainController::Instance()) {
+        // What opened in the park on the way here would lie below the board, open and unseen, and
+        // no other window would have its turn afterwards.
+        windows->CloseAllOverBaseScreen();
         windows->AddWindow(*this);
     }
     UIBaseWindow::CreateWindow();

@@ -9,6 +9,7 @@
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
 #include "engine/input/Input.h"
+#include "ui/screen/IGameScreen.h"
 
 namespace ui {
 
@@ -182,10 +183,14 @@ UIBaseWindow* UIMainController::GetTopWindow() const {
 }
 
 void UIMainController::AddWindowToQueue(UIBaseWindow& window) {
+    // The park's screen comes back from a level below what has opened over the park meanwhile.
+    const bool isLowest = dynamic_cast<IGameScreen*>(&window) != nullptr;
     std::erase(_activeWindowsQueue, &window);
-    _activeWindowsQueue.emplace_back(&window);
+    _activeWindowsQueue.emplace(isLowest ? _activeWindowsQueue.begin() : _activeWindowsQueue.end(),
+                                &window);
     if (window.Object().Parent() == windowsRoot) {
-        window.Object().SetSiblingIndex(static_cast<int>(windowsRoot->Children().size()));
+        const int highest = static_cast<int>(windowsRoot->Children().size());
+        window.Object().SetSiblingIndex(isLowest ? 0 : highest);
     }
 }
 
@@ -195,7 +200,7 @@ void UIMainController::RemoveWindowFromQueue(UIBaseWindow& window) {
 }
 
 void UIMainController::OpenInQueue(UIBaseWindow& window) {
-    if (IsEmptyQuenue()) {
+    if (IsEmptyQuenue() && !queueRests()) {
         window.OpenWindow();
     } else if (!IsAmong(_toOpenWindowsQueue, &window)) {
         _toOpenWindowsQueue.emplace_back(&window);
@@ -215,7 +220,7 @@ void UIMainController::OpenNextSoon() {
 
 void UIMainController::TryOpenWindowFromOpenQueue() {
     ForgetDestroyedWindows();
-    if (ActiveWindowsCount() == 1 && !_toOpenWindowsQueue.empty()) {
+    if (ActiveWindowsCount() == 1 && !_toOpenWindowsQueue.empty() && !queueRests()) {
         Ref<UIBaseWindow> next = _toOpenWindowsQueue.front();
         _toOpenWindowsQueue.pop_front();
         next->OpenWindow();

@@ -101,6 +101,9 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
 
     // Now, or when nothing but the base screen is open any more.
     void OpenInQueue(UIBaseWindow& window);
+    // Who waits goes on waiting while this says yes: on the way into a level he would open below
+    // it, where nobody sees him, and nobody else would have his turn.
+    static inline bool (*queueRests)() = [] { return false; };
     void LeaveQueue(const UIBaseWindow& window) { std::erase(_toOpenWindowsQueue, &window); }
     bool IsInQueue(const UIBaseWindow& window) const;
     void TryOpenWindowFromOpenQueue();
