@@ -144,7 +144,7 @@ void Match3AnalyiticsController::StartLevel(int startMoves) {
     trackData.movesTotal = startMoves;
     trackData.movesStats.clear();
     for (int percent : {25, 50, 75, 100}) {
-        const int step = static_cast<int>(std::nearbyint(percent * startMoves / 100.f));
+        const int step = static_cast<int>(std::nearbyint(percent / 100.0 * startMoves));
         trackData.movesStats.push_back({.step = step, .percent = percent});
     }
     RecalculateMoveStats();
