@@ -42,9 +42,6 @@ void CompositeEventItem::UpdateEvent() {
     for (const auto& part : parts) {
         part->UpdateEvent();
     }
-    if (m_Popup && m_Popup->TakeMissedTurn()) {
-        ShowPopup();
-    }
 }
 
 void CompositeEventItem::EndEvent() {
@@ -116,7 +113,7 @@ void CompositeEventItem::ShowPopup() {
         UIEventWindow* popup =
             event && !event->IsEventEnd() ? event->GetSpecialEventPopup() : nullptr;
         if (popup && !popup->IsWindowVisible()) {
-            popup->OpenInPark();
+            popup->OpenWindowInQueue();
         }
     });
 }
@@ -124,7 +121,7 @@ void CompositeEventItem::ShowPopup() {
 void CompositeEventItem::ShowPopupInQueue() {
     UIEventWindow* popup = GetSpecialEventPopup();
     if (popup && !popup->IsWindowVisible()) {
-        popup->OpenInPark();
+        popup->OpenWindowInQueue();
     }
 }
 

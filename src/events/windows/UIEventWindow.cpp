@@ -2,7 +2,6 @@
 
 #include "core/localization/Language.h"
 #include "events/CompositeEventItem.h"
-#include "game/Place.h"
 #include "mainscreen/UIGameWindow.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
@@ -42,16 +41,7 @@ void UIEventWindow::ShowGoodbye(bool shown) const {
     }
 }
 
-void UIEventWindow::OpenInPark() {
-    isForPark = true;
-    OpenWindowInQueue();
-}
-
 void UIEventWindow::OpenWindow() {
-    if (std::exchange(isForPark, false) && game::Place::IsLevel()) {
-        hasMissedTurn = true;
-        return;
-    }
     UIPopupWindow::OpenWindow();
     if (hideHUDOnOpen) {
         HideHUD();

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <utility>
-
 #include "core/util/InstantiateExtension.h"
 #include "engine/canvas/Label.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -29,10 +27,6 @@ class UIEventWindow : public ui::UIPopupWindow {
     virtual void Init(CompositeEventItem& item);
 
     void OpenWindow() override;
-    // In its turn, but never over a level: whoever plays on from the window before this one is
-    // shown it when he is back.
-    void OpenInPark();
-    bool TakeMissedTurn() { return std::exchange(hasMissedTurn, false); }
     using UIPopupWindow::CloseWindow;
     void CloseWindow() override;
 
@@ -48,8 +42,6 @@ private:
 
     engine::Ref<CompositeEventItem> m_Item;
     bool isOver = false;
-    bool isForPark = false;
-    bool hasMissedTurn = false;
 };
 
 }  // namespace events
