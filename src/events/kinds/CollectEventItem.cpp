@@ -36,6 +36,7 @@ void CollectEventItem::ShowAndHandOut() {
     if (IsDue() && core::Whereabouts::IsInPark()) {
         ShowPopupInQueue();
         HandOut();
+        OnUpdateEvent();  // with the last gift it may be over, and its window says goodbye
     }
 }
 

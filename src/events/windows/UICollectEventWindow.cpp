@@ -5,11 +5,14 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOSpecialEventOpen.h"
 #include "core/localization/Language.h"
+#include "engine/base/Format.h"
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/RewardPart.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace events {
+
+using core::Language;
 
 FIELDS(UICollectEventWindow, goals, descriptionText, onEventNotActive, trackSpecialEventOpen)
 
@@ -31,10 +34,24 @@ void UICollectEventWindow::OpenWindow() {
     }
 }
 
+// Some have a form for one and another for several: "1 string to go."
+static std::string TextWithNumber(const std::string& key, int number) {
+    const std::string counted = Language::CurrentPf().GetPluralizedKey(key, std::to_string(number));
+    return engine::Format(Language::Get(Language::Has(counted, "Events") ? counted : key, "Events"),
+                          number);
+}
+
 void UICollectEventWindow::Say() const {
-    const bool hasMore = m_CollectItem->Progress() != m_CollectItem->LastProgress();
-    const char* what = m_RewardPart->IsAllRewardsReceived() ? ".End" : hasMore ? ".Win" : ".Line";
-    ui::SetTextIfThere(descriptionText, core::Language::Get(Item()->id + what, "Events"));
+    const int now = m_CollectItem->Progress();
+    const char* what = now >= m_RewardPart->LastLevel()       ? ".End"
+                       : now != m_CollectItem->LastProgress() ? ".Win"
+                                                              : ".Line";
+    ui::SetTextIfThere(descriptionText, TextWithNumber(Item()->id + what, ToNextGift()));
+}
+
+int UICollectEventWindow::ToNextGift() const {
+    const int next = m_RewardPart->FindNext();
+    return next < 0 ? 0 : m_RewardPart->rewards[next].level - m_CollectItem->Progress();
 }
 
 // What was new has been seen then.

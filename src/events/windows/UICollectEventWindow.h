@@ -6,7 +6,8 @@
 namespace events {
 
 // The window of an event for which the player collects something. What it says stands in the sheet
-// Events, as WhatApples.Line, .Win when there is more than last time, and .End with the last gift.
+// Events, as WhatApples.Line, .Win when there is more than last time, and .End with the last gift;
+// {0} in it is what the next gift still needs.
 // Each UIProgress in it shows the way to the last gift.
 class UICollectEventWindow : public UICollectEventWindowBase {
     REFLECTED(UICollectEventWindowBase)
@@ -22,6 +23,7 @@ class UICollectEventWindow : public UICollectEventWindowBase {
 
 private:
     void Say() const;
+    int ToNextGift() const;
     void UpdateProgress() const;
 };
 
