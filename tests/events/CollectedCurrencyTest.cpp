@@ -61,6 +61,8 @@ TEST_F(CollectedCurrency, HangsOnFruitsAndIsPaidWithTheLevel) {
     ASSERT_EQ(Tickets().size(), 4);
     EXPECT_EQ(Paid(), 2);
     match3::Chip* ticket = Tickets()[0]->GetChip();
+    EXPECT_EQ(ticket->GetAbility<match3::AdditionalItemAbility>()->Object().WorldPosition(),
+              ticket->Object().WorldPosition());
     ticket->DestroyChip(match3::Chip::Notify::Yes);
     Settle();
     EXPECT_EQ(Paid(), 3);

@@ -17,7 +17,7 @@ class CollectEventItem : public SpecialEventItem {
     ui::WindowName rewardPopupName = HandOut::Hamper;
 
     int Progress() const { return m_Progress; }
-    void SetProgress(int progress);
+    virtual void SetProgress(int progress);
     void AddProgress(int count) { SetProgress(m_Progress + count); }
     int LastProgress() const { return m_LastProgress; }  // before that, for who shows it grow
 

@@ -1,7 +1,6 @@
 #include "events/parts/RewardPart.h"
 
 #include <algorithm>
-#include <limits>
 #include <ranges>
 #include <utility>
 
@@ -31,7 +30,7 @@ void RewardPart::ApplyReward(int index) {
 
 void RewardPart::ApplyRewardByLevel(int level) {
     for (int i = static_cast<int>(rewards.size()) - 1; i >= 0; --i) {
-        if (rewards[i].level <= level && !IsReceived(i)) {
+        if (IsEarned(i, level) && !IsReceived(i)) {
             return ApplyReward(i);
         }
     }
@@ -53,13 +52,19 @@ bool RewardPart::IsAllRewardsReceived() const {
 }
 
 int RewardPart::FindNext() const {
-    return FindDue(std::numeric_limits<int>::max());
+    return FindFirst([](int) { return true; });
 }
 
 int RewardPart::FindDue(int level) const {
-    for (std::size_t i = 0; i < rewards.size(); ++i) {
-        if (rewards[i].level <= level && !IsReceived(static_cast<int>(i))) {
-            return static_cast<int>(i);
+    return FindFirst([&](int index) { return IsEarned(index, level); });
+}
+
+// Of those that weren't given yet.
+template <class Test>
+int RewardPart::FindFirst(Test test) const {
+    for (int i = 0; i < std::ssize(rewards); ++i) {
+        if (!IsReceived(i) && test(i)) {
+            return i;
         }
     }
     return -1;

@@ -61,9 +61,13 @@ class RewardPart : public EventPart {
     void Save(EventData::SEvent& record) const override;
 
 protected:
+    virtual bool IsEarned(int index, int level) const { return rewards[index].level <= level; }
     void CheckForDisablePart();
 
 private:
+    template <class Test>
+    int FindFirst(Test test) const;
+
     bool m_dissablePart = false;
 };
 
