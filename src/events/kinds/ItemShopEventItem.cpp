@@ -8,7 +8,6 @@
 #include "engine/base/Random.h"
 #include "game/LevelLines.h"
 #include "game/purchases/IAPHistory.h"
-#include "match3/tasks/StandardTaskLogic.h"
 
 namespace events {
 

@@ -2,6 +2,7 @@
 
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
+#include "match3/tasks/StandardTaskLogic.h"
 
 namespace events {
 
@@ -15,6 +16,8 @@ class LevelCompleteEventItem : public CollectEventItem {
 // Each won level is one more for a CollectEventItem.
 class LevelCompleteMatch3TaskLogic : public CoreTaskLogicEventPart {
     REFLECTED(CoreTaskLogicEventPart)
+
+    LevelCompleteMatch3TaskLogic() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR + 1); }
 
     void OnInit() override { collects = dynamic_cast<CollectEventItem*>(EventItem.Get()); }
     bool IsLogicAvailable() const override { return collects && collects->IsActive(); }

@@ -6,7 +6,6 @@
 #include "events/parts/RewardPart.h"
 #include "game/LevelLines.h"
 #include "match3/levels/Match3AnalyiticsController.h"
-#include "match3/tasks/StandardTaskLogic.h"
 #include "settings/GeneralSettings.h"
 
 namespace events {
@@ -24,8 +23,6 @@ class IndependenceDay2019EventItem : public LineEventItem {
 
 class LineMatch3TaskLogic : public LevelCompleteMatch3TaskLogic {
     REFLECTED(LevelCompleteMatch3TaskLogic)
-
-    LineMatch3TaskLogic() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR + 1); }
 
 protected:
     void Advance() override {
