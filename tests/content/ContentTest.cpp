@@ -6,6 +6,7 @@
 #include "core/localization/Sheets.h"
 #include "engine/canvas/Control.h"
 #include "engine/canvas/Image.h"
+#include "engine/canvas/ScrollView.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/data/FieldText.h"
@@ -267,7 +268,8 @@ TEST_F(ContentTest, NoSheetHasATextTwice) {
     }
 }
 
-// Whoever can't reach a button is stuck, so all of them must lie on screens of every shape.
+// Whoever can't reach a button is stuck, so all of them must lie on screens of every shape, or in
+// something that scrolls.
 TEST_F(ContentTest, EveryControlLiesOnTheScreenAtAnyShape) {
     for (Vec2 screen : {Vec2(600, 1800), Vec2(1000, 1000), Vec2(1440, 1080), Vec2(1920, 1080),
                         Vec2(2160, 1080), Vec2(2520, 1080), Vec2(3840, 1080)}) {
@@ -280,7 +282,8 @@ TEST_F(ContentTest, EveryControlLiesOnTheScreenAtAnyShape) {
             world.Steps(60);
             for (Control* control : window.FindAll<Control>()) {
                 Vec2 place = PlaceOnScreen(*control->Object().Rect());
-                EXPECT_TRUE(Rect(0, 0, screen.x, screen.y).Contains(place))
+                EXPECT_TRUE(Rect(0, 0, screen.x, screen.y).Contains(place) ||
+                            control->Object().FindAbove<ScrollView>())
                     << control->Object().Path() << " at " << screen.x << " x " << screen.y;
             }
             EXPECT_TRUE(window.IsActive()) << name;

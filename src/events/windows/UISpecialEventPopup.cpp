@@ -15,7 +15,7 @@
 namespace events {
 
 FIELDS(UISpecialEventPopup, match3Button, timerTextElement, timerUpdater, progressBar,
-       descriptionText, progressEvent, trackSpecialEventShowUp)
+       additionalProgressBar, descriptionText, progressEvent, trackSpecialEventShowUp)
 METHODS(UISpecialEventPopup, ShowPopup)
 
 void UISpecialEventPopup::Init(CompositeEventItem& item) {
@@ -78,19 +78,26 @@ void UISpecialEventPopup::ShowPopup() {
 
 void UISpecialEventPopup::UpdateElements() {
     if (m_LevelPart) {
-        ShowProgress();
+        ShowLevels();
     }
     progressEvent(Item());
 }
 
-void UISpecialEventPopup::ShowProgress() {
-    const int won = m_LevelPart->GetCurrentLevel();
-    const int seen = std::exchange(m_LevelPart->Progress, won);
+void UISpecialEventPopup::ShowProgress(int won, int seen) {
     const int end = m_LevelPart->match3Data.level;
     if (progressBar) {
         progressBar->SetData(end, won, seen, true, false);
     }
-    const bool isDone = won + 1 >= end || Item()->IsEventEnd();
+    for (ui::UIProgress* other : additionalProgressBar) {
+        other->SetData(end, won, seen, true, false);
+    }
+}
+
+void UISpecialEventPopup::ShowLevels() {
+    const int won = m_LevelPart->GetCurrentLevel();
+    const int seen = std::exchange(m_LevelPart->Progress, won);
+    ShowProgress(won, seen);
+    const bool isDone = won + 1 >= m_LevelPart->match3Data.level || Item()->IsEventEnd();
     hasWon = hasWon || won > seen;
     Say(isDone ? ".End" : hasWon ? ".Win" : ".Line");
     ShowGoodbye(isDone);

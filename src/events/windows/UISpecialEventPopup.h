@@ -21,6 +21,7 @@ class UISpecialEventPopup : public UIEventWindow {
     engine::Ref<engine::Label> timerTextElement;
     engine::Ref<ui::UIUpdater> timerUpdater;  // unless told, that beside the text
     engine::Ref<ui::UIProgress> progressBar;
+    engine::Refs<ui::UIProgress> additionalProgressBar;  // others that show the same
     engine::Ref<engine::Label> descriptionText;
     engine::Event<CompositeEventItem*> progressEvent;  // all of it was brought up to date
     bool trackSpecialEventShowUp = true;
@@ -40,12 +41,14 @@ protected:
     virtual void UpdateTimerText();
     virtual void TrackPopupShowUp() const;
     void Say(const char* what);  // ".Line", say
+    // So many levels are won, and the player has seen so many of them.
+    virtual void ShowProgress(int won, int seen);
 
     engine::Ref<LevelEventPart> m_LevelPart;  // null when the event has none
     engine::Ref<RewardPart> m_RewardPart;     // the same
 
 private:
-    void ShowProgress();
+    void ShowLevels();
     void StartTimer();
 
     bool hasWon = false;  // a level that it shows since it opened

@@ -1,24 +1,14 @@
 #pragma once
 
-#include "core/util/UIConstants.h"
-#include "events/windows/UIGift.h"
-#include "events/windows/UISpecialEventPopup.h"
-#include "ui/windows/WindowName.h"
+#include "events/windows/UILevelsEventPopup.h"
 
 namespace events {
 
-// An event whose gifts lie along its levels: whoever reaches one gets it from a popup.
-class UIThanksgivingDay2019Popup : public UISpecialEventPopup {
-    REFLECTED(UISpecialEventPopup)
+// One whose opening is no news to anybody: the way into its levels tells the same.
+class UIThanksgivingDay2019Popup : public UILevelsEventPopup {
+    REFLECTED(UILevelsEventPopup)
 
-    std::vector<UIGift> gifts;
-    ui::WindowName rewardPopupName = core::UIConstants::POPUP_REWARD;
-
-    void ShowRewardTooltip(int index);
-
-protected:
-    void UpdateElements() override;
-    void ReceivReward(int index) override;
+    void SendAnalytics() const override {}
 };
 
 }  // namespace events

@@ -8,9 +8,14 @@ namespace match3 {
 
 FIELDS(UIMatch3BackgroundWindow, backGroundImage)
 
+// Chosen first: whoever hears that it opens may know better.
 void UIMatch3BackgroundWindow::OpenWindow() {
-    _bgSettings = core::Settings::Find<CoreBackgroundContainers>();
+    ChoosePicture();
     UIBaseWindow::OpenWindow();
+}
+
+void UIMatch3BackgroundWindow::ChoosePicture() {
+    _bgSettings = core::Settings::Find<CoreBackgroundContainers>();
     if (!_bgSettings || _bgSettings->WeightedBackgroundContainers().empty()) {
         return;
     }

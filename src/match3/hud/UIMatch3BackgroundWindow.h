@@ -15,6 +15,8 @@ class UIMatch3BackgroundWindow : public ui::UIBaseWindow {
     void OpenWindow() override;
 
 private:
+    void ChoosePicture();
+
     engine::Ref<CoreBackgroundContainers> _bgSettings;
 };
 

@@ -1,0 +1,117 @@
+#include "events/EventController.h"
+#include "events/hotel/DogsHotel2SpecialEventItem.h"
+#include "game/Purse.h"
+#include "tests/game/PlayedGame.h"
+
+namespace events {
+
+// Three goals of one, two and three hours, which bring 10, 20 and 30 coins, for four days.
+class DogsHotelTest : public game::PlayedGame {
+protected:
+    static constexpr int Hour = 3600;
+    static constexpr int Day = 24 * Hour;
+
+    DogsHotelTest() {
+        Write("SpecialEventsSettings", "SpecialEventSettings\n  items Salon\n");
+        Write("Salon",
+              "DogsHotel2SpecialEventItem\n  id Salon, saveKey salon\n  parts\n"
+              "    - DogsHotel2EventPart\n      Rewards\n"
+              "        - RewardIndex 5, WaitTime 10800\n          Pack\n            - 30 "
+              "products/Coins\n"
+              "        - RewardIndex 1, WaitTime 3600\n          Pack\n            - 10 "
+              "products/Coins\n"
+              "        - RewardIndex 3, WaitTime 7200\n          Pack\n            - 20 "
+              "products/Coins\n");
+        StartAgain(Saved::No);
+        GoTo("VelmScene");
+        Run();
+        Salon().Launch();
+    }
+
+    static void Run() { Events().StartLocally("Salon", 4 * Day, 0); }
+    void GoOn(double secondsLater, Saved saved = Saved::Yes) {
+        StartAgain(saved, secondsLater);
+        GoTo("VelmScene");
+        Events().UpdateEvents();
+    }
+    // What its window does.
+    static void Take() {
+        if (Goals().IsGoalReady()) {
+            Goals().GiveGoal(ui::UIPopupWindow::Queue::No);
+        }
+    }
+    static EventController& Events() { return *EventController::Instance(); }
+    static DogsHotel2SpecialEventItem& Salon() {
+        return dynamic_cast<DogsHotel2SpecialEventItem&>(*Events().GetByKey("Salon"));
+    }
+    static DogsHotel2EventPart& Goals() { return Salon().Goals(); }
+    static int Coins() { return game::Purse::Instance()->GetCoins(); }
+};
+
+TEST_F(DogsHotelTest, BringsOneGoalAfterTheOtherAndIsOverWithTheLast) {
+    const int before = Coins();
+    Salon().Launch();  // a second tap
+    for (int hours : {1, 2, 3}) {
+        EXPECT_EQ(Goals().GetSecondsLeft(), hours * Hour);
+        GoOn(hours * Hour - 10);
+        Take();
+        EXPECT_EQ(Goals().GetSecondsLeft(), 10);
+        Wait(10);
+        Take();
+        Take();
+        EXPECT_EQ(Coins(), before + (hours == 1 ? 10 : hours == 2 ? 30 : 60));
+    }
+    EXPECT_TRUE(Salon().Ended());
+    GoOn(Hour);
+    EXPECT_EQ(Coins(), before + 60);
+}
+
+TEST_F(DogsHotelTest, CanBeHurriedOnce) {
+    Wait(Hour);
+    Take();
+    Wait(Hour / 2);
+    Goals().SkipTime();
+    EXPECT_TRUE(Goals().IsGoalReady());
+    Take();
+    EXPECT_EQ(Goals().GetSecondsLeft(), 3 * Hour);
+}
+
+TEST_F(DogsHotelTest, LetsNobodyWaitLongerWhenTheClockIsPutBack) {
+    Wait(3 * Hour);
+    Take();
+    GoOn(-2.5 * Hour);
+    EXPECT_EQ(Goals().GetSecondsLeft(), 2 * Hour);
+    GoOn(2 * Hour);
+    EXPECT_TRUE(Goals().IsGoalReady());
+}
+
+TEST_F(DogsHotelTest, PaysAtItsEndWhatWasReadyAndGoesOnWhenTheClockIsPutBack) {
+    const int before = Coins();
+    GoOn(365.0 * Day);
+    EXPECT_TRUE(Salon().IsEventEnd());
+    EXPECT_EQ(Coins(), before + 10);
+    GoOn(-365.0 * Day);
+    EXPECT_EQ(Coins(), before + 10);
+}
+
+TEST_F(DogsHotelTest, LosesNothingWhenTheGameIsKilled) {
+    const int before = Coins();
+    GoOn(Hour);
+    GoOn(0, Saved::No);
+    ASSERT_TRUE(Goals().IsGoalReady());
+    Take();
+    GoOn(0, Saved::No);
+    Take();
+    EXPECT_EQ(Coins(), before + 10);
+}
+
+TEST_F(DogsHotelTest, BeginsAtOnceTheNextTime) {
+    Wait(5 * Day);
+    Events().UpdateEvents();
+    EXPECT_TRUE(Salon().Ended());
+    Run();
+    EXPECT_FALSE(Salon().IsEventEnd());
+    EXPECT_EQ(Goals().GetSecondsLeft(), Hour);
+}
+
+}  // namespace events
