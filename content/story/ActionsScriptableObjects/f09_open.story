@@ -114,6 +114,9 @@ wait 0.5
 luggage becomes duck
 sound click
 black 1.5: Click.
+tomato-row becomes there
+fallen becomes up
+Express enters at rest
 camera stands before 4.6 -9
 light
 wait 1.5

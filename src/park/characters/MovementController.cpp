@@ -97,7 +97,8 @@ void MovementController::SetList(bool successful) {
     }
     IsMoving = true;
     goal = Path.back().position;
-    if (!_deleteAfter) {
+    const bool sits = Path.back().node && Path.back().node->isSeat;
+    if (!_deleteAfter && !sits) {
         Path.back().position = FindRoom(*goal);
     }
     CalculateOffset();

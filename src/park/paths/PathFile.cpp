@@ -13,6 +13,7 @@ namespace park {
 //     road 420 -520
 //     slide 80 10, to path, one-way
 //     roof 90 20, up 300, to slide          so far above the ground
+//     seat-1 50 200, to oak-left, seat      close to others
 //
 // A name that begins with "-" is only for the file.
 static bool ReadPoint(const engine::OutlineLine& line, WaypointData& point) {
@@ -32,6 +33,7 @@ static bool ReadPoint(const engine::OutlineLine& line, WaypointData& point) {
             point._position.y =
                 engine::ParseNumber<float>(clause.words[1].text).value_or(0) / Ground::Points;
         }
+        point.isSeat = point.isSeat || clause.Key() == "seat";
     }
     return true;
 }

@@ -28,6 +28,7 @@ struct WaypointData {
     bool disabled = false;  // nobody may enter it
     bool locked = false;    // somebody is on the way to it and will stay
     int ID = 0;
+    bool isSeat = false;  // where people sit closer together than they would stand
 
     bool HasAnimation() const { return !inAnimation.empty(); }
 };

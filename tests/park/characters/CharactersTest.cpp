@@ -4,6 +4,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/scene/Time.h"
+#include "park/Ground.h"
 #include "park/characters/CharacterAnimatorController.h"
 #include "park/characters/CharacterData.h"
 #include "park/characters/MainCharacterAI.h"
@@ -20,10 +21,11 @@ namespace park {
 using engine::Vec3;
 using Idle = Characters::Idle;
 
-// A meadow with three places in a row, 4 apart, and one that no path leads to.
+// A meadow with three places in a row, 4 apart, a bench, and a place that no path leads to.
 constexpr const char* Meadow = R"(west 0 0, to middle
 middle 400 0, to east
 east 800 0
+bench 400 300, to middle, seat
 island 0 900
 )";
 
@@ -142,6 +144,14 @@ TEST_F(CharactersTest, NobodyStandsInSomebodyElse) {
         },
         10));
     EXPECT_EQ(bo.GetPosition(), Vec3());
+}
+
+TEST_F(CharactersTest, SitsCloserThanHeStands) {
+    Make("Ada", Ground::FromPoints({440, 300}));
+    BaseCharacter& bo = Make("Bo");
+    bo.MovementController->MoveToTarget("bench", 2, 0);
+    EXPECT_TRUE(StepUntil([&] { return Stands(bo); }, 10));
+    EXPECT_LT(Distance(bo.GetPosition(), Ground::FromPoints({400, 300})), 0.01);
 }
 
 TEST_F(CharactersTest, IsNeverThereTwice) {
