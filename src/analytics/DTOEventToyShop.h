@@ -1,16 +1,13 @@
 #pragma once
 
-#include <string>
+#include "analytics/AnalyticsBaseParameters.h"
 
 namespace analytics {
 
 // One more of a collection was found.
-struct DTOEventToyShop {
+struct DTOEventToyShop : AnalyticsBaseParameters {
     int toyId = 0;
     int toyCollected = 0;  // so many are there now
-    int levelId = 0;       // the next one of the main line
-    bool isClientDepositor = false;
-    std::string bundleVersion;
 };
 
 }  // namespace analytics

@@ -2,10 +2,12 @@
 
 #include <string>
 
+#include "analytics/AnalyticsBaseParameters.h"
+
 namespace analytics {
 
 // What was bought for a month has brought something.
-struct DTOMonthlyOfferGetReward {
+struct DTOMonthlyOfferGetReward : AnalyticsBaseParameters {
     int reward = 0;  // so much of it
     std::string rewardType;
     int progress = 0;   // so many days have brought something

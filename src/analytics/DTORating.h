@@ -2,25 +2,30 @@
 
 #include <string>
 
+#include "analytics/AnalyticsBaseParameters.h"
+
 namespace analytics {
 
-// The park's rating, as it is when something is reported of it.
-struct RatingContext {
+// The park is worth more.
+struct DTORating : AnalyticsBaseParameters {
+    static constexpr const char* EVENT_NAME = "VelmRating";
+    static constexpr const char* PARAM_POINTS_COUNT = "points_count";
+    static constexpr const char* PARAM_POINTS_BALANCE = "points_balance";
+    static constexpr const char* PARAM_RATING_LEVEL = "rating_level";
+
+    std::string actionId;  // by what
+    int pointsCount = 0;
     int pointsBalance = 0;
     int ratingLevel = 0;
-    int levelId = 0;  // the next one of the main line
-    int isClientDepositor = 0;
-    std::string bundleVersion;
-};
-
-// The park is worth more.
-struct DTORating : RatingContext {
-    int pointsCount = 0;
-    std::string actionId;  // by what
 };
 
 // The player has looked at the rating.
-struct DTORatingIcon : RatingContext {
+struct DTORatingIcon : AnalyticsBaseParameters {
+    static constexpr const char* EVENT_NAME = "VelmRatingIcon";
+    static constexpr const char* PARAM_CLICK = "click";
+    static constexpr const char* ICON_CLICK = "icon_click";
+    static constexpr const char* INFO_BUTTON_CLICK = "info_button_click";
+
     std::string click;
 };
 

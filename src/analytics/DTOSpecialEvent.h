@@ -3,29 +3,40 @@
 #include <string>
 #include <vector>
 
+#include "analytics/AnalyticsBaseParameters.h"
 #include "core/util/DateTimeUtils.h"
 
 namespace analytics {
 
-// So much of something that a live event gives.
-struct SReward {
-    std::string id;
-    int amount = 0;
-};
-
 // A live event has brought something for a level. -1 is what its sender doesn't know.
 struct DTOSpecialEvent {
+    struct SReward {
+        std::string id;
+        int amount = 0;
+    };
+
     std::string taskId;        // the event
     std::string taskActionId;  // what has happened: "ReceivedReward"
-    int levelId = 0;           // the next one of the main line
+    int levelId = AnalyticsBaseParameters().levelId;
     int levelsTillNextReward = -1;
     int typeId = -1;
     int levelVer = -1;
     core::DateTime levelVerDate{};
-    int bundleVer = 0;
+    int bundleVer = MajorBundleVersion();
     std::vector<SReward> rewards;
     int pandaBalanceLevel = -1;
     std::string abEventGroup;
+
+private:
+    static int MajorBundleVersion();
+};
+
+// Something was bought for one.
+struct DTOSpecialEventProgress : AnalyticsBaseParameters {
+    std::string customizationName;
+    int currencySpent = 0;
+    int progress = 0;
+    int eventLevelId = 0;
 };
 
 }  // namespace analytics

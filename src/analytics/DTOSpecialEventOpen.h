@@ -3,10 +3,12 @@
 #include <cstdint>
 #include <string>
 
+#include "analytics/AnalyticsBaseParameters.h"
+
 namespace analytics {
 
 // The player looks at a live event.
-struct DTOSpecialEventOpen {
+struct DTOSpecialEventOpen : AnalyticsBaseParameters {
     std::string eventName;
     int isAuto = 0;  // 0: by the game, 1: by the player
     std::int64_t timeToEnd = 0;

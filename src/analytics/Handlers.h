@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "analytics/AnalyticsUtils.h"
 #include "analytics/IAnalyticsHandler.h"
 
 // All that the AnalyticsController can report. A handler overrides what it has a use for; what is
@@ -115,7 +116,7 @@ public:
     virtual void Unsync(const DTOUnsync&) {}
     virtual void DailyBonus(const DTODailyBonus&) {}
     virtual void Balance(const DTOBalance&) {}
-    // Awaits AnalyticsUtils: SendDeviceInfo(), with its DeviceInfo.
+    virtual void SendDeviceInfo(const AnalyticsUtils::DeviceInfo&) {}
 };
 
 // What is bought with money.

@@ -4,6 +4,7 @@
 #include "account/GameServer.h"
 #include "account/LeftBehind.h"
 #include "account/Server.h"
+#include "analytics/AnalyticsConstants.h"
 #include "analytics/AnalyticsController.h"
 #include "assets/text/AssetBundleLanguageLoader.h"
 #include "core/localization/Language.h"
@@ -15,6 +16,7 @@
 #include "flow/MemorySizeService.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
+#include "net/platform/DescribeDevice.h"
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "sdk/account/KorvaneIdInitializer.h"
 #include "sdk/core/BackOfficeInitializer.h"
@@ -142,10 +144,14 @@ void SceneLoader::CheckVersion(std::function<void()> callback) {
 
 void SceneLoader::SendAnalytics() {
     using analytics::AnalyticsController;
-    AnalyticsController::Call(&analytics::ITutorialHandler::TutorialSequence, "tutorial_start");
+    AnalyticsController::Call(&analytics::ITutorialHandler::TutorialSequence,
+                              analytics::AnalyticsConstants::TUTORIAL_STEP_TUTORIAL_START);
     AnalyticsController::Call(&analytics::IEnterHandler::AccountEntered);
-    // Awaits AnalyticsUtils: SendDeviceInfo() with the build's version, the account's id and
-    // whether the server counts the player as a tester.
+    const auto& build = core::Settings::Get<settings::GeneralSettings>();
+    AnalyticsController::Call(
+        &analytics::IEnterHandler::SendDeviceInfo,
+        net::DescribeDevice(build.version, account::GameServer::Instance().GetActualId(),
+                            build.serverTestMode));
 }
 
 // --- the bundles and the park

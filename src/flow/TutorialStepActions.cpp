@@ -1,3 +1,4 @@
+#include "analytics/AnalyticsConstants.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
 #include "engine/scene/Component.h"
@@ -9,7 +10,8 @@ class TutorialStepActions : public engine::Component {
     REFLECTED(engine::Component)
 
     void SendAnalytics() {
-        for (const char* step : {"tutorial_start", "korvane_logo"}) {
+        for (const char* step : {analytics::AnalyticsConstants::TUTORIAL_STEP_TUTORIAL_START,
+                                 analytics::AnalyticsConstants::TUTORIAL_STEP_KORVANE_LOGO}) {
             analytics::AnalyticsController::Call(&analytics::ITutorialHandler::TutorialSequence,
                                                  step);
         }

@@ -1,6 +1,7 @@
 #include "mainscreen/UIRatingCurrencyItem.h"
 
 #include "analytics/AnalyticsController.h"
+#include "analytics/DTORating.h"
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
@@ -86,7 +87,7 @@ void UIRatingCurrencyItem::OnButtonClick() {
         return;
     }
     analytics::AnalyticsController::Call(&analytics::IRatingHandler::RatingIcon,
-                                         {RatingController::Context(), "icon_click"});
+                                         {.click = analytics::DTORatingIcon::ICON_CLICK});
     const int points = rating.CurrentValue();
     const int needed = rating.NextGoal().pointsNeeded;
     ui::UIHintPopup::Say(engine::Format(hintTextKey.ToString(), points, needed, needed - points));

@@ -1,8 +1,10 @@
 #include "mainscreen/UISettingsWindow.h"
 
 #include "account/GameServer.h"
+#include "analytics/AnalyticsConstants.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTORateApp.h"
+#include "analytics/DTOSocialConnect.h"
 #include "analytics/DTOTrackProfile.h"
 #include "audio/AudioManager.h"
 #include "core/log/LogManager.h"
@@ -99,11 +101,12 @@ void UISettingsWindow::UpdateKorvaneId() {
 }
 
 void UISettingsWindow::ClickKorvaneIdButtonAction() {
-    KorvaneIdOverlayManager::ShowOverlay("SettingsWindow", [self = engine::Ref(this)](bool) {
-        if (self) {
-            self->UpdateKorvaneId();
-        }
-    });
+    KorvaneIdOverlayManager::ShowOverlay(analytics::DTOSocialConnect::SOURCE_SETTINGS_WINDOW,
+                                         [self = engine::Ref(this)](bool) {
+                                             if (self) {
+                                                 self->UpdateKorvaneId();
+                                             }
+                                         });
 }
 
 void UISettingsWindow::UpdatePushText() {
@@ -184,7 +187,7 @@ void UISettingsWindow::OnRateUsButtonClick() {
     shop::StoreReview::Ask();
     analytics::AnalyticsController::Call(
         &analytics::ISocialHandler::RateApp,
-        {.screenSource = "settings",
+        {.screenSource = analytics::AnalyticsConstants::RATE_APP_SCREEN_SOURCE_SETTINGS,
          .value = 1,
          .levelId = game::LevelLines::Instance()->GetMatch3Level()});
 }

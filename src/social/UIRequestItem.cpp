@@ -19,9 +19,6 @@ std::string UIRequestItem::NameOf(const game::Product& product) {
 }
 
 void UIRequestItem::ShowSender(const GiftsResponseData& gift) {
-    if (const auto& avatars = core::Settings::Get<settings::GameSettings>().avatarsSettings) {
-        avatars->UpdateAvatar(gift.aid, iconImage);
-    }
     NameTextElement->SetText(gift.name.empty() ? Language::Get("LivesInbox.Somebody", "Facebook")
                                                : gift.name);
     const auto* avatars = core::Settings::Get<settings::GameSettings>().avatarsSettings.Get();

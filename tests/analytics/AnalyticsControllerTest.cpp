@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "analytics/AnalyticsConstants.h"
 #include "analytics/DTOLevel.h"
 #include "core/util/Settings.h"
 #include "settings/AnalyticsSettings.h"
@@ -83,6 +84,36 @@ TEST_F(AnalyticsControllerTest, IsSilentWhenSwitchedOffButNotInProduction) {
     EXPECT_THAT(WhoHears(), ElementsAre());
     core::Settings::Get<settings::GeneralSettings>().environment = core::Environment::Production;
     EXPECT_FALSE(core::Settings::Get<settings::AnalyticsSettings>().Disable());
+}
+
+TEST_F(AnalyticsControllerTest, KeepsTheBackOfficesEventsSecretInPlayersBuilds) {
+    Write("settings/AnalyticsSettings.asset",
+          "AnalyticsSettings\n  ostrelSettings logEnable yes, urlTest test, urlProd players\n");
+    LoadBundles();
+    auto& build = core::Settings::Get<settings::GeneralSettings>();
+    const auto& office = core::Settings::Get<settings::AnalyticsSettings>().ostrelSettings;
+    EXPECT_EQ(office.url(), "test");
+    EXPECT_TRUE(office.LogEnable() && !office.EncryptData());
+    build.environment = core::Environment::Production;
+    EXPECT_EQ(office.url(), "players");
+    EXPECT_TRUE(!office.LogEnable() && office.EncryptData());
+    build.serverTestMode = true;
+    EXPECT_TRUE(office.LogEnable() && !office.EncryptData());
+}
+
+TEST(AnalyticsConstants, KnowWhatOthersCallThings) {
+    using core::BoosterType;
+    using core::Match3Type;
+    using Constants = AnalyticsConstants;
+    EXPECT_EQ(Constants::GetProductByBooster(BoosterType::Glove),
+              Constants::Product(20, "BoosterGlove"));
+    EXPECT_EQ(Constants::GetProductByBooster(BoosterType::Bomb), Constants::Product(0, ""));
+    EXPECT_EQ(Constants::GetBoosterId(BoosterType::Hammer), 4);
+    EXPECT_EQ(Constants::GetMovementSourceId(Match3Type::Event), 1);
+    EXPECT_EQ(Constants::GetLevelTypeId(Match3Type::Training), 10);
+    EXPECT_EQ(Constants::GetSourceIDInt("out_of_moves"), 10);
+    EXPECT_EQ(Constants::GetSourceIDInt("Shop"), -1);
+    EXPECT_EQ(Constants::GetBusinessName("HotDogBus"), "FoodCart");
 }
 
 TEST(DTOLevel, TellsHowTheLevelEnded) {

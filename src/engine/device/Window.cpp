@@ -1,5 +1,6 @@
 #include "engine/device/Window.h"
 
+#include <GLES3/gl3.h>
 #include <SDL.h>
 
 #include <algorithm>
@@ -8,6 +9,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/draw/Display.h"
+#include "engine/draw/GraphicsCard.h"
 
 namespace engine {
 
@@ -98,6 +100,17 @@ bool IsTouch(const SDL_Event& event) {
            event.type == SDL_FINGERUP;
 }
 
+void DescribeCard() {
+    auto say = [](GLenum what) {
+        const GLubyte* text = glGetString(what);
+        return std::string(text ? reinterpret_cast<const char*>(text) : "");
+    };
+    GraphicsCard::name = say(GL_RENDERER);
+    GraphicsCard::vendor = say(GL_VENDOR);
+    GraphicsCard::version = say(GL_VERSION);
+    glGetIntegerv(GL_MAX_TEXTURE_SIZE, &GraphicsCard::maxTextureSize);
+}
+
 }  // namespace
 
 Window::Window(const std::string& title, int width, int height, Kind kind)
@@ -122,6 +135,7 @@ Window::Window(const std::string& title, int width, int height, Kind kind)
         GiveUpOnWindow("OpenGL ES 3 can't be started");
     }
     SDL_GL_SetSwapInterval(IsHidden() ? 0 : 1);
+    DescribeCard();
     ReadSize();
 }
 

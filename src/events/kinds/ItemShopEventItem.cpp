@@ -4,10 +4,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOEventToyShop.h"
-#include "assets/bundles/FullBundleVersion.h"
 #include "engine/base/Random.h"
-#include "game/LevelLines.h"
-#include "game/purchases/IAPHistory.h"
 
 namespace events {
 
@@ -55,11 +52,7 @@ void ItemShopEventPart::FindToys(int count) {
 void ItemShopEventPart::Report(int toy) const {
     analytics::AnalyticsController::Call(
         &analytics::IToyShopHandler::EventToyShop,
-        {.toyId = toy,
-         .toyCollected = static_cast<int>(_receivedToys.size()),
-         .levelId = game::LevelLines::Instance()->GetMatch3Level(),
-         .isClientDepositor = game::IAPHistory::Saved().IsDepositor(),
-         .bundleVersion = assets::FullBundleVersion()});
+        {.toyId = toy, .toyCollected = static_cast<int>(_receivedToys.size())});
 }
 
 void ItemShopEventPart::Load(const EventData::SEvent& record) {

@@ -1,12 +1,9 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOSpecialEvent.h"
-#include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
 #include "events/kinds/LevelCompleteEventItem.h"
 #include "events/parts/RewardPart.h"
-#include "game/LevelLines.h"
 #include "match3/levels/Match3AnalyiticsController.h"
-#include "settings/GeneralSettings.h"
 
 namespace events {
 
@@ -40,9 +37,7 @@ private:
         analytics::DTOSpecialEvent report{
             .taskId = collects->id,
             .taskActionId = "ReceivedReward",
-            .levelId = game::LevelLines::Instance()->GetMatch3Level(),
-            .levelsTillNextReward = isLast ? 0 : (&reached + 1)->level - reached.level,
-            .bundleVer = core::Settings::Get<settings::GeneralSettings>().MajorBundleVersionInt()};
+            .levelsTillNextReward = isLast ? 0 : (&reached + 1)->level - reached.level};
         if (const auto* level = match3::Match3AnalyiticsController::Instance()) {
             report.typeId = level->trackData.typeId;
             report.levelVer = level->trackData.levelVersion;

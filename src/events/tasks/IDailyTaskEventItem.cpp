@@ -4,11 +4,9 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTODailyTask.h"
-#include "assets/bundles/AssetBundlesLoader.h"
-#include "core/util/Settings.h"
+#include "assets/bundles/FullBundleVersion.h"
 #include "game/LevelLines.h"
 #include "game/purchases/IAPHistory.h"
-#include "settings/GeneralSettings.h"
 
 namespace events {
 
@@ -128,17 +126,9 @@ void IDailyTaskEventItem::LoadTask(const SDailyTask& saved, const DailyTaskSubEv
 
 // --- statistics
 
-static std::string BundleVersion() {
-    const auto& bundles = assets::AssetBundlesLoader::Instance()->ServerBundlesStorage->Bundles();
-    const auto settings = bundles.find("settings");
-    return engine::Format("{0}.{1}",
-                          core::Settings::Get<settings::GeneralSettings>().MajorBundleVersionInt(),
-                          settings == bundles.end() ? 0 : settings->second.version);
-}
-
 void IDailyTaskEventItem::ReportStart(const DailyTaskSubEventItem& task) const {
     analytics::AnalyticsController::Call(&analytics::IDailyTaskHandler::StartDailyTask,
-                                         {.fullBundleVer = BundleVersion(),
+                                         {.fullBundleVer = assets::FullBundleVersion(),
                                           .taskId = task.id,
                                           .levelId = game::LevelLines::Instance()->GetMatch3Level(),
                                           .complexity = task.complexity,
@@ -148,7 +138,7 @@ void IDailyTaskEventItem::ReportStart(const DailyTaskSubEventItem& task) const {
 
 void IDailyTaskEventItem::ReportEnd(const DailyTaskSubEventItem& task) const {
     analytics::AnalyticsController::Call(&analytics::IDailyTaskHandler::EndDailyTask,
-                                         {.fullBundleVer = BundleVersion(),
+                                         {.fullBundleVer = assets::FullBundleVersion(),
                                           .taskId = task.id,
                                           .levelId = game::LevelLines::Instance()->GetMatch3Level(),
                                           .complexity = task.complexity,

@@ -1,5 +1,6 @@
 #include "flow/loading/InitialBundlesLoader.h"
 
+#include "analytics/AnalyticsConstants.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBundles.h"
 #include "assets/bundles/AssetBundlesLoader.h"
@@ -191,8 +192,9 @@ void InitialBundlesLoader::SendStartAnalytic() {
         startTime = core::DateTimeUtils::GetCurrentTime();
         AnalyticsController::Call(&analytics::IBundlesHandler::StartBundlesLoading,
                                   DescribeLoad(startTime));
-        AnalyticsController::Call(&analytics::ITutorialHandler::TutorialSequence,
-                                  "bundle_download_start");
+        AnalyticsController::Call(
+            &analytics::ITutorialHandler::TutorialSequence,
+            analytics::AnalyticsConstants::TUTORIAL_STEP_BUNDLE_DOWNLOAD_START);
     }
 }
 
@@ -202,8 +204,9 @@ void InitialBundlesLoader::SendEndAnalytic() {
         load.endTime = core::DateTimeUtils::GetCurrentTime();
         load.duration = load.endTime - load.startTime;
         AnalyticsController::Call(&analytics::IBundlesHandler::EndBundlesLoading, load);
-        AnalyticsController::Call(&analytics::ITutorialHandler::TutorialSequence,
-                                  "bundle_download_finish");
+        AnalyticsController::Call(
+            &analytics::ITutorialHandler::TutorialSequence,
+            analytics::AnalyticsConstants::TUTORIAL_STEP_BUNDLE_DOWNLOAD_FINISH);
     }
 }
 

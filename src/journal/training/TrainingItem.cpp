@@ -1,5 +1,6 @@
 #include "journal/training/TrainingItem.h"
 
+#include "analytics/AnalyticsConstants.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOTraining.h"
 #include "core/util/Constants.h"
@@ -67,8 +68,9 @@ void TrainingItem::PlayCutSceneAction() {
     if (Finished() || !upgrade.upgrade.IsComplete() || !BringScene()) {
         return;
     }
-    analytics::AnalyticsController::Call(&analytics::ITrainingHandler::Training,
-                                         {.trainingId = key, .actionId = "finished"});
+    analytics::AnalyticsController::Call(
+        &analytics::ITrainingHandler::Training,
+        {.trainingId = key, .actionId = analytics::AnalyticsConstants::TRAINING_ACTION_FINISHED});
     ActionManager::Instance()->DoStart();
     story::CallbackNode::AtSceneEnd(engine::IfAlive(this, &TrainingItem::GiveOutRewards));
 }

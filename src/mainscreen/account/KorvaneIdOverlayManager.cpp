@@ -26,6 +26,7 @@
 namespace mainscreen {
 
 using account::FacebookActions;
+using analytics::DTOSocialConnect;
 using sdk::CoreSDK;
 using sdk::KorvaneId;
 using sdk::KorvaneIdInitializer;
@@ -71,7 +72,7 @@ void KorvaneIdOverlayManager::Open() {
     _lastKorvaneId = account ? account->InternalUserId() : 0;
     _lastKorvaneIdRegistered = account && account->IsRegistered();
     if (!_lastKorvaneIdRegistered) {
-        SendAnalytics("login_start");
+        SendAnalytics(DTOSocialConnect::ACTION_LOGIN_START);
     }
     _follows = std::make_shared<engine::Referable>();
     KorvaneId::Service().AccountChanged.Add(_follows.get(), &KeepPark);
@@ -103,7 +104,7 @@ void KorvaneIdOverlayManager::OnOverlayClosed(bool) {
     KorvaneIdInitializer::LogAccount();
     const sdk::AccountPtr account = KorvaneId::CurrentAccount();
     if (account && account->IsRegistered() && account->InternalUserId() != _lastKorvaneId) {
-        SendAnalytics("login_completed");
+        SendAnalytics(DTOSocialConnect::ACTION_LOGIN_COMPLETED);
     }
     KorvaneIdTracker::UpdateUserId(account);
     Call(true);
@@ -121,8 +122,10 @@ void KorvaneIdOverlayManager::SendAnalytics(const std::string& action) const {
     const sdk::AccountPtr account = KorvaneId::CurrentAccount();
     analytics::AnalyticsController::Call(
         &analytics::ISocialHandler::DTOSocialConnect,
-        analytics::DTOSocialConnect{"KorvaneID", action, _source,
-                                    account && account->IsRegistered() ? account->Id() : 0});
+        {.socialType = DTOSocialConnect::SOCIAL_TYPE_KORVANEID,
+         .action = action,
+         .source = _source,
+         .korvaneId = account && account->IsRegistered() ? account->Id() : 0});
 }
 
 // --- the present for registering

@@ -1,3 +1,4 @@
+#include "analytics/DTOSocialConnect.h"
 #include "engine/base/IfAlive.h"
 #include "events/windows/UISpecialEventPopup.h"
 #include "mainscreen/account/KorvaneIdOverlayManager.h"
@@ -10,7 +11,8 @@ class UIKorvaneIdPopup : public events::UISpecialEventPopup {
 
     void ClickKorvaneIdButtonAction() {
         KorvaneIdOverlayManager::ShowOverlay(
-            "KorvaneIdPopup", engine::IfAlive(this, &UIKorvaneIdPopup::KorvaneIdCallback));
+            analytics::DTOSocialConnect::SOURCE_KORVANEID_POPUP,
+            engine::IfAlive(this, &UIKorvaneIdPopup::KorvaneIdCallback));
     }
 
     // Whoever couldn't be shown anything is told so already, and may try again.

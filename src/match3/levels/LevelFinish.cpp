@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "analytics/AnalyticsConstants.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
 #include "core/util/Settings.h"
@@ -92,7 +93,8 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     EventManager::Notify(&ICoreTaskLogic::SendRewardsAfterConvert, rewards);
     analytics::AnalyticsController::Call(
         &analytics::ITutorialHandler::TutorialSequence,
-        engine::Format("level_{0}_win", SessionAssistant::Level().number));
+        engine::Format(analytics::AnalyticsConstants::TUTORIAL_STEP_LEVEL_WIN,
+                       SessionAssistant::Level().number));
     SessionAssistant::Main().EndSession();
     HUDController::HiddenLockBoosterButton(false);
     co_await engine::EndOfStep();

@@ -8,6 +8,7 @@
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "game/Boosters.h"
+#include "game/GameController.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
@@ -47,6 +48,9 @@ void Match3AnalyiticsController::Tell(void (Match3AnalyiticsController::*what)()
 
 void Match3AnalyiticsController::Init() {
     EventManager::AddHandler(this);
+    if (auto* game = game::GameController::Instance()) {
+        game->OnSoftReset.Add(this, &Match3AnalyiticsController::ResetValues);
+    }
     ResetValues();
 }
 

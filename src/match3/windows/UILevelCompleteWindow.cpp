@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "analytics/AnalyticsConstants.h"
 #include "analytics/AnalyticsController.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/Settings.h"
@@ -169,11 +170,14 @@ void UILevelCompleteWindow::ButtonContinueAction() {
     animation = PlayAnimationsRoutine().Start();
     using analytics::AnalyticsController;
     using analytics::ITutorialHandler;
-    AnalyticsController::Call(&ITutorialHandler::TutorialSequence,
-                              engine::Format("level_{0}_finish", game::Place::Level().number));
+    AnalyticsController::Call(
+        &ITutorialHandler::TutorialSequence,
+        engine::Format(analytics::AnalyticsConstants::TUTORIAL_STEP_LEVEL_FINISH,
+                       game::Place::Level().number));
     if (game::Place::Level().number ==
         core::Settings::Get<settings::TutorialStepIdSettings>().maxLevel) {
-        AnalyticsController::Call(&ITutorialHandler::TutorialSequence, "Tutorial_finish");
+        AnalyticsController::Call(&ITutorialHandler::TutorialSequence,
+                                  analytics::AnalyticsConstants::TUTORIAL_FINISH);
     }
 }
 

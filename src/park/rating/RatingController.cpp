@@ -1,16 +1,15 @@
 #include "park/rating/RatingController.h"
 
 #include "analytics/AnalyticsController.h"
-#include "assets/bundles/FullBundleVersion.h"
+#include "analytics/DTORating.h"
 #include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
+#include "game/GameController.h"
 #include "game/GameSteps.h"
-#include "game/LevelLines.h"
 #include "game/Purse.h"
 #include "game/products/IRewardPopup.h"
 #include "game/products/NestedWeightedProductsPack.h"
 #include "game/products/ProductsPack.h"
-#include "game/purchases/IAPHistory.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "story/quests/QuestSystem.h"
@@ -96,6 +95,12 @@ void RatingController::AddRating(int points, const std::string& actionId) {
     }
 }
 
+void RatingController::DebugAddCurrency(int points) {
+    if (game::GameController::HasInstance()) {
+        AddRating(points, "debug");
+    }
+}
+
 void RatingController::OnCurrencyChanged(SoftCurrencyType type, core::ValueChangedArgs<int>) {
     if (type == SoftCurrencyType::Rating && autoReceiving) {
         CheckForLevelUp();
@@ -149,19 +154,13 @@ void RatingController::OnRewardClosed() {
 
 // --- reports
 
-analytics::RatingContext RatingController::Context() {
-    return {.pointsBalance = Purse::Instance()->GetCurrency(SoftCurrencyType::Rating),
-            .ratingLevel = Saved<ProgressData>().rt,
-            .levelId = game::LevelLines::Instance()->GetMatch3Level(),
-            .isClientDepositor = game::IAPHistory::Saved().IsDepositor(),
-            .bundleVersion = assets::FullBundleVersion()};
-}
-
 void RatingController::Report(int points, const std::string& actionId) {
-    analytics::DTORating gain{Context()};
-    gain.pointsCount = points;
-    gain.actionId = actionId;
-    analytics::AnalyticsController::Call(&analytics::IRatingHandler::Rating, gain);
+    analytics::AnalyticsController::Call(
+        &analytics::IRatingHandler::Rating,
+        {.actionId = actionId,
+         .pointsCount = points,
+         .pointsBalance = Purse::Instance()->GetCurrency(SoftCurrencyType::Rating),
+         .ratingLevel = Saved<ProgressData>().rt});
 }
 
 }  // namespace park

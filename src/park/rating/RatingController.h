@@ -3,7 +3,6 @@
 #include <string>
 #include <vector>
 
-#include "analytics/DTORating.h"
 #include "core/types/SoftCurrencyType.h"
 #include "core/util/ValueChangedArgs.h"
 #include "game/products/BaseProductsPack.h"
@@ -48,12 +47,11 @@ class RatingController : public engine::DataAsset {
     const LevelGoal& NextGoal() const { return GetLevelGoal(CurrentLevel() + 1); }
 
     static void AddRating(int points, const std::string& actionId);
+    static void DebugAddCurrency(int points);
     void CheckForLevelUp();
     bool Rewarding() const { return rewarding; }  // a present is being shown, or soon will be
 
-    // For reports, as it is now.
-    static analytics::RatingContext Context();
-    static void Report(int points, const std::string& actionId);
+    static void Report(int points, const std::string& actionId);  // to statistics
 
 private:
     void RepairProgress();

@@ -5,6 +5,7 @@
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
+#include "engine/draw/GraphicsCard.h"
 #include "engine/scene/World.h"
 #include "sdk/core/CoreConstants.h"
 #include "sdk/core/DesktopNativeInteractor.h"
@@ -69,9 +70,8 @@ void CoreInteractor::InitSDK(std::int16_t appId, bool isProduction,
         SetLogEnabled(true);
     }
     GetInstance().InitEventSenders();
-    // Which graphics card it is, only the window knows.
     NativeInteractor().InitSDK(appId, isAutoSessionManagementEnable, pluginVersion, clientVersion,
-                               "");
+                               engine::GraphicsCard::name);
 }
 
 void CoreInteractor::InitDone(std::function<void()> action) {

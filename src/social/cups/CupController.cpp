@@ -2,16 +2,15 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOTrackProfile.h"
-#include "assets/bundles/FullBundleVersion.h"
 #include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/FindIn.h"
-#include "game/purchases/IAPHistory.h"
 #include "game/save/SavePart.h"
 #include "ui/windows/UIMainController.h"
 
 namespace social {
 
+using analytics::DTOTrackProfile;
 using game::ProgressData;
 using game::Saved;
 using CupData = ProgressData::CupData;
@@ -62,14 +61,18 @@ void CupController::AddPoints(const std::string& id, int pointsToAdd) {
     cup->totalPoints += pointsToAdd;
     const bool isUpgrade = RaiseRank(*cup, *item);
     if (isFirst) {
-        Track("Cup_received", id);
+        Track(DTOTrackProfile::ACTION_CUP_RECEIVED, id);
     }
     if (isUpgrade) {
-        Track("Cup_upgrade", id);
+        Track(DTOTrackProfile::ACTION_CUP_UPGRADE, id);
     }
     if (isFirst || isUpgrade) {
         OpenProfile();
     }
+}
+
+void CupController::ClearCupProgress(const std::string& id) {
+    std::erase_if(Saved<ProgressData>().cups, [&id](const CupData& cup) { return cup.id == id; });
 }
 
 int CupController::GetTotalPoints(const std::string& id) {
@@ -121,24 +124,20 @@ std::optional<CupReward> CupController::GetNextCupReward() {
 void CupController::ReceiveReward(const CupReward& reward) {
     if (CupData* cup = GetCupDataById(reward.cupId)) {
         cup->rewardsReceived = reward.rank;
-        Track("Reward_received", reward.cupId);
+        Track(DTOTrackProfile::ACTION_REWARD_RECEIVED, reward.cupId);
     }
 }
 
 // --- reports
 
-static analytics::DTOTrackProfile Report(const std::string& action) {
+static DTOTrackProfile Report(const std::string& action) {
     // Awaits TeamsController: userTeam and teamRating.
-    return {.action = action,
-            .cupName = "none",
-            .userRating = Saved<ProgressData>().rt,
-            .isClientDepositor = game::IAPHistory::Saved().IsDepositor(),
-            .bundleVersion = assets::FullBundleVersion()};
+    return {.action = action, .userRating = Saved<ProgressData>().rt};
 }
 
 void CupController::Track(const std::string& action, const std::string& id) {
     const CupProgress progress = GetCupProgress(id);
-    analytics::DTOTrackProfile report = Report(action);
+    DTOTrackProfile report = Report(action);
     report.cupName = id;
     report.cupRank = progress.rank;
     report.cupProgress = progress.collectedPoints;
@@ -146,7 +145,8 @@ void CupController::Track(const std::string& action, const std::string& id) {
 }
 
 void CupController::TrackOpen() {
-    analytics::AnalyticsController::Call(&analytics::IProfileHandler::TrackProfile, Report("Open"));
+    analytics::AnalyticsController::Call(&analytics::IProfileHandler::TrackProfile,
+                                         Report(DTOTrackProfile::ACTION_OPEN));
 }
 
 }  // namespace social

@@ -33,6 +33,7 @@ struct CupController {
     // The profile opens when a cup gets its first points, or a rank.
     static void AddPoints(const std::string& id, int pointsToAdd);
     static int GetTotalPoints(const std::string& id);
+    static void ClearCupProgress(const std::string& id);  // as if it had never been filled
 
     static CupProgress GetCupProgress(const std::string& id);
     // As long as rewards wait, it is full at the oldest rank that has one.

@@ -1,5 +1,6 @@
 #include "social/cups/CupView.h"
 
+#include "analytics/DTOTrackProfile.h"
 #include "engine/motion/Tween.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "ui/widgets/UITextTooltip.h"
@@ -56,7 +57,7 @@ void CupView::ShowCupNameTooltip() {
     if (item && tooltip) {
         tooltip->SetData(item->tooltipTextKey.ToString(), _tooltipAnchor->WorldPosition());
         tooltip->OpenPopup();
-        CupController::Track("Cup_tap", cupId);
+        CupController::Track(analytics::DTOTrackProfile::ACTION_CUP_TAP, cupId);
     }
 }
 
@@ -65,7 +66,7 @@ void CupView::ShowRewardTooltip() {
     const int rank = _prevProgress ? _prevProgress->rank : CupSettings::MAX_RANK;
     if (item && rank < CupSettings::MAX_RANK) {
         mainscreen::UIRewardTooltipPopup::Show(item->ranks[rank].pack, *_gift);
-        CupController::Track("Cup_tap", cupId);
+        CupController::Track(analytics::DTOTrackProfile::ACTION_CUP_TAP, cupId);
     }
 }
 

@@ -1,5 +1,6 @@
 #include "story/quests/Chapter.h"
 
+#include "analytics/AnalyticsConstants.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOLocation.h"
 #include "game/GameController.h"
@@ -62,12 +63,14 @@ void Chapter::NextDay() {
     if (NextDayFix()) {
         return;
     }
-    Report(&analytics::ILocationHandler::LocationRestored, "restored");
+    Report(&analytics::ILocationHandler::LocationRestored,
+           analytics::AnalyticsConstants::LOCATION_ACTION_RESTORED);
     if (QuestSystem::Instance()->NextChapter()) {
         RunZeroQuests();
         game::GameController::Instance()->OnChapterSwitch();
     }
-    Report(&analytics::ILocationHandler::LocationOpened, "opened");
+    Report(&analytics::ILocationHandler::LocationOpened,
+           analytics::AnalyticsConstants::LOCATION_ACTION_OPENED);
 }
 
 }  // namespace story

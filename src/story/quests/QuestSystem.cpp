@@ -1,5 +1,6 @@
 #include "story/quests/QuestSystem.h"
 
+#include "assets/bundles/FullBundleVersion.h"
 #include "core/util/Settings.h"
 #include "engine/base/Log.h"
 #include "engine/data/Content.h"
@@ -9,7 +10,6 @@
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
-#include "settings/GeneralSettings.h"
 #include "story/quests/QuestXml.h"
 
 namespace story {
@@ -252,7 +252,7 @@ analytics::DTOQuest QuestSystem::Report(const Quest& quest, const std::string& a
         .currencySpent = quest.PriceCurrency,
         .levelId = game::LevelLines::Instance()->GetMatch3Level(),
         .locationUnlocked = !quest.GetCurrentPack().AnyAvailableQuest(),
-        .bundleVersion = core::Settings::Get<settings::GeneralSettings>().GetVersionText(),
+        .bundleVersion = assets::FullBundleVersion(),
         .location = Instance()->CurrentChaperId,
     };
     if (Chapter* chapter = Instance()->GetCurrentChapter()) {

@@ -57,6 +57,10 @@ TEST_F(Match3AnalyiticsTest, TellHowEachLevelWentAndBeginTheNextAnew) {
     EXPECT_EQ(left.GetLevelCompletedType(), 4);
     EXPECT_EQ(left.movesTotal, 20);
     EXPECT_EQ(left.movesSpent + left.movesAdded + left.coinsSpent + left.BoostUsage(Hammer), 0);
+
+    EventManager::Notify(&IMovesHandler::BuyMovesDeal, 90, 5, "");
+    game::GameController::Instance()->OnSoftReset();  // another save, another player
+    EXPECT_EQ(Statistics().trackData.coinsSpent, 0);
 }
 
 }  // namespace match3

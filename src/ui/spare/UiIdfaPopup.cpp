@@ -1,0 +1,9 @@
+#include "ui/spare/UiIdfaPopup.h"
+
+namespace ui {
+
+FIELDS(IdfaConfig, type, placements, min, day)
+FIELDS(UiIdfaPopup)
+METHODS(UiIdfaPopup, OpenNativeIdfaWindow)
+
+}  // namespace ui
