@@ -25,11 +25,12 @@ static void TakeOverOrders(engine::Database& book, const fs::path& file) {
 }
 
 void TakeOverOldFiles(const fs::path& file) {
-    fs::path old = file.parent_path() / "accounts.json";
+    const fs::path renamed = file.native() + ".old";
     if (ReadOldAccounts(file).IsList()) {  // somebody still names the old file itself
-        old = file.native() + ".old";
-        fs::rename(file, old);
+        fs::rename(file, renamed);
     }
+    // It is there from another start, too, which has ended before it was read.
+    const fs::path old = fs::exists(renamed) ? renamed : file.parent_path() / "accounts.json";
     engine::Database book(file);  // others wait until it is done
     const Json accounts = ReadOldAccounts(old);
     if (!accounts.IsList()) {

@@ -15,6 +15,7 @@ using sdk::ErrorCodes;
 constexpr int ResendSeconds = 60;
 constexpr int ValidSeconds = 15 * 60;
 constexpr int MostTries = 5;
+constexpr int MostLetters = 12;  // to one address in an hour: nobody's mail is flooded from here
 
 // Six digits, the first of them no 0: the client sends a number.
 static int DrawCode() {
@@ -25,8 +26,21 @@ static int DrawCode() {
 static void MakeCodeTable(engine::Database& book) {
     book.Make(
         "CREATE TABLE IF NOT EXISTS codes (request TEXT PRIMARY KEY, email TEXT, code INTEGER,"
-        "    made INTEGER, sent INTEGER, tries INTEGER, link TEXT, left TEXT, locale TEXT)");
+        "    made INTEGER, sent INTEGER, tries INTEGER, link TEXT, left TEXT, locale TEXT);"
+        "CREATE TABLE IF NOT EXISTS code_letters (email TEXT, sent INTEGER);");
     book.Run("DELETE FROM codes WHERE made < ?", {engine::Clock::Now() - 24 * 3600});
+}
+
+static void SendCode(engine::Database& book, const std::string& email, int code,
+                     const std::string& locale) {
+    const std::int64_t now = engine::Clock::Now();
+    book.Run("DELETE FROM code_letters WHERE sent < ? OR sent > ?", {now - 3600, now});
+    const Json sent = book.First("SELECT count(*) AS n FROM code_letters WHERE email = ?", {email});
+    if (sent["n"].Whole() >= MostLetters) {
+        throw Refusal(ErrorCodes::ERROR_TOO_MANY_LETTERS, "so many letters have come already");
+    }
+    book.Run("INSERT INTO code_letters VALUES (?, ?)", {email, now});
+    Letters::SendCode(email, code, locale);
 }
 
 static Json DemandRequest(Call& call) {
@@ -53,7 +67,7 @@ static const Command askForCode("v1/auth", Who::Account, [](Call& call) -> Reply
     call.book->Run("INSERT INTO codes VALUES (?, ?, ?, ?, ?, 0, ?, ?, ?)",
                    {request, email, code, now, now, call.data["ltk"].Text(), call.data["tk"].Text(),
                     call.data["locale"].Text()});
-    Letters::SendCode(email, code, call.data["locale"].Text());
+    SendCode(*call.book, email, code, call.data["locale"].Text());
     return Json::Object({{"req", request}, {"resend", ResendSeconds}});
 });
 
@@ -66,8 +80,8 @@ static const Command sendCodeAgain("v1/resend", Who::Account, [](Call& call) -> 
     }
     call.book->Run("UPDATE codes SET sent = ?, made = ?, tries = 0 WHERE request = ?",
                    {now, now, row["request"]});
-    Letters::SendCode(row["email"].Text(), static_cast<int>(row["code"].Whole()),
-                      row["locale"].Text());
+    SendCode(*call.book, row["email"].Text(), static_cast<int>(row["code"].Whole()),
+             row["locale"].Text());
     return Json::Object();
 });
 

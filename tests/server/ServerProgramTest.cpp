@@ -152,6 +152,26 @@ TEST_F(ServerProgramTest, BeginsANewFileOfAccountsWhenThatIsDamagedAndKeepsTheOl
     EXPECT_GT(kept, 0);
 }
 
+// A server before this one has begun with the old file and was killed.
+TEST_F(ServerProgramTest, TakesOverPlayersWhoseFileWasOnlyRenamed) {
+    server.reset();
+    std::filesystem::remove(folder / "accounts.db");
+    engine::Files::Write(folder / "accounts.db.old",
+                         R"({"accounts": [{"id": 7, "token": "t", "state": "{}", "date": 1}]})");
+    Start();
+    const Json login = Read(Ask("v2/link.login_v2", R"({"device": "phone", "token": "t"})"));
+    EXPECT_EQ(login["data"]["id"].Text(), "7");
+}
+
+TEST_F(ServerProgramTest, FloodsNobodysMail) {
+    auto refusal = [this](const char* body) { return Read(Ask("v1/auth", body))["code"].Whole(); };
+    for (int letter = 0; letter < 12; ++letter) {
+        EXPECT_EQ(refusal(R"({"email": "mila@example.org"})"), 0);
+    }
+    EXPECT_EQ(refusal(R"({"email": "Mila@example.org"})"), 31);
+    EXPECT_EQ(refusal(R"({"email": "anna@example.org"})"), 0);
+}
+
 TEST_F(ServerProgramTest, TellsABrokenSaveFromOneThatAnotherDeviceHasOvertaken) {
     std::string session = Login();
     auto codeOf = [&](const char* body) {

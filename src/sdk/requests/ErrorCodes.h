@@ -16,6 +16,7 @@ struct ErrorCodes {
     static constexpr int ERROR_APPLE_TOKEN_IS_NOT_VALID = 10;
     static constexpr int ERROR_GOOGLE_TOKEN_IS_NOT_VALID = 20;
     static constexpr int ERROR_TOO_EARLY = 30;
+    static constexpr int ERROR_TOO_MANY_LETTERS = 31;
     static constexpr int ERROR_AUTH_CONTINUE = 40;
 };
 
