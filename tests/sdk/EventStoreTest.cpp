@@ -51,6 +51,9 @@ TEST(EventStore, HoldsWhatMayBeTakenBack) {
     engine::Clock::Advance(30);
     EXPECT_EQ(NamesOf(store), "end");
     EXPECT_FALSE(store.Held());
+    store.Add(Named(" again"), 1060);
+    engine::Clock::UseVirtual(10);  // somebody has put it back
+    EXPECT_EQ(NamesOf(store), "end again");
 }
 
 }  // namespace sdk

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "core/util/SavedTime.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Device.h"
@@ -56,8 +57,8 @@ void DesktopNativeInteractor::FinishSession(bool isInterSessionTimerDisabled) {
         return;
     }
     const std::int64_t now = engine::Clock::Now();
-    const Json data =
-        Json::Object({{"intParams", Json::Object({{"duration", now - sessionStart}})}});
+    const std::int64_t duration = core::SavedTime::Since(sessionStart);
+    const Json data = Json::Object({{"intParams", Json::Object({{"duration", duration}})}});
     Json event = Describe(EventNames::SESSION_FINISHED, data, GetCurrentToken());
     event.Set("sessionStart", sessionStart);
     events.Add(event, isInterSessionTimerDisabled ? 0 : now + interSessionTime);

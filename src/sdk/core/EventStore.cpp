@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <fstream>
+#include <functional>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Files.h"
@@ -19,8 +20,16 @@ EventStore::EventStore(std::filesystem::path file) : file(std::move(file)) {
 }
 
 static Json WriteEntry(const EventStore::Entry& entry) {
-    return Json::Object(
-        {{"order", entry.order}, {"heldUntil", entry.heldUntil}, {"event", entry.event}});
+    return Json::Object({{"order", entry.order},
+                         {"heldUntil", entry.heldUntil},
+                         {"event", entry.event},
+                         {"added", entry.added}});
+}
+
+// Before it was added, somebody has put the clock back: then nobody knows how long it has waited.
+bool EventStore::Entry::IsHeld() const {
+    const std::int64_t now = engine::Clock::Now();
+    return added <= now && now < heldUntil;
 }
 
 void EventStore::Read() {
@@ -31,7 +40,8 @@ void EventStore::Read() {
             std::erase_if(entries, [order](const Entry& entry) { return entry.order == order; });
         } else if (json["event"].IsObject()) {
             lastOrder = static_cast<int>(json["order"].Whole());
-            entries.push_back({lastOrder, json["heldUntil"].Whole(), json["event"]});
+            entries.push_back(
+                {lastOrder, json["heldUntil"].Whole(), json["event"], json["added"].Whole()});
         }
     }
 }
@@ -56,7 +66,7 @@ int EventStore::Add(Json event, std::int64_t heldUntil) {
     if (entries.size() >= Most) {
         Remove(entries.front().order);
     }
-    entries.push_back({++lastOrder, heldUntil, std::move(event)});
+    entries.push_back({++lastOrder, heldUntil, std::move(event), engine::Clock::Now()});
     Append(WriteEntry(entries.back()));
     return lastOrder;
 }
@@ -74,17 +84,13 @@ void EventStore::Remove(int order) {
 
 std::vector<EventStore::Entry> EventStore::Due() const {
     std::vector<Entry> due;
-    std::ranges::copy_if(entries, std::back_inserter(due), [](const Entry& entry) {
-        return entry.heldUntil <= engine::Clock::Now();
-    });
+    std::ranges::copy_if(entries, std::back_inserter(due), std::not_fn(&Entry::IsHeld));
     return due;
 }
 
 std::optional<EventStore::Entry> EventStore::Held() const {
-    if (entries.empty() || entries.back().heldUntil <= engine::Clock::Now()) {
-        return std::nullopt;
-    }
-    return entries.back();
+    return entries.empty() || !entries.back().IsHeld() ? std::nullopt
+                                                       : std::optional(entries.back());
 }
 
 }  // namespace sdk

@@ -20,6 +20,9 @@ public:
         int order = 0;
         std::int64_t heldUntil = 0;  // it may yet be taken back: not to be sent before
         engine::Json event;
+        std::int64_t added = 0;
+
+        bool IsHeld() const;
     };
 
     int Add(engine::Json event, std::int64_t heldUntil = 0);
