@@ -44,4 +44,9 @@ bool Gifts::Take(const Player& player, std::int64_t from, const Kind& kind) {
     return true;
 }
 
+void Gifts::Inherit(const Player& guest, const Player& heir) {
+    book.Run("UPDATE player_gifts SET player = ? WHERE player = ? AND sender != ?",
+             {heir.id, guest.id, heir.id});
+}
+
 }  // namespace server

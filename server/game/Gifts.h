@@ -26,6 +26,9 @@ public:
     // False: there is none.
     bool Take(const Player& player, std::int64_t from, const Kind& kind);
 
+    // A guest has signed in: what waits for them waits for this player.
+    void Inherit(const Player& guest, const Player& heir);
+
 private:
     engine::Database& book;
 };

@@ -1,5 +1,6 @@
 #include "server/Command.h"
 #include "server/account/Users.h"
+#include "server/game/Gifts.h"
 
 namespace server {
 
@@ -43,6 +44,7 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
     const std::optional<User> owner = here ? Users(*call.book).WithId(here->user) : std::nullopt;
     if (owner && !owner->isRegistered && here->id != player.id) {
         players.Inherit(*here, player);
+        Gifts(*call.book).Inherit(*here, player);
     }
     players.MoveDevice(device, player);
     return Json::Object({{"id", std::to_string(player.id)},

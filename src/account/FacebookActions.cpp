@@ -27,6 +27,7 @@
 
 namespace account {
 
+using analytics::DTOSocialConnect;
 using engine::Json;
 using engine::Log;
 using net::SocialNetwork;
@@ -107,8 +108,10 @@ static void ReportLogin(const std::string& action) {
     const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
     analytics::AnalyticsController::Call(
         &analytics::ISocialHandler::DTOSocialConnect,
-        analytics::DTOSocialConnect{"Facebook", action, FacebookActions::Source,
-                                    account && account->IsRegistered() ? account->Id() : 0});
+        {.socialType = DTOSocialConnect::SOCIAL_TYPE_FACEBOOK,
+         .action = action,
+         .source = FacebookActions::Source,
+         .korvaneId = account && account->IsRegistered() ? account->Id() : 0});
 }
 
 static void GiveReward() {
@@ -124,9 +127,9 @@ static void FacebookOnLogin(bool isCancelled) {
     Session& session = TheSession();
     session.isLoggedIn = session.network->IsLoggedIn();
     Log::Info("fb on login:{0}", session.isLoggedIn);
-    ReportLogin(session.isLoggedIn ? "login_completed"
-                : isCancelled      ? "login_declined"
-                                   : "login_failed");
+    ReportLogin(session.isLoggedIn ? DTOSocialConnect::ACTION_LOGIN_COMPLETED
+                : isCancelled      ? DTOSocialConnect::ACTION_LOGIN_DECLINED
+                                   : DTOSocialConnect::ACTION_LOGIN_FAILED);
     if (!session.isLoggedIn) {
         FacebookActions::OnFbLogin.RaiseLast(false);
         return;
@@ -140,7 +143,7 @@ static void FacebookOnLogin(bool isCancelled) {
 
 void FacebookActions::LoginToFbWithoutWindow() {
     if (SocialNetwork* network = TheSession().network.get()) {
-        ReportLogin("login_start");
+        ReportLogin(DTOSocialConnect::ACTION_LOGIN_START);
         network->LogIn(Permissions, &FacebookOnLogin);
     } else {
         OnFbLogin.RaiseLast(false);

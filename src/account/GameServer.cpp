@@ -6,6 +6,7 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/InvokeHelper.h"
 #include "core/util/Settings.h"
 #include "engine/base/Device.h"
 #include "engine/net/Http.h"
@@ -157,9 +158,16 @@ void GameServer::TakeAccount(const LoginResponse::LoginData& data, const Callbac
 }
 
 void GameServer::UpdateAccountData(Callback callback) {
+    if (_currentAccount->LinkingState == AccountLinkingState::Linking) {
+        // The answer is for who was there before.
+        core::InvokeHelper::Invoke([callback] { Instance().UpdateAccountData(callback); },
+                                   engine::Until([account = _currentAccount] {
+                                       return account->LinkingState != AccountLinkingState::Linking;
+                                   }));
+        return;
+    }
     UserAccountData fresh;
-    if (_currentAccount->LinkingState != AccountLinkingState::Linking &&
-        fresh.IsChanged(_accountData)) {
+    if (fresh.IsChanged(_accountData)) {
         _accountData = fresh;
         if (LeftBehind::PutAway()) {
             resolver.ShowSave(nullptr);

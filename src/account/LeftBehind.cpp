@@ -8,8 +8,10 @@
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/ValueFile.h"
+#include "game/purchases/IAPHistory.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/OwnerData.h"
+#include "game/save/ParkMeasure.h"
 #include "game/save/StringCipher.h"
 #include "net/gameserver/GameServerAPI.h"
 #include "net/gameserver/GameServerPostRequest.h"
@@ -29,6 +31,22 @@ static engine::ValueFile OpenParks() {
     const std::filesystem::path folder = engine::Preferences::Folder();
     parks.Open(folder.empty() ? folder : folder / "leftParks.dat");
     return parks;
+}
+
+static std::string Seal(const Json& park) {
+    const settings::DeploymentSettings& keys = settings::DeploymentSettings::Get();
+    return game::StringCipher::Encrypt(park.Write(), keys.savePassPhrase, keys.saveVector);
+}
+
+static Json Open(const Json& sealed) {
+    const settings::DeploymentSettings& keys = settings::DeploymentSettings::Get();
+    const auto text =
+        game::StringCipher::Decrypt(sealed.Text(), keys.savePassPhrase, keys.saveVector);
+    return Json::Parse(text.value_or("")).value_or(Json());
+}
+
+static std::shared_ptr<game::SaveUserData> SaveIn(const Json& park) {
+    return game::SaveUserData::Read(Json::Parse(park["state"].Text()).value_or(Json()));
 }
 
 static bool isTakingHome = false;
@@ -51,10 +69,8 @@ bool LeftBehind::PutAway() {
     const Json park = Json::Object({{"token", device.GetGameToken()},
                                     {"date", device.GetLastSaveDate()},
                                     {"state", save->ToString()}});
-    const settings::DeploymentSettings& keys = settings::DeploymentSettings::Get();
     engine::ValueFile parks = OpenParks();
-    parks.values.Set(device.GetGameId(), game::StringCipher::Encrypt(
-                                             park.Write(), keys.savePassPhrase, keys.saveVector));
+    parks.values.Set(device.GetGameId(), Seal(park));
     if (!parks.Write()) {
         return false;  // then it is better seen than lost
     }
@@ -68,52 +84,80 @@ bool LeftBehind::PutAway() {
 // --- taking it home
 
 template <class Response>
-static void Post(const char* command, const Json& data, std::shared_ptr<GameServerAccount> account,
+static void Post(const char* command, std::optional<Json> data,
+                 std::shared_ptr<GameServerAccount> account,
                  std::function<void(const Response&)> callback) {
     net::GameServerAPI::CreateInstance(true).Post(
-        0, std::make_shared<GameServerPostRequest<Json, Response>>(command, data, callback),
+        0,
+        std::make_shared<GameServerPostRequest<Json, Response>>(command, std::move(data),
+                                                                std::move(callback)),
         std::move(account));
 }
 
-static void TakeNextHome();
+using Owner = std::shared_ptr<GameServerAccount>;
 
-static void GoOnWithout(const std::string& id) {
+static void TakeNextHome();
+static void Upload(const Owner& owner, const Json& park);
+
+void LeftBehind::Forget(const std::string& id) {
     engine::ValueFile parks = OpenParks();
     parks.values.Remove(id);
     parks.Write();
+}
+
+static void GoOnWithout(const std::string& id) {
+    LeftBehind::Forget(id);
     TakeNextHome();
 }
 
-static void Upload(const std::string& id, const Json& park, const std::string& session) {
-    const auto owner = std::make_shared<GameServerAccount>(id, park["token"].Text(), session);
+// They have played elsewhere since. Where each park has something that the other lacks, only they
+// know which one is theirs: they are asked when they are here again.
+static void Compare(const Owner& owner, Json park, const SaveResponse& reply) {
+    const std::shared_ptr<game::SaveUserData> left = SaveIn(park);
+    const std::shared_ptr<game::SaveUserData>& theirs = reply.data.state;
+    if (reply.Status() != net::GameServerResponseStatus::Ok) {
+        isTakingHome = false;
+    } else if (!left || (theirs && !game::ParkMeasure::HasMore(*left, *theirs))) {
+        GoOnWithout(owner->Id);
+    } else if (!theirs || !game::ParkMeasure::HasMore(*theirs, *left)) {
+        if (theirs) {
+            left->Get<game::IAPData>().history.TakeOver(theirs->Get<game::IAPData>().history);
+            park.Set("state", left->ToString());
+        }
+        park.Set("date", Json(reply.data.date).Whole());
+        Upload(owner, park);
+    } else {
+        park.Set("waits", true);
+        engine::ValueFile parks = OpenParks();
+        parks.values.Set(owner->Id, Seal(park));
+        parks.Write();
+        TakeNextHome();
+    }
+}
+
+static void Upload(const Owner& owner, const Json& park) {
     const Json save = Json::Object({{"state", Json::Parse(park["state"].Text()).value_or(Json())},
                                     {"payments", Json::List()},
                                     {"previous", park["date"]}});
     Post<SaveResponse>(
-        ConstantsNetwork::UPLOAD_SAVES, save, owner, [id](const SaveResponse& reply) {
-            // The server has it already, or what they have played elsewhere since.
-            const bool isOld = reply.code == net::GameServerResponseStatuses::MISMATCH_ERROR_CODE;
-            if (reply.Status() == net::GameServerResponseStatus::Ok || isOld) {
-                GoOnWithout(id);
+        ConstantsNetwork::UPLOAD_SAVES, save, owner, [owner, park](const SaveResponse& reply) {
+            if (reply.Status() == net::GameServerResponseStatus::Ok) {
+                GoOnWithout(owner->Id);
+            } else if (reply.code == net::GameServerResponseStatuses::MISMATCH_ERROR_CODE) {
+                Post<SaveResponse>(
+                    ConstantsNetwork::GET_SAVES, std::nullopt, owner,
+                    [owner, park](const SaveResponse& theirs) { Compare(owner, park, theirs); });
             } else {
                 isTakingHome = false;
             }
         });
 }
 
-static void TakeNextHome() {
-    const engine::ValueFile parks = OpenParks();
-    isTakingHome = !parks.values.GetMembers().empty();
-    if (!isTakingHome) {
-        return;
-    }
-    const auto& [id, encrypted] = parks.values.GetMembers().front();
-    const settings::DeploymentSettings& keys = settings::DeploymentSettings::Get();
-    const auto text =
-        game::StringCipher::Decrypt(encrypted.Text(), keys.savePassPhrase, keys.saveVector);
-    const Json park = Json::Parse(text.value_or("")).value_or(Json());
-    const Json login = Json::Object(
-        {{"device", net::AppUtils::GetDeviceId()}, {"token", park["token"]}, {"korvane", ""}});
+// By a name of its own: the device itself is that of who plays here now.
+static void LogIn(const std::string& id, const Json& park) {
+    const Json login = Json::Object({{"device", net::AppUtils::GetDeviceId() + "-" + id},
+                                     {"token", park["token"]},
+                                     {"korvane", ""}});
     Post<LoginResponse>(ConstantsNetwork::LINK_LOGIN, login, nullptr,
                         [id, park](const LoginResponse& reply) {
                             if (reply.Status() != net::GameServerResponseStatus::Ok) {
@@ -122,15 +166,34 @@ static void TakeNextHome() {
                                 engine::Log::Warning("Nobody has the park of player {0}", id);
                                 GoOnWithout(id);
                             } else {
-                                Upload(id, park, reply.data.session);
+                                Upload(std::make_shared<GameServerAccount>(id, park["token"].Text(),
+                                                                           reply.data.session),
+                                       park);
                             }
                         });
+}
+
+static void TakeNextHome() {
+    const engine::ValueFile parks = OpenParks();
+    for (const auto& [id, sealed] : parks.values.GetMembers()) {
+        const Json park = Open(sealed);
+        if (!park["waits"].Bool()) {
+            isTakingHome = true;
+            return LogIn(id, park);
+        }
+    }
+    isTakingHome = false;
 }
 
 void LeftBehind::TakeHome() {
     if (!isTakingHome) {
         TakeNextHome();
     }
+}
+
+std::shared_ptr<game::SaveUserData> LeftBehind::WaitingFor(const std::string& id) {
+    const Json park = Open(OpenParks().values[id]);
+    return park["waits"].Bool() ? SaveIn(park) : nullptr;
 }
 
 }  // namespace account

@@ -1,5 +1,10 @@
 #pragma once
 
+#include <memory>
+#include <string>
+
+#include "game/save/SaveUserData.h"
+
 namespace account {
 
 // The park of somebody who has signed out. Nobody else may find it, and none of it may be lost: it
@@ -11,6 +16,11 @@ struct LeftBehind {
 
     // Brings to their owners whatever waits; called when the server has answered.
     static void TakeHome();
+
+    // One waits for this player, who has played elsewhere meanwhile: which of the two is theirs,
+    // they have to say. Then it is forgotten. Null: there is none.
+    static std::shared_ptr<game::SaveUserData> WaitingFor(const std::string& id);
+    static void Forget(const std::string& id);
 };
 
 }  // namespace account

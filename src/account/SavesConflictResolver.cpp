@@ -1,6 +1,7 @@
 #include "account/SavesConflictResolver.h"
 
 #include "account/GameServer.h"
+#include "account/LeftBehind.h"
 #include "account/UISavesResolver.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/EventHelper.h"
@@ -12,6 +13,7 @@
 #include "game/save/GlobalStorageController.h"
 #include "game/save/OwnerData.h"
 #include "game/save/ParkMeasure.h"
+#include "game/save/TakenAlong.h"
 #include "settings/GeneralSettings.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIUpdatePopup.h"
@@ -74,6 +76,8 @@ void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
     if (decision == Decision::AskPlayer) {
         Log::Info("{0}", conflict.ToString());
         ShowResolvePopup(conflict);
+    } else if (decision == Decision::TakeServer && AskForLeftPark(conflict)) {
+        Log::Info("The player has left a park here, too");
     } else {
         Finish(conflict, decision == Decision::KeepLocal ? ResolveResult::KeepLocalSaves
                                                          : ResolveResult::GetServerSaves);
@@ -136,26 +140,15 @@ SavesConflictResolver::Decision SavesConflictResolver::DecideByProgress(
     return Decision::AskPlayer;
 }
 
-void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
-    auto* window = ui::Window<UISavesResolver>();
-    if (!window) {
-        Finish(conflict, ResolveResult::KeepLocalSaves);
-        return;
-    }
-    window->SelectCallBack = [this, conflict](bool current) {
-        Finish(conflict, current ? ResolveResult::KeepLocalSaves : ResolveResult::GetServerSaves);
-    };
-    window->SetSaves(conflict.localState->progressData,
-                     conflict.serverSave.data.state->progressData);
-    window->OpenPopup();
-}
-
-// --- what follows
+// --- what they have in common
 
 // Whichever save the player goes on with, nobody explains to him again what he knows.
 static void ShareTutorials(game::SaveUserData& one, game::SaveUserData& other) {
-    for (const std::string& key : one.Get<game::FUEData>().match3FUEs) {
+    for (const std::string& key : std::vector(one.Get<game::FUEData>().match3FUEs)) {
         other.Get<game::FUEData>().SaveFue(key);
+    }
+    for (const std::string& key : std::vector(other.Get<game::FUEData>().match3FUEs)) {
+        one.Get<game::FUEData>().SaveFue(key);
     }
 }
 
@@ -166,7 +159,66 @@ static bool IsOfSamePlayer(const game::OwnerData& local) {
 }
 
 static void SharePurchases(game::SaveUserData& one, game::SaveUserData& other) {
-    other.Get<game::IAPData>().history.TakeOver(one.Get<game::IAPData>().history);
+    game::IAPHistory& ones = one.Get<game::IAPData>().history;
+    game::IAPHistory& others = other.Get<game::IAPData>().history;
+    others.TakeOver(ones);
+    ones.TakeOver(others);
+}
+
+// --- the player is asked
+
+static bool Ask(const game::SaveUserData& here, const game::SaveUserData& server,
+                std::function<void(bool current)> callback) {
+    auto* window = ui::Window<UISavesResolver>();
+    if (window) {
+        window->SelectCallBack = std::move(callback);
+        window->SetSaves(here.progressData, server.progressData);
+        window->OpenPopup();
+    }
+    return window;
+}
+
+void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
+    const bool isAsked =
+        Ask(*conflict.localState, *conflict.serverSave.data.state, [this, conflict](bool current) {
+            Finish(conflict,
+                   current ? ResolveResult::KeepLocalSaves : ResolveResult::GetServerSaves);
+        });
+    if (!isAsked) {
+        Finish(conflict, ResolveResult::KeepLocalSaves);
+    }
+}
+
+// From before they signed out here and played on elsewhere. It goes on as the server's would.
+bool SavesConflictResolver::AskForLeftPark(const ConflictCase& conflict) {
+    const std::string& id = conflict.GetSyncAccount()->Id;
+    const std::shared_ptr<game::SaveUserData> left = LeftBehind::WaitingFor(id);
+    const std::shared_ptr<game::SaveUserData> server = conflict.serverSave.data.state;
+    return left && server && Ask(*left, *server, [this, conflict, left, id](bool current) {
+               ConflictCase chosen = conflict;
+               ShareTutorials(*left, *chosen.serverSave.data.state);
+               SharePurchases(*left, *chosen.serverSave.data.state);
+               if (current) {
+                   chosen.serverSave.data.state = left;
+               }
+               Finish(chosen, ResolveResult::GetServerSaves);
+               if (game::DeviceSaves().GetLocalSaves() == chosen.serverSave.data.state) {
+                   LeftBehind::Forget(id);
+               }
+           });
+}
+
+// --- what follows
+
+// Where the accounts differ, the park of this device is from before the player signed in: that of
+// anybody else who has played here was put away.
+void SavesConflictResolver::TakeAlong(const ConflictCase& conflict, ResolveResult result) {
+    game::SaveUserData& local = *conflict.localState;
+    game::SaveUserData& server = *conflict.serverSave.data.state;
+    using Left = game::TakenAlong::Left;
+    const bool keepsLocal = result == ResolveResult::KeepLocalSaves;
+    game::TakenAlong::PutAll(keepsLocal ? server : local, keepsLocal ? local : server,
+                             conflict.conflictAccount ? Left::Guests : Left::Own);
 }
 
 void SavesConflictResolver::Finish(const ConflictCase& conflict, ResolveResult result) {
@@ -174,11 +226,10 @@ void SavesConflictResolver::Finish(const ConflictCase& conflict, ResolveResult r
     game::SaveUserData* server = conflict.serverSave.data.state.get();
     if (local && server) {
         ShareTutorials(*local, *server);
-        ShareTutorials(*server, *local);
     }
     if (local && server && IsOfSamePlayer(local->Get<game::OwnerData>())) {
         SharePurchases(*local, *server);
-        SharePurchases(*server, *local);
+        TakeAlong(conflict, result);
     }
     if (result == ResolveResult::KeepLocalSaves) {
         KeepLocal(conflict);

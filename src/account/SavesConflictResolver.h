@@ -24,7 +24,8 @@ public:
 
     ResolveStatus CurrentResolveStatus = ResolveStatus::Resolved;
 
-    // After a login. `isKorvaneLogin`: the player has been on this account before.
+    // After a login. `isKorvaneLogin`: the player has been on this account before. That is for the
+    // log: which save goes on depends on what is in them.
     void ResolveSaveConflictOnStart(Account account, Callback callback, bool isKorvaneLogin);
     // The server has a save that this device has never seen.
     void ResolveSaveConflictOnMismatch(Account account, Callback callback);
@@ -58,7 +59,9 @@ private:
     static Decision Decide(const ConflictCase& conflict, std::string& why);
     static Decision DecideByProgress(const ConflictCase& conflict, std::string& why);
     void ShowResolvePopup(const ConflictCase& conflict);
+    bool AskForLeftPark(const ConflictCase& conflict);  // false: there is none
 
+    static void TakeAlong(const ConflictCase& conflict, ResolveResult result);
     void Finish(const ConflictCase& conflict, ResolveResult result);
     void GoOnWithoutServer(const ConflictCase& conflict);
     void KeepLocal(const ConflictCase& conflict);

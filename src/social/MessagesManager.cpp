@@ -6,6 +6,7 @@
 #include "account/GameServer.h"
 #include "core/util/Settings.h"
 #include "game/GameSteps.h"
+#include "game/save/GlobalStorageController.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
 #include "social/RequestsManager.h"
@@ -33,7 +34,7 @@ void MessagesManager::WhenCreated() {
 
 void MessagesManager::BeginAnew() {
     gifts.clear();
-    isUnsure = !game::Saved<RequestData>().taken.empty();
+    isUnsure = !std::ranges::all_of(game::Saved<RequestData>().taken, &Taken::received);
 }
 
 // --- sending
@@ -101,6 +102,11 @@ game::Product* MessagesManager::GetRequestProductById(int id) {
     return nullptr;
 }
 
+int MessagesManager::GetIdByRequestProduct(const game::Product& product) {
+    const int id = product.Source()->ProductId();
+    return GetRequestProductById(id) == &product ? id : -1;
+}
+
 static std::unique_ptr<game::Product> ProductOf(const GiftsResponseData& gift) {
     const game::Product* product = MessagesManager::GetRequestProductById(gift.typeId);
     return product ? product->Clone(gift.amount) : nullptr;
@@ -149,16 +155,28 @@ void MessagesManager::TakeIn(const std::vector<GiftsResponseData>& listed) {
         return std::ranges::any_of(listed, [&](auto& gift) { return taken.gift.IsSame(gift); });
     };
     auto& taken = game::Saved<RequestData>().taken;
-    const auto gone = std::ranges::stable_partition(taken, isListed);
-    std::vector<Taken> ended(gone.begin(), gone.end());
-    taken.erase(gone.begin(), gone.end());
-    std::ranges::for_each(ended, [this](Taken& one) { Receive(one); });
+    for (Taken& one : taken) {
+        if (!isListed(one)) {
+            Receive(one);
+        }
+    }
+    constexpr std::ptrdiff_t Remembered = 20;
+    auto over = static_cast<std::ptrdiff_t>(taken.size()) - Remembered;
+    std::erase_if(taken, [&](const Taken& one) { return over > 0 && !isListed(one) && over--; });
 }
 
 // --- taking it
 
+// The player goes on with another one, and what this one notes is lost.
+static bool IsSaveReplaced() {
+    const auto& next = game::DeviceSaves().CachedUserProgress;
+    return next && next != game::StorageController::Instance()->data;
+}
+
 void MessagesManager::Accept(const GiftsResponseData& gift, Callback callback) {
-    if (!FindTaken(gift)) {
+    if (IsSaveReplaced()) {
+        callback(false);
+    } else if (!FindTaken(gift)) {
         game::Saved<RequestData>().taken.push_back({gift});
         game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
         Answer(gift, callback);

@@ -40,6 +40,8 @@ class MessagesManager : public core::SimpleMonoSingleton<MessagesManager> {
 
     // Null when this game doesn't know it.
     static game::Product* GetRequestProductById(int id);
+    // ... and back, of one from that same pack; -1: it isn't from there.
+    static int GetIdByRequestProduct(const game::Product& product);
 
     void BeginAnew();  // with another save
 

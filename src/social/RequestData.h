@@ -22,8 +22,8 @@ class RequestData : public core::BaseData {
         friend bool operator==(const SRequest&, const SRequest&) = default;
     };
 
-    // What the player has taken of what others had sent, or tried to. It stays here until the
-    // server no longer lists it: see MessagesManager.
+    // What the player has taken of what others had sent, or tried to: see MessagesManager. The last
+    // ones stay here, so that no older save brings them once more.
     struct Taken {
         REFLECTED()
         GiftsResponseData gift;

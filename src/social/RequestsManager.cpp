@@ -6,7 +6,9 @@
 #include "analytics/AnalyticsConstants.h"
 #include "core/util/Settings.h"
 #include "game/GameSteps.h"
+#include "game/products/LivesSource.h"
 #include "game/save/SavePart.h"
+#include "social/MessagesManager.h"
 #include "social/RequestsSettings.h"
 
 namespace social {
@@ -72,6 +74,17 @@ void RequestsManager::Forget(const game::Product& product) {
 }
 
 // --- what comes and goes
+
+void RequestsManager::Init() {
+    game::LivesSource::OnLeftOver.Add(this, &RequestsManager::KeepLeftOver);
+}
+
+void RequestsManager::KeepLeftOver(int lives) {
+    const int id = MessagesManager::LIVES_PRODUCT_ID;
+    if (const game::Product* life = MessagesManager::GetRequestProductById(id)) {
+        AddPackRequest(*life->Clone(lives));
+    }
+}
 
 bool RequestsManager::Keep(const game::Product& product) {
     const bool isKept = HasInstance() && PackRequestInfo(product.Clone(product.Count())).IsLife();

@@ -24,6 +24,8 @@ class RequestsManager : public core::MonoSingleton<RequestsManager> {
     // Lives wait until the player needs one. False: this isn't one, or there is no inbox.
     static bool Keep(const game::Product& product);
 
+    void Init() override;
+
     void AddPackRequest(const game::Product& product);
     // That product waits no more, as far as the save knows.
     void Forget(const game::Product& product);
@@ -39,6 +41,7 @@ class RequestsManager : public core::MonoSingleton<RequestsManager> {
     void FillRequests(std::vector<RequestData::SRequest>& saved);
 
 private:
+    void KeepLeftOver(int lives);
     void RequestsCountNotify() { OnAddRequest(static_cast<int>(requests.size())); }
 };
 

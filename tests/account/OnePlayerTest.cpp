@@ -41,6 +41,8 @@ protected:
         EXPECT_TRUE(StepUntil([] { return !GameServer::Instance().IsSaving(); }));
         return game.Progress().Match3Level;
     }
+
+    void LeaveParkOf(int level, int coins);
 };
 
 TEST_F(OnePlayer, FindsTheParkOnTheNextDeviceAndPlaysOnHereAndThere) {
@@ -112,6 +114,54 @@ TEST_F(OnePlayer, LeavesNothingBehindWhileTheServerHasANewerPark) {
     server->Order(R"({"command": "state.save", "code": 100})");
     Do("sign-out");
     EXPECT_EQ(LevelOf(phone), 1);
+}
+
+// Anna has played on here without the server, and on the tablet up to level 15. Then she has signed
+// out here.
+void OnePlayer::LeaveParkOf(int level, int coins) {
+    for (const char* device : {"phone", "tablet"}) {
+        Start game(*this, device);
+        Reach(game, device[0] == 'p' ? 12 : 3);
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(game), 12);
+        game.Progress().Match3Level = device[0] == 'p' ? 12 : 15;
+        Save();
+    }
+    server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
+    {
+        Start phone(*this, "phone");
+        ASSERT_TRUE(phone.ReachesThePark());
+        game::Purse::Instance()->SetCurrency(coins, core::SoftCurrencyType::Coins);
+        phone.Progress().Match3Level = level;
+        game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
+        Do("sign-out");
+        EXPECT_EQ(LevelOf(phone), 1);
+    }
+    server.reset();
+    StartServer();
+    Start phone(*this, "phone");
+    EXPECT_EQ(LevelOf(phone), 1);
+    phone.Wait(5);
+}
+
+TEST_F(OnePlayer, FindsTheBetterParkThoughItWasLeftBehind) {
+    LeaveParkOf(20, 100);
+    Start tablet(*this, "tablet");
+    EXPECT_EQ(LevelOf(tablet), 20);
+}
+
+TEST_F(OnePlayer, ChoosesAParkThatWasLeftBehindWithSomethingOfItsOwn) {
+    LeaveParkOf(13, 9000);
+    Start phone(*this, "phone");
+    EXPECT_EQ(LevelOf(phone), 1);
+    Do("sign-in anna@example.org");
+    auto* window = ui::Window<UISavesResolver>();
+    ASSERT_TRUE(StepUntil([&] { return window->IsSeen(); }));
+    EXPECT_EQ(window->serverLevelText->text, "15");
+    window->SelectCurrentGame();
+    window->askForSavesResolvePopup->selectButton->clicked();
+    EXPECT_EQ(LevelOf(phone), 13);
+    EXPECT_GE(phone.Progress().Coins(), 9000);
 }
 
 TEST_F(OnePlayer, KeepsAParkOfWhichTheGameServerHasNeverHeard) {

@@ -5,6 +5,7 @@
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
+#include "game/save/TakenAlong.h"
 #include "social/MessagesManager.h"
 #include "social/RequestsManager.h"
 #include "social/RequestsSettings.h"
@@ -67,6 +68,13 @@ protected:
         EXPECT_TRUE(StepUntil([&] { return answer.has_value(); }));
         return *answer;
     }
+
+    static void SignIn(Start& game) {
+        Do("sign-in anna@example.org");
+        game.Wait(2);
+        ASSERT_TRUE(game.ReachesThePark());
+    }
+    void BeginAsAnna();
 
     static game::Product& OneLife() {
         return *MessagesManager::GetRequestProductById(MessagesManager::LIVES_PRODUCT_ID);
@@ -161,27 +169,68 @@ TEST_F(InboxTest, KeptLivesOutliveTheGameAndAreTakenOnce) {
     EXPECT_EQ(Hearts(), hearts + 1);
 }
 
-TEST_F(InboxTest, EachParkHasItsOwnKeptLives) {
-    {
-        Start phone(*this, "phone");
-        Begin(phone);
-        phone.Progress().Match3Level = 12;
-        RequestsManager::Keep(OneLife());
-        Save();
-        Do("sign-in anna@example.org");
-        phone.Wait(2);
-        Save();
-    }
+TEST_F(InboxTest, ALifeWithoutRoomWaits) {
+    Start phone(*this, "phone");
+    Begin(phone);
+    OneLife().Clone(3)->Use();
+    EXPECT_EQ(Hearts(), Lives::Instance()->MaxHearts());
+    EXPECT_EQ(Waiting().size(), 1u);
+}
+
+// --- another park
+
+// Someone with an account, which has one life in the inbox and room for two.
+void InboxTest::BeginAsAnna() {
+    Start phone(*this, "phone");
+    Begin(phone);
+    phone.Progress().Match3Level = 12;
+    RequestsManager::Keep(OneLife());
+    Save();
+    SignIn(phone);
+    Save();
+}
+
+TEST_F(InboxTest, WhatWaitsForAGuestComesAlongToAnAccount) {
+    BeginAsAnna();
     Start tablet(*this, "tablet");
     Begin(tablet);
     RequestsManager::Keep(*OneLife().Clone(3));
+    Do("friend Pavel gives");
+    ASSERT_TRUE(ComesTo(4));
     Save();
-    Do("sign-in anna@example.org");
-    tablet.Wait(2);
-    ASSERT_TRUE(tablet.ReachesThePark());
+    SignIn(tablet);
     EXPECT_EQ(tablet.Progress().Match3Level, 12);
+    EXPECT_EQ(game::Saved<RequestData>().requests.size(), 4u);
+    EXPECT_TRUE(ComesTo(5));
+}
+
+TEST_F(InboxTest, ALifeThatIsBeingTakenWhileAnotherParkComesIsNotLost) {
+    BeginAsAnna();
+    Start tablet(*this, "tablet");
+    Begin(tablet);
+    Do("friend Pavel gives");
+    ASSERT_TRUE(ComesTo(1));
+    server->Order(R"({"command": "gifts_v2.accept", "lost": true})");
+    EXPECT_FALSE(Accept());
+    SignIn(tablet);
+    EXPECT_EQ(tablet.Progress().Match3Level, 12);
+    tablet.Wait(50);
+    EXPECT_EQ(Hearts(), Lives::Instance()->MaxHearts() - 1);
     EXPECT_EQ(Waiting().size(), 1u);
-    EXPECT_EQ(game::Saved<RequestData>().requests.size(), 1u);
+}
+
+TEST(RequestDataTest, BringsWhatIsBeingTakenOnlyOnce) {
+    const GiftsResponseData taken{.user = 1, .date = 1}, open{.user = 1, .date = 2};
+    game::SaveUserData left, next;
+    left.Get<RequestData>().requests = {{0, "pack", "lives"}};
+    left.Get<RequestData>().taken = {{taken, false, true}, {open}};
+    for (int times = 0; times < 2; ++times) {
+        game::TakenAlong::PutAll(left, next, game::TakenAlong::Left::Own);
+    }
+    const RequestData& inbox = next.Get<RequestData>();
+    ASSERT_EQ(inbox.taken.size(), 1u);
+    EXPECT_TRUE(inbox.taken[0].gift.IsSame(open));
+    EXPECT_TRUE(inbox.requests.empty());
 }
 
 TEST_F(InboxTest, ReadsWhatOldSavesSayOfAProduct) {

@@ -1,5 +1,7 @@
 #include "game/products/LivesSource.h"
 
+#include <algorithm>
+
 #include "core/util/UIConstants.h"
 #include "game/Lives.h"
 #include "ui/windows/UIMainController.h"
@@ -19,7 +21,12 @@ void LivesSource::TellWhyNot() const {
 }
 
 void LivesSource::DoAction(int count) {
-    Lives::Instance()->AddHearts(count);
+    Lives& lives = *Lives::Instance();
+    const int room = std::max(lives.MaxHearts() - lives.GetHearts(), 0);
+    lives.AddHearts(count);
+    if (count > room) {
+        OnLeftOver(count - room);
+    }
 }
 
 int LivesSource::GetProductBalance() const {

@@ -1,12 +1,16 @@
 #pragma once
 
+#include "engine/base/Event.h"
 #include "game/products/ShownSource.h"
 
 namespace game {
 
-// Lives, never beyond the most. Ask CanBeDone() before a gift that mustn't be wasted.
+// Lives, never beyond the most.
 class LivesSource : public ShownSource {
     REFLECTED(ShownSource)
+
+    // So many had no room. The inbox keeps them.
+    static inline engine::Event<int> OnLeftOver;
 
     bool CanBeDone() const override;
     void TellWhyNot() const override;

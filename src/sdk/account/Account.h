@@ -44,7 +44,7 @@ public:
     void RemoveService(const std::string& id, const std::string& serviceType);
 
     std::shared_ptr<InternalAccount> internalAccount;
-    bool IsCached;  // it comes from the device, and the server hasn't said anything yet
+    bool IsCached;  // it was read from the device's file, not from an answer of the server
 };
 
 using AccountPtr = std::shared_ptr<Account>;
