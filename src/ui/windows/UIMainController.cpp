@@ -5,6 +5,7 @@
 
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
+#include "core/util/Whereabouts.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
@@ -166,7 +167,7 @@ void UIMainController::ForgetDestroyedWindows() {
         _dict.erase(gone);
         OnWindowRemoved(nameId);
     }
-    std::erase_if(_toOpenWindowsQueue, IsDestroyed);
+    std::erase(_toOpenWindowsQueue, nullptr);
     if (std::erase_if(_activeWindowsQueue, IsDestroyed) > 0) {
         OpenNextSoon();
     }
@@ -203,7 +204,7 @@ void UIMainController::OpenInQueue(UIBaseWindow& window) {
     if (IsEmptyQuenue() && !queueRests()) {
         window.OpenWindow();
     } else if (!IsAmong(_toOpenWindowsQueue, &window)) {
-        _toOpenWindowsQueue.emplace_back(&window);
+        _toOpenWindowsQueue.emplace_back(&window, core::Whereabouts::IsInLevel());
     }
 }
 
@@ -220,10 +221,14 @@ void UIMainController::OpenNextSoon() {
 
 void UIMainController::TryOpenWindowFromOpenQueue() {
     ForgetDestroyedWindows();
-    if (ActiveWindowsCount() == 1 && !_toOpenWindowsQueue.empty() && !queueRests()) {
-        Ref<UIBaseWindow> next = _toOpenWindowsQueue.front();
-        _toOpenWindowsQueue.pop_front();
-        next->OpenWindow();
+    const bool isInLevel = core::Whereabouts::IsInLevel();
+    auto next = std::ranges::find_if(_toOpenWindowsQueue, [isInLevel](const Waiting& one) {
+        return one.isForLevel || !isInLevel;
+    });
+    if (ActiveWindowsCount() == 1 && next != _toOpenWindowsQueue.end() && !queueRests()) {
+        Ref<UIBaseWindow> window = next->window;
+        _toOpenWindowsQueue.erase(next);
+        window->OpenWindow();
     }
 }
 

@@ -145,7 +145,14 @@ private:
 
     std::vector<Registered> _dict;  // in the order of their registration
     std::vector<engine::Ref<UIBaseWindow>> _activeWindowsQueue;  // the topmost is the last
-    std::deque<engine::Ref<UIBaseWindow>> _toOpenWindowsQueue;
+    // What was to open in the park doesn't do so over the board of a level.
+    struct Waiting {
+        engine::Ref<UIBaseWindow> window;
+        bool isForLevel = false;
+
+        bool operator==(const UIBaseWindow* other) const { return window == other; }
+    };
+    std::deque<Waiting> _toOpenWindowsQueue;
     engine::Vec2 screen;   // that the canvas fits
     float usualMatch = 0;  // as the scene set it
 };

@@ -66,6 +66,29 @@ TEST_F(UIMainControllerTest, OpensQueuedWindowsOneByOneOverTheBaseScreen) {
     EXPECT_EQ(Manager().GetLastWindow(), nullptr);
 }
 
+TEST_F(UIMainControllerTest, LeavesWhatWaitsInTheParkOutOfALevel) {
+    UIBaseWindow& base = Make<UISimpleWindow>("Base");
+    UIPopupWindow& event = Make("Event");
+    UIPopupWindow& present = Make("Present");
+    UIPopupWindow& offer = Make("Offer");
+    base.OpenWindow();
+    event.OpenWindow();
+    present.OpenWindowInQueue();
+    world.SetActiveScene(world.AddScene("Match3Scene"));
+    offer.OpenWindowInQueue();
+    event.CloseWindow();
+    world.Steps(60);
+    EXPECT_TRUE(offer.IsWindowVisible());
+    offer.CloseWindow();
+    world.Steps(60);
+    EXPECT_FALSE(present.IsWindowVisible());
+    event.OpenWindow();
+    world.SetActiveScene(world.AddScene("VelmScene"));
+    event.CloseWindow();
+    world.Steps(60);
+    EXPECT_TRUE(present.IsWindowVisible());
+}
+
 TEST_F(UIMainControllerTest, AskOnlyTheTopmostWindowForTheBackKey) {
     UIBaseWindow& base = Make<UISimpleWindow>("Base");
     UIPopupWindow& popup = Make("Popup", Animated);
