@@ -14,6 +14,7 @@
 #include "events/icons/UIEventNotificationController.h"
 #include "events/save/EventStorageHandler.h"
 #include "game/GameSteps.h"
+#include "game/LevelLines.h"
 #include "game/settings/GameUpdatesRewardController.h"
 #include "match3/moves/SessionAssistant.h"
 
@@ -72,6 +73,8 @@ void EventController::Begin() {
         AddEvents(m_Settings->offlineEvents->GetEvents());
     }
     StartEvents();
+    // They know now which level was lost that way. The same save may be read once more.
+    game::LevelLines::Instance()->wasLoadedFromMatch3 = false;
     ReInit();
 }
 

@@ -62,7 +62,7 @@ int CollectEventItem::LastGift() const {
 }
 
 bool CollectEventItem::IsActive() const {
-    return (match3Data.empty() || Match3EventData::HavePlayedLevel(match3Data)) && !HasAllGifts();
+    return Match3EventData::CountPlayedLevel(match3Data) && !HasAllGifts();
 }
 
 void CollectEventItem::Load(const EventData::SEvent& record) {

@@ -41,7 +41,7 @@ void UICollectEventWindowBase::StartTimer() {
 }
 
 void UICollectEventWindowBase::UpdateTimerText() {
-    timerTextElement->SetText(Item()->GetTimeLeftText());
+    ShowTimeLeft(*timerTextElement);
 }
 
 void UICollectEventWindowBase::ShowWayToNextGift(ui::UIProgress* bar) const {

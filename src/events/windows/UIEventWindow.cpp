@@ -41,6 +41,13 @@ void UIEventWindow::ShowGoodbye(bool shown) const {
     }
 }
 
+void UIEventWindow::ShowTimeLeft(engine::Label& text) {
+    text.SetText(m_Item->GetTimeLeftText());
+    if (m_Item->IsEventEnd() && !isOver) {
+        m_Item->NotificationTimerEnd();
+    }
+}
+
 void UIEventWindow::OpenWindow() {
     UIPopupWindow::OpenWindow();
     if (hideHUDOnOpen) {

@@ -36,6 +36,8 @@ class UIEventWindow : public ui::UIPopupWindow {
 protected:
     virtual void WhenOver() {}
     void ShowGoodbye(bool shown) const;
+    // Again each second. An event without an icon has nobody else who sees its end.
+    void ShowTimeLeft(engine::Label& text);
 
 private:
     void WhenUpdated();

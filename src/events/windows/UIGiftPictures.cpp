@@ -18,8 +18,10 @@ static void ShowOn(UITooltipProduct& view, game::Product* product) {
 }
 
 void UIGiftPictures::Show(const std::vector<game::Product*>& products) {
-    const bool isOne = products.size() == 1;
-    ShowOn(*only, isOne ? products[0] : nullptr);
+    const bool isOne = only && products.size() == 1;
+    if (only) {
+        ShowOn(*only, isOne ? products[0] : nullptr);
+    }
     for (std::size_t i = 0; i < several.size(); ++i) {
         ShowOn(*several[i], !isOne && i < products.size() ? products[i] : nullptr);
     }

@@ -10,7 +10,7 @@ namespace events {
 class UIGiftPictures : public engine::Component {
     REFLECTED(engine::Component)
 
-    engine::Ref<mainscreen::UITooltipProduct> only;
+    engine::Ref<mainscreen::UITooltipProduct> only;  // without it the first of several
     engine::Refs<mainscreen::UITooltipProduct> several;
 
     void Show(const std::vector<game::Product*>& products);

@@ -133,7 +133,7 @@ void UISpecialEventPopup::StartTimer() {
 }
 
 void UISpecialEventPopup::UpdateTimerText() {
-    timerTextElement->SetText(Item()->GetTimeLeftText());
+    ShowTimeLeft(*timerTextElement);
 }
 
 void UISpecialEventPopup::TrackPopupShowUp() const {
