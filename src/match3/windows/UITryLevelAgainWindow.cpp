@@ -40,8 +40,8 @@ void UITryLevelAgainWindow::OpenWindow() {
     HUDController::ShowAlice(false);
     UpdateBoosters();
     AudioAssistant::ShotWithFadeMusic("YouLose", 0.5f, 3, -3);
-    LevelNum->SetText(
-        Title(Language::Get("PopupTitle.Level", "Match3"), SessionAssistant::Level()));
+    // An event may have sent the player back to an earlier one.
+    LevelNum->SetText(Title(Language::Get("PopupTitle.Level", "Match3"), game::Place::Level()));
 }
 
 // In the animal's tournament, however many lives there are.
