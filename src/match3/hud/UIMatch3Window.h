@@ -19,9 +19,6 @@ private:
     void CloseWhatLiesOver();
 };
 
-// Awaits UIInfinityLevelsEventItemHandler: UIMatch3ButtonInfinityLevelsEventItemHandler, which
-// starts the levels of that event.
-
 // Leaves the level at once.
 class ExitMatch3LevelButton : public engine::Component {
     REFLECTED(engine::Component)

@@ -1,11 +1,12 @@
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 
 #include "core/localization/Language.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
 
-FIELDS(UIMaxMatch3LevelPopup, mainLabel)
+FIELDS(UIMaxMatch3LevelPopup, mainLabel, goOn)
 METHODS(UIMaxMatch3LevelPopup, OpenInfinityLevelsPopup)
 
 void UIMaxMatch3LevelPopup::Show(BlockProgressType reason) {
@@ -26,12 +27,13 @@ void UIMaxMatch3LevelPopup::OpenWindow() {
 
 void UIMaxMatch3LevelPopup::OpenWindow(const std::string& textKey) {
     mainLabel->SetText(core::Language::Get(textKey, "Common"));
+    ui::SetActiveIfThere(goOn, blockType == BlockProgressType::Level && !OnGoOn.Empty());
     UIPopupWindow::OpenWindow();
 }
 
 void UIMaxMatch3LevelPopup::OpenInfinityLevelsPopup() {
-    // Awaits InfinityLevelsEventItem: start the one that is called "InfinityLevels", if it hasn't
-    // started, close this, and show its popup.
+    TryCloseWindowByEscapeButton();
+    OnGoOn();
 }
 
 }  // namespace match3

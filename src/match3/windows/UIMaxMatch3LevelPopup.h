@@ -12,7 +12,11 @@ class UIMaxMatch3LevelPopup : public ui::UIPopupWindow {
 
     enum class BlockProgressType { Level, Quest };
 
+    // Somebody has levels without end for whoever has won all others, and shows them.
+    static inline engine::Event<> OnGoOn;
+
     engine::Ref<engine::Label> mainLabel;
+    engine::Ref<engine::SceneObject> goOn;  // the way there, when there is one
 
     static void Show(BlockProgressType reason);
 
@@ -20,7 +24,7 @@ class UIMaxMatch3LevelPopup : public ui::UIPopupWindow {
     void OpenPopup(BlockProgressType reason, core::PopupCallback callback);
     void OpenWindow() override;
     void OpenWindow(const std::string& textKey);  // another text
-    void OpenInfinityLevelsPopup();
+    void OpenInfinityLevelsPopup();               // which is called InfinityLevels
 
 private:
     BlockProgressType blockType = BlockProgressType::Level;

@@ -19,16 +19,12 @@ class UIStartMatch3Button : public engine::Component {
     std::vector<LevelLine> match3Types;
     bool infinity = false;            // then a running event with levels without end
     bool onlyForEmptyQuenue = false;  // not while a window is open
-    bool showHudAfterCloseInfinity = false;
 
     void OnButtonClick();
-
-private:
-    bool TryStartInfinity();
 };
 
 FIELDS(UIStartMatch3Button::LevelLine, type, key)
-FIELDS(UIStartMatch3Button, match3Types, infinity, onlyForEmptyQuenue, showHudAfterCloseInfinity)
+FIELDS(UIStartMatch3Button, match3Types, infinity, onlyForEmptyQuenue)
 METHODS(UIStartMatch3Button, OnButtonClick)
 
 void UIStartMatch3Button::OnButtonClick() {
@@ -47,16 +43,10 @@ void UIStartMatch3Button::OnButtonClick() {
             return;
         }
     }
-    if (infinity && TryStartInfinity()) {
-        return;
+    if (infinity && !UIMaxMatch3LevelPopup::OnGoOn.Empty()) {
+        return UIMaxMatch3LevelPopup::OnGoOn();
     }
     UIMaxMatch3LevelPopup::Show(UIMaxMatch3LevelPopup::BlockProgressType::Level);
-}
-
-bool UIStartMatch3Button::TryStartInfinity() {
-    // Awaits InfinityLevelsEventItem: open the popup of the first that has started in the queue;
-    // with showHudAfterCloseInfinity the main window's HUD comes back when that closes.
-    return false;
 }
 
 }  // namespace match3

@@ -11,6 +11,7 @@
 #include "engine/data/Outline.h"
 #include "events/SpecialEventItem.h"
 #include "events/SpecialEventSettings.h"
+#include "events/infinity/InfinityLevelEventPart.h"
 #include "events/kinds/BaseVelmPartyEventItem.h"
 #include "events/parts/EndlessRewardPart.h"
 #include "events/parts/LevelEventPart.h"
@@ -27,7 +28,10 @@ static bool IsEvent(const std::string& id) {
 
 static void CheckLevels(const events::LevelEventPart& part, const std::string& file,
                         Faults& faults) {
-    const settings::AdditionalMatch3Data& line = part.match3Data;
+    settings::AdditionalMatch3Data line = part.match3Data;
+    if (const auto* drawn = dynamic_cast<const events::InfinityLevelEventPart*>(&part)) {
+        line.level = drawn->maxRandomLevel;
+    }
     const auto* found =
         match3::LevelLoadController::GetBalanceGroupByTypeAndKey(line.type, line.key);
     if (!found) {

@@ -7,8 +7,6 @@
 namespace ui {
 
 // Places that lie ready in a window, for rewards and the like.
-// Awaits UIGiftEventItemHandler: it gives UIAnimatedGiftList, a gift out of which several products
-// fly, which goes beside this.
 class UIElementPlacement : public engine::Component {
     REFLECTED(engine::Component)
     engine::Refs<engine::RectTransform> positions;

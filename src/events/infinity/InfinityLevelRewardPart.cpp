@@ -1,0 +1,46 @@
+#include "events/infinity/InfinityLevelRewardPart.h"
+
+#include "core/util/Whereabouts.h"
+#include "engine/base/IfAlive.h"
+#include "engine/base/Random.h"
+#include "events/CompositeEventItem.h"
+#include "events/HandOut.h"
+#include "events/infinity/InfinityLevelEventPart.h"
+#include "story/graph/ActionManager.h"
+
+namespace events {
+
+FIELDS(InfinityLevelRewardPart, rewardsList)
+
+void InfinityLevelRewardPart::OnInit() {
+    rewardsList.WhenRead();  // products know their pack, and this is a copy
+    levels = EventItem->GetPart<InfinityLevelEventPart>();
+}
+
+game::ProductsPackWithWeight& InfinityLevelRewardPart::GetReward() {
+    if (rewardIndexes.empty()) {
+        rewardsList.WeightedPacks().GetRandomWeightedItem(engine::Random::Rules(),
+                                                          &rewardIndexes.emplace_back());
+    }
+    return rewardsList.ChildPacks().at(rewardIndexes[0]);
+}
+
+void InfinityLevelRewardPart::UpdateEvent() {
+    if (levels->IsStageDone()) {
+        story::ActionManager::Afterwards(engine::IfAlive(this, &InfinityLevelRewardPart::Give));
+    }
+}
+
+// Behind the event's window, which shows the level that has earned it.
+void InfinityLevelRewardPart::Give() {
+    while (levels->IsStageDone() && core::Whereabouts::IsInPark()) {
+        HandOut::Give(GetReward(),
+                      [this] {
+                          rewardIndexes.clear();
+                          levels->IncreaseStage();
+                      },
+                      {});
+    }
+}
+
+}  // namespace events
