@@ -25,7 +25,10 @@ using engine::Json;
 using net::GameServerPostRequest;
 using settings::ConstantsNetwork;
 
-// By the player's id on the game server. What is in them is encrypted as the save itself is.
+// By the player's id on the game server; one for which its owner must be asked has this before it.
+// What is in them is encrypted as the save itself is.
+constexpr const char* Waits = "waits ";
+
 static engine::ValueFile OpenParks() {
     engine::ValueFile parks{.access = engine::FileAccess::OwnerOnly};
     const std::filesystem::path folder = engine::Preferences::Folder();
@@ -99,14 +102,14 @@ using Owner = std::shared_ptr<GameServerAccount>;
 static void TakeNextHome();
 static void Upload(const Owner& owner, const Json& park);
 
-void LeftBehind::Forget(const std::string& id) {
+static void Remove(const std::string& name) {
     engine::ValueFile parks = OpenParks();
-    parks.values.Remove(id);
+    parks.values.Remove(name);
     parks.Write();
 }
 
 static void GoOnWithout(const std::string& id) {
-    LeftBehind::Forget(id);
+    Remove(id);
     TakeNextHome();
 }
 
@@ -127,11 +130,10 @@ static void Compare(const Owner& owner, Json park, const SaveResponse& reply) {
         park.Set("date", Json(reply.data.date).Whole());
         Upload(owner, park);
     } else {
-        park.Set("waits", true);
         engine::ValueFile parks = OpenParks();
-        parks.values.Set(owner->Id, Seal(park));
+        parks.values.Set(Waits + owner->Id, Seal(park));
         parks.Write();
-        TakeNextHome();
+        GoOnWithout(owner->Id);
     }
 }
 
@@ -176,10 +178,9 @@ static void LogIn(const std::string& id, const Json& park) {
 static void TakeNextHome() {
     const engine::ValueFile parks = OpenParks();
     for (const auto& [id, sealed] : parks.values.GetMembers()) {
-        const Json park = Open(sealed);
-        if (!park["waits"].Bool()) {
+        if (!id.starts_with(Waits)) {
             isTakingHome = true;
-            return LogIn(id, park);
+            return LogIn(id, Open(sealed));
         }
     }
     isTakingHome = false;
@@ -192,8 +193,11 @@ void LeftBehind::TakeHome() {
 }
 
 std::shared_ptr<game::SaveUserData> LeftBehind::WaitingFor(const std::string& id) {
-    const Json park = Open(OpenParks().values[id]);
-    return park["waits"].Bool() ? SaveIn(park) : nullptr;
+    return SaveIn(Open(OpenParks().values[Waits + id]));
+}
+
+void LeftBehind::Forget(const std::string& id) {
+    Remove(Waits + id);
 }
 
 }  // namespace account
