@@ -5,6 +5,7 @@
 #include "core/util/EventManager.h"
 #include "engine/base/Log.h"
 #include "events/CompositeEventItem.h"
+#include "events/spin/ISegmentedEventItem.h"
 #include "game/purchases/IAPHistory.h"
 #include "shop/purchases/IapController.h"
 
@@ -26,10 +27,11 @@ void BuyIapEventPart::OnDisable() {
 }
 
 std::vector<IapProductInfo> BuyIapEventPart::Sold() const {
-    return {{{buySourceTypeId, buySourceId}, iapProductKey}};
+    auto* segmented = dynamic_cast<ISegmentedEventItem*>(EventItem.Get());
+    const shop::Segment* segment = segmented ? segmented->GetSegment() : nullptr;
+    return {{{buySourceTypeId, buySourceId}, segment ? segment->id : iapProductKey}};
 }
 
-// Awaits SpinEventItem: as an ISegmentedEventItem it sells the product named like its segment.
 IapProductInfo BuyIapEventPart::GetInfo(int number) const {
     const std::vector<IapProductInfo> sold = Sold();
     return sold.empty() ? IapProductInfo()

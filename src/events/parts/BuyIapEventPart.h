@@ -16,7 +16,8 @@ struct IapProductInfo : shop::PurchaseSource {
 };
 
 // Sells one product for money, from the event's own window. It only says which: whoever has paid
-// gets it from the shop, also when the event is long over.
+// gets it from the shop, also when the event is long over. An ISegmentedEventItem sells the product
+// that is named like the player's group.
 //
 //     - BuyIapEventPart iapProductKey night_picnic, buySourceTypeId Location 4, buySourceId
 //     NightPicnic 8

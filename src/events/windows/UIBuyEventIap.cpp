@@ -14,6 +14,12 @@ using shop::TXN_RESULT;
 FIELDS(UIBuyEventIap, eventWindow, buttonRotate, priceText)
 METHODS(UIBuyEventIap, OnBuyClick, ShowContents)
 
+void UIBuyEventIap::WhenCreated() {
+    if (!eventWindow) {
+        eventWindow = Object().FindAbove<UIEventWindow>();
+    }
+}
+
 BuyIapEventPart* UIBuyEventIap::IapPart() const {
     CompositeEventItem* event = eventWindow ? eventWindow->Item() : nullptr;
     return event ? event->GetPart<BuyIapEventPart>() : nullptr;

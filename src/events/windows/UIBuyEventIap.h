@@ -11,13 +11,14 @@ namespace events {
 class UIBuyEventIap : public engine::Component {
     REFLECTED(engine::Component)
 
-    engine::Ref<UIEventWindow> eventWindow;
+    engine::Ref<UIEventWindow> eventWindow;  // unless told, that around it
     engine::Ref<engine::Button> buttonRotate;
     engine::Ref<engine::Label> priceText;
 
     virtual void OnBuyClick();
     void ShowContents();  // in a tooltip, before it is bought
 
+    void WhenCreated() override;
     void WhenEnabled() override;
 
 protected:

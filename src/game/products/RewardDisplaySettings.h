@@ -7,7 +7,7 @@ namespace game {
 // On one slot of a wheel of rewards.
 class RewardDisplaySettings : public engine::Component {
     REFLECTED(engine::Component)
-    bool isShowIcon = false;  // it shows the reward's view
+    bool isShowIcon = false;  // it has a picture of its own, in place of the reward's
 };
 
 }  // namespace game

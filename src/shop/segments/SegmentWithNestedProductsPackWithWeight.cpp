@@ -1,4 +1,4 @@
-#include "shop/spare/SegmentWithNestedProductsPackWithWeight.h"
+#include "shop/segments/SegmentWithNestedProductsPackWithWeight.h"
 
 namespace shop {
 
