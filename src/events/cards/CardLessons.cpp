@@ -1,0 +1,96 @@
+#include "engine/base/IfAlive.h"
+#include "events/EventController.h"
+#include "events/cards/UIChasingLuckEmptyCardPopup.h"
+#include "events/cards/UIChasingLuckPopup.h"
+#include "mainscreen/lessons/UIFUEObject.h"
+#include "ui/windows/UIMainController.h"
+
+namespace events {
+
+// Over the table of the card game.
+class ChasingLuckLesson : public mainscreen::UIFUEObject {
+    REFLECTED(mainscreen::UIFUEObject)
+
+    std::string eventID = "ChasingLuck";
+
+protected:
+    UIChasingLuckPopup* Table() const {
+        auto* events = EventController::Instance();
+        auto* event = events ? events->GetByKey(eventID) : nullptr;
+        return event ? dynamic_cast<UIChasingLuckPopup*>(event->GetSpecialEventPopup()) : nullptr;
+    }
+};
+
+// The first card, what it brings, and what there is to come.
+class UIFUEObjectChasingLuckStart : public ChasingLuckLesson {
+    REFLECTED(ChasingLuckLesson)
+
+    void OnOpen(const std::string& key, mainscreen::UIGameFUEWindow& window) override {
+        if (UIChasingLuckPopup* table = Table()) {
+            Hold(*table);
+            table->OnPlayFreeButtonClick();
+        }
+        ChasingLuckLesson::OnOpen(key, window);
+    }
+
+    void OnCardClicked(int card) {
+        UIChasingLuckPopup* table = Table();
+        if (!table || !table->Game()->IsPlaying()) {
+            return CloseFue();
+        }
+        HideStage();
+        table->onCardSelectAction =
+            engine::IfAlive(this, &UIFUEObjectChasingLuckStart::OnRewardReceived);
+        table->OnCardClick(card);
+    }
+    void OnRewardReceived() { SwitchStage(1); }
+};
+
+// The first empty card: it costs nothing to stay.
+class UIFUEObjectChasingLuckCactus : public ChasingLuckLesson {
+    REFLECTED(ChasingLuckLesson)
+
+    void OnOpen(const std::string& key, mainscreen::UIGameFUEWindow& window) override {
+        if (UIChasingLuckPopup* table = Table()) {
+            Hold(*table);
+        }
+        ChasingLuckLesson::OnOpen(key, window);
+    }
+
+    // Who has broken it off still has to answer.
+    void OnClose() override {
+        ChasingLuckLesson::OnClose();
+        const auto* popup = ui::Window<UIChasingLuckEmptyCardPopup>();
+        UIChasingLuckPopup* table = Table();
+        if (table && table->IsWindowVisible() && !(popup && popup->IsWindowVisible())) {
+            table->EmptyCardAction();
+        }
+    }
+
+    void OnEmptyCardClick() {
+        auto* popup = ui::Window<UIChasingLuckEmptyCardPopup>();
+        UIChasingLuckPopup* table = Table();
+        if (!table || !popup) {
+            return CloseFue();
+        }
+        Hold(*popup);
+        table->EmptyCardAction();
+        popup->SetFreeView(true);
+        WhenReady(*popup, [this] { SwitchStage(1); });
+    }
+    void OnContinueClick() {
+        CloseFue();
+        if (UIChasingLuckPopup* table = Table()) {
+            table->Game()->TryContinue(ChasingLuckPart::Paid::No);
+            ui::Window<UIChasingLuckEmptyCardPopup>()->ClosePopupAccepted();
+        }
+    }
+};
+
+FIELDS(ChasingLuckLesson, eventID)
+FIELDS(UIFUEObjectChasingLuckStart)
+METHODS(UIFUEObjectChasingLuckStart, OnCardClicked)
+FIELDS(UIFUEObjectChasingLuckCactus)
+METHODS(UIFUEObjectChasingLuckCactus, OnEmptyCardClick, OnContinueClick)
+
+}  // namespace events

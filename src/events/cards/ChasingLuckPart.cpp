@@ -1,0 +1,228 @@
+#include "events/cards/ChasingLuckPart.h"
+
+#include <algorithm>
+
+#include "core/util/RandFuncs.h"
+#include "engine/base/FindIn.h"
+#include "engine/base/Random.h"
+#include "events/SpecialEventItem.h"
+#include "events/cards/ChasingLuckAnalyticsPart.h"
+#include "game/FUEController.h"
+#include "game/save/StorageController.h"
+#include "mainscreen/lessons/UIGameFUEWindow.h"
+
+namespace events {
+
+using game::Product;
+using mainscreen::UIGameFUEWindow;
+
+// The game that is played goes on after a restart.
+struct SChasingLuckEvent : EventData::SEvent {
+    REFLECTED(EventData::SEvent)
+    std::int64_t nextFreeGameTime = 0;
+    std::vector<int> picked;
+    bool isPlaying = false;
+    bool isStopped = false;
+};
+
+class ChasingLuckEventItem : public SpecialEventItem {
+    REFLECTED(SpecialEventItem)
+    std::unique_ptr<EventData::SEvent> CreateNewSaveData() const override {
+        return std::make_unique<SChasingLuckEvent>();
+    }
+};
+
+NAMES(ChasingLuckPart::ChasingLuckCardSelectLogic, Random, Weighted)
+FIELDS(ChasingLuckRewardData, stageNumber, sheriff, pack, continuePlayPack)
+FIELDS(ChasingLuckLapRewardData, lapIndex, rewardData)
+FIELDS(ChasingLuckPart, cardSelectLogic, lapRewards, grandPrize, paidGamePrice, freeGameTime,
+       grandPrizePopupName, startFueName, emptyCardFueName)
+FIELDS(SChasingLuckEvent, nextFreeGameTime, picked, isPlaying, isStopped)
+FIELDS(ChasingLuckEventItem)
+
+static void SaveGame() {
+    if (auto* storage = game::StorageController::Instance()) {
+        storage->SaveAll(game::FromMatch3::No);
+    }
+}
+
+// --- how the game stands
+
+ChasingLuckLapRewardData& ChasingLuckPart::CurrentLapRewardData() {
+    const int last = static_cast<int>(lapRewards.size()) - 1;
+    auto* lap = engine::FindIn(lapRewards, std::clamp(gamesCount, 0, last),
+                               &ChasingLuckLapRewardData::lapIndex);
+    return lap ? *lap : lapRewards.at(0);
+}
+
+ChasingLuckRewardData& ChasingLuckPart::CurrentRewardData() {
+    return CurrentLapRewardData().rewardData.at(std::min(Progress(), MaxProgress() - 1));
+}
+
+void ChasingLuckPart::UnionReward(Products& rewards, const Product& product) {
+    if (Product* same = engine::FindIn(rewards, product.Source(), &Product::Source)) {
+        same->SetCount(same->Count() + product.Count());
+    } else {
+        rewards.emplace_back(product.Count(), product.Source());
+    }
+}
+
+ChasingLuckPart::Products ChasingLuckPart::Won(Which which) {
+    Products won;
+    for (int i = 0; i < Progress(); ++i) {
+        ChasingLuckRewardData& stage = CurrentLapRewardData().rewardData.at(i);
+        if (which == Which::All || stage.sheriff == (which == Which::ForCertain)) {
+            UnionReward(won, stage.pack.Products().at(Rewards[i]));
+        }
+    }
+    return won;
+}
+
+// --- playing it
+
+// It was set while the clock was right, so whoever puts that back waits the longer.
+std::int64_t ChasingLuckPart::GetNextFreeGameTimeLeft() const {
+    return std::max<std::int64_t>(nextFreeGameTime - EventItem::GetCurrentTime(), 0);
+}
+
+void ChasingLuckPart::StartGame(const char* how) {
+    ResetCurrentProgress();
+    isPlaying = true;
+    ++gamesCount;
+    Report(how, 1);
+    SaveGame();
+}
+
+void ChasingLuckPart::StartFreeGame() {
+    nextFreeGameTime = EventItem::GetCurrentTime() + freeGameTime;
+    StartGame("free_enter");
+}
+
+bool ChasingLuckPart::TryStartPaidGame() {
+    const bool isPaid = TryPay(paidGamePrice, "enter_event");
+    if (isPaid) {
+        StartGame("paid_enter");
+    }
+    return isPaid;
+}
+
+std::vector<ChasingLuckCardElement> ChasingLuckPart::Deal() {
+    ChasingLuckRewardData& stage = CurrentRewardData();
+    std::vector<int> order;
+    if (cardSelectLogic == ChasingLuckCardSelectLogic::Weighted) {
+        stage.pack.GetWeightedProducts(order);
+    } else {
+        order = core::RandFuncs::Indices(static_cast<int>(stage.pack.Products().size()));
+        engine::Random::Rules().Shuffle(order);
+    }
+    std::vector<ChasingLuckCardElement> cards;
+    for (int id : order) {
+        cards.push_back({id, &stage.pack.Products().at(id)});
+    }
+    return cards;
+}
+
+std::vector<ChasingLuckCardElement> ChasingLuckPart::Turn() {
+    std::vector<ChasingLuckCardElement> cards = Deal();
+    isStopped = cards.front().IsEmpty();
+    if (!isStopped) {
+        Rewards.push_back(cards.front().rewardId);
+    }
+    return cards;
+}
+
+std::vector<ChasingLuckCardElement> ChasingLuckPart::Open() {
+    const int stage = Progress() + 1;
+    std::vector<ChasingLuckCardElement> cards = Turn();
+    Report("card_open", stage, &cards.front());
+    SaveGame();
+    return cards;
+}
+
+bool ChasingLuckPart::TryContinue(Paid paid) {
+    if (paid == Paid::Yes &&
+        !TryPay(CurrentRewardData().continuePlayPack, std::to_string(Progress() + 1))) {
+        return false;
+    }
+    isStopped = false;
+    Report(paid == Paid::Yes ? "paid_continue" : "free_continue", Progress() + 1);
+    SaveGame();
+    return true;
+}
+
+bool ChasingLuckPart::TryPay(settings::PricePack& price, const std::string& forWhat) {
+    const bool isPaid = price.CanSubstract();
+    if (isPaid) {
+        price.Substract();
+        if (auto* analytics = EventItem->GetPart<ChasingLuckAnalyticsPart>()) {
+            analytics->SendPayment(price, forWhat);
+        }
+    }
+    return isPaid;
+}
+
+void ChasingLuckPart::ReceiveReward(core::PopupCallback closed) {
+    Report("reward_claim", std::min(Progress() + 1, MaxProgress()));
+    game::ProductsPack won;
+    won.Products() = KeptRewards();
+    const bool isCompleted = IsCompleted();
+    if (isCompleted) {
+        for (const Product& prize : grandPrize.Products()) {
+            UnionReward(won.Products(), prize);
+        }
+    }
+    HandOut::Give(won, [this] { ResetCurrentProgress(); },
+                  {.popup = isCompleted ? grandPrizePopupName : HandOut::Hamper,
+                   .closed = std::move(closed)});
+    SaveGame();
+}
+
+void ChasingLuckPart::ResetCurrentProgress() {
+    Rewards.clear();
+    isPlaying = isStopped = false;
+}
+
+void ChasingLuckPart::Report(const char* action, int stage, const ChasingLuckCardElement* card) {
+    if (auto* analytics = EventItem->GetPart<ChasingLuckAnalyticsPart>()) {
+        analytics->SendProgressAnalytics(action, stage, card);
+    }
+}
+
+// Who is in the middle of a game goes home with what he has.
+void ChasingLuckPart::EndEvent() {
+    if (isPlaying) {
+        ReceiveReward();
+    }
+}
+
+bool ChasingLuckPart::ShowFue(const std::string& name) {
+    const bool isShown = UIGameFUEWindow::HasFUE(name) && UIGameFUEWindow::Show(name);
+    if (isShown) {
+        game::FUEController::ClearScheduledFUE(name);  // it has its own moment, not in the park
+    }
+    return isShown;
+}
+
+// --- what is kept
+
+void ChasingLuckPart::Load(const EventData::SEvent& record) {
+    if (auto* own = dynamic_cast<const SChasingLuckEvent*>(&record)) {
+        gamesCount = own->progress;
+        nextFreeGameTime = own->nextFreeGameTime;
+        Rewards = own->picked;
+        isPlaying = own->isPlaying;
+        isStopped = own->isStopped;
+    }
+}
+
+void ChasingLuckPart::Save(EventData::SEvent& record) const {
+    if (auto* own = dynamic_cast<SChasingLuckEvent*>(&record)) {
+        own->progress = gamesCount;
+        own->nextFreeGameTime = nextFreeGameTime;
+        own->picked = Rewards;
+        own->isPlaying = isPlaying;
+        own->isStopped = isStopped;
+    }
+}
+
+}  // namespace events
