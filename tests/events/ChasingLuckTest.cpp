@@ -117,6 +117,8 @@ TEST_F(ChasingLuckTest, LeavesWhatIsWrappedUpToWhoHasToGo) {
     EXPECT_TRUE(Cards().IsStopped());
     Wait(10 * Days::Seconds + 1);  // the event is over in the middle of it
     EventController::Instance()->UpdateEvents();
+    Cards().TryContinue();  // as a window that is still open may do
+    Cards().ReceiveReward();
     StartAgain(Saved::No);
     EXPECT_EQ(Coins(), kept);
 }

@@ -140,6 +140,9 @@ std::vector<ChasingLuckCardElement> ChasingLuckPart::Open() {
 }
 
 bool ChasingLuckPart::TryContinue(Paid paid) {
+    if (!isStopped) {
+        return true;  // the event has ended meanwhile: there is nothing left to pay for
+    }
     if (paid == Paid::Yes &&
         !TryPay(CurrentRewardData().continuePlayPack, std::to_string(Progress() + 1))) {
         return false;
@@ -161,7 +164,10 @@ bool ChasingLuckPart::TryPay(settings::PricePack& price, const std::string& forW
     return isPaid;
 }
 
-void ChasingLuckPart::ReceiveReward(core::PopupCallback closed) {
+void ChasingLuckPart::ReceiveReward() {
+    if (!isPlaying) {
+        return;
+    }
     Report("reward_claim", std::min(Progress() + 1, MaxProgress()));
     game::ProductsPack won;
     won.Products() = KeptRewards();
@@ -172,8 +178,7 @@ void ChasingLuckPart::ReceiveReward(core::PopupCallback closed) {
         }
     }
     HandOut::Give(won, [this] { ResetCurrentProgress(); },
-                  {.popup = isCompleted ? grandPrizePopupName : HandOut::Hamper,
-                   .closed = std::move(closed)});
+                  {.popup = isCompleted ? grandPrizePopupName : HandOut::Hamper});
     SaveGame();
 }
 
@@ -190,9 +195,7 @@ void ChasingLuckPart::Report(const char* action, int stage, const ChasingLuckCar
 
 // Who is in the middle of a game goes home with what he has.
 void ChasingLuckPart::EndEvent() {
-    if (isPlaying) {
-        ReceiveReward();
-    }
+    ReceiveReward();
 }
 
 bool ChasingLuckPart::ShowFue(const std::string& name) {

@@ -94,8 +94,8 @@ class ChasingLuckPart : public EventPart {
     std::vector<ChasingLuckCardElement> Open();
     std::vector<ChasingLuckCardElement> Turn();  // the rule alone: nobody hears of it
     enum class Paid { No, Yes };
-    bool TryContinue(Paid paid = Paid::Yes);                   // the same
-    void ReceiveReward(core::PopupCallback closed = nullptr);  // the player goes home
+    bool TryContinue(Paid paid = Paid::Yes);  // the same
+    void ReceiveReward();                     // the player goes home
 
     // One of its lessons. False when the player has had it.
     static bool ShowFue(const std::string& name);

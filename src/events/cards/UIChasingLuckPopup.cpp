@@ -67,12 +67,13 @@ void UIChasingLuckPopup::CloseWindow() {
 
 void UIChasingLuckPopup::ShowGame() {
     ChasingLuckPart& game = *Game();
-    const bool isIdle = !game.IsPlaying() && !Item()->IsEventEnd();
+    const bool isOver = Item()->IsEventEnd();
+    const bool isIdle = !game.IsPlaying() && !isOver;
     const bool isFree = game.IsFreeGameAvailable();
     ui::SetActiveIfThere(_playButton, isIdle && isFree);
     ui::SetActiveIfThere(_paidButton, isIdle && !isFree);
     ui::SetActiveIfThere(nextGame, isIdle && !isFree);
-    ui::SetActiveIfThere(_claimButton, game.IsPlaying() && game.Progress() > 0 && !isBusy);
+    ui::SetActiveIfThere(_claimButton, game.Progress() > 0 && !isBusy && !isOver);
     ui::SetTextIfThere(priceText, std::to_string(game.GamePrice()));
     ui::SetTextIfThere(_grandPrizeText, std::to_string(game.GrandPrizeValue()));
     ui::SetActiveIfThere(atRest, true);
@@ -80,6 +81,11 @@ void UIChasingLuckPopup::ShowGame() {
     _stagesContainer->UpdateContainer(game);
     _rewardsContainer->UpdateContainer(game.CollectedRewards());
     Say(game.Progress() > 0 ? ".Win" : ".Line");
+}
+
+void UIChasingLuckPopup::WhenOver() {
+    UISpecialEventPopup::WhenOver();
+    ShowGame();
 }
 
 // Also the time until the next game for nothing.
@@ -107,7 +113,7 @@ void UIChasingLuckPopup::OnPlayFreeButtonClick() {
 }
 
 void UIChasingLuckPopup::OnPlayPaidButtonClick() {
-    if (Game()->IsPlaying()) {
+    if (Game()->IsPlaying() || Item()->IsEventEnd()) {
         return;
     }
     if (Game()->TryStartPaidGame()) {

@@ -45,6 +45,7 @@ class UIChasingLuckPopup : public UISpecialEventPopup {
     void CloseWindow() override;
 
 protected:
+    void WhenOver() override;
     void UpdateTimerText() override;
 
 private:

@@ -52,6 +52,7 @@ class SpinEventItem : public SpecialEventItem, public ISegmentedEventItem {
     void StartEvent() override;
     bool IsAvailable() override;
     bool IsEventEnd() const override;
+    bool IsTimedEvent() const override { return !IsWaiting() && SpecialEventItem::IsTimedEvent(); }
     void ShowNotificationItem() override;
 
     std::unique_ptr<EventData::SEvent> CreateNewSaveData() const override;
