@@ -7,6 +7,7 @@
 #include "events/streak/StreakEventItem.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
+#include "match3/tasks/StandardTaskLogic.h"
 #include "settings/levels/LevelLists.h"
 #include "tests/game/PlayedGame.h"
 
@@ -75,6 +76,18 @@ TEST_F(LostLevelsTest, StepUpInARowAndFallWithALostOne) {
         EXPECT_EQ(steps, test.steps) << test.logic;
         StartAgain(Saved::Yes);
         EXPECT_EQ(Party<StreakEventItem>().CurrentLevel(), test.steps.back()) << test.logic;
+    }
+}
+
+// Whoever loses most is the first to ask whether the player really gives up.
+TEST_F(LostLevelsTest, HaveTheirSayInThisOrder) {
+    int before = match3::StandardTaskLogic::MAX_PRIOR;
+    for (const char* logic :
+         {"LineMatch3TaskLogic", "StreakMatch3TaskLogic", "CheckPointMatch3Logic"}) {
+        Run(std::string("SpecialEventItem\n  id Party\n  parts\n    - ") + logic + "\n");
+        const int prior = Party().GetPart<CoreTaskLogicEventPart>()->Prior();
+        EXPECT_GT(prior, before) << logic;
+        before = prior;
     }
 }
 

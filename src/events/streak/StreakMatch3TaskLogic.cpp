@@ -5,7 +5,6 @@
 #include "analytics/AnalyticsConstants.h"
 #include "core/localization/Language.h"
 #include "core/util/InvokeHelper.h"
-#include "engine/base/IfAlive.h"
 #include "events/streak/StreakEventItem.h"
 #include "events/windows/UICollectPointPopup.h"
 #include "match3/levels/Match3AnalyiticsController.h"
