@@ -33,7 +33,6 @@ void LevelEventPart::StartEvent() {
     }
 }
 
-// The last one that was played, or that the player is about to play.
 bool LevelEventPart::IsLevelOfMine() const {
     using Level = match3::LevelLoadController;
     return Level::Match3Type == match3Data.type && Level::LevelKey == match3Data.key;

@@ -19,6 +19,7 @@ class LevelEventPart : public EventPart {
     int LastLevel = 0;  // won levels when the game started
 
     int GetCurrentLevel() const;  // won levels
+    bool IsLevelOfMine() const;   // the one that is played, or that the player is about to play
 
     virtual void UpdateFromLevel(bool win);
 
@@ -30,8 +31,6 @@ class LevelEventPart : public EventPart {
     void Save(EventData::SEvent& record) const override { record.progress = Progress; }
 
 private:
-    bool IsLevelOfMine() const;
-
     int attemptsSeen = 0;  // the popup has opened after so many
 };
 
