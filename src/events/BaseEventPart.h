@@ -20,8 +20,9 @@ class BaseEventPart : public core::Node {
     virtual void UpdateEvent() {}
     virtual void EndEvent() {}  // once
     virtual bool IsAvailable() const { return true; }
-    virtual void OnDisable() {}  // it is taken out of use
-    virtual void OnReset() {}    // right after that: the event is dropped
+    virtual std::string Badge() const { return ""; }  // on the event's icon
+    virtual void OnDisable() {}                       // it is taken out of use
+    virtual void OnReset() {}                         // right after that: the event is dropped
 };
 
 // Keeps something in its event's saved record.

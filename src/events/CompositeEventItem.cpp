@@ -68,7 +68,16 @@ std::vector<match3::ICoreTaskLogic*> CompositeEventItem::GetCoreTaskLogics() con
     return lent;
 }
 
-// --- its window
+// --- its icon and its window
+
+std::string CompositeEventItem::Badge() const {
+    for (const auto& part : parts) {
+        if (std::string badge = part->Badge(); !badge.empty()) {
+            return badge;
+        }
+    }
+    return "";
+}
 
 void CompositeEventItem::NotificationTimerEnd() {
     UpdateEvent();

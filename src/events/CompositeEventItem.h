@@ -64,6 +64,7 @@ class CompositeEventItem : public EventItem {
     void EndEvent() override;
     void Clear() override;
 
+    std::string Badge() const override;  // that of the first part which has one
     void NotificationTimerEnd() override;
     UIEventWindow* GetSpecialEventPopup() override;
     void ShowPopup() override;

@@ -64,8 +64,12 @@ void BuyIapEventPart::ResultTransaction(IAPProduct* product, TXN_RESULT result, 
 }
 
 // The event begins afresh each time that it runs, and so does what it sells.
+std::int64_t BuyIapEventPart::SoldSince() const {
+    return EventItem->StartDate();
+}
+
 bool BuyIapEventPart::IsBought(const IapProductInfo& info) const {
-    return game::IAPHistory::Saved().IsPurchasedSince(info.iapProductKey, EventItem->StartDate());
+    return game::IAPHistory::Saved().IsPurchasedSince(info.iapProductKey, SoldSince());
 }
 
 bool BuyIapEventPart::IsSoldOut(int) const {

@@ -44,6 +44,7 @@ class BuyIapEventPart : public EventPart, public shop::IPaymentHandler {
 
 protected:
     virtual std::vector<IapProductInfo> Sold() const;
+    virtual std::int64_t SoldSince() const;  // what was bought earlier counts no more
     IapProductInfo GetInfo(int number) const;
     bool IsBought(const IapProductInfo& info) const;
 };

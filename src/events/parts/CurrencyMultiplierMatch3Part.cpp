@@ -18,11 +18,15 @@ void CurrencyMultiplierMatch3Part::CompleteLevel() {
     CoreTaskLogicEventPart::CompleteLevel();
     settings::LevelReward* paid = engine::FindIn(match3::SessionAssistant::Logic()->Rewards(),
                                                  currencyType, &settings::LevelReward::type);
+    auto* collects = dynamic_cast<CollectEventItem*>(EventItem.Get());
+    if (collects) {
+        Progress = collects->Progress();  // others may count towards it, too
+    }
     if (!paid || (maxProgress != 0 && Progress >= maxProgress)) {
         return;
     }
     Progress += paid->count;
-    if (auto* collects = dynamic_cast<CollectEventItem*>(EventItem.Get())) {
+    if (collects) {
         collects->SetProgress(Progress);
     }
     paid->count *= tokenMultiplier;

@@ -12,14 +12,19 @@ namespace events {
 
 using core::SoftCurrencyType;
 
-// From now on it is counted, and shown where there is a counter for it.
+// From now on it is counted.
 static void BeginToCount(SoftCurrencyType type, int startValue) {
-    core::Settings::Get<settings::CurrencySettings>().BeginEventWith(type);
     game::Purse& purse = *game::Purse::Instance();
     if (!purse.HasCurrency(type)) {
         game::GameController::Instance()->GetProgress().SetHiddenCurrency(startValue, type);
         purse.UpdateCurrencyChanged();
     }
+}
+
+// ... and shown where there is a counter for it.
+static void BeginToShow(SoftCurrencyType type) {
+    core::Settings::Get<settings::CurrencySettings>().BeginEventWith(type);
+    game::Purse& purse = *game::Purse::Instance();
     const int balance = purse.GetCurrency(type);
     purse.InvokeCurrencyChanged(type, {balance, balance});
 }
@@ -37,10 +42,15 @@ class CurrencyPart : public EventPart {
     REFLECTED(EventPart)
 
     SoftCurrencyType currencyType = SoftCurrencyType::Stars;
+    bool isHidden = false;  // the park has no counter for it
 
     void OnInit() override {
-        if (!EventItem->IsEventEnd()) {
-            BeginToCount(currencyType, 0);
+        if (EventItem->IsEventEnd()) {
+            return;
+        }
+        BeginToCount(currencyType, 0);
+        if (!isHidden) {
+            BeginToShow(currencyType);
         }
     }
     void EndEvent() override { EndCount(currencyType); }
@@ -63,6 +73,7 @@ class OverridedCurrencyPart : public EventPart {
             core::Settings::Get<settings::CurrencySettings>().ReplaceItem(
                 {type, sprite, startValue, effect});
             BeginToCount(type, startValue);
+            BeginToShow(type);
         }
     }
     void StartEvent() override {
@@ -75,7 +86,7 @@ class OverridedCurrencyPart : public EventPart {
     void Save(EventData::SEvent& record) const override { record.currencyType = type; }
 };
 
-FIELDS(CurrencyPart, currencyType)
+FIELDS(CurrencyPart, currencyType, isHidden)
 FIELDS(OverridedCurrencyPart, resetOnStart, type, sprite, effect, startValue)
 
 }  // namespace events

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "game/Purse.h"
 #include "game/products/WeightedProduct.h"
 #include "game/save/CustomData.h"
@@ -19,12 +21,13 @@ protected:
         return engine::Assets::Get<ProductSource>("products/" + name);
     }
 
-    // Those for levels change nothing that lasts, and nobody has so much of a live event,
-    // and a picture of oneself can't be had twice.
+    // Those for levels change nothing that lasts, and nobody has so much of a live event. A picture
+    // of oneself and a stall can't be had twice, and this game has no shelf for cups.
     static bool IsCounted(const std::string& name) {
-        return name != "products/Moves" && name != "products/Bomb" && name != "products/Rainbow" &&
-               name != "products/ReturnLizards" && name != "products/Breakfasts" &&
-               !name.starts_with("products/Avatar");
+        static const std::set<std::string> uncounted{
+            "Moves",         "Bomb",      "Rainbow",     "ReturnLizards", "Breakfasts",
+            "DoubleHelping", "CupSaucer", "FlowerStall", "AvatarCat",     "AvatarDuck"};
+        return !uncounted.contains(name.substr(name.find('/') + 1));
     }
 };
 

@@ -1,0 +1,2 @@
+# A season begins. Who had one before needs no words.
+Nora explains season_ticket

@@ -1,0 +1,43 @@
+#include "events/CompositeEventItem.h"
+#include "events/EventController.h"
+#include "events/battlepass/UIBattlePassPopup.h"
+#include "mainscreen/lessons/UIFUEObject.h"
+
+namespace events {
+
+// A season: its icon, the first of its gifts, and what makes it worth more. Nothing is bought here.
+class UIFUEObjectWinterSeason : public mainscreen::UIFUEObject {
+    REFLECTED(mainscreen::UIFUEObject)
+
+    std::string eventId;
+
+    void OnIconClick() {
+        auto* events = EventController::Instance();
+        EventItem* event = events ? events->GetByKey(eventId) : nullptr;
+        popup = event ? dynamic_cast<UIBattlePassPopup*>(event->GetSpecialEventPopup()) : nullptr;
+        if (!popup) {
+            return CloseFue();
+        }
+        Hold(*popup);
+        popup->OpenWindow();
+        WhenReady(*popup, [this] { ShowNext(FirstGift() ? &FirstGift()->Object() : nullptr); });
+    }
+
+    // The player may have earned it already.
+    void RecieveFirstReward() {
+        if (UIBattlePassRewardElement* gift = FirstGift()) {
+            gift->OnReceivRewardClick();
+        }
+        SwitchStage(currentStage + 1);
+    }
+
+private:
+    UIBattlePassRewardElement* FirstGift() const { return popup ? popup->FindElement(0) : nullptr; }
+
+    engine::Ref<UIBattlePassPopup> popup;
+};
+
+FIELDS(UIFUEObjectWinterSeason, eventId)
+METHODS(UIFUEObjectWinterSeason, OnIconClick, RecieveFirstReward)
+
+}  // namespace events

@@ -1,0 +1,116 @@
+#include "engine/base/Clock.h"
+#include "events/battlepass/BattlePassPart.h"
+#include "events/parts/RewardPart.h"
+#include "game/Purse.h"
+#include "shop/purchases/IapController.h"
+#include "tests/events/EventsInGame.h"
+
+namespace events {
+
+using core::SoftCurrencyType;
+using game::Purse;
+
+// A short season: two gifts for everybody, two for whoever has bought it.
+class Season : public EventsInGame {
+protected:
+    Season() { engine::Clock::UseVirtual(1'700'000'000); }
+    ~Season() override { engine::Clock::UseMachine(); }
+
+    static BattlePassPart& Begin() {
+        engine::Clock::Advance(60);
+        SpecialEventItem& fair = Run("Fair",
+                                     "  parts\n"
+                                     "    - CurrencyPart currencyType DiceTickets\n"
+                                     "    - AdditionalCurrencyTaskLogic currencyType DiceTickets\n"
+                                     "    - BattlePassPart maxProgress 20, finalPaidPackInfo 20 3 "
+                                     "yes\n"
+                                     "      rewards\n"
+                                     "        - 10 0\n        - 20 1\n        - 10 2 yes\n"
+                                     "    - RewardPart\n"
+                                     "      - 10\n        - 1 products/Coins\n"
+                                     "      - 20\n        - 10 products/Coins\n"
+                                     "      - 11\n        - 100 products/Coins\n"
+                                     "      - 21\n        - 1000 products/Coins\n"
+                                     "    - BuySeasonIapEventPart iapProductKey season_ticket\n");
+        return *fair.GetPart<BattlePassPart>();
+    }
+    static void Win(int stubs) {
+        Purse::Instance()->AddCurrency(stubs, SoftCurrencyType::DiceTickets);
+    }
+    static void StoreConfirms() {
+        shop::IapController& store = *shop::IapController::Instance();
+        store.OnProductAuthorized(store.FindOfferProduct("season_ticket"), "", "", true);
+    }
+    // What has come since the last call, once it has flown to its counter.
+    int NewCoins(Start& game) {
+        for (int popups = 0; popups < 4; ++popups) {
+            ui::UIMainController::Instance()->CloseAllOverBaseScreen();
+            game.Wait(3);
+        }
+        const int now = Purse::Instance()->GetCoins();
+        return now - std::exchange(coins, now);
+    }
+
+private:
+    int coins = 0;
+};
+
+TEST_F(Season, GivesAtItsEndWhatNobodyHasTaken) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    BattlePassPart& season = Begin();
+    NewCoins(game);
+    Win(25);
+    season.ConvertCurrencyToScore();
+    EXPECT_EQ(season.Progress(), 20);
+    EXPECT_EQ(season.CountDue(), 2);
+    for (int i = 0; i < 2; ++i) {  // a finger presses twice
+        season.ReciveReward(season.rewards[0], nullptr);
+    }
+    season.ReciveReward(season.rewards[2], nullptr);  // it isn't paid for
+    EXPECT_EQ(NewCoins(game), 1);
+    EventController::Instance()->EndNow(*season.EventItem);
+    EXPECT_EQ(NewCoins(game), 10);
+}
+
+// The store takes its time. What was paid for is worth one season, this one or the next.
+TEST_F(Season, IsBoughtOnceHoweverLateTheStoreConfirms) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    BattlePassPart& first = Begin();
+    NewCoins(game);
+    Win(15);
+    EventController::Instance()->EndNow(*first.EventItem);
+    EXPECT_EQ(NewCoins(game), 1);
+    StoreConfirms();
+    EXPECT_EQ(NewCoins(game), 100);
+
+    BattlePassPart& second = Begin();
+    EXPECT_EQ(second.Progress(), 0);
+    EXPECT_FALSE(second.IsPurchased());
+    EventController::Instance()->EndNow(*second.EventItem);
+    game.Wait(2);
+    StoreConfirms();  // nothing was left to give
+    BattlePassPart& third = Begin();
+    EXPECT_TRUE(third.IsPurchased());
+    Win(20);
+    EventController::Instance()->EndNow(*third.EventItem);
+    EXPECT_EQ(NewCoins(game), 1111);
+}
+
+TEST_F(Season, CountsItsGoalsOnce) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    const BattlePassPart& season = Begin();
+    EXPECT_EQ(season.Goals(), (std::vector{10, 20}));
+    struct Case {
+        int score, stage, last;
+    };
+    for (const auto& [score, stage, last] :
+         {Case{9, 0, 0}, {10, 1, 10}, {19, 1, 10}, {99, 2, 20}}) {
+        EXPECT_EQ(season.GetStage(score), stage);
+        EXPECT_EQ(season.GetLastGoal(score), last);
+    }
+}
+
+}  // namespace events
