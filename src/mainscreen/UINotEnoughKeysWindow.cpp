@@ -1,9 +1,11 @@
 #include "mainscreen/UINotEnoughKeysWindow.h"
 
 #include "core/localization/Language.h"
+#include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "mainscreen/CurrencyTexts.h"
+#include "settings/GameSettings.h"
 #include "ui/screen/IGameScreen.h"
 
 namespace mainscreen {
@@ -30,16 +32,18 @@ void UINotEnoughKeysWindow::CloseWindow() {
     }
 }
 
+// Some currencies have levels of their own, all others come with those of the main line.
 void UINotEnoughKeysWindow::ButtonContinueAction() {
     CloseWindow();
-    ui::IGameScreen& screen = *ui::IGameScreen::Find();
-    if (currencyType == SoftCurrencyType::Stars) {
-        screen.StartLevelOf(Match3Type::Default, "");
+    const bool isAdditional =
+        currencyType == SoftCurrencyType::Materials || currencyType == SoftCurrencyType::Food;
+    const Match3Type type = isAdditional ? Match3Type::Additional : Match3Type::Event;
+    const std::string key = engine::NameOf(currencyType);
+    const auto& lines = core::Settings::Get<settings::GameSettings>().MaxMatch3Levels();
+    if (settings::FindLine(lines, type, key)) {
+        ui::IGameScreen::Find()->StartLevelOf(type, key);
     } else {
-        const bool isAdditional =
-            currencyType == SoftCurrencyType::Materials || currencyType == SoftCurrencyType::Food;
-        screen.StartLevelOf(isAdditional ? Match3Type::Additional : Match3Type::Event,
-                            engine::NameOf(currencyType));
+        ui::IGameScreen::Find()->StartLevelOf(Match3Type::Default, "");
     }
 }
 

@@ -19,6 +19,13 @@ void UICurrencyDisplay::WhenCreated() {
     currencyItem->SetType(type);
 }
 
+void UICurrencyDisplay::ShowAnother(core::SoftCurrencyType currency) {
+    counting.Kill();
+    type = currency;
+    currencyItem->SetType(type);
+    SetValue(game::Purse::Instance()->GetCurrency(type));
+}
+
 void UICurrencyDisplay::WhenEnabled() {
     GameController::OnGameReady.Add(this, &UICurrencyDisplay::FollowGame);
 }

@@ -18,6 +18,7 @@ class UICurrencyDisplay : public engine::Component {
 
     int Value() const { return m_Value; }
     void SetValue(int value);
+    void ShowAnother(core::SoftCurrencyType currency);
 
     void WhenCreated() override;
     void WhenEnabled() override;

@@ -110,7 +110,4 @@ private:
 FIELDS(UIHalloweenPopup, fueMask, circleRect)
 METHODS(UIHalloweenPopup, TapGift)
 
-// Awaits ShopEventPart: UIHalloweenNotification, an icon with a mark on it while that part
-// CanBuy().
-
 }  // namespace events

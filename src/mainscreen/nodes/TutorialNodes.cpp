@@ -1,3 +1,6 @@
+#include "events/EventController.h"
+#include "events/shops/ShopEventItem.h"
+#include "events/shops/ShopEventPart.h"
 #include "game/FUEController.h"
 #include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "mainscreen/nodes/ShowFueNode.h"
@@ -28,16 +31,21 @@ protected:
 };
 
 // For players who have bought nothing yet in the shop of an event; others see the event.
-class HalloweenShowFueNode : public ShowFueNode {
-    REFLECTED(ShowFueNode)
+class HalloweenShowFueNode : public ShowFueInQueNode {
+    REFLECTED(ShowFueInQueNode)
 
     std::string _eventId;
 
 protected:
     bool ShowFUE() override {
-        // Awaits ShopEventPart: that of the event of this id tells TotalBoughtProducts. 0: as the
-        // base does; more: ShowPopup() of the event, and false. No such event or part: false.
-        return false;
+        auto* events = events::EventController::Instance();
+        auto* event =
+            dynamic_cast<events::ShopEventItem*>(events ? events->GetByKey(_eventId) : nullptr);
+        const auto* sells = event ? event->GetPart<events::ShopEventPart>() : nullptr;
+        if (sells && sells->TotalBoughtProducts() > 0) {
+            event->ShowPopup();
+        }
+        return sells && sells->TotalBoughtProducts() == 0 && ShowFueInQueNode::ShowFUE();
     }
 };
 

@@ -2,6 +2,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOShop.h"
+#include "game/Purse.h"
 #include "game/products/DTOProduct.h"
 #include "park/buildings/LocationController.h"
 
@@ -54,7 +55,11 @@ bool BuildingShopItem::Complete() {
         return false;
     }
     const std::string name = buildingName + "." + skinName;
-    DTOProduct::Coins(m_Price.value)
+    const bool isCoins = m_Price.currencyType == core::SoftCurrencyType::Coins;
+    (isCoins ? DTOProduct::Coins(m_Price.value)
+             : DTOProduct::Of(AnalyticsConstants::GetProductByCurrency(m_Price.currencyType),
+                              m_Price.value,
+                              game::Purse::Instance()->GetCurrency(m_Price.currencyType)))
         .At(AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION,
             AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION)
         .For(name, "shop")
@@ -62,7 +67,7 @@ bool BuildingShopItem::Complete() {
     DTOProduct::Of({skin->BackofficeId, name}, 1, 1)
         .At(AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION,
             AnalyticsConstants::GS_MOVEMENT_SOURCE_ID_LOCATION)
-        .Costing(m_Price.value)
+        .Costing(isCoins ? m_Price.value : 0)
         .Report(game::Moved::Bought);
     return true;
 }

@@ -33,14 +33,17 @@ void ShopItem::Buy(const settings::Price& price) {
         return;
     }
     if (!HasEnough(price)) {
-        Bank::Visit(source, key, [] {});
-        return;
+        return LeadToMore(price);
     }
     m_Price = price;
     purchase.isAsked = true;
     if (ShowCutsene()) {
         TrackItem(price);
     }
+}
+
+void ShopItem::LeadToMore(const settings::Price&) {
+    Bank::Visit(source, key, [] {});
 }
 
 bool ShopItem::ShowCutsene() {

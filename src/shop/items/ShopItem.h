@@ -56,6 +56,7 @@ class ShopItem : public core::Node {
 
 protected:
     virtual void TrackItem(const settings::Price&) const {}
+    virtual void LeadToMore(const settings::Price& price);  // the player can't pay it: to the bank
     virtual bool Complete();  // false when it can't be paid: then nothing has changed
 
     settings::Price m_Price;

@@ -4,13 +4,14 @@
 
 namespace shop {
 
-FIELDS(UICustomizeBuildingShopWindow, icon, itemName, uiPrice)
+FIELDS(UICustomizeBuildingShopWindow, icon, itemName, uiPrice, balance)
 METHODS(UICustomizeBuildingShopWindow, TryBuyItem)
 
 void UICustomizeBuildingShopWindow::SetItem(const ShopItem& item) {
     icon->picture = item.Icon();
     itemName->SetText(item.LocalizedShopItemName());
     uiPrice->Refresh(item.ChosenPrice());
+    balance->ShowAnother(item.ChosenPrice().currencyType);
 }
 
 void UICustomizeBuildingShopWindow::TryBuyItem() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "shop/UICurrencyDisplay.h"
 #include "shop/items/ShopItem.h"
 #include "ui/widgets/UIPrice.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -14,6 +15,7 @@ class UICustomizeBuildingShopWindow : public ui::UIPopupWindow {
     engine::Ref<engine::Image> icon;
     engine::Ref<engine::Label> itemName;
     engine::Ref<ui::UIPrice> uiPrice;
+    engine::Ref<UICurrencyDisplay> balance;  // what the player has of that
 
     void SetItem(const ShopItem& item);
     void TryBuyItem();  // yes, if it can be paid

@@ -25,9 +25,10 @@ protected:
     // of oneself and a stall can't be had twice, and this game has no shelf for cups.
     static bool IsCounted(const std::string& name) {
         static const std::set<std::string> uncounted{
-            "Moves",         "Bomb",      "Rainbow",     "ReturnLizards", "Breakfasts",
-            "DoubleHelping", "CupSaucer", "FlowerStall", "AvatarCat",     "AvatarDuck"};
-        return !uncounted.contains(name.substr(name.find('/') + 1));
+            "products/Moves",         "products/Bomb",       "products/Rainbow",
+            "products/ReturnLizards", "products/Breakfasts", "products/DoubleHelping",
+            "products/CupSaucer",     "products/FlowerStall"};
+        return !uncounted.contains(name) && !name.starts_with("products/Avatar");
     }
 };
 

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+namespace analytics {
+
+// The player has bought something in the shop of a live event.
+struct DTOSpecialEventProgress {
+    std::string customizationName;
+    int currencySpent = 0;
+    int progress = 0;      // things that he has from there
+    int eventLevelId = 0;  // levels won since the event began
+};
+
+}  // namespace analytics
