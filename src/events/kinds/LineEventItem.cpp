@@ -1,9 +1,7 @@
-#include "analytics/AnalyticsController.h"
-#include "analytics/DTOSpecialEvent.h"
 #include "engine/base/FindIn.h"
+#include "events/EventReport.h"
 #include "events/kinds/LevelCompleteEventItem.h"
 #include "events/parts/RewardPart.h"
-#include "match3/levels/Match3AnalyiticsController.h"
 
 namespace events {
 
@@ -34,20 +32,12 @@ protected:
 private:
     void Report(RewardEventData& reached, const RewardPart& gifts) const {
         const bool isLast = reached.level == gifts.LastLevel();
-        analytics::DTOSpecialEvent report{
-            .taskId = collects->id,
-            .taskActionId = "ReceivedReward",
-            .levelsTillNextReward = isLast ? 0 : (&reached + 1)->level - reached.level};
-        if (const auto* level = match3::Match3AnalyiticsController::Instance()) {
-            report.typeId = level->trackData.typeId;
-            report.levelVer = level->trackData.levelVersion;
-            report.levelVerDate = level->trackData.levelDate;
-        }
+        analytics::DTOSpecialEvent report = EventReport::Of(*collects, EventReport::ReceivedReward);
+        report.levelsTillNextReward = isLast ? 0 : (&reached + 1)->level - reached.level;
         for (const game::Product& product : reached.pack.Products()) {
             report.rewards.push_back({product.Source()->Id(), product.Count()});
         }
-        analytics::AnalyticsController::Call(&analytics::ISpecialEventHandler::SpecialEvent,
-                                             report);
+        EventReport::Send(report);
     }
 };
 

@@ -64,6 +64,11 @@ void UIEventWindow::CloseWindow() {
     }
 }
 
+void UIEventWindow::CloseBelow() {
+    ClosePopupAccepted();
+    ShowHUD();
+}
+
 void UIEventWindow::HideHUD() {
     if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
         park->HideHUD();

@@ -34,6 +34,8 @@ class UIEventWindow : public ui::UIPopupWindow {
     static void ShowHUD();
 
 protected:
+    // Below a window that brings something: from there the player comes back to the park.
+    void CloseBelow();
     virtual void WhenOver() {}
     void ShowGoodbye(bool shown) const;
     // Again each second. An event without an icon has nobody else who sees its end.

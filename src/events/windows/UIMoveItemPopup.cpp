@@ -51,7 +51,4 @@ private:
 
 FIELDS(UIMoveItemPopup, levelNumberText, OnRewardReceived)
 
-// Awaits ConditionalChestPart: UIConditionalChestMatch3Popup shows in levels how full its chest is,
-// and opens "ChestEventRewardTooltip" with what lies in it.
-
 }  // namespace events

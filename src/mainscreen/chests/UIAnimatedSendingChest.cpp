@@ -12,8 +12,8 @@ using engine::Routine;
 using engine::Seconds;
 
 FIELDS(UIAnimatedSendingChest, animator, skeletonGraphic, animOffset, openDuration, openTrigger,
-       closeTrigger, cards, cardAnimator, showTrigger, hideTrigger, productsCountParam, waitTime,
-       OnProductSendStart)
+       closeTrigger, defaultSkinName, specialSkinName, cards, cardAnimator, showTrigger,
+       hideTrigger, productsCountParam, waitTime, OnProductSendStart)
 
 // --- the lid
 
@@ -28,6 +28,13 @@ Routine UIAnimatedSendingChest::Appear() {
         skeletonGraphic->colour.a = 0;
         co_await Seconds(animOffset);
         skeletonGraphic->colour.a = 1;
+    }
+}
+
+void UIAnimatedSendingChest::SetSkin(Skin skin) {
+    const std::string& name = skin == Skin::Default ? defaultSkinName : specialSkinName;
+    if (animator && !name.empty()) {
+        animator->Enter(name);
     }
 }
 

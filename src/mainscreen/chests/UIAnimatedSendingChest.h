@@ -7,8 +7,7 @@
 
 namespace mainscreen {
 
-// Awaits UIChestPopup: two looks (defaultSkinName, specialSkinName), and the badges of a first
-// attempt.
+// Awaits FirstAtemptEventItem: the badges of a first attempt.
 
 // Opens, shows what was in it on cards, and lets that fly to where it is counted. Its owner goes on
 // with each event:
@@ -26,6 +25,10 @@ class UIAnimatedSendingChest : public UISendingChest {
     float openDuration = 1;
     std::string openTrigger = "open";
     std::string closeTrigger = "close";
+    // States of its animator in which it waits: as long as it fills, and when it is about to open.
+    // Without them it has but one look.
+    std::string defaultSkinName;
+    std::string specialSkinName;
 
     engine::Refs<UIAnimatedCard> cards;  // at least one for each product
     engine::Ref<engine::Animator> cardAnimator;
@@ -39,6 +42,8 @@ class UIAnimatedSendingChest : public UISendingChest {
 
     bool isForceCompleteSend = false;  // the player has seen enough
 
+    enum class Skin { Default, Special };
+    void SetSkin(Skin skin);
     void Open() override;
     void Close() override;
     void SendRewards() override;

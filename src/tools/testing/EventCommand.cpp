@@ -4,6 +4,7 @@
 #include "engine/base/Format.h"
 #include "engine/script/Script.h"
 #include "events/EventController.h"
+#include "events/chests/ConditionalChestEventItem.h"
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "events/tasks/IDailyTaskEventItem.h"
@@ -33,14 +34,25 @@ static void StartEvent(engine::Script&, engine::Script::Words words) {
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
 
+static bool Collect(events::EventItem* event, int count) {
+    if (auto* collects = dynamic_cast<events::CollectEventItem*>(event)) {
+        collects->AddProgress(count);
+    } else if (auto* chest = dynamic_cast<events::ConditionalChestEventItem*>(event)) {
+        for (int i = 0; i < count; ++i) {
+            chest->GetPart<events::ConditionalChestPart>()->IncrementLevel();
+        }
+    } else {
+        return false;
+    }
+    return true;
+}
+
 static void Collect(engine::Script&, engine::Script::Words words) {
     auto* events = events::EventController::Instance();
-    auto* event = dynamic_cast<events::CollectEventItem*>(
-        events && !words.empty() ? events->GetByKey(words[0].text) : nullptr);
-    if (!event) {
+    if (!events || words.empty() ||
+        !Collect(events->GetByKey(words[0].text), engine::ScriptNumber<int>(words, 1))) {
         throw engine::ScriptError("a live event that runs and collects something, and how much");
     }
-    event->AddProgress(engine::ScriptNumber<int>(words, 1));
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
 }
 
