@@ -4,6 +4,7 @@
 
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/tasks/StandardTaskLogic.h"
 
 namespace events {
 
@@ -70,7 +71,7 @@ std::unique_ptr<EventData::SEvent> ChestEventItem::CreateNewSaveData() const {
 class ChestMatch3TaskLogic : public CoreTaskLogicEventPart {
     REFLECTED(CoreTaskLogicEventPart)
 
-    ChestMatch3TaskLogic() { SetPrior(60); }
+    ChestMatch3TaskLogic() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR + 1); }
 
     void OnInit() override { m_ChestItem = dynamic_cast<ChestEventItem*>(EventItem.Get()); }
     bool IsLogicAvailable() const override {

@@ -29,10 +29,14 @@ struct SChestEvent : EventData::SEvent {
 // A chest that fills with the won levels of one line. When it is full it waits until the player has
 // opened it, and the next one begins.
 //
-//     - ChestPart chest parts/HamperAtGate, autoOpenStartPopup
+//     - ChestPart chest parts/TheHamperChest, autoOpenStartPopup
 //       match3Data
 //         step 9
-//       m_Pack NestedWeightedProductsPack
+//       m_Pack
+//         - NestedWeightedProductsPack
+//           -
+//             - 40 products/Coins 1
+//             - 60 products/Coins 1
 class ChestPart : public EventPart {
     REFLECTED(EventPart)
 

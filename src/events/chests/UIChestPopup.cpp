@@ -118,14 +118,14 @@ void UIChestPopup::UpdateElements() {
         }
     }
     for (ChestView& view : m_UIItems) {
-        ShowProgress(view);
+        ShowFilling(view);
     }
     ChestView* full = FindFull();
     ui::SetActiveIfThere(whileFilling, !full);
     ui::SetActiveIfThere(whenFull, full != nullptr);
 }
 
-void UIChestPopup::ShowProgress(ChestView& view) {
+void UIChestPopup::ShowFilling(ChestView& view) {
     const int progress = view.part->CurrentProgress();
     const int step = view.part->match3Data.step;
     const bool isFull = view.part->CanGetReward();
@@ -157,14 +157,14 @@ void UIChestPopup::OpenFull() {
 }
 
 void UIChestPopup::PlayReceiveReward(ChestView& view) {
-    view.chest->Click();
+    constexpr float UntilThere = 0.5f;
+    Present(view, UntilThere);
 }
 
 void UIChestPopup::Click(ChestPart& part) {
     ChestView& view = *Find(part);
     if (part.CanGetReward()) {
-        constexpr float UntilThere = 0.5f;
-        Present(view, UntilThere);
+        PlayReceiveReward(view);
     } else if (isShouldShowTooltip) {
         part.ShowTooltip(view.chest->m_TooltipPosition ? *view.chest->m_TooltipPosition
                                                        : view.chest->Object());

@@ -44,7 +44,7 @@ protected:
 private:
     ChestView* Find(const ChestPart& part);
     void AddChest(ChestPart& part);
-    void ShowProgress(ChestView& view);
+    void ShowFilling(ChestView& view);
     void PutBack(const ChestView& view) const;
     void Click(ChestPart& part);
     void Present(ChestView& view, float seconds);

@@ -7,8 +7,6 @@
 
 namespace mainscreen {
 
-// Awaits FirstAtemptEventItem: the badges of a first attempt.
-
 // Opens, shows what was in it on cards, and lets that fly to where it is counted. Its owner goes on
 // with each event:
 //

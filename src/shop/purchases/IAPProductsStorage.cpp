@@ -91,8 +91,9 @@ void IAPProductsStorage::AddSavedProducts(IPaymentSystem& payment) {
 }
 
 IAPProduct* IAPProductsStorage::GetItemAsPaid(const std::string& key, IPaymentSystem& payment) {
+    // One that gives nothing by itself gives what was in it when somebody began to pay.
     IAPProduct* sold = GetItemByProductKey(key);
-    if (sold && !sold->IsOfferProduct) {
+    if (sold && !sold->IsOfferProduct && !sold->ProductsPack->Products().empty()) {
         return sold;
     }
     for (auto& product : ReadSavedProducts(payment)) {

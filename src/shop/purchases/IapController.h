@@ -42,6 +42,9 @@ class IapController : public core::MonoSingleton<IapController> {
     // Something that isn't sold in the bank: to the rest of the shop it is an offer. Null when the
     // store has no such thing.
     static IAPProduct* FindOfferProduct(const std::string& key);
+    bool IsBeingBought(const IAPProduct& product) const {
+        return beingBought.contains(product.Key);
+    }
     // Until the store has said how that went, a second call buys nothing.
     void BuyProductID(IAPProduct& product);
     // To whoever waits in vain: nothing is lost.

@@ -19,6 +19,13 @@ SpecialOfferProductData::SpecialOfferProductData(ISpecialOfferProduct& offer)
     }
 }
 
+SpecialOfferProductData::SpecialOfferProductData(const IAPProduct& product)
+    : k(product.Key),
+      hk(product.HistoryKey),
+      r(IAPSettings::GetRewards(*product.ProductsPack)),
+      p(product.PriceUSD),
+      v(product.OfferVersion) {}
+
 game::ProductsPack* SpecialOfferProductData::GetProductsPack() {
     if (!pack) {
         pack = core::Settings::Get<IAPSettings>().GetProductsPack(r);

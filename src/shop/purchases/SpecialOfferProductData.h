@@ -17,6 +17,8 @@ class SpecialOfferProductData : public ISpecialOfferProduct {
 
     SpecialOfferProductData() = default;
     explicit SpecialOfferProductData(ISpecialOfferProduct& offer);
+    explicit SpecialOfferProductData(
+        const IAPProduct& product);  // that gives something else each time
 
     std::string GetProductKey() const override { return k; }
     std::string GetHistoryKey() const override { return hk; }

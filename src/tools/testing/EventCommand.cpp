@@ -7,6 +7,7 @@
 #include "events/chests/ConditionalChestEventItem.h"
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
+#include "events/piggybank/PiggyBankEventItem.h"
 #include "events/tasks/IDailyTaskEventItem.h"
 #include "game/save/StorageController.h"
 
@@ -41,6 +42,8 @@ static bool Collect(events::EventItem* event, int count) {
         for (int i = 0; i < count; ++i) {
             chest->GetPart<events::ConditionalChestPart>()->IncrementLevel();
         }
+    } else if (auto* jar = dynamic_cast<events::PiggyBankEventItem*>(event)) {
+        jar->SetBalance(jar->Balance() + count);
     } else {
         return false;
     }
