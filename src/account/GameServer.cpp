@@ -158,12 +158,10 @@ void GameServer::TakeAccount(const LoginResponse::LoginData& data, const Callbac
 }
 
 void GameServer::UpdateAccountData(Callback callback) {
-    if (_currentAccount->LinkingState == AccountLinkingState::Linking) {
+    if (IsLinking()) {
         // The answer is for who was there before.
         core::InvokeHelper::Invoke([callback] { Instance().UpdateAccountData(callback); },
-                                   engine::Until([account = _currentAccount] {
-                                       return account->LinkingState != AccountLinkingState::Linking;
-                                   }));
+                                   engine::Until([] { return !Instance().IsLinking(); }));
         return;
     }
     UserAccountData fresh;
@@ -259,6 +257,10 @@ void GameServer::UploadSavePublic(Account account, Save data, game::SaveText tex
     account->DelayedSaveRequestBody = nullptr;
     account->InProgressSaveRequestBody = request;
     SendSave(account);
+}
+
+bool GameServer::IsLinking() const {
+    return _currentAccount->LinkingState == AccountLinkingState::Linking;
 }
 
 bool GameServer::IsSaving() const {

@@ -86,6 +86,7 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public net::ISe
         UploadSavePublic(_currentAccount, std::move(data), std::move(text));
     }
     void UploadSavePublic(Account account, Save data, game::SaveText text = nullptr);
+    bool IsLinking() const;  // a login is on its way
     // A save is on its way, or it isn't known yet which one goes on.
     bool IsSaving() const;
 

@@ -37,6 +37,7 @@ protected:
     // The level of the park that the player is in once all is settled.
     static int LevelOf(Start& game) {
         game.Wait(2);
+        EXPECT_TRUE(StepUntil([] { return !GameServer::Instance().IsLinking(); }));
         EXPECT_TRUE(game.ReachesThePark());
         EXPECT_TRUE(StepUntil([] { return !GameServer::Instance().IsSaving(); }));
         return game.Progress().Match3Level;

@@ -87,8 +87,9 @@ TEST_F(AnalyticsControllerTest, IsSilentWhenSwitchedOffButNotInProduction) {
 }
 
 TEST_F(AnalyticsControllerTest, KeepsTheBackOfficesEventsSecretInPlayersBuilds) {
-    Write("settings/AnalyticsSettings.asset",
-          "AnalyticsSettings\n  ostrelSettings logEnable yes, urlTest test, urlProd players\n");
+    Write(
+        "settings/AnalyticsSettings.asset",
+        "AnalyticsSettings\n  ostrelSettings\n    logEnable yes, urlTest test, urlProd players\n");
     LoadBundles();
     auto& build = core::Settings::Get<settings::GeneralSettings>();
     const auto& office = core::Settings::Get<settings::AnalyticsSettings>().ostrelSettings;

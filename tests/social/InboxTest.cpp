@@ -72,6 +72,7 @@ protected:
     static void SignIn(Start& game) {
         Do("sign-in anna@example.org");
         game.Wait(2);
+        ASSERT_TRUE(StepUntil([] { return !account::GameServer::Instance().IsLinking(); }));
         ASSERT_TRUE(game.ReachesThePark());
     }
     void BeginAsAnna();
