@@ -73,7 +73,8 @@ void TweenDialogueGameObject::Scale(float to) {
 
 void TweenDialogueGameObject::ChangeCharacterImage(DialogueGameObjectSpriteType,
                                                    const std::string& picture) {
-    std::string name = engine::Lower(picture);
+    // Many have another picture of that name, for whoever chooses them as his face.
+    const std::string name = "story:" + engine::Lower(picture);
     body->picture = name.substr(0, name.find('-'));
     face->picture = name.find('-') == std::string::npos ? "" : name;
 }

@@ -26,8 +26,8 @@ TEST_F(PortraitsTest, HaveAPictureBehindThemThatChangesAlone) {
     };
     both.ChangeCharacterImage(DialogueGameObjectSpriteType::Default, "Nora-happy");
     both.ChangeCharacterImage(DialogueGameObjectSpriteType::BackSprite, "Lamp-off");
-    EXPECT_EQ(face("front/face"), "nora-happy");
-    EXPECT_EQ(face("back/face"), "lamp-off");
+    EXPECT_EQ(face("front/face"), "story:nora-happy");
+    EXPECT_EQ(face("back/face"), "story:lamp-off");
     both.DoAction(DialogueObjectActionType::MakeActive);
     EXPECT_TRUE(both.IsActionPlaying());
     world.Steps(30);
