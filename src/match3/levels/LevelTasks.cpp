@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "core/util/Settings.h"
+#include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
@@ -153,6 +154,27 @@ std::vector<LevelTask> LevelTasks::Of(const FieldData& data) {
         list.Add(Number(ChipType::PlaidAbility), CountPlaidCells(data));
     }
     return std::move(list.tasks);
+}
+
+// Each mark at the end of a road takes in one animal.
+std::string LevelTasks::WhyNobodyWins(const FieldData& data) {
+    struct Road {
+        ChipType animal;
+        std::string_view name;
+        bool CellData::* endsHere;
+    };
+    constexpr Road roads[]{{ChipType::Panther, "Panther", &CellData::PantherTarget},
+                           {ChipType::Kangaroo, "Kangaroo", &CellData::KangarooTarget}};
+    for (const Road& road : roads) {
+        const int marks = CountInAllParts(data, std::mem_fn(road.endsHere));
+        for (const Goal& goal : Wanted(data)) {
+            if (goal.colorId == Number(road.animal) && goal.count > marks) {
+                return engine::Format("{0} {1} can't come home to {2} marks", road.name, goal.count,
+                                      marks);
+            }
+        }
+    }
+    return "";
 }
 
 }  // namespace match3

@@ -21,6 +21,8 @@ struct LevelTasks {
     static std::vector<Goal> Wanted(const FieldData& data);  // up to three kinds of piece
     static int JuiceGoal(const Jam& jam);                    // what its drops count as; 0: no goal
     static int CountCoins(const FieldData& data);
+    // Why nobody can win the level, however he plays; empty when nothing is known against it.
+    static std::string WhyNobodyWins(const FieldData& data);
 
     // Over all parts of a level.
     static bool HasPlaid(const FieldData& data);

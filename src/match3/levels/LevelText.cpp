@@ -10,6 +10,7 @@
 #include "engine/data/ReadFields.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/EndlessBurrows.h"
+#include "match3/levels/LevelTasks.h"
 #include "match3/levels/TaskDataBase.h"
 
 namespace match3 {
@@ -305,6 +306,9 @@ FieldData ReadLevelText(const engine::Outline& outline) {
     if (data.fruits.empty()) {
         engine::ReportData(outline.file, 1, "a line is missing like \"colours o a b l\"");
         data.fruits = {{0, UsualWeight}, {1, UsualWeight}, {2, UsualWeight}, {3, UsualWeight}};
+    }
+    if (const std::string fault = LevelTasks::WhyNobodyWins(data); !fault.empty()) {
+        engine::ReportData(outline.file, 1, fault);
     }
     return data;
 }

@@ -40,4 +40,18 @@ TEST_F(LevelText, ClosesBurrowsThatLeadBackAboveThemselves) {
     EXPECT_EQ(engine::CountDataProblems(), faults + 1);
 }
 
+// Over all parts; each mark takes in one animal.
+TEST_F(LevelText, RefusesMoreAnimalsThanRoadsHaveMarks) {
+    auto faultsWith = [](const std::string& goals) {
+        const int before = engine::CountDataProblems();
+        Read("colours o a b l\ngoals " + goals +
+             "\nfield\n  Pan/3 ?/5 ? ?\n  Kan;3 ?;5 ? ?\n"
+             "part\n  field\n    Pan/3 ?/5 ? ?\n");
+        return engine::CountDataProblems() - before;
+    };
+    EXPECT_EQ(faultsWith("Panther 2 Kangaroo 1"), 0);
+    EXPECT_EQ(faultsWith("Panther 3 Kangaroo 1"), 1);
+    EXPECT_EQ(faultsWith("Panther 2 Kangaroo 2"), 1);
+}
+
 }  // namespace match3

@@ -68,10 +68,10 @@ TEST_F(Seamless, KeepsMovesAndRewardsOfItsFirstPart) {
 
 // Weights decide which part follows, and a level may go round for ever.
 TEST_F(Seamless, DrawsWhatFollowsByWeight) {
-    data = ReadLevelText(
-        engine::ParseOutline("colours a b l\ngoals Panther 1\nfield\n  Pan/3 a/3 b/3 l/3\n"
-                             "part\n  field\n    a/3\npart\n  field\n    b/3\n",
-                             "the test's level"));
+    data =
+        ReadLevelText(engine::ParseOutline("colours a b l\ngoals a 99\nfield\n  Pan/3 a/3 b/3 l/3\n"
+                                           "part\n  field\n    a/3\npart\n  field\n    b/3\n",
+                                           "the test's level"));
     std::vector<NextLevel>& next = data.nextLevelSettings.nextLevels;
     next.push_back(next[0]);
     next[0]._weight = 0;
