@@ -4,6 +4,7 @@
 #include "engine/base/Format.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Painter.h"
+#include "engine/scene/World.h"
 #include "park/characters/Characters.h"
 #include "park/characters/MovementController.h"
 

@@ -4,6 +4,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/scene/World.h"
 #include "park/camera/CameraController.h"
 #include "park/culling/CullingGroupItem.h"
 

@@ -11,6 +11,7 @@
 #include "engine/base/Device.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Time.h"
+#include "engine/scene/World.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
 #include "net/gameserver/GameServerAPI.h"

@@ -8,6 +8,7 @@
 #include "engine/base/IfAlive.h"
 #include "engine/base/Preferences.h"
 #include "engine/scene/Time.h"
+#include "engine/scene/World.h"
 #include "game/save/StorageController.h"
 #include "settings/ConstantsNetwork.h"
 #include "settings/GameSettings.h"

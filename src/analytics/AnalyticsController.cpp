@@ -1,6 +1,7 @@
 #include "analytics/AnalyticsController.h"
 
 #include "core/util/Settings.h"
+#include "engine/scene/World.h"
 #include "settings/AnalyticsSettings.h"
 
 namespace analytics {

@@ -4,6 +4,7 @@
 #include <random>
 #include <stdexcept>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "assets/text/AssetBundleLanguageLoader.h"
 #include "audio/AudioManager.h"
 #include "core/localization/Language.h"

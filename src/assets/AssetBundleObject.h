@@ -3,12 +3,18 @@
 #include <string>
 #include <type_traits>
 
-#include "assets/bundles/AssetBundlesLoader.h"
-#include "engine/motion/Clip.h"
+#include "core/util/FindAsset.h"
+#include "engine/scene/Routine.h"
 #include "engine/scene/Template.h"
 #include "settings/AssetReferenceSO.h"
 
+namespace engine {
+class Clips;
+}  // namespace engine
+
 namespace assets {
+
+class MaterialAsset;
 
 // Where an asset or a folder of assets lies. In a data file: "icon coin ui_main ui/coin".
 struct AssetPlace {
@@ -16,6 +22,9 @@ struct AssetPlace {
     std::string name;
     std::string bundleName;  // empty: bundlePath is the name of an AssetReferenceSO
     std::string bundlePath;  // from the bundle's folder on, without an ending
+
+protected:
+    bool IsBundleLoaded() const;  // the log says when it isn't
 };
 
 // Points at an asset of a bundle and finds it when somebody needs it. The bundle must be loaded by
@@ -79,8 +88,7 @@ auto AssetBundleObject<T>::Find() const -> Asset {
     if (bundleName.empty()) {
         return settings::AssetReferenceSO::GetAsset<T>(bundlePath);
     }
-    auto* loader = AssetBundlesLoader::Instance();
-    return loader ? loader->GetBundleAsset<T>(bundleName, bundlePath) : nullptr;
+    return IsBundleLoaded() ? core::FindAsset<T>(bundlePath, bundleName) : nullptr;
 }
 
 using AssetBundleGameObject = AssetBundleObject<engine::Template>;

@@ -1,3 +1,4 @@
+#include "assets/MaterialAsset.h"
 #include "assets/UISpriteAssetReference.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/RawImage.h"

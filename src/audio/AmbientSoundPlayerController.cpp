@@ -1,5 +1,6 @@
 #include "audio/AmbientSoundPlayerController.h"
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "audio/AudioManager.h"
 #include "engine/scene/Time.h"
 #include "flow/SceneLoader.h"

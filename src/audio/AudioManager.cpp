@@ -1,5 +1,6 @@
 #include "audio/AudioManager.h"
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "audio/AudioMixerGroupExtension.h"
 #include "core/types/GameConstants.h"
 #include "core/util/Constants.h"

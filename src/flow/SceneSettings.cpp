@@ -1,5 +1,6 @@
 #include "flow/SceneSettings.h"
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "core/util/InvokeHelper.h"
 #include "core/util/Settings.h"
 #include "engine/base/IfAlive.h"

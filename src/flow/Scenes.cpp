@@ -4,6 +4,7 @@
 
 #include "engine/data/Assets.h"
 #include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 
 namespace flow {
 
@@ -56,6 +57,10 @@ void Scenes::Forget(SceneObject& scene) {
         world.SetActiveScene(*open.back());
     }
     scene.Destroy();
+}
+
+const std::string& Scenes::Active() {
+    return World::Current().ActiveScene().Name();
 }
 
 SceneObject* Scenes::Find(const std::string& name) {

@@ -1,8 +1,9 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
-#include "engine/scene/World.h"
+#include "engine/scene/SceneObject.h"
 
 namespace flow {
 
@@ -23,7 +24,7 @@ public:
     static void Unload(const std::string& name);
 
     static bool IsLoaded(const std::string& name) { return Find(name) != nullptr; }
-    static const std::string& Active() { return engine::World::Current().ActiveScene().Name(); }
+    static const std::string& Active();
 
 private:
     static engine::SceneObject* Find(const std::string& name);

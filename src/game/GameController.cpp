@@ -15,6 +15,7 @@
 #include "engine/base/FindIn.h"
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
+#include "engine/scene/World.h"
 #include "game/Boosters.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"

@@ -5,6 +5,7 @@
 
 #include "account/GameServer.h"
 #include "core/util/Settings.h"
+#include "engine/scene/World.h"
 #include "game/GameSteps.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/SavePart.h"

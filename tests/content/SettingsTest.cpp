@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "audio/AudioDataBase.h"
 #include "core/util/Settings.h"
+#include "engine/scene/World.h"
 #include "match3/levels/LevelLoadController.h"
 #include "settings/CurrencySettings.h"
 #include "settings/boosters/BoostersSettings.h"

@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "account/GameServer.h"
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "audio/AudioManager.h"
 #include "core/util/Settings.h"
 #include "engine/base/Device.h"

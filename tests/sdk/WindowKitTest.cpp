@@ -6,6 +6,7 @@
 #include "engine/draw/Display.h"
 #include "engine/input/Input.h"
 #include "engine/motion/Animator.h"
+#include "engine/scene/World.h"
 #include "sdk/kit/CodeInputField.h"
 #include "sdk/kit/EmailInputField.h"
 #include "sdk/kit/LocalizationManager.h"

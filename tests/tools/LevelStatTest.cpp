@@ -1,3 +1,4 @@
+#include "engine/scene/World.h"
 #include "tools/autoplayer/LevelStat.h"
 
 #include <gtest/gtest.h>

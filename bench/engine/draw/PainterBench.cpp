@@ -9,6 +9,8 @@
 #include "engine/data/Content.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Particles.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/World.h"
 #include "engine/text/Font.h"
 
 namespace engine {

@@ -6,6 +6,7 @@
 #include "engine/base/Files.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
+#include "engine/scene/World.h"
 #include "ui/windows/UIMainController.h"
 
 namespace ui {

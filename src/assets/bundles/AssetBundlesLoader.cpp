@@ -2,6 +2,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBundles.h"
+#include "assets/MaterialAsset.h"
 #include "core/util/Constants.h"
 #include "core/util/Settings.h"
 #include "engine/base/Device.h"

@@ -8,7 +8,6 @@
 #include <string>
 #include <vector>
 
-#include "assets/MaterialAsset.h"
 #include "assets/bundles/BundleCache.h"
 #include "assets/bundles/StreamingBundlesStorage.h"
 #include "core/types/PopupCallbackParameters.h"
@@ -20,6 +19,8 @@
 #include "engine/scene/Routine.h"
 
 namespace assets {
+
+class MaterialAsset;
 
 // Small screens with little memory get smaller pictures.
 enum class AssetBundlesVariant { GraphicsHD, GraphicsSD };
@@ -63,6 +64,8 @@ class AssetBundlesLoader : public core::MonoSingleton<AssetBundlesLoader> {
     void UnloadAssetBundle(const std::string& name, Taken taken);
 
     bool IsAssetBundleLoaded(const std::string& name) const { return _bundlesCache.contains(name); }
+    // The same for somebody who wants an asset of it: the log says so when it isn't.
+    bool IsOpen(const std::string& bundle, const std::string& path) const;
     // Loaded, and no other version is listed.
     bool IsBundleUpToDate(const std::string& name) const;
     float GetBundleLoadingProgress(const std::string& name) const;
@@ -151,7 +154,6 @@ private:
     bool OpenFromCache(const BundleParams& bundle);
     void Keep(const BundleParams& bundle, bool isDownloaded);
     void AskToGoOnline(const std::string& failedBundle);
-    bool IsOpen(const std::string& bundle, const std::string& path) const;
     std::string FindPath(const std::string& bundle, const std::string& name) const;
     std::string VariantFolder() const;
 

@@ -1,5 +1,6 @@
 #include "assets/spare/TextStyleFontAsset.h"
 
+#include "assets/bundles/AssetBundlesLoader.h"
 #include "core/util/Constants.h"
 
 namespace assets {

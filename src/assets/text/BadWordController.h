@@ -5,6 +5,7 @@
 
 #include "core/util/MonoSingleton.h"
 #include "engine/base/Regex.h"
+#include "engine/scene/Routine.h"
 
 namespace assets {
 

@@ -7,6 +7,7 @@
 #include "engine/base/Format.h"
 #include "engine/base/Regex.h"
 #include "engine/base/Text.h"
+#include "engine/scene/Routine.h"
 #include "game/GameController.h"
 
 namespace assets {

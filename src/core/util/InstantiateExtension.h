@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/scene/World.h"
+#include "engine/scene/SceneObject.h"
 
 namespace core {
 
@@ -49,12 +49,10 @@ struct InstantiateExtension {
 private:
     template <class T>
     static T& Clone(T& item, engine::SceneObject* parent, Sibling sibling) {
-        engine::SceneObject& copy = engine::World::Current().Clone(item.Object(), parent);
-        if (sibling == Sibling::SetAsFirstSibling) {
-            copy.SetSiblingIndex(0);
-        }
-        return copy.Need<T>();
+        return Clone(item.Object(), parent, sibling).template Need<T>();
     }
+    static engine::SceneObject& Clone(engine::SceneObject& item, engine::SceneObject* parent,
+                                      Sibling sibling);
 };
 
 }  // namespace core

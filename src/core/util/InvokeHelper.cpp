@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/scene/Time.h"
+#include "engine/scene/World.h"
 
 namespace core {
 

@@ -1,11 +1,14 @@
 #pragma once
 
-#include <string>
-
 #include "engine/data/DataAsset.h"
-#include "engine/scene/World.h"
+#include "engine/scene/SceneObject.h"
 
 namespace core {
+
+// Makes a component on a scene object of its own, which has the name of its type.
+engine::Component& MakeAlone(const engine::Type& type);
+// The same, and it outlives its scene.
+engine::Component& MakeForAllScenes(const engine::Type& type);
 
 // A component that exists once. The first of its type to wake is the one; a later one destroys its
 // own scene object. T is the deriving class:
@@ -38,8 +41,7 @@ class SimpleMonoSingleton : public engine::Component {
 public:
     static T& Instance() {
         if (!instance) {
-            instance =
-                &engine::World::Current().Create(T::StaticType().shortName).template Add<T>();
+            instance = static_cast<T*>(&MakeAlone(T::StaticType()));
         }
         return *instance;
     }
@@ -74,12 +76,8 @@ private:
 template <class T>
 T& MonoSingleton<T>::CreateInstance(bool dontDestroyOnLoad) {
     if (!instance) {
-        engine::World& world = engine::World::Current();
-        engine::SceneObject& object = world.Create(T::StaticType().shortName);
-        instance = &object.Add<T>();
-        if (dontDestroyOnLoad) {
-            world.KeepAcrossScenes(object);
-        }
+        const engine::Type& type = T::StaticType();
+        instance = static_cast<T*>(&(dontDestroyOnLoad ? MakeForAllScenes(type) : MakeAlone(type)));
     }
     return *instance;
 }

@@ -11,6 +11,7 @@
 #include "engine/draw/Display.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/SortingLayers.h"
+#include "engine/scene/World.h"
 
 namespace engine {
 

@@ -1,9 +1,10 @@
 #pragma once
 
 #include "engine/draw/DrawList.h"
-#include "engine/scene/World.h"
 
 namespace engine {
+
+class World;
 
 // The world as it stands, as one frame: what each camera sees, then the canvases. Changes nothing.
 void PaintWorld(const World& world, DrawList& list);

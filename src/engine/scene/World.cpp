@@ -6,6 +6,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/scene/Routines.h"
 #include "engine/scene/Time.h"
 #include "engine/sound/Mixer.h"
 
@@ -13,7 +14,7 @@ namespace engine {
 
 World* World::current = nullptr;
 
-World::World() : previous(current), top(new SceneObject) {
+World::World() : previous(current), top(new SceneObject), routines(new Routines) {
     current = this;
     Time::Reset();
     Mixer::Reset();
@@ -50,10 +51,10 @@ void World::Step() {
     RunSteps(StepMoment::Tweens);
     RunSteps(StepMoment::Clips);
     RunSteps(StepMoment::Normal);
-    routines.Resume();
+    routines->Resume();
     RunLateSteps();
     FreeDestroyed();
-    routines.ResumeAtEnd();
+    routines->ResumeAtEnd();
     FreeDestroyed();
 }
 

@@ -9,10 +9,11 @@
 
 #include "engine/base/Event.h"
 #include "engine/scene/Component.h"
-#include "engine/scene/Routines.h"
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
+
+class Routines;
 
 // Everything alive, and the one place that says in which order a step goes. There is one world at a
 // time; it knows nothing of a window or a sound card.
@@ -64,7 +65,7 @@ public:
     void SetFocused(bool focused);
 
     SceneObject& Top() const { return *top; }
-    Routines& GetRoutines() { return routines; }
+    Routines& GetRoutines() { return *routines; }
 
 private:
     friend class Component;
@@ -102,7 +103,7 @@ private:
     std::vector<std::unique_ptr<SceneObject>>
         left;  // out of the tree, freed at the end of the step
 
-    Routines routines;
+    std::unique_ptr<Routines> routines;
 };
 
 // What an exception in a component's hook means for whoever reads the log.

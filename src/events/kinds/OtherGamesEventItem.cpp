@@ -4,6 +4,7 @@
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
 #include "engine/net/Http.h"
+#include "engine/scene/Routine.h"
 #include "events/icons/UIEventNotification.h"
 #include "net/platform/AppUtils.h"
 #include "shop/store/StoreLink.h"

@@ -1,3 +1,4 @@
+#include "assets/MaterialAsset.h"
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Log.h"
 #include "engine/draw/SpriteRenderer.h"

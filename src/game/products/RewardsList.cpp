@@ -1,6 +1,7 @@
 #include "game/products/RewardsList.h"
 
 #include "engine/data/Assets.h"
+#include "engine/scene/World.h"
 #include "game/products/CurrencySource.h"
 #include "game/products/ProductsConstants.h"
 

@@ -5,6 +5,7 @@
 #include "account/GameServer.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
+#include "engine/scene/World.h"
 #include "game/GameSteps.h"
 #include "game/Place.h"
 #include "game/products/PendingGrant.h"

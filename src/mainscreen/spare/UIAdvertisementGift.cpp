@@ -1,6 +1,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/Sequence.h"
+#include "engine/scene/Routine.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {

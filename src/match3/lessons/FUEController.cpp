@@ -6,6 +6,7 @@
 #include "analytics/Handlers.h"
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
+#include "engine/scene/Routines.h"
 #include "game/GameController.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"

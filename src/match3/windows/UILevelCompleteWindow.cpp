@@ -11,6 +11,7 @@
 #include "engine/base/IfAlive.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/data/FieldText.h"
+#include "engine/scene/World.h"
 #include "game/Boosters.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"

@@ -6,6 +6,7 @@
 #include "core/util/Constants.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Log.h"
+#include "engine/scene/World.h"
 #include "game/GameSteps.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"

@@ -1,5 +1,7 @@
 #include "sdk/requests/KorvaneIdComponent.h"
 
+#include "engine/scene/World.h"
+
 namespace sdk {
 
 FIELDS(KorvaneIdComponent)

@@ -4,8 +4,11 @@
 #include <vector>
 
 #include "core/types/Match3Type.h"
-#include "core/types/SoftCurrencyType.h"
 #include "engine/data/Fields.h"
+
+namespace core {
+enum class SoftCurrencyType;
+}  // namespace core
 
 namespace settings {
 
@@ -13,7 +16,7 @@ namespace settings {
 
 struct LevelReward {
     REFLECTED()
-    core::SoftCurrencyType type = core::SoftCurrencyType::Stars;
+    core::SoftCurrencyType type{};  // stars
     int count = 0;
 };
 

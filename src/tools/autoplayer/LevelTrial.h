@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/scene/World.h"
 #include "match3/levels/LevelData.h"
 #include "tools/autoplayer/Bot.h"
 

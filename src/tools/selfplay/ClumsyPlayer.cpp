@@ -16,6 +16,7 @@
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Time.h"
+#include "engine/scene/World.h"
 #include "engine/script/Script.h"
 #include "flow/SceneLoader.h"
 #include "game/Boosters.h"

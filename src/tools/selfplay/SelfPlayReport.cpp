@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "engine/draw/ImageTable.h"
 #include "engine/scene/Time.h"
+#include "engine/scene/World.h"
 #include "engine/sound/Mixer.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"

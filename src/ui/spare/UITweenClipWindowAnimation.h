@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/motion/Clip.h"
 #include "engine/motion/TweenClips.h"
 #include "engine/scene/Routine.h"
 #include "ui/animations/NamedWindowAnimation.h"

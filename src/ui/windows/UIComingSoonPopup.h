@@ -3,6 +3,7 @@
 #include "core/localization/TextKey.h"
 #include "core/types/BoosterType.h"
 #include "engine/canvas/Label.h"
+#include "engine/scene/Routine.h"
 #include "ui/windows/UIBaseWindow.h"
 #include "ui/windows/UIMainController.h"
 

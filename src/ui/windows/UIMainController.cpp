@@ -10,6 +10,7 @@
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
 #include "engine/input/Input.h"
+#include "engine/scene/World.h"
 #include "ui/screen/IGameScreen.h"
 
 namespace ui {

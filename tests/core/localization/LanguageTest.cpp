@@ -10,6 +10,7 @@
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/data/FieldText.h"
+#include "engine/scene/Routine.h"
 #include "engine/scene/World.h"
 #include "tests/TemporaryFolder.h"
 

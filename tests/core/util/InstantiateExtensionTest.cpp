@@ -5,6 +5,7 @@
 #include "core/spare/CoreExtensions.h"
 #include "core/spare/EngineExtensions.h"
 #include "engine/scene/RectTransform.h"
+#include "engine/scene/World.h"
 
 namespace core {
 

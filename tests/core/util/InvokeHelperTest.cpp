@@ -4,6 +4,7 @@
 
 #include "core/util/CoroutineQueue.h"
 #include "engine/scene/Time.h"
+#include "engine/scene/World.h"
 
 namespace core {
 

@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/ClipReader.h"
+#include "engine/scene/Routine.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 

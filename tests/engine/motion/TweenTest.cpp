@@ -8,6 +8,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/motion/Sequence.h"
 #include "engine/scene/RectTransform.h"
+#include "engine/scene/Routine.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 

@@ -11,6 +11,7 @@
 #include "engine/base/Preferences.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
+#include "engine/scene/World.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"

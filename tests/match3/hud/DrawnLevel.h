@@ -10,6 +10,7 @@
 #include "engine/data/Content.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
+#include "engine/scene/World.h"
 #include "game/GameController.h"
 #include "game/products/PendingGrant.h"
 #include "game/save/GlobalStorageController.h"

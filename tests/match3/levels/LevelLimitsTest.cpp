@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/types/SoftCurrencyType.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/goals/TargetHiddenTask.h"
 #include "match3/hud/HudModel.h"

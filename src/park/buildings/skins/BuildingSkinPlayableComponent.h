@@ -1,6 +1,7 @@
 #pragma once
 
 #include "assets/AssetBundleObject.h"
+#include "engine/motion/Clip.h"
 #include "engine/motion/ClipPlayer.h"
 #include "park/buildings/skins/BuildingSkinComponent.h"
 
