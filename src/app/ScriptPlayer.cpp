@@ -4,6 +4,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <chrono>
 #include <csignal>
 #include <cstdlib>
 #include <cstring>
@@ -33,17 +34,11 @@ namespace {
 // A Monday noon in May: scripts and saves look the same in every run.
 constexpr double ScriptStart = 1809950400;
 
-// Made by the first picture: most scripts need none.
+// Has its screen from the first picture on: most scripts need none.
 class Photographer {
 public:
     void Save(Game& game, const std::string& file) {
-        engine::Vec2 size = engine::Display::Size();
-        int width = static_cast<int>(size.x), height = static_cast<int>(size.y);
-        if (!screen) {
-            window.emplace("Velmora", width, height, engine::Window::Kind::Hidden);
-            screen.emplace(*window, engine::Content::DefaultRoot() / "effects");
-        }
-        window->Resize(width, height);
+        FitScreen();
         // Letters that have moved become sharp when they have stood still for some frames.
         for (int frame = 0; frame < 5; ++frame) {
             game.Paint();
@@ -55,7 +50,31 @@ public:
         engine::Log::Info("The picture {0} is saved", file);
     }
 
+    // Each after a step of the game, as in a window.
+    void TimeFrames(Game& game, int count) {
+        FitScreen();
+        const auto start = std::chrono::steady_clock::now();
+        for (int i = 0; i < count; ++i) {
+            game.GetWorld().Step();
+            screen->Show(game.Paint());
+        }
+        const std::chrono::duration<double, std::milli> all =
+            std::chrono::steady_clock::now() - start;
+        engine::Log::Info("A frame takes {0:F1} ms and {1} draw calls", all.count() / count,
+                          screen->DrawCalls());
+    }
+
 private:
+    void FitScreen() {
+        const engine::Vec2 size = engine::Display::Size();
+        const int width = static_cast<int>(size.x), height = static_cast<int>(size.y);
+        if (!screen) {
+            window.emplace("Velmora", width, height, engine::Window::Kind::Hidden);
+            screen.emplace(*window, engine::Content::DefaultRoot() / "effects");
+        }
+        window->Resize(width, height);
+    }
+
     std::optional<engine::Window> window;
     std::optional<engine::Screen> screen;
 };
@@ -131,6 +150,7 @@ int PlayGame(const Options& options, const engine::Outline& steps, const Relay& 
     Game game(options);
     engine::Script script(
         {.savePicture = [&](const std::string& file) { photographer.Save(game, file); },
+         .timeFrames = [&](int count) { photographer.TimeFrames(game, count); },
          .eachStep = &WaitForMachine});
     script.progress = before.script;
     script.host.kill = [&] {

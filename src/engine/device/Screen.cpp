@@ -73,6 +73,7 @@ void Screen::Show(const DrawList& list) {
     isFirstFrame = false;
     if (window.IsHidden()) {
         DrawRuns(PictureBuffer());
+        glFinish();  // as long as a window's frame takes
     } else {
         DrawRuns(0);
         window.Swap();

@@ -96,7 +96,6 @@ void RunDrag(Script& script, Words words) {
     DragBetween(script, from, to);
 }
 
-// A thing that is held down answers otherwise than one that is pressed.
 void RunPicture(Script& script, Words words) {
     const std::string& file = Word(words, 0, "a file's name");
     if (script.host.savePicture) {
@@ -104,6 +103,14 @@ void RunPicture(Script& script, Words words) {
     }
 }
 
+void RunFrames(Script& script, Words words) {
+    const int count = ScriptNumber<int>(words, 0);
+    if (script.host.timeFrames && count > 0) {
+        script.host.timeFrames(count);
+    }
+}
+
+// A thing that is held down answers otherwise than one that is pressed.
 void RunHold(Script& script, Words words) {
     const std::string& name = Word(words, 0, "what to hold");
     Vec2 place = PlaceToTouch(script, name);
@@ -266,6 +273,7 @@ const ScriptCommand commands[] = {
     {"compare VALUE with VALUE + VALUE - ...", "fails when they differ", RunCompare},
     {"kill", "ends the game as a crash would, and starts it again on the same files", RunKill},
     {"picture FILE", "saves what the player sees now", RunPicture},
+    {"frames COUNT", "shows so many, and tells how long one takes to draw", RunFrames},
     {"screen WIDTH HEIGHT", "another screen, in pixels", RunScreen},
     {"scene NAME", "opens another scene file in place of what is there", RunScene},
     {"seed NUMBER", "the same chance in every run", RunSeed},
