@@ -72,7 +72,7 @@ ChasingLuckPart::Products ChasingLuckPart::Won(Which which) {
     for (int i = 0; i < Progress(); ++i) {
         ChasingLuckRewardData& stage = CurrentLapRewardData().rewardData.at(i);
         if (which == Which::All || stage.sheriff == (which == Which::ForCertain)) {
-            UnionReward(won, stage.pack.Products().at(Rewards[i]));
+            UnionReward(won, stage.pack.Products().at(picked[i]));
         }
     }
     return won;
@@ -126,7 +126,7 @@ std::vector<ChasingLuckCardElement> ChasingLuckPart::Turn() {
     std::vector<ChasingLuckCardElement> cards = Deal();
     isStopped = cards.front().IsEmpty();
     if (!isStopped) {
-        Rewards.push_back(cards.front().rewardId);
+        picked.push_back(cards.front().rewardId);
     }
     return cards;
 }
@@ -169,7 +169,7 @@ void ChasingLuckPart::ReceiveReward() {
         return;
     }
     Report("reward_claim", std::min(Progress() + 1, MaxProgress()));
-    game::ProductsPack won;
+    won = grandPrize;
     won.Products() = KeptRewards();
     const bool isCompleted = IsCompleted();
     if (isCompleted) {
@@ -177,13 +177,14 @@ void ChasingLuckPart::ReceiveReward() {
             UnionReward(won.Products(), prize);
         }
     }
+    won.WhenRead();
     HandOut::Give(won, [this] { ResetCurrentProgress(); },
                   {.popup = isCompleted ? grandPrizePopupName : HandOut::Hamper});
     SaveGame();
 }
 
 void ChasingLuckPart::ResetCurrentProgress() {
-    Rewards.clear();
+    picked.clear();
     isPlaying = isStopped = false;
 }
 
@@ -212,9 +213,22 @@ void ChasingLuckPart::Load(const EventData::SEvent& record) {
     if (auto* own = dynamic_cast<const SChasingLuckEvent*>(&record)) {
         gamesCount = own->progress;
         nextFreeGameTime = own->nextFreeGameTime;
-        Rewards = own->picked;
+        picked = own->picked;
         isPlaying = own->isPlaying;
         isStopped = own->isStopped;
+        ForgetWhatIsGone();
+    }
+}
+
+// The cards may be others since an update.
+void ChasingLuckPart::ForgetWhatIsGone() {
+    auto& stages = CurrentLapRewardData().rewardData;
+    for (std::size_t i = 0; i < picked.size(); ++i) {
+        const bool isThere = i < stages.size() && picked[i] >= 0 &&
+                             picked[i] < std::ssize(stages[i].pack.Products());
+        if (!isThere) {
+            picked.resize(i);
+        }
     }
 }
 
@@ -222,7 +236,7 @@ void ChasingLuckPart::Save(EventData::SEvent& record) const {
     if (auto* own = dynamic_cast<SChasingLuckEvent*>(&record)) {
         own->progress = gamesCount;
         own->nextFreeGameTime = nextFreeGameTime;
-        own->picked = Rewards;
+        own->picked = picked;
         own->isPlaying = isPlaying;
         own->isStopped = isStopped;
     }

@@ -65,22 +65,19 @@ class ChasingLuckPart : public EventPart {
     bool IsPlaying() const { return isPlaying; }
     bool IsStopped() const { return isStopped; }  // by an empty card
     bool IsCompleted() { return isPlaying && Progress() == MaxProgress(); }
-    int Progress() const { return static_cast<int>(Rewards.size()); }  // the stages passed
+    int Progress() const { return static_cast<int>(picked.size()); }  // the stages passed
     int MaxProgress() { return static_cast<int>(CurrentLapRewardData().rewardData.size()); }
     int GamesCount() const { return gamesCount; }
     ChasingLuckLapRewardData& CurrentLapRewardData();
     ChasingLuckRewardData& CurrentRewardData();  // the stage that is played
-    int GrandPrizeValue() { return grandPrize.Products().front().Count(); }
-    int GamePrice() const { return paidGamePrice.Prices.front()->Price().value; }
-    int ContinuePrice() {
-        return CurrentRewardData().continuePlayPack.Prices.front()->Price().value;
-    }
+    int GrandPrizeValue() { return grandPrize.Products().at(0).Count(); }
+    int GamePrice() const { return paidGamePrice.Prices.at(0)->Price().value; }
+    int ContinuePrice() { return CurrentRewardData().continuePlayPack.Prices.at(0)->Price().value; }
 
     Products CollectedRewards() { return Won(Which::All); }
     Products SheriffRewards() { return Won(Which::ForCertain); }
-    Products GetLoseRewards() {
-        return Won(Which::AtStake);
-    }  // what an empty card costs who goes home
+    Products GetLoseRewards() { return Won(Which::AtStake); }
+    // What he takes along who goes home now.
     Products KeptRewards() { return isStopped ? SheriffRewards() : CollectedRewards(); }
 
     // --- playing it
@@ -94,7 +91,7 @@ class ChasingLuckPart : public EventPart {
     std::vector<ChasingLuckCardElement> Open();
     std::vector<ChasingLuckCardElement> Turn();  // the rule alone: nobody hears of it
     enum class Paid { No, Yes };
-    bool TryContinue(Paid paid = Paid::Yes);  // the same
+    bool TryContinue(Paid paid = Paid::Yes);  // false: the same
     void ReceiveReward();                     // the player goes home
 
     // One of its lessons. False when the player has had it.
@@ -112,10 +109,12 @@ private:
     Products Won(Which which);
     void StartGame(const char* how);
     void ResetCurrentProgress();
+    void ForgetWhatIsGone();
     void Report(const char* action, int stage, const ChasingLuckCardElement* card = nullptr);
     bool TryPay(settings::PricePack& price, const std::string& forWhat);
 
-    std::vector<int> Rewards;  // for each stage that was passed, what was won there
+    std::vector<int> picked;  // for each stage that was passed, what was won there
+    game::ProductsPack won;   // statistics ask it for the reason while its things are on their way
     bool isPlaying = false;
     bool isStopped = false;
     int gamesCount = 0;

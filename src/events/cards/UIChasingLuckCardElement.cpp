@@ -18,6 +18,7 @@ void UIChasingLuckCardElement::Show(const engine::SceneObject& side) const {
 
 void UIChasingLuckCardElement::Put(float delay) {
     Show(*back);
+    gift->Object().SetPosition(placeOfGift);
     Tween::Scale(this, 1, 0.25f).From(0.f).SetDelay(delay).SetEase(engine::Ease::OutBack);
 }
 

@@ -18,8 +18,12 @@ class UIChasingLuckCardElement : public engine::Component {
     void Put(float delay);  // face down, after so many seconds
     engine::Routine OpenFront(ChasingLuckCardElement card, float delay);
 
+    void WhenCreated() override { placeOfGift = gift->Object().Position(); }
+
 private:
     void Show(const engine::SceneObject& side) const;
+
+    engine::Vec3 placeOfGift;  // which flies off
 };
 
 }  // namespace events

@@ -60,8 +60,12 @@ void UIChasingLuckPopup::OpenWindow() {
     }
 }
 
+// Who has turned the last card needn't wait until it is shown.
 void UIChasingLuckPopup::CloseWindow() {
     showing.Stop();
+    if (Game() && Game()->IsCompleted()) {
+        Game()->ReceiveReward();
+    }
     UISpecialEventPopup::CloseWindow();
 }
 
@@ -196,11 +200,8 @@ engine::Routine UIChasingLuckPopup::Eat() {
 engine::Routine UIChasingLuckPopup::FlyReward(engine::Ref<UIChasingLuckCardElement> card,
                                               game::Product reward) {
     constexpr float Flight = 0.45f;
-    engine::SceneObject& gift = card->gift->Object();
-    const engine::Vec3 home = gift.Position();
     const engine::Vec3 to = _rewardsContainer->GetRewardTransform(reward).WorldPosition();
-    co_await engine::Tween::MoveInWorld(gift, to, Flight).SetEase(engine::Ease::InOutSine);
-    gift.SetPosition(home);
+    co_await engine::Tween::MoveInWorld(card->gift, to, Flight).SetEase(engine::Ease::InOutSine);
 }
 
 // --- its end
