@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "analytics/Handlers.h"
+#include "core/types/PopupCallbackParameters.h"
 #include "events/battlepass/BuySeasonIapEventPart.h"
 #include "events/parts/AdditionalCurrencyTaskLogic.h"
 #include "game/products/ProductsPack.h"
