@@ -1,6 +1,10 @@
-#include <set>
-
 #include "game/Purse.h"
+#include "game/products/BoosterSource.h"
+#include "game/products/CurrencySource.h"
+#include "game/products/HiddenCurrencySource.h"
+#include "game/products/InfinityBoosterSource.h"
+#include "game/products/InfinityLivesSource.h"
+#include "game/products/LivesSource.h"
 #include "game/products/WeightedProduct.h"
 #include "game/save/CustomData.h"
 #include "game/save/SavePart.h"
@@ -21,14 +25,16 @@ protected:
         return engine::Assets::Get<ProductSource>("products/" + name);
     }
 
-    // Those for levels change nothing that lasts, and nobody has so much of a live event. A picture
-    // of oneself and a stall can't be had twice, and this game has no shelf for cups.
-    static bool IsCounted(const std::string& name) {
-        static const std::set<std::string> uncounted{
-            "products/Moves",         "products/Bomb",       "products/Rainbow",
-            "products/ReturnLizards", "products/Breakfasts", "products/DoubleHelping",
-            "products/CupSaucer",     "products/FlowerStall"};
-        return !uncounted.contains(name) && !name.starts_with("products/Avatar");
+    // Of which a player has a number. All else is had once, or used up at once.
+    static bool IsCounted(const ProductSource* source) {
+        return IsOneOf<CurrencySource, HiddenCurrencySource, BoosterSource, InfinityBoosterSource,
+                       LivesSource, InfinityLivesSource>(source);
+    }
+
+private:
+    template <class... Kinds>
+    static bool IsOneOf(const ProductSource* source) {
+        return (dynamic_cast<const Kinds*>(source) || ...);
     }
 };
 
@@ -44,7 +50,7 @@ TEST_F(ProductSourceTest, AllThatShipGiveWhatTheySayOnceAndReportIt) {
         product.Use();
         product.Track(AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
         int after = source->GetProductBalance();
-        EXPECT_EQ(after - before, IsCounted(name) ? 2 : 0) << name;
+        EXPECT_EQ(after - before, IsCounted(source) ? 2 : 0) << name;
         ASSERT_EQ(recorder.movements.size(), 1);
         EXPECT_EQ(recorder.movements[0].productName, source->ProductName());
         EXPECT_EQ(recorder.movements[0].product_balance, after);
