@@ -29,6 +29,14 @@ class UIHalloweenPopup : public UILevelsEventPopup {
         }
     }
 
+    bool OpenWaitingGift() override {
+        const bool isWaiting = m_currentGiftIndex >= 0;
+        if (isWaiting) {
+            TapGift(m_currentGiftIndex);
+        }
+        return isWaiting;
+    }
+
     void OpenWindow() override {
         Release();  // it may have been hidden in the middle of it
         UILevelsEventPopup::OpenWindow();

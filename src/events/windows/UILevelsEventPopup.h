@@ -16,6 +16,7 @@ class UILevelsEventPopup : public UISpecialEventPopup {
 
     virtual void ShowRewardTooltip(int index);
     virtual void SendAnalytics() const;
+    virtual bool OpenWaitingGift() { return false; }  // for who plays without fingers
 
     void OpenWindow() override;
 

@@ -7,7 +7,7 @@
 #include "events/parts/LevelEventPart.h"
 #include "events/tasks/TaskView.h"
 #include "events/tasks/UIDailySubTaskPopup.h"
-#include "events/windows/UISpecialEventPopup.h"
+#include "events/windows/UILevelsEventPopup.h"
 
 namespace tools {
 
@@ -36,6 +36,10 @@ bool EventPlayer::PressPlay(ui::UIBaseWindow& window) {
 }
 
 bool EventPlayer::TakeReward(ui::UIBaseWindow& window) {
+    auto* levels = dynamic_cast<events::UILevelsEventPopup*>(&window);
+    if (levels && levels->OpenWaitingGift()) {
+        return true;
+    }
     for (events::TaskView* card : window.Object().FindAll<events::TaskView>()) {
         if (card->Task() && card->Task()->IsRewardDue()) {
             card->Claim();
