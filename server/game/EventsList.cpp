@@ -3,9 +3,11 @@
 #include <cmath>
 
 #include "engine/base/Clock.h"
+#include "engine/base/FindIn.h"
 #include "server/Command.h"
 #include "server/ReadFile.h"
 #include "server/Settings.h"
+#include "server/game/EventWeeks.h"
 
 namespace server {
 
@@ -75,6 +77,28 @@ static Json NoteVisit(const Call& call, const EventCalendar& calendar, std::int6
     return visit();
 }
 
+// When this server was first asked.
+static std::int64_t Founded(engine::Database& book, std::int64_t now) {
+    book.Make("CREATE TABLE IF NOT EXISTS founded (time INTEGER)");
+    book.Run("INSERT INTO founded SELECT ? WHERE NOT EXISTS (SELECT * FROM founded)", {now});
+    return book.First("SELECT time FROM founded")["time"].Whole();
+}
+
+// A date that a person wrote goes before them.
+static void AddWeeks(Json& events, const Call& call, const EventCalendar& calendar,
+                     std::int64_t now) {
+    const auto weeks =
+        ReadFile<EventWeeks>(Settings::Get().calendar.parent_path() / "EventWeeks.txt");
+    for (const EventWeeks::Run& run : weeks.RunsAt(now, Founded(*call.book, now))) {
+        if (!engine::FindIn(calendar.entries, run.id, &EventCalendar::Entry::id)) {
+            events.Add(Json::Object({{"id", run.id},
+                                     {"priority", run.priority},
+                                     {"start", run.start * 1000},
+                                     {"end", run.end * 1000}}));
+        }
+    }
+}
+
 static const Command listEvents("events.list.authorize", Who::Player, [](Call& call) -> Reply {
     const std::int64_t now = engine::Clock::Now();
     const auto calendar = ReadFile<EventCalendar>(Settings::Get().calendar);
@@ -89,6 +113,7 @@ static const Command listEvents("events.list.authorize", Who::Player, [](Call& c
             events.Add(entry.Next(static_cast<double>(now)));
         }
     }
+    AddWeeks(events, call, calendar, now);
     return events;
 });
 
