@@ -12,12 +12,12 @@ namespace events {
 
 using server::EventWeeks;
 
-constexpr std::int64_t Day = 86400;
-constexpr std::int64_t Monday = 1'798'452'000;  // 28 December 2026, 10:00
-
 // The weeks that ship, in the game that ships.
 class EventCalendarTest : public EventsInGame {
 protected:
+    static constexpr std::int64_t Day = EventWeeks::Day;
+    static constexpr std::int64_t Monday = 1'798'452'000;  // 28 December 2026, 10:00
+
     // Those that have begun for somebody who starts the game then.
     std::set<std::string> StartedAt(std::int64_t time) const {
         engine::Clock::UseVirtual(static_cast<double>(time));

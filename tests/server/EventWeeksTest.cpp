@@ -5,11 +5,11 @@
 #include <algorithm>
 namespace server {
 
-constexpr std::int64_t Day = 86400;
-constexpr std::int64_t Monday = 1'798'452'000;  // 28 December 2026, 10:00
-
 class EventWeeksTest : public testing::Test {
 protected:
+    static constexpr std::int64_t Day = EventWeeks::Day;
+    static constexpr std::int64_t Monday = 1'798'452'000;  // 28 December 2026, 10:00
+
     // Those that run at that time, "Click NightPicnic".
     std::string At(std::int64_t time) const {
         std::string found;
