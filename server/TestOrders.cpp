@@ -6,6 +6,7 @@
 #include <mutex>
 #include <thread>
 
+#include "engine/base/Clock.h"
 #include "server/Settings.h"
 
 namespace server {
@@ -92,6 +93,12 @@ static const Command takeOrders("test", Who::Anybody, [](Call& call) -> Reply {
     if (call.request.method == "POST") {
         if (!call.data.IsObject()) {
             return {400, ""};
+        }
+        if (call.data.Has("later")) {
+            const std::int64_t now = engine::Clock::Now();
+            engine::Clock::UseVirtual(static_cast<double>(now + call.data["later"].Whole()),
+                                      engine::Clock::ZoneOffset(now));
+            return Json();
         }
         orders.push_back(call.data);
         return Json();

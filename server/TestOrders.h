@@ -20,6 +20,8 @@ namespace server {
 //     cut true               only half of the answer comes
 //     lost true              the command is carried out, but the answer never comes
 //
+// {"later": 3600} puts the server's clock forward, and there it stands.
+//
 // A GET gives the requests since the last GET, the latest hundred: their command, headers and body.
 class TestOrders {
 public:

@@ -1,7 +1,5 @@
 #include "server/game/Gifts.h"
 
-#include "engine/base/Clock.h"
-
 namespace server {
 
 using engine::Json;
@@ -14,29 +12,34 @@ Gifts::Gifts(engine::Database& book) : book(book) {
         "CREATE INDEX IF NOT EXISTS gifts_by_player ON player_gifts (player);");
 }
 
-void Gifts::Send(const Player& from, const Player& to, const Kind& kind, std::int64_t amount) {
+void Gifts::Send(std::int64_t from, const Player& to, const Kind& kind, std::int64_t amount,
+                 std::int64_t when) {
     book.Run(
         "INSERT INTO player_gifts (sender, player, type, request, message, amount)"
         " VALUES (?, ?, ?, ?, ?, ?)",
-        {from.id, to.id, kind.type, std::int64_t{kind.isRequest}, kind.message, amount});
+        {from, to.id, kind.type, std::int64_t{kind.isRequest}, kind.message, amount});
     // In milliseconds, and no two are alike: by its date the game knows each again.
     const std::int64_t id = book.LastId();
-    book.Run("UPDATE player_gifts SET date = ? WHERE id = ?",
-             {engine::Clock::Now() * 1000 + id % 1000, id});
+    book.Run("UPDATE player_gifts SET date = ? WHERE id = ?", {when * 1000 + id % 1000, id});
+}
+
+static std::int64_t EndOfThisSecond() {
+    return engine::Clock::Now() * 1000 + 999;
 }
 
 Json::Items Gifts::WaitingFor(const Player& player) {
     return book.Ask(
         "SELECT * FROM player_gifts WHERE id IN (SELECT min(id) FROM player_gifts"
-        " WHERE player = ? GROUP BY sender, type, request, message) ORDER BY id",
-        {player.id});
+        " WHERE player = ? AND date <= ? GROUP BY sender, type, request, message) ORDER BY date",
+        {player.id, EndOfThisSecond()});
 }
 
 bool Gifts::Take(const Player& player, std::int64_t from, const Kind& kind) {
     const Json oldest = book.First(
         "SELECT id FROM player_gifts WHERE player = ? AND sender = ? AND type = ? AND request = ?"
-        " AND message = ? ORDER BY id",
-        {player.id, from, kind.type, std::int64_t{kind.isRequest}, kind.message});
+        " AND message = ? AND date <= ? ORDER BY id",
+        {player.id, from, kind.type, std::int64_t{kind.isRequest}, kind.message,
+         EndOfThisSecond()});
     if (oldest.IsNull()) {
         return false;
     }

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/base/Clock.h"
 #include "server/game/Players.h"
 
 namespace server {
@@ -16,9 +17,13 @@ public:
         std::string message;
     };
 
+    static constexpr int Lives = 2;  // as a type
+
     explicit Gifts(engine::Database& book);
 
-    void Send(const Player& from, const Player& to, const Kind& kind, std::int64_t amount);
+    // It comes at a moment in seconds since 1970, which may be later.
+    void Send(std::int64_t from, const Player& to, const Kind& kind, std::int64_t amount,
+              std::int64_t when = engine::Clock::Now());
 
     // Of several that are alike only the oldest. The next one comes when that was taken.
     engine::Json::Items WaitingFor(const Player& player);

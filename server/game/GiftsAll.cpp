@@ -2,6 +2,7 @@
 
 #include "server/Command.h"
 #include "server/game/Gifts.h"
+#include "server/social/People.h"
 
 namespace server {
 
@@ -15,13 +16,35 @@ static std::string TypedBy(const Json& save, const std::string& key) {
     return input == inputs.end() ? "" : (*input)["name"].Text();
 }
 
-static Json Tell(Players& players, const Json& gift) {
-    const std::optional<Player> sender = players.WithId(gift["sender"].Whole());
-    const Json save = Json::Parse(sender ? sender->state : "").value_or(Json());
+namespace {
+
+struct Sender {
+    std::string name;
+    std::string person;  // in the friends' network
+    std::int64_t avatar = 0;
+};
+
+}  // namespace
+
+static Sender WhoHasSent(Call& call, std::int64_t id) {
+    constexpr int PictureOfFriendsNetwork = -1;
+    Players players(*call.book);
+    if (const Town::Neighbour* one = Town::Get().WithId(id)) {
+        return {Town::Get().Say(one->name, players.LanguageOf(*call.player)), std::to_string(id),
+                PictureOfFriendsNetwork};
+    }
+    const std::optional<Player> player = players.WithId(id);
+    const Json save = Json::Parse(player ? player->state : "").value_or(Json());
+    const std::optional<ServiceIdentity> person = People(*call.book).PlayedBy(id);
+    return {TypedBy(save, "name"), person ? person->id : "", Json(TypedBy(save, "aid")).Whole()};
+}
+
+static Json Tell(Call& call, const Json& gift) {
+    const Sender sender = WhoHasSent(call, gift["sender"].Whole());
     return Json::Object({{"user", gift["sender"]},
-                         {"name", TypedBy(save, "name")},
-                         {"fbid", ""},
-                         {"aid", Json(TypedBy(save, "aid")).Whole()},
+                         {"name", sender.name},
+                         {"fbid", sender.person},
+                         {"aid", sender.avatar},
                          {"message", gift["message"]},
                          {"typeId", gift["type"]},
                          {"amount", gift["amount"]},
@@ -30,21 +53,19 @@ static Json Tell(Players& players, const Json& gift) {
 }
 
 static const Command giftsAll("gifts_v2.all", Who::Player, [](Call& call) -> Reply {
-    Players players(*call.book);
     Json all = Json::List();
     for (const Json& gift : Gifts(*call.book).WaitingFor(*call.player)) {
-        all.Add(Tell(players, gift));
+        all.Add(Tell(call, gift));
     }
     return all;
 });
 
 // Requests alone, or all but those.
 static const Command giftsList("gifts_v2.list", Who::Player, [](Call& call) -> Reply {
-    Players players(*call.book);
     Json some = Json::List();
     for (const Json& gift : Gifts(*call.book).WaitingFor(*call.player)) {
         if ((gift["request"].Whole() != 0) == call.data["requests"].Bool()) {
-            some.Add(Tell(players, gift));
+            some.Add(Tell(call, gift));
         }
     }
     return some;

@@ -1,5 +1,9 @@
+#include <algorithm>
+
 #include "server/Command.h"
 #include "server/game/Gifts.h"
+#include "server/social/People.h"
+#include "server/town/TownLives.h"
 
 namespace server {
 
@@ -8,30 +12,45 @@ using engine::Json;
 // Letters are the game's own, and else players only have lives for each other, one at a time:
 // nobody gets rich by what a changed game says.
 static void RefuseWhatNobodyGives(const Gifts::Kind& kind, std::int64_t amount) {
-    constexpr int Lives = 2;
     const bool isLetter = kind.type == 0 && amount == 0 && !kind.message.empty();
-    if (!isLetter && (kind.type != Lives || amount != 1)) {
+    if (!isLetter && (kind.type != Gifts::Lives || amount != 1)) {
         throw Refusal(1, "players don't give each other that");
     }
 }
 
-// Awaits UIFriend: "fb:" and a number is a friend in the social network.
+// "fb:12" is somebody in the friends' network, "12" a player. Of the town both are alike. 0:
+// nobody.
+static std::int64_t WhoIsMeant(Call& call, const std::string& id) {
+    constexpr const char* OfFriends = "fb:";
+    if (!id.starts_with(OfFriends)) {
+        return Json(id).Whole();
+    }
+    const std::string person = id.substr(std::string(OfFriends).size());
+    const std::int64_t number = Json(person).Whole();
+    return number >= Town::FirstId ? number : People(*call.book).PlayerOf(person);
+}
+
 static const Command giftsSend("gifts_v2.send", Who::Player, [](Call& call) -> Reply {
     const Gifts::Kind kind{call.data["typeId"].Whole(), call.data["requests"].Bool(),
                            call.data["message"].Text()};
     const std::int64_t amount = call.data["amount"].Whole();
     RefuseWhatNobodyGives(kind, amount);
-    Players players(*call.book);
-    Gifts gifts(*call.book);
+    std::vector<const Town::Neighbour*> town;
     bool isSent = false;
     for (const Json& id : call.data["to"].GetItems()) {
-        const std::optional<Player> to = players.WithId(id.Whole());
-        if (to && to->id != call.player->id) {
-            gifts.Send(*call.player, *to, kind, amount);
+        const std::int64_t number = WhoIsMeant(call, id.Text());
+        const std::optional<Player> to = Players(*call.book).WithId(number);
+        if (const Town::Neighbour* neighbour = Town::Get().WithId(number)) {
+            town.push_back(neighbour);
+        } else if (to && to->id != call.player->id) {
+            Gifts(*call.book).Send(call.player->id, *to, kind, amount);
             isSent = true;
         }
     }
-    return isSent ? Reply(Json()) : Refusal(2, "there is nobody of that number");
+    if (kind.isRequest && !town.empty()) {
+        TownLives(*call.book).Answer(*call.player, town);
+    }
+    return isSent || !town.empty() ? Reply(Json()) : Refusal(2, "there is nobody of that number");
 });
 
 }  // namespace server

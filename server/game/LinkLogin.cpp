@@ -1,6 +1,7 @@
 #include "server/Command.h"
 #include "server/account/Users.h"
 #include "server/game/Gifts.h"
+#include "server/social/People.h"
 
 namespace server {
 
@@ -47,6 +48,8 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
         Gifts(*call.book).Inherit(*here, player);
     }
     players.MoveDevice(device, player);
+    players.SetLanguage(player, call.data["locale"].Text());
+    People(*call.book).SetPlayer(call.data["fbid"].Text(), player.id);
     return Json::Object({{"id", std::to_string(player.id)},
                          {"token", player.token},
                          {"session", players.OpenSession(player)},

@@ -2,6 +2,7 @@
 
 #include "engine/base/Crypto.h"
 #include "engine/base/Format.h"
+#include "engine/base/Text.h"
 
 namespace server {
 
@@ -16,6 +17,7 @@ Players::Players(engine::Database& book) : book(book) {
         "CREATE TABLE IF NOT EXISTS player_orders (id TEXT PRIMARY KEY, player INTEGER);"
         "CREATE TABLE IF NOT EXISTS player_visits (player INTEGER PRIMARY KEY, last INTEGER,"
         "    back INTEGER, days_away INTEGER);"
+        "CREATE TABLE IF NOT EXISTS player_languages (player INTEGER PRIMARY KEY, language TEXT);"
         "CREATE INDEX IF NOT EXISTS players_by_user ON players (user);");
 }
 
@@ -67,8 +69,8 @@ void Players::Save(const Player& player) {
 
 void Players::Remove(const Player& player) {
     book.Run("DELETE FROM players WHERE id = ?", {player.id});
-    for (const char* table :
-         {"player_devices", "player_sessions", "player_orders", "player_visits"}) {
+    for (const char* table : {"player_devices", "player_sessions", "player_orders", "player_visits",
+                              "player_languages"}) {
         book.Run(engine::Format("DELETE FROM {0} WHERE player = ?", table), {player.id});
     }
 }
@@ -90,6 +92,17 @@ std::string Players::OpenSession(const Player& player) {
 
 void Players::AddOrder(const std::string& order, const Player& player) {
     book.Run("INSERT INTO player_orders VALUES (?, ?)", {order, player.id});
+}
+
+void Players::SetLanguage(const Player& player, const std::string& language) {
+    book.Run("INSERT OR REPLACE INTO player_languages VALUES (?, ?)",
+             {player.id, engine::Upper(language)});
+}
+
+std::string Players::LanguageOf(const Player& player) {
+    return book
+        .First("SELECT language FROM player_languages WHERE player = ?", {player.id})["language"]
+        .Text();
 }
 
 void Players::Inherit(const Player& guest, const Player& heir) {

@@ -37,6 +37,10 @@ public:
     std::string OpenSession(const Player& player);
     void AddOrder(const std::string& order, const Player& player);
 
+    // "DE", "ZH_CN"; empty: nobody knows.
+    void SetLanguage(const Player& player, const std::string& language);
+    std::string LanguageOf(const Player& player);
+
     // A guest has signed in: what they have paid for is this player's.
     void Inherit(const Player& guest, const Player& heir);
 

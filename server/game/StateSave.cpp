@@ -19,7 +19,9 @@ static const Command stateSave("state.save", Who::Player, [](Call& call) -> Repl
     }
     player.state = call.data["state"].Write();
     player.date = std::max(engine::Clock::Now(), player.date + 1);
-    Players(*call.book).Save(player);
+    Players players(*call.book);
+    players.Save(player);
+    players.SetLanguage(player, call.data["lang"].Text());
     return Json::Object({{"date", std::to_string(player.date)}});
 });
 

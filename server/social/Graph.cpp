@@ -1,4 +1,9 @@
+#include <algorithm>
+
+#include "engine/base/Files.h"
+#include "engine/base/Text.h"
 #include "server/Command.h"
+#include "server/Settings.h"
 #include "server/social/People.h"
 
 namespace server {
@@ -21,13 +26,56 @@ static const Command showPage("social/page", Who::Anybody, [](Call&) {
     return Reply(200, "<h1>Velmora</h1><p>Nora is out feeding the ducks.</p>");
 });
 
-static Json DescribeFriends(const Json::Items& friends) {
+// --- friends
+
+static Json DescribePerson(const Call& call, const std::string& id, const std::string& name,
+                           const std::string& about) {
+    const std::string address = "http://" + call.request.Header("host") + "/social/picture/" + id;
+    const Json picture = Json::Object({{"url", address}, {"is_silhouette", false}});
+    return Json::Object({{"id", id},
+                         {"name", name},
+                         {"about", about},
+                         {"picture", Json::Object({{"data", picture}})}});
+}
+
+// In the reader's language. They say of themselves that they are no players.
+static Json DescribeNeighbour(const Call& call, const Town::Neighbour& one) {
+    const std::string language = engine::Upper(call.request.Header("accept-language"));
+    const Town& town = Town::Get();
+    return DescribePerson(call, std::to_string(one.id), town.Say(one.name, language),
+                          town.Say("Lives in the town.", language));
+}
+
+static Json DescribeFriends(const Call& call, People& people, const ServiceIdentity& person) {
     Json list = Json::List();
-    for (const Json& one : friends) {
-        list.Add(Json::Object({{"id", one["id"].Text()}, {"name", one["name"]}}));
+    for (const Json& one : people.FriendsOf(person)) {
+        list.Add(DescribePerson(call, one["id"].Text(), one["name"].Text(), ""));
+    }
+    for (const Town::Neighbour* one : people.NeighboursOf(person)) {
+        list.Add(DescribeNeighbour(call, *one));
     }
     return Json::Object(
-        {{"data", list}, {"summary", Json::Object({{"total_count", friends.size()}})}});
+        {{"summary", Json::Object({{"total_count", list.GetItems().size()}})}, {"data", list}});
+}
+
+static Json DescribeInvitable(const Call& call, People& people, const ServiceIdentity& person) {
+    const std::vector<const Town::Neighbour*> friends = people.NeighboursOf(person);
+    Json list = Json::List();
+    for (const Town::Neighbour& one : Town::Get().people) {
+        if (std::ranges::count(friends, &one) == 0) {
+            list.Add(DescribeNeighbour(call, one));
+        }
+    }
+    return Json::Object({{"data", list}});
+}
+
+static Json Invite(const Call& call, People& people, const ServiceIdentity& person) {
+    for (const Json& id : call.data["to"].GetItems()) {
+        if (const Town::Neighbour* one = Town::Get().WithId(id.Whole())) {
+            people.Invite(person, *one);
+        }
+    }
+    return Json::Object({{"to", call.data["to"]}});
 }
 
 static Json DescribePermissions() {
@@ -48,12 +96,32 @@ static const Command askGraph("social/graph", Who::Account, [](Call& call) -> Re
     }
     const std::string path = call.rest.substr(0, call.rest.find('?'));
     if (path == "me/friends") {
-        return DescribeFriends(people.FriendsOf(*person));
+        return DescribeFriends(call, people, *person);
+    }
+    if (path == "me/invitable_friends") {
+        return DescribeInvitable(call, people, *person);
+    }
+    if (path == "me/apprequests") {
+        return Invite(call, people, *person);
     }
     if (path == "me/permissions") {
         return DescribePermissions();
     }
     return Json::Object({{"id", person->id}, {"first_name", person->name}});
+});
+
+// Who is no neighbour has the face of one.
+static const Command showFace("social/picture", Who::Anybody, [](Call& call) -> Reply {
+    const std::vector<Town::Neighbour>& town = Town::Get().people;
+    const auto id =
+        static_cast<std::size_t>(Json(call.rest.substr(0, call.rest.find('?'))).Whole());
+    if (town.empty()) {
+        return Reply(404, "");
+    }
+    const std::string& face = town[id % town.size()].face;
+    const auto picture =
+        engine::Files::Read(Settings::Get().content / "shared/art/avatars" / (face + ".svg"));
+    return picture ? Reply(200, *picture) : Reply(404, "");
 });
 
 }  // namespace server

@@ -2,9 +2,11 @@
 
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/base/Database.h"
 #include "server/account/Users.h"
+#include "server/town/Town.h"
 
 namespace server {
 
@@ -16,9 +18,21 @@ public:
 
     std::string LogIn(const std::string& service, const std::string& name);  // a token
     std::optional<ServiceIdentity> WithToken(const std::string& token);
+
+    // In the friends' network everybody is a friend of everybody, and some of the town are too.
+    static constexpr const char* FriendsNetwork = "facebook";
     engine::Json::Items FriendsOf(const ServiceIdentity& one);  // everybody else who was there
+    std::vector<const Town::Neighbour*> NeighboursOf(const ServiceIdentity& one);
+    void Invite(const ServiceIdentity& one, const Town::Neighbour& neighbour);  // and they come
+
+    // As whom they play, to the game server; the last one counts.
+    void SetPlayer(const std::string& person, std::int64_t player);
+    std::int64_t PlayerOf(const std::string& person);  // 0: nobody knows
+    std::optional<ServiceIdentity> PlayedBy(std::int64_t player);
 
 private:
+    std::optional<ServiceIdentity> Find(const std::string& condition, const engine::Json& value);
+
     engine::Database& book;
 };
 

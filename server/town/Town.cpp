@@ -13,9 +13,9 @@ namespace server {
 
 FIELDS(Town::Hours, id, from, to, wakes, sleeps, wins, weekend)
 FIELDS(Town::Neighbour, name, who, plays, face, voice, isFriend, blanket)
-FIELDS(Town, hours, people)
+FIELDS(Town::Saying, occasion, voice, text)
+FIELDS(Town, hours, lines, people)
 
-constexpr std::int64_t FirstId = 2'000'000'000;  // players are counted from 1
 constexpr std::int64_t Hour = 3600;
 constexpr std::int64_t Day = 24 * Hour;
 
@@ -116,6 +116,16 @@ int Town::Level(const Neighbour& one, std::int64_t now) const {
     const std::int64_t wins = (plays.wins * 5 + plays.weekend * 2) * (now - Founded) / (7 * Day);
     engine::Random fate = Fate(one, 0);
     return fate.Range(12, 90) + static_cast<int>(std::max<std::int64_t>(wins / WinsForALevel, 0));
+}
+
+std::vector<std::string> Town::LinesOf(const Neighbour& one, const std::string& occasion) const {
+    std::vector<std::string> texts;
+    for (const Saying& line : lines) {
+        if (line.occasion == occasion && line.voice == one.voice) {
+            texts.push_back(line.text);
+        }
+    }
+    return texts;
 }
 
 std::string Town::Say(const std::string& text, const std::string& language) const {

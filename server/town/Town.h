@@ -39,8 +39,18 @@ public:
         std::int64_t id = 0;  // as a player has one
     };
 
+    struct Saying {
+        REFLECTED()
+        std::string occasion;  // "gives", "asks"
+        std::string voice;     // whose it is; or nobody's
+        std::string text;
+    };
+
+    static constexpr std::int64_t FirstId = 2'000'000'000;  // players are counted from 1
+
     REFLECTED()
     std::vector<Hours> hours;
+    std::vector<Saying> lines;
     std::vector<Neighbour> people;
 
     explicit Town(const std::filesystem::path& folder);
@@ -53,6 +63,9 @@ public:
     // When levels were won, from `from` up to before `to`, in order.
     std::vector<std::int64_t> Wins(const Neighbour& one, std::int64_t from, std::int64_t to) const;
     int Level(const Neighbour& one, std::int64_t now) const;  // it rises by and by
+
+    // What somebody may say; empty: nothing.
+    std::vector<std::string> LinesOf(const Neighbour& one, const std::string& occasion) const;
 
     // Names and sentences, in "DE" or another language. Without a translation they stay as they
     // are.

@@ -4,6 +4,8 @@
 #include <chrono>
 
 #include "account/GameServer.h"
+#include "account/friends/UIFacebookBackGround.h"
+#include "account/friends/UIFacebookloginPopUp.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOSocialConnect.h"
 #include "core/util/DateTimeUtils.h"
@@ -24,6 +26,7 @@
 #include "sdk/account/KorvaneId.h"
 #include "settings/GameSettings.h"
 #include "ui/windows/UILostConnectionPopup.h"
+#include "ui/windows/UIMainController.h"
 
 namespace account {
 
@@ -38,6 +41,8 @@ struct Session {
     std::unique_ptr<SocialNetwork> network;  // null: there is none on this machine
     bool isLoggedIn = false;
     FbLoginRewardedType rewardedType = FbLoginRewardedType::None;  // until a login has worked
+    int attempts = 0;               // to log in; what an earlier one says doesn't end the last
+    std::function<void()> pending;  // what the player signs in for; may be null
     std::optional<FacebookActions::UserInfo> user;
     std::vector<std::string> inviters;
 };
@@ -56,6 +61,7 @@ static const engine::BeginAnew facebookSession([] {
     FacebookActions::OnFbLogin.Clear();
     FacebookActions::OnFbLogout.Clear();
     FacebookActions::OnUserInfoReady.Clear();
+    FacebookActions::OnCallFbReminder.Clear();
     FacebookActions::Source.clear();
 });
 
@@ -73,6 +79,35 @@ std::string FacebookActions::GetUserId() {
 
 std::string FacebookActions::GetAccessToken() {
     return IsFacebookLoggedIn() ? TheSession().network->AccessToken() : "";
+}
+
+std::string FacebookActions::PictureAddress(const std::string& userId) {
+    constexpr int Size = 128;
+    const SocialNetwork* network = TheSession().network.get();
+    return network ? network->PictureAddress(userId, Size) : "";
+}
+
+void FacebookActions::AskGraph(const std::string& path,
+                               std::function<void(const SocialNetwork::Answer&)> callback) {
+    if (!IsFacebookLoggedIn()) {
+        return;
+    }
+    TheSession().network->Get(path,
+                              [callback, user = GetUserId()](const SocialNetwork::Answer& answer) {
+                                  if (GetUserId() == user) {
+                                      callback(answer);
+                                  }
+                              });
+}
+
+void FacebookActions::SendAppRequest(
+    const SocialNetwork::AppRequest& request,
+    std::function<void(bool isCancelled, const std::string&)> ended) {
+    if (IsFacebookLoggedIn()) {
+        TheSession().network->Send(request, std::move(ended));
+    } else {
+        ended(true, "");
+    }
 }
 
 // --- the start
@@ -123,46 +158,97 @@ static void GiveReward() {
     }
 }
 
-static void FacebookOnLogin(bool isCancelled) {
+// Whoever waits for the player to sign in hears how it went; what they signed in for is done, or
+// forgotten.
+static void EndLogin(bool isLoggedIn) {
+    const std::function<void()> pending = std::exchange(TheSession().pending, nullptr);
+    FacebookActions::OnFbLogin.RaiseLast(isLoggedIn);
+    if (isLoggedIn && pending) {
+        pending();
+    }
+}
+
+static void FacebookOnLogin(int attempt, bool isCancelled) {
     Session& session = TheSession();
     session.isLoggedIn = session.network->IsLoggedIn();
+    if (!session.isLoggedIn && attempt != session.attempts) {
+        return;  // the player has given that one up long ago
+    }
     Log::Info("fb on login:{0}", session.isLoggedIn);
     ReportLogin(session.isLoggedIn ? DTOSocialConnect::ACTION_LOGIN_COMPLETED
                 : isCancelled      ? DTOSocialConnect::ACTION_LOGIN_DECLINED
                                    : DTOSocialConnect::ACTION_LOGIN_FAILED);
     if (!session.isLoggedIn) {
-        FacebookActions::OnFbLogin.RaiseLast(false);
+        EndLogin(false);
         return;
     }
     GameServer::Instance().UpdateAccountData();
     GameServer::Instance().StartUpdater();
     GiveReward();
-    FacebookActions::OnFbLogin.RaiseLast(true);
+    FacebookActions::FacebookGetFriendsList();
+    EndLogin(true);
     // Awaits RefferalsManager: once the game is ready, SaveUser() with GetUserId().
 }
 
 void FacebookActions::LoginToFbWithoutWindow() {
     if (SocialNetwork* network = TheSession().network.get()) {
         ReportLogin(DTOSocialConnect::ACTION_LOGIN_START);
-        network->LogIn(Permissions, &FacebookOnLogin);
+        network->LogIn(Permissions, [attempt = ++TheSession().attempts](bool isCancelled) {
+            FacebookOnLogin(attempt, isCancelled);
+        });
     } else {
-        OnFbLogin.RaiseLast(false);
+        EndLogin(false);
     }
 }
 
-void FacebookActions::LoginToFbWithInternetChecking(FbLoginRewardedType rewardedType) {
+void FacebookActions::LoginToFbWithInternetCheckingWithoutWindow(FbLoginRewardedType rewardedType) {
     TheSession().rewardedType = rewardedType;
     if (IsFacebookLoggedIn()) {
         return;
     }
-    // Awaits UIFriend: the window BackForFb lies behind the network's own until OnFbLogin.
-    net::NetworkUtilities::CheckInternetConnection([](bool isConnected) {
+    const int attempt = ++TheSession().attempts;
+    net::NetworkUtilities::CheckInternetConnection([attempt](bool isConnected) {
+        if (attempt != TheSession().attempts) {
+            return;
+        }
         if (isConnected) {
             LoginToFbWithoutWindow();
         } else {
+            EndLogin(false);
             ui::UILostConnectionPopup::OpenPopupCheckConnectionFB(nullptr);
         }
     });
+}
+
+void FacebookActions::LoginToFbWithInternetChecking(FbLoginRewardedType rewardedType) {
+    auto* behind = ui::Window<UIFacebookBackGround>();
+    if (behind && !IsFacebookLoggedIn()) {
+        behind->OpenWindow();
+    }
+    LoginToFbWithInternetCheckingWithoutWindow(rewardedType);
+}
+
+void FacebookActions::GiveUpLogin() {
+    ++TheSession().attempts;
+    EndLogin(false);
+}
+
+void FacebookActions::DoSignedIn(std::function<void()> action) {
+    if (IsFacebookLoggedIn()) {
+        action();
+        return;
+    }
+    TheSession().pending = std::move(action);
+    auto* question = ui::Window<UIFacebookloginPopUp>();
+    if (question && !game::GameController::GetProgress().EverLoginToFacebook) {
+        question->OpenWindowWithShowButton();
+    } else {
+        LoginToFbWithInternetChecking(FbLoginRewardedType::None);
+    }
+}
+
+void FacebookActions::ClearInternalFbCallBack() {
+    TheSession().pending = nullptr;
 }
 
 void FacebookActions::FacebookLogout() {
@@ -171,6 +257,7 @@ void FacebookActions::FacebookLogout() {
         session.network->LogOut();
         session.isLoggedIn = false;
         session.user = std::nullopt;
+        ForgetFriends();
         OnFbLogout();
     }
 }
@@ -215,7 +302,7 @@ static int AgeOf(const std::string& birthday) {
     return match ? now - engine::ParseNumber<int>(match->groups[0]).value_or(now) : 0;
 }
 
-static FacebookActions::UserInfo ParseUserProfile(const Json& profile) {
+static FacebookActions::UserInfo ParseUserProfile(const Json& profile, int friends) {
     FacebookActions::UserInfo user{.Id = profile["id"].Text(),
                                    .Gender = profile["gender"].Text(),
                                    .FirstName = profile["first_name"].Text(),
@@ -224,24 +311,29 @@ static FacebookActions::UserInfo ParseUserProfile(const Json& profile) {
                                    .Locale = profile["locale"].Text(),
                                    .Birthday = profile["birthday"].Text(),
                                    .AvatarUrl = profile["picture"]["data"]["url"].Text(),
-                                   .Hometown = profile["hometown"]["name"].Text()};
+                                   .Hometown = profile["hometown"]["name"].Text(),
+                                   .InGameFriends = friends,
+                                   .TotalFriends = friends};
     user.FullName = user.FirstName + " " + user.LastName;
     user.Age = AgeOf(user.Birthday);
     return user;
 }
 
+// It is told once the friends are there too.
 void FacebookActions::SendUserProfile() {
-    if (!IsFacebookLoggedIn()) {
-        return;
-    }
-    TheSession().network->Get(
+    AskGraph(
         "/me?fields=id,gender,first_name,last_name,email,hometown,picture.type(large),locale,"
         "birthday",
         [](const SocialNetwork::Answer& answer) {
-            if (answer.error.empty()) {
-                TheSession().user = ParseUserProfile(answer.data);
-                OnUserInfoReady(*TheSession().user);
+            if (!answer.error.empty()) {
+                return;
             }
+            OnFacebookFriendsReady.AddLasting([profile = answer.data](const auto& friends) {
+                const int count = friends ? static_cast<int>(friends->size()) : 0;
+                TheSession().user = ParseUserProfile(profile, count);
+                OnUserInfoReady(*TheSession().user);
+            });
+            FacebookGetFriendsList();
         });
 }
 
@@ -257,7 +349,7 @@ void FacebookActions::CheckPermissions(std::function<void(bool)> callback) {
         const bool isGranted = friends != all.end() && (*friends)["status"].Text() == "granted";
         callback(isGranted);
         if (!isGranted) {
-            TheSession().network->LogIn(Permissions, [](bool) {});
+            TheSession().network->LogIn(Permissions, [](bool) { GetFbFriends(); });
         }
     });
 }
@@ -270,11 +362,8 @@ std::string FacebookActions::GetFBInviterId() {
 }
 
 void FacebookActions::GetFBRequestInfo(std::vector<std::string> requestsIds) {
-    if (!IsFacebookLoggedIn()) {
-        return;
-    }
     for (const std::string& id : requestsIds) {
-        TheSession().network->Get("/" + id, [](const SocialNetwork::Answer& answer) {
+        AskGraph("/" + id, [](const SocialNetwork::Answer& answer) {
             std::vector<std::string>& inviters = TheSession().inviters;
             const std::string from = answer.data["from"]["id"].Text();
             const bool isInvitation = answer.data["data"].Text().find("inv") != std::string::npos;

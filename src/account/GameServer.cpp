@@ -166,9 +166,11 @@ void GameServer::UpdateAccountData(Callback callback) {
         return;
     }
     UserAccountData fresh;
-    if (fresh.IsChanged(_accountData)) {
+    const bool isAnother = fresh.IsChanged(_accountData);
+    const bool hasFriends = !fresh.FBUserId.empty() && fresh.FBUserId != _accountData.FBUserId;
+    if (isAnother || hasFriends) {
         _accountData = fresh;
-        if (LeftBehind::PutAway()) {
+        if (isAnother && LeftBehind::PutAway()) {
             resolver.ShowSave(nullptr);
         }
         _currentAccount->Unlink();

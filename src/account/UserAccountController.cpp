@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "account/DefaultUserAccount.h"
+#include "account/friends/FacebookUserAccount.h"
 #include "engine/base/Log.h"
 
 namespace account {
@@ -14,7 +15,7 @@ UserAccountController& UserAccountController::Instance() {
 }
 
 UserAccountController::UserAccountController() {
-    // Awaits FacebookUserAccount: add it first.
+    _accounts.push_back(std::make_unique<FacebookUserAccount>());
     // Awaits SocialServicesUserAccount: add it second.
     _accounts.push_back(std::make_unique<DefaultUserAccount>());
     UpdateUserAccount();

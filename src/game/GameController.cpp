@@ -1,5 +1,6 @@
 #include "game/GameController.h"
 
+#include "account/FacebookActions.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBalance.h"
 #include "assets/bundles/AssetBundlesLoader.h"
@@ -111,13 +112,14 @@ static const StartStep followScenes(GameStart::FollowScenes, [](Start why) {
 
 static void ReportBalance() {
     using analytics::IEnterHandler;
-    // Awaits UIFriend: totalFriendsCount is the GetFacebookFriendsCount() of FacebookActions.
     Saved<TrackerData>().AddSession();
-    AnalyticsController::Call(&IEnterHandler::Balance,
-                              {.levelId = LevelLines::Instance()->GetMatch3Level(),
-                               .currency = GameController::GetProgress().Currency(),
-                               .booster = Boosters::Instance()->GetBoosters(),
-                               .isDepositor = IAPHistory::Saved().IsDepositor()});
+    AnalyticsController::Call(
+        &IEnterHandler::Balance,
+        {.levelId = LevelLines::Instance()->GetMatch3Level(),
+         .currency = GameController::GetProgress().Currency(),
+         .booster = Boosters::Instance()->GetBoosters(),
+         .totalFriendsCount = account::FacebookActions::GetFacebookFriendsCount(),
+         .isDepositor = IAPHistory::Saved().IsDepositor()});
     AnalyticsController::Call(&IEnterHandler::Registration);
     AnalyticsController::Call(&IEnterHandler::Disconnect);
     AnalyticsController::Call(&IEnterHandler::Connect);

@@ -1,5 +1,6 @@
 #include "mainscreen/UISettingsWindow.h"
 
+#include "account/FacebookActions.h"
 #include "account/GameServer.h"
 #include "analytics/AnalyticsConstants.h"
 #include "analytics/AnalyticsController.h"
@@ -37,6 +38,7 @@
 
 namespace mainscreen {
 
+using account::FacebookActions;
 using audio::AudioManager;
 using core::Language;
 using core::UIConstants;
@@ -44,13 +46,14 @@ using game::GameController;
 using ui::UIMainController;
 
 FIELDS(UISettingsWindow, _musicToggle, _soundToggle, _pushEnableToggle, _pushEnableText,
-       _languageCodeTextElement, _getIdButtonText, _nameText, _levelText, testButton,
+       _languageCodeTextElement, _getIdButtonText, _nameText, _levelText, testButton, _fbButtonText,
        _korvaneIDButton, _korvaneIDText, _korvaneIDSaved, _korvaneIDGift)
 METHODS(UISettingsWindow, OnSwitchMusic, OnSwitchSound, OnSwitchPushEnable, OnSwitchLanguage,
-        OnChangeNameButtonClick, ClickKorvaneIdButtonAction, OnGetFbIdButtonClick,
-        OpenSupportWindowOnButtonClickDefault, OnReportIssueButtonClick, OnRateUsButtonClick,
-        OnVisitFacebookButtonClick, OnVisitYoutubeButtonClick, OnVisitInstagramButtonClick,
-        OnVisitTwitterButtonClick, OnVisitPrivacyPolicyButtonClick, OpenTournamentCupPopup)
+        OnChangeNameButtonClick, ClickKorvaneIdButtonAction, ClickFbButtonAction,
+        OnGetFbIdButtonClick, OpenSupportWindowOnButtonClickDefault, OnReportIssueButtonClick,
+        OnRateUsButtonClick, OnVisitFacebookButtonClick, OnVisitYoutubeButtonClick,
+        OnVisitInstagramButtonClick, OnVisitTwitterButtonClick, OnVisitPrivacyPolicyButtonClick,
+        OpenTournamentCupPopup)
 
 static std::string SettingsText(const char* key) {
     return Language::Get(key, core::Constants::LOCALIZATION_SHEET_COMMON);
@@ -76,6 +79,7 @@ void UISettingsWindow::OnLanguageSwitch() {
     _languageCodeTextElement->SetText(SettingsText(key.c_str()));
     UpdateProfile();
     UpdateKorvaneId();
+    UpdateFbButton();
     UpdatePushText();
     UpdateGetUserIdButtonText();
 }
@@ -107,6 +111,24 @@ void UISettingsWindow::ClickKorvaneIdButtonAction() {
                                                  self->UpdateKorvaneId();
                                              }
                                          });
+}
+
+void UISettingsWindow::UpdateFbButton() {
+    _fbButtonText->SetText(Language::Get(
+        FacebookActions::IsFacebookLoggedIn() ? "Settings.SignOut" : "Settings.SignIn",
+        "Facebook"));
+}
+
+void UISettingsWindow::ClickFbButtonAction() {
+    if (FacebookActions::IsFacebookLoggedIn()) {
+        FacebookActions::FacebookLogout();
+        UpdateFbButton();
+        return;
+    }
+    FacebookActions::OnFbLogin.RemoveAll(this);
+    FacebookActions::OnFbLogin.Add(this, &UISettingsWindow::FbLoginCallBack);
+    FacebookActions::Source = "SettingsWindow";
+    FacebookActions::LoginToFbWithInternetChecking(account::FbLoginRewardedType::None);
 }
 
 void UISettingsWindow::UpdatePushText() {

@@ -21,8 +21,7 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     engine::Ref<engine::Label> _nameText;         // what the player is called
     engine::Ref<engine::Label> _levelText;        // how far they have come
     engine::Ref<engine::SceneObject> testButton;  // only for testers
-    // Awaits UIFriend: a button for FacebookActions with _fbButtonText, ClickFbButtonAction() and
-    // FbLoginCallBack().
+    engine::Ref<engine::Label> _fbButtonText;     // signs in to the friends' network, or out
     // Awaits GplayServices: _gpButton and _gpToggle, hidden by disableGPButton;
     // ClickGpButtonAction().
     // Leads to the maker's account: whether the park is kept there, else what that brings.
@@ -41,6 +40,7 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
 
     void OnChangeNameButtonClick();
     void ClickKorvaneIdButtonAction();
+    void ClickFbButtonAction();
 
     void OnGetFbIdButtonClick();  // copies the player's id
     void OpenSupportWindowOnButtonClickDefault();
@@ -59,6 +59,8 @@ protected:
 private:
     void UpdateProfile();
     void UpdateKorvaneId();
+    void UpdateFbButton();
+    void FbLoginCallBack(bool) { UpdateFbButton(); }
     void UpdatePushText();
     void UpdateGetUserIdButtonText();
 };

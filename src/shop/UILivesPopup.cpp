@@ -19,9 +19,6 @@ class UILivesPopup : public ui::UIPopupWindow {
     engine::Ref<engine::SceneObject> infinityIcon;
     engine::Ref<engine::SceneObject> plusIcon;
     engine::Ref<ui::UIUpdater> timerUpdater;
-    // Awaits UIFriend: _livesButtonsPanel with the buttons buttonAsk and buttonSend, which
-    // call AskForLives() and SendLives(): they close this and call its TryOpenAskLives() and
-    // TryOpenSendLives().
 
     void OpenWindow() override {
         UIPopupWindow::OpenWindow();

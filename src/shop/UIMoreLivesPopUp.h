@@ -18,8 +18,6 @@ class UIMoreLivesPopUp : public ui::UIPopupWindow {
     engine::Ref<ui::UIUpdater> _timerUpdater;
     engine::Ref<engine::Label> _timerText;
     engine::Ref<engine::Label> _coinsText;
-    // Awaits UIFriend: the field _livesButtonsPanel with two buttons, SendLives() and
-    // AskForLives(), which close this and call its TryOpenSendLives() and TryOpenAskLives().
     PurchaseSource source;
 
     void OpenWindow() override;

@@ -13,9 +13,9 @@ METHODS(UILivesInboxPopup, ProcessAll)
 // --- the list
 
 UIRequestItem* UILivesInboxContainer::GetInstance(RequestInfo& info) {
-    const bool isLetter = dynamic_cast<ServerLetterInfo*>(&info) != nullptr;
-    const bool isFromPlayer = dynamic_cast<ServerRequestInfo*>(&info) != nullptr;
-    UIRequestItem& original = *(isLetter ? letterItem : isFromPlayer ? requestItem : giftItem);
+    const auto* fromPlayer = dynamic_cast<ServerRequestInfo*>(&info);
+    const bool isLetter = dynamic_cast<ServerLetterInfo*>(&info) && !fromPlayer->gift.isReq;
+    UIRequestItem& original = *(isLetter ? letterItem : fromPlayer ? requestItem : giftItem);
     return engine::World::Current().Clone(original.Object()).Get<UIRequestItem>();
 }
 

@@ -1,15 +1,17 @@
 #include "social/UIRequestItem.h"
 
+#include "account/FacebookActions.h"
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "settings/GameSettings.h"
 #include "settings/avatars/ProfileAvatarsDatabase.h"
+#include "ui/toolkit/IfThere.h"
 
 namespace social {
 
 using core::Language;
 
-FIELDS(UIRequestItem, iconImage, NameTextElement, OperationTextElement)
+FIELDS(UIRequestItem, iconImage, NameTextElement, OperationTextElement, aboutText)
 METHODS(UIRequestItem, OnButtonClick)
 
 std::string UIRequestItem::NameOf(const game::Product& product) {
@@ -23,8 +25,12 @@ void UIRequestItem::ShowSender(const GiftsResponseData& gift) {
                                                : gift.name);
     const auto* avatars = core::Settings::Get<settings::GameSettings>().avatarsSettings.Get();
     if (avatars) {
-        avatars->UpdateAvatar(gift.aid, iconImage.Get());
+        avatars->UpdateAvatar(gift.aid, gift.fbid, iconImage.Get());
     }
+    const auto* known = account::FacebookActions::GetUserDataById(gift.fbid);
+    ui::SetTextIfThere(aboutText, known ? known->About : "");
+    ui::SetActiveIfThere(aboutText ? &aboutText->Object() : nullptr,
+                         known && !known->About.empty());
 }
 
 }  // namespace social

@@ -17,6 +17,7 @@ class UIRequestItem : public ui::UIObject<RequestInfo>, public core::ILocalize {
     engine::Ref<engine::Image> iconImage;
     engine::Ref<engine::Label> NameTextElement;       // who has sent it, or what it is
     engine::Ref<engine::Label> OperationTextElement;  // and what of it
+    engine::Ref<engine::Label> aboutText;  // what the friends' network says of the sender
 
     virtual void OnButtonClick() = 0;
 

@@ -48,6 +48,10 @@ void UIServerRequestItem::OnLanguageSwitch() {
     const ServerRequestInfo& info = Info();
     const bool isOneLife = info.IsLife() && info.gift.amount == 1;
     ShowSender(info.gift);
+    if (const auto* letter = dynamic_cast<const ServerLetterInfo*>(&info)) {
+        OperationTextElement->SetText(letter->Text());  // they ask in their own words
+        return;
+    }
     OperationTextElement->SetText(
         engine::Format(core::Language::Get(info.gift.isReq ? "LivesInbox.Asks"
                                            : isOneLife     ? "LivesInbox.GivesLife"

@@ -119,7 +119,7 @@ Json LocalServer::Ask(const std::string& method, const std::string& body) const 
 static const engine::ScriptCommand orderAnswer(
     "server COMMAND WHAT VALUE ...",
     "its next answer to state.save, say, or any: status 503, code 100, cut true, lost true, wait "
-    "12, times 3, or what it says: data.ts 5",
+    "12, times 3, or what it says: data.ts 5. server clock later 3600: its clock stands there",
     [](engine::Script&, engine::Script::Words words) {
         if (!gameServerOfScripts || words.size() % 2 != 1) {
             throw engine::ScriptError("needs a game server, a command and pairs of words");

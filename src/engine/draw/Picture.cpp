@@ -9,6 +9,7 @@
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/draw/PutPicture.h"
 
 namespace engine {
 
@@ -164,6 +165,19 @@ void Pictures::AddFolder(const std::filesystem::path& folder) {
             NamePicture(file);
         }
     }
+}
+
+void PutPicture(const std::string& name, const std::filesystem::path& file, Vec2 size) {
+    auto [bundle, path] = SplitName(name);
+    auto& named = KnownPictures().byBundle[std::string(bundle)][std::string(path)];
+    if (named.empty()) {
+        named.push_back(&KnownPictures().files.emplace_back());
+    }
+    named[0]->opened = true;
+    Picture& picture = named[0]->picture;
+    ImageTable::Remove(picture.image);
+    picture = {.name = name, .file = file, .size = size, .pivot = size / 2};
+    picture.image = ImageTable::Add({.file = file, .size = size});
 }
 
 const Picture* Pictures::Find(std::string_view name, std::string_view saidBy) {

@@ -1,3 +1,4 @@
+#include "account/FacebookActions.h"
 #include "core/util/UIConstants.h"
 #include "game/GameController.h"
 #include "game/save/ProgressData.h"
@@ -9,6 +10,7 @@
 
 namespace mainscreen {
 
+using account::FacebookActions;
 using match3::LevelLoadController;
 
 FIELDS(TooltipData, comparerType, levelInfo)
@@ -87,7 +89,33 @@ class TooltipOpenAnimalQuests : public TooltipOpenJournal {
 
 FIELDS(TooltipOpenAnimalQuests)
 
-// Awaits UIFriend: TooltipFacebookSignIn for who isn't signed in, TooltipInviteFriends for
-// who is.
+// Invites who isn't signed in to the friends' network to do so.
+class TooltipFacebookSignIn : public TooltipData {
+    REFLECTED(TooltipData)
+
+    bool IsReady() const override {
+        return !FacebookActions::IsFacebookLoggedIn() && TooltipData::IsReady();
+    }
+    void Show() override {
+        if (ui::UIBaseWindow* window =
+                ui::UIMainController::FindWindow(core::UIConstants::POPUP_FB_LOGIN)) {
+            window->OpenWindowInQueue();
+        }
+    }
+};
+
+FIELDS(TooltipFacebookSignIn)
+
+// Asks who is signed in to invite more friends.
+class TooltipInviteFriends : public TooltipData {
+    REFLECTED(TooltipData)
+
+    bool IsReady() const override {
+        return FacebookActions::IsFacebookLoggedIn() && TooltipData::IsReady();
+    }
+    void Show() override { FacebookActions::TryOpenInviteFriends(); }
+};
+
+FIELDS(TooltipInviteFriends)
 
 }  // namespace mainscreen

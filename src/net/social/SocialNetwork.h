@@ -37,6 +37,19 @@ public:
         std::string error;  // empty: there is none
     };
     virtual void Get(const std::string& path, std::function<void(const Answer&)> callback) = 0;
+
+    virtual std::string PictureAddress(const std::string& userId, int size) const = 0;
+
+    // A word from the player to others: its window asks whom, or it goes to `to` at once.
+    struct AppRequest {
+        std::string message;
+        std::string title;
+        std::vector<std::string> to;
+        std::vector<std::string> excluded;
+        int maxRecipients = 0;  // 0: any number
+    };
+    virtual void Send(const AppRequest& request,
+                      std::function<void(bool isCancelled, const std::string& answer)> ended) = 0;
 };
 
 }  // namespace net

@@ -4,7 +4,7 @@
 
 namespace settings {
 
-FIELDS(ProfileAvatarsDatabase, items)
+FIELDS(ProfileAvatarsDatabase, items, fbAvatarsQueueActiveSize)
 
 AvatarItem* ProfileAvatarsDatabase::GetAvatarById(int id) const {
     if (items.empty()) {
@@ -14,9 +14,12 @@ AvatarItem* ProfileAvatarsDatabase::GetAvatarById(int id) const {
     return found ? found->get() : items.front().get();
 }
 
-void ProfileAvatarsDatabase::UpdateAvatar(int id, engine::Image* image) const {
+void ProfileAvatarsDatabase::UpdateAvatar(int id, const std::string& userId,
+                                          engine::Image* image) const {
     const AvatarItem* avatar = GetAvatarById(id);
-    if (image && avatar) {
+    if (image && id == SocialAvatar && !userId.empty() && SocialPicture) {
+        image->picture = SocialPicture(userId);
+    } else if (image && avatar) {
         image->picture = avatar->imageLink;
     }
 }

@@ -10,15 +10,20 @@ namespace settings {
 class ProfileAvatarsDatabase : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
 
+    // Stands for the player's picture in the social network.
+    static constexpr int SocialAvatar = -1;
+    // The name of somebody's picture there, which may come later.
+    static inline std::string (*SocialPicture)(const std::string& userId) = nullptr;
+
     std::vector<std::unique_ptr<AvatarItem>> items;
+    int fbAvatarsQueueActiveSize = 7;  // so many of the network's pictures are fetched at once
 
     // For a number that nobody has, the first one. Null only where there are none at all.
     AvatarItem* GetAvatarById(int id) const;
 
-    // Shows any player to others. Nothing happens without an image.
-    // Awaits UIFriend: -1 stands for the picture of the social network, whose user the caller tells
-    // too; at most fbAvatarsQueueActiveSize of those are fetched at once.
-    void UpdateAvatar(int id, engine::Image* image) const;
+    // Shows any player to others; `userId` is who they are in the social network, or empty. Nothing
+    // happens without an image.
+    void UpdateAvatar(int id, const std::string& userId, engine::Image* image) const;
 };
 
 }  // namespace settings

@@ -1,5 +1,6 @@
 #include "shop/purchases/IapController.h"
 
+#include "account/FacebookActions.h"
 #include "account/GameServer.h"
 #include "account/Server.h"
 #include "analytics/AnalyticsController.h"
@@ -329,7 +330,7 @@ void IapController::Report(IAPProduct& product, TXN_RESULT result, const std::st
     bought.postCurrencyBalance = after.currency;
     bought.preBoosterBalance = before.boosters;
     bought.postBoosterBalance = after.boosters;
-    bought.friendsCount = -1;  // Awaits UIFriend: GetFacebookFriendsCount().
+    bought.friendsCount = account::FacebookActions::GetFacebookFriendsCount();
     bought.newDepositor = preDepositor;
     bought.internalTransactionId = IAPInternal::GetInternalId(product.Key);
     bought.transactionId = paymentId;

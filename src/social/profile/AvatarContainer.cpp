@@ -1,5 +1,6 @@
 #include "social/profile/AvatarContainer.h"
 
+#include "account/FacebookActions.h"
 #include "core/util/Settings.h"
 #include "game/GameController.h"
 #include "settings/GameSettings.h"
@@ -9,6 +10,8 @@
 #include "ui/windows/UIHintPopup.h"
 
 namespace social {
+
+using account::FacebookActions;
 
 FIELDS(AvatarContainer, _profileAvatar)
 
@@ -36,9 +39,21 @@ void AvatarContainer::UpdateSelections(int id) {
     PlayerAvatar::Show(id, *_profileAvatar);
 }
 
+void AvatarContainer::FbLoginCallBack(bool isLoggedIn) {
+    if (isLoggedIn) {
+        AddAvatars();
+        UpdateSelections(settings::ProfileAvatarsDatabase::SocialAvatar);
+    }
+}
+
 void AvatarContainer::OnAvatarClick(UIAvatar& avatar) {
-    // Awaits UIFriend: the picture of the social network needs a login first, from "ProfilePopup".
-    if (avatar.Origin()->IsAvailable()) {
+    const bool isOfFriends = avatar.Id() == settings::ProfileAvatarsDatabase::SocialAvatar;
+    if (isOfFriends && !FacebookActions::IsFacebookLoggedIn()) {
+        FacebookActions::OnFbLogin.RemoveAll(this);
+        FacebookActions::OnFbLogin.Add(this, &AvatarContainer::FbLoginCallBack);
+        FacebookActions::Source = "ProfilePopup";
+        FacebookActions::LoginToFbWithInternetChecking(account::FbLoginRewardedType::None);
+    } else if (avatar.Origin()->IsAvailable()) {
         UpdateSelections(avatar.Id());
     } else {
         ui::UIHintPopup::Say(avatar.Origin()->key.ToString());

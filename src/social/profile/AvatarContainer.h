@@ -19,6 +19,7 @@ class AvatarContainer : public ui::UIContainer<UIAvatar, settings::AvatarItem, i
 
 private:
     void UpdateSelections(int id);
+    void FbLoginCallBack(bool isLoggedIn);
 };
 
 }  // namespace social

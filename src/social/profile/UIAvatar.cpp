@@ -1,16 +1,24 @@
 #include "social/profile/UIAvatar.h"
 
+#include "account/FacebookActions.h"
+#include "account/friends/FacebookAvatars.h"
+#include "settings/avatars/ProfileAvatarsDatabase.h"
 #include "social/profile/AvatarContainer.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace social {
+
+using account::FacebookActions;
 
 FIELDS(UIAvatar, image, avatarSelection, lockMark)
 METHODS(UIAvatar, Choose)
 
 void UIAvatar::OnOriginSet() {
     const bool isAvailable = Origin()->IsAvailable();
-    image->picture = Origin()->imageLink;
+    const bool isOfFriends = Id() == settings::ProfileAvatarsDatabase::SocialAvatar;
+    image->picture = isOfFriends && FacebookActions::IsFacebookLoggedIn()
+                         ? account::FacebookAvatars::GetAvatar(FacebookActions::GetUserId())
+                         : Origin()->imageLink;
     image->colour = engine::Colour().WithAlpha(isAvailable ? 1.f : 0.45f);
     ui::SetActiveIfThere(lockMark, !isAvailable);
 }

@@ -6,6 +6,7 @@
 #include "engine/net/Http.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Template.h"
+#include "net/platform/AppUtils.h"
 #include "sdk/requests/KorvaneIdComponent.h"
 #include "settings/ConstantsNetwork.h"
 
@@ -37,22 +38,31 @@ void LocalPeople::Forget(const std::string& service) {
 
 // --- the server
 
-using JsonCallback = std::function<void(const Json&, const std::string& error)>;
+std::string LocalPeople::AddressOf(const std::string& path) {
+    return settings::ConstantsNetwork::GetBaseURL() + "social/" + path;
+}
 
-static engine::Routine WaitForPeople(engine::HttpCall call, JsonCallback callback) {
+static engine::Routine WaitForPeople(engine::HttpCall call, LocalPeople::Heard callback) {
     co_await call;
     callback(Json::Parse(call.Body()).value_or(Json()), call.Failure());
 }
 
-static void AskServer(engine::HttpRequest request, JsonCallback callback) {
-    request.url = settings::ConstantsNetwork::GetBaseURL() + "social/" + request.url;
+static void AskServer(engine::HttpRequest request, LocalPeople::Heard callback) {
+    request.url = LocalPeople::AddressOf(request.url);
+    request.headers.push_back("Accept-Language: " + net::AppUtils::GetLanguageCode());
     request.timeout = 10;
     WaitForPeople(engine::Http::Send(request), std::move(callback))
         .StartOn(sdk::KorvaneIdComponent::Instance());
 }
 
-void LocalPeople::Get(const std::string& path, const std::string& token, JsonCallback callback) {
+void LocalPeople::Get(const std::string& path, const std::string& token, Heard callback) {
     AskServer({"GET", "graph" + path, {"Authorization: Token " + token}, ""}, std::move(callback));
+}
+
+void LocalPeople::Post(const std::string& path, const std::string& token, const Json& data,
+                       Heard callback) {
+    AskServer({"POST", "graph" + path, {"Authorization: Token " + token}, data.Write()},
+              std::move(callback));
 }
 
 // --- the window

@@ -29,8 +29,11 @@ class LocalPeople : public engine::Component {
     static void Forget(const std::string& service);
 
     // The server's answer to a path of the service, or null.
-    static void Get(const std::string& path, const std::string& token,
-                    std::function<void(const engine::Json&, const std::string& error)> callback);
+    using Heard = std::function<void(const engine::Json&, const std::string& error)>;
+    static void Get(const std::string& path, const std::string& token, Heard callback);
+    static void Post(const std::string& path, const std::string& token, const engine::Json& data,
+                     Heard callback);
+    static std::string AddressOf(const std::string& path);
 
     engine::Ref<engine::Label> title;
 

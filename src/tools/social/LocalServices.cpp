@@ -1,11 +1,16 @@
+#include <algorithm>
+
 #include "engine/base/Format.h"
 #include "net/social/SocialNetwork.h"
 #include "sdk/logins/GooglePlayLogin.h"
+#include "tools/social/InviteWhom.h"
 #include "tools/social/LocalPeople.h"
 
 // The services of this machine that players sign in with.
 
 namespace tools {
+
+using engine::Json;
 
 namespace {
 
@@ -38,6 +43,31 @@ public:
                          [callback](const engine::Json& data, const std::string& error) {
                              callback({data, error});
                          });
+    }
+
+    std::string PictureAddress(const std::string& userId, int) const override {
+        return LocalPeople::AddressOf("picture/" + userId);
+    }
+
+    void Send(const AppRequest& request,
+              std::function<void(bool, const std::string&)> ended) override {
+        const auto send = [token = person->token, ended](const std::vector<std::string>& to) {
+            if (to.empty()) {
+                ended(true, "");
+                return;
+            }
+            Json ids = Json::List();
+            std::ranges::for_each(to, [&ids](const std::string& id) { ids.Add(id); });
+            LocalPeople::Post("/me/apprequests", token, Json::Object({{"to", ids}}),
+                              [ended](const Json& data, const std::string& error) {
+                                  ended(!error.empty(), error.empty() ? data.Write() : error);
+                              });
+        };
+        if (request.to.empty()) {
+            InviteWhom::Ask(person->token, request, send);
+        } else {
+            send(request.to);
+        }
     }
 
 private:
