@@ -36,7 +36,9 @@ static Sender WhoHasSent(Call& call, std::int64_t id) {
     const std::optional<Player> player = players.WithId(id);
     const Json save = Json::Parse(player ? player->state : "").value_or(Json());
     const std::optional<ServiceIdentity> person = People(*call.book).PlayedBy(id);
-    return {TypedBy(save, "name"), person ? person->id : "", Json(TypedBy(save, "aid")).Whole()};
+    const std::string name = TypedBy(save, "name");
+    return {name.empty() && person ? person->name : name, person ? person->id : "",
+            Json(TypedBy(save, "aid")).Whole()};
 }
 
 static Json Tell(Call& call, const Json& gift) {

@@ -10,7 +10,7 @@ FIELDS(AvatarView, avatar)
 
 void AvatarView::UpdateAvatar(int avatarId) const {
     if (const auto& avatars = core::Settings::Get<settings::GameSettings>().avatarsSettings) {
-        avatars->UpdateAvatar(avatarId, avatar.Get());
+        avatars->UpdateAvatar(avatarId, "", avatar.Get());
     }
 }
 

@@ -5,6 +5,8 @@
 #include "net/gameserver/GameServerAPI.h"
 #include "social/MessagesManager.h"
 #include "social/RequestsManager.h"
+#include "social/UILivesInboxPopup.h"
+#include "ui/windows/UIMainController.h"
 
 // Other players, for scripts: they have devices of their own and speak to the game server as any.
 
@@ -70,6 +72,22 @@ static void BeFriendly(Script& script, Script::Words words) {
     GameServer::Instance().CheckServer();
 }
 
+// Somebody may have sent several things: the first.
+static void TakeFrom(Script&, Script::Words words) {
+    auto* inbox = ui::MadeWindow<social::UILivesInboxPopup>();
+    social::UIRequestItem* theirs = nullptr;
+    if (inbox && inbox->IsSeen() && !words.empty()) {
+        inbox->RequestsContainer->Foreach([&](social::UIRequestItem& row) {
+            const bool isTheirs = row.NameTextElement->text == words[0].text;
+            theirs = isTheirs && !theirs ? &row : theirs;
+        });
+    }
+    if (!theirs) {
+        throw engine::ScriptError("the inbox has nothing from them");
+    }
+    theirs->OnButtonClick();
+}
+
 static void KeepLife(Script&, Script::Words) {
     using social::MessagesManager;
     const auto* life = MessagesManager::GetRequestProductById(MessagesManager::LIVES_PRODUCT_ID);
@@ -81,6 +99,8 @@ static void KeepLife(Script&, Script::Words) {
 static const engine::ScriptCommand friendly[] = {
     {"friend NAME WHAT", "another player gives a life, asks for one, or writes: friend Noor asks",
      BeFriendly},
+    {"take-from NAME", "presses the button of what they have sent, in the inbox: take-from Ben",
+     TakeFrom},
     {"keep-life", "the game has a life for the player, which waits in the inbox", KeepLife}};
 
 }  // namespace tools
