@@ -88,8 +88,11 @@ const Letter& Font::Get(char32_t letter) const {
     return *known;
 }
 
+// One em wide and without ink, whatever a font has there: pictures are laid over it.
+constexpr char32_t EmQuad = 0x2001;
+
 const Letter& Font::FindLetter(char32_t letter) const {
-    if (opened && !opened->GlyphOf(letter)) {
+    if (opened && letter != EmQuad && !opened->GlyphOf(letter)) {
         for (const Font& other : AllFonts().fonts) {
             if (other.opened->GlyphOf(letter)) {
                 return other.Get(letter);
@@ -103,8 +106,8 @@ const Letter& Font::Add(char32_t code) const {
     Letter& letter = letters.emplace_back();
     letter.font = this;
     letter.letter = code;
-    letter.advance = 0.5f;
-    if (opened) {
+    letter.advance = code == EmQuad ? 1 : 0.5f;
+    if (opened && code != EmQuad) {
         letter.glyph = opened->GlyphOf(code);
         letter.advance = opened->Advance(letter.glyph);
         letter.ink = opened->Ink(letter.glyph);

@@ -20,14 +20,16 @@ using Unit = TextLayout::Unit;
 // A text must fit into the width that it was measured to have.
 constexpr float Tolerance = 0.001f;
 
+// The em quad: texts lay the pictures of emoji over it, so it stands in its line like a letter.
+constexpr char32_t PictureRoom = 0x2001;
+
 bool IsBlank(char32_t letter) {
     return letter == ' ' || letter == '\t' || letter == 0xA0 || letter == 0x3000 ||
-           (letter >= 0x2000 && letter <= 0x200A) || letter == 0x202F;
+           (letter >= 0x2000 && letter <= 0x200A && letter != PictureRoom) || letter == 0x202F;
 }
 
 float BlankWidth(const Font& font, char32_t blank) {
     switch (blank) {
-        case 0x2001:  // one em by its name; support texts lay pictures over it
         case 0x3000:
             return 1;
         case '\t':
@@ -43,10 +45,11 @@ bool IsSilent(char32_t letter) {
            (letter >= 0xFE00 && letter <= 0xFE0F) || letter == 0xFEFF;
 }
 
-// Chinese and Japanese are written without blanks.
+// Chinese and Japanese are written without blanks, and so are emoji.
 bool IsIdeograph(char32_t letter) {
-    return (letter >= 0x2E80 && letter < 0xA000) || (letter >= 0xF900 && letter < 0xFB00) ||
-           (letter >= 0xFF00 && letter < 0xFFE0) || (letter >= 0x20000 && letter < 0x40000);
+    return letter == PictureRoom || (letter >= 0x2E80 && letter < 0xA000) ||
+           (letter >= 0xF900 && letter < 0xFB00) || (letter >= 0xFF00 && letter < 0xFFE0) ||
+           (letter >= 0x20000 && letter < 0x40000);
 }
 
 bool IsSeen(const Unit& unit) {

@@ -48,6 +48,7 @@ TEST_F(TextLayoutTest, WrapsAtBlanksAndBetweenIdeographs) {
         {"小熊猫很开心", "小熊猫", "小熊猫|很开心"},
         {"小熊猫，很开心", "小熊猫", "小熊|猫，很|开心"},  // no line starts with a comma
         {"第12关", "第1", "第|12|关"},
+        {"a\u2001\u2001\u2001!", "a\u2001\u2001", "a\u2001\u2001|\u2001!"},  // the room of emoji
         {"", "one", ""},
     };
     TextStyle style;
