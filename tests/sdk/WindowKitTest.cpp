@@ -9,10 +9,10 @@
 #include "engine/scene/World.h"
 #include "sdk/kit/CodeInputField.h"
 #include "sdk/kit/EmailInputField.h"
+#include "sdk/kit/LinkText.h"
 #include "sdk/kit/LocalizationManager.h"
 #include "sdk/kit/ObjectPool.h"
 #include "sdk/overlay/KorvaneIdOverlay.h"
-#include "sdk/spare/LinkText.h"
 
 namespace sdk {
 

@@ -1,4 +1,6 @@
-#include "sdk/spare/TruncatedText.h"
+#include "sdk/kit/TruncatedText.h"
+
+#include <algorithm>
 
 #include "engine/base/Text.h"
 
@@ -34,6 +36,14 @@ bool TruncatedText::IsTextFit(const std::string& tried) const {
     return _checkHeight ? needed.y < Area().height : needed.x < Area().width;
 }
 
+// Never half a letter of two units.
+static void CutAt(std::u16string& letters, std::size_t length) {
+    letters.resize(std::min(length, letters.size()));
+    if (!letters.empty() && (letters.back() & 0xFC00) == 0xD800) {
+        letters.pop_back();
+    }
+}
+
 std::string TruncatedText::GetTruncatedText(const std::u16string& letters) const {
     if (IsTextFit(ToUtf8(letters))) {
         return ToUtf8(letters);
@@ -41,7 +51,9 @@ std::string TruncatedText::GetTruncatedText(const std::u16string& letters) const
     const std::size_t step = std::max(_truncateStep, 1);
     for (std::size_t left = letters.size(); left > step;) {
         left -= step;
-        const std::string tried = ToUtf8(letters.substr(0, left)) + _tail;
+        std::u16string kept = letters;
+        CutAt(kept, left);
+        const std::string tried = ToUtf8(kept) + _tail;
         if (IsTextFit(tried)) {
             return tried;
         }
@@ -55,7 +67,7 @@ std::string TruncatedText::GetTruncatedByLine(std::u16string letters) const {
     const TextLayout whole = LayOut(ToUtf8(letters));
     const bool isCut = whole.Lines().size() > most;
     if (isCut) {
-        letters.resize(whole.Lines()[most].first);
+        CutAt(letters, whole.Lines()[most].first);
         if (letters.ends_with(u'\n')) {
             letters.pop_back();
         }
@@ -70,9 +82,10 @@ std::string TruncatedText::GetTruncatedByLine(std::u16string letters) const {
         return ToUtf8(letters) + (isCut ? _tail : "");
     }
     const std::size_t beyond = filled.size() - full.Lines()[most].first;
-    letters.resize(letters.size() - std::min(beyond, letters.size()));
-    while (!letters.empty() && (letters.back() == u' ' || letters.back() == u'\n')) {
-        letters.pop_back();
+    CutAt(letters, letters.size() - std::min(beyond, letters.size()));
+    while (!letters.empty() && (letters.back() == u' ' || letters.back() == u'\n' ||
+                                LayOut(ToUtf8(letters) + _tail).Lines().size() > most)) {
+        CutAt(letters, letters.size() - 1);
     }
     return ToUtf8(letters) + _tail;
 }

@@ -5,6 +5,7 @@
 
 #include "engine/canvas/Label.h"
 #include "engine/input/Pointer.h"
+#include "sdk/kit/TextSpan.h"
 
 namespace sdk {
 
@@ -15,6 +16,8 @@ class LinkText : public engine::Label, public engine::TakesClick {
 
     LinkText() { touchable = true; }
     void SetText(const std::string& text);
+    // Shown as it is, brackets too.
+    void SetText(const std::string& text, std::vector<TextSpan> links);
 
     void WhenCreated() override;
     void WhenClicked(const engine::Pointer& pointer) override;
@@ -23,13 +26,9 @@ protected:
     virtual void Follow(std::size_t link) = 0;  // the first is 0
 
 private:
-    struct Span {
-        int from = 0;  // units of the layout
-        int to = 0;
-    };
-    bool Covers(const Span& span, engine::Vec2 place) const;
+    bool Covers(const TextSpan& span, engine::Vec2 place) const;
 
-    std::vector<Span> _spans;
+    std::vector<TextSpan> _spans;
 };
 
 // Opens web pages.

@@ -1,6 +1,4 @@
-#include "sdk/spare/LinkText.h"
-
-#include <algorithm>
+#include "sdk/kit/LinkText.h"
 
 #include "engine/base/Device.h"
 #include "engine/base/Text.h"
@@ -31,27 +29,24 @@ void LinkText::SetText(const std::string& newText) {
             shown += letter;
         }
     }
-    _spans.clear();
+    std::vector<TextSpan> links;
     for (std::size_t i = 0; i + 1 < brackets.size(); i += 2) {
-        _spans.push_back({brackets[i], brackets[i + 1]});
+        links.push_back({brackets[i], brackets[i + 1]});
     }
-    Label::SetText(engine::ToUtf8(shown));
+    SetText(engine::ToUtf8(shown), std::move(links));
 }
 
-// One that is broken over lines has a part on each.
-bool LinkText::Covers(const Span& span, Vec2 place) const {
+void LinkText::SetText(const std::string& newText, std::vector<TextSpan> links) {
+    _spans = std::move(links);
+    Label::SetText(newText);
+}
+
+bool LinkText::Covers(const TextSpan& span, Vec2 place) const {
     const engine::TextLayout& layout = Layout();
-    const auto& lines = layout.Lines();
-    for (std::size_t i = 0; i < lines.size(); ++i) {
-        const int end = i + 1 < lines.size() ? lines[i + 1].first - 1 : span.to;
-        const int from = std::max(span.from, lines[i].first);
-        const int to = std::min(span.to, end);
-        if (from >= to) {
-            continue;
-        }
-        const Vec2 first = layout.Caret(from);
-        const Vec2 low = Vec2(first.x, first.y - layout.CaretHeight()) - _boundsOffset;
-        const Vec2 high = Vec2(layout.Caret(to).x, first.y) + _boundsOffset;
+    for (const TextSpan::Part& part : span.Parts(layout)) {
+        const float top = layout.Caret(part.first).y;
+        const Vec2 low = Vec2(part.left, top - layout.CaretHeight()) - _boundsOffset;
+        const Vec2 high = Vec2(part.right, top) + _boundsOffset;
         if (place.x > low.x && place.x < high.x && place.y > low.y && place.y < high.y) {
             return true;
         }
