@@ -91,6 +91,7 @@ void LocalServer::BeTheGameServer() {
     settings.mirrorServerBaseUrls = settings.serverBaseUrls;
     core::Settings::Get<settings::DeploymentSettings>().socialPageLink = Address() + "social/page";
     auto& maker = sdk::KorvaneSettings::Instance();
+    maker.contentServerUrl = Address();
     maker.accountServerUrl = maker.accountTestServerUrl = Address();
     maker.analyticsServerUrl = Address() + "v1/analytics/";
 }

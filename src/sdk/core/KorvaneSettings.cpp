@@ -11,7 +11,7 @@ FIELDS(KorvaneSettings, isProduction, applicationId, stringApplicationId, androi
        analyticsServerUrl, accountPassPhrase, accountVector, isAutoSessionManagementEnabled,
        interSessionTime, initialEventTimerOffset, maxEventTimerOffset, googleClientId,
        isAppleAuthEnabled, isGoogleAuthAndroidEnabled, isGoogleAuthIosEnabled,
-       isGameCenterAuthEnabled, isGooglePlayAuthEnabled)
+       isGameCenterAuthEnabled, isGooglePlayAuthEnabled, contentServerUrl)
 FIELDS(KorvaneSettings::SettingsData::Google, clientID)
 FIELDS(KorvaneSettings::SettingsData::Platform, schemes)
 FIELDS(KorvaneSettings::SettingsData, id, bundleID, stringID, android, ios, google)

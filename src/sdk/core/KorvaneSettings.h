@@ -32,6 +32,7 @@ class KorvaneSettings : public engine::DataAsset {
     std::vector<std::string> androidUrlSchemes;
 
     // Each ends with a slash.
+    std::string contentServerUrl;  // pictures that don't ship with the game
     std::string accountServerUrl;
     std::string accountTestServerUrl;
     std::string analyticsServerUrl;

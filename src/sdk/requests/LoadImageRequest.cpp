@@ -10,9 +10,10 @@
 namespace sdk {
 
 // Pictures are drawn from files, so it becomes one.
-static engine::ImageId Keep(const std::string& url, const std::string& bytes) {
+engine::ImageId KeepPicture(const std::string& url, const std::string& bytes) {
+    const char* ending = bytes.starts_with('<') ? ".svg" : ".png";
     const std::filesystem::path file =
-        engine::Preferences::Folder() / "pictures" / (Md5Encryptor::GetHash(url) + ".png");
+        engine::Preferences::Folder() / "pictures" / (Md5Encryptor::GetHash(url) + ending);
     engine::Files::Write(file, bytes);
     return engine::ImageTable::Add({.file = file, .size = {256, 256}});
 }
@@ -21,7 +22,7 @@ static engine::Routine Load(std::string url, LoadImageRequest request) {
     const engine::HttpCall call = engine::Http::Send({.url = url, .timeout = 60});
     co_await call;
     if (call.Failure().empty() && !engine::Preferences::Folder().empty()) {
-        request.Resolve({url, Keep(url, call.Body())});
+        request.Resolve({url, KeepPicture(url, call.Body())});
     } else {
         request.Reject();
     }

@@ -12,6 +12,9 @@ struct LoadImageResponse {
     engine::ImageId texture = engine::WhiteImage;
 };
 
+// Makes a picture of what a server sent: a PNG, a JPEG or an SVG.
+engine::ImageId KeepPicture(const std::string& url, const std::string& bytes);
+
 // Loads a picture from the web. Without one it is rejected.
 class LoadImageRequest : public Promise<LoadImageResponse> {
 public:
