@@ -110,17 +110,18 @@ static const Command askGraph("social/graph", Who::Account, [](Call& call) -> Re
     return Json::Object({{"id", person->id}, {"first_name", person->name}});
 });
 
-// Who is no neighbour has the face of one.
+// Whoever isn't of the town has one of the faces that all players have: the others are won.
+static std::string FaceOf(std::int64_t id) {
+    static const std::vector<std::string> free{"sami",  "paula",   "imani",    "emil",
+                                               "odile", "kasimir", "straw-hat"};
+    const Town::Neighbour* neighbour = Town::Get().WithId(id);
+    return neighbour ? neighbour->face : free[static_cast<std::size_t>(id) % free.size()];
+}
+
 static const Command showFace("social/picture", Who::Anybody, [](Call& call) -> Reply {
-    const std::vector<Town::Neighbour>& town = Town::Get().people;
-    const auto id =
-        static_cast<std::size_t>(Json(call.rest.substr(0, call.rest.find('?'))).Whole());
-    if (town.empty()) {
-        return Reply(404, "");
-    }
-    const std::string& face = town[id % town.size()].face;
+    const std::int64_t id = Json(call.rest.substr(0, call.rest.find('?'))).Whole();
     const auto picture =
-        engine::Files::Read(Settings::Get().content / "shared/art/avatars" / (face + ".svg"));
+        engine::Files::Read(Settings::Get().content / "shared/art/avatars" / (FaceOf(id) + ".svg"));
     return picture ? Reply(200, *picture) : Reply(404, "");
 });
 

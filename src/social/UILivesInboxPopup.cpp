@@ -6,7 +6,7 @@
 
 namespace social {
 
-FIELDS(UILivesInboxContainer, giftItem, requestItem, letterItem)
+FIELDS(UILivesInboxContainer, giftItem, requestItem, pleaItem, letterItem)
 FIELDS(UILivesInboxPopup, RequestsContainer, _lostConnectionBlock, _button, nobody)
 METHODS(UILivesInboxPopup, ProcessAll)
 
@@ -14,8 +14,11 @@ METHODS(UILivesInboxPopup, ProcessAll)
 
 UIRequestItem* UILivesInboxContainer::GetInstance(RequestInfo& info) {
     const auto* fromPlayer = dynamic_cast<ServerRequestInfo*>(&info);
-    const bool isLetter = dynamic_cast<ServerLetterInfo*>(&info) && !fromPlayer->gift.isReq;
-    UIRequestItem& original = *(isLetter ? letterItem : fromPlayer ? requestItem : giftItem);
+    const bool hasWords = dynamic_cast<ServerLetterInfo*>(&info) != nullptr;
+    UIRequestItem& original = *(!fromPlayer              ? giftItem
+                                : !hasWords              ? requestItem
+                                : fromPlayer->gift.isReq ? pleaItem
+                                                         : letterItem);
     return engine::World::Current().Clone(original.Object()).Get<UIRequestItem>();
 }
 

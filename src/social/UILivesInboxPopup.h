@@ -16,6 +16,7 @@ class UILivesInboxContainer
 
     engine::Ref<UIRequestItem> giftItem;     // from the game
     engine::Ref<UIRequestItem> requestItem;  // from another player
+    engine::Ref<UIRequestItem> pleaItem;     // who asks for something in their own words
     engine::Ref<UIRequestItem> letterItem;
 
     const RequestInfo* GetKey(const RequestInfo& info) const override { return &info; }

@@ -3,6 +3,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "social/UIRequestItem.h"
+#include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIHintPopup.h"
 
 namespace social {
@@ -36,7 +37,7 @@ void UIServerRequestItem::OnOriginSet() {
     button->SetTextKey(isRequest ? "LivesInbox.ItemSendLabel" : "LivesInbox.ItemAcceptLabel",
                        "Facebook");
     button->UpdateLocalizedText();
-    giftIcon->SetActive(!Info().IsLife());
+    ui::SetActiveIfThere(giftIcon, !Info().IsLife());
     SetInteractable(true);
     OnLanguageSwitch();
 }

@@ -1,7 +1,11 @@
+#include <ctime>
+#include <set>
+
 #include "account/FacebookActions.h"
 #include "account/friends/FacebookAvatars.h"
 #include "account/friends/UIFacebookBackGround.h"
 #include "account/friends/UIFacebookloginPopUp.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Crypto.h"
 #include "engine/draw/Picture.h"
 #include "game/Lives.h"
@@ -89,10 +93,14 @@ TEST_F(FriendsTest, PeopleOfTheTownGiveThreeLivesWithinTheHourAndAskForOneADay) 
     EXPECT_TRUE(std::ranges::any_of(RequestsManager::Instance()->requests, [](auto& one) {
         return dynamic_cast<ServerLetterInfo*>(one.get()) != nullptr;
     }));  // a note with the third
+    constexpr std::int64_t Day = 24 * 3600;
+    const std::int64_t now = std::time(nullptr) + 3600;
+    const std::int64_t midnight = Day - (now + engine::Clock::ZoneOffset(now)) % Day;
+    Later(static_cast<int>(midnight - 300));
     for (int day = 0; day < 3; ++day) {
-        Later(24 * 3600);
+        Later(day == 0 ? 1 : Day);
         phone.Wait(45);
-        EXPECT_LE(Waiting(true), 1);
+        EXPECT_EQ(Waiting(true), 1);
     }
     EXPECT_EQ(Waiting(false), 3);
 }

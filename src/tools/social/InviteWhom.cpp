@@ -37,6 +37,7 @@ void InviteWhom::Show(const Json& offered, const net::SocialNetwork::AppRequest&
         if (ids.size() < people.size() && std::ranges::count(request.excluded, id) == 0) {
             engine::SceneObject& row = people[ids.size()]->Object();
             row.Child("name")->Need<engine::Label>().SetText(one["name"].Text());
+            row.Child("about")->Need<engine::Label>().SetText(one["about"].Text());
             row.SetActive(true);
             ids.push_back(id);
         }

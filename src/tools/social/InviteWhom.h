@@ -19,7 +19,8 @@ class InviteWhom : public engine::Component {
                     Callback callback);
 
     engine::Ref<engine::Label> title;
-    engine::Refs<engine::Toggle> people;  // as many as there is room for; each has a label "name"
+    engine::Refs<engine::Toggle>
+        people;  // as many as there is room for; each has labels "name", "about"
 
     void Invite();
     void Cancel();
