@@ -9,6 +9,7 @@
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/draw/PngSize.h"
 #include "engine/draw/PutPicture.h"
 
 namespace engine {
@@ -84,18 +85,6 @@ Borders SvgBorders(std::string_view text) {
     }
     return {NumberAfter(note, "left"), NumberAfter(note, "bottom"), NumberAfter(note, "right"),
             NumberAfter(note, "top")};
-}
-
-// Width and height stand at fixed places, highest byte first.
-Vec2 PngSize(std::string_view bytes) {
-    auto number = [&](std::size_t at) {
-        unsigned value = 0;
-        for (char byte : bytes.substr(at, 4)) {
-            value = value << 8 | static_cast<unsigned char>(byte);
-        }
-        return static_cast<float>(value);
-    };
-    return bytes.size() < 24 ? Vec2() : Vec2{number(16), number(20)};
 }
 
 Meaning FindMeant(std::string_view name, std::string_view saidBy) {

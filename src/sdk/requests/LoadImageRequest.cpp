@@ -2,6 +2,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
+#include "engine/draw/PngSize.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Routine.h"
 #include "sdk/core/Md5Encryptor.h"
@@ -15,7 +16,9 @@ engine::ImageId KeepPicture(const std::string& url, const std::string& bytes) {
     const std::filesystem::path file =
         engine::Preferences::Folder() / "pictures" / (Md5Encryptor::GetHash(url) + ending);
     engine::Files::Write(file, bytes);
-    return engine::ImageTable::Add({.file = file, .size = {256, 256}});
+    const engine::Vec2 size = engine::PngSize(bytes);
+    return engine::ImageTable::Add(
+        {.file = file, .size = size.x > 0 ? size : engine::Vec2{256, 256}});
 }
 
 static engine::Routine Load(std::string url, LoadImageRequest request) {
