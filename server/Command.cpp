@@ -40,10 +40,14 @@ std::optional<WebReply> Command::Answer(const WebRequest& request) {
     if (!request.path.starts_with('/')) {
         return WebReply{400, "that is no path"};
     }
-    // Of the other services the name has two words: "v1/init", "social/login".
-    const bool isPlain = request.path.starts_with("/v1/") || request.path.starts_with("/social/");
-    const std::string path = request.path.substr(request.path.starts_with("/v2/") ? 4 : 1);
-    const std::string name = path.substr(0, path.find('/', isPlain ? path.find('/') + 1 : 0));
+    // Of the other services the name has two words or three: "v1/init", "social/login",
+    // "api/v2/faq.like".
+    const std::string& asked = request.path;
+    const bool isDesk = asked.starts_with("/api/v2/");
+    const bool isPlain = isDesk || asked.starts_with("/v1/") || asked.starts_with("/social/");
+    const std::string path = asked.substr(asked.starts_with("/v2/") ? 4 : 1);
+    const std::size_t lastWord = isDesk ? 7 : isPlain ? path.find('/') + 1 : 0;
+    const std::string name = path.substr(0, path.find_first_of("/?", lastWord));
     const std::string rest = name == path ? "" : path.substr(name.size() + 1);
 
     auto* command = Commands().Find(name);

@@ -46,12 +46,16 @@ void Settings::Read(int count, char** words) {
         std::string word = words[i];
         if (word == "--test") {
             read.test = true;
+        } else if (word == "letters") {
+            read.letters.assign(words + i, words + count);
+            break;
         } else if (takesValue.contains(word) && i + 1 < count) {
             takesValue[word](words[++i]);
         } else {
             throw std::invalid_argument(
                 "velmora's server takes: --port NUMBER --accounts FILE --content FOLDER "
-                "--bundles FOLDER --calendar FILE --offers FILE --test");
+                "--bundles FOLDER --calendar FILE --offers FILE --test, and the word letters for "
+                "what players have written");
         }
     }
     if (read.content.empty()) {

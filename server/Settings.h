@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <string>
+#include <vector>
 
 namespace server {
 
@@ -14,6 +15,9 @@ struct Settings {
     std::filesystem::path calendar;  // when live events run
     std::filesystem::path offers;    // what is sold, and to whom
     bool test = false;               // the command "test" is there
+
+    // No server, but a look at the players' letters: what the team wants there. See TeamDesk.
+    std::vector<std::string> letters;
 
     std::string key;  // what the game signs its requests with
 

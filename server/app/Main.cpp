@@ -8,6 +8,7 @@
 #include "server/Command.h"
 #include "server/Settings.h"
 #include "server/TakeOver.h"
+#include "server/support/TeamDesk.h"
 
 // The servers of this machine: enough of each for the game to be played and tested against. The
 // first line that it prints is its address.
@@ -16,8 +17,15 @@ int main(int count, char** words) {
         prctl(PR_SET_PDEATHSIG, SIGKILL);  // it ends with whoever started it
         engine::RegistryBase::ReportDoubleClaims();
         server::Settings::Read(count, words);
-        server::TakeOverOldFiles(server::Settings::Get().accounts);
-        server::Web web(server::Settings::Get().port);
+        const server::Settings& settings = server::Settings::Get();
+        if (!settings.letters.empty()) {
+            engine::Database book(settings.accounts);
+            std::fputs(server::TeamDesk(book).Answer(settings.letters).c_str(), stdout);
+            book.Commit();
+            return 0;
+        }
+        server::TakeOverOldFiles(settings.accounts);
+        server::Web web(settings.port);
         std::puts(web.Address().c_str());
         std::fflush(stdout);
         web.Serve(&server::Command::Answer);

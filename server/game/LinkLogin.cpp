@@ -2,6 +2,7 @@
 #include "server/account/Users.h"
 #include "server/game/Gifts.h"
 #include "server/social/People.h"
+#include "server/support/Desk.h"
 
 namespace server {
 
@@ -36,14 +37,18 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
     Players players(*call.book);
     const std::optional<User> user = Users(*call.book).WithToken(call.data["korvane"].Text());
     const std::optional<Player> known = FindPlayer(call, user);
+    const std::optional<Player> here = players.WithToken(call.data["token"].Text());
+    const std::optional<User> owner = here ? Users(*call.book).WithId(here->user) : std::nullopt;
+    const bool wasGuest = owner && !owner->isRegistered;
     Player player = known ? *known : players.Add();
     if (user) {
         player.user = user->id;
         players.Save(player);
     }
-    const std::optional<Player> here = players.WithToken(call.data["token"].Text());
-    const std::optional<User> owner = here ? Users(*call.book).WithId(here->user) : std::nullopt;
-    if (owner && !owner->isRegistered && here->id != player.id) {
+    if (user && wasGuest && owner->id != user->id) {
+        Desk(*call.book).Inherit(*owner, *user);
+    }
+    if (wasGuest && here->id != player.id) {
         players.Inherit(*here, player);
         Gifts(*call.book).Inherit(*here, player);
     }

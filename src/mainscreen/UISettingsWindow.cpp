@@ -202,7 +202,8 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
         net::AppUtils::GetReportIssueMail(
             game::Purse::Instance()->GetCoins(), LevelLoadController::Match3Type,
             LevelLoadController::LevelKey, LevelLoadController::CurrentLevel, Project, subjectKey));
-    // Awaits Support: OpenSupportWindowOnButtonClick() opens its questions and answers.
+    // Awaits SupportOverlayController: OpenSupportWindowOnButtonClick() opens its questions and
+    // answers.
 }
 
 void UISettingsWindow::OnRateUsButtonClick() {

@@ -31,32 +31,48 @@ static std::string ReadFirstLine(int pipe) {
     return line;
 }
 
-LocalServer::LocalServer(const std::filesystem::path& accounts,
-                         const std::vector<std::string>& options)
-    : mail(accounts.parent_path() / "mail"), book(accounts) {
-    std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "server";
-    std::vector<std::string> words{program, "--port", "0", "--accounts", accounts};
-    words.insert(words.end(), options.begin(), options.end());
+// The program beside this one. What it prints goes to `output`; 0 when it can't be started.
+static pid_t StartServer(std::vector<std::string> words, int output) {
+    const std::string program =
+        std::filesystem::read_symlink("/proc/self/exe").parent_path() / "server";
+    words.insert(words.begin(), program);
     std::vector<char*> arguments;
     for (std::string& word : words) {
         arguments.push_back(word.data());
     }
     arguments.push_back(nullptr);
+    posix_spawn_file_actions_t actions;
+    posix_spawn_file_actions_init(&actions);
+    posix_spawn_file_actions_adddup2(&actions, output, STDOUT_FILENO);
+    pid_t started = 0;
+    const int fault =
+        posix_spawn(&started, program.c_str(), &actions, nullptr, arguments.data(), environ);
+    posix_spawn_file_actions_destroy(&actions);
+    return fault == 0 ? started : 0;
+}
 
+LocalServer::LocalServer(const std::filesystem::path& accounts,
+                         const std::vector<std::string>& options)
+    : mail(accounts.parent_path() / "mail"), book(accounts) {
+    std::vector<std::string> words{"--port", "0", "--accounts", accounts};
+    words.insert(words.end(), options.begin(), options.end());
     int ends[2];
     if (pipe2(ends, O_CLOEXEC) != 0) {
         throw std::runtime_error("there is no pipe for the game server");
     }
-    posix_spawn_file_actions_t actions;
-    posix_spawn_file_actions_init(&actions);
-    posix_spawn_file_actions_adddup2(&actions, ends[1], STDOUT_FILENO);
-    pid_t started = 0;
-    if (posix_spawn(&started, program.c_str(), &actions, nullptr, arguments.data(), environ) == 0) {
-        process = started;
-    }
-    posix_spawn_file_actions_destroy(&actions);
+    process = StartServer(std::move(words), ends[1]);
     close(ends[1]);
     said = ends[0];
+}
+
+void LocalServer::GoToTheDesk(const std::vector<std::string>& wishes) const {
+    std::vector<std::string> words{"--accounts", book, "letters"};
+    words.insert(words.end(), wishes.begin(), wishes.end());
+    const pid_t desk = StartServer(std::move(words), STDOUT_FILENO);
+    int outcome = -1;
+    if (desk == 0 || waitpid(desk, &outcome, 0) != desk || outcome != 0) {
+        throw std::runtime_error("the support desk can't do that");
+    }
 }
 
 const std::string& LocalServer::Address() const {
@@ -94,6 +110,7 @@ void LocalServer::BeTheGameServer() {
     maker.contentServerUrl = Address();
     maker.accountServerUrl = maker.accountTestServerUrl = Address();
     maker.analyticsServerUrl = Address() + "v1/analytics/";
+    maker.supportServerUrl = Address();
 }
 
 void LocalServer::Order(const std::string& order) const {
@@ -141,6 +158,20 @@ static const engine::ScriptCommand orderAnswer(
             order.Set("data", data);
         }
         gameServerOfScripts->Order(order.Write());
+    });
+
+static const engine::ScriptCommand goToTheDesk(
+    "letters WORDS",
+    "what players have written to the team: nothing, or a number and then reply TEXT or close",
+    [](engine::Script&, engine::Script::Words words) {
+        if (!gameServerOfScripts) {
+            throw engine::ScriptError("needs a game server");
+        }
+        std::vector<std::string> wishes;
+        for (const auto& word : words) {
+            wishes.push_back(word.text);
+        }
+        gameServerOfScripts->GoToTheDesk(wishes);
     });
 
 }  // namespace tools

@@ -37,6 +37,9 @@ public:
     void Order(const std::string& order) const;
     engine::Json TakeRequests() const;
 
+    // What the team does at the support desk; server/support/TeamDesk.h tells what it can wish.
+    void GoToTheDesk(const std::vector<std::string>& wishes) const;
+
 private:
     void Kill();
     engine::Json Ask(const std::string& method, const std::string& body) const;

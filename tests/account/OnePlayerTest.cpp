@@ -8,6 +8,7 @@
 #include "game/save/StorageController.h"
 #include "sdk/account/KorvaneId.h"
 #include "sdk/overlay/OverlayController.h"
+#include "sdk/support/Support.h"
 #include "shop/purchases/IapController.h"
 #include "tests/flow/WholeGame.h"
 
@@ -64,6 +65,28 @@ TEST_F(OnePlayer, FindsTheParkOnTheNextDeviceAndPlaysOnHereAndThere) {
     }
     Start phone(*this, "phone");
     EXPECT_EQ(LevelOf(phone), 15);
+}
+
+// "My park is gone", and the answer is to sign in.
+TEST_F(OnePlayer, BringsAlongWhatAGuestHasWrittenToTheTeam) {
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 12);
+        Do("sign-in anna@example.org");
+        LevelOf(phone);
+    }
+    Start tablet(*this, "tablet");
+    ASSERT_TRUE(tablet.ReachesThePark());
+    const auto letters = [] {
+        const auto answer = sdk::Support::Service().Server()->GetTickets()->Send();
+        EXPECT_TRUE(StepUntil([&] { return !answer.IsPlaying(); }));
+        return answer.Result().data.size();
+    };
+    sdk::Support::Service().Server()->CreateTicket("Anna", {}, "It is gone.", "", "", "")->Send();
+    EXPECT_TRUE(StepUntil([&] { return letters() == 1; }));
+    Do("sign-in anna@example.org");
+    EXPECT_EQ(LevelOf(tablet), 12);
+    EXPECT_EQ(letters(), 1);
 }
 
 TEST_F(OnePlayer, ChoosesWhenEachParkHasSomethingThatTheOtherLacks) {

@@ -5,6 +5,7 @@
 #include "sdk/account/KorvaneId.h"
 #include "sdk/account/KorvaneIdTracker.h"
 #include "sdk/core/CoreSDK.h"
+#include "sdk/support/Support.h"
 #include "settings/GeneralSettings.h"
 
 namespace sdk {
@@ -34,7 +35,7 @@ void KorvaneIdInitializer::InitKorvaneId(std::function<void(bool)> callback) {
         if (isThere) {
             LogAccount();
             KorvaneIdTracker::UpdateUserId(KorvaneId::CurrentAccount());
-            // Awaits Support: its InitFaq().
+            Support::InitFaq();
         }
         callback(isThere);
     });

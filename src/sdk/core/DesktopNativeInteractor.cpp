@@ -131,12 +131,16 @@ static std::filesystem::space_info Disk() {
     return std::filesystem::space(folder.empty() ? "/" : folder, ignored);
 }
 
+static std::string InMegabytes(std::uintmax_t bytes) {
+    return std::to_string(bytes >> 20) + "MB";
+}
+
 std::string DesktopNativeInteractor::GetSpaceTotal() const {
-    return std::to_string(Disk().capacity);
+    return InMegabytes(Disk().capacity);
 }
 
 std::string DesktopNativeInteractor::GetSpaceFree() const {
-    return std::to_string(Disk().available);
+    return InMegabytes(Disk().available);
 }
 
 int DesktopNativeInteractor::GetScreenWidth() const {

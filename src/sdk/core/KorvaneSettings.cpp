@@ -8,10 +8,10 @@ NAMES(AndroidStore, GooglePlay, Amazon)
 NAMES(EmulatePlatform, None, Android, IOS, Facebook, Amazon, Web)
 FIELDS(KorvaneSettings, isProduction, applicationId, stringApplicationId, androidStore,
        emulatePlatform, iosUrlSchemes, androidUrlSchemes, accountServerUrl, accountTestServerUrl,
-       analyticsServerUrl, accountPassPhrase, accountVector, isAutoSessionManagementEnabled,
-       interSessionTime, initialEventTimerOffset, maxEventTimerOffset, googleClientId,
-       isAppleAuthEnabled, isGoogleAuthAndroidEnabled, isGoogleAuthIosEnabled,
-       isGameCenterAuthEnabled, isGooglePlayAuthEnabled, contentServerUrl)
+       analyticsServerUrl, supportServerUrl, accountPassPhrase, accountVector,
+       isAutoSessionManagementEnabled, interSessionTime, initialEventTimerOffset,
+       maxEventTimerOffset, googleClientId, isAppleAuthEnabled, isGoogleAuthAndroidEnabled,
+       isGoogleAuthIosEnabled, isGameCenterAuthEnabled, isGooglePlayAuthEnabled, contentServerUrl)
 FIELDS(KorvaneSettings::SettingsData::Google, clientID)
 FIELDS(KorvaneSettings::SettingsData::Platform, schemes)
 FIELDS(KorvaneSettings::SettingsData, id, bundleID, stringID, android, ios, google)

@@ -36,6 +36,7 @@ class KorvaneSettings : public engine::DataAsset {
     std::string accountServerUrl;
     std::string accountTestServerUrl;
     std::string analyticsServerUrl;
+    std::string supportServerUrl;
     const std::string& AccountServer() const {
         return isProduction ? accountServerUrl : accountTestServerUrl;
     }

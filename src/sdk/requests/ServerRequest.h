@@ -24,6 +24,24 @@ public:
 template <class TResp>
 using ServerRequestPtr = std::shared_ptr<IServerRequest<TResp>>;
 
+// False when it is no T: a record, a list of records, or any Json.
+template <class T>
+bool ReadAnswer(T& data, const engine::Json& json) {
+    if constexpr (std::same_as<T, engine::Json>) {
+        data = json;
+        return true;
+    } else if constexpr (requires { data.resize(0); }) {
+        data.resize(json.GetItems().size());
+        for (std::size_t i = 0; i < data.size(); ++i) {
+            engine::ReadRecord(data[i], json[i]);
+        }
+        return json.IsList();
+    } else {
+        engine::ReadRecord(data, json);
+        return json.IsObject();
+    }
+}
+
 template <class TResp>
 ServerResponse<TResp> ReadResponse(const std::string& url, const WebAnswer& answer) {
     ServerResponse<TResp> response(answer.Outcome());
@@ -32,15 +50,9 @@ ServerResponse<TResp> ReadResponse(const std::string& url, const WebAnswer& answ
     }
     std::string error;
     const std::optional<engine::Json> json = engine::Json::Parse(answer.body, error);
-    const bool isAny = std::same_as<TResp, engine::Json>;
-    if (!isAny && (!json || !json->IsObject())) {
+    if (!ReadAnswer(response.data, json.value_or(engine::Json()))) {
         LogParseError(url, answer.body, error);
         return ServerOutcome::Unreadable();
-    }
-    if constexpr (std::same_as<TResp, engine::Json>) {
-        response.data = json.value_or(engine::Json());
-    } else {
-        engine::ReadRecord(response.data, *json);
     }
     response.byteData = answer.body;
     return response;

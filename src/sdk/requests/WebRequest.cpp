@@ -70,7 +70,8 @@ void LogWebRequest(const std::string& logType, const engine::HttpRequest& reques
     if (!KorvaneDebug::IsLogTypeAllowed(level)) {
         return;
     }
-    const std::string shown = HideSecrets(answer.body);
+    constexpr std::size_t MostShown = 2000;  // lists of questions and answers are longer
+    const std::string shown = HideSecrets(answer.body.substr(0, MostShown));
     const std::string line =
         request.method == "GET"
             ? Format("url: {0}\nresponse code: {1}\nresponse: {2} \n time: {3}", request.url,

@@ -1,0 +1,7 @@
+#include "sdk/support/PreBuildSettings.h"
+
+namespace sdk {
+
+FIELDS(PreBuildSettings, iosBuildNumber, androidBundleVersionCode, defaultOrientation)
+
+}  // namespace sdk

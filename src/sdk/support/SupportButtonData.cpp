@@ -1,0 +1,8 @@
+#include "sdk/support/SupportButtonData.h"
+
+namespace sdk {
+
+NAMES(MessageRole, User, Suppport, Bot, System)
+FIELDS(MessageRoleData, roles, isRightOrientation)
+
+}  // namespace sdk
