@@ -55,7 +55,9 @@ class StartedEventNode : public core::ConditionNode {
 
     bool GetState() const override {
         EventItem* event = Find(id);
-        return EventController::HasInstance() && (event && event->IsStarted()) == started;
+        // One that is over stays in the list until it runs again.
+        const bool runs = event && event->IsStarted() && !event->Ended();
+        return EventController::HasInstance() && runs == started;
     }
 };
 
