@@ -34,6 +34,11 @@ void EventWorth::Brings(game::BaseProduct& product) {
     worth += given.Count() * CoinsFor(*given.Source());
 }
 
+void EventWorth::BringsCoins(int coins) {
+    products["Coins"] += coins;
+    worth += coins;
+}
+
 std::string EventWorth::Told(int times) const {
     auto average = [times](double sum) { return engine::Format("{0:0.##}", sum / times); };
     std::vector<std::string> gifts;

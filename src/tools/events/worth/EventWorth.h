@@ -18,6 +18,7 @@ public:
     void Costs(int coins) { cost += coins; }
     void Brings(game::BaseProductsPack& pack);  // one product of it, where one is drawn
     void Brings(game::BaseProduct& product);
+    void BringsCoins(int coins);
 
     // Who buys a chance must get less for it, in coins and boosters, or could buy it for ever.
     bool PrintsMoney() const { return cost > 0 && worth >= cost; }
