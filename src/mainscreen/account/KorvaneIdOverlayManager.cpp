@@ -15,7 +15,6 @@
 #include "game/save/StorageController.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "net/gameserver/NetworkUtilities.h"
-#include "net/platform/AppUtils.h"
 #include "sdk/account/KorvaneId.h"
 #include "sdk/account/KorvaneIdInitializer.h"
 #include "sdk/account/KorvaneIdTracker.h"
@@ -53,8 +52,7 @@ void KorvaneIdOverlayManager::Call(bool success) {
 // --- opening
 
 void KorvaneIdOverlayManager::Start() {
-    const std::string language = net::AppUtils::GetLanguageCode();
-    CoreSDK::SetLanguage(CoreSDK::IsLanguageAvailable(language) ? language : "en");
+    KorvaneIdInitializer::TellLanguage();
     if (CoreSDK::IsInitialized()) {
         return Open();
     }

@@ -2,6 +2,7 @@
 
 #include "core/util/Settings.h"
 #include "engine/base/Log.h"
+#include "net/platform/AppUtils.h"
 #include "sdk/account/KorvaneId.h"
 #include "sdk/account/KorvaneIdTracker.h"
 #include "sdk/core/CoreSDK.h"
@@ -23,6 +24,11 @@ void KorvaneIdInitializer::LogAccount() {
     }
 }
 
+void KorvaneIdInitializer::TellLanguage() {
+    const std::string language = net::AppUtils::GetLanguageCode();
+    CoreSDK::SetLanguage(CoreSDK::IsLanguageAvailable(language) ? language : "en");
+}
+
 void KorvaneIdInitializer::InitKorvaneId(std::function<void()> callback) {
     InitKorvaneId([callback = std::move(callback)](bool) { callback(); });
 }
@@ -35,6 +41,7 @@ void KorvaneIdInitializer::InitKorvaneId(std::function<void(bool)> callback) {
         if (isThere) {
             LogAccount();
             KorvaneIdTracker::UpdateUserId(KorvaneId::CurrentAccount());
+            TellLanguage();
             Support::InitFaq();
         }
         callback(isThere);

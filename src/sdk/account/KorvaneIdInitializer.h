@@ -9,6 +9,9 @@ struct KorvaneIdInitializer {
     static void InitKorvaneId(std::function<void()> callback);
     static void InitKorvaneId(std::function<void(bool)> callback);  // hears whether it worked
 
+    // What the SDK and the support desk say is in the game's language, if they speak it.
+    static void TellLanguage();
+
     static void LogAccount();  // for testers
 };
 
