@@ -89,25 +89,21 @@ static Json DescribePermissions() {
 // "social/graph/me/friends?fields=id,name"; the token stands in the header.
 static const Command askGraph("social/graph", Who::Account, [](Call& call) -> Reply {
     People people(*call.book);
-    const std::string authorization = call.request.Header("authorization");
-    const auto person = people.WithToken(authorization.substr(authorization.find(' ') + 1));
-    if (!person) {
-        throw Refusal(190, "the token is worth nothing");
-    }
+    const ServiceIdentity person = people.DemandSender(call.request);
     const std::string path = call.rest.substr(0, call.rest.find('?'));
     if (path == "me/friends") {
-        return DescribeFriends(call, people, *person);
+        return DescribeFriends(call, people, person);
     }
     if (path == "me/invitable_friends") {
-        return DescribeInvitable(call, people, *person);
+        return DescribeInvitable(call, people, person);
     }
     if (path == "me/apprequests") {
-        return Invite(call, people, *person);
+        return Invite(call, people, person);
     }
     if (path == "me/permissions") {
         return DescribePermissions();
     }
-    return Json::Object({{"id", person->id}, {"first_name", person->name}});
+    return Json::Object({{"id", person.id}, {"first_name", person.name}});
 });
 
 // Whoever isn't of the town has one of the faces that all players have: the others are won.

@@ -1,6 +1,7 @@
 #include "server/social/People.h"
 
 #include "engine/base/Crypto.h"
+#include "server/Command.h"
 
 namespace server {
 
@@ -36,6 +37,15 @@ std::optional<ServiceIdentity> People::Find(const std::string& condition, const 
 
 std::optional<ServiceIdentity> People::WithToken(const std::string& token) {
     return Find("(SELECT person FROM people_tokens WHERE token = ?)", token);
+}
+
+ServiceIdentity People::DemandSender(const WebRequest& request) {
+    const std::string authorization = request.Header("authorization");
+    const auto person = WithToken(authorization.substr(authorization.find(' ') + 1));
+    if (!person) {
+        throw Refusal(190, "the token is worth nothing");
+    }
+    return *person;
 }
 
 // --- friends

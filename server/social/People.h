@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/base/Database.h"
+#include "server/Web.h"
 #include "server/account/Users.h"
 #include "server/town/Town.h"
 
@@ -18,6 +19,7 @@ public:
 
     std::string LogIn(const std::string& service, const std::string& name);  // a token
     std::optional<ServiceIdentity> WithToken(const std::string& token);
+    ServiceIdentity DemandSender(const WebRequest& request);  // the token stands in the header
 
     // In the friends' network everybody is a friend of everybody, and some of the town are too.
     static constexpr const char* FriendsNetwork = "facebook";

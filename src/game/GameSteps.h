@@ -35,9 +35,6 @@ enum class GameStart {
     TellSaveRead,
 
     // --- the save is read, but nobody has taken in what it says
-    // Awaits SocialServices: Init().
-    InitSocialServices,
-    // Awaits Achievements: create it.
     CreateAchievements,
     StopActions,
     InitQuests,

@@ -9,6 +9,7 @@
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
+#include "game/achievements/GplayServices.h"
 #include "game/save/StorageController.h"
 #include "journal/UIQuestJournalWindow.h"
 #include "journal/areas/JournalController.h"
@@ -35,6 +36,7 @@ using core::Match3Type;
 using core::SoftCurrencyType;
 using core::UIConstants;
 using game::GameController;
+using game::GplayServices;
 using match3::UIMaxMatch3LevelPopup;
 using ui::UIMainController;
 
@@ -350,7 +352,11 @@ void UIGameWindow::OpenTournamentCupPopup() {
 }
 
 void UIGameWindow::OnGpButtonClick() {
-    // Awaits GplayServices: its achievements when it is connected, else connect it by hand.
+    if (GplayServices::Connected()) {
+        GplayServices::Platform()->ShowAchievements();
+    } else {
+        GplayServices::InitAndConnect(game::ByHand::Yes, nullptr);
+    }
 }
 
 // --- what its animations call

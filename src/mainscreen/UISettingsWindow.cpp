@@ -19,6 +19,7 @@
 #include "game/GameController.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
+#include "game/achievements/GplayServices.h"
 #include "game/save/UserData.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UILanguageWindow.h"
@@ -43,17 +44,19 @@ using audio::AudioManager;
 using core::Language;
 using core::UIConstants;
 using game::GameController;
+using game::GplayServices;
 using ui::UIMainController;
 
 FIELDS(UISettingsWindow, _musicToggle, _soundToggle, _pushEnableToggle, _pushEnableText,
        _languageCodeTextElement, _getIdButtonText, _nameText, _levelText, testButton, _fbButtonText,
-       _korvaneIDButton, _korvaneIDText, _korvaneIDSaved, _korvaneIDGift)
+       _korvaneIDButton, _korvaneIDText, _korvaneIDSaved, _korvaneIDGift, _gpButton, _gpToggle,
+       disableGPButton)
 METHODS(UISettingsWindow, OnSwitchMusic, OnSwitchSound, OnSwitchPushEnable, OnSwitchLanguage,
         OnChangeNameButtonClick, ClickKorvaneIdButtonAction, ClickFbButtonAction,
-        OnGetFbIdButtonClick, OpenSupportWindowOnButtonClickDefault, OnReportIssueButtonClick,
-        OnRateUsButtonClick, OnVisitFacebookButtonClick, OnVisitYoutubeButtonClick,
-        OnVisitInstagramButtonClick, OnVisitTwitterButtonClick, OnVisitPrivacyPolicyButtonClick,
-        OpenTournamentCupPopup)
+        ClickGpButtonAction, ShowAchievements, OnGetFbIdButtonClick,
+        OpenSupportWindowOnButtonClickDefault, OnReportIssueButtonClick, OnRateUsButtonClick,
+        OnVisitFacebookButtonClick, OnVisitYoutubeButtonClick, OnVisitInstagramButtonClick,
+        OnVisitTwitterButtonClick, OnVisitPrivacyPolicyButtonClick, OpenTournamentCupPopup)
 
 static std::string SettingsText(const char* key) {
     return Language::Get(key, core::Constants::LOCALIZATION_SHEET_COMMON);
@@ -71,6 +74,7 @@ void UISettingsWindow::OpenWindow() {
     _pushEnableToggle->SetOn(GameController::PushEnabled());
     ui::SetActiveIfThere(testButton, core::Settings::Get<settings::GameSettings>().IsTest());
     OnLanguageSwitch();
+    UpdateGpButton();
     shop::StoreReview::Prepare();
 }
 
@@ -129,6 +133,32 @@ void UISettingsWindow::ClickFbButtonAction() {
     FacebookActions::OnFbLogin.Add(this, &UISettingsWindow::FbLoginCallBack);
     FacebookActions::Source = "SettingsWindow";
     FacebookActions::LoginToFbWithInternetChecking(account::FbLoginRewardedType::None);
+}
+
+void UISettingsWindow::UpdateGpButton() {
+    const bool isThere = GplayServices::Platform() && !disableGPButton;
+    ui::SetActiveIfThere(_gpButton, isThere);
+    if (isThere) {
+        _gpToggle->SetOn(GplayServices::Connected());
+    }
+}
+
+void UISettingsWindow::ClickGpButtonAction() {
+    if (GplayServices::Connected()) {
+        GplayServices::Disconnect();
+        UpdateGpButton();
+    } else {
+        const auto update = engine::IfAlive(this, &UISettingsWindow::UpdateGpButton);
+        GplayServices::InitAndConnect(game::ByHand::Yes, [update](bool) { update(); });
+    }
+}
+
+void UISettingsWindow::ShowAchievements() {
+    if (GplayServices::Connected()) {
+        GplayServices::Platform()->ShowAchievements();
+    } else {
+        ClickGpButtonAction();
+    }
 }
 
 void UISettingsWindow::UpdatePushText() {

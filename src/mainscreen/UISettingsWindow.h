@@ -22,8 +22,9 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     engine::Ref<engine::Label> _levelText;        // how far they have come
     engine::Ref<engine::SceneObject> testButton;  // only for testers
     engine::Ref<engine::Label> _fbButtonText;     // signs in to the friends' network, or out
-    // Awaits GplayServices: _gpButton and _gpToggle, hidden by disableGPButton;
-    // ClickGpButtonAction().
+    engine::Ref<engine::SceneObject> _gpButton;   // signs in to the games service, or out
+    engine::Ref<engine::Toggle> _gpToggle;
+    bool disableGPButton = true;
     // Leads to the maker's account: whether the park is kept there, else what that brings.
     engine::Ref<engine::SceneObject> _korvaneIDButton;
     engine::Ref<engine::Label> _korvaneIDText;
@@ -41,6 +42,8 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     void OnChangeNameButtonClick();
     void ClickKorvaneIdButtonAction();
     void ClickFbButtonAction();
+    void ClickGpButtonAction();
+    void ShowAchievements();  // to who is signed in to the games service, else asks them to
 
     void OnGetFbIdButtonClick();  // copies the player's id
     void OpenSupportWindowOnButtonClickDefault();
@@ -61,6 +64,7 @@ private:
     void UpdateKorvaneId();
     void UpdateFbButton();
     void FbLoginCallBack(bool) { UpdateFbButton(); }
+    void UpdateGpButton();
     void UpdatePushText();
     void UpdateGetUserIdButtonText();
 };

@@ -52,4 +52,5 @@ curtain down
 the day brings its present
 wait 1
 the chapter brings its present
+UnlockAchievementNode achievementId RestoreLocation2
 letter mail_hook comes

@@ -59,4 +59,5 @@ curtain down
 the day brings its present
 wait 1
 the chapter brings its present
+UnlockAchievementNode achievementId RestoreLocation1
 letter mail_reply comes

@@ -10,6 +10,7 @@
 #include "core/types/BoosterType.h"
 #include "core/types/SoftCurrencyType.h"
 #include "engine/base/FindIn.h"
+#include "game/achievements/AchievementIds.h"
 #include "settings/levels/AdditionalMatch3Data.h"
 #include "settings/levels/LevelLists.h"
 
@@ -38,8 +39,8 @@ class ProgressData : public core::BaseData {
     };
     struct AchievementData {
         REFLECTED()
-        std::string id;
-        bool value = false;  // reported
+        AchievementIds id = AchievementIds::CompleteTutorial;
+        bool value = false;  // the platform's games service knows it
     };
     struct DevToDev {  // what analytics counts in a day
         REFLECTED()

@@ -1,42 +1,33 @@
+#include "core/util/Settings.h"
+#include "game/GameSteps.h"
+#include "game/achievements/Achievements.h"
+#include "game/achievements/AchievementsData.h"
 #include "story/graph/ActionNode.h"
+#include "story/quests/QuestSystem.h"
 
 namespace mainscreen {
 
-// Tells the device's games service what the player has reached, once in a player's life.
+using game::Achievements;
+
+// The scene is an achievement.
 class UnlockAchievementNode : public story::InstantNode {
     REFLECTED(story::InstantNode)
 
-    enum class AchievementIds {
-        CompleteTutorial,
-        Complete3LevelWithOutFail,
-        Complete5LevelWithOutFail,
-        Complete10LevelWithOutFail,
-        Complete15LevelWithOutFail,
-        UseAnyPowerOutsideTutorial,
-        UnlockBooster1,
-        UnlockBooster2,
-        UnlockBooster3,
-        UnlockBooster4,
-        UnlockBooster5,
-        UnlockBooster6,
-        RestoreLocation1,
-        RestoreLocation2,
-        RestoreLocation3,
-        UnlockBooster0
-    };
+    game::AchievementIds achievementId = game::AchievementIds::CompleteTutorial;
 
-    AchievementIds achievementId = AchievementIds::CompleteTutorial;
-
-    void Apply() override {
-        // Awaits Achievements: TryReportAchievement(achievementId), with its own AchievementIds.
-    }
+    void Apply() override { Achievements::Instance()->TryReportAchievement(achievementId); }
 };
 
-NAMES(UnlockAchievementNode::AchievementIds, CompleteTutorial, Complete3LevelWithOutFail,
-      Complete5LevelWithOutFail, Complete10LevelWithOutFail, Complete15LevelWithOutFail,
-      UseAnyPowerOutsideTutorial, UnlockBooster1, UnlockBooster2, UnlockBooster3, UnlockBooster4,
-      UnlockBooster5, UnlockBooster6, RestoreLocation1, RestoreLocation2, RestoreLocation3,
-      UnlockBooster0)
 FIELDS(UnlockAchievementNode, achievementId)
+
+// Who has seen that scene before it was one has achieved it, too.
+static const game::StartStep rememberScenes(game::GameStart::RepairQuests, [](game::Start) {
+    for (const auto& data : core::Settings::Get<game::AchievementsData>().achievements) {
+        const story::Quest* quest = story::QuestSystem::Instance()->GetQuestByName(data.quest);
+        if (quest && quest->IsComplete()) {
+            Achievements::Instance()->TryReportAchievement(data.Uid);
+        }
+    }
+});
 
 }  // namespace mainscreen

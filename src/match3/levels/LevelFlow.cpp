@@ -13,6 +13,8 @@
 #include "game/Lives.h"
 #include "game/Place.h"
 #include "game/Purse.h"
+#include "game/achievements/Achievements.h"
+#include "game/achievements/SocialServices.h"
 #include "game/products/DTOProduct.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
@@ -62,6 +64,10 @@ void AddMatch3Level() {
     }
     int old = progress.Match3Level++;
     progress.Fails = 0;
+    if (auto* achievements = game::Achievements::Instance()) {
+        achievements->LevelComleted(old);
+    }
+    game::SocialServices::PostLevelToLeaderBoard(old);
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
     LevelLines::Instance()->Mathc3LevelChanged({old, old + 1});
 }
@@ -93,6 +99,9 @@ static void AddBoostersReward() {
         return;
     }
     boosters.AddBooster(type, Given);
+    if (auto* achievements = game::Achievements::Instance()) {
+        achievements->BoosterUnlocked(type);
+    }
     game::FUEController::ScheduleFUE(game::FUEController::GetUnlockBoosterFUEKey(type));
     DTOProduct::Of(AnalyticsConstants::GetProductByBooster(type), Given,
                    boosters.GetBoosterCount(type))

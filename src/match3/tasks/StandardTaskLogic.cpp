@@ -4,6 +4,7 @@
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/FindIn.h"
+#include "game/achievements/Achievements.h"
 #include "match3/board/Show.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/hud/HUDController.h"
@@ -93,8 +94,6 @@ engine::Routine StandardTaskLogic::FinishLevelRoutine() {
     AudioAssistant::ShotWithFadeMusic("YouWin", 0.5f, 0.5f, 0);
     AudioAssistant::PlayMusic("Menu");
     Match3AnalyiticsController::WinMatch3(rewards);
-    // Awaits Achievements: LevelComleted(the player's level).
-    // Awaits SocialServices: PostLevelToLeaderBoard(the player's level).
     if (park::BuildManager* stalls = park::BuildManager::Instance()) {
         stalls->TryIncreaseCurrentBusinessItemProgress(LevelLoadController::Match3Type,
                                                        LevelLoadController::LevelKey);
@@ -179,9 +178,18 @@ void StandardTaskLogic::ExplosiveChainEnd(engine::Vec3 place, int length) {
     HUDController::ShowExplosionChainPopup(place, length);
 }
 
-void StandardTaskLogic::UseBooster(core::BoosterType, int, Slot*) {
-    // Awaits Achievements: TrackUseBooster(type); DynamiteAndLightning counts as Dynamite, then
-    // as Lightning.
+void StandardTaskLogic::UseBooster(core::BoosterType type, int, Slot*) {
+    using core::BoosterType;
+    game::Achievements* achievements = game::Achievements::Instance();
+    if (!achievements) {
+        return;
+    }
+    if (type == BoosterType::DynamiteAndLightning) {
+        achievements->TrackUseBooster(BoosterType::Dynamite);
+        achievements->TrackUseBooster(BoosterType::Lightning);
+    } else {
+        achievements->TrackUseBooster(type);
+    }
 }
 
 void StandardTaskLogic::OnChange(EnergyBottle& bottle) {

@@ -263,7 +263,6 @@ bool UILevelCompleteWindow::TryOpenUnlockBoosterPopup(std::function<void()> call
             game::LevelLines::Instance()->GetMatch3Level(), type)) {
         return false;
     }
-    // Awaits Achievements: BoosterUnlocked(type).
     auto* popup = ui::Window<UIBoosterUnlockedWindow>();
     if (!popup) {
         return false;

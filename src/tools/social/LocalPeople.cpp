@@ -3,7 +3,6 @@
 #include "engine/base/Preferences.h"
 #include "engine/base/ProtectedStore.h"
 #include "engine/data/Assets.h"
-#include "engine/net/Http.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Template.h"
 #include "net/platform/AppUtils.h"
@@ -47,8 +46,8 @@ static engine::Routine WaitForPeople(engine::HttpCall call, LocalPeople::Heard c
     callback(Json::Parse(call.Body()).value_or(Json()), call.Failure());
 }
 
-static void AskServer(engine::HttpRequest request, LocalPeople::Heard callback) {
-    request.url = LocalPeople::AddressOf(request.url);
+void LocalPeople::Ask(engine::HttpRequest request, Heard callback) {
+    request.url = AddressOf(request.url);
     request.headers.push_back("Accept-Language: " + net::AppUtils::GetLanguageCode());
     request.timeout = 10;
     WaitForPeople(engine::Http::Send(request), std::move(callback))
@@ -56,13 +55,13 @@ static void AskServer(engine::HttpRequest request, LocalPeople::Heard callback) 
 }
 
 void LocalPeople::Get(const std::string& path, const std::string& token, Heard callback) {
-    AskServer({"GET", "graph" + path, {"Authorization: Token " + token}, ""}, std::move(callback));
+    Ask({"GET", "graph" + path, {"Authorization: Token " + token}, ""}, std::move(callback));
 }
 
 void LocalPeople::Post(const std::string& path, const std::string& token, const Json& data,
                        Heard callback) {
-    AskServer({"POST", "graph" + path, {"Authorization: Token " + token}, data.Write()},
-              std::move(callback));
+    Ask({"POST", "graph" + path, {"Authorization: Token " + token}, data.Write()},
+        std::move(callback));
 }
 
 // --- the window
@@ -82,17 +81,17 @@ void LocalPeople::AskWho(const std::string& service, Callback callback) {
 void LocalPeople::Choose(std::string name) {
     Object().Destroy();
     const Json who = Json::Object({{"service", service}, {"name", name}});
-    AskServer({"POST", "login", {}, who.Write()}, [service = service, name, callback = answer](
-                                                      const Json& reply, const std::string& error) {
-        if (!error.empty()) {
-            callback(std::nullopt);
-            return;
-        }
-        Json person = reply;
-        person.Set("name", name);
-        KnownPeople().Set(service, person.Write());
-        callback(Remembered(service));
-    });
+    Ask({"POST", "login", {}, who.Write()},
+        [service = service, name, callback = answer](const Json& reply, const std::string& error) {
+            if (!error.empty()) {
+                callback(std::nullopt);
+                return;
+            }
+            Json person = reply;
+            person.Set("name", name);
+            KnownPeople().Set(service, person.Write());
+            callback(Remembered(service));
+        });
 }
 
 void LocalPeople::Cancel() {

@@ -7,6 +7,7 @@
 #include "engine/base/Json.h"
 #include "engine/canvas/Label.h"
 #include "engine/data/Fields.h"
+#include "engine/net/Http.h"
 
 namespace tools {
 
@@ -34,6 +35,7 @@ class LocalPeople : public engine::Component {
     static void Post(const std::string& path, const std::string& token, const engine::Json& data,
                      Heard callback);
     static std::string AddressOf(const std::string& path);
+    static void Ask(engine::HttpRequest request, Heard callback);  // its address is "games/scores"
 
     engine::Ref<engine::Label> title;
 

@@ -1,0 +1,71 @@
+#include "game/achievements/GplayServices.h"
+
+#include "engine/base/BeginAnew.h"
+#include "engine/base/Log.h"
+#include "engine/base/Preferences.h"
+#include "game/achievements/Achievements.h"
+
+namespace game {
+
+using engine::Log;
+namespace Preferences = engine::Preferences;
+
+static constexpr const char* ConnectedKey = "IsConnectedToGp";
+
+static std::unique_ptr<ISocialServicePlatform>& ThePlatform() {
+    static std::unique_ptr<ISocialServicePlatform> platform;
+    return platform;
+}
+
+static const engine::BeginAnew gamesService([] { ThePlatform().reset(); });
+
+ISocialServicePlatform* GplayServices::Platform() {
+    if (!ThePlatform() && ISocialServicePlatform::Make) {
+        ThePlatform() = ISocialServicePlatform::Make();
+    }
+    return ThePlatform().get();
+}
+
+bool GplayServices::Connected() {
+    return Platform() && Platform()->IsAuthenticated();
+}
+
+bool GplayServices::ConnectedPrefs() {
+    return Preferences::GetText(ConnectedKey) == "true";
+}
+
+static void OnPlayerConnected(ByHand isManually) {
+    Log::Info("The player has signed in to the games service");
+    Preferences::SetText(ConnectedKey, "true");
+    if (Achievements* achievements = Achievements::Instance()) {
+        if (isManually == ByHand::Yes) {
+            achievements->SendAll();
+        } else {
+            achievements->SendWaiting();
+        }
+    }
+}
+
+void GplayServices::InitAndConnect(ByHand isManually, std::function<void(bool)> callback) {
+    if (!Platform() || Connected() || (isManually == ByHand::No && !ConnectedPrefs())) {
+        return;
+    }
+    Platform()->Authenticate(isManually, [isManually, callback](bool success) {
+        if (success) {
+            OnPlayerConnected(isManually);
+        }
+        // Awaits RefferalsManager: SaveUser() with the platform's GetLocalUserId().
+        if (callback) {
+            callback(success);
+        }
+    });
+}
+
+void GplayServices::Disconnect() {
+    if (Platform()) {
+        Platform()->SignOut();
+    }
+    Preferences::SetText(ConnectedKey, "false");
+}
+
+}  // namespace game
