@@ -62,9 +62,19 @@ std::optional<WebReply> Command::Answer(const WebRequest& request) {
     return Settings::Get().test ? TestOrders::Answer(name, request, run, write) : write(run());
 }
 
-static bool IsSigned(const WebRequest& request) {
+static bool IsSigned(const WebRequest& request, const std::string& text, const std::string& key) {
     using namespace engine::Crypto;
-    return request.Header("x-signature") == ToBase64(HmacSha1(request.body, Settings::Get().key));
+    return request.Header("x-signature") == ToBase64(HmacSha1(text, key));
+}
+
+static bool IsSignedByGame(const WebRequest& request) {
+    return IsSigned(request, request.body, Settings::Get().key);
+}
+
+static bool IsSignedByModule(const WebRequest& request) {
+    const std::string player = request.Header("x-user-id");
+    return !player.empty() &&
+           IsSigned(request, player + request.body, Settings::Get().keyOfModules);
 }
 
 Reply Command::Try(Call call) const {
@@ -75,7 +85,8 @@ Reply Command::Try(Call call) const {
         }
         const bool isGame = who == Who::Game || who == Who::Player;
         const bool hasData = call.request.body != "{}";
-        if (isGame && (hasData || who == Who::Game) && !IsSigned(call.request)) {
+        if ((isGame && (hasData || who == Who::Game) && !IsSignedByGame(call.request)) ||
+            (who == Who::Module && !IsSignedByModule(call.request))) {
             throw Refusal(4, "the signature is wrong");
         }
         engine::Database book(Settings::Get().accounts);

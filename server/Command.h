@@ -40,6 +40,7 @@ enum class Who {
     Anybody,
     Account,  // asks the service of accounts, which knows its tokens itself
     Game,     // knows the key, and signs what it sends
+    Module,   // one of the maker's modules: it has a key of its own, and says who plays
     Player    // is logged in; without data nothing needs to be signed
 };
 

@@ -17,19 +17,19 @@ const Settings& Settings::Get() {
 }
 
 // The game has it among its settings.
-static std::string ReadKey(const std::filesystem::path& file) {
+static std::string ReadKey(const std::filesystem::path& file, const std::string& name) {
     engine::Outline outline =
         engine::ParseOutline(engine::Files::Read(file).value_or(""), file.native());
     for (const engine::OutlineLine& settings : outline.lines) {
         for (const engine::OutlineLine& line : settings.below) {
             for (const engine::OutlineClause& clause : line.clauses) {
-                if (clause.Key() == "serverKey" && clause.words.size() == 2) {
+                if (clause.Key() == name && clause.words.size() == 2) {
                     return clause.words[1].text;
                 }
             }
         }
     }
-    throw std::runtime_error(file.native() + " has no serverKey");
+    throw std::runtime_error(file.native() + " has no " + name);
 }
 
 void Settings::Read(int count, char** words) {
@@ -67,7 +67,11 @@ void Settings::Read(int count, char** words) {
     if (read.offers.empty()) {
         read.offers = read.content / "tools/SpecialOffers.txt";
     }
-    read.key = ReadKey(read.content / "shared/DeploymentSettings.asset");
+    read.key = ReadKey(read.content / "shared/DeploymentSettings.asset", "serverKey");
+    const std::filesystem::path modules = read.content / "shared/ServerConfig.asset";
+    if (std::filesystem::exists(modules)) {
+        read.keyOfModules = ReadKey(modules, "signatureKey");
+    }
     settingsInForce = read;
 }
 

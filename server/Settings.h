@@ -19,7 +19,8 @@ struct Settings {
     // No server, but a look at the players' letters: what the team wants there. See TeamDesk.
     std::vector<std::string> letters;
 
-    std::string key;  // what the game signs its requests with
+    std::string key;           // what the game signs its requests with
+    std::string keyOfModules;  // ... and the maker's modules
 
     // Throws with a sentence for whoever typed it.
     static void Read(int count, char** words);

@@ -24,6 +24,7 @@
 #include "net/gameserver/NetworkUtilities.h"
 #include "net/social/SocialNetwork.h"
 #include "sdk/account/KorvaneId.h"
+#include "sdk/modules/RefferalsManager.h"
 #include "settings/GameSettings.h"
 #include "ui/windows/UILostConnectionPopup.h"
 #include "ui/windows/UIMainController.h"
@@ -187,7 +188,7 @@ static void FacebookOnLogin(int attempt, bool isCancelled) {
     GiveReward();
     FacebookActions::FacebookGetFriendsList();
     EndLogin(true);
-    // Awaits RefferalsManager: once the game is ready, SaveUser() with GetUserId().
+    sdk::RefferalsManager::SaveUser(&sdk::User::fb, FacebookActions::GetUserId());
 }
 
 void FacebookActions::LoginToFbWithoutWindow() {

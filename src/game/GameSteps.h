@@ -79,7 +79,6 @@ enum class GameStart {
     // and GameServer.
     InitTeams,
     InitRating,
-    // Awaits ReferralsController: load its settings and Init() once.
     InitReferrals,
     // Awaits PushNotificationsManager: Init() with the account's id.
     InitPushNotifications,

@@ -13,6 +13,7 @@
 #include "engine/net/Http.h"
 #include "engine/script/Script.h"
 #include "sdk/core/KorvaneSettings.h"
+#include "sdk/modules/ServerConfig.h"
 #include "settings/DeploymentSettings.h"
 #include "settings/GeneralSettings.h"
 #include "tools/store/LocalStore.h"
@@ -106,6 +107,7 @@ void LocalServer::BeTheGameServer() {
     settings.serverBaseUrls = {Address(), Address(), Address()};
     settings.mirrorServerBaseUrls = settings.serverBaseUrls;
     core::Settings::Get<settings::DeploymentSettings>().socialPageLink = Address() + "social/page";
+    core::Settings::Get<sdk::ServerConfig>().hosts.assign(3, Address() + "v2/");
     auto& maker = sdk::KorvaneSettings::Instance();
     maker.contentServerUrl = Address();
     maker.accountServerUrl = maker.accountTestServerUrl = Address();

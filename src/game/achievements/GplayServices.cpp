@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
 #include "game/achievements/Achievements.h"
+#include "sdk/modules/RefferalsManager.h"
 
 namespace game {
 
@@ -34,9 +35,14 @@ bool GplayServices::ConnectedPrefs() {
     return Preferences::GetText(ConnectedKey) == "true";
 }
 
+static void Remember(bool isConnected) {
+    Preferences::SetText(ConnectedKey, isConnected ? "true" : "false");
+    Preferences::Flush();
+}
+
 static void OnPlayerConnected(ByHand isManually) {
     Log::Info("The player has signed in to the games service");
-    Preferences::SetText(ConnectedKey, "true");
+    Remember(true);
     if (Achievements* achievements = Achievements::Instance()) {
         if (isManually == ByHand::Yes) {
             achievements->SendAll();
@@ -54,7 +60,7 @@ void GplayServices::InitAndConnect(ByHand isManually, std::function<void(bool)> 
         if (success) {
             OnPlayerConnected(isManually);
         }
-        // Awaits RefferalsManager: SaveUser() with the platform's GetLocalUserId().
+        sdk::RefferalsManager::SaveUser(&sdk::User::gp, Platform()->GetLocalUserId());
         if (callback) {
             callback(success);
         }
@@ -65,7 +71,7 @@ void GplayServices::Disconnect() {
     if (Platform()) {
         Platform()->SignOut();
     }
-    Preferences::SetText(ConnectedKey, "false");
+    Remember(false);
 }
 
 }  // namespace game

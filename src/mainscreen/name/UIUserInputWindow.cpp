@@ -1,6 +1,7 @@
 #include "mainscreen/name/UIUserInputWindow.h"
 
 #include "game/GameController.h"
+#include "sdk/modules/RefferalsManager.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -20,7 +21,7 @@ void UIUserInputWindow::AskWhoPlays() {
             const auto* name = std::any_cast<std::string>(&answer.CustomData);
             if (answer.CallbackType == core::PopupCallbackType::Accepted && name) {
                 GameController::SetUserInput("name", *name);
-                // Awaits RefferalsManager: SaveUser() with this name alone.
+                sdk::RefferalsManager::SaveUser(&sdk::User::name, *name);
             }
         },
         {.Text = core::Language::Get("ProfileWindow.Name", "Common"),
@@ -35,8 +36,9 @@ void UIUserInputWindow::OpenWindow() {
 
 // The picture counts also while the name is missing.
 void UIUserInputWindow::OnSubmitButtonClick() {
-    GameController::SetUserInput("aid", std::to_string(avatarContainer->avatarId));
-    // Awaits RefferalsManager: SaveUser() with the picture alone, once the name is there.
+    const std::string avatar = std::to_string(avatarContainer->avatarId);
+    GameController::SetUserInput("aid", avatar);
+    sdk::RefferalsManager::SaveUser(&sdk::User::aid, avatar);
     UITextInputPopup::OnSubmitButtonClick();
 }
 

@@ -24,6 +24,7 @@
 #include "match3/hud/HUDController.h"
 #include "match3/levels/DynamicDifficultyController.h"
 #include "match3/levels/LevelLoadController.h"
+#include "sdk/modules/RefferalsManager.h"
 #include "settings/GameSettings.h"
 #include "settings/boosters/BoostersSettings.h"
 #include "story/graph/ActionManager.h"
@@ -68,6 +69,7 @@ void AddMatch3Level() {
         achievements->LevelComleted(old);
     }
     game::SocialServices::PostLevelToLeaderBoard(old);
+    sdk::RefferalsManager::CountWonLevel(old);
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
     LevelLines::Instance()->Mathc3LevelChanged({old, old + 1});
 }

@@ -275,8 +275,6 @@ void Match3AnalyiticsController::Finish(End how) {
     AnalyticsController::Call(&analytics::ILevelCompleteHandler::LevelComplete);
     AnalyticsController::Call(&ILevelHandler::LevelComplete, trackData);
     AnalyticsController::Call(&ILevelHandler::ProgressionEndLevel, trackData);
-    // Awaits ReferralsController: a won level of the main line counts for who has invited the
-    // player.
     ResetValues();
 }
 

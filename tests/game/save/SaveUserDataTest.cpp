@@ -34,15 +34,14 @@ TEST_F(SaveUserDataTest, ANewSaveHasAllPartsAndReadsBackExactly) {
               "requestData userData iapData adjustData fueData abData abEventData shopData "
               "trainingData eventData dailyBonusData scenesData customData referralsData "
               "puzzleData dynamicDifficultyData dialogData mailData ownerData zzBrokenData ");
-    EXPECT_EQ(json["referralsData"], Json::Object());
     EXPECT_EQ(SaveUserData::Read(json)->ToString(), text);
 }
 
 // From a version with 8 boosters and an event of its own, whose other parts this one doesn't know.
 TEST_F(SaveUserDataTest, AnOldSaveReadsBackExactly) {
     Json old = Parse(save.ToString());
-    old.Set("referralsData", Parse(R"({"b":[{"n":"fountain \"old\"","time":4000000000000}],)"
-                                   R"("ratio":0.1,"days":[1,{"d":null}]})"));
+    old.Set("zzzOldData", Parse(R"({"b":[{"n":"fountain \"old\"","time":4000000000000}],)"
+                                R"("ratio":0.1,"days":[1,{"d":null}]})"));
     old.Set("buildingData", Parse(R"({"buildings":[{"Name":"fountain","CurrentSkin":"2","State":5,)"
                                   R"("Skins":["1","2"]}]})"));
     old.Set("characterData",
@@ -86,14 +85,14 @@ TEST_F(SaveUserDataTest, APartWithAFaultIsWrittenAsItWasReadAndCostsTheOthersNot
         BrokenData::fault = fault;
         LoggedErrors errors;
         auto read = SaveUserData::Read(Parse(
-            R"({"referralsData":{"level":3},"zzBrokenData":{"seeds":7},"zzz":[1,2],"userData":{}})"));
+            R"({"zzzOldData":{"level":3},"zzBrokenData":{"seeds":7},"zzz":[1,2],"userData":{}})"));
         read->Apply();
         read->Get<CustomData>().s = {"told"};
         read->Update();
         EXPECT_THAT(errors.text, testing::HasSubstr("zzBrokenData"));
         const Json written = Parse(read->ToString());
         EXPECT_EQ(written["zzBrokenData"]["seeds"].Whole(), 7) << fault;
-        EXPECT_EQ(written["referralsData"]["level"].Whole(), 3);
+        EXPECT_EQ(written["zzzOldData"]["level"].Whole(), 3);
         EXPECT_EQ(written["zzz"][1].Whole(), 2);
         EXPECT_EQ(written["customData"]["s"][0].Text(), "told");
     }

@@ -1,0 +1,101 @@
+#include "social/referrals/ReferralView.h"
+
+#include "core/util/Settings.h"
+#include "engine/base/Text.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "events/HandOut.h"
+#include "game/save/SavePart.h"
+#include "mainscreen/UIRewardTooltipPopup.h"
+#include "settings/GameSettings.h"
+#include "settings/avatars/ProfileAvatarsDatabase.h"
+#include "social/referrals/ReferralsController.h"
+#include "social/referrals/ReferralsData.h"
+#include "social/referrals/UIReferralWindow.h"
+#include "ui/windows/UIMainController.h"
+
+namespace social {
+
+FIELDS(ReferralGift, closed, opened, ready, level)
+FIELDS(ReferralView, avatar, nobody, name, level, whileInvited, progressBar, gifts)
+METHODS(ReferralView, GetReward, Remove)
+
+void ReferralGift::Show(Look look) {
+    closed->SetActive(look != Look::Received);
+    opened->SetActive(look == Look::Received);
+    ready->SetActive(look == Look::Ready);
+}
+
+// --- who is there
+
+void ReferralView::LoadFriendData(const sdk::User& user) {
+    player = user;
+    Object().Need<engine::CanvasGroup>().alpha = 1;
+    const auto& avatars = core::Settings::Get<settings::GameSettings>().avatarsSettings;
+    avatars->UpdateAvatar(engine::ParseNumber<int>(user.aid).value_or(0), user.fb, avatar.Get());
+    name->SetText(user.name);
+    level->SetText(std::to_string(user.ref_score));
+    for (const auto& object : whileInvited) {
+        object->SetActive(true);
+    }
+    ShowProgressBarAnimation();
+    ShowGifts();
+}
+
+void ReferralView::SetEmptyView() {
+    player.reset();
+    Object().Need<engine::CanvasGroup>().alpha = 0.5f;  // paler
+    avatar->picture = nobody;
+    for (const auto& object : whileInvited) {
+        object->SetActive(false);
+    }
+    progressBar->SetData(1, 0, 0, false, false);
+    ShowGifts();
+}
+
+void ReferralView::ShowProgressBarAnimation() {
+    auto& saved = game::Saved<ReferralsData>();
+    const int seen = saved.GetReferralLevel(player->id);
+    progressBar->SetData(ReferralsController::Instance().LastLevel(), player->ref_score, seen,
+                         seen < player->ref_score, false);
+    saved.SetReferralLevel(player->id, player->ref_score);
+}
+
+// --- gifts
+
+void ReferralView::ShowGifts() {
+    for (std::size_t i = 0; i < gifts.size(); ++i) {
+        using Look = ReferralGift::Look;
+        const int index = static_cast<int>(i);
+        gifts[i]->level->SetText(
+            std::to_string(ReferralsController::Instance().Reward(index).Level()));
+        gifts[i]->Show(
+            !player                                                               ? Look::Locked
+            : ReferralsController::Instance().IsRewardReceived(*player, index)    ? Look::Received
+            : ReferralsController::Instance().IsAvalableGetReward(*player, index) ? Look::Ready
+                                                                                  : Look::Locked);
+    }
+}
+
+void ReferralView::GetReward(int packIndex) {
+    game::ProductsPackWithLevel& pack = ReferralsController::Instance().Reward(packIndex);
+    if (!player || !ReferralsController::Instance().IsAvalableGetReward(*player, packIndex)) {
+        mainscreen::UIRewardTooltipPopup::Show(&pack, gifts[packIndex]->Object());
+        return;
+    }
+    events::HandOut::Give(
+        pack, [&] { ReferralsController::Instance().TakeReward(*player, packIndex); },
+        {.queue = ui::UIPopupWindow::Queue::No, .closed = [](const core::PopupCallbackParameters&) {
+             if (auto* window = ui::MadeWindow<UIReferralWindow>()) {
+                 window->UpdateReferralsViews();
+             }
+         }});
+    ShowGifts();
+}
+
+void ReferralView::Remove() {
+    if (auto* window = ui::MadeWindow<UIReferralWindow>()) {
+        window->ShowDeleteReferralPopup(*this);
+    }
+}
+
+}  // namespace social

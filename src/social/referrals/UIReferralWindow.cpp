@@ -1,0 +1,137 @@
+#include "social/referrals/UIReferralWindow.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOFriends.h"
+#include "core/localization/Language.h"
+#include "core/util/UIConstants.h"
+#include "mainscreen/UIDeleteReferrerPopup.h"
+#include "sdk/modules/RefferalsManager.h"
+#include "ui/windows/UIHintPopup.h"
+
+namespace social {
+
+using analytics::AnalyticsController;
+using core::Language;
+using sdk::User;
+
+FIELDS(UIReferralWindow, places, waiting, checkInternet, shareButton)
+METHODS(UIReferralWindow, ShareLink, ShowInfoPopup)
+
+void UIReferralWindow::OpenWindow() {
+    for (const auto& place : places) {
+        place->SetEmptyView();
+    }
+    waiting->SetActive(true);
+    checkInternet->SetActive(false);
+    UISpecialEventPopup::OpenWindow();
+    ReferralsController::Instance().LoadReferralsRequest([self = engine::Ref(this)](
+                                                             const auto* friends) {
+        if (self) {
+            self->LoadReferralsResponce(friends);
+            self->Report(ReferralsController::Instance().IsNewRewardAvalable ? "open_highlighted"
+                                                                             : "open");
+        }
+    });
+}
+
+void UIReferralWindow::CloseWindow() {
+    Report(ReferralsController::Instance().IsNewRewardAvalable ? "close_highlighted" : "close");
+    UISpecialEventPopup::CloseWindow();
+}
+
+void UIReferralWindow::UpdateReferralsViews() {
+    ReferralsController::Instance().LoadReferralsRequest(
+        [self = engine::Ref(this)](const auto* friends) {
+            if (self) {
+                self->LoadReferralsResponce(friends);
+            }
+        });
+}
+
+void UIReferralWindow::LoadReferralsResponce(const ReferralsController::Friends* friends) {
+    waiting->SetActive(false);
+    checkInternet->SetActive(!friends);
+    friendsCount = friends ? static_cast<int>(friends->size()) : -1;
+    ReferralsController::Friends best = friends ? *friends : ReferralsController::Friends();
+    std::ranges::sort(best, std::greater(),
+                      [](const User& user) { return std::tuple(user.ref_score, user.id); });
+    for (std::size_t i = 0; i < places.size(); ++i) {
+        if (i < best.size()) {
+            places[i]->LoadFriendData(best[i]);
+        } else {
+            places[i]->SetEmptyView();
+        }
+    }
+    shareButton->alpha = IsFull() ? 0.5f : 1;
+}
+
+bool UIReferralWindow::IsFull() const {
+    return std::ranges::all_of(places, [](const auto& place) { return place->Player(); });
+}
+
+// --- what the player does
+
+void UIReferralWindow::ShareLink() {
+    if (IsFull()) {
+        ui::UIHintPopup::Say(
+            Language::Get(core::UIConstants::POPUP_REFERRALS_SHARE_LINK_DISABLED, "Events"));
+        return;
+    }
+    ReferralsController::Instance().ShareLink([self = engine::Ref(this)](bool success) {
+        if (!success) {
+            ui::UIHintPopup::Say(Language::Get("LostConnectionPopup.CheckConnection", "Common"));
+        } else if (self) {
+            self->Report("add_friend");
+        }
+    });
+}
+
+void UIReferralWindow::ShowInfoPopup() {
+    if (auto* info = ui::UIMainController::FindWindow<ui::UIPopupWindow>("ReferralsInfoPopup")) {
+        info->OpenPopup(nullptr, Queue::No);
+        Report("open_hint");
+    }
+}
+
+static void ReportFriend(const User& user, const std::string& action) {
+    analytics::DTOFriendAction report;
+    report.friendUserId = user.id;
+    report.friendLevelId = user.ref_score;
+    report.actionId = action;
+    AnalyticsController::Call(&analytics::IReferralHandler::FriendAction, report);
+}
+
+void UIReferralWindow::ShowDeleteReferralPopup(const ReferralView& place) {
+    auto* question = ui::Window<mainscreen::UIDeleteReferrerPopup>();
+    if (!place.Player() || !question) {
+        return;
+    }
+    const User user = *place.Player();
+    ReportFriend(user, "remove_friend");
+    question->OpenPopup(
+        [self = engine::Ref(this), user](const core::PopupCallbackParameters& answer) {
+            if (answer.CallbackType != core::PopupCallbackType::Accepted) {
+                ReportFriend(user, "remove_friend_no");
+                return;
+            }
+            ReportFriend(user, "remove_friend_yes");
+            sdk::RefferalsManager::RemoveReferral(user.id, [self](const auto&) {
+                if (self) {
+                    self->UpdateReferralsViews();
+                }
+            });
+        },
+        engine::Format(Language::Get("RemoveReferral.Text", "Events"), user.name));
+}
+
+void UIReferralWindow::Report(const std::string& action) const {
+    analytics::DTOFriendsWindow report;
+    report.currentFriendsAmount = friendsCount;
+    report.actionId = action;
+    AnalyticsController::Call(&analytics::IReferralHandler::FriendsWindow, report);
+}
+
+}  // namespace social
