@@ -6,6 +6,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/scene/Template.h"
 #include "net/platform/AppUtils.h"
+#include "sdk/kit/LocalizationManager.h"
 #include "sdk/requests/KorvaneIdComponent.h"
 #include "settings/ConstantsNetwork.h"
 
@@ -73,7 +74,7 @@ void LocalPeople::AskWho(const std::string& service, Callback callback) {
         return;
     }
     auto& window = file->Make().Need<LocalPeople>();
-    window.title->SetText(service);
+    window.title->SetText(sdk::LocalizationManager::Instance().GetText("Service." + service));
     window.service = service;
     window.answer = std::move(callback);
 }
