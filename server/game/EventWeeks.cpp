@@ -17,6 +17,16 @@ static std::int64_t StartOf(std::int64_t number) {
     return FirstMonday + number * OneWeek;
 }
 
+std::int64_t EventWeeks::Founded(engine::Database& book, std::int64_t now) {
+    book.Make("CREATE TABLE IF NOT EXISTS founded (time INTEGER)");
+    book.Run("INSERT INTO founded SELECT ? WHERE NOT EXISTS (SELECT * FROM founded)", {now});
+    return book.First("SELECT time FROM founded")["time"].Whole();
+}
+
+std::int64_t EventWeeks::MondayBefore(std::int64_t time) {
+    return StartOf(NumberOf(time));
+}
+
 static bool HasAllWeek(const EventWeeks::Week& week, const std::string& id) {
     return week.quiet == id || std::ranges::count(week.whole, id) > 0;
 }

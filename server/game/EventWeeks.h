@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Database.h"
 #include "engine/data/Fields.h"
 
 namespace server {
@@ -35,6 +36,11 @@ struct EventWeeks {
 
     static constexpr const char* InsteadOnWeekdays = "Click";
     static constexpr const char* InsteadAtWeekends = "NightPicnic";
+
+    // When this server was first asked.
+    static std::int64_t Founded(engine::Database& book, std::int64_t now);
+    // At 10:00, when events change.
+    static std::int64_t MondayBefore(std::int64_t time);
 
     // Those of this week and of the next one.
     std::vector<Run> RunsAt(std::int64_t now, std::int64_t founded) const;

@@ -77,19 +77,12 @@ static Json NoteVisit(const Call& call, const EventCalendar& calendar, std::int6
     return visit();
 }
 
-// When this server was first asked.
-static std::int64_t Founded(engine::Database& book, std::int64_t now) {
-    book.Make("CREATE TABLE IF NOT EXISTS founded (time INTEGER)");
-    book.Run("INSERT INTO founded SELECT ? WHERE NOT EXISTS (SELECT * FROM founded)", {now});
-    return book.First("SELECT time FROM founded")["time"].Whole();
-}
-
 // A date that a person wrote goes before them.
 static void AddWeeks(Json& events, const Call& call, const EventCalendar& calendar,
                      std::int64_t now) {
     const auto weeks =
         ReadFile<EventWeeks>(Settings::Get().calendar.parent_path() / "EventWeeks.txt");
-    for (const EventWeeks::Run& run : weeks.RunsAt(now, Founded(*call.book, now))) {
+    for (const EventWeeks::Run& run : weeks.RunsAt(now, EventWeeks::Founded(*call.book, now))) {
         if (!engine::FindIn(calendar.entries, run.id, &EventCalendar::Entry::id)) {
             events.Add(Json::Object({{"id", run.id},
                                      {"priority", run.priority},

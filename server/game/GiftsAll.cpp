@@ -1,48 +1,13 @@
-#include <algorithm>
-
 #include "server/Command.h"
 #include "server/game/Gifts.h"
-#include "server/social/People.h"
+#include "server/social/Face.h"
 
 namespace server {
 
 using engine::Json;
 
-// What the player has typed under that name: it is in the save.
-static std::string TypedBy(const Json& save, const std::string& key) {
-    const Json::Items& inputs = save["userData"]["userInputs"].GetItems();
-    const auto input = std::ranges::find_if(
-        inputs, [&key](const Json& each) { return each["key"].Text() == key; });
-    return input == inputs.end() ? "" : (*input)["name"].Text();
-}
-
-namespace {
-
-struct Sender {
-    std::string name;
-    std::string person;  // in the friends' network
-    std::int64_t avatar = 0;
-};
-
-}  // namespace
-
-static Sender WhoHasSent(Call& call, std::int64_t id) {
-    constexpr int PictureOfFriendsNetwork = -1;
-    Players players(*call.book);
-    if (const Town::Neighbour* one = Town::Get().WithId(id)) {
-        return {Town::Get().Say(one->name, players.LanguageOf(*call.player)), std::to_string(id),
-                PictureOfFriendsNetwork};
-    }
-    const std::optional<Player> player = players.WithId(id);
-    const Json save = Json::Parse(player ? player->state : "").value_or(Json());
-    const std::optional<ServiceIdentity> person = People(*call.book).PlayedBy(id);
-    const std::string name = TypedBy(save, "name");
-    return {name.empty() && person ? person->name : name, person ? person->id : "",
-            Json(TypedBy(save, "aid")).Whole()};
-}
-
 static Json Tell(Call& call, const Json& gift) {
-    const Sender sender = WhoHasSent(call, gift["sender"].Whole());
+    const Face sender = Face::Of(call, gift["sender"].Whole());
     return Json::Object({{"user", gift["sender"]},
                          {"name", sender.name},
                          {"fbid", sender.person},

@@ -1,0 +1,19 @@
+#include "server/Command.h"
+#include "server/tournaments/Tables.h"
+
+namespace server {
+
+using engine::Json;
+
+// `value` is what was won after the points of which the device knows already that they count.
+static const Command tournamentScore("tournament.score_v2", Who::Player, [](Call& call) -> Reply {
+    Tables tables(*call.book);
+    const std::string device = call.data["device"].Text();
+    for (const Json& score : call.data["scores"].GetItems()) {
+        tables.Count(*call.player, score["id"].Text(), device,
+                     score["after"].Whole() + score["value"].Whole());
+    }
+    return tables.List(*call.player, device);
+});
+
+}  // namespace server

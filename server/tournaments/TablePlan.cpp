@@ -1,0 +1,40 @@
+#include "server/tournaments/TablePlan.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/FindIn.h"
+#include "server/ReadFile.h"
+#include "server/Settings.h"
+#include "server/game/EventWeeks.h"
+
+namespace server {
+
+FIELDS(TablePlan::Kind, type, from, days, every, least, most)
+FIELDS(TablePlan, kinds)
+
+std::string TablePlan::Kind::Fault() const {
+    return days >= 1 && every >= days && most >= least ? ""
+                                                       : "a table stands for a day at least, the "
+                                                         "next one comes later, and most >= least";
+}
+
+TablePlan TablePlan::Read(engine::Database& book) {
+    auto plan = ReadFile<TablePlan>(Settings::Get().content / "tools/TournamentTables.txt");
+    std::erase_if(plan.kinds, [](const Kind& kind) { return !kind.Fault().empty(); });
+    plan.monday = EventWeeks::MondayBefore(EventWeeks::Founded(book, engine::Clock::Now()));
+    return plan;
+}
+
+std::optional<TablePlan::Sitting> TablePlan::At(const std::string& type, std::int64_t time) const {
+    const Kind* kind = engine::FindIn(kinds, type, &Kind::type);
+    if (!kind) {
+        return std::nullopt;
+    }
+    const std::int64_t every = kind->every * EventWeeks::Day;
+    const std::int64_t first = monday + kind->from * EventWeeks::Day;
+    const std::int64_t since = ((time - first) % every + every) % every;
+    const std::int64_t start = time - since;
+    const std::int64_t end = start + kind->days * EventWeeks::Day;
+    return time < end ? std::optional(Sitting{*kind, start, end}) : std::nullopt;
+}
+
+}  // namespace server

@@ -1,0 +1,174 @@
+#include "server/tournaments/Tables.h"
+
+#include <algorithm>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Format.h"
+#include "engine/base/Text.h"
+#include "server/tournaments/TownAtTable.h"
+
+namespace server {
+
+using engine::Json;
+
+Tables::Tables(engine::Database& book) : book(book), plan(TablePlan::Read(book)) {
+    book.Make(
+        "CREATE TABLE IF NOT EXISTS tournament_seats (id TEXT PRIMARY KEY, player INTEGER,"
+        "    type TEXT, start INTEGER, number INTEGER, taken INTEGER DEFAULT 0);"
+        "CREATE TABLE IF NOT EXISTS tournament_points (seat TEXT, device TEXT, points INTEGER,"
+        "    PRIMARY KEY (seat, device));"
+        "CREATE INDEX IF NOT EXISTS seats_by_player ON tournament_seats (player);"
+        "CREATE INDEX IF NOT EXISTS seats_by_table ON tournament_seats (type, start, number);");
+}
+
+// --- seats
+
+static std::string IdOf(const TablePlan::Sitting& sitting, std::int64_t player) {
+    return engine::Format("{0}-{1}-{2}", sitting.kind.type, sitting.start, player);
+}
+
+std::optional<Tables::Seat> Tables::Find(const Player& player, const std::string& id) {
+    const std::vector<std::string> parts = engine::Split(id, '-');
+    const auto start =
+        engine::ParseNumber<std::int64_t>(parts.size() == 3 ? parts[1] : std::string());
+    const auto sitting =
+        start && *start <= engine::Clock::Now() ? plan.At(parts[0], *start) : std::nullopt;
+    if (!sitting || IdOf(*sitting, player.id) != id) {
+        return std::nullopt;
+    }
+    const Json row = book.First("SELECT * FROM tournament_seats WHERE id = ?", {id});
+    return Seat{id, player.id, *sitting, row["number"].Whole(), row["taken"].Whole() != 0};
+}
+
+std::vector<Tables::Seat> Tables::SeatsOf(const Player& player) {
+    std::vector<Seat> seats;
+    for (const Json& row : book.Ask(
+             "SELECT id FROM tournament_seats WHERE player = ? AND taken = 0 ORDER BY start, type",
+             {player.id})) {
+        if (const std::optional<Seat> seat = Find(player, row["id"].Text())) {
+            seats.push_back(*seat);
+        }
+    }
+    return seats;
+}
+
+std::vector<Tables::Seat> Tables::FreeFor(const Player& player) {
+    std::vector<Seat> seats;
+    for (const TablePlan::Kind& kind : plan.kinds) {
+        const auto sitting = plan.At(kind.type, engine::Clock::Now());
+        const auto seat = sitting ? Find(player, IdOf(*sitting, player.id)) : std::nullopt;
+        if (seat && seat->table == 0) {
+            seats.push_back(*seat);
+        }
+    }
+    return seats;
+}
+
+// At the first table where a player's seat is free, else at a new one.
+void Tables::SitDown(const Seat& seat) {
+    const Json::Items tables = book.Ask(
+        "SELECT number, count(*) AS players FROM tournament_seats WHERE type = ? AND start = ?"
+        " GROUP BY number ORDER BY number",
+        {seat.sitting.kind.type, seat.sitting.start});
+    const auto withRoom = std::ranges::find_if(
+        tables, [](const Json& table) { return table["players"].Whole() < Seats; });
+    const std::int64_t next = tables.empty() ? 1 : tables.back()["number"].Whole() + 1;
+    book.Run(
+        "INSERT INTO tournament_seats (id, player, type, start, number) VALUES (?, ?, ?, ?, ?)",
+        {seat.id, seat.player, seat.sitting.kind.type, seat.sitting.start,
+         withRoom == tables.end() ? next : (*withRoom)["number"].Whole()});
+}
+
+void Tables::Take(const Seat& seat) {
+    book.Run("UPDATE tournament_seats SET taken = 1 WHERE id = ?", {seat.id});
+}
+
+// --- points
+
+void Tables::Count(const Player& player, const std::string& id, const std::string& device,
+                   std::int64_t points) {
+    const std::optional<Seat> seat = Find(player, id);
+    if (!seat || points <= 0) {
+        return;
+    }
+    if (seat->table == 0) {
+        SitDown(*seat);
+    }
+    book.Run(
+        "INSERT INTO tournament_points VALUES (?1, ?2, ?3)"
+        " ON CONFLICT (seat, device) DO UPDATE SET points = max(points, ?3)",
+        {id, device, points});
+}
+
+std::vector<Tables::Place> Tables::PlayersAt(const Seat& seat) {
+    std::vector<Place> places;
+    for (const Json& row : book.Ask(
+             "SELECT player, (SELECT sum(points) FROM tournament_points WHERE seat = id) AS points"
+             " FROM tournament_seats WHERE type = ? AND start = ? AND number = ? ORDER BY player",
+             {seat.sitting.kind.type, seat.sitting.start, seat.table})) {
+        places.push_back({row["player"].Whole(), row["points"].Whole()});
+    }
+    return places;
+}
+
+// With as many points a player sits above the town.
+std::vector<Tables::Place> Tables::PlacesAt(const Seat& seat) {
+    std::vector<Place> places = PlayersAt(seat);
+    const auto free = Seats - std::min<std::size_t>(places.size(), Seats);
+    for (const TownAtTable::Guest& guest :
+         TownAtTable(seat.sitting, seat.table).Guests(free, engine::Clock::Now())) {
+        places.push_back({guest.who->id, guest.points});
+    }
+    std::ranges::stable_sort(places, std::greater(), &Place::points);
+    return places;
+}
+
+// --- what the game hears
+
+Json Tables::Describe(const Seat& seat, const std::string& device) {
+    Json told = Json::Object({{"id", seat.id},
+                              {"type", seat.sitting.kind.type},
+                              {"et", seat.sitting.end},
+                              {"st", "next"},
+                              {"n", 0},
+                              {"s", 0},
+                              {"own", 0}});
+    if (seat.table == 0) {
+        return told;
+    }
+    const std::vector<Place> places = PlacesAt(seat);
+    const auto mine = std::ranges::find(places, seat.player, &Place::who);
+    const Json own = book.First(
+        "SELECT points FROM tournament_points WHERE seat = ? AND device = ?", {seat.id, device});
+    const bool isOver = engine::Clock::Now() >= seat.sitting.end;
+    told.Set("st", seat.isTaken ? "taken" : isOver ? "end" : "active");
+    told.Set("n", static_cast<std::int64_t>(mine - places.begin()) + 1);
+    told.Set("s", mine->points);
+    told.Set("own", own["points"].Whole());
+    return told;
+}
+
+Json Tables::List(const Player& player, const std::string& device) {
+    Json list = Json::List();
+    for (const Seat& seat : SeatsOf(player)) {
+        list.Add(Describe(seat, device));
+    }
+    for (const Seat& seat : FreeFor(player)) {
+        list.Add(Describe(seat, device));
+    }
+    return list;
+}
+
+// The guest's points count as those of one more device.
+void Tables::Inherit(const Player& guest, const Player& heir) {
+    for (const Seat& seat : SeatsOf(guest)) {
+        const Json won = book.First(
+            "SELECT sum(points) AS points FROM tournament_points WHERE seat = ?", {seat.id});
+        Count(heir, IdOf(seat.sitting, heir.id), engine::Format("guest {0}", guest.id),
+              won["points"].Whole());
+        book.Run("DELETE FROM tournament_points WHERE seat = ?", {seat.id});
+        book.Run("DELETE FROM tournament_seats WHERE id = ?", {seat.id});
+    }
+}
+
+}  // namespace server

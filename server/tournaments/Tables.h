@@ -1,0 +1,63 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "server/game/Players.h"
+#include "server/tournaments/TablePlan.h"
+
+namespace server {
+
+// Who sits at which table, with how many points. A table has forty seats: players have theirs as
+// soon as they have won something, and people of the town take those that are free.
+class Tables {
+public:
+    static constexpr int Seats = 40;
+
+    struct Seat {
+        std::string id;  // it has one before anybody sits there
+        std::int64_t player = 0;
+        TablePlan::Sitting sitting;
+        std::int64_t table = 0;  // 0: nobody sits there yet
+        bool isTaken = false;    // the gift
+    };
+    struct Place {
+        std::int64_t who = 0;  // a player, or somebody of the town
+        std::int64_t points = 0;
+    };
+
+    explicit Tables(engine::Database& book);
+
+    // Null: this player can't have a seat of that id.
+    std::optional<Seat> Find(const Player& player, const std::string& id);
+    // Where the player sits, without those whose gift was taken, the oldest first.
+    std::vector<Seat> SeatsOf(const Player& player);
+    // ... and where the player could sit down now.
+    std::vector<Seat> FreeFor(const Player& player);
+
+    // `points` is all that this device has won there, so it does no harm to hear it twice, or after
+    // a later word. It counts after the end, too: there may have been no connection.
+    void Count(const Player& player, const std::string& seat, const std::string& device,
+               std::int64_t points);
+    void Take(const Seat& seat);
+
+    // Everybody at that table, the best first.
+    std::vector<Place> PlacesAt(const Seat& seat);
+    // The seat as the game's list has it. `device` asks, and hears what is known of its points.
+    engine::Json Describe(const Seat& seat, const std::string& device);
+    engine::Json List(const Player& player, const std::string& device);
+
+    // A guest has signed in: what they have won is this player's.
+    void Inherit(const Player& guest, const Player& heir);
+
+private:
+    void SitDown(const Seat& seat);
+    std::vector<Place> PlayersAt(const Seat& seat);
+
+    engine::Database& book;
+    TablePlan plan;
+};
+
+}  // namespace server

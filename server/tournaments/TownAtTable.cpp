@@ -1,0 +1,54 @@
+#include "server/tournaments/TownAtTable.h"
+
+#include <algorithm>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+
+namespace server {
+
+static std::uint64_t SeedOf(const TablePlan::Sitting& sitting, std::int64_t table) {
+    std::uint64_t seed =
+        static_cast<std::uint64_t>(sitting.start) * 1'000'003 + static_cast<std::uint64_t>(table);
+    for (const char letter : sitting.kind.type) {
+        seed = seed * 31 + static_cast<unsigned char>(letter);
+    }
+    return seed;
+}
+
+static engine::Random Chance(std::uint64_t seed) {
+    engine::Random chance(seed);
+    chance.Range(0, 2);  // the first draw of neighbouring seeds is alike
+    return chance;
+}
+
+TownAtTable::TownAtTable(const TablePlan::Sitting& sitting, std::int64_t table)
+    : sitting(sitting), seed(SeedOf(sitting, table)) {}
+
+std::vector<TownAtTable::Guest> TownAtTable::Guests(std::size_t seats, std::int64_t now) const {
+    std::vector<Guest> guests;
+    for (const Town::Neighbour& one : Town::Get().people) {
+        guests.push_back({&one});
+    }
+    Chance(seed).Shuffle(guests);
+    guests.resize(std::min(guests.size(), seats));
+    for (Guest& guest : guests) {
+        guest.points = PointsOf(*guest.who, now);
+    }
+    return guests;
+}
+
+// Their hours are on the player's clock.
+std::int64_t TownAtTable::PointsOf(const Town::Neighbour& one, std::int64_t now) const {
+    const std::int64_t zone = engine::Clock::ZoneOffset(sitting.start);
+    const std::int64_t until = std::min(now, sitting.end);
+    engine::Random chance = Chance(seed + static_cast<std::uint64_t>(one.id) * 7919);
+    std::int64_t points = 0;
+    for (std::size_t won = Town::Get().Wins(one, sitting.start + zone, until + zone).size();
+         won > 0; --won) {
+        points += chance.Range(sitting.kind.least, sitting.kind.most + 1);
+    }
+    return points;
+}
+
+}  // namespace server

@@ -1,0 +1,19 @@
+#include "events/tournaments/TournamentData.h"
+
+#include "engine/base/Device.h"
+
+namespace events {
+
+FIELDS(UserTournamentData, id, type, FIELD_AS(status, "st"), FIELD_AS(position, "n"),
+       FIELD_AS(score, "s"), own, FIELD_AS(end, "et"))
+FIELDS(TournamentUserLeaderBoardData, id, rank, aid, name, score, isTeam, fb, mine)
+FIELDS(TournamentLeaderBoardData, type, id, totalCount, pointTarget, list)
+FIELDS(TournamentScoreData, type, value, id, after)
+FIELDS(BaseTournamentRequestData, isJoinByScore, device)
+FIELDS(LeaderboardTournamentRequestData, type, teamTableType, fbIds)
+FIELDS(TournamentMultiScoreRequestData, scores)
+FIELDS(TournamentFinishRequestData, id)
+
+BaseTournamentRequestData::BaseTournamentRequestData() : device(engine::Device::Id()) {}
+
+}  // namespace events

@@ -1,0 +1,88 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "net/gameserver/BaseServerResponse.h"
+#include "net/gameserver/JSONUtilityData.h"
+
+namespace events {
+
+// --- what the server says
+
+// The player at one table.
+struct UserTournamentData {
+    REFLECTED()
+    std::string id;
+    std::string type;      // the name of a TournamentType
+    std::string status;    // "active", "end", "taken"; "next": the player has won nothing there yet
+    int position = 0;      // 1: the first
+    int score = 0;         // with what the server doesn't know yet
+    int own = 0;           // of these points, those that were won on this device
+    std::int64_t end = 0;  // in seconds since 1970
+};
+
+struct TournamentUserLeaderBoardData {
+    REFLECTED()
+    std::int64_t id = 0;
+    int rank = 0;
+    int aid = 0;  // the avatar; of a team, its badge
+    std::string name;
+    int score = 0;
+    bool isTeam = false;
+    std::string fb;  // who it is in the friends' network
+    bool mine = false;
+};
+
+struct TournamentLeaderBoardData {
+    REFLECTED()
+    std::string type;
+    std::string id;
+    int totalCount = 0;
+    int pointTarget = 0;  // what a team must win together
+    std::vector<TournamentUserLeaderBoardData> list;
+};
+
+using TournamentsResponse = net::GameServerResponse<std::vector<UserTournamentData>>;
+using UserTournamentResponse = net::GameServerResponse<UserTournamentData>;
+using TournamentLeaderBoardResponse =
+    net::GameServerResponse<std::vector<TournamentLeaderBoardData>>;
+
+// --- what it is asked
+
+// Points for the table of that type. The ledger adds the rest.
+struct TournamentScoreData {
+    REFLECTED()
+    std::string type;
+    int value = 0;
+    std::string id;
+    int after = 0;  // so many points of this device count already
+};
+
+class BaseTournamentRequestData : public net::JSONUtilityData {
+    REFLECTED()
+    bool isJoinByScore = true;
+    std::string device;
+
+    BaseTournamentRequestData();
+};
+
+class LeaderboardTournamentRequestData : public BaseTournamentRequestData {
+    REFLECTED(BaseTournamentRequestData)
+    std::string type;
+    std::string teamTableType;
+    std::vector<std::string> fbIds;
+};
+
+class TournamentMultiScoreRequestData : public BaseTournamentRequestData {
+    REFLECTED(BaseTournamentRequestData)
+    std::vector<TournamentScoreData> scores;
+};
+
+class TournamentFinishRequestData : public BaseTournamentRequestData {
+    REFLECTED(BaseTournamentRequestData)
+    std::string id;
+};
+
+}  // namespace events

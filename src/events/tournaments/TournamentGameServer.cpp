@@ -1,0 +1,205 @@
+#include "events/tournaments/TournamentGameServer.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "account/GameServer.h"
+#include "core/util/InvokeHelper.h"
+#include "engine/base/Clock.h"
+#include "engine/base/FindIn.h"
+#include "engine/base/IfAlive.h"
+#include "engine/data/FieldText.h"
+#include "engine/scene/World.h"
+
+namespace events {
+
+using engine::Ref;
+
+FIELDS(TournamentGameServer)
+
+void TournamentGameServer::WhenCreated() {
+    engine::World::Current().KeepAcrossScenes(Object());
+    ledger.Load();
+}
+
+template <class Response, class Request>
+static void Post(const char* command, const Request& data,
+                 std::function<void(const Response&)> callback) {
+    account::GameServer::Instance().Post(
+        net::GameServerPostRequest<Request, Response>(command, data, std::move(callback)));
+}
+
+// --- the list
+
+// A clock that was put back mustn't keep the old one for ever.
+bool TournamentGameServer::IsDirtyTournaments() const {
+    const std::int64_t age = engine::Clock::Now() - m_LastUpdateTime;
+    return age > UPDATE_COOLDOWN || age < 0;
+}
+
+void TournamentGameServer::UpdateTournaments(ListCallback callback, bool isJoinByScore) {
+    m_UpdateTournamentsCallback.push_back(std::move(callback));
+    if (!IsDirtyTournaments()) {
+        if (m_Tournaments) {
+            InvokeUpdateTournamentCallback();
+        }
+        return;
+    }
+    m_LastUpdateTime = engine::Clock::Now();
+    BaseTournamentRequestData data;
+    data.isJoinByScore = isJoinByScore;
+    Post<TournamentsResponse>("tournament.list_v2", data,
+                              IfAlive(this, &TournamentGameServer::OnListed));
+}
+
+void TournamentGameServer::OnListed(const TournamentsResponse& response) {
+    OnUpdateTournaments(response);
+    const bool isOk = response.Status() == net::GameServerResponseStatus::Ok;
+    if (isOk && uploads == 0 && !ledger.Missing().empty()) {
+        UploadScores();
+    }
+}
+
+void TournamentGameServer::OnUpdateTournaments(const TournamentsResponse& response) {
+    if (response.Status() == net::GameServerResponseStatus::Ok) {
+        SetDirtyLeaderBoards();
+        ledger.Compare(response.data);
+        m_Tournaments = response.data;
+        ledger.Complete(*m_Tournaments);
+        m_LastUpdateTime = engine::Clock::Now();
+    } else {
+        SetDirtyTournaments();
+    }
+    InvokeUpdateTournamentCallback();
+}
+
+// They may ask again at once, and change the list.
+void TournamentGameServer::InvokeUpdateTournamentCallback() {
+    const std::optional<Tournaments> tournaments = m_Tournaments;
+    for (const ListCallback& callback : std::exchange(m_UpdateTournamentsCallback, {})) {
+        callback(tournaments ? &*tournaments : nullptr);
+    }
+}
+
+// --- points
+
+void TournamentGameServer::AddTournamentScore(const std::vector<TournamentScoreData>& data,
+                                              ScoreCallback callback) {
+    ledger.Add(data, m_Tournaments.value_or(Tournaments()));
+    if (m_Tournaments) {
+        ledger.Complete(*m_Tournaments);
+    }
+    m_OnUploadScores.push_back(std::move(callback));
+    core::InvokeHelper::Invoke(IfAlive(this, &TournamentGameServer::DelayedScoreSend), 0);
+}
+
+// Without a list nobody knows yet at which table they count.
+void TournamentGameServer::DelayedScoreSend() {
+    if (m_OnUploadScores.empty()) {
+        return;  // they went with the first call of this step
+    }
+    if (m_Tournaments) {
+        UploadScores();
+        return;
+    }
+    UpdateTournaments([self = Ref(this)](const Tournaments* tournaments) {
+        if (tournaments) {
+            self->DelayedScoreSend();
+        } else {
+            self->OnUploadScores({}, {}, std::exchange(self->m_OnUploadScores, {}));
+        }
+    });
+}
+
+void TournamentGameServer::UploadScores() {
+    TournamentMultiScoreRequestData data;
+    data.scores = ledger.Missing();
+    ++uploads;
+    Post<TournamentsResponse>(
+        "tournament.score_v2", data,
+        [self = Ref(this), sent = data.scores,
+         callbacks = std::exchange(m_OnUploadScores, {})](const TournamentsResponse& response) {
+            if (self) {
+                --self->uploads;
+                self->OnUploadScores(response, sent, callbacks);
+            }
+        });
+}
+
+void TournamentGameServer::OnUploadScores(TournamentsResponse response,
+                                          const std::vector<TournamentScoreData>& sent,
+                                          const std::vector<ScoreCallback>& callbacks) {
+    if (response.Status() == net::GameServerResponseStatus::Ok) {
+        ledger.Confirm(sent);
+    }
+    OnUpdateTournaments(response);
+    ledger.Complete(response.data);
+    for (const ScoreCallback& callback : callbacks) {
+        callback(response);
+    }
+}
+
+// --- leaderboards
+
+void TournamentGameServer::SetDirtyLeaderBoards() {
+    cacheLeaderboards.clear();
+    ++changes;
+}
+
+void TournamentGameServer::GetLeaderBoards(LeaderBoardCallback callback, TournamentType type,
+                                           TeamLeaderboardTypes teamTableType,
+                                           const std::vector<std::string>& friends) {
+    const int key = static_cast<int>(type) * 100 + static_cast<int>(teamTableType);
+    if (const auto known = cacheLeaderboards.find(key); known != cacheLeaderboards.end()) {
+        TournamentLeaderBoardResponse response;
+        response.SetStatus(net::GameServerResponseStatuses::STATUS_OK);
+        response.data = known->second;
+        callback(response);
+        return;
+    }
+    LeaderboardTournamentRequestData data;
+    data.type = engine::NameOf(type);
+    data.teamTableType = engine::NameOf(teamTableType);
+    data.fbIds = friends;
+    Post<TournamentLeaderBoardResponse>(
+        "tournament.lb", data,
+        [self = Ref(this), key, asked = changes, callback](TournamentLeaderBoardResponse response) {
+            for (TournamentLeaderBoardData& board : response.data) {
+                std::ranges::stable_sort(board.list, std::greater(),
+                                         &TournamentUserLeaderBoardData::score);
+            }
+            const bool isOk = response.Status() == net::GameServerResponseStatus::Ok;
+            if (self && isOk && self->changes == asked) {
+                self->cacheLeaderboards[key] = response.data;
+            }
+            callback(response);
+        });
+}
+
+// --- the end
+
+void TournamentGameServer::FinishTournament(const std::string& id, FinishCallback callback) {
+    TournamentFinishRequestData data;
+    data.id = id;
+    Post<UserTournamentResponse>(
+        "tournament.finish", data,
+        [self = Ref(this), callback](const UserTournamentResponse& response) {
+            if (self) {
+                self->OnFinishTournament(response);
+            }
+            callback(response);
+        });
+}
+
+void TournamentGameServer::OnFinishTournament(const UserTournamentResponse& response) {
+    if (m_Tournaments) {
+        if (auto* closed =
+                engine::FindIn(*m_Tournaments, response.data.id, &UserTournamentData::id)) {
+            closed->status = "taken";
+        }
+    }
+    SetDirtyLeaderBoards();
+    SetDirtyTournaments();
+}
+
+}  // namespace events
