@@ -111,6 +111,20 @@ void FacebookActions::SendAppRequest(
     }
 }
 
+void FacebookActions::ShareLink(const std::string& link,
+                                std::function<void(bool isShared)> callback) {
+    const auto ended = [callback](bool isShared) {
+        if (callback) {
+            callback(isShared);
+        }
+    };
+    if (IsFacebookLoggedIn()) {
+        TheSession().network->ShareLink(link, ended);
+    } else {
+        ended(false);
+    }
+}
+
 // --- the start
 
 static void FacebookOnInit() {

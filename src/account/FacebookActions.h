@@ -98,6 +98,9 @@ struct FacebookActions {
     // The network's own window; `callback` hears whether anybody was invited, and may be null.
     static void InviteFriends(std::function<void(bool isSent)> callback = nullptr);
 
+    // The same for a link; `callback` may be null. Who isn't signed in shares nothing.
+    static void ShareLink(const std::string& link, std::function<void(bool isShared)> callback);
+
     // Where the network has the picture of somebody; empty: there is no network.
     static std::string PictureAddress(const std::string& userId);
 

@@ -15,6 +15,7 @@
 #include "engine/input/Clipboard.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Time.h"
+#include "tools/social/LocalShare.h"
 
 namespace app {
 
@@ -32,6 +33,7 @@ public:
           game(game) {
         engine::Device::SetLinkOpener(&engine::Window::OpenLink);
         engine::Clipboard::Connect(&engine::Window::CopiedText, &engine::Window::CopyText);
+        tools::LocalShare::Pictures = tools::LocalShare::UsualPictures();
     }
 
     void Play() {

@@ -57,7 +57,6 @@ enum class GameStart {
     LoadBuildings,
     ReportLastSession,
     Report4,
-    // Awaits SharingManager: create it.
     CreateSharing,
     EndInterruptedLevel,
     CountAbsence,

@@ -10,6 +10,7 @@ namespace mainscreen {
 FIELDS(UIAreaRewardPopup, areaImage, titleTextElement, currencyItem)
 
 void UIAreaRewardPopup::SetData(const std::string& areaID, int value, core::SoftCurrencyType type) {
+    SetShareButton("Enclosure", areaID);
     rewardValue = value;
     currencyType = type;
     areaImage->picture = "story:photo_" + areaID;

@@ -33,6 +33,7 @@ void UIChapterCompletedRewardPopup::OpenWindow() {
         gift = game::PendingGrant::Add(
             first, analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
     }
+    SetShareButton("Location", chapter);
     UISharedRewardPopup::OpenWindow();
 }
 

@@ -6,13 +6,24 @@
 
 namespace mainscreen {
 
-FIELDS(UISharedRewardPopup, buttonsBlock, shareButtonsBlock)
+FIELDS(UISharedRewardPopup, buttonsBlock, shareButtonsBlock, shareButton)
 METHODS(UISharedRewardPopup, SwitchButtonsPanel)
 
 void UISharedRewardPopup::OpenWindow() {
     isSharing = core::Settings::Get<settings::GameSettings>().sharingSettings.enableVelmShare;
     SwitchButtonsPanel();
     UIPopupWindow::OpenWindow();
+}
+
+void UISharedRewardPopup::SetShareButton(const std::string& id, const std::string& key) {
+    if (shareButton) {
+        shareButton->SetCustomLink(id, {key});
+        shareButton->callback = [self = engine::Ref(this)](bool) {
+            if (self) {
+                self->SwitchButtonsPanel();
+            }
+        };
+    }
 }
 
 void UISharedRewardPopup::SwitchButtonsPanel() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "social/sharing/UISharingFacebookButton.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
@@ -11,15 +12,15 @@ class UISharedRewardPopup : public ui::UIPopupWindow {
 
     engine::Ref<engine::SceneObject> buttonsBlock;
     engine::Ref<engine::SceneObject> shareButtonsBlock;
-    // Awaits UISharingFacebookButton: shareButton, which may be missing. SetShareButton() gives it
-    // the link "Location" with the chapter, or "Enclosure" with the area, and SwitchButtonsPanel()
-    // as its answer.
+    engine::Ref<social::UISharingFacebookButton> shareButton;  // may be missing
 
     void OpenWindow() override;
     void SwitchState(ui::WindowState state) override;
     void SwitchButtonsPanel();
 
 protected:
+    // What there is to share: a chapter ("Location") or an area ("Enclosure").
+    void SetShareButton(const std::string& id, const std::string& key);
     virtual void GiveReward() = 0;  // unless that has happened
 
 private:

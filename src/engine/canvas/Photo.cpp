@@ -8,13 +8,14 @@ namespace engine {
 
 FIELDS(Photo)
 
-void Photo::Take(const Camera& taking, int mask, Vec2 pixels) {
+void Photo::Take(const Camera& taking, int mask, Vec2 pixels, const std::string& file) {
     Forget();
     camera = &taking;
     cullingMask = mask;
     auto whole = [](float side) { return std::max(static_cast<float>(RoundHalfEven(side)), 1.f); };
-    image = ImageTable::Add(
-        {.kind = ImageSource::Kind::Photo, .size = {whole(pixels.x), whole(pixels.y)}});
+    image = ImageTable::Add({.kind = ImageSource::Kind::Photo,
+                             .file = file,
+                             .size = {whole(pixels.x), whole(pixels.y)}});
 }
 
 void Photo::Forget() {

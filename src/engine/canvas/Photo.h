@@ -10,7 +10,8 @@ namespace engine {
 class Photo : public RawImage {
     REFLECTED(RawImage)
 
-    void Take(const Camera& camera, int cullingMask, Vec2 pixels);
+    // Also into a PNG, if that is named.
+    void Take(const Camera& camera, int cullingMask, Vec2 pixels, const std::string& file = "");
     void Forget();  // frees its pixels
 
     bool IsDue() const;

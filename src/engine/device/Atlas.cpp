@@ -350,6 +350,7 @@ void Atlas::Finish() {
     while (outstanding > 0) {
         Wait(std::chrono::seconds(1));
     }
+    lacking = false;
 }
 
 }  // namespace engine

@@ -35,6 +35,17 @@ void SetClip(const Batch& batch) {
     glScissor(left, bottom, pixel(batch.clip.Max().x) - left, pixel(batch.clip.Max().y) - bottom);
 }
 
+// Of the frame buffer in use, whose first row is the lowest.
+Bitmap ReadPixels(int width, int height) {
+    Bitmap lowestFirst(width, height);
+    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, lowestFirst.rgba.data());
+    Bitmap bitmap(width, height);
+    for (int y = 0; y < height; y++) {
+        std::copy_n(lowestFirst.At(0, height - 1 - y), width * 4, bitmap.At(0, y));
+    }
+    return bitmap;
+}
+
 }  // namespace
 
 Screen::Screen(Window& window, const std::filesystem::path& effects, std::unique_ptr<Atlas> atlas)
@@ -86,15 +97,7 @@ Bitmap Screen::Draw(const DrawList& list) {
     atlas->Finish();
     Prepare(list);
     DrawRuns(PictureBuffer());
-
-    Bitmap lowestFirst(picture->Pixels().Width(), picture->Pixels().Height());
-    glReadPixels(0, 0, lowestFirst.width, lowestFirst.height, GL_RGBA, GL_UNSIGNED_BYTE,
-                 lowestFirst.rgba.data());
-    Bitmap bitmap = lowestFirst;
-    for (int y = 0; y < bitmap.height; y++) {
-        std::copy_n(lowestFirst.At(0, bitmap.height - 1 - y), bitmap.width * 4, bitmap.At(0, y));
-    }
-    return bitmap;
+    return ReadPixels(picture->Pixels().Width(), picture->Pixels().Height());
 }
 
 unsigned Screen::PictureBuffer() {
@@ -173,10 +176,14 @@ void Screen::TakePhoto(ImageId photo, unsigned frameBuffer) {
     glBlitFramebuffer(0, 0, static_cast<int>(window.Size().x), static_cast<int>(window.Size().y), 0,
                       0, target.Pixels().Width(), target.Pixels().Height(), GL_COLOR_BUFFER_BIT,
                       GL_LINEAR);
-    glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
     if (!atlas->IsLacking()) {  // else once more in the next frame
+        if (const std::string& file = ImageTable::Get(photo).file; !file.empty()) {
+            glBindFramebuffer(GL_FRAMEBUFFER, target.Number());
+            ReadPixels(target.Pixels().Width(), target.Pixels().Height()).SavePng(file);
+        }
         ImageTable::MarkTaken(photo);
     }
+    glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
 }
 
 void Screen::AddCorners(const Quad& quad, Blend blend, Rect rectangle) {

@@ -50,6 +50,9 @@ public:
     };
     virtual void Send(const AppRequest& request,
                       std::function<void(bool isCancelled, const std::string& answer)> ended) = 0;
+
+    // Opens its window, in which the player shows a link to their friends.
+    virtual void ShareLink(const std::string& link, std::function<void(bool isShared)> ended) = 0;
 };
 
 }  // namespace net

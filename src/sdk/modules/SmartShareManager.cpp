@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "core/util/Settings.h"
-#include "engine/base/BeginAnew.h"
 #include "engine/base/Format.h"
 #include "net/platform/AppUtils.h"
 #include "net/platform/DeepLinkUtils.h"
@@ -16,29 +15,17 @@ using engine::Json;
 
 // --- sharing
 
-static bool isProcessing = false;  // a sheet is open
-static const engine::BeginAnew sharing([] { isProcessing = false; });
-
-static void Share(const std::string& title, const std::string& body,
-                  const std::function<void(bool)>& callback) {
-    if (isProcessing || !net::ShareSheet::Open) {
-        callback(isProcessing);
-        return;
-    }
-    isProcessing = true;
-    net::ShareSheet::Open(title, body, [callback] {
-        isProcessing = false;
-        callback(true);
-    });
-}
-
 void SmartShareManager::ShareShortLink(const std::string& body, const Link& link,
                                        std::function<void(bool)> callback) {
     GetShortLink(link, [title = link.title, body, callback](const std::string& address) {
         if (address.empty()) {
             callback(false);
         } else {
-            Share(title, body + " " + address, callback);
+            const bool isThere = net::ShareSheet::Show(
+                {.title = title, .text = body + " " + address}, [callback] { callback(true); });
+            if (!isThere) {
+                callback(false);
+            }
         }
     });
 }

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/base/Format.h"
+#include "net/platform/ShareSheet.h"
 #include "net/social/SocialNetwork.h"
 #include "sdk/logins/GooglePlayLogin.h"
 #include "tools/social/InviteWhom.h"
@@ -68,6 +69,11 @@ public:
         } else {
             send(request.to);
         }
+    }
+
+    // The neighbours read no pages: the player pastes the link where they like.
+    void ShareLink(const std::string& link, std::function<void(bool)> ended) override {
+        ended(net::ShareSheet::Show({.text = link}, [] {}));
     }
 
 private:

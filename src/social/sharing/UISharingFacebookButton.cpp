@@ -1,0 +1,29 @@
+#include "social/sharing/UISharingFacebookButton.h"
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOFriends.h"
+#include "core/util/Settings.h"
+#include "social/sharing/SharingManager.h"
+
+namespace social {
+
+FIELDS(UISharingFacebookButton, link, analyticsShareScreenSource)
+METHODS(UISharingFacebookButton, OnShareButtonAction)
+
+void UISharingFacebookButton::SetCustomLink(const std::string& id,
+                                            const OpenGraphSharingSettings::Keys& keys) {
+    const auto& links = core::Settings::Get<OpenGraphSharingSettings>();
+    link = links.GetCustomLink(id, keys);
+    analyticsShareScreenSource = links.GetAnalyticsSourceId(id, keys);
+}
+
+void UISharingFacebookButton::OnShareButtonAction() {
+    if (SharingManager* sharing = SharingManager::Instance()) {
+        sharing->ShareToFaceBook(link, callback);
+        analytics::AnalyticsController::Call(
+            &analytics::ISocialHandler::Share,
+            {.type = "fb", .screenSource = analyticsShareScreenSource, .triggeredBy = "user"});
+    }
+}
+
+}  // namespace social

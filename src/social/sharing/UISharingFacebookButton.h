@@ -1,0 +1,23 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/scene/Component.h"
+#include "social/sharing/OpenGraphSharingSettings.h"
+
+namespace social {
+
+// Shares a link on the social network. Whoever shows the button says which.
+class UISharingFacebookButton : public engine::Component {
+    REFLECTED(engine::Component)
+
+    std::string link;
+    std::string analyticsShareScreenSource;
+    std::function<void(bool isShared)> callback;  // may be null
+
+    void SetCustomLink(const std::string& id, const OpenGraphSharingSettings::Keys& keys);
+    void OnShareButtonAction();
+};
+
+}  // namespace social

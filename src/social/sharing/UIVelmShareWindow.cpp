@@ -1,0 +1,85 @@
+#include "social/sharing/UIVelmShareWindow.h"
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOFriends.h"
+#include "core/localization/Language.h"
+#include "core/util/Settings.h"
+#include "engine/canvas/Canvas.h"
+#include "game/GameController.h"
+#include "settings/GameSettings.h"
+#include "social/sharing/SharingManager.h"
+#include "social/sharing/SharingSettings.h"
+#include "ui/screen/IGameScreen.h"
+
+namespace social {
+
+using ui::UIAnimationMode;
+
+FIELDS(UIVelmShareWindow, buttonsBlockTrans, windowBlockTrans, logoBlock, maxCameraSortOrder,
+       playerName, sharingButton)
+METHODS(UIVelmShareWindow, OnSubmitButtonAction, OnDeclineButtonAction)
+
+static std::string Say(const std::string& key) {
+    return core::Language::Get(key, "Common");
+}
+
+void UIVelmShareWindow::OnOpenWindow() {
+    if (const SharingItem* park = core::Settings::Get<SharingSettings>().GetItem("Park")) {
+        SetData(Say(park->title), Say(park->subject), Say(park->body), park->imagePath);
+    }
+    playerName->SetText(game::GameController::GetUserInput("name"));
+    sharingButton->SetActive(
+        core::Settings::Get<settings::GameSettings>().sharingSettings.enableShare);
+    windowBlockTrans->HideElement(UIAnimationMode::Immediate);
+    buttonsBlockTrans->ShowElement(UIAnimationMode::Immediate);
+    if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
+        park->HideHUD();
+    }
+}
+
+void UIVelmShareWindow::CloseWindow() {
+    taking.Stop();
+    RemoveLogo();
+    UIShareWindow::CloseWindow();
+    if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
+        park->ShowDefaultPanel();
+    }
+}
+
+void UIVelmShareWindow::OnSubmitButtonAction() {
+    if (!taking.IsRunning()) {
+        buttonsBlockTrans->HideElement(UIAnimationMode::Immediate);
+        taking = ScreenShotCoroutine().Start();
+    }
+}
+
+engine::Routine UIVelmShareWindow::ScreenShotCoroutine() {
+    engine::Ref<engine::Camera> camera = engine::Camera::Main();
+    if (!camera) {
+        co_return;
+    }
+    logo = &logoBlock->Make();
+    auto& canvas = logo->Need<engine::Canvas>();
+    canvas.camera = camera;
+    canvas.order = maxCameraSortOrder;
+    canvas.Fit();
+    onCaptureScreenShot();
+    co_await SharingManager::Instance()->GetScreenShot(path, camera, mainImage);
+    RemoveLogo();
+    windowBlockTrans->ShowElement(UIAnimationMode::Default);
+}
+
+void UIVelmShareWindow::RemoveLogo() {
+    if (logo) {
+        logo->Destroy();
+    }
+}
+
+void UIVelmShareWindow::OnShareButtonAction() {
+    UIShareWindow::OnShareButtonAction();
+    analytics::AnalyticsController::Call(
+        &analytics::ISocialHandler::Share,
+        {.type = "app", .screenSource = "game_ui", .triggeredBy = "user"});
+}
+
+}  // namespace social
