@@ -79,7 +79,6 @@ enum class GameStart {
     InitTeams,
     InitRating,
     InitReferrals,
-    // Awaits PushNotificationsManager: Init() with the account's id.
     InitPushNotifications,
     ApplyRemoteConfig,
     UpdateOffers,

@@ -1,4 +1,6 @@
 #include "engine/base/Device.h"
+#include "net/platform/PushMessaging.h"
+#include "sdk/modules/PushNotificationsManager.h"
 #include "sdk/modules/RefferalsManager.h"
 #include "sdk/modules/SmartShareManager.h"
 #include "tests/account/OnlineGame.h"
@@ -82,6 +84,29 @@ TEST_F(Modules, NobodyInvitesThemselvesOrTheFriendOfSomebodyElse) {
     Become("3");
     Begin("3");
     EXPECT_TRUE(Invited().GetItems().empty());
+}
+
+// It comes before anybody is logged in, and another player on this phone has it too.
+TEST_F(Modules, TheServerHearsWherePushMessagesGo) {
+    std::function<void(const std::string&)> received;
+    net::PushMessaging::Register = [&](const auto& listener) { received = listener; };
+    Start game(*this, "phone");
+    auto& push = PushNotificationsManager::CreateInstance(true);
+    const auto isKnown = [](const std::string& token) {
+        const auto ask = [](auto heard) { CoreServer::Instance().Request("user.my", {}, heard); };
+        int patience = 20;
+        while (Answer(ask).data["fcm"].Text() != token && --patience > 0) {
+        }
+        return patience > 0;
+    };
+    push.Init("1");
+    received("first");
+    EXPECT_TRUE(isKnown("first"));
+    received("second");
+    EXPECT_TRUE(isKnown("second"));
+    push.Init("2");
+    EXPECT_TRUE(isKnown("second"));
+    net::PushMessaging::Register = nullptr;
 }
 
 TEST_F(Modules, ARequestWithoutAnAnswerSaysSo) {
