@@ -151,10 +151,11 @@ bool ReferralsController::IsAvalableGetReward(const User& user, int packIndex) {
            (packIndex == 0 || IsRewardReceived(user, packIndex - 1));
 }
 
+// The server hears of it with the next list, when the gift has arrived: where the game is ended
+// before that, the player finds it once more.
 void ReferralsController::TakeReward(User& user, int packIndex) {
     user.taken_score = Reward(packIndex).Level();
     game::Saved<ReferralsData>().Of(user.id).taken = user.taken_score;
-    TellTaken(user);
     analytics::DTOFriendAction action;
     action.friendUserId = user.id;
     action.friendLevelId = user.ref_score;

@@ -1,0 +1,2 @@
+# The queue by the gate is short.
+Nora explains bring_a_friend

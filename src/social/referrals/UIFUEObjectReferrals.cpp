@@ -1,0 +1,27 @@
+#include "mainscreen/lessons/UIFUEObject.h"
+#include "social/referrals/UIReferralWindow.h"
+#include "ui/windows/UIMainController.h"
+
+namespace social {
+
+// The friends' queue: its icon, and the button that makes it longer.
+class UIFUEObjectReferrals : public mainscreen::UIFUEObject {
+    REFLECTED(mainscreen::UIFUEObject)
+
+    void OpenReferralsPopup() {
+        auto* popup = ui::Window<UIReferralWindow>();
+        if (!popup) {
+            return CloseFue();
+        }
+        Hold(*popup);
+        popup->OpenWindow();
+        WhenReady(*popup, [this, popup = engine::Ref(popup)] {
+            ShowNext(popup ? &popup->shareButton->Object() : nullptr);
+        });
+    }
+};
+
+FIELDS(UIFUEObjectReferrals)
+METHODS(UIFUEObjectReferrals, OpenReferralsPopup)
+
+}  // namespace social
