@@ -343,11 +343,15 @@ void FacebookActions::SendUserProfile() {
             if (!answer.error.empty()) {
                 return;
             }
-            OnFacebookFriendsReady.AddLasting([profile = answer.data](const auto& friends) {
-                const int count = friends ? static_cast<int>(friends->size()) : 0;
-                TheSession().user = ParseUserProfile(profile, count);
-                OnUserInfoReady(*TheSession().user);
-            });
+            OnFacebookFriendsReady.AddLasting(
+                [profile = answer.data, user = GetUserId()](const auto& friends) {
+                    if (GetUserId() != user) {
+                        return;  // they have left before their friends came
+                    }
+                    const int count = friends ? static_cast<int>(friends->size()) : 0;
+                    TheSession().user = ParseUserProfile(profile, count);
+                    OnUserInfoReady(*TheSession().user);
+                });
             FacebookGetFriendsList();
         });
 }

@@ -102,15 +102,22 @@ using Owner = std::shared_ptr<GameServerAccount>;
 static void TakeNextHome();
 static void Upload(const Owner& owner, const Json& park);
 
-static void Remove(const std::string& name) {
+static bool Remove(const std::string& name) {
     engine::ValueFile parks = OpenParks();
     parks.values.Remove(name);
-    parks.Write();
+    return parks.Write();
+}
+
+// What couldn't be written down is tried again another time, not at once and for ever.
+static void GoOn(bool isWritten) {
+    isTakingHome = false;
+    if (isWritten) {
+        TakeNextHome();
+    }
 }
 
 static void GoOnWithout(const std::string& id) {
-    Remove(id);
-    TakeNextHome();
+    GoOn(Remove(id));
 }
 
 // They have played elsewhere since. Where each park has something that the other lacks, only they
@@ -132,8 +139,8 @@ static void Compare(const Owner& owner, Json park, const SaveResponse& reply) {
     } else {
         engine::ValueFile parks = OpenParks();
         parks.values.Set(Waits + owner->Id, Seal(park));
-        parks.Write();
-        GoOnWithout(owner->Id);
+        parks.values.Remove(owner->Id);
+        GoOn(parks.Write());
     }
 }
 

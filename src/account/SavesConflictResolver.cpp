@@ -194,10 +194,12 @@ bool SavesConflictResolver::AskForLeftPark(const ConflictCase& conflict) {
     const std::string& id = conflict.GetSyncAccount()->Id;
     const std::shared_ptr<game::SaveUserData> left = LeftBehind::WaitingFor(id);
     const std::shared_ptr<game::SaveUserData> server = conflict.serverSave.data.state;
-    return left && server && Ask(*left, *server, [this, conflict, left, id](bool current) {
+    return left && server && Ask(*left, *server, [this, conflict, left, server, id](bool current) {
                ConflictCase chosen = conflict;
                ShareTutorials(*left, *chosen.serverSave.data.state);
                SharePurchases(*left, *chosen.serverSave.data.state);
+               game::TakenAlong::PutAll(current ? *server : *left, current ? *left : *server,
+                                        game::TakenAlong::Left::Own);
                if (current) {
                    chosen.serverSave.data.state = left;
                }

@@ -73,9 +73,13 @@ void MessagesManager::GetGifts(Callback callback) {
         waiting.push_back(std::move(callback));
     }
     if (!std::exchange(requested, true)) {
-        Server().All([self = engine::Ref(this)](const GiftsResponse& response) {
-            if (self) {
+        Server().All([self = engine::Ref(this), player = GameServer::Instance().GetActualId()](
+                         const GiftsResponse& response) {
+            if (self && player == GameServer::Instance().GetActualId()) {
                 self->OnGifts(response);
+            } else if (self) {  // the list is that of who was there before
+                self->requested = false;
+                self->GetGifts();
             }
         });
     }

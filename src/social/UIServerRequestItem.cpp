@@ -37,7 +37,8 @@ void UIServerRequestItem::OnOriginSet() {
     button->SetTextKey(isRequest ? "LivesInbox.ItemSendLabel" : "LivesInbox.ItemAcceptLabel",
                        "Facebook");
     button->UpdateLocalizedText();
-    ui::SetActiveIfThere(giftIcon, !Info().IsLife());
+    // Somebody with a newer game may ask for what this one doesn't know.
+    ui::SetActiveIfThere(giftIcon, Info().Product && !Info().IsLife());
     SetInteractable(true);
     OnLanguageSwitch();
 }

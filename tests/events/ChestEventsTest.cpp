@@ -62,6 +62,18 @@ TEST_F(ChestEventsTest, AreAllThePlayersWhoHasWonOnAndOn) {
     EXPECT_EQ(Chest().CurrentProgress(), 2);
 }
 
+// The player was away all the time that it ran.
+TEST_F(ChestEventsTest, GiveNothingWhereTheyNeverBegan) {
+    Run("ChestEventItem", "ChestPart", 8);
+    Events().EndNow(*Events().GetByKey("Hamper"));
+    const std::int64_t now = EventItem::GetCurrentTime();
+    Events().AddEvent({"Hamper", 0, (now + 2000) * 1000, (now + 3000) * 1000});
+    const int coins = Coins();
+    Wait(3100);
+    Events().UpdateEvents();
+    EXPECT_EQ(Coins(), coins);
+}
+
 TEST_F(ChestEventsTest, MayCountOnlyWhatWasWonSinceTheyBegan) {
     Run("ConditionalChestEventItem", "ConditionalChestPart", 7);
     auto& chest = dynamic_cast<ConditionalChestPart&>(Chest());

@@ -207,9 +207,8 @@ void BattlePassPart::HandOutLeftOver(const std::vector<Product>& products) {
     constexpr std::size_t InOnePopup = 8;
     for (std::size_t first = 0; first < products.size(); first += InOnePopup) {
         const std::size_t end = std::min(first + InOnePopup, products.size());
-        game::ProductsPack& pack = *leftOver.emplace_back(std::make_unique<game::ProductsPack>());
+        game::ProductsPack pack;
         pack.Products().assign(products.begin() + first, products.begin() + end);
-        pack.WhenRead();
         HandOut::Give(pack, [] {}, {.popup = core::UIConstants::POPUP_REWARD});
     }
 }

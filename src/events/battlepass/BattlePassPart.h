@@ -1,6 +1,5 @@
 #pragma once
 
-#include <memory>
 #include <vector>
 
 #include "analytics/Handlers.h"
@@ -82,7 +81,6 @@ private:
     int progress = 0;
     int lastShownGoal = 0;  // that the player was told of
     int levelsCompleteAfterStart = 0;
-    std::vector<std::unique_ptr<game::ProductsPack>> leftOver;  // what the last popups show
 };
 
 }  // namespace events

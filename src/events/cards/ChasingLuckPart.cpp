@@ -225,7 +225,8 @@ void ChasingLuckPart::ForgetWhatIsGone() {
     auto& stages = CurrentLapRewardData().rewardData;
     for (std::size_t i = 0; i < picked.size(); ++i) {
         const bool isThere = i < stages.size() && picked[i] >= 0 &&
-                             picked[i] < std::ssize(stages[i].pack.Products());
+                             picked[i] < std::ssize(stages[i].pack.Products()) &&
+                             stages[i].pack.Products()[picked[i]].Source();  // not an empty one
         if (!isThere) {
             picked.resize(i);
         }

@@ -50,9 +50,13 @@ void ChestEventItem::UpdateEvent() {
     }
 }
 
-// A full one is the player's, also when he hasn't opened it.
+// A full one is the player's, also when he hasn't opened it. Where the event never began, nothing
+// says which won levels would have counted.
 void ChestEventItem::EndEvent() {
     SpecialEventItem::EndEvent();
+    if (!IsStarted()) {
+        return;
+    }
     for (ChestPart* part : GetParts<ChestPart>()) {
         for (part->SetChestState(); part->CanGetReward();) {
             part->ShowReward();

@@ -113,10 +113,9 @@ game::ProductsPack ChestPart::PackReward() {
     game::ProductsPack pack;
     for (const Product* product : GetReward()) {
         pack.Products().push_back(*product);
+        // That outlives this one, and tells where they came from when they have arrived.
+        pack.Products().back().SetParentProductsPack(m_Pack.get());
     }
-    pack.SetSourceId(m_Pack->SourceId());
-    pack.SetSourceTypeId(m_Pack->SourceTypeId());
-    pack.WhenRead();
     return pack;
 }
 

@@ -55,6 +55,7 @@ private:
     void ShowRewardPopup() {
         auto* part = Item()->GetPart<ConditionalChestPart>();
         if (!IsWindowVisible() || !part->CanGetReward()) {
+            PreventWindowEscape(false);
             return;
         }
         part->ShowReward(

@@ -14,7 +14,8 @@ class DogsHotel2SkipButton : public shop::UIVideoButton {
     engine::Ref<DogsHotel2EventPart> goals;
 
     void ActivateButton() override {
-        button->SetActive(IsReady() && goals && goals->GetSecondsLeft() > 0);
+        button->SetActive(IsReady() && goals && !goals->EventItem->IsEventEnd() &&
+                          goals->GetSecondsLeft() > 0);
     }
 
 protected:
@@ -73,8 +74,9 @@ private:
         return goal ? static_cast<int>(goal - _eventPart->Rewards.data()) : 0;
     }
 
+    // What is ready at the event's end it gives by itself. Nobody waits for more after that.
     engine::Routine Watch() {
-        for (;;) {
+        while (!Item()->IsEventEnd()) {
             if (_eventPart->IsGoalReady()) {
                 co_await _rewardElements[Current()]->Open();
                 Take();
@@ -83,6 +85,7 @@ private:
             skipButton->ActivateButton();
             co_await engine::Seconds(1);
         }
+        skipButton->ActivateButton();
     }
 
     // Unless the event has ended meanwhile: then it was given.

@@ -27,13 +27,28 @@ game::ProductsPackWithWeight& InfinityLevelRewardPart::GetReward() {
 
 void InfinityLevelRewardPart::UpdateEvent() {
     if (levels->IsStageDone()) {
-        story::ActionManager::Afterwards(engine::IfAlive(this, &InfinityLevelRewardPart::Give));
+        story::ActionManager::Afterwards(
+            engine::IfAlive(this, &InfinityLevelRewardPart::GiveInPark));
+    }
+}
+
+// The last level may have been won when the time was up.
+void InfinityLevelRewardPart::EndEvent() {
+    if (EventItem->IsStarted()) {
+        levels->UpdateStage();
+        Give();
     }
 }
 
 // Behind the event's window, which shows the level that has earned it.
+void InfinityLevelRewardPart::GiveInPark() {
+    if (core::Whereabouts::IsInPark()) {
+        Give();
+    }
+}
+
 void InfinityLevelRewardPart::Give() {
-    while (levels->IsStageDone() && core::Whereabouts::IsInPark()) {
+    while (levels->IsStageDone()) {
         HandOut::Give(GetReward(),
                       [this] {
                           rewardIndexes.clear();

@@ -18,10 +18,12 @@ class InfinityLevelRewardPart : public EventPart {
 
     void OnInit() override;
     void UpdateEvent() override;
+    void EndEvent() override;
     void Load(const EventData::SEvent& record) override { rewardIndexes = record.rewards; }
     void Save(EventData::SEvent& record) const override { record.rewards = rewardIndexes; }
 
 private:
+    void GiveInPark();
     void Give();
 
     std::vector<int> rewardIndexes;  // the one that was drawn

@@ -22,6 +22,12 @@ void InfinityLevelsEventItem::Init() {
     match3::UIMaxMatch3LevelPopup::OnGoOn.Add(this, &InfinityLevelsEventItem::ShowPopup);
 }
 
+// Its window doesn't open any more, so nobody is led there.
+void InfinityLevelsEventItem::EndEvent() {
+    SpecialEventItem::EndEvent();
+    match3::UIMaxMatch3LevelPopup::OnGoOn.RemoveAll(this);
+}
+
 void InfinityLevelsEventItem::Clear() {
     SpecialEventItem::Clear();
     match3::UIMaxMatch3LevelPopup::OnGoOn.RemoveAll(this);

@@ -18,6 +18,7 @@ class InfinityLevelsEventItem : public SpecialEventItem {
     match3::LevelBlock& GetBlock(core::Match3Type type, const std::string& key);
 
     void Init() override;
+    void EndEvent() override;
     void Clear() override;
     std::unique_ptr<EventData::SEvent> CreateNewSaveData() const override;
     void Load(const EventData::SEvent& record) override;

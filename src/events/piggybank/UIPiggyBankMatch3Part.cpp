@@ -32,11 +32,12 @@ class UIPiggyBankMatch3Part : public UIEventWindow {
             jar->SetData(event->MaxBalance(), event->Balance(), part->PrevBalance(), true, false);
         }
         UIEventWindow::OpenWindow();
-        ShowRoutine().Start();
+        showing = ShowRoutine().Start();
     }
 
     using UIEventWindow::CloseWindow;
     void CloseWindow() override {
+        showing.Stop();
         UIEventWindow::CloseWindow();
         for (engine::SceneObject* one : std::exchange(flying, {})) {
             if (one) {
@@ -70,6 +71,7 @@ private:
         }
     }
 
+    engine::RoutineHandle showing;
     std::vector<engine::Ref<engine::SceneObject>> flying;
 };
 

@@ -37,6 +37,21 @@ bool TournamentGameServer::IsDirtyTournaments() const {
     return age > UPDATE_COOLDOWN || age < 0;
 }
 
+// Points don't belong at a table that is cleared, nor at another player's.
+void TournamentGameServer::ForgetOldTournaments() {
+    if (!m_Tournaments) {
+        return;
+    }
+    const bool isCleared = std::ranges::any_of(*m_Tournaments, [](const UserTournamentData& table) {
+        const bool stood = table.status == "active" || table.status == "next";
+        return stood && table.end <= engine::Clock::Now();
+    });
+    if (isCleared || listedFor != account::GameServer::Instance().GetActualId()) {
+        m_Tournaments.reset();
+        SetDirtyTournaments();
+    }
+}
+
 void TournamentGameServer::UpdateTournaments(ListCallback callback, bool isJoinByScore) {
     m_UpdateTournamentsCallback.push_back(std::move(callback));
     if (!IsDirtyTournaments()) {
@@ -65,6 +80,7 @@ void TournamentGameServer::OnUpdateTournaments(const TournamentsResponse& respon
         SetDirtyLeaderBoards();
         ledger.Compare(response.data);
         m_Tournaments = response.data;
+        listedFor = account::GameServer::Instance().GetActualId();
         ledger.Complete(*m_Tournaments);
         m_LastUpdateTime = engine::Clock::Now();
     } else {
@@ -85,6 +101,7 @@ void TournamentGameServer::InvokeUpdateTournamentCallback() {
 
 void TournamentGameServer::AddTournamentScore(const std::vector<TournamentScoreData>& data,
                                               ScoreCallback callback) {
+    ForgetOldTournaments();
     ledger.Add(data, m_Tournaments.value_or(Tournaments()));
     if (m_Tournaments) {
         ledger.Complete(*m_Tournaments);

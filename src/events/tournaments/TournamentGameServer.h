@@ -29,7 +29,7 @@ class TournamentGameServer : public core::SimpleMonoSingleton<TournamentGameServ
 
     static constexpr int UPDATE_COOLDOWN = 30;  // seconds that a list is good for
 
-    // Hears the last list that came; null when there was none yet.
+    // Hears the last list that came; null when there is none.
     void UpdateTournaments(ListCallback callback, bool isJoinByScore = true);
 
     // All that is won in one step goes in one request.
@@ -49,6 +49,7 @@ class TournamentGameServer : public core::SimpleMonoSingleton<TournamentGameServ
 
 private:
     bool IsDirtyTournaments() const;
+    void ForgetOldTournaments();
     void OnListed(const TournamentsResponse& response);
     void OnUpdateTournaments(const TournamentsResponse& response);
     void InvokeUpdateTournamentCallback();
@@ -61,6 +62,7 @@ private:
 
     TournamentLedger ledger;
     std::optional<Tournaments> m_Tournaments;
+    std::string listedFor;              // the player's id
     std::int64_t m_LastUpdateTime = 0;  // 0: ask anew
     std::vector<ListCallback> m_UpdateTournamentsCallback;
     std::vector<ScoreCallback> m_OnUploadScores;

@@ -129,11 +129,11 @@ static std::vector<game::Product> ProductsOf(game::BaseProductsPack* pack) {
 // The level counts before its present is seen. Whatever is saved from then on holds both or
 // neither, so the game may end at any moment.
 void RatingController::LevelUp(const LevelGoal& goal) {
-    rewarding = true;
     auto* popup = ui::UIMainController::FindWindow<game::IRewardPopup>(rewardPopupName);
     if (!popup) {
         return;
     }
+    rewarding = true;
     const int level = ++Saved<ProgressData>().rt;
     Purse::Instance()->TrySubstractCurrency(goal.pointsNeeded, SoftCurrencyType::Rating);
     popup->Reward(ProductsOf(goal.pack), std::to_string(level),

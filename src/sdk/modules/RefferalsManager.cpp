@@ -120,6 +120,7 @@ void RefferalsManager::SaveUser(std::string User::* what, const std::string& val
 namespace {
 
 struct KeptList {
+    std::string userId;  // whose friends they are
     Reply reply;
     double until = 0;
 };
@@ -131,16 +132,18 @@ static const engine::BeginAnew invitedPlayers([] { keptList.reset(); });
 
 void RefferalsManager::ReferralList(CoreServer::Callback callback) {
     constexpr double TimeToLive = 60;
-    if (keptList && engine::Clock::ExactNow() < keptList->until) {
+    const std::string& userId = CoreServer::Instance().GetMyUser().id;
+    if (keptList && keptList->userId == userId && engine::Clock::ExactNow() < keptList->until) {
         callback(Reply(keptList->reply));
         return;
     }
-    CoreServer::Instance().Request("referral.list", Json::Object(), [callback](const Reply& reply) {
-        if (reply.IsStatusOK()) {
-            keptList = {reply, engine::Clock::ExactNow() + TimeToLive};
-        }
-        callback(reply);
-    });
+    CoreServer::Instance().Request(
+        "referral.list", Json::Object(), [callback, userId](const Reply& reply) {
+            if (reply.IsStatusOK()) {
+                keptList = {userId, reply, engine::Clock::ExactNow() + TimeToLive};
+            }
+            callback(reply);
+        });
 }
 
 static void ChangeList(const std::string& path, const Json& data,
