@@ -1,5 +1,6 @@
 #include "events/parts/UIEventPart.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "events/CompositeEventItem.h"
@@ -21,14 +22,16 @@ void UIEventPart::OnInit() {
     UIMainController::OnWindowAdded.Add(this, &UIEventPart::AddUIToWindows);
     UIMainController::OnWindowOpened.Add(this, &UIEventPart::OpenUIWindows);
     for (const UIEventWindowInfo& info : m_Parts) {
-        CreateEventWindows(info);
+        for (const ui::WindowName& host : info.m_WindowId) {
+            CreateEventWindows(info, host);
+        }
     }
 }
 
 void UIEventPart::AddUIToWindows(std::string windowId) {
     for (const UIEventWindowInfo& info : m_Parts) {
-        if (info.m_WindowId == windowId) {
-            CreateEventWindows(info);
+        if (std::ranges::count(info.m_WindowId, windowId) > 0) {
+            CreateEventWindows(info, windowId);
         }
     }
 }
@@ -46,8 +49,8 @@ static void MoveInto(UIBaseWindow& host, const std::string& rootId, UIBaseWindow
     }
 }
 
-void UIEventPart::CreateEventWindows(const UIEventWindowInfo& info) {
-    UIBaseWindow* host = UIMainController::FindMadeWindow(info.m_WindowId);
+void UIEventPart::CreateEventWindows(const UIEventWindowInfo& info, const std::string& hostId) {
+    UIBaseWindow* host = UIMainController::FindMadeWindow(hostId);
     for (const engine::Template* file : info.m_Windows) {
         UIEventWindow* original = In(*file);
         if (!host || !original) {
@@ -89,7 +92,8 @@ UIEventWindow& UIEventPart::CreateEventWindow(const UIEventWindowInfo& info, UIB
 // Several windows share one that moves between them.
 void UIEventPart::OpenUIWindows(UIBaseWindow& host) {
     for (const UIEventWindowInfo& info : m_Parts) {
-        if (!info.m_CheckWindowOpening || info.m_WindowId != host.nameId) {
+        const bool moves = info.m_CheckWindowOpening || info.m_WindowId.size() > 1;
+        if (!moves || std::ranges::count(info.m_WindowId, host.nameId) == 0) {
             continue;
         }
         for (const engine::Template* file : info.m_Windows) {

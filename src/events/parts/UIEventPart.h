@@ -9,12 +9,12 @@ namespace events {
 // What an event adds to a window of the game.
 struct UIEventWindowInfo {
     REFLECTED()
-    ui::WindowName m_WindowId;
+    std::vector<ui::WindowName> m_WindowId;  // of several, it is always in the one that opened last
     std::string m_RootId;     // one of that window's AdditionalRoots; without it, beside the window
     bool m_AutoOpen = false;  // whenever that window opens
-    bool m_AutoClose = false;           // and closes
-    bool m_Active = true;               // below a root: it is there from the start
-    bool m_CheckWindowOpening = false;  // it goes to that window whenever it opens: it has several
+    bool m_AutoClose = false;                  // and closes
+    bool m_Active = true;                      // below a root: it is there from the start
+    bool m_CheckWindowOpening = false;         // another line here has the same window
     engine::Refs<engine::Template> m_Windows;  // files of UIEventWindows
 };
 
@@ -31,7 +31,7 @@ class UIEventPart : public EventPart {
 private:
     void AddUIToWindows(std::string windowId);
     void OpenUIWindows(ui::UIBaseWindow& host);
-    void CreateEventWindows(const UIEventWindowInfo& info);
+    void CreateEventWindows(const UIEventWindowInfo& info, const std::string& hostId);
     UIEventWindow& CreateEventWindow(const UIEventWindowInfo& info, ui::UIBaseWindow& host,
                                      UIEventWindow& original);
     void ClearWindows();

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Ref.h"
 #include "net/gameserver/BaseServerResponse.h"
 #include "net/gameserver/JSONUtilityData.h"
 
@@ -23,7 +24,7 @@ struct UserTournamentData {
     std::int64_t end = 0;  // in seconds since 1970
 };
 
-struct TournamentUserLeaderBoardData {
+struct TournamentUserLeaderBoardData : engine::Referable {
     REFLECTED()
     std::int64_t id = 0;
     int rank = 0;

@@ -28,12 +28,13 @@ private:
 
 FIELDS(UIOfferPlacement, location, window)
 
+// Without an offer it takes no room from what else lies beside the window.
 void UIOfferPlacement::OnOpen() {
     auto* offers = SpecialOffersController::Instance();
-    if (!offers || !IapController::Instance()->TryInitializePaymentSystem()) {
-        return;
-    }
-    if (SpecialOffer* offer = offers->GetOfferWithHighestPriority(location)) {
+    const bool canSell = offers && IapController::Instance()->TryInitializePaymentSystem();
+    SpecialOffer* offer = canSell ? offers->GetOfferWithHighestPriority(location) : nullptr;
+    Object().SetActive(offer);
+    if (offer) {
         SpecialOfferSO& look = *SpecialOfferSO::Find(offer->AssetName);
         offerPopup = look.GetSpecialOfferPopup(*offer);
         if (offerPopup) {

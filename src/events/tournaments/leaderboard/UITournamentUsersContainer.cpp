@@ -1,0 +1,176 @@
+#include "events/tournaments/leaderboard/UITournamentUsersContainer.h"
+
+#include <algorithm>
+#include <cmath>
+#include <ranges>
+
+#include "core/util/Settings.h"
+#include "settings/GameSettings.h"
+#include "settings/avatars/ProfileAvatarsDatabase.h"
+
+namespace events {
+
+using engine::Axis;
+using engine::Vec2;
+
+FIELDS(UITournamentUsersContainer, scrollrect, templateUser, selfPanel, userHeight,
+       minScrollDuration, scrollDurationPerUser, scrollStartDelay, firstTimeScrollFromBottom,
+       IsFlyFromLastPosition)
+
+void UITournamentUsersContainer::Clear() {
+    glide.Kill();
+    for (const auto& row : m_userPanels | std::views::reverse) {
+        row->Object().SetActive(false);
+        m_elementsPool->Push(*row);
+    }
+    m_userPanels.clear();
+    m_selfPos = -1;
+    selfPanel->Object().SetActive(false);
+}
+
+void UITournamentUsersContainer::SetData(const TournamentLeaderBoardData& data, int lastPosition) {
+    Clear();
+    m_leaderBoardData = data;
+    std::vector<TournamentUserLeaderBoardData>& users = m_leaderBoardData.list;
+    for (int i = 0; i < std::ssize(users); ++i) {
+        users[i].rank = i + 1;
+        if (users[i].mine && m_selfPos < 0) {
+            m_selfPos = i;
+            selfPanel->SetOrigin(&users[i]);
+            selfPanel->Object().SetActive(true);
+        } else {
+            AddRow(users[i]);
+        }
+    }
+    selfPanel->Object().SetSiblingIndex(std::ssize(Object().Children()));  // above the others
+    scrollrect->content->SetSize(Way(), userHeight * static_cast<float>(users.size()));
+    ledTo = scrollrect->Position();
+    if (m_selfPos < 0) {
+        SitAt(static_cast<float>(users.size()));  // below all: no gap
+        ScrollTo(0);
+        return;
+    }
+    const int from = FirstPlace(lastPosition);
+    SitAt(static_cast<float>(from));
+    if (from != m_selfPos) {
+        Glide(from);
+    }
+}
+
+void UITournamentUsersContainer::AddRow(TournamentUserLeaderBoardData& user) {
+    if (!m_elementsPool) {
+        m_elementsPool.emplace(*templateUser, &Object());
+    }
+    UITournamentUser& row = m_elementsPool->Pop();
+    row.Object().SetActive(true);
+    row.SetOrigin(&user);
+    m_userPanels.push_back(&row);
+}
+
+int UITournamentUsersContainer::FirstPlace(int lastPosition) const {
+    const int count = static_cast<int>(m_leaderBoardData.list.size());
+    if (!IsFlyFromLastPosition) {
+        return m_selfPos;
+    }
+    if (lastPosition >= 1 && lastPosition <= count) {
+        return lastPosition - 1;
+    }
+    return firstTimeScrollFromBottom ? count - 1 : m_selfPos;
+}
+
+// --- on its way
+
+void UITournamentUsersContainer::Glide(int from) {
+    const float seconds = std::max(
+        minScrollDuration, scrollDurationPerUser * static_cast<float>(std::abs(m_selfPos - from)));
+    glide = engine::Tween::Value(this, static_cast<float>(from), static_cast<float>(m_selfPos),
+                                 seconds, [this](float at) { SitAt(at); });
+    glide.SetEase(engine::Ease::InOutCubic).SetDelay(scrollStartDelay);
+}
+
+// The others lie one below the other, with a gap as long as a row where the player sits. On its way
+// the gap opens before the player and closes behind.
+void UITournamentUsersContainer::SitAt(float newPlace) {
+    place = newPlace;
+    for (int i = 0; i < std::ssize(m_userPanels); ++i) {
+        const float at = static_cast<float>(i);
+        Put(*m_userPanels[i], at + std::clamp(at - place + 1, 0.f, 1.f));
+    }
+    if (m_selfPos >= 0) {
+        selfPanel->SetRank(static_cast<int>(std::lround(place)) + 1);
+        ScrollTo(place);
+    }
+}
+
+void UITournamentUsersContainer::Put(UITournamentUser& row, float at) {
+    Vec2 position = row.Object().Rect()->AnchoredPosition();
+    engine::Along(Way(), position) = userHeight * (Way() == Axis::Vertical ? -at : at);
+    row.Object().Rect()->SetAnchoredPosition(position);
+    if (const int rank = static_cast<int>(std::lround(at)) + 1;
+        &row != selfPanel && rank != row.Rank()) {
+        row.SetRank(rank);
+    }
+}
+
+// --- what is seen of the list
+
+Axis UITournamentUsersContainer::Way() const {
+    return scrollrect->axes == engine::ScrollAxes::Horizontal ? Axis::Horizontal : Axis::Vertical;
+}
+
+float UITournamentUsersContainer::ViewLength() const {
+    return engine::Along(Way(), scrollrect->Object().Rect()->Size());
+}
+
+// So much of the list lies before what is seen.
+float UITournamentUsersContainer::Scrolled() const {
+    const float hidden =
+        std::max(0.f, engine::Along(Way(), scrollrect->content->Size()) - ViewLength());
+    const float position = engine::Along(Way(), scrollrect->Position());
+    return hidden * (Way() == Axis::Vertical ? 1 - position : position);
+}
+
+// The first place is seen at the beginning of the view, the last one at its end. Whoever moves the
+// list meanwhile has it.
+void UITournamentUsersContainer::ScrollTo(float at) {
+    constexpr float Nothing = 0.0001f;
+    if (!ledTo || Distance(*ledTo, scrollrect->Position()) > Nothing) {
+        ledTo.reset();
+        return;
+    }
+    const float last = std::max(1.f, static_cast<float>(m_leaderBoardData.list.size()) - 1);
+    scrollrect->SetPosition(Way(), Way() == Axis::Vertical ? 1 - at / last : at / last);
+    ledTo = scrollrect->Position();
+}
+
+void UITournamentUsersContainer::ScrollToSelf() {
+    ledTo = scrollrect->Position();
+    ScrollTo(static_cast<float>(std::max(0, m_selfPos)));
+}
+
+void UITournamentUsersContainer::EachLateStep() {
+    const float first = Scrolled() / userHeight;
+    const float seen = ViewLength() / userHeight;
+    for (int i = 0; i < std::ssize(m_userPanels); ++i) {
+        const float at = static_cast<float>(i);
+        if (m_userPanels[i]->needAvatar && at > first - 2 && at < first + seen + 1) {
+            GetAvatar(*m_userPanels[i]);
+        }
+    }
+    if (m_selfPos >= 0) {
+        Put(*selfPanel, std::clamp(place, first, std::max(first, first + seen - 1)));
+        if (selfPanel->needAvatar) {
+            GetAvatar(*selfPanel);
+        }
+    }
+}
+
+void UITournamentUsersContainer::GetAvatar(UITournamentUser& row) {
+    row.needAvatar = false;
+    const auto& avatars = core::Settings::Get<settings::GameSettings>().avatarsSettings;
+    if (avatars) {
+        avatars->UpdateAvatar(row.Origin()->aid, row.Origin()->fb, row.avatar);
+    }
+}
+
+}  // namespace events
