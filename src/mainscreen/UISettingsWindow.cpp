@@ -28,7 +28,9 @@
 #include "match3/levels/LevelLoadController.h"
 #include "net/platform/AppUtils.h"
 #include "sdk/account/KorvaneId.h"
+#include "sdk/account/KorvaneIdInitializer.h"
 #include "sdk/overlay/OverlayController.h"
+#include "sdk/support/Support.h"
 #include "settings/ConstantsNetwork.h"
 #include "settings/DeploymentSettings.h"
 #include "settings/GameSettings.h"
@@ -53,7 +55,7 @@ FIELDS(UISettingsWindow, _musicToggle, _soundToggle, _pushEnableToggle, _pushEna
        disableGPButton)
 METHODS(UISettingsWindow, OnSwitchMusic, OnSwitchSound, OnSwitchPushEnable, OnSwitchLanguage,
         OnChangeNameButtonClick, ClickKorvaneIdButtonAction, ClickFbButtonAction,
-        ClickGpButtonAction, ShowAchievements, OnGetFbIdButtonClick,
+        ClickGpButtonAction, ShowAchievements, OnGetFbIdButtonClick, OpenSupportWindowOnButtonClick,
         OpenSupportWindowOnButtonClickDefault, OnReportIssueButtonClick, OnRateUsButtonClick,
         OnVisitFacebookButtonClick, OnVisitYoutubeButtonClick, OnVisitInstagramButtonClick,
         OnVisitTwitterButtonClick, OnVisitPrivacyPolicyButtonClick, OpenTournamentCupPopup)
@@ -211,6 +213,23 @@ void UISettingsWindow::OnGetFbIdButtonClick() {
     }
 }
 
+static void SendLog() {
+    if (core::LogManager* log = core::LogManager::Instance()) {
+        log->UploadToServer(settings::ConstantsNetwork::GetBaseURL(),
+                            account::GameServer::Instance().GetActualId());
+    }
+}
+
+// Who has no account yet writes a mail.
+void UISettingsWindow::OpenSupportWindowOnButtonClick() {
+    if (!sdk::Support::Service().IsReady()) {
+        return OpenSupportWindowOnButtonClickDefault();
+    }
+    SendLog();
+    sdk::KorvaneIdInitializer::TellLanguage();
+    sdk::Support::ShowFaq();
+}
+
 void UISettingsWindow::OpenSupportWindowOnButtonClickDefault() {
     if (auto* topics =
             UIMainController::FindWindow<ui::UISelectorWindow>(UIConstants::WINDOW_SUPPORT)) {
@@ -221,10 +240,7 @@ void UISettingsWindow::OpenSupportWindowOnButtonClickDefault() {
 void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
     constexpr const char* Project = core::Constants::PRODUCT_NAME;
     using match3::LevelLoadController;
-    if (core::LogManager* log = core::LogManager::Instance()) {
-        log->UploadToServer(settings::ConstantsNetwork::GetBaseURL(),
-                            account::GameServer::Instance().GetActualId());
-    }
+    SendLog();
     net::AppUtils::SendEmail(
         settings::DeploymentSettings::Get().supportEmail,
         engine::Format("{0} » {1} » {2}", SettingsText("SettingsWindow.ReportIssueMail.Subject"),
@@ -232,8 +248,6 @@ void UISettingsWindow::OnReportIssueButtonClick(std::string subjectKey) {
         net::AppUtils::GetReportIssueMail(
             game::Purse::Instance()->GetCoins(), LevelLoadController::Match3Type,
             LevelLoadController::LevelKey, LevelLoadController::CurrentLevel, Project, subjectKey));
-    // Awaits SupportOverlayController: OpenSupportWindowOnButtonClick() opens its questions and
-    // answers.
 }
 
 void UISettingsWindow::OnRateUsButtonClick() {

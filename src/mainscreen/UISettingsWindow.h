@@ -46,6 +46,7 @@ class UISettingsWindow : public ui::UIPopupWindow, public core::ILocalize {
     void ShowAchievements();  // to who is signed in to the games service, else asks them to
 
     void OnGetFbIdButtonClick();  // copies the player's id
+    void OpenSupportWindowOnButtonClick();
     void OpenSupportWindowOnButtonClickDefault();
     void OnReportIssueButtonClick(std::string subjectKey);
     void OnRateUsButtonClick();

@@ -16,8 +16,7 @@ class LocalizationManager {
 public:
     static constexpr const char* FALLBACK_LANGUAGE = "en";
     static constexpr const char* DEFAULT_SHEET = "main";
-    // Awaits SupportOverlayController: the sheet "support" too.
-    static constexpr std::array Sheets{DEFAULT_SHEET};
+    static constexpr std::array Sheets{DEFAULT_SHEET, "support"};
 
     static LocalizationManager& Instance();
 

@@ -18,6 +18,16 @@ struct ViewNames {
     static constexpr const char* SIGN_OUT = "SignOut";
     static constexpr const char* SUCCESSFUL_CONNECTION = "SuccessfulConnection";
     static constexpr const char* SYNC_ACCOUNT = "ApproveAccount";
+
+    // Those of the support desk lie in windows/support.
+    static constexpr const char* START_LOADING_SCREEN = "FaqStartLoadingScreen";
+    static constexpr const char* FAQ_HEADER = "FaqHeader";
+    static constexpr const char* FAQ_LIST = "FaqList";
+    static constexpr const char* TOPIC_WINDOW = "Topic";
+    static constexpr const char* QUESTION_HEADER = "QuestionHeader";
+    static constexpr const char* QUESTION_WINDOW = "Question";
+    static constexpr const char* OPEN_IMAGE_WINDOW = "OpenImage";
+    static constexpr const char* NOTIFICATION_WINDOW = "Notification";
 };
 
 }  // namespace sdk

@@ -45,23 +45,11 @@ void OverlayController::ShowWithInitialState(Navigation::State state,
     _twoStepRegistrationListener = twoStepListener;
     _currentOverlay = &_overlayFactory->GetCurrentOverlay();
     _navigation = std::make_unique<Navigation>(*this);
-    _currentOverlay->LoadCanvas().Done(
-        [navigation = engine::Ref(_navigation.get()), state](ICanvasWindow* const& canvas) {
-            if (navigation) {
-                canvas->Open();
-                navigation->Start(state);
-            }
-        });
+    _navigation->Open(*_currentOverlay, std::move(state));
 }
 
-// The navigation may be in the middle of a call, so it is put away and not yet destroyed.
 void OverlayController::Hide() {
-    const std::shared_ptr<Navigation> left = std::move(_navigation);
-    left->Stop();
-    if (ICanvasWindow* canvas = CurrentOverlay().Canvas()) {
-        canvas->GetDisablePromise().Done([left] {});
-        canvas->Close();
-    }
+    Navigation::Close(std::move(_navigation), CurrentOverlay());
 }
 
 void OverlayController::Close() {

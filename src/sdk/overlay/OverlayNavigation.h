@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "engine/base/Ref.h"
-#include "sdk/requests/Promise.h"
+#include "sdk/overlay/IKorvaneIdOverlay.h"
 
 namespace sdk {
 
@@ -25,6 +25,24 @@ public:
     using State = std::shared_ptr<IOverlayState<T>>;
 
     explicit OverlayNavigation(T& overlay) : _overlay(overlay) {}
+
+    // Opens the canvas of its windows, and then the first screen.
+    void Open(IOverlay& windows, State state) {
+        windows.LoadCanvas().Done([self = engine::Ref(this), state](ICanvasWindow* const& canvas) {
+            if (self) {
+                canvas->Open();
+                self->Start(state);
+            }
+        });
+    }
+    // It may be in the middle of a call, so it is put away and not yet destroyed.
+    static void Close(std::shared_ptr<OverlayNavigation> left, IOverlay& windows) {
+        left->Stop();
+        if (ICanvasWindow* canvas = windows.Canvas()) {
+            canvas->GetDisablePromise().Done([left] {});
+            canvas->Close();
+        }
+    }
 
     void Start(State state) {
         _state = std::move(state);

@@ -6,17 +6,6 @@
 
 namespace sdk {
 
-void OverlayState::OnEnterState(OverlayController& controller) {
-    _overlayController = &controller;
-    _exitPromise = {};
-    _open = std::make_unique<engine::Referable>();
-}
-
-void OverlayState::OnExitState() {
-    Leave();
-    _exitPromise.Resolve();
-}
-
 bool OverlayState::IsRegistered() const {
     const AccountPtr& account = Service().GetAccount();
     return account && account->IsRegistered();

@@ -12,6 +12,7 @@ struct Support {
     static void OverrideService(std::unique_ptr<SupportService> service);
 
     static void InitFaq() { Service().InitFaq(); }
+    static void ShowFaq() { Service().ShowFaq(); }
 };
 
 }  // namespace sdk

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -31,6 +32,16 @@ struct MessageButtonData : SupportButtonData {
     MessageRole role = MessageRole::User;
     engine::ImageId photo = engine::WhiteImage;  // that one: none
 };
+
+// A row of a list. No other in it has its id.
+struct SupportRow {
+    std::string id;
+    std::shared_ptr<const SupportButtonData> data;
+
+    static SupportRow Of(const Topic& topic);
+    static SupportRow Of(const Question& question);
+};
+using SupportRows = std::vector<SupportRow>;
 
 // On which side of a thread those with these roles are shown.
 struct MessageRoleData {

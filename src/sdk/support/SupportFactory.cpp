@@ -11,4 +11,8 @@ std::unique_ptr<ISupportServer> SupportFactory::CreateServer(const std::string& 
                                            std::to_string(CoreSDK::Device().GetAppId()), token);
 }
 
+std::unique_ptr<ISupportOverlayFactory> SupportFactory::CreateOverlayFactory() {
+    return std::make_unique<SupportOverlayFactory>();
+}
+
 }  // namespace sdk

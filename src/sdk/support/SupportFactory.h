@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "sdk/desk/SupportOverlay.h"
 #include "sdk/support/ISupportServer.h"
 
 namespace sdk {
@@ -12,12 +13,13 @@ class ISupportFactory {
 public:
     virtual ~ISupportFactory() = default;
     virtual std::unique_ptr<ISupportServer> CreateServer(const std::string& token) = 0;
-    // Awaits SupportOverlayController: CreateOverlayFactory(), for its windows.
+    virtual std::unique_ptr<ISupportOverlayFactory> CreateOverlayFactory() = 0;
 };
 
 class SupportFactory : public ISupportFactory {
 public:
     std::unique_ptr<ISupportServer> CreateServer(const std::string& token) override;
+    std::unique_ptr<ISupportOverlayFactory> CreateOverlayFactory() override;
 };
 
 }  // namespace sdk

@@ -21,8 +21,26 @@ void SupportService::CreateServer() {
     }
 }
 
+bool SupportService::IsReady() const {
+    return server && _idService && _idService->IsInitialized();
+}
+
+SupportOverlayController& SupportService::Overlay() {
+    if (!_overlayController) {
+        _overlayController =
+            std::make_unique<SupportOverlayController>(*this, _factory->CreateOverlayFactory());
+    }
+    return *_overlayController;
+}
+
+void SupportService::ShowFaq() {
+    if (IsReady()) {
+        Overlay().ShowFaq();
+    }
+}
+
 void SupportService::InitFaq() {
-    if (!server || !_idService || !_idService->IsInitialized()) {
+    if (!IsReady()) {
         return;
     }
     server->Init()->Send().Done([self = engine::Ref(this)](const ServerResponse<Faq>& answer) {

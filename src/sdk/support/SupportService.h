@@ -4,6 +4,7 @@
 
 #include "engine/base/Ref.h"
 #include "sdk/account/KorvaneIdService.h"
+#include "sdk/desk/SupportOverlayController.h"
 #include "sdk/support/SupportFactory.h"
 
 namespace sdk {
@@ -13,11 +14,14 @@ class SupportService : public engine::Referable {
 public:
     SupportService(KorvaneIdService& idService, std::unique_ptr<ISupportFactory> factory);
 
-    // Fetches the questions ahead of need. Nothing happens before there is an account.
-    void InitFaq();
-    // Awaits SupportOverlayController: ShowFaq() and ShowCreateTicket() open it.
+    // Without an account there is no desk, and none of these does anything.
+    bool IsReady() const;
+    void InitFaq();  // fetches the questions ahead of need
+    void ShowFaq();
+    // Awaits TicketFormLoadingScreenState: ShowCreateTicket() opens the desk at a new letter.
 
     ISupportServer* Server() const { return server.get(); }  // null: there is no account yet
+    SupportOverlayController& Overlay();
 
 private:
     void CreateServer();
@@ -26,6 +30,7 @@ private:
     engine::Ref<KorvaneIdService> _idService;
     std::unique_ptr<ISupportFactory> _factory;
     std::unique_ptr<ISupportServer> server;
+    std::unique_ptr<SupportOverlayController> _overlayController;
 };
 
 }  // namespace sdk

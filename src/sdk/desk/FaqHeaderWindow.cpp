@@ -1,0 +1,31 @@
+#include "sdk/desk/FaqHeaderWindow.h"
+
+#include <string>
+
+namespace sdk {
+
+FIELDS(FaqHeaderWindow, FIELD_AS(_ticketsButton, "letters"), FIELD_AS(_messagesUnread, "badge"),
+       FIELD_AS(_messagesUnreadCount, "count"), FIELD_AS(_searcher, "search"),
+       FIELD_AS(_clear, "clear"))
+
+void FaqHeaderWindow::WhenCreated() {
+    _searcher->changed.Add(this, &FaqHeaderWindow::OnSearcherTextChange);
+    _clear->clicked.Add(this, &FaqHeaderWindow::ClearSearch);
+}
+
+void FaqHeaderWindow::Open() {
+    BaseSupportHeaderWindow::Open();
+    ClearSearch();
+}
+
+void FaqHeaderWindow::SetMessagesUnread(int count) {
+    _messagesUnread->SetActive(count > 0);
+    _messagesUnreadCount->SetText(std::to_string(count));
+}
+
+void FaqHeaderWindow::OnSearcherTextChange(std::string text) {
+    _clear->Object().SetActive(!text.empty());
+    SearcherTextChangeEvent(text);
+}
+
+}  // namespace sdk

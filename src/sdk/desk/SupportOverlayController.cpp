@@ -1,0 +1,103 @@
+#include "sdk/desk/SupportOverlayController.h"
+
+#include <algorithm>
+
+#include "sdk/desk/FaqLoadingScreenState.h"
+#include "sdk/desk/NotificationWindow.h"
+#include "sdk/kit/ViewNames.h"
+#include "sdk/support/SupportService.h"
+
+namespace sdk {
+
+SupportOverlayController::SupportOverlayController(SupportService& service,
+                                                   std::unique_ptr<ISupportOverlayFactory> factory)
+    : supportService(service), _overlayFactory(std::move(factory)) {}
+
+const ISupportServer& SupportOverlayController::Server() const {
+    return *supportService.Server();
+}
+
+// --- opening and closing
+
+void SupportOverlayController::ShowFaq() {
+    Open(std::make_shared<FaqLoadingScreenState>());
+}
+
+void SupportOverlayController::Open(Navigation::State first) {
+    if (_navigation) {
+        return;
+    }
+    _currentOverlay = &_overlayFactory->GetCurrentOverlay();
+    _navigation = std::make_unique<Navigation>(*this);
+    _navigation->Open(*_currentOverlay, std::move(first));
+}
+
+void SupportOverlayController::Transition(Navigation::State next) {
+    if (_navigation) {
+        _navigation->Transition(std::move(next));
+    }
+}
+
+void SupportOverlayController::Close() {
+    if (_navigation) {
+        Navigation::Close(std::move(_navigation), CurrentOverlay());
+    }
+}
+
+// --- the questions
+
+// What the player thinks of an answer is known for as long as the game runs.
+void SupportOverlayController::SetTopics(std::vector<Topic> topics) {
+    SupportRows rows;
+    for (Topic& topic : topics) {
+        topic.Id = std::to_string(&topic - topics.data());
+        for (Question& question : topic.questions) {
+            question.TopicTitle = topic.title;
+            if (const Question* known = FindQuestion(question.id)) {
+                question.IsHelpful = known->IsHelpful;
+            }
+            rows.push_back(SupportRow::Of(question));
+        }
+    }
+    _topics = std::move(topics);
+    _questionIds = std::move(rows);
+}
+
+Question* SupportOverlayController::FindQuestion(const std::string& id) {
+    for (Topic& topic : _topics) {
+        const auto found = std::ranges::find(topic.questions, id, &Question::id);
+        if (found != topic.questions.end()) {
+            return &*found;
+        }
+    }
+    return nullptr;
+}
+
+// --- the letters
+
+void SupportOverlayController::SetTickets(std::vector<Ticket> all) {
+    tickets = std::move(all);
+    TicketsCount = static_cast<int>(tickets.size());
+    MessagesUnread = 0;
+    for (const Ticket& ticket : tickets) {
+        MessagesUnread += ticket.unread;
+    }
+}
+
+// --- failures
+
+void SupportOverlayController::ShowNotification(const ServerOutcome& failure) {
+    CurrentOverlay()
+        .LoadWindow<NotificationWindow>(ViewNames::NOTIFICATION_WINDOW)
+        .Done([self = engine::Ref(this), failure](NotificationWindow* const& window) {
+            window->SetData(failure);
+            window->Open();
+            window->GetDisablePromise().Done([self] {
+                if (self) {
+                    self->onNotificationWindowCloseEvent();
+                }
+            });
+        });
+}
+
+}  // namespace sdk
