@@ -44,8 +44,13 @@ void ModuleUsers::Save(const std::string& id, const Json& profile) {
         Json::Parse(
             book.First("SELECT profile FROM module_users WHERE id = ?", {id})["profile"].Text())
             .value_or(Json::Object());
+    const std::int64_t wonLevels = known["ref_score"].Whole();
     for (const auto& [name, value] : profile.GetMembers()) {
         known.Set(name, value);
+    }
+    // Of two that were sent at once the older may come last.
+    if (known["ref_score"].Whole() < wonLevels) {
+        known.Set("ref_score", wonLevels);
     }
     book.Run("UPDATE module_users SET profile = ?, updated = ? WHERE id = ?",
              {known.Write(), now, id});

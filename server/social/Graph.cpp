@@ -5,6 +5,7 @@
 #include "server/Command.h"
 #include "server/Settings.h"
 #include "server/social/People.h"
+#include "server/social/Photos.h"
 
 namespace server {
 
@@ -19,11 +20,6 @@ static const Command enterService("social/login", Who::Account, [](Call& call) -
     People people(*call.book);
     const std::string token = people.LogIn(call.data["service"].Text(), name);
     return Json::Object({{"id", people.WithToken(token)->id}, {"token", token}});
-});
-
-// The game's own page there. Who can read it is online.
-static const Command showPage("social/page", Who::Anybody, [](Call&) {
-    return Reply(200, "<h1>Velmora</h1><p>Nora is out feeding the ducks.</p>");
 });
 
 // --- friends
@@ -99,6 +95,9 @@ static const Command askGraph("social/graph", Who::Account, [](Call& call) -> Re
     }
     if (path == "me/apprequests") {
         return Invite(call, people, person);
+    }
+    if (path == "me/photos") {
+        return PostPhoto(call, person);
     }
     if (path == "me/permissions") {
         return DescribePermissions();

@@ -111,18 +111,33 @@ void FacebookActions::SendAppRequest(
     }
 }
 
-void FacebookActions::ShareLink(const std::string& link,
-                                std::function<void(bool isShared)> callback) {
-    const auto ended = [callback](bool isShared) {
+// Shows others something, in the name of whoever is signed in.
+static void ShowOthers(const std::function<void(bool)>& callback,
+                       const std::function<void(SocialNetwork&, std::function<void(bool)>)>& show) {
+    const auto ended = [callback](bool isShown) {
         if (callback) {
-            callback(isShared);
+            callback(isShown);
         }
     };
-    if (IsFacebookLoggedIn()) {
-        TheSession().network->ShareLink(link, ended);
+    if (FacebookActions::IsFacebookLoggedIn()) {
+        show(*TheSession().network, ended);
     } else {
         ended(false);
     }
+}
+
+void FacebookActions::ShareLink(const std::string& link,
+                                std::function<void(bool isShared)> callback) {
+    ShowOthers(callback, [&](SocialNetwork& network, std::function<void(bool)> ended) {
+        network.ShareLink(link, std::move(ended));
+    });
+}
+
+void FacebookActions::PostPhoto(const std::filesystem::path& picture, const std::string& message,
+                                std::function<void(bool isPosted)> callback) {
+    ShowOthers(callback, [&](SocialNetwork& network, std::function<void(bool)> ended) {
+        network.PostPhoto(picture, message, std::move(ended));
+    });
 }
 
 // --- the start

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <filesystem>
 #include <functional>
 #include <optional>
 #include <string>
@@ -100,6 +101,8 @@ struct FacebookActions {
 
     // The same for a link; `callback` may be null. Who isn't signed in shares nothing.
     static void ShareLink(const std::string& link, std::function<void(bool isShared)> callback);
+    static void PostPhoto(const std::filesystem::path& picture, const std::string& message,
+                          std::function<void(bool isPosted)> callback);
 
     // Where the network has the picture of somebody; empty: there is no network.
     static std::string PictureAddress(const std::string& userId);

@@ -26,6 +26,7 @@ protected:
         std::optional<std::string> referrer;
         RefferalsManager::Init(id, [&](const std::string& found) { referrer = found; });
         EXPECT_TRUE(StepUntil([&] { return referrer.has_value(); }));
+        Answer([](auto heard) { CoreServer::Instance().SaveUser(User::Changes(), heard); });
         return referrer.value_or("");
     }
     static std::string Link() {
@@ -52,8 +53,9 @@ TEST_F(Modules, AFriendWhoComesByTheLinkIsCountedForWhoSentIt) {
         Start game(*this, "ben's phone");
         server->Order(R"({"status": 503, "times": 1})");
         engine::Device::SetLaunchLink(link);
+        RefferalsManager::CountWonLevel(1);  // nobody knows yet who plays
         RefferalsManager::Init("2", [](const std::string&) {});
-        RefferalsManager::CountWonLevel(1);
+        RefferalsManager::CountWonLevel(2);
         game.World().SetPaused(true);
     }
     {
@@ -61,7 +63,7 @@ TEST_F(Modules, AFriendWhoComesByTheLinkIsCountedForWhoSentIt) {
         engine::Device::SetLaunchLink("");
         EXPECT_EQ(Begin("2"), "1");
         Become("1");
-        RefferalsManager::CountWonLevel(2);
+        RefferalsManager::CountWonLevel(3);
         const Reply saved =
             Answer([](auto heard) { CoreServer::Instance().SaveUser(User::Changes(), heard); });
         EXPECT_TRUE(saved.IsStatusOK());
@@ -69,7 +71,7 @@ TEST_F(Modules, AFriendWhoComesByTheLinkIsCountedForWhoSentIt) {
     Start game(*this, "anna's phone");
     Begin("1");
     EXPECT_EQ(Invited()[std::size_t{0}]["id"].Text(), "2");
-    EXPECT_EQ(Invited()[std::size_t{0}]["ref_score"].Whole(), 2);
+    EXPECT_EQ(Invited()[std::size_t{0}]["ref_score"].Whole(), 3);
 }
 
 TEST_F(Modules, NobodyInvitesThemselvesOrTheFriendOfSomebodyElse) {

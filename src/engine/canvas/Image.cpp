@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/canvas/PartThatCovers.h"
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
@@ -81,14 +82,6 @@ Rect FitInside(Rect area, Vec2 size, Vec2 pivot) {
     Vec2 free = area.Size() - size * scale;
     Vec2 corner = area.Min() + free * pivot;
     return {corner.x, corner.y, size.x * scale, size.y * scale};
-}
-
-// The part of a picture that still has room when it covers an area.
-Rect PartThatCovers(Vec2 area, Vec2 size, Vec2 pivot) {
-    float scale = std::max(area.x / size.x, area.y / size.y);
-    Vec2 part{area.x / (size.x * scale), area.y / (size.y * scale)};
-    Vec2 corner = (Vec2(1, 1) - part) * pivot;
-    return {corner.x, corner.y, part.x, part.y};
 }
 
 }  // namespace

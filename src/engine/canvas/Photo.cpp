@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/base/Maths.h"
+#include "engine/canvas/PartThatCovers.h"
+#include "engine/scene/SceneObject.h"
 
 namespace engine {
 
@@ -13,14 +15,20 @@ void Photo::Take(const Camera& taking, int mask, Vec2 pixels, const std::string&
     camera = &taking;
     cullingMask = mask;
     auto whole = [](float side) { return std::max(static_cast<float>(RoundHalfEven(side)), 1.f); };
-    image = ImageTable::Add({.kind = ImageSource::Kind::Photo,
-                             .file = file,
-                             .size = {whole(pixels.x), whole(pixels.y)}});
+    size = {whole(pixels.x), whole(pixels.y)};
+    image = ImageTable::Add({.kind = ImageSource::Kind::Photo, .file = file, .size = size});
 }
 
 void Photo::Forget() {
     ImageTable::Remove(image);
     image = WhiteImage;
+}
+
+void Photo::AddQuads(std::vector<Quad>& quads) const {
+    if (image != WhiteImage) {
+        const Rect part = PartThatCovers(Area().Size(), size, Object().Rect()->Pivot());
+        quads.push_back({.image = image, .corners = Area().Corners(), .texture = part.Corners()});
+    }
 }
 
 bool Photo::IsDue() const {

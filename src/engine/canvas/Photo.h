@@ -20,6 +20,13 @@ class Photo : public RawImage {
     int cullingMask = 0;
 
     void WhenDestroyed() override { Forget(); }
+
+protected:
+    // On a screen that was turned since, its middle.
+    void AddQuads(std::vector<Quad>& quads) const override;
+
+private:
+    Vec2 size;  // in pixels
 };
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <functional>
 #include <memory>
 #include <string>
@@ -53,6 +54,10 @@ public:
 
     // Opens its window, in which the player shows a link to their friends.
     virtual void ShareLink(const std::string& link, std::function<void(bool isShared)> ended) = 0;
+
+    // Puts a PNG among the player's photographs there. The kit asks whether the game may.
+    virtual void PostPhoto(const std::filesystem::path& picture, const std::string& message,
+                           std::function<void(bool isPosted)> ended) = 0;
 };
 
 }  // namespace net

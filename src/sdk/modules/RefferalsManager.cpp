@@ -66,6 +66,19 @@ static void GetReferrerId(const RefferalsManager::Found& found) {
     }
 }
 
+// Levels that were won before the server had ever heard of the player.
+static constexpr const char* EarlyLevelsKey = "ReferralLevels";
+
+static void TellEarlyLevels() {
+    if (const auto levels = static_cast<int>(Preferences::GetWhole(EarlyLevelsKey))) {
+        Preferences::Delete(EarlyLevelsKey);
+        Preferences::Flush();
+        User changes = User::Changes();
+        changes.ref_score = CoreServer::Instance().GetMyUser().ref_score + levels;
+        CoreServer::Instance().SaveUser(changes);
+    }
+}
+
 void RefferalsManager::Init(const std::string& userId, Found referrer) {
     CoreServer& server = CoreServer::Instance();
     if (userId.empty() || userId == server.GetMyUser().id) {
@@ -74,6 +87,7 @@ void RefferalsManager::Init(const std::string& userId, Found referrer) {
     CodeOfLink();
     server.Init(userId);
     server.SetLoginAction([referrer] {
+        TellEarlyLevels();
         if (CoreServer::Instance().GetMyUser().IsNew()) {
             GetReferrerId(referrer);
         } else {
@@ -97,12 +111,15 @@ void RefferalsManager::MakeMyselfReferralTo(const std::string& id, CoreServer::C
 
 void RefferalsManager::CountWonLevel(int level) {
     CoreServer& server = CoreServer::Instance();
-    if (!server.IsNotInited()) {
-        User changes = User::Changes();
-        changes.level = level;
-        changes.ref_score = server.GetMyUser().ref_score + 1;
-        server.SaveUser(changes);
+    if (server.IsNotInited()) {
+        Preferences::SetWhole(EarlyLevelsKey, Preferences::GetWhole(EarlyLevelsKey) + 1);
+        Preferences::Flush();
+        return;
     }
+    User changes = User::Changes();
+    changes.level = level;
+    changes.ref_score = server.GetMyUser().ref_score + 1;
+    server.SaveUser(changes);
 }
 
 // Before the player is known there is nobody to tell; all is told then.

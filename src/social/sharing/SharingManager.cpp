@@ -44,20 +44,32 @@ void SharingManager::Share(const std::string& title, const std::string& subject,
 }
 
 void SharingManager::ShareToFaceBook(const std::string& link, std::function<void(bool)> callback) {
-    const auto share = [link, callback](bool isLoggedIn) {
-        if (isLoggedIn) {
-            FacebookActions::ShareLink(link, callback);
-        } else if (callback) {
-            callback(false);
-        }
-    };
+    SignedIn([link, callback] { FacebookActions::ShareLink(link, callback); }, callback);
+}
+
+void SharingManager::PostToFaceBook(const std::string& description, const std::string& path,
+                                    std::function<void(bool)> callback) {
+    const std::string message =
+        description + "\n" + settings::DeploymentSettings::Get().socialPageLink;
+    SignedIn([file = GetFullPath(path), message,
+              callback] { FacebookActions::PostPhoto(file, message, callback); },
+             callback);
+}
+
+void SharingManager::SignedIn(std::function<void()> share, std::function<void(bool)> callback) {
     if (FacebookActions::IsFacebookLoggedIn()) {
-        share(true);
+        share();
         return;
     }
     FacebookActions::Source = "Sharing";
-    FacebookActions::OnFbLogin.RemoveAll(this);  // the last link counts
-    FacebookActions::OnFbLogin.Add(this, share);
+    FacebookActions::OnFbLogin.RemoveAll(this);  // what was shared last counts
+    FacebookActions::OnFbLogin.Add(this, [share, callback](bool isLoggedIn) {
+        if (isLoggedIn) {
+            share();
+        } else if (callback) {
+            callback(false);
+        }
+    });
     FacebookActions::LoginToFbWithInternetCheckingWithoutWindow(account::FbLoginRewardedType::None);
 }
 

@@ -23,12 +23,20 @@ class SharingManager : public core::MonoSingleton<SharingManager> {
     // Has the player sign in first. `callback` hears whether it was shared, and may be null.
     void ShareToFaceBook(const std::string& link, std::function<void(bool isShared)> callback);
 
+    // The same for a picture, by its place in the folder of the saves.
+    void PostToFaceBook(const std::string& description, const std::string& path,
+                        std::function<void(bool isPosted)> callback);
+
     // What the camera sees, in `photo` and in a file in place of the one before. It ends when the
     // next frame was drawn.
     engine::Routine GetScreenShot(std::string path, engine::Ref<engine::Camera> camera,
                                   engine::Ref<engine::Photo> photo);
 
     static std::filesystem::path GetFullPath(const std::string& path);
+
+private:
+    // `callback` hears false when the player doesn't sign in.
+    void SignedIn(std::function<void()> share, std::function<void(bool)> callback);
 };
 
 }  // namespace social

@@ -6,7 +6,7 @@
 namespace social {
 
 FIELDS(UIShareWindow, mainImage, title, subject, body, path)
-METHODS(UIShareWindow, OnShareButtonAction)
+METHODS(UIShareWindow, OnShareButtonAction, OnPostToFacebookButtonAction)
 
 void UIShareWindow::SetData(const std::string& newTitle, const std::string& newSubject,
                             const std::string& newBody, const std::string& newPath) {
@@ -29,6 +29,18 @@ void UIShareWindow::TryCloseWindowByEscapeButton() {
 void UIShareWindow::OnShareButtonAction() {
     SharingManager::Instance()->Share(title, subject, body, path,
                                       engine::IfAlive(this, &UIShareWindow::OnShareCallback));
+}
+
+void UIShareWindow::OnPostToFacebookButtonAction() {
+    SharingManager::Instance()->PostToFaceBook(
+        body, path, engine::IfAlive(this, &UIShareWindow::OnPostToFacebookCallback));
+}
+
+// Whoever changed their mind, or has no connection, still has the picture before them.
+void UIShareWindow::OnPostToFacebookCallback(bool isPosted) {
+    if (isPosted) {
+        OnCloseWindow();
+    }
 }
 
 }  // namespace social

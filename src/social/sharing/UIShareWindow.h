@@ -26,7 +26,9 @@ class UIShareWindow : public ui::UIBaseWindow {
     virtual void OnOpenWindow() {}
     virtual void OnCloseWindow() {}
     virtual void OnShareButtonAction();
+    virtual void OnPostToFacebookButtonAction();
     virtual void OnShareCallback() { OnCloseWindow(); }  // the player is back
+    virtual void OnPostToFacebookCallback(bool isPosted);
 };
 
 }  // namespace social

@@ -16,7 +16,7 @@ namespace social {
 using ui::UIAnimationMode;
 
 FIELDS(UIVelmShareWindow, buttonsBlockTrans, windowBlockTrans, logoBlock, maxCameraSortOrder,
-       playerName, sharingButton)
+       playerName, sharingButton, sharingToFacebookButton)
 METHODS(UIVelmShareWindow, OnSubmitButtonAction, OnDeclineButtonAction)
 
 static std::string Say(const std::string& key) {
@@ -28,8 +28,9 @@ void UIVelmShareWindow::OnOpenWindow() {
         SetData(Say(park->title), Say(park->subject), Say(park->body), park->imagePath);
     }
     playerName->SetText(game::GameController::GetUserInput("name"));
-    sharingButton->SetActive(
-        core::Settings::Get<settings::GameSettings>().sharingSettings.enableShare);
+    const auto& settings = core::Settings::Get<settings::GameSettings>().sharingSettings;
+    sharingButton->SetActive(settings.enableShare);
+    sharingToFacebookButton->SetActive(settings.enableFBShare);
     windowBlockTrans->HideElement(UIAnimationMode::Immediate);
     buttonsBlockTrans->ShowElement(UIAnimationMode::Immediate);
     if (ui::IGameScreen* park = ui::IGameScreen::Find()) {

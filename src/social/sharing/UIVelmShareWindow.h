@@ -22,6 +22,7 @@ class UIVelmShareWindow : public UIShareWindow {
     int maxCameraSortOrder = 100;  // of that canvas
     engine::Ref<engine::Label> playerName;
     engine::Ref<engine::SceneObject> sharingButton;
+    engine::Ref<engine::SceneObject> sharingToFacebookButton;
 
     engine::Event<> onCaptureScreenShot;  // just before
 

@@ -1,11 +1,14 @@
 #include <algorithm>
 
-#include "engine/base/Format.h"
+#include "core/localization/Language.h"
+#include "engine/base/Crypto.h"
+#include "engine/base/Files.h"
 #include "net/platform/ShareSheet.h"
 #include "net/social/SocialNetwork.h"
 #include "sdk/logins/GooglePlayLogin.h"
 #include "tools/social/InviteWhom.h"
 #include "tools/social/LocalPeople.h"
+#include "ui/windows/UIComingSoonPopup.h"
 
 // The services of this machine that players sign in with.
 
@@ -76,7 +79,26 @@ public:
         ended(net::ShareSheet::Show({.text = link}, [] {}));
     }
 
+    // It comes onto the game's page.
+    void PostPhoto(const std::filesystem::path& picture, const std::string& message,
+                   std::function<void(bool)> ended) override {
+        const Json photo = Json::Object(
+            {{"image", engine::Crypto::ToBase64(engine::Files::Read(picture).value_or(""))},
+             {"message", message}});
+        LocalPeople::Post("/me/photos", person->token, photo,
+                          [ended](const Json&, const std::string& error) {
+                              SayWhere(error.empty() ? "Share.Posted" : "Share.NotPosted");
+                              ended(error.empty());
+                          });
+    }
+
 private:
+    static void SayWhere(const std::string& key) {
+        if (auto* note = ui::Window<ui::UIComingSoonPopup>()) {
+            note->SetData(core::Language::Get(key, "Common")).OpenWindow();
+        }
+    }
+
     static constexpr const char* Service = "facebook";
     std::optional<LocalPeople::Person> person;
     bool isInitialized = false;
