@@ -12,8 +12,8 @@ Gifts::Gifts(engine::Database& book) : book(book) {
         "CREATE INDEX IF NOT EXISTS gifts_by_player ON player_gifts (player);");
 }
 
-void Gifts::Send(std::int64_t from, const Player& to, const Kind& kind, std::int64_t amount,
-                 std::int64_t when) {
+std::int64_t Gifts::Send(std::int64_t from, const Player& to, const Kind& kind, std::int64_t amount,
+                         std::int64_t when) {
     book.Run(
         "INSERT INTO player_gifts (sender, player, type, request, message, amount)"
         " VALUES (?, ?, ?, ?, ?, ?)",
@@ -21,6 +21,11 @@ void Gifts::Send(std::int64_t from, const Player& to, const Kind& kind, std::int
     // In milliseconds, and no two are alike: by its date the game knows each again.
     const std::int64_t id = book.LastId();
     book.Run("UPDATE player_gifts SET date = ? WHERE id = ?", {when * 1000 + id % 1000, id});
+    return id;
+}
+
+void Gifts::TakeBack(std::int64_t number) {
+    book.Run("DELETE FROM player_gifts WHERE id = ?", {number});
 }
 
 static std::int64_t EndOfThisSecond() {

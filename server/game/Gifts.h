@@ -21,9 +21,10 @@ public:
 
     explicit Gifts(engine::Database& book);
 
-    // It comes at a moment in seconds since 1970, which may be later.
-    void Send(std::int64_t from, const Player& to, const Kind& kind, std::int64_t amount,
-              std::int64_t when = engine::Clock::Now());
+    // It comes at a moment in seconds since 1970, which may be later. Gives its number.
+    std::int64_t Send(std::int64_t from, const Player& to, const Kind& kind, std::int64_t amount,
+                      std::int64_t when = engine::Clock::Now());
+    void TakeBack(std::int64_t number);
 
     // Of several that are alike only the oldest. The next one comes when that was taken.
     engine::Json::Items WaitingFor(const Player& player);

@@ -3,6 +3,7 @@
 #include "server/game/Gifts.h"
 #include "server/social/People.h"
 #include "server/support/Desk.h"
+#include "server/teams/Teams.h"
 #include "server/tournaments/Tables.h"
 
 namespace server {
@@ -53,6 +54,7 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
         players.Inherit(*here, player);
         Gifts(*call.book).Inherit(*here, player);
         Tables(*call.book).Inherit(*here, player);
+        Teams(*call.book).Inherit(*here, player);
     }
     players.MoveDevice(device, player);
     players.SetLanguage(player, call.data["locale"].Text());

@@ -2,27 +2,50 @@
 
 #include "server/Command.h"
 #include "server/social/Face.h"
+#include "server/teams/TeamView.h"
 #include "server/tournaments/Tables.h"
 
 namespace server {
 
 using engine::Json;
 
-static Json RowsOf(Call& call, const std::vector<Tables::Place>& places) {
+static Json RowOfPlayer(Call& call, const Tables::Place& place) {
+    const Face face = Face::Of(call, place.who);
+    return Json::Object({{"aid", face.avatar},
+                         {"name", face.name},
+                         {"isTeam", false},
+                         {"fb", face.person},
+                         {"mine", place.who == call.player->id}});
+}
+
+static Json RowOfTeam(Call& call, const Tables::Seat& seat, const Tables::Place& place) {
+    const std::optional<Team> team = Teams(*call.book).WithId(place.who);
+    const Json known = team ? TeamView::Of(call, *team) : Json();
+    return Json::Object({{"aid", known["aid"]},
+                         {"name", known["name"]},
+                         {"isTeam", true},
+                         {"fb", ""},
+                         {"mine", place.who == seat.team}});
+}
+
+// At a table of teams the game can also ask who has won what for the player's.
+static Json BoardOf(Call& call, Tables& tables, const Tables::Seat& seat) {
+    const bool isOfTeams = seat.team != 0 && call.data["teamTableType"].Text() == "general";
+    const std::vector<Tables::Place> places =
+        seat.team == 0 || isOfTeams ? tables.PlacesAt(seat) : tables.MembersAt(seat);
     Json rows = Json::List();
-    std::int64_t rank = 0;
     for (const Tables::Place& place : places) {
-        const Face face = Face::Of(call, place.who);
-        rows.Add(Json::Object({{"id", place.who},
-                               {"rank", ++rank},
-                               {"aid", face.avatar},
-                               {"name", face.name},
-                               {"score", place.points},
-                               {"isTeam", false},
-                               {"fb", face.person},
-                               {"mine", place.who == call.player->id}}));
+        Json row = isOfTeams ? RowOfTeam(call, seat, place) : RowOfPlayer(call, place);
+        row.Set("id", place.who);
+        row.Set("rank", static_cast<std::int64_t>(rows.GetItems().size()) + 1);
+        row.Set("score", place.points);
+        rows.Add(row);
     }
-    return rows;
+    return Json::Object({{"type", seat.sitting.kind.type},
+                         {"id", seat.id},
+                         {"totalCount", static_cast<std::int64_t>(places.size())},
+                         {"pointTarget", seat.sitting.kind.target},
+                         {"list", rows}});
 }
 
 // The table of today comes before one that is cleared and whose gift still waits.
@@ -31,12 +54,7 @@ static const Command tournamentLeaderboard("tournament.lb", Who::Player, [](Call
     Json boards = Json::List();
     for (const Tables::Seat& seat : tables.SeatsOf(*call.player) | std::views::reverse) {
         if (seat.sitting.kind.type == call.data["type"].Text()) {
-            const std::vector<Tables::Place> places = tables.PlacesAt(seat);
-            boards.Add(Json::Object({{"type", seat.sitting.kind.type},
-                                     {"id", seat.id},
-                                     {"totalCount", static_cast<std::int64_t>(places.size())},
-                                     {"pointTarget", 0},
-                                     {"list", RowsOf(call, places)}}));
+            boards.Add(BoardOf(call, tables, seat));
         }
     }
     return boards;

@@ -8,7 +8,7 @@
 
 namespace server {
 
-FIELDS(TablePlan::Kind, type, from, days, every, least, most)
+FIELDS(TablePlan::Kind, type, from, days, every, least, most, ofTeams, target)
 FIELDS(TablePlan, kinds)
 
 std::string TablePlan::Kind::Fault() const {

@@ -21,6 +21,8 @@ public:
         int every = 7;
         int least = 0;  // points of the town's people for a level won
         int most = 0;
+        bool ofTeams = false;  // they sit there, and what their members win adds up
+        int target = 0;        // what a team must win together for its gift; 0: its place decides
 
         std::string Fault() const;
     };

@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
+#include "server/teams/Teams.h"
 #include "server/tournaments/TownAtTable.h"
 
 namespace server {
@@ -23,29 +24,52 @@ Tables::Tables(engine::Database& book) : book(book), plan(TablePlan::Read(book))
 
 // --- seats
 
-static std::string IdOf(const TablePlan::Sitting& sitting, std::int64_t player) {
-    return engine::Format("{0}-{1}-{2}", sitting.kind.type, sitting.start, player);
+// Whoever changes teams sits somewhere else.
+static std::string IdOf(const TablePlan::Sitting& sitting, std::int64_t player,
+                        std::int64_t team = 0) {
+    const std::string id = engine::Format("{0}-{1}-{2}", sitting.kind.type, sitting.start, player);
+    return team == 0 ? id : engine::Format("{0}-{1}", id, team);
 }
 
 std::optional<Tables::Seat> Tables::Find(const Player& player, const std::string& id) {
     const std::vector<std::string> parts = engine::Split(id, '-');
     const auto start =
-        engine::ParseNumber<std::int64_t>(parts.size() == 3 ? parts[1] : std::string());
+        engine::ParseNumber<std::int64_t>(parts.size() >= 3 ? parts[1] : std::string());
     const auto sitting =
         start && *start <= engine::Clock::Now() ? plan.At(parts[0], *start) : std::nullopt;
-    if (!sitting || IdOf(*sitting, player.id) != id) {
+    const std::int64_t team = parts.size() == 4 ? Json(parts[3]).Whole() : 0;
+    if (!sitting || IdOf(*sitting, player.id, team) != id) {
         return std::nullopt;
     }
     const Json row = book.First("SELECT * FROM tournament_seats WHERE id = ?", {id});
-    return Seat{id, player.id, *sitting, row["number"].Whole(), row["taken"].Whole() != 0};
+    const Seat seat{
+        id, player.id, *sitting, team, row["number"].Whole(), row["taken"].Whole() != 0};
+    return MaySit(player, seat) ? std::optional(seat) : std::nullopt;
 }
 
+// For a team only its members win.
+bool Tables::MaySit(const Player& player, const Seat& seat) {
+    if (!seat.sitting.kind.ofTeams) {
+        return seat.team == 0;
+    }
+    return seat.team != 0 && (seat.table != 0 || seat.team == TeamOf(player));
+}
+
+std::int64_t Tables::TeamOf(const Player& player) {
+    const std::optional<Team> team = Teams(book).Of(player);
+    return team ? team->id : 0;
+}
+
+// What is won for a team that the player has left is no more to them, until the table is cleared.
 std::vector<Tables::Seat> Tables::SeatsOf(const Player& player) {
+    const std::int64_t team = TeamOf(player);
     std::vector<Seat> seats;
     for (const Json& row : book.Ask(
              "SELECT id FROM tournament_seats WHERE player = ? AND taken = 0 ORDER BY start, type",
              {player.id})) {
-        if (const std::optional<Seat> seat = Find(player, row["id"].Text())) {
+        const std::optional<Seat> seat = Find(player, row["id"].Text());
+        const bool isOver = seat && engine::Clock::Now() >= seat->sitting.end;
+        if (seat && (isOver || seat->team == 0 || seat->team == team)) {
             seats.push_back(*seat);
         }
     }
@@ -56,7 +80,8 @@ std::vector<Tables::Seat> Tables::FreeFor(const Player& player) {
     std::vector<Seat> seats;
     for (const TablePlan::Kind& kind : plan.kinds) {
         const auto sitting = plan.At(kind.type, engine::Clock::Now());
-        const auto seat = sitting ? Find(player, IdOf(*sitting, player.id)) : std::nullopt;
+        const std::int64_t team = kind.ofTeams ? TeamOf(player) : 0;
+        const auto seat = sitting ? Find(player, IdOf(*sitting, player.id, team)) : std::nullopt;
         if (seat && seat->table == 0) {
             seats.push_back(*seat);
         }
@@ -66,6 +91,10 @@ std::vector<Tables::Seat> Tables::FreeFor(const Player& player) {
 
 // At the first table where a player's seat is free, else at a new one.
 void Tables::SitDown(const Seat& seat) {
+    if (seat.team != 0) {
+        AddSeat(seat, seat.team);
+        return;
+    }
     const Json::Items tables = book.Ask(
         "SELECT number, count(*) AS players FROM tournament_seats WHERE type = ? AND start = ?"
         " GROUP BY number ORDER BY number",
@@ -73,10 +102,13 @@ void Tables::SitDown(const Seat& seat) {
     const auto withRoom = std::ranges::find_if(
         tables, [](const Json& table) { return table["players"].Whole() < Seats; });
     const std::int64_t next = tables.empty() ? 1 : tables.back()["number"].Whole() + 1;
+    AddSeat(seat, withRoom == tables.end() ? next : (*withRoom)["number"].Whole());
+}
+
+void Tables::AddSeat(const Seat& seat, std::int64_t table) {
     book.Run(
         "INSERT INTO tournament_seats (id, player, type, start, number) VALUES (?, ?, ?, ?, ?)",
-        {seat.id, seat.player, seat.sitting.kind.type, seat.sitting.start,
-         withRoom == tables.end() ? next : (*withRoom)["number"].Whole()});
+        {seat.id, seat.player, seat.sitting.kind.type, seat.sitting.start, table});
 }
 
 void Tables::Take(const Seat& seat) {
@@ -113,6 +145,9 @@ std::vector<Tables::Place> Tables::PlayersAt(const Seat& seat) {
 
 // With as many points a player sits above the town.
 std::vector<Tables::Place> Tables::PlacesAt(const Seat& seat) {
+    if (seat.team != 0) {
+        return TeamsAt(seat);
+    }
     std::vector<Place> places = PlayersAt(seat);
     const auto free = Seats - std::min<std::size_t>(places.size(), Seats);
     for (const TownAtTable::Guest& guest :
@@ -121,6 +156,41 @@ std::vector<Tables::Place> Tables::PlacesAt(const Seat& seat) {
     }
     std::ranges::stable_sort(places, std::greater(), &Place::points);
     return places;
+}
+
+// People of the town win for their blankets.
+std::vector<Tables::Place> Tables::MembersAt(const Seat& seat) {
+    Seat anybodys = seat;
+    anybodys.table = seat.team;
+    std::vector<Place> places = PlayersAt(anybodys);
+    const TownAtTable town(seat.sitting, seat.team);
+    for (const Town::Neighbour* one : Town::Get().OnBlanket(seat.team - Town::FirstId)) {
+        places.push_back({one->id, town.PointsOf(*one, engine::Clock::Now())});
+    }
+    std::ranges::stable_sort(places, std::greater(), &Place::points);
+    return places;
+}
+
+std::vector<Tables::Place> Tables::TeamsAt(const Seat& seat) {
+    std::vector<Place> places;
+    for (const Team& team : Teams(book).All()) {
+        Seat theirs = seat;
+        theirs.team = team.id;
+        std::int64_t points = 0;
+        for (const Place& member : MembersAt(theirs)) {
+            points += member.points;
+        }
+        places.push_back({team.id, points});
+    }
+    std::ranges::stable_sort(places, std::greater(), &Place::points);
+    return places;
+}
+
+std::int64_t Tables::PointsIn(const Seat& seat) {
+    return book
+        .First("SELECT sum(points) AS points FROM tournament_points WHERE seat = ?",
+               {seat.id})["points"]
+        .Whole();
 }
 
 // --- what the game hears
@@ -132,18 +202,23 @@ Json Tables::Describe(const Seat& seat, const std::string& device) {
                               {"st", "next"},
                               {"n", 0},
                               {"s", 0},
+                              {"su", 0},
                               {"own", 0}});
     if (seat.table == 0) {
         return told;
     }
     const std::vector<Place> places = PlacesAt(seat);
-    const auto mine = std::ranges::find(places, seat.player, &Place::who);
+    const auto mine =
+        std::ranges::find(places, seat.team == 0 ? seat.player : seat.team, &Place::who);
+    const std::int64_t points = mine == places.end() ? 0 : mine->points;
     const Json own = book.First(
         "SELECT points FROM tournament_points WHERE seat = ? AND device = ?", {seat.id, device});
     const bool isOver = engine::Clock::Now() >= seat.sitting.end;
-    told.Set("st", seat.isTaken ? "taken" : isOver ? "end" : "active");
+    const bool isMissed = isOver && points < seat.sitting.kind.target;
+    told.Set("st", seat.isTaken || isMissed ? "taken" : isOver ? "end" : "active");
     told.Set("n", static_cast<std::int64_t>(mine - places.begin()) + 1);
-    told.Set("s", mine->points);
+    told.Set("s", points);
+    told.Set("su", PointsIn(seat));
     told.Set("own", own["points"].Whole());
     return told;
 }
@@ -162,10 +237,8 @@ Json Tables::List(const Player& player, const std::string& device) {
 // The guest's points count as those of one more device.
 void Tables::Inherit(const Player& guest, const Player& heir) {
     for (const Seat& seat : SeatsOf(guest)) {
-        const Json won = book.First(
-            "SELECT sum(points) AS points FROM tournament_points WHERE seat = ?", {seat.id});
-        Count(heir, IdOf(seat.sitting, heir.id), engine::Format("guest {0}", guest.id),
-              won["points"].Whole());
+        Count(heir, IdOf(seat.sitting, heir.id, seat.team), engine::Format("guest {0}", guest.id),
+              PointsIn(seat));
         book.Run("DELETE FROM tournament_points WHERE seat = ?", {seat.id});
         book.Run("DELETE FROM tournament_seats WHERE id = ?", {seat.id});
     }

@@ -20,11 +20,12 @@ public:
         std::string id;  // it has one before anybody sits there
         std::int64_t player = 0;
         TablePlan::Sitting sitting;
-        std::int64_t table = 0;  // 0: nobody sits there yet
+        std::int64_t team = 0;   // for which the player wins there; 0: for themselves
+        std::int64_t table = 0;  // 0: nobody sits there yet; of teams, the team
         bool isTaken = false;    // the gift
     };
     struct Place {
-        std::int64_t who = 0;  // a player, or somebody of the town
+        std::int64_t who = 0;  // a player, somebody of the town, or a team
         std::int64_t points = 0;
     };
 
@@ -43,8 +44,10 @@ public:
                std::int64_t points);
     void Take(const Seat& seat);
 
-    // Everybody at that table, the best first.
+    // Everybody at that table, the best first; of teams, all teams.
     std::vector<Place> PlacesAt(const Seat& seat);
+    // What each member has won for that team.
+    std::vector<Place> MembersAt(const Seat& seat);
     // The seat as the game's list has it. `device` asks, and hears what is known of its points.
     engine::Json Describe(const Seat& seat, const std::string& device);
     engine::Json List(const Player& player, const std::string& device);
@@ -55,6 +58,11 @@ public:
 private:
     void SitDown(const Seat& seat);
     std::vector<Place> PlayersAt(const Seat& seat);
+    std::vector<Place> TeamsAt(const Seat& seat);
+    std::int64_t TeamOf(const Player& player);  // 0: none
+    void AddSeat(const Seat& seat, std::int64_t table);
+    bool MaySit(const Player& player, const Seat& seat);
+    std::int64_t PointsIn(const Seat& seat);
 
     engine::Database& book;
     TablePlan plan;

@@ -22,10 +22,9 @@ public:
     // So many of them, with what they have at that time. When a player sits down, the last of them
     // gets up, and nobody else moves.
     std::vector<Guest> Guests(std::size_t seats, std::int64_t now) const;
-
-private:
     std::int64_t PointsOf(const Town::Neighbour& one, std::int64_t now) const;
 
+private:
     TablePlan::Sitting sitting;
     std::uint64_t seed;
 };

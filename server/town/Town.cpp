@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Random.h"
@@ -14,10 +15,8 @@ namespace server {
 FIELDS(Town::Hours, id, from, to, wakes, sleeps, wins, weekend)
 FIELDS(Town::Neighbour, name, who, plays, face, voice, isFriend, blanket)
 FIELDS(Town::Saying, occasion, voice, text)
-FIELDS(Town, hours, lines, people)
-
-constexpr std::int64_t Hour = 3600;
-constexpr std::int64_t Day = 24 * Hour;
+FIELDS(Town::Blanket, name, badge, isClosed, level, description)
+FIELDS(Town, hours, lines, blankets, people)
 
 // What chance decides for somebody, the same whenever it is asked.
 static engine::Random Fate(const Town::Neighbour& one, std::int64_t day) {
@@ -57,14 +56,24 @@ const Town::Neighbour* Town::WithId(std::int64_t id) const {
     return engine::FindIn(people, id, &Neighbour::id);
 }
 
-std::vector<const Town::Neighbour*> Town::Friends() const {
-    std::vector<const Neighbour*> friends;
-    for (const Neighbour& one : people) {
-        if (one.isFriend) {
-            friends.push_back(&one);
+template <class Choice>
+static std::vector<const Town::Neighbour*> Those(const std::vector<Town::Neighbour>& people,
+                                                 const Choice& isMeant) {
+    std::vector<const Town::Neighbour*> chosen;
+    for (const Town::Neighbour& one : people) {
+        if (isMeant(one)) {
+            chosen.push_back(&one);
         }
     }
-    return friends;
+    return chosen;
+}
+
+std::vector<const Town::Neighbour*> Town::Friends() const {
+    return Those(people, [](const Neighbour& one) { return one.isFriend; });
+}
+
+std::vector<const Town::Neighbour*> Town::OnBlanket(std::int64_t number) const {
+    return Those(people, [number](const Neighbour& one) { return one.blanket == number; });
 }
 
 const Town::Hours& Town::HoursOf(const Neighbour& one) const {
@@ -82,6 +91,18 @@ bool Town::IsAwake(const Neighbour& one, std::int64_t now) const {
     return IsBetween(now % Day / Hour, HoursOf(one).wakes, HoursOf(one).sleeps);
 }
 
+std::int64_t Town::OnPlayersClock(std::int64_t moment) {
+    return moment + engine::Clock::ZoneOffset(moment);
+}
+
+std::int64_t Town::LastAwake(const Neighbour& one, std::int64_t now) const {
+    std::int64_t time = now;
+    while (!IsAwake(one, time) && time > now - Day) {
+        time -= Hour;
+    }
+    return time;
+}
+
 // Those of a night belong to the day on which it began.
 void Town::AddWinsOfDay(const Neighbour& one, std::int64_t day,
                         std::vector<std::int64_t>& wins) const {
@@ -92,8 +113,7 @@ void Town::AddWinsOfDay(const Neighbour& one, std::int64_t day,
     engine::Random fate = Fate(one, day);
     const int won = usual == 0 ? 0 : fate.Range(usual - usual / 2, usual + usual / 2 + 1);
     for (int i = 0; i < won; ++i) {
-        wins.push_back(day * Day + plays.from * Hour +
-                       fate.Range(0, length * static_cast<int>(Hour)));
+        wins.push_back(day * Day + plays.from * Hour + fate.Range(0, length * Hour));
     }
 }
 

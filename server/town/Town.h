@@ -41,16 +41,29 @@ public:
 
     struct Saying {
         REFLECTED()
-        std::string occasion;  // "gives", "asks"
+        std::string occasion;  // "gives", "asks": with a life; on a blanket "joined" and others
         std::string voice;     // whose it is; or nobody's
         std::string text;
     };
 
+    // Where twenty-five may sit: a team of the town.
+    struct Blanket {
+        REFLECTED()
+        std::string name;
+        int badge = 0;
+        bool isClosed = false;
+        int level = 0;  // the least of its members
+        std::string description;
+    };
+
+    static constexpr int Hour = 3600;
+    static constexpr int Day = 24 * Hour;
     static constexpr std::int64_t FirstId = 2'000'000'000;  // players are counted from 1
 
     REFLECTED()
     std::vector<Hours> hours;
     std::vector<Saying> lines;
+    std::vector<Blanket> blankets;  // people name them by their place, from 1 on
     std::vector<Neighbour> people;
 
     explicit Town(const std::filesystem::path& folder);
@@ -58,8 +71,11 @@ public:
 
     const Neighbour* WithId(std::int64_t id) const;  // null: no neighbour
     std::vector<const Neighbour*> Friends() const;
+    std::vector<const Neighbour*> OnBlanket(std::int64_t number) const;  // the founder first
 
+    static std::int64_t OnPlayersClock(std::int64_t moment);
     bool IsAwake(const Neighbour& one, std::int64_t now) const;
+    std::int64_t LastAwake(const Neighbour& one, std::int64_t now) const;  // to the hour
     // When levels were won, from `from` up to before `to`, in order.
     std::vector<std::int64_t> Wins(const Neighbour& one, std::int64_t from, std::int64_t to) const;
     int Level(const Neighbour& one, std::int64_t now) const;  // it rises by and by

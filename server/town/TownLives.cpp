@@ -18,10 +18,6 @@ TownLives::TownLives(engine::Database& book) : book(book), gifts(book) {
         "    given INTEGER DEFAULT 0, asked INTEGER DEFAULT 0);");
 }
 
-static std::int64_t OnPlayersClock(std::int64_t moment) {
-    return moment + engine::Clock::ZoneOffset(moment);
-}
-
 // As the game writes letters itself; empty when somebody has nothing to say.
 static std::string LetterOf(const Town::Neighbour& one, const std::string& occasion,
                             const std::string& language, engine::Random& chance) {
@@ -49,7 +45,7 @@ void TownLives::Answer(const Player& player, std::vector<const Town::Neighbour*>
     std::erase_if(asked, [&](const Town::Neighbour* one) {
         const bool hasSent = std::ranges::any_of(
             sent, [one](const Json& gift) { return gift["sender"].Whole() == one->id; });
-        return hasSent || !Town::Get().IsAwake(*one, OnPlayersClock(now));
+        return hasSent || !Town::Get().IsAwake(*one, Town::OnPlayersClock(now));
     });
     engine::Random chance(static_cast<std::uint64_t>(now * 31 + player.id));
     chance.Shuffle(asked);
@@ -94,7 +90,7 @@ static std::int64_t WhenTheyAsk(const Town::Neighbour& one, std::int64_t day,
 // Who got no life yesterday has one by now.
 void TownLives::AskOnceADay(const Player& player) {
     const std::int64_t now = engine::Clock::Now();
-    const std::int64_t day = OnPlayersClock(now) / SecondsOfDay;
+    const std::int64_t day = Town::OnPlayersClock(now) / SecondsOfDay;
     People people(book);
     const std::optional<ServiceIdentity> person = people.PlayedBy(player.id);
     const Json known = book.First("SELECT asked FROM town_lives WHERE player = ?", {player.id});

@@ -74,8 +74,6 @@ enum class GameStart {
     // --- from here on the game may be saved
     CreateLevelStatistics,
     CreateDynamicDifficulty,
-    // Awaits TeamsController: load its settings once; unless NewScene, Init() with the account's id
-    // and GameServer.
     InitTeams,
     InitRating,
     InitReferrals,

@@ -8,6 +8,7 @@
 #include "events/spin/ISegmentedEventItem.h"
 #include "game/purchases/IAPHistory.h"
 #include "shop/purchases/IapController.h"
+#include "social/teams/TeamsController.h"
 
 namespace events {
 
@@ -76,8 +77,30 @@ bool BuyIapEventPart::IsSoldOut(int) const {
     return std::ranges::any_of(Sold(), [this](const auto& info) { return IsBought(info); });
 }
 
-// Awaits TeamsController: BuyIapGoldKeyEventPart, which tells the player's team when there is a
-// gold key in what was bought.
+// With the gold key comes something for the whole team, which hears of it.
+class BuyIapGoldKeyEventPart : public BuyIapEventPart {
+    REFLECTED(BuyIapEventPart)
+
+    void ResultTransaction(IAPProduct* product, TXN_RESULT result, const std::string& purchaseName,
+                           const std::string& paymentId, bool test) override {
+        BuyIapEventPart::ResultTransaction(product, result, purchaseName, paymentId, test);
+        const std::vector<IapProductInfo> sold = Sold();
+        if (result == TXN_RESULT::Authorized && product && HasGoldKey(*product) &&
+            std::ranges::count(sold, product->Key, &IapProductInfo::iapProductKey)) {
+            social::TeamsController::Instance().SendGoldkeyPurchaseChatMessage(
+                social::ChatMessageTypes::PURCHASE_GOLD_KEY_TYPE);
+        }
+    }
+
+private:
+    static bool HasGoldKey(const IAPProduct& bought) {
+        return std::ranges::any_of(bought.ProductsPack->Products(), [](const auto& product) {
+            return product.Source()->ProductName() == "GoldKey";
+        });
+    }
+};
+
+FIELDS(BuyIapGoldKeyEventPart)
 
 // --- several products
 

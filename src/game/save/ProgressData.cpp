@@ -81,8 +81,6 @@ void ProgressData::Update() {
     TryInitCurrency();
     SaveBalances();
     AddConfiguredLines();
-    // Awaits TeamsController: teamData = the current team's id and badge, else 0, and
-    // LastLivesRequestTime.
 }
 
 void ProgressData::Apply() {

@@ -6,6 +6,7 @@
 #include "core/util/UIConstants.h"
 #include "engine/base/FindIn.h"
 #include "game/save/SavePart.h"
+#include "social/teams/TeamsController.h"
 #include "ui/windows/UIMainController.h"
 
 namespace social {
@@ -131,8 +132,12 @@ void CupController::ReceiveReward(const CupReward& reward) {
 // --- reports
 
 static DTOTrackProfile Report(const std::string& action) {
-    // Awaits TeamsController: userTeam and teamRating.
-    return {.action = action, .userRating = Saved<ProgressData>().rt};
+    DTOTrackProfile report{.action = action, .userRating = Saved<ProgressData>().rt};
+    if (const TeamItem* team = TeamsController::Instance().CurrentTeam()) {
+        report.userTeam = team->id;
+        report.teamRating = team->rating;
+    }
+    return report;
 }
 
 void CupController::Track(const std::string& action, const std::string& id) {

@@ -16,7 +16,7 @@ class UITournamentCupPopup : public ui::UIPopupWindow {
     engine::Ref<engine::Label> _userName;
     engine::Ref<engine::Label> _raitingText;   // its level
     engine::Ref<ui::UIProgress> _progressBar;  // towards the next one
-    // Awaits TeamsController: _teamView shows the player's team, and _noTeamView leads to one.
+    // Awaits UITeamWindow: _teamView shows the player's team, and _noTeamView leads to one.
     engine::Refs<engine::SceneObject> _cupParents;  // places on the shelf, in the settings' order
     engine::Ref<CupView> _cupTemplate;
     float _showRewardDelay = 1;  // seconds

@@ -1,0 +1,117 @@
+#include "server/teams/TeamChat.h"
+
+#include <algorithm>
+
+#include "engine/base/Clock.h"
+
+namespace server {
+
+using engine::Json;
+using engine::Clock::Now;
+
+TeamChat::TeamChat(engine::Database& book) : book(book), gifts(book) {
+    book.Make(
+        "CREATE TABLE IF NOT EXISTS team_messages (id INTEGER PRIMARY KEY AUTOINCREMENT,"
+        "    team INTEGER, sender INTEGER, subject TEXT, text TEXT, time INTEGER);"
+        "CREATE INDEX IF NOT EXISTS messages_by_team ON team_messages (team, time);"
+        "CREATE TABLE IF NOT EXISTS team_helps (message INTEGER, helper INTEGER, time INTEGER,"
+        "    PRIMARY KEY (message, helper));"
+        "CREATE TABLE IF NOT EXISTS team_lives (message INTEGER PRIMARY KEY, gift INTEGER,"
+        "    time INTEGER);");
+}
+
+static TeamChat::Message ReadRow(const Json& row) {
+    return {row["id"].Whole(),     row["team"].Whole(), row["sender"].Whole(),
+            row["subject"].Text(), row["text"].Text(),  row["time"].Whole()};
+}
+
+std::int64_t TeamChat::Write(const Message& message) {
+    constexpr std::int64_t Kept = 30 * 24 * 3600;
+    book.Run("DELETE FROM team_messages WHERE team = ? AND time < ?", {message.team, Now() - Kept});
+    book.Run("INSERT INTO team_messages (team, sender, subject, text, time) VALUES (?, ?, ?, ?, ?)",
+             {message.team, message.sender, message.subject, message.text, message.time});
+    return book.LastId();
+}
+
+std::optional<TeamChat::Message> TeamChat::Find(std::int64_t id) {
+    const Json row = book.First("SELECT * FROM team_messages WHERE id = ?", {id});
+    return row.IsNull() ? std::nullopt : std::optional(ReadRow(row));
+}
+
+std::vector<TeamChat::Message> TeamChat::Read(const Team& team) {
+    std::vector<Message> messages;
+    for (const Json& row : book.Ask("SELECT * FROM team_messages WHERE team = ? AND time <= ?"
+                                    " ORDER BY time DESC, id DESC LIMIT 60",
+                                    {team.id, Now()})) {
+        messages.push_back(ReadRow(row));
+    }
+    std::ranges::reverse(messages);
+    return messages;
+}
+
+void TeamChat::Change(const Message& message) {
+    book.Run("UPDATE team_messages SET text = ? WHERE id = ?", {message.text, message.id});
+}
+
+void TeamChat::Delete(const Message& message) {
+    book.Run("DELETE FROM team_messages WHERE id = ?", {message.id});
+}
+
+void TeamChat::DeleteOf(const Team& team, std::int64_t sender, const std::string& subject) {
+    book.Run("DELETE FROM team_messages WHERE team = ? AND sender = ? AND subject = ?",
+             {team.id, sender, subject});
+}
+
+std::int64_t TeamChat::Mark(const Team& team) {
+    constexpr std::int64_t Helps = 1'000'000'000;
+    const Json messages =
+        book.First("SELECT sum(id) AS number FROM team_messages WHERE team = ? AND time <= ?",
+                   {team.id, Now()});
+    const Json helps = book.First(
+        "SELECT count(*) AS number FROM team_helps WHERE time <= ?2 AND message IN"
+        " (SELECT id FROM team_messages WHERE team = ?1 AND time <= ?2)",
+        {team.id, Now()});
+    return messages["number"].Whole() + helps["number"].Whole() * Helps;
+}
+
+// --- lives
+
+void TeamChat::Help(const Message& request, std::int64_t helper, std::int64_t when) {
+    book.Run(
+        "INSERT INTO team_helps VALUES (?1, ?2, ?3)"
+        " ON CONFLICT (message, helper) DO UPDATE SET time = min(time, ?3)",
+        {request.id, helper, when});
+    if (!Town::Get().WithId(request.sender)) {
+        SendLife(request);
+    }
+}
+
+std::vector<std::int64_t> TeamChat::HelpersOf(const Message& request) {
+    std::vector<std::int64_t> helpers;
+    for (const Json& row : book.Ask("SELECT helper FROM team_helps WHERE message = ? AND time <= ?"
+                                    " ORDER BY time, rowid",
+                                    {request.id, Now()})) {
+        helpers.push_back(row["helper"].Whole());
+    }
+    return helpers;
+}
+
+// The town helps later, so the fifth may turn out to be somebody else, who is earlier: then a life
+// that hasn't arrived yet is replaced.
+void TeamChat::SendLife(const Message& request) {
+    const Json sent = book.First("SELECT * FROM team_lives WHERE message = ?", {request.id});
+    const Json fifth = book.First(
+        "SELECT * FROM team_helps WHERE message = ? ORDER BY time, rowid LIMIT 1 OFFSET ?",
+        {request.id, std::int64_t{HelpersForALife - 1}});
+    const std::optional<Player> asker = Players(book).WithId(request.sender);
+    if (!asker || fifth.IsNull() || (!sent.IsNull() && sent["time"].Whole() <= Now())) {
+        return;
+    }
+    gifts.TakeBack(sent["gift"].Whole());
+    const std::int64_t when = fifth["time"].Whole();
+    const std::int64_t gift =
+        gifts.Send(fifth["helper"].Whole(), *asker, {.type = Gifts::Lives}, 1, when);
+    book.Run("INSERT OR REPLACE INTO team_lives VALUES (?, ?, ?)", {request.id, gift, when});
+}
+
+}  // namespace server

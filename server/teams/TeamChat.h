@@ -1,0 +1,54 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "server/game/Gifts.h"
+#include "server/teams/Teams.h"
+
+namespace server {
+
+// What is said in teams, and the lives that members have for each other. People of the town write
+// ahead: what has a later moment isn't there yet. Moments are seconds since 1970.
+class TeamChat {
+public:
+    static constexpr int HelpersForALife = 5;
+
+    struct Message {
+        std::int64_t id = 0;
+        std::int64_t team = 0;
+        std::int64_t sender = 0;
+        std::string subject;  // as social::ChatMessageTypes has them
+        std::string text;
+        std::int64_t time = 0;
+    };
+
+    explicit TeamChat(engine::Database& book);
+
+    std::int64_t Write(const Message& message);  // gives its id
+    std::optional<Message> Find(std::int64_t id);
+    std::vector<Message> Read(const Team& team);  // the last sixty, the oldest first
+    void Change(const Message& message);
+    void Delete(const Message& message);
+    void DeleteOf(const Team& team, std::int64_t sender, const std::string& subject);
+
+    // Another number whenever there is something else to be read.
+    std::int64_t Mark(const Team& team);
+
+    // --- lives
+
+    // Everybody counts once. With the fifth a life is on its way to whoever asks, and no second one
+    // for the same request.
+    void Help(const Message& request, std::int64_t helper, std::int64_t when);
+    std::vector<std::int64_t> HelpersOf(const Message& request);  // until now
+
+private:
+    void SendLife(const Message& request);
+
+    engine::Database& book;
+    Gifts gifts;
+};
+
+}  // namespace server

@@ -1,0 +1,183 @@
+#include "server/town/TownBlankets.h"
+
+#include <algorithm>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "social/teams/ChatMessageTypes.h"
+
+namespace server {
+
+using engine::Clock::Now;
+using Types = social::ChatMessageTypes;
+
+constexpr int Minute = 60;
+constexpr std::int64_t NightShift = 1;  // a blanket on which somebody is always awake
+
+void TownBlankets::MakeTables() {
+    book.Make(
+        "CREATE TABLE IF NOT EXISTS town_days (team INTEGER PRIMARY KEY, planned INTEGER);"
+        "CREATE TABLE IF NOT EXISTS town_said (team INTEGER, text TEXT, times INTEGER,"
+        "    PRIMARY KEY (team, text));");
+}
+
+static engine::Random ChanceOf(std::int64_t team, std::int64_t moment) {
+    engine::Random chance(static_cast<std::uint64_t>(team * 1'000'003 + moment));
+    chance.Range(0, 2);  // the first draw of neighbouring seeds is alike
+    return chance;
+}
+
+static std::vector<const Town::Neighbour*> AwakeOn(std::int64_t blanket, std::int64_t moment) {
+    std::vector<const Town::Neighbour*> people = Town::Get().OnBlanket(blanket);
+    std::erase_if(people, [there = Town::OnPlayersClock(moment)](const Town::Neighbour* one) {
+        return !Town::Get().IsAwake(*one, there);
+    });
+    return people;
+}
+
+// --- words
+
+int TownBlankets::Said(const Team& team, const std::string& text, int more) {
+    book.Run(
+        "INSERT INTO town_said VALUES (?1, ?2, ?3)"
+        " ON CONFLICT (team, text) DO UPDATE SET times = times + ?3",
+        {team.id, text, std::int64_t{more}});
+    return static_cast<int>(book.First("SELECT times FROM town_said WHERE team = ? AND text = ?",
+                                       {team.id, text})["times"]
+                                .Whole());
+}
+
+// Some time between the two one of these people says what the blanket has heard least of all that
+// belongs there. Who is asleep then says nothing.
+void TownBlankets::Say(const Team& team, const std::string& occasion, const People& people,
+                       std::int64_t from, std::int64_t to) {
+    engine::Random chance = ChanceOf(team.id, from);
+    std::vector<Line> lines;
+    for (const Town::Neighbour* one : people) {
+        const std::int64_t time = from + chance.Range(0, static_cast<int>(to - from));
+        if (one->voice.empty() || !Town::Get().IsAwake(*one, Town::OnPlayersClock(time))) {
+            continue;
+        }
+        for (const std::string& text : Town::Get().LinesOf(*one, occasion)) {
+            lines.push_back({one, text, time});
+        }
+    }
+    chance.Shuffle(lines);
+    const auto next = std::ranges::min_element(
+        lines, {}, [&](const Line& line) { return Said(team, line.text, 0); });
+    if (next != lines.end()) {
+        Said(team, next->text, 1);
+        chat.Write({.team = team.id,
+                    .sender = next->who->id,
+                    .subject = Types::TEXT_MESSAGE_TYPE,
+                    .text = next->text,
+                    .time = next->time});
+    }
+}
+
+void TownBlankets::Welcome(const Team& team) {
+    if (team.IsTowns()) {
+        Say(team, "joined", Town::Get().OnBlanket(team.Blanket()), Now() + Minute,
+            Now() + 5 * Minute);
+    }
+}
+
+std::int64_t TownBlankets::Decides(const Team& team) const {
+    const std::int64_t now = Now();
+    return team.IsTowns() ? now + ChanceOf(team.id, now).Range(30, 4 * Minute) : 0;
+}
+
+// --- lives
+
+// The first helps within minutes, the others within the hour. Where too few are awake, the night
+// shift does it.
+void TownBlankets::Give(const Team& team, const TeamChat::Message& request) {
+    constexpr int WordsEvery = 3;
+    if (!team.IsTowns()) {
+        return;
+    }
+    engine::Random chance = ChanceOf(team.id, request.id);
+    People helpers = AwakeOn(team.Blanket(), Now());
+    chance.Shuffle(helpers);
+    if (helpers.size() < TeamChat::HelpersForALife && team.Blanket() != NightShift) {
+        std::ranges::copy(AwakeOn(NightShift, Now()), std::back_inserter(helpers));
+    }
+    helpers.resize(std::min<std::size_t>(helpers.size(), TeamChat::HelpersForALife));
+    std::int64_t when = Now() + chance.Range(Minute, 4 * Minute);
+    for (const Town::Neighbour* one : helpers) {
+        chat.Help(request, one->id, when);
+        when += chance.Range(2 * Minute, 13 * Minute);
+    }
+    if (Said(team, "(asked)", 1) % WordsEvery == 1) {
+        Say(team, "asked", helpers, Now() + 5 * Minute, Now() + 10 * Minute);
+    }
+}
+
+void TownBlankets::Thank(const Team& team, const TeamChat::Message& request) {
+    const Town::Neighbour* asker = Town::Get().WithId(request.sender);
+    if (asker && chat.HelpersOf(request).size() == TeamChat::HelpersForALife) {
+        Say(team, "thanks", {asker}, Now() + Minute, Now() + 3 * Minute);
+    }
+}
+
+// Four of the others help. The fifth may be a player.
+void TownBlankets::PlanRequest(const Team& team, std::int64_t day, int number) {
+    engine::Random chance = ChanceOf(team.id, day + number);
+    const std::int64_t time = day + chance.Range(0, Town::Day);
+    People people = AwakeOn(team.Blanket(), time);
+    if (time < Now() || people.size() < TeamChat::HelpersForALife) {
+        return;
+    }
+    chance.Shuffle(people);
+    const Town::Neighbour& asker = *people.front();
+    TeamChat::Message message{.team = team.id, .sender = asker.id, .time = time};
+    message.subject = Types::TEXT_MESSAGE_TYPE;
+    message.text = chance.Pick(Town::Get().LinesOf(asker, "asks"));
+    chat.Write(message);
+    message.subject = Types::REQUEST_LIVES_TYPE;
+    message.text = "{}";
+    message.id = chat.Write(message);
+    for (int i = 1; i < TeamChat::HelpersForALife; ++i) {
+        chat.Help(message, people[i]->id, time + chance.Range(2 * Minute, RequestLasts));
+    }
+}
+
+// --- the day
+
+// One of the two words belongs to the hour: a morning and an evening a week, and one on the
+// weekend, on other days for each blanket. The other comes in the afternoon.
+void TownBlankets::PlanWords(const Team& team, std::int64_t day) {
+    const std::int64_t number = Town::OnPlayersClock(day) / Town::Day;
+    const std::int64_t weekday = (number + 3) % 7;  // 0: Monday
+    const std::int64_t week = (number + 3) / 7;
+    const People people = Town::Get().OnBlanket(team.Blanket());
+    auto isDay = [&](std::int64_t first) { return weekday == (team.Blanket() + week + first) % 5; };
+    if (weekday == 5 + week % 2) {
+        Say(team, "weekend", people, day + 8 * Town::Hour, day + 12 * Town::Hour);
+    } else if (isDay(0)) {
+        Say(team, "morning", people, day + 6 * Town::Hour, day + 9 * Town::Hour);
+    } else if (isDay(2)) {
+        Say(team, "evening", people, day + 21 * Town::Hour, day + 23 * Town::Hour);
+    }
+    const engine::Json written = book.First(
+        "SELECT 1 FROM team_messages WHERE team = ? AND time BETWEEN ? AND ? AND sender < ?",
+        {team.id, day - Town::Day, day + Town::Day, Town::FirstId});
+    const char* const afternoon = written.IsNull() ? "nothing" : number % 3 == 0 ? "lost" : "won";
+    Say(team, afternoon, people, day + 15 * Town::Hour, day + 18 * Town::Hour);
+}
+
+void TownBlankets::PlanToday(const Team& team) {
+    const std::int64_t there = Town::OnPlayersClock(Now());
+    const std::int64_t day = Now() - there % Town::Day;
+    const engine::Json planned =
+        book.First("SELECT planned FROM town_days WHERE team = ?", {team.id});
+    if (!team.IsTowns() || planned["planned"].Whole() >= day) {
+        return;
+    }
+    book.Run("INSERT OR REPLACE INTO town_days VALUES (?, ?)", {team.id, day});
+    PlanWords(team, day);
+    PlanRequest(team, day, 1);
+    PlanRequest(team, day, 2);
+}
+
+}  // namespace server

@@ -1,0 +1,31 @@
+#include "social/teams/TeamFounding.h"
+
+#include <utility>
+
+#include "game/Purse.h"
+#include "game/save/SavePart.h"
+#include "game/save/StorageController.h"
+
+namespace social {
+
+FIELDS(TeamFounding, paid)
+
+static const game::SavePart<TeamFounding> teamFounding("teamFounding");
+
+void TeamFounding::Begin(const settings::Price& paid) {
+    game::Saved<TeamFounding>().paid = paid;
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
+}
+
+void TeamFounding::End(bool isFounded) {
+    const settings::Price paid = std::exchange(game::Saved<TeamFounding>().paid, {});
+    if (paid.value <= 0) {
+        return;
+    }
+    if (!isFounded) {
+        game::Purse::Instance()->AddCurrency(paid.value, paid.currencyType);
+    }
+    game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
+}
+
+}  // namespace social

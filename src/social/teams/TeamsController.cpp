@@ -1,0 +1,484 @@
+#include "social/teams/TeamsController.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "account/ConnectionUtility.h"
+#include "analytics/AnalyticsController.h"
+#include "assets/text/BadWordController.h"
+#include "core/graph/Holds.h"
+#include "core/localization/Language.h"
+#include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
+#include "game/GameController.h"
+#include "game/GameSteps.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
+#include "social/MessagesManager.h"
+#include "social/teams/TeamFounding.h"
+#include "social/teams/TeamReports.h"
+#include "ui/windows/UIHintPopup.h"
+
+namespace social {
+
+using account::GameServer;
+using analytics::DTOJoinTeam;
+using analytics::ITeamHandler;
+using core::InvokeHelper;
+using Constants = TeamsGameServerConstants;
+using Types = ChatMessageTypes;
+
+FIELDS(TeamsController, isDisable, logEnabled, maxTeamMembers, createTeamPrice, BadgeBacks,
+       BadgeIcons, BadgeNoTeamBack, chatRefreshTime, myTeamRefreshTime, teamHelpsToGetLives,
+       teamHelpsLivesCount, maxTeamNameLength, requestLivesCooldown, conditionList,
+       BadgeBackSelectionPopupId, ServiceTeamPopupId, TeamItemInfoPopupId)
+
+bool TeamsController::IsOk(const net::BaseServerResponse& response) {
+    return response.Status() == net::GameServerResponseStatus::Ok;
+}
+
+// --- the start
+
+static void InitTeams() {
+    if (auto* controller = core::Settings::Find<TeamsController>()) {
+        controller->Init(GameServer::Instance().GetActualId(), GameServer::Instance());
+    }
+}
+
+// Who starts without a connection is known only after a login.
+static const game::StartStep initTeams(game::GameStart::InitTeams, [](game::Start why) {
+    if (why != game::Start::NewScene) {
+        InitTeams();
+    }
+    if (why == game::Start::First) {
+        GameServer::Instance().OnLogin.AddLasting([](const auto&) { InitTeams(); });
+    }
+});
+
+void TeamsController::Init(const std::string& playersId, net::IServer& server) {
+    if (isDisable) {
+        return;
+    }
+    if (!Server || playersId != serverId) {
+        BeginAnew(playersId, server);
+    }
+    lastLivesRequestTime = game::Saved<game::ProgressData>().teamData.rt;
+    AskForMyTeam(&TeamsController::OnGetMyTeamWithChat);
+    TryConnectByDeepLink();
+    StartTimers();
+    game::GameController::InitBadFordFilter();
+}
+
+// Somebody else plays: what is still on its way isn't for them.
+void TeamsController::BeginAnew(const std::string& playersId, net::IServer& server) {
+    Server = std::make_unique<TeamsGameServer>(logEnabled, server);
+    serverId = playersId;
+    if (std::exchange(currentTeam, nullptr)) {
+        OnLeaveTeam();
+    }
+    teams.clear();
+    alreadySentRequests.clear();
+    chatMessages.clear();
+    lastChatMessageTime = 0;
+}
+
+void TeamsController::StartTimers() {
+    if (std::exchange(_checkForNewMessagesInited, true)) {
+        return;
+    }
+    using core::Repeat;
+    InvokeHelper::Invoke(IfAlive(this, &TeamsController::CheckForNewMessages), chatRefreshTime,
+                         Repeat::Again);
+    InvokeHelper::Invoke(IfAlive(this, &TeamsController::CheckForMyTeam), myTeamRefreshTime,
+                         Repeat::Again);
+}
+
+bool TeamsController::IsAvailable() const {
+    return !isDisable && core::AllHold(conditionList);
+}
+
+// --- the player's team
+
+bool TeamsController::IsCreater() const {
+    return currentTeam && std::to_string(currentTeam->createrId) == serverId;
+}
+
+const TeamMemberItem* TeamsController::Me() const {
+    return currentTeam ? currentTeam->Member(serverId) : nullptr;
+}
+
+void TeamsController::CheckForMyTeam() {
+    canRefreshTeam = true;
+}
+
+// Whoever has asked a closed team wants to know soon.
+bool TeamsController::CanRefreshTeam() const {
+    return canRefreshTeam || (!currentTeam && !alreadySentRequests.empty());
+}
+
+void TeamsController::RefreshMyTeam(const std::function<void()>& callback) {
+    if (!Server || !CanRefreshTeam()) {
+        return;
+    }
+    canRefreshTeam = false;
+    Server->GetMyTeam([this, callback](const MyTeamResponse& response) {
+        OnGetMyTeam(response);
+        if (callback) {
+            callback();
+        }
+    });
+}
+
+void TeamsController::AskForMyTeam(void (TeamsController::*then)(const MyTeamResponse&)) {
+    Server->GetMyTeam(IfAlive(this, then));
+}
+
+void TeamsController::OnGetMyTeam(const MyTeamResponse& response) {
+    canRefreshTeam = false;
+    if (response.code == Constants::ERROR_USER_NOT_FOUND) {
+        LoseTeam();
+    } else if (!IsOk(response)) {
+        TakeSavedTeam();
+    } else if (response.data.id == -1) {
+        TeamFounding::End(false);
+        LoseTeam();
+    } else {
+        currentTeam = std::make_shared<MyTeamItem>(response.data);
+        TeamFounding::End(IsCreater());
+        Remember();
+        const std::shared_ptr<MyTeamItem> team = currentTeam;
+        OnMyTeamReady(*team);
+        OnTeamMembersReady(*team, team->memberItems);
+    }
+}
+
+// A team that is known better stays as it is.
+void TeamsController::TakeSavedTeam() {
+    const auto& saved = game::Saved<game::ProgressData>().teamData;
+    if (currentTeam || saved.teamId == 0) {
+        return;
+    }
+    currentTeam = std::make_shared<MyTeamItem>();
+    currentTeam->id = saved.teamId;
+    currentTeam->badge = saved.badge;
+    const std::shared_ptr<MyTeamItem> team = currentTeam;
+    OnMyTeamReady(*team);
+}
+
+// The player was sent away, or the team is gone.
+void TeamsController::LoseTeam() {
+    const std::shared_ptr<MyTeamItem> team = std::exchange(currentTeam, nullptr);
+    Remember();
+    if (team) {
+        auto report = TeamReports::About<analytics::DTOLeaveTeam>(*team);
+        report.quit = 1;
+        analytics::AnalyticsController::Call(&ITeamHandler::LeaveTeam, report);
+        OnLeaveTeam();
+    }
+}
+
+void TeamsController::Remember() const {
+    game::Saved<game::ProgressData>().teamData = {.teamId = currentTeam ? currentTeam->id : 0,
+                                                  .badge = currentTeam ? currentTeam->badge : 0,
+                                                  .rt = lastLivesRequestTime};
+}
+
+// --- teams
+
+void TeamsController::FindTeams(const std::string& teamName,
+                                const std::function<void(const Teams&)>& callback) {
+    FindTeamData query;
+    query.teamName = teamName;
+    Server->FindTeam(query, [this, teamName, callback](const TeamsResponse& response) {
+        if (IsOk(response)) {
+            teams[teamName] = response.data;
+        }
+        const Teams found = teams[teamName];
+        callback(found);
+    });
+}
+
+void TeamsController::GetTeamMembers(const TeamItem& team) {
+    TeamRequestData data;
+    data.teamId = team.id;
+    Server->GetTeamMembers(
+        data, [this, team](const auto& response) { OnGetTeamMembers(team, response); });
+}
+
+// Who has left stays known: the chat still shows what they have said.
+void TeamsController::OnGetTeamMembers(const TeamItem& team, const TeamMembersResponse& response) {
+    std::vector<TeamMemberItem> members;
+    if (IsOk(response)) {
+        members = response.data;
+    }
+    if (currentTeam && currentTeam->id == team.id) {
+        for (const TeamMemberItem& member : members) {
+            if (!currentTeam->Member(std::to_string(member.id))) {
+                currentTeam->memberItems.push_back(member);
+            }
+        }
+    }
+    std::ranges::stable_sort(members, std::greater(), &TeamMemberItem::level);
+    OnTeamMembersReady(team, members);
+}
+
+// --- founding and changing
+
+static CreateTeamData Form(const std::string& name, const std::string& description, int badgeId,
+                           TeamType type, int minLevel) {
+    CreateTeamData data;
+    data.name = name;
+    data.aid = badgeId;
+    data.d = description;
+    data.tt = static_cast<int>(type);
+    data.ml = minLevel;
+    return data;
+}
+
+void TeamsController::CreateTeam(const std::string& name, const std::string& description,
+                                 int badgeId, TeamType type, int minLevel,
+                                 const settings::Price& paid) {
+    TeamFounding::Begin(paid);
+    if (HasBadWord(name + " " + description)) {
+        TeamFounding::End(false);
+        return;
+    }
+    Server->CreateTeam(Form(name, description, badgeId, type, minLevel),
+                       IfAlive(this, &TeamsController::OnTeamCreated));
+}
+
+// Where no answer has come, the team itself tells whether it was founded: now, or whenever the
+// server can be asked again.
+void TeamsController::OnTeamCreated(const net::BaseServerResponse& response) {
+    if (response.code != 0) {
+        TeamFounding::End(false);
+        ShowHint("Teams.Create.Refused");
+        return;
+    }
+    AskForMyTeam(&TeamsController::OnGetMyTeamAfterCreate);
+}
+
+void TeamsController::OnGetMyTeamAfterCreate(const MyTeamResponse& response) {
+    OnGetMyTeamWithChat(response);
+    if (!IsOk(response) || !IsCreater()) {
+        account::ConnectionUtility::TellOffline();
+        return;
+    }
+    OnCreateTeam();
+    auto report = TeamReports::Founded(*currentTeam);
+    report.spentCreate = createTeamPrice.value;
+    analytics::AnalyticsController::Call(&ITeamHandler::CreateTeam, report);
+}
+
+void TeamsController::UpdateTeam(const std::string& name, const std::string& description,
+                                 int badgeId, TeamType type, int minLevel) {
+    if (!currentTeam || HasBadWord(name + " " + description)) {
+        return;
+    }
+    TeamItem changed = *currentTeam;
+    changed.name = name;
+    changed.description = description;
+    changed.badge = badgeId;
+    changed.SetType(type);
+    changed.minLevel = minLevel;
+    Server->UpdateTeam(Form(name, description, badgeId, type, minLevel),
+                       [this, changed](const auto& response) { OnTeamUpdated(changed, response); });
+}
+
+void TeamsController::OnTeamUpdated(const TeamItem& changed,
+                                    const net::BaseServerResponse& response) {
+    if (!IsOk(response)) {
+        TellRefusal(response);
+    } else if (currentTeam && currentTeam->id == changed.id) {
+        static_cast<TeamItem&>(*currentTeam) = changed;
+        Remember();
+        OnUpdateTeam();
+    }
+}
+
+// --- in
+
+void TeamsController::JoinTeam(int teamId) {
+    TeamRequestData data;
+    data.teamId = teamId;
+    Server->JoinTeam(data,
+                     [this, teamId](const auto& response) { OnTeamJoined(teamId, response); });
+}
+
+void TeamsController::OnTeamJoined(int teamId, const TeamJoinResponse& response) {
+    constexpr int IsAsked = 1;
+    if (!IsOk(response)) {
+        TellRefusal(response);
+    } else if (response.data == IsAsked) {
+        OnTeamRequested(teamId);
+    } else {
+        AskForMyTeam(&TeamsController::OnGetMyTeamAfterJoin);
+    }
+}
+
+void TeamsController::OnGetMyTeamAfterJoin(const MyTeamResponse& response) {
+    OnLeaveTeam();
+    OnGetMyTeamWithChat(response);
+    if (!IsOk(response) || !currentTeam) {
+        return;
+    }
+    alreadySentRequests.clear();
+    OnJoinTeam();
+    if (const TeamMemberItem* me = Me()) {
+        SendCard(Types::JOINED_GROUP_TYPE, *me);
+    }
+    TeamReports::Joined(*currentTeam, DTOJoinTeam::JOINED_TO_OPEN);
+}
+
+void TeamsController::OnTeamRequested(int teamId) {
+    if (alreadySentRequests.insert(teamId).second) {
+        SendChatMessage(Types::JOINED_WANTS_TYPE, TeamReports::PlayersCard(), teamId);
+        FindTeams(TeamReports::QueryFor(teamId), [](const Teams& found) {
+            if (!found.empty()) {
+                TeamReports::Joined(found.front(), DTOJoinTeam::REQUESTED);
+            }
+        });
+    }
+    OnRequestTeam(teamId);
+}
+
+// --- out
+
+// Whoever knows nothing of the members leaves without a farewell.
+void TeamsController::LeaveTeam(const std::function<void()>& callback) {
+    if (!currentTeam) {
+        return;
+    }
+    const auto leave = [this, id = currentTeam->id, callback] {
+        Server->ExitFromTeam([this, id](const auto& response) { OnTeamLeft(id, response); });
+        if (callback) {
+            callback();
+        }
+    };
+    const TeamMemberItem* me = Me();
+    if (!me) {
+        leave();
+        return;
+    }
+    SendCard(Types::LEFT_GROUP_TYPE, *me, [leave](const net::BaseServerResponse& response) {
+        if (IsOk(response)) {
+            leave();
+        }
+    });
+}
+
+void TeamsController::OnTeamLeft(int teamId, const net::BaseServerResponse& response) {
+    if (!IsOk(response) || !currentTeam || currentTeam->id != teamId) {
+        return;
+    }
+    const std::shared_ptr<MyTeamItem> team = std::exchange(currentTeam, nullptr);
+    Remember();
+    analytics::AnalyticsController::Call(&ITeamHandler::LeaveTeam,
+                                         TeamReports::About<analytics::DTOLeaveTeam>(*team));
+    OnLeaveTeam();
+}
+
+// --- what the founder does
+
+void TeamsController::AddTeamMember(int messageId, const std::string& userId, bool isConfirm,
+                                    const std::function<void(const AddMemberResponse&)>& callback) {
+    AddMemberRequestData data;
+    data.userId = userId;
+    data.isConfirm = isConfirm;
+    Server->AddMember(data, [this, messageId, callback](const AddMemberResponse& response) {
+        OnTeamMemberAdded(messageId, response);
+        if (callback) {
+            callback(response);
+        }
+    });
+}
+
+void TeamsController::OnTeamMemberAdded(int messageId, const AddMemberResponse& response) {
+    if (!IsOk(response)) {
+        TellRefusal(response);
+    } else if (!response.data) {
+        ShowHint("Teams.RequestAlreadyConfirmed");
+    } else {
+        OnAddTeamMember(messageId);
+        AskForMyTeam(&TeamsController::OnGetMyTeam);
+    }
+}
+
+void TeamsController::KickTeamMember(const TeamMemberItem& member) {
+    SendCard(Types::KICKED_GROUP_TYPE, member, [this, member](const auto& told) {
+        if (!IsOk(told)) {
+            return;
+        }
+        KickMemberData data;
+        data.userId = std::to_string(member.id);
+        Server->KickMember(
+            data, [this, member](const auto& response) { OnTeamMemberKicked(member, response); });
+    });
+}
+
+void TeamsController::OnTeamMemberKicked(const TeamMemberItem& member,
+                                         const net::BaseServerResponse& response) {
+    if (!IsOk(response) || !currentTeam) {
+        return;
+    }
+    MessagesManager::Instance().SendLetter(
+        {std::to_string(member.id)},
+        {.text = "Journal&Teams.KickTeamMember", .args = {currentTeam->name}}, nullptr);
+    OnKickTeamMember(member);
+    GetTeamMembers(*currentTeam);
+}
+
+// --- small help for windows
+
+static engine::PictureName PictureAt(const engine::Ref<assets::SpriteArraySO>& pictures,
+                                     int number) {
+    if (!pictures || pictures->array.empty()) {
+        return {};
+    }
+    const auto place = static_cast<std::size_t>(std::max(number, 0));
+    return pictures->array[place < pictures->array.size() ? place : 0];
+}
+
+engine::PictureName TeamsController::BadgeIcon(int badgeId) const {
+    return PictureAt(BadgeIcons, getBadgeIcon(badgeId));
+}
+
+engine::PictureName TeamsController::BadgeBack(int badgeId) const {
+    return PictureAt(BadgeBacks, getBadgeBack(badgeId));
+}
+
+bool TeamsController::IsInternetConnection() {
+    const bool isConnected = account::ConnectionUtility::IsConnected();
+    if (!isConnected) {
+        account::ConnectionUtility::TellOffline();
+    }
+    return isConnected;
+}
+
+void TeamsController::ShowHint(const std::string& languageKey, const std::string& sheet) {
+    ui::UIHintPopup::Say(core::Language::Get(languageKey, sheet));
+}
+
+bool TeamsController::HasBadWord(const std::string& text) {
+    const bool isBad = assets::BadWordController::HasBadWord(text);
+    if (isBad) {
+        ShowHint("Teams.Chat.BadWord");
+    }
+    return isBad;
+}
+
+// Nothing happens without the player hearing why.
+void TeamsController::TellRefusal(const net::BaseServerResponse& response) {
+    switch (response.code) {
+        case Constants::ERROR_FAILED_MIN_LEVEL:
+            return ShowHint("Teams.Conditions.LowLevel");
+        case Constants::ERROR_TEAM_IS_FULL:
+            return ShowHint("Teams.Full");
+        case 0:
+            return account::ConnectionUtility::TellOffline();
+        default:
+            return ShowHint("Teams.Refused");
+    }
+}
+
+}  // namespace social

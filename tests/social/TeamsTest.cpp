@@ -1,0 +1,135 @@
+#include <gmock/gmock.h>
+
+#include "account/GameServer.h"
+#include "engine/base/FindIn.h"
+#include "game/Purse.h"
+#include "game/save/StorageController.h"
+#include "social/teams/TeamsController.h"
+#include "tests/flow/WholeGame.h"
+
+namespace social {
+
+using testing::ElementsAre;
+using Types = ChatMessageTypes;
+
+TEST(TeamRecords, PackABadgeIntoANumber) {
+    using Teams = TeamsController;
+    EXPECT_EQ(Teams::getBadge(3, 12), 1203);
+    EXPECT_EQ(Teams::getBadgeIcon(1203), 3);
+    EXPECT_EQ(Teams::getBadgeBack(1203), 12);
+    EXPECT_EQ(Teams::setIconToBadge(7, 1203), 1207);
+    EXPECT_EQ(Teams::setBackToBadge(4, 1203), 403);
+}
+
+TEST(TeamRecords, CountEachHelperOnceAndNoMoreThanAreNeeded) {
+    ChatRequestLivesData request;
+    request.Help("1");
+    request.Help("1");
+    EXPECT_EQ(request.th, 1);
+    EXPECT_FALSE(request.CanHelp("1", 5));
+    EXPECT_TRUE(request.CanHelp("2", 5));
+    EXPECT_FALSE(request.CanHelp("2", 1));
+    request.used = true;
+    EXPECT_FALSE(request.CanHelp("2", 5));
+}
+
+// The game and its server. Players come one after the other, and find what the others have left.
+class TeamsTest : public flow::WholeGame {
+protected:
+    TeamsTest() { StartServer(); }
+
+    static TeamsController& Teams() { return TeamsController::Instance(); }
+    static constexpr settings::Price Free{};
+
+    // Is in the park, at that level, and the server knows it.
+    static void Begin(Start& game, int level = 40) {
+        ASSERT_TRUE(game.ReachesThePark());
+        ASSERT_TRUE(StepUntil([] { return account::GameServer::Instance().IsOnline(); }));
+        game.Progress().Match3Level = level;
+        game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
+        ASSERT_TRUE(StepUntil([] { return !account::GameServer::Instance().IsSaving(); }));
+        ASSERT_TRUE(StepUntil([] { return !Teams().ServerId().empty(); }));
+    }
+
+    static bool IsIn(const std::string& team) {
+        return StepUntil(
+            [&] { return Teams().CurrentTeam() && Teams().CurrentTeam()->name == team; }, 60);
+    }
+    static bool IsNowhere() {
+        return StepUntil([] { return !Teams().CurrentTeam(); }, 60);
+    }
+    static TeamsController::Teams Find(const std::string& name) {
+        std::optional<TeamsController::Teams> found;
+        Teams().FindTeams(name, [&](const auto& teams) { found = teams; });
+        EXPECT_TRUE(StepUntil([&] { return found.has_value(); }, 60));
+        return found.value_or(TeamsController::Teams());
+    }
+    static bool Found(const std::string& name, TeamType type = TeamType::Opened) {
+        Teams().CreateTeam(name, "", 110, type, 35, Free);
+        return IsIn(name);
+    }
+    static std::vector<std::string> Subjects() {
+        std::vector<std::string> subjects;
+        for (const ChatMessageItem& message : Teams().ChatMessages()) {
+            subjects.push_back(message.subject);
+        }
+        return subjects;
+    }
+    // As the server has it now.
+    static std::vector<std::string> ReadChat() {
+        bool hasCome = false;
+        Teams().OnChatMessagesReady.AddLasting([&](const auto&) { hasCome = true; });
+        Teams().GetChatMessages();
+        EXPECT_TRUE(StepUntil([&] { return hasCome; }, 60));
+        Teams().OnChatMessagesReady.Clear();
+        return Subjects();
+    }
+    void Order(const std::string& order) const { server->Order(order); }
+};
+
+TEST_F(TeamsTest, AreFoundedFoundJoinedAndLeft) {
+    {
+        Start anna(*this, "anna");
+        Begin(anna);
+        ASSERT_TRUE(Found("Teacups"));
+        EXPECT_TRUE(Teams().IsCreater());
+        EXPECT_EQ(anna.Progress().teamData.badge, 110);
+    }
+    Start ben(*this, "ben");
+    Begin(ben);
+    const TeamsController::Teams teams = Find("teac");
+    ASSERT_EQ(teams.size(), 1);
+    Teams().JoinTeam(teams[0].id);
+    ASSERT_TRUE(IsIn("Teacups"));
+    EXPECT_EQ(Teams().CurrentTeam()->memberItems.size(), 2);
+    EXPECT_TRUE(StepUntil(
+        [] { return ReadChat() == std::vector<std::string>{Types::JOINED_GROUP_TYPE}; }, 60));
+    Teams().LeaveTeam();
+    EXPECT_TRUE(IsNowhere());
+    EXPECT_EQ(ben.Progress().teamData.teamId, 0);
+}
+
+TEST_F(TeamsTest, AreNeverFoundedForNothing) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    const settings::Price price{core::SoftCurrencyType::Coins, 100};
+    auto& purse = *game::Purse::Instance();
+    purse.AddCurrency(100, price.currencyType);
+    const int coins = purse.GetCoins();
+    for (const char* mishap : {R"({"command": "team.create", "code": 1})",
+                               R"({"command": "team.create", "status": 503})"}) {
+        Order(mishap);
+        ASSERT_TRUE(purse.TrySubstractCurrency(100, price.currencyType));
+        Teams().CreateTeam("Teacups", "", 0, TeamType::Opened, 35, price);
+        EXPECT_TRUE(StepUntil([&] { return purse.GetCoins() == coins; }, 60)) << mishap;
+    }
+    // The team is there, and only the answer got lost.
+    Order(R"({"command": "team.create", "lost": true})");
+    ASSERT_TRUE(purse.TrySubstractCurrency(100, price.currencyType));
+    Teams().CreateTeam("Teacups", "", 0, TeamType::Opened, 35, price);
+    ASSERT_TRUE(IsIn("Teacups"));
+    anna.Wait(2);
+    EXPECT_EQ(purse.GetCoins(), coins - 100);
+}
+
+}  // namespace social
