@@ -5,6 +5,7 @@
 
 #include "account/DefaultUserAccount.h"
 #include "account/friends/FacebookUserAccount.h"
+#include "account/friends/SocialServicesUserAccount.h"
 #include "engine/base/Log.h"
 
 namespace account {
@@ -16,7 +17,7 @@ UserAccountController& UserAccountController::Instance() {
 
 UserAccountController::UserAccountController() {
     _accounts.push_back(std::make_unique<FacebookUserAccount>());
-    // Awaits SocialServicesUserAccount: add it second.
+    _accounts.push_back(std::make_unique<SocialServicesUserAccount>());
     _accounts.push_back(std::make_unique<DefaultUserAccount>());
     UpdateUserAccount();
 }

@@ -1,6 +1,7 @@
 #include "account/UserAccountData.h"
 
 #include "account/FacebookActions.h"
+#include "game/achievements/GplayServices.h"
 #include "sdk/account/KorvaneIdTracker.h"
 #include "sdk/core/CoreSDK.h"
 
@@ -9,7 +10,8 @@ namespace account {
 void UserAccountData::UpdateServicesData() {
     FBUserId = FacebookActions::GetUserId();
     FBToken = FacebookActions::GetAccessToken();
-    // Awaits SocialServicesPlatform: when it is authenticated, GooglePlayId = its local user id.
+    GooglePlayId =
+        game::GplayServices::Connected() ? game::GplayServices::Platform()->GetLocalUserId() : "";
     if (const sdk::AccountPtr& account = sdk::KorvaneIdTracker::CurrentAccount();
         account && sdk::CoreSDK::IsInitialized()) {
         KorvaneAccount = {account->InternalUserId(), account->IsRegistered()};
