@@ -8,10 +8,12 @@
 #include "flow/UISceneLoadingScreen.h"
 #include "flow/location/LocationAssetManager.h"
 #include "game/Lives.h"
+#include "game/Place.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "mainscreen/UIGameWindow.h"
+#include "match3/levels/Leaves.h"
 #include "settings/GameSettings.h"
 #include "shop/UIMoreLivesPopUp.h"
 #include "story/quests/QuestData.h"
@@ -189,7 +191,8 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
     if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
         park->ShowHUD();
     }
-    if (game::Lives::Instance()->GetHearts() > 0) {
+    if (game::Lives::Instance()->GetHearts() > 0 ||
+        match3::Leaves::ArePaidFor(game::Place::Level())) {
         StorageController::Instance()->SaveAll(fromMatch3 ? FromMatch3::Yes : FromMatch3::No);
         if (FadeManager* fade = FadeManager::Instance()) {
             constexpr float Seconds = 0.6f;

@@ -130,6 +130,18 @@ TEST_F(LevelFlowTest, ALevelThatWasOnlyOpenedCostsNothing) {
     EXPECT_FALSE(LevelLines::Instance()->IsMatch3Entered());
 }
 
+TEST_F(LevelFlowTest, ARaceThatWasCutOffCostsLeavesOnceAndNoLife) {
+    constexpr auto Leaves = core::SoftCurrencyType::SeamlessAnimal;
+    Progress().SetHiddenCurrency(10, Leaves);
+    SetLevel(1, Match3Type::EventWithOwnCurrency, "SeamlessAnimal");
+    LevelLines::Instance()->Match3LevelStarted(true);
+    for (int start = 0; start < 2; ++start) {
+        StartAgain(Saved::Yes);
+        EXPECT_EQ(Purse::Instance()->GetCurrency(Leaves), 7);
+        EXPECT_EQ(Lives::Instance()->GetHearts(), 5);
+    }
+}
+
 TEST_F(LevelFlowTest, ThePassrateStaysBetweenNoneAndOne) {
     for (bool win : {true, false}) {
         for (int i = 0; i < 20; ++i) {

@@ -1,6 +1,7 @@
 #include "match3/covers/PathAbility.h"
 
 #include "match3/board/BoardArt.h"
+#include "match3/board/ChipType.h"
 #include "match3/board/ContentAssistant.h"
 #include "match3/board/CreationStep.h"
 #include "match3/board/FieldAssistant.h"
@@ -57,9 +58,17 @@ static void LayRoad(Slot& slot, std::string_view path, int direction, std::strin
     }
 }
 
+// In a race the same road is drawn as a track.
+static std::string_view PantherPath() {
+    const FieldData& level = FieldAssistant::Main().fieldData;
+    const bool isRace =
+        level.nextLevelSettings.seamlessGoal == static_cast<int>(ChipType::SeamlessAnimal);
+    return isRace ? "ExpressPathAbility" : Constants::PANTHER_PATH_ABILITY;
+}
+
 static void PlaceRoad(Slot& slot, const CellData& cell) {
     if (cell.MoveDirection != -1) {
-        LayRoad(slot, Constants::PANTHER_PATH_ABILITY, cell.MoveDirection,
+        LayRoad(slot, PantherPath(), cell.MoveDirection,
                 cell.PantherTarget ? Constants::PANTHER_TARGET_ABILITY : "");
     } else if (cell.KangarooMoveDirection != -1) {
         LayRoad(slot, Constants::KANGAROO_PATH_ABILITY, cell.KangarooMoveDirection,

@@ -31,7 +31,7 @@ void UICollectTaskInfo::SetData(int count) {
 void UICollectTaskInfo::SetData(int count, int need) {
     Need = need;
     Count = count;
-    const bool isReached = count == need;  // more may be wanted later
+    const bool isReached = count == need && !CountsUp();  // more may be wanted later
     if (Counter) {
         Counter->Object().SetActive(!isReached);
     }
@@ -45,15 +45,16 @@ void UICollectTaskInfo::SetData(int count, int need) {
         }
         return;
     }
-    if (Id == static_cast<int>(ChipType::SeamlessAnimal)) {
-        ui::SetTextIfThere(Counter, "0");
-    } else {
-        ui::SetTextIfThere(Counter, Format("{0}/{1}", count, need));
-        if (CompleteIcon) {
-            CompleteIcon->Object().SetActive(true);
-            Show::Sound(Constants::GOAL_DONE_SOUND);
-        }
+    ui::SetTextIfThere(Counter, Format("{0}/{1}", count, need));
+    if (CompleteIcon) {
+        CompleteIcon->Object().SetActive(true);
+        Show::Sound(Constants::GOAL_DONE_SOUND);
     }
+}
+
+// The steps of a race: nobody knows how many there will be, so each of them is one more.
+bool UICollectTaskInfo::CountsUp() const {
+    return Id == static_cast<int>(ChipType::SeamlessAnimal);
 }
 
 void UICollectTaskInfo::ShowProgress() {
@@ -99,7 +100,9 @@ engine::Vec3 UICollectTaskInfo::GetPos() const {
 
 void UIQuitCollectTaskInfo::SetData(int count, int need) {
     UICollectTaskInfo::SetData(count, need);
-    ui::SetTextIfThere(Counter, Format(_format, count, need));
+    if (!CountsUp()) {
+        ui::SetTextIfThere(Counter, Format(_format, count, need));
+    }
 }
 
 }  // namespace match3

@@ -33,6 +33,9 @@ class UICollectTaskInfo : public engine::Component {
     // In the world: where what is collected flies to.
     engine::Vec3 GetPos() const;
 
+protected:
+    bool CountsUp() const;
+
 private:
     void ShowProgress();
 

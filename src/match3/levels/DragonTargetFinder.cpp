@@ -104,6 +104,7 @@ bool Helps(const Slot& slot, ChipType goal) {
         case ChipType::WhaleKiller:
             return Holds(slot, {"WaterNomadChip"}) && slot.GetChip()->Levels() > 0;
         case ChipType::Panther:
+        case ChipType::SeamlessAnimal:
             return IsNextFor<PantherPathAbility>(slot, "Panther");
         case ChipType::Kangaroo:
             return IsNextFor<KangarooPathAbility>(slot, "Kangaroo");

@@ -23,6 +23,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/DynamicDifficultyController.h"
+#include "match3/levels/Leaves.h"
 #include "match3/levels/LevelLoadController.h"
 #include "sdk/modules/RefferalsManager.h"
 #include "settings/GameSettings.h"
@@ -194,7 +195,9 @@ static void ChargeInterruptedLevel() {
     }
     if (progress.Match3LevelStarted) {
         progress.Match3LevelStarted = false;
-        if (progress.mlt != engine::NameOf(Match3Type::EventWithOwnCurrency)) {
+        if (progress.mlt == engine::NameOf(Match3Type::EventWithOwnCurrency)) {
+            Leaves::Pay();
+        } else {
             game::Lives::Instance()->TrySubstractHeart();
         }
         LevelLines& lines = *LevelLines::Instance();

@@ -166,9 +166,12 @@ std::string LevelTasks::WhyNobodyWins(const FieldData& data) {
     constexpr Road roads[]{{ChipType::Panther, "Panther", &CellData::PantherTarget},
                            {ChipType::Kangaroo, "Kangaroo", &CellData::KangarooTarget}};
     for (const Road& road : roads) {
-        const int marks = CountInAllParts(data, std::mem_fn(road.endsHere));
         for (const Goal& goal : Wanted(data)) {
-            if (goal.colorId == Number(road.animal) && goal.count > marks) {
+            if (goal.colorId != Number(road.animal)) {
+                continue;  // the parts that follow may still be on their way, and lead back here
+            }
+            const int marks = CountInAllParts(data, std::mem_fn(road.endsHere));
+            if (goal.count > marks) {
                 return engine::Format("{0} {1} can't come home to {2} marks", road.name, goal.count,
                                       marks);
             }

@@ -15,15 +15,20 @@
 
 namespace match3 {
 
-FIELDS(WalkingAnimal, moveSpeed, moveSpeedMultiplier)
+FIELDS(WalkingAnimal, moveSpeed, moveSpeedMultiplier, steps, voice)
 FIELDS(Panther, minFieldOffset)
 FIELDS(Kangaroo)
 
 static const KnownPiece panther({.name = "Panther", .inCells = {ChipType::Panther}});
+static const KnownPiece express({.name = "Express", .inCells = {ChipType::SeamlessAnimal}});
 static const KnownPiece kangaroo({.name = "Kangaroo", .inCells = {ChipType::Kangaroo}});
 static const PieceLetter pantherLetter("Pan", "Panther", "panther", [](CellData& cell) {
     cell.id = static_cast<int>(ChipType::Panther);
 });
+static const PieceLetter expressLetter("Tor", "Express", "tortoise, which walks like a panther",
+                                       [](CellData& cell) {
+                                           cell.id = static_cast<int>(ChipType::SeamlessAnimal);
+                                       });
 static const PieceLetter kangarooLetter("Kan", "Kangaroo", "kangaroo", [](CellData& cell) {
     cell.id = static_cast<int>(ChipType::Kangaroo);
 });
@@ -100,7 +105,7 @@ engine::Routine WalkingAnimal::MoveTo(engine::Ref<Slot> target) {
     const engine::Vec3 way = place - Object().Position();
     SetLookDirection(way.Flat());
     Show::Clip(*this, "Walk");
-    Show::Sound("Animal_Walk");
+    Show::Sound(steps);
     const float seconds = way.Length() / (moveSpeed * moveSpeedMultiplier);
     engine::Tween::Move(*this, place, seconds).SetEase(engine::Ease::Linear);
     co_await engine::Seconds(seconds);
@@ -129,7 +134,7 @@ void WalkingAnimal::SetLookDirection(engine::Vec2 direction) {
 }
 
 void WalkingAnimal::Meow() {
-    Show::Sound("Animal_Voice");
+    Show::Sound(voice);
     Show::Clip(*this, "Meow");
     Show::Clip(*this, "Idle", Show::When::Next);
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "match3/covers/PathAbility.h"
 #include "match3/events/Handlers.h"
 #include "match3/pieces/Chip.h"
@@ -16,8 +18,10 @@ class WalkingAnimal : public Chip,
                       public IDragonEventHandler {
     REFLECTED(Chip)
 
-    float moveSpeed = 5;               // units of the world in a second,
-    float moveSpeedMultiplier = 0.4f;  // times this
+    float moveSpeed = 5;                // units of the world in a second,
+    float moveSpeedMultiplier = 0.4f;   // times this
+    std::string steps = "Animal_Walk";  // what is heard of it, by BoardSounds.asset
+    std::string voice = "Animal_Voice";
 
     // It turns that way. A direction without a length changes nothing.
     void SetLookDirection(engine::Vec2 direction);

@@ -4,9 +4,8 @@
 
 #include "game/LevelLines.h"
 #include "game/Lives.h"
-#include "game/Purse.h"
-#include "match3/board/Constants.h"
 #include "match3/events/Handlers.h"
+#include "match3/levels/Leaves.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/Match3AnalyiticsController.h"
@@ -69,10 +68,7 @@ void LostAttempt::EndForLeaves(Left left) {
     if (left == Left::Yes) {  // else the run has come to its end, as all of them do
         EventManager::Notify(&ILooseLevelEventHandler::LooseLevel);
     }
-    if (game::Purse* purse = game::Purse::Instance()) {
-        purse->TrySubstractCurrency(Constants::COST_OF_SEAMLESS_ANIMAL_LEVEL,
-                                    core::SoftCurrencyType::SeamlessAnimal);
-    }
+    Leaves::Pay();
 }
 
 bool LostAttempt::OfferAnother() {

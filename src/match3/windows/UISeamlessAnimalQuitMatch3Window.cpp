@@ -1,8 +1,7 @@
 #include "match3/windows/UISeamlessAnimalQuitMatch3Window.h"
 
 #include "game/GameController.h"
-#include "game/Purse.h"
-#include "match3/board/Constants.h"
+#include "match3/levels/Leaves.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/windows/LostAttempt.h"
 
@@ -13,12 +12,9 @@ FIELDS(UISeamlessAnimalQuitMatch3Window)
 void UISeamlessAnimalQuitMatch3Window::Exit() {
     CloseWindow();
     LostAttempt::EndForLeaves(LostAttempt::Left::Yes);
-    const game::Purse* purse = game::Purse::Instance();
-    if (purse && purse->HasCurrencyAmount(Constants::COST_OF_SEAMLESS_ANIMAL_LEVEL,
-                                          core::SoftCurrencyType::SeamlessAnimal)) {
-        return LostAttempt::OpenTryAgain();
-    }
-    if (purse) {
+    if (Leaves::AreEnough()) {
+        LostAttempt::OpenTryAgain();
+    } else if (game::GameController::HasInstance()) {
         QuitMatch3Level();
     }
 }

@@ -9,6 +9,7 @@
 #include "game/Purse.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
+#include "match3/levels/Leaves.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
@@ -44,13 +45,8 @@ void UITryLevelAgainWindow::OpenWindow() {
     LevelNum->SetText(Title(Language::Get("PopupTitle.Level", "Match3"), game::Place::Level()));
 }
 
-// In the animal's tournament, however many lives there are.
-static bool CostsLeaves() {
-    return SessionAssistant::Level().type == core::Match3Type::EventWithOwnCurrency;
-}
-
 void UITryLevelAgainWindow::OnInfinityLivesChanged(bool infinite) {
-    const bool forLeaves = CostsLeaves();
+    const bool forLeaves = Leaves::ArePaidFor(SessionAssistant::Level());
     leavesIcon->SetActive(forLeaves);
     livesIcon->SetActive(!infinite && !forLeaves);
     infinityLivesIcon->SetActive(infinite && !forLeaves);
@@ -83,7 +79,7 @@ void UITryLevelAgainWindow::ButtonRetryAction() {
     if (!IsWindowVisible()) {
         return;
     }
-    if (lives && lives->GetHearts() < 1 && !CostsLeaves()) {
+    if (lives && lives->GetHearts() < 1 && !Leaves::ArePaidFor(SessionAssistant::Level())) {
         ButtonCloseAction();
     } else {
         ButtonAdvertisementAction();
