@@ -41,6 +41,8 @@ void Settings::Read(int count, char** words) {
         {"--bundles", [&](auto value) { read.bundles = value; }},
         {"--calendar", [&](auto value) { read.calendar = value; }},
         {"--offers", [&](auto value) { read.offers = value; }},
+        {"--seats", [&](auto value) { read.seats = std::stoi(value); }},
+        {"--clock", [&](auto value) { read.clock = std::stod(value); }},
     };
     for (int i = 1; i < count; ++i) {
         std::string word = words[i];
@@ -54,8 +56,9 @@ void Settings::Read(int count, char** words) {
         } else {
             throw std::invalid_argument(
                 "velmora's server takes: --port NUMBER --accounts FILE --content FOLDER "
-                "--bundles FOLDER --calendar FILE --offers FILE --test, and the word letters for "
-                "what players have written");
+                "--bundles FOLDER --calendar FILE --offers FILE --clock SECONDS --test, "
+                "--seats TABLES for who ends where, and the word letters for what players have "
+                "written");
         }
     }
     if (read.content.empty()) {

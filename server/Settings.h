@@ -15,9 +15,11 @@ struct Settings {
     std::filesystem::path calendar;  // when live events run
     std::filesystem::path offers;    // what is sold, and to whom
     bool test = false;               // the command "test" is there
+    double clock = 0;                // stands there, in seconds since 1970; 0: this machine's
 
     // No server, but a look at the players' letters: what the team wants there. See TeamDesk.
     std::vector<std::string> letters;
+    int seats = 0;  // no server, but SeatTrial for so many tables
 
     std::string key;           // what the game signs its requests with
     std::string keyOfModules;  // ... and the maker's modules

@@ -4,11 +4,13 @@
 #include <cstdio>
 #include <exception>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Registry.h"
 #include "server/Command.h"
 #include "server/Settings.h"
 #include "server/TakeOver.h"
 #include "server/support/TeamDesk.h"
+#include "server/tournaments/SeatTrial.h"
 
 // The servers of this machine: enough of each for the game to be played and tested against. The
 // first line that it prints is its address.
@@ -18,10 +20,18 @@ int main(int count, char** words) {
         engine::RegistryBase::ReportDoubleClaims();
         server::Settings::Read(count, words);
         const server::Settings& settings = server::Settings::Get();
+        if (settings.clock > 0) {
+            engine::Clock::UseVirtual(settings.clock);
+        }
         if (!settings.letters.empty()) {
             engine::Database book(settings.accounts);
             std::fputs(server::TeamDesk(book).Answer(settings.letters).c_str(), stdout);
             book.Commit();
+            return 0;
+        }
+        if (settings.seats > 0) {
+            engine::Database book(settings.accounts);
+            std::fputs(server::SeatTrial::Tell(book, settings.seats).c_str(), stdout);
             return 0;
         }
         server::TakeOverOldFiles(settings.accounts);

@@ -10,8 +10,14 @@ static const Command tournamentScore("tournament.score_v2", Who::Player, [](Call
     Tables tables(*call.book);
     const std::string device = call.data["device"].Text();
     for (const Json& score : call.data["scores"].GetItems()) {
-        tables.Count(*call.player, score["id"].Text(), device,
-                     score["after"].Whole() + score["value"].Whole());
+        const std::int64_t points = score["after"].Whole() + score["value"].Whole();
+        const std::string id = score["id"].Text();
+        if (id.empty()) {
+            tables.CountWhatWasWonAt(score["won"].Whole(), *call.player, score["type"].Text(),
+                                     device, points);
+        } else {
+            tables.Count(*call.player, id, device, points);
+        }
     }
     return tables.List(*call.player, device);
 });

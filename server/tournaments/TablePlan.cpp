@@ -1,14 +1,13 @@
 #include "server/tournaments/TablePlan.h"
 
 #include "engine/base/Clock.h"
-#include "engine/base/FindIn.h"
 #include "server/ReadFile.h"
 #include "server/Settings.h"
 #include "server/game/EventWeeks.h"
 
 namespace server {
 
-FIELDS(TablePlan::Kind, type, from, days, every, least, most, ofTeams, target)
+FIELDS(TablePlan::Kind, type, from, days, every, least, most, onlyBestRun, player, ofTeams, target)
 FIELDS(TablePlan, kinds)
 
 std::string TablePlan::Kind::Fault() const {
@@ -24,17 +23,37 @@ TablePlan TablePlan::Read(engine::Database& book) {
     return plan;
 }
 
-std::optional<TablePlan::Sitting> TablePlan::At(const std::string& type, std::int64_t time) const {
-    const Kind* kind = engine::FindIn(kinds, type, &Kind::type);
-    if (!kind) {
-        return std::nullopt;
+std::vector<TablePlan::Sitting> TablePlan::AllAt(std::int64_t time) const {
+    std::vector<Sitting> all;
+    for (const Kind& kind : kinds) {
+        if (const std::optional<Sitting> sitting = At(kind, time)) {
+            all.push_back(*sitting);
+        }
     }
-    const std::int64_t every = kind->every * EventWeeks::Day;
-    const std::int64_t first = monday + kind->from * EventWeeks::Day;
+    return all;
+}
+
+std::optional<TablePlan::Sitting> TablePlan::At(const std::string& type, std::int64_t time) const {
+    for (const Sitting& sitting : AllAt(time)) {
+        if (sitting.kind.type == type) {
+            return sitting;
+        }
+    }
+    return std::nullopt;
+}
+
+TablePlan::Sitting TablePlan::Number(int count, const Kind& kind) const {
+    const std::int64_t start = monday + (kind.from + count * kind.every) * EventWeeks::Day;
+    return {kind, start, start + kind.days * EventWeeks::Day};
+}
+
+std::optional<TablePlan::Sitting> TablePlan::At(const Kind& kind, std::int64_t time) const {
+    const std::int64_t every = kind.every * EventWeeks::Day;
+    const std::int64_t first = monday + kind.from * EventWeeks::Day;
     const std::int64_t since = ((time - first) % every + every) % every;
     const std::int64_t start = time - since;
-    const std::int64_t end = start + kind->days * EventWeeks::Day;
-    return time < end ? std::optional(Sitting{*kind, start, end}) : std::nullopt;
+    const std::int64_t end = start + kind.days * EventWeeks::Day;
+    return time < end ? std::optional(Sitting{kind, start, end}) : std::nullopt;
 }
 
 }  // namespace server

@@ -23,6 +23,8 @@ public:
         int most = 0;
         bool ofTeams = false;  // they sit there, and what their members win adds up
         int target = 0;        // what a team must win together for its gift; 0: its place decides
+        bool onlyBestRun = false;  // of all that a player has won, the most at once counts
+        int player = 0;            // what players win with a level on average, for SeatTrial
 
         std::string Fault() const;
     };
@@ -40,8 +42,12 @@ public:
 
     // Null: there is none of that type at that time.
     std::optional<Sitting> At(const std::string& type, std::int64_t time) const;
+    std::vector<Sitting> AllAt(std::int64_t time) const;
+    Sitting Number(int count, const Kind& kind) const;  // from 0 on
 
 private:
+    std::optional<Sitting> At(const Kind& kind, std::int64_t time) const;
+
     std::int64_t monday = 0;
 };
 

@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
+#include "server/game/EventWeeks.h"
 #include "server/teams/Teams.h"
 #include "server/tournaments/TownAtTable.h"
 
@@ -18,6 +19,7 @@ Tables::Tables(engine::Database& book) : book(book), plan(TablePlan::Read(book))
         "    type TEXT, start INTEGER, number INTEGER, taken INTEGER DEFAULT 0);"
         "CREATE TABLE IF NOT EXISTS tournament_points (seat TEXT, device TEXT, points INTEGER,"
         "    PRIMARY KEY (seat, device));"
+        "CREATE TABLE IF NOT EXISTS tournament_guests (guest INTEGER PRIMARY KEY, heir INTEGER);"
         "CREATE INDEX IF NOT EXISTS seats_by_player ON tournament_seats (player);"
         "CREATE INDEX IF NOT EXISTS seats_by_table ON tournament_seats (type, start, number);");
 }
@@ -55,6 +57,10 @@ bool Tables::MaySit(const Player& player, const Seat& seat) {
     return seat.team != 0 && (seat.table != 0 || seat.team == TeamOf(player));
 }
 
+std::string Tables::IdFor(const Player& player, const TablePlan::Sitting& sitting) {
+    return IdOf(sitting, player.id, sitting.kind.ofTeams ? TeamOf(player) : 0);
+}
+
 std::int64_t Tables::TeamOf(const Player& player) {
     const std::optional<Team> team = Teams(book).Of(player);
     return team ? team->id : 0;
@@ -78,10 +84,8 @@ std::vector<Tables::Seat> Tables::SeatsOf(const Player& player) {
 
 std::vector<Tables::Seat> Tables::FreeFor(const Player& player) {
     std::vector<Seat> seats;
-    for (const TablePlan::Kind& kind : plan.kinds) {
-        const auto sitting = plan.At(kind.type, engine::Clock::Now());
-        const std::int64_t team = kind.ofTeams ? TeamOf(player) : 0;
-        const auto seat = sitting ? Find(player, IdOf(*sitting, player.id, team)) : std::nullopt;
+    for (const TablePlan::Sitting& sitting : plan.AllAt(engine::Clock::Now())) {
+        const std::optional<Seat> seat = Find(player, IdFor(player, sitting));
         if (seat && seat->table == 0) {
             seats.push_back(*seat);
         }
@@ -117,28 +121,65 @@ void Tables::Take(const Seat& seat) {
 
 // --- points
 
+// What a guest has won on a device counts as that of one more device.
+static std::string DeviceOfGuest(std::int64_t guest, const std::string& device) {
+    return engine::Format("guest {0} {1}", guest, device);
+}
+
 void Tables::Count(const Player& player, const std::string& id, const std::string& device,
                    std::int64_t points) {
-    const std::optional<Seat> seat = Find(player, id);
-    if (!seat || points <= 0) {
+    if (const std::optional<Seat> seat = Find(player, id)) {
+        Count(*seat, device, points);
+    } else if (const std::optional<Seat> guests = InheritedBy(player, id)) {
+        if (const auto own = Find(player, IdOf(guests->sitting, player.id, guests->team))) {
+            Count(*own, DeviceOfGuest(guests->player, device), points);
+        }
+    }
+}
+
+void Tables::Count(const Seat& seat, const std::string& device, std::int64_t points) {
+    if (points <= 0) {
         return;
     }
-    if (seat->table == 0) {
-        SitDown(*seat);
+    if (seat.table == 0) {
+        SitDown(seat);
     }
     book.Run(
         "INSERT INTO tournament_points VALUES (?1, ?2, ?3)"
         " ON CONFLICT (seat, device) DO UPDATE SET points = max(points, ?3)",
-        {id, device, points});
+        {seat.id, device, points});
+}
+
+// A win of its own counts as that of one more device, too. A clock that is quite wrong means today.
+void Tables::CountWhatWasWonAt(std::int64_t time, const Player& player, const std::string& type,
+                               const std::string& device, std::int64_t points) {
+    constexpr std::int64_t Believable = 60 * EventWeeks::Day;
+    const std::int64_t now = engine::Clock::Now();
+    const bool isBelievable = time <= now && time > now - Believable;
+    if (const auto sitting = plan.At(type, isBelievable ? time : now)) {
+        Count(player, IdFor(player, *sitting), engine::Format("{0} {1}", device, time), points);
+    }
+}
+
+std::optional<Tables::Seat> Tables::InheritedBy(const Player& player, const std::string& seat) {
+    for (const Json& row :
+         book.Ask("SELECT guest FROM tournament_guests WHERE heir = ?", {player.id})) {
+        if (std::optional<Seat> found = Find({.id = row["guest"].Whole()}, seat)) {
+            return found;
+        }
+    }
+    return std::nullopt;
 }
 
 std::vector<Tables::Place> Tables::PlayersAt(const Seat& seat) {
     std::vector<Place> places;
-    for (const Json& row : book.Ask(
-             "SELECT player, (SELECT sum(points) FROM tournament_points WHERE seat = id) AS points"
-             " FROM tournament_seats WHERE type = ? AND start = ? AND number = ? ORDER BY player",
-             {seat.sitting.kind.type, seat.sitting.start, seat.table})) {
-        places.push_back({row["player"].Whole(), row["points"].Whole()});
+    for (const Json& row :
+         book.Ask("SELECT player, sum(points) AS points, max(points) AS best"
+                  " FROM tournament_seats JOIN tournament_points ON seat = id"
+                  " WHERE type = ? AND start = ? AND number = ? GROUP BY player ORDER BY player",
+                  {seat.sitting.kind.type, seat.sitting.start, seat.table})) {
+        places.push_back({row["player"].Whole(),
+                          row[seat.sitting.kind.onlyBestRun ? "best" : "points"].Whole()});
     }
     return places;
 }
@@ -198,7 +239,9 @@ std::int64_t Tables::PointsIn(const Seat& seat) {
 Json Tables::Describe(const Seat& seat, const std::string& device) {
     Json told = Json::Object({{"id", seat.id},
                               {"type", seat.sitting.kind.type},
+                              {"bt", seat.sitting.start},
                               {"et", seat.sitting.end},
+                              {"onlyBestRun", seat.sitting.kind.onlyBestRun},
                               {"st", "next"},
                               {"n", 0},
                               {"s", 0},
@@ -234,11 +277,14 @@ Json Tables::List(const Player& player, const std::string& device) {
     return list;
 }
 
-// The guest's points count as those of one more device.
+// Their devices may still send some.
 void Tables::Inherit(const Player& guest, const Player& heir) {
+    book.Run("INSERT OR REPLACE INTO tournament_guests VALUES (?, ?)", {guest.id, heir.id});
     for (const Seat& seat : SeatsOf(guest)) {
-        Count(heir, IdOf(seat.sitting, heir.id, seat.team), engine::Format("guest {0}", guest.id),
-              PointsIn(seat));
+        for (const Json& row :
+             book.Ask("SELECT device, points FROM tournament_points WHERE seat = ?", {seat.id})) {
+            Count(heir, seat.id, row["device"].Text(), row["points"].Whole());
+        }
         book.Run("DELETE FROM tournament_points WHERE seat = ?", {seat.id});
         book.Run("DELETE FROM tournament_seats WHERE id = ?", {seat.id});
     }

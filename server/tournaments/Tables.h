@@ -39,9 +39,13 @@ public:
     std::vector<Seat> FreeFor(const Player& player);
 
     // `points` is all that this device has won there, so it does no harm to hear it twice, or after
-    // a later word. It counts after the end, too: there may have been no connection.
+    // a later word. It counts after the end, too: there may have been no connection. And it counts
+    // for whoever was a guest when they won it.
     void Count(const Player& player, const std::string& seat, const std::string& device,
                std::int64_t points);
+    // The same for who couldn't ask yet which table stood when they won them.
+    void CountWhatWasWonAt(std::int64_t time, const Player& player, const std::string& type,
+                           const std::string& device, std::int64_t points);
     void Take(const Seat& seat);
 
     // Everybody at that table, the best first; of teams, all teams.
@@ -56,9 +60,13 @@ public:
     void Inherit(const Player& guest, const Player& heir);
 
 private:
+    // A guest's seat of whom this player has become.
+    std::optional<Seat> InheritedBy(const Player& player, const std::string& seat);
+    void Count(const Seat& seat, const std::string& device, std::int64_t points);
     void SitDown(const Seat& seat);
     std::vector<Place> PlayersAt(const Seat& seat);
     std::vector<Place> TeamsAt(const Seat& seat);
+    std::string IdFor(const Player& player, const TablePlan::Sitting& sitting);
     std::int64_t TeamOf(const Player& player);  // 0: none
     void AddSeat(const Seat& seat, std::int64_t table);
     bool MaySit(const Player& player, const Seat& seat);

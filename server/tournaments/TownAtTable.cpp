@@ -46,7 +46,8 @@ std::int64_t TownAtTable::PointsOf(const Town::Neighbour& one, std::int64_t now)
     std::int64_t points = 0;
     for (std::size_t won = Town::Get().Wins(one, sitting.start + zone, until + zone).size();
          won > 0; --won) {
-        points += chance.Range(sitting.kind.least, sitting.kind.most + 1);
+        const int more = chance.Range(sitting.kind.least, sitting.kind.most + 1);
+        points = sitting.kind.onlyBestRun ? std::max<std::int64_t>(points, more) : points + more;
     }
     return points;
 }

@@ -9,6 +9,7 @@
 #include "audio/AudioManager.h"
 #include "core/localization/Language.h"
 #include "core/types/GameConstants.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
@@ -64,9 +65,14 @@ void Game::StartServer(const Options& options) {
         return;
     }
     try {
-        // In scripts live events and offers begin when they are told to.
+        // In scripts live events and offers begin when they are told to, and it is their own time.
         const std::vector<std::string> forScripts{
-            "--test", "--calendar", "none", "--offers",
+            "--test",
+            "--clock",
+            std::to_string(engine::Clock::Now()),
+            "--calendar",
+            "none",
+            "--offers",
             options.accounts.parent_path() / tools::LocalServer::OffersOfScripts};
         server.emplace(options.accounts,
                        options.script.empty() ? std::vector<std::string>() : forScripts);

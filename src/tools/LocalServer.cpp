@@ -66,6 +66,25 @@ LocalServer::LocalServer(const std::filesystem::path& accounts,
     said = ends[0];
 }
 
+std::string LocalServer::Tell(const std::vector<std::string>& options) {
+    int ends[2];
+    if (pipe2(ends, O_CLOEXEC) != 0) {
+        throw std::runtime_error("there is no pipe for the game server");
+    }
+    const pid_t program = StartServer(options, ends[1]);
+    close(ends[1]);
+    std::string told;
+    for (char letter; read(ends[0], &letter, 1) == 1;) {
+        told += letter;
+    }
+    close(ends[0]);
+    int outcome = -1;
+    if (program == 0 || waitpid(program, &outcome, 0) != program || outcome != 0) {
+        throw std::runtime_error("the game server's program can't tell that");
+    }
+    return told;
+}
+
 void LocalServer::GoToTheDesk(const std::vector<std::string>& wishes) const {
     std::vector<std::string> words{"--accounts", book, "letters"};
     words.insert(words.end(), wishes.begin(), wishes.end());

@@ -30,6 +30,9 @@ public:
     // Where the letters lie that it would send, the newest last by name.
     static inline std::filesystem::path Mail;
 
+    // What the program says and ends with, when it is to be no server: {"--seats", "20"}.
+    static std::string Tell(const std::vector<std::string>& options);
+
     // Has the game talk to it, whatever its settings say. Scripts give it orders: `server ...`.
     void BeTheGameServer();
 

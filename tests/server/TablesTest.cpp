@@ -5,25 +5,50 @@
 
 namespace server {
 
-class TablesTest : public ServerBook {};
+class TablesTest : public ServerBook {
+protected:
+    Tables::Seat SeatOf(const Player& player, const std::string& type) {
+        for (const Tables::Seat& seat : tables.FreeFor(player)) {
+            if (seat.sitting.kind.type == type) {
+                return seat;
+            }
+        }
+        return tables.SeatsOf(player).at(0);
+    }
+    std::int64_t Points(const Player& player) {
+        return tables.Describe(tables.SeatsOf(player).at(0), "phone")["s"].Whole();
+    }
 
-TEST_F(TablesTest, KeepWhatAGuestHasWonWhoSignsIn) {
     const Player guest = Players(book).Add();
     const Player heir = Players(book).Add();
-    Tables tables(book);
-    tables.Count(guest, tables.FreeFor(guest).at(0).id, "phone", 30);
-    tables.Count(heir, tables.FreeFor(heir).at(0).id, "phone", 5);
+    Tables tables{book};
+};
+
+TEST_F(TablesTest, KeepWhatAGuestHasWonWhoSignsIn) {
+    const std::string seat = SeatOf(guest, "day").id;
+    tables.Count(guest, seat, "phone", 30);
+    tables.Count(heir, SeatOf(heir, "day").id, "phone", 5);
     tables.Inherit(guest, heir);
     EXPECT_TRUE(tables.SeatsOf(guest).empty());
-    const engine::Json seat = tables.Describe(tables.SeatsOf(heir).at(0), "phone");
-    EXPECT_EQ(seat["s"].Whole(), 35);
-    EXPECT_EQ(seat["own"].Whole(), 5);
+    EXPECT_EQ(Points(heir), 35);
+    EXPECT_EQ(tables.Describe(tables.SeatsOf(heir).at(0), "phone")["own"].Whole(), 5);
+    for (int i = 0; i < 2; ++i) {  // the phone hadn't sent them yet
+        tables.Count(heir, seat, "phone", 42);
+        EXPECT_EQ(Points(heir), 47);
+    }
+}
+
+TEST_F(TablesTest, CountOnlyTheBestRunWhereTheyAreTold) {
+    tables.Count(guest, SeatOf(guest, "_sAnimal").id, "phone", 40);
+    const std::string seat = tables.SeatsOf(guest).at(0).id;
+    tables.Count(guest, seat, "tablet", 55);
+    tables.Count(guest, seat, "phone", 50);
+    EXPECT_EQ(Points(guest), 55);
 }
 
 TEST_F(TablesTest, AddUpWhatTheMembersOfATeamWin) {
     engine::Clock::UseVirtual(static_cast<double>(Monday + 4 * Day + 12 * Hour));
     Teams teams(book);
-    Tables tables(book);
     const Player anna = Players(book).Add();
     const Player ben = Players(book).Add();
     const auto mine = [&](const Player& player) {

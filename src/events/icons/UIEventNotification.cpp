@@ -50,7 +50,7 @@ void UIEventNotification::ShowBadge() const {
 // --- the time that is left
 
 void UIEventNotification::UpdateTimerElemets() {
-    if (Item().IsEventEnd()) {
+    if (GetSecondsLeft() < 0) {
         OffTimer();
     } else {
         StartTimer();
@@ -72,12 +72,12 @@ void UIEventNotification::OffTimer() {
 }
 
 void UIEventNotification::UpdateTimerText() {
-    if (Item().GetSecondsLeft() < 1) {
+    if (GetSecondsLeft() < 1) {
         OffTimer();
         Item().NotificationTimerEnd();
     } else {
         const std::string text = Item().IconText();
-        timerTextElement->SetText(text.empty() ? Item().GetTimeLeftText() : text);
+        timerTextElement->SetText(text.empty() ? GetTimeLeftText() : text);
         ShowBadge();
     }
 }

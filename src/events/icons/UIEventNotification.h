@@ -27,6 +27,8 @@ class UIEventNotification : public engine::Component {
 
 protected:
     EventItem& Item() const { return *m_Item; }
+    virtual std::int64_t GetSecondsLeft() const { return Item().GetSecondsLeft(); }
+    virtual std::string GetTimeLeftText() const { return Item().GetTimeLeftText(); }
 
 private:
     void StartTimer();

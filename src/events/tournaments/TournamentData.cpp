@@ -5,10 +5,10 @@
 namespace events {
 
 FIELDS(UserTournamentData, id, type, FIELD_AS(status, "st"), FIELD_AS(position, "n"),
-       FIELD_AS(score, "s"), own, FIELD_AS(end, "et"))
+       FIELD_AS(score, "s"), own, FIELD_AS(start, "bt"), FIELD_AS(end, "et"), onlyBestRun)
 FIELDS(TournamentUserLeaderBoardData, id, rank, aid, name, score, isTeam, fb, mine)
 FIELDS(TournamentLeaderBoardData, type, id, totalCount, pointTarget, list)
-FIELDS(TournamentScoreData, type, value, id, after)
+FIELDS(TournamentScoreData, type, value, id, after, won)
 FIELDS(BaseTournamentRequestData, isJoinByScore, device)
 FIELDS(LeaderboardTournamentRequestData, type, teamTableType, fbIds)
 FIELDS(TournamentMultiScoreRequestData, scores)

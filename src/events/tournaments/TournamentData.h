@@ -16,12 +16,14 @@ namespace events {
 struct UserTournamentData {
     REFLECTED()
     std::string id;
-    std::string type;      // the name of a TournamentType
-    std::string status;    // "active", "end", "taken"; "next": the player has won nothing there yet
-    int position = 0;      // 1: the first
-    int score = 0;         // with what the server doesn't know yet
-    int own = 0;           // of these points, those that were won on this device
-    std::int64_t end = 0;  // in seconds since 1970
+    std::string type;    // the name of a TournamentType
+    std::string status;  // "active", "end", "taken"; "next": the player has won nothing there yet
+    int position = 0;    // 1: the first
+    int score = 0;       // with what the server doesn't know yet
+    int own = 0;         // of these points, those that were won on this device
+    std::int64_t start = 0;  // in seconds since 1970
+    std::int64_t end = 0;
+    bool onlyBestRun = false;  // of the points of several devices, the most count
 };
 
 struct TournamentUserLeaderBoardData : engine::Referable {
@@ -52,13 +54,16 @@ using TournamentLeaderBoardResponse =
 
 // --- what it is asked
 
-// Points for the table of that type. The ledger adds the rest.
+// Points for a table. The ledger adds the last two.
 struct TournamentScoreData {
     REFLECTED()
     std::string type;
     int value = 0;
-    std::string id;
-    int after = 0;  // so many points of this device count already
+    std::string id;        // of the table; empty: the one that stands now
+    int after = 0;         // so many points of this device count already
+    std::int64_t won = 0;  // without an id: when, in seconds since 1970
+
+    bool onlyBestRun = false;  // not sent: the server knows
 };
 
 class BaseTournamentRequestData : public net::JSONUtilityData {

@@ -37,7 +37,8 @@ bool TournamentGameServer::IsDirtyTournaments() const {
     return age > UPDATE_COOLDOWN || age < 0;
 }
 
-// Points don't belong at a table that is cleared, nor at another player's.
+// One from before a table was cleared would keep everybody sitting there; one of another player
+// says nothing.
 void TournamentGameServer::ForgetOldTournaments() {
     if (!m_Tournaments) {
         return;
@@ -53,6 +54,7 @@ void TournamentGameServer::ForgetOldTournaments() {
 }
 
 void TournamentGameServer::UpdateTournaments(ListCallback callback, bool isJoinByScore) {
+    ForgetOldTournaments();
     m_UpdateTournamentsCallback.push_back(std::move(callback));
     if (!IsDirtyTournaments()) {
         if (m_Tournaments) {
@@ -67,11 +69,14 @@ void TournamentGameServer::UpdateTournaments(ListCallback callback, bool isJoinB
                               IfAlive(this, &TournamentGameServer::OnListed));
 }
 
+// When the server misses some points, whoever asks hears the list that has them.
 void TournamentGameServer::OnListed(const TournamentsResponse& response) {
     OnUpdateTournaments(response);
     const bool isOk = response.Status() == net::GameServerResponseStatus::Ok;
     if (isOk && uploads == 0 && !ledger.Missing().empty()) {
         UploadScores();
+    } else {
+        InvokeUpdateTournamentCallback();
     }
 }
 
@@ -86,7 +91,6 @@ void TournamentGameServer::OnUpdateTournaments(const TournamentsResponse& respon
     } else {
         SetDirtyTournaments();
     }
-    InvokeUpdateTournamentCallback();
 }
 
 // They may ask again at once, and change the list.
@@ -100,9 +104,12 @@ void TournamentGameServer::InvokeUpdateTournamentCallback() {
 // --- points
 
 void TournamentGameServer::AddTournamentScore(const std::vector<TournamentScoreData>& data,
-                                              ScoreCallback callback) {
-    ForgetOldTournaments();
-    ledger.Add(data, m_Tournaments.value_or(Tournaments()));
+                                              ScoreCallback callback, const std::string& win) {
+    std::vector<TournamentScoreData> won = data;
+    for (TournamentScoreData& one : won) {
+        one.id = one.id.empty() ? TableThatStands(one.type) : one.id;
+    }
+    ledger.Add(won, win);
     if (m_Tournaments) {
         ledger.Complete(*m_Tournaments);
     }
@@ -110,22 +117,21 @@ void TournamentGameServer::AddTournamentScore(const std::vector<TournamentScoreD
     core::InvokeHelper::Invoke(IfAlive(this, &TournamentGameServer::DelayedScoreSend), 0);
 }
 
-// Without a list nobody knows yet at which table they count.
-void TournamentGameServer::DelayedScoreSend() {
-    if (m_OnUploadScores.empty()) {
-        return;  // they went with the first call of this step
-    }
-    if (m_Tournaments) {
-        UploadScores();
-        return;
-    }
-    UpdateTournaments([self = Ref(this)](const Tournaments* tournaments) {
-        if (tournaments) {
-            self->DelayedScoreSend();
-        } else {
-            self->OnUploadScores({}, {}, std::exchange(self->m_OnUploadScores, {}));
+// Empty when nobody has told yet.
+std::string TournamentGameServer::TableThatStands(const std::string& type) const {
+    for (const UserTournamentData& table : m_Tournaments.value_or(Tournaments())) {
+        const bool stands = table.status == "active" || table.status == "next";
+        if (stands && table.type == type && table.end > engine::Clock::Now()) {
+            return table.id;
         }
-    });
+    }
+    return "";
+}
+
+void TournamentGameServer::DelayedScoreSend() {
+    if (!m_OnUploadScores.empty()) {  // else they went with the first call of this step
+        UploadScores();
+    }
 }
 
 void TournamentGameServer::UploadScores() {
@@ -150,6 +156,7 @@ void TournamentGameServer::OnUploadScores(TournamentsResponse response,
         ledger.Confirm(sent);
     }
     OnUpdateTournaments(response);
+    InvokeUpdateTournamentCallback();
     ledger.Complete(response.data);
     for (const ScoreCallback& callback : callbacks) {
         callback(response);

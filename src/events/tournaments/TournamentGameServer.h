@@ -33,7 +33,10 @@ class TournamentGameServer : public core::SimpleMonoSingleton<TournamentGameServ
     void UpdateTournaments(ListCallback callback, bool isJoinByScore = true);
 
     // All that is won in one step goes in one request.
-    void AddTournamentScore(const std::vector<TournamentScoreData>& data, ScoreCallback callback);
+    // `win` names what has brought them, if that might be told twice: it counts once.
+    void AddTournamentScore(const std::vector<TournamentScoreData>& data, ScoreCallback callback,
+                            const std::string& win = "");
+    bool HasCounted(const std::string& win) const { return ledger.HasCounted(win); }
 
     void GetLeaderBoards(LeaderBoardCallback callback, TournamentType type,
                          TeamLeaderboardTypes teamTableType = TeamLeaderboardTypes::general,
@@ -54,6 +57,7 @@ private:
     void OnUpdateTournaments(const TournamentsResponse& response);
     void InvokeUpdateTournamentCallback();
 
+    std::string TableThatStands(const std::string& type) const;
     void DelayedScoreSend();
     void UploadScores();
     void OnUploadScores(TournamentsResponse response, const std::vector<TournamentScoreData>& sent,

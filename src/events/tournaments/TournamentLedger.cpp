@@ -3,14 +3,14 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/base/FindIn.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/RecordJson.h"
 
 namespace events {
 
-FIELDS(TournamentLedger::Account, id, type, confirmed, since, end)
-FIELDS(TournamentLedger, accounts)
+FIELDS(TournamentLedger::Account, id, type, won, confirmed, since, end)
+FIELDS(TournamentLedger, accounts, wins, lastWon)
 
 constexpr const char* NameInPreferences = "TournamentLedger";
 
@@ -34,41 +34,48 @@ void TournamentLedger::Account::Confirm(int points) {
     since = won - points;
 }
 
-TournamentLedger::Account& TournamentLedger::Of(const std::string& id, const std::string& type) {
+TournamentLedger::Account& TournamentLedger::Of(const std::string& id, const std::string& type,
+                                                std::int64_t won) {
     for (Account& account : accounts) {
-        if (account.id == id && account.type == type) {
+        if (account.id == id && account.type == type && account.won == won) {
             return account;
         }
     }
-    return accounts.emplace_back(Account{.id = id, .type = type});
+    return accounts.emplace_back(Account{.id = id, .type = type, .won = won});
 }
 
-void TournamentLedger::Add(const std::vector<TournamentScoreData>& scores,
-                           const std::vector<UserTournamentData>& tables) {
-    for (const TournamentScoreData& score : scores) {
-        Of("", score.type).since += score.value;
+void TournamentLedger::Add(const std::vector<TournamentScoreData>& scores, const std::string& win) {
+    constexpr std::size_t Remembered = 20;
+    if (HasCounted(win)) {
+        return;
     }
-    Place(tables);
+    if (!win.empty()) {
+        wins.push_back(win);
+        wins.erase(wins.begin(), wins.end() - std::min(wins.size(), Remembered));
+    }
+    for (const TournamentScoreData& score : scores) {
+        Account& account = Of(score.id, score.type, score.id.empty() ? MomentOfItsOwn() : 0);
+        account.since = score.onlyBestRun ? std::max(account.since, score.value - account.confirmed)
+                                          : account.since + score.value;
+    }
     Keep();
 }
 
-// What was won before the server could be asked belongs to the table that stands now.
-void TournamentLedger::Place(const std::vector<UserTournamentData>& tables) {
-    for (const UserTournamentData& table : tables) {
-        if (table.status == "active" || table.status == "next") {
-            const int points = std::exchange(Of("", table.type).since, 0);
-            Of(table.id, table.type).since += points;
-        }
-    }
-    std::erase_if(accounts,
-                  [](const Account& one) { return one.since == 0 && one.confirmed == 0; });
+// The server knows such a win by it.
+std::int64_t TournamentLedger::MomentOfItsOwn() {
+    return lastWon = std::max(engine::Clock::Now(), lastWon + 1);
+}
+
+bool TournamentLedger::HasCounted(const std::string& win) const {
+    return std::ranges::count(wins, win) > 0;
 }
 
 std::vector<TournamentScoreData> TournamentLedger::Missing() const {
     std::vector<TournamentScoreData> missing;
     for (const Account& account : accounts) {
-        if (!account.id.empty() && account.since > 0) {
-            missing.push_back({account.type, account.since, account.id, account.confirmed});
+        if (account.since > 0) {
+            missing.push_back(
+                {account.type, account.since, account.id, account.confirmed, account.won});
         }
     }
     return missing;
@@ -76,7 +83,7 @@ std::vector<TournamentScoreData> TournamentLedger::Missing() const {
 
 void TournamentLedger::Confirm(const std::vector<TournamentScoreData>& sent) {
     for (const TournamentScoreData& score : sent) {
-        Account& account = Of(score.id, score.type);
+        Account& account = Of(score.id, score.type, score.won);
         account.Confirm(std::max(account.confirmed, score.after + score.value));
     }
     Keep();
@@ -84,11 +91,10 @@ void TournamentLedger::Confirm(const std::vector<TournamentScoreData>& sent) {
 
 void TournamentLedger::Compare(const std::vector<UserTournamentData>& tables) {
     for (const UserTournamentData& table : tables) {
-        Account& account = Of(table.id, table.type);
+        Account& account = Of(table.id, table.type, 0);
         account.end = table.end;
         account.Confirm(table.own);
     }
-    Place(tables);
     ForgetOld(tables);
     Keep();
 }
@@ -101,16 +107,22 @@ void TournamentLedger::ForgetOld(const std::vector<UserTournamentData>& tables) 
         latest = std::max(latest, table.end);
     }
     std::erase_if(accounts, [latest](const Account& one) {
-        return one.since == 0 && one.end < latest - TwoMonths;
+        return one.since == 0 && (one.confirmed == 0 || one.end < latest - TwoMonths);
     });
 }
 
 void TournamentLedger::Complete(std::vector<UserTournamentData>& tables) const {
     for (UserTournamentData& table : tables) {
-        if (const Account* account = engine::FindIn(accounts, table.id, &Account::id)) {
-            const int won = account->confirmed + account->since;
-            table.score += won - table.own;
-            table.own = won;
+        for (const Account& account : accounts) {
+            const bool isNamed = account.id == table.id;
+            const bool isThere = account.id.empty() && account.type == table.type &&
+                                 account.won >= table.start && account.won < table.end;
+            const int won = account.since + (isNamed ? account.confirmed : 0);
+            if (isNamed || isThere) {
+                const int known = isNamed ? std::exchange(table.own, won) : 0;
+                table.score =
+                    table.onlyBestRun ? std::max(table.score, won) : table.score + won - known;
+            }
         }
     }
 }

@@ -20,6 +20,15 @@ enum class TournamentType {
     _dice = 11
 };
 
+// How the player is doing there.
+enum class TournamentStatus {
+    active = 0,
+    end = 1,    // the table is cleared, and the gift waits
+    taken = 2,  // ... and was taken
+    next = 3,   // it stands, and the player has won nothing there yet
+    none = 4
+};
+
 // Who is listed at the table of a team.
 enum class TeamLeaderboardTypes { general = 0, players = 1, friends = 2 };
 

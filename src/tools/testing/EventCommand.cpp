@@ -2,6 +2,7 @@
 
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
+#include "engine/base/Text.h"
 #include "engine/script/Script.h"
 #include "events/EventController.h"
 #include "events/chests/ConditionalChestEventItem.h"
@@ -9,6 +10,7 @@
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "events/piggybank/PiggyBankEventItem.h"
 #include "events/tasks/IDailyTaskEventItem.h"
+#include "events/tournaments/TournamentEventItem.h"
 #include "game/save/StorageController.h"
 
 namespace tools {
@@ -44,6 +46,8 @@ static bool Collect(events::EventItem* event, int count) {
         }
     } else if (auto* jar = dynamic_cast<events::PiggyBankEventItem*>(event)) {
         jar->SetBalance(jar->Balance() + count);
+    } else if (auto* tournament = dynamic_cast<events::TournamentEventItem*>(event)) {
+        tournament->AddScores(count);
     } else {
         return false;
     }
@@ -85,6 +89,21 @@ static void ListPriorities(engine::Script&, engine::Script::Words) {
         std::puts(engine::Format("{0} {1}", priority, id).c_str());
     }
 }
+
+// "LongWeekend 2 340", the place and the points.
+static std::string Seats() {
+    std::vector<std::string> seats;
+    for (const auto* event :
+         events::EventController::Instance()->GetEvents<events::TournamentEventItem>()) {
+        for (const events::TournamentPart* table : event->GetParts<events::TournamentPart>()) {
+            seats.push_back(
+                engine::Format("{0} {1} {2}", event->id, table->Position, table->Scores));
+        }
+    }
+    return engine::Join(seats, ", ");
+}
+
+static const engine::ScriptValue seats("seats", Seats);
 
 static const engine::ScriptCommand eventCommands[] = {
     {"event-priorities", "lists which live events have a say in levels, the highest m_Prior first",

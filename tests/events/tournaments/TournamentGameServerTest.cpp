@@ -134,8 +134,8 @@ TEST_F(TournamentGameServerTest, SendsAtTheNextStartWhatWasWonWithoutAConnection
     }
     Start game(*this, "phone");
     game.Login();
-    EXPECT_EQ(Lunch("next").score, 40);
-    EXPECT_TRUE(StepUntil([] { return Counted() == 40; }));
+    EXPECT_EQ(Lunch("active").score, 40);
+    EXPECT_EQ(Counted(), 40);
 }
 
 TEST_F(TournamentGameServerTest, CountsAtTheTableThatWasClearedMeanwhileAndGivesOneGift) {

@@ -39,18 +39,24 @@ void EventWorth::BringsCoins(int coins) {
     worth += coins;
 }
 
-std::string EventWorth::Told(int times) const {
-    auto average = [times](double sum) { return engine::Format("{0:0.##}", sum / times); };
-    std::vector<std::string> gifts;
+static std::string Average(double sum, int times) {
+    return engine::Format("{0:0.##}", sum / times);
+}
+
+std::string EventWorth::Gifts(int times) const {
+    std::string gifts;
     for (const auto& [name, count] : products) {
-        gifts.push_back(average(count) + " " + name);
+        gifts += Average(count, times) + " " + name + ", ";
     }
-    std::string told = steps > 0 ? average(steps) + " steps" : "";
+    return engine::Format("{0}worth {1} coins", gifts, Average(worth, times));
+}
+
+std::string EventWorth::Told(int times) const {
+    std::string told = steps > 0 ? Average(steps, times) + " steps" : "";
     if (cost > 0) {
-        told += (told.empty() ? "" : " and ") + average(cost) + " coins";
+        told += (told.empty() ? "" : " and ") + Average(cost, times) + " coins";
     }
-    return engine::Format("{0}: {1}, worth {2} coins{3}", told.empty() ? "nothing" : told,
-                          engine::Join(gifts, ", "), average(worth),
+    return engine::Format("{0}: {1}{2}", told.empty() ? "nothing" : told, Gifts(times),
                           PrintsMoney() ? ". IT PRINTS MONEY" : "");
 }
 

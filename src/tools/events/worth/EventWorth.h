@@ -25,6 +25,7 @@ public:
     bool HasGifts() const { return !products.empty(); }
     // On average: "15 steps: 190 Coins, 1 Hammer, worth 270 coins".
     std::string Told(int times) const;
+    std::string Gifts(int times) const;  // the end of that
 
 private:
     double steps = 0;

@@ -1,0 +1,195 @@
+#include "events/tournaments/TournamentPart.h"
+
+#include <algorithm>
+
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOTournament.h"
+#include "core/util/InvokeHelper.h"
+#include "engine/base/FindIn.h"
+#include "engine/base/IfAlive.h"
+#include "engine/base/Log.h"
+#include "engine/data/FieldText.h"
+#include "events/EventItem.h"
+#include "events/tournaments/ITournamentNode.h"
+#include "events/tournaments/STournamentEvent.h"
+#include "events/tournaments/TableGifts.h"
+#include "events/tournaments/TournamentGameServer.h"
+#include "game/save/StorageController.h"
+#include "story/graph/ActionManager.h"
+
+namespace events {
+
+using engine::FindIn;
+using story::ActionManager;
+
+FIELDS(TournamentPart, type, cutScene, rewards, onlyBestRun)
+
+std::int64_t TournamentPart::GetSecondsLeft() const {
+    return EndTime - EventItem::GetCurrentTime();
+}
+
+game::ProductsPack* TournamentPart::GetReward(int level) {
+    const auto gift = std::ranges::find_if(
+        rewards, [level](const RewardEventData& one) { return one.level >= level; });
+    return gift == rewards.end() ? nullptr : &gift->pack;
+}
+
+// --- everybody at the table
+
+void TournamentPart::GetLeaderBoard(BoardCallback callback) {
+    TournamentGameServer::Instance().GetLeaderBoards(
+        [self = engine::Ref(this), callback](const TournamentLeaderBoardResponse& response) {
+            self ? self->OnGetLeaderBoard(response, callback) : callback(nullptr);
+        },
+        type);
+}
+
+void TournamentPart::OnGetLeaderBoard(const TournamentLeaderBoardResponse& response,
+                                      const BoardCallback& callback) {
+    const auto* board =
+        FindIn(response.data, engine::NameOf(type), &TournamentLeaderBoardData::type);
+    if (board) {
+        CommunalScore = 0;
+        for (const TournamentUserLeaderBoardData& row : board->list) {
+            CommunalScore += row.score;
+        }
+    }
+    callback(board);
+}
+
+// --- what is known of it
+
+void TournamentPart::StandUp() {
+    if (EndTime > 0 && GetSecondsLeft() <= 0) {
+        Id = "";
+        Status = TournamentStatus::none;
+        EndTime = 0;
+        Position = LastPosition = NoSeat;
+        Scores = LastScores = 0;
+    }
+}
+
+void TournamentPart::Add(int scores) {
+    Scores = onlyBestRun ? std::max(Scores, scores) : Scores + scores;
+}
+
+// Whoever comes with points from another device has seen them there.
+void TournamentPart::InitializeByData(const UserTournamentData& data, TournamentStatus status) {
+    if (Id != data.id) {
+        Id = data.id;
+        LastPosition = NoSeat;
+        LastScores = data.score - data.own;
+    }
+    Status = status;
+    EndTime = data.end;
+    Position = data.position > 0 ? data.position : NoSeat;
+    Scores = data.score;
+}
+
+void TournamentPart::Load(const EventData::SEvent& record) {
+    const auto* own = dynamic_cast<const STournamentEvent*>(&record);
+    if (const auto* saved =
+            own ? FindIn(own->parts, type, &STournamentEvent::STournamentPart::type) : nullptr) {
+        Id = saved->id;
+        Status = saved->status;
+        EndTime = saved->end;
+        Position = saved->position;
+        LastPosition = saved->lastPosition;
+        Scores = saved->scores;
+        LastScores = saved->lastScores;
+    }
+}
+
+void TournamentPart::Save(EventData::SEvent& record) const {
+    auto* own = dynamic_cast<STournamentEvent*>(&record);
+    if (own && (!Id.empty() || Scores > 0)) {
+        own->parts.push_back({.id = Id,
+                              .type = type,
+                              .status = Status,
+                              .end = EndTime,
+                              .position = Position,
+                              .lastPosition = LastPosition,
+                              .scores = Scores,
+                              .lastScores = LastScores});
+    }
+}
+
+// --- the table is cleared
+
+void TournamentPart::CloseTable(Done done) {
+    m_OnSuccessGetReward = std::move(done);
+    const bool isDue = Scores > 0 && HasReward() && !TableGifts::IsGiven(Id);
+    isDue ? PlayCutScene() : Finish();
+}
+
+void TournamentPart::PlayCutScene() {
+    if (!cutScene || !ActionManager::HasInstance()) {
+        GiveReward({.closed = [self = engine::Ref(this)](const auto&) {
+            if (self) {
+                self->FinishWhenSaved();
+            }
+        }});
+        return;
+    }
+    cutScene->ForEachAction<ITournamentNode>(
+        [this](ITournamentNode& node) { node.SetTournament(*this); });
+    ActionManager::Instance()->PlayQuestObject(*cutScene, nullptr, ActionManager::Clear::No);
+    ActionManager::Afterwards(engine::IfAlive(this, &TournamentPart::FinishWhenSaved));
+}
+
+void TournamentPart::GiveReward(HandOut how) {
+    game::ProductsPack* gift = TableGifts::IsGiven(Id) ? nullptr : GetReward();
+    if (gift) {
+        HandOut::Give(*gift, [this] { TableGifts::MarkGiven(Id); }, std::move(how));
+    } else if (how.closed) {
+        how.closed({core::PopupCallbackType::Accepted, {}});
+    }
+}
+
+// Else a game that ends now would find the gift taken, and not have it. What flies to its counters
+// has arrived by then, and scenes let nothing be saved.
+void TournamentPart::FinishWhenSaved() {
+    constexpr float Seconds = 3;
+    core::InvokeHelper::Invoke(
+        [self = engine::Ref(this)] {
+            auto* storage = game::StorageController::Instance();
+            if (self && (!storage || storage->ForceSaveAll(game::FromMatch3::No))) {
+                self->Finish();
+            } else if (self) {
+                self->FinishWhenSaved();
+            }
+        },
+        Seconds);
+}
+
+void TournamentPart::Finish() {
+    TournamentGameServer::Instance().FinishTournament(
+        Id, engine::IfAlive(this, &TournamentPart::OnSuccessComplete));
+}
+
+void TournamentPart::OnSuccessComplete(const UserTournamentResponse& response) {
+    constexpr int AlreadyTaken = 102;
+    const bool isOk = response.Status() == net::GameServerResponseStatus::Ok;
+    if (isOk || response.code == AlreadyTaken) {
+        Status = TournamentStatus::taken;
+        TableGifts::Forget(Id);
+        if (auto* storage = game::StorageController::Instance()) {
+            storage->SaveAll(game::FromMatch3::No);
+        }
+    }
+    if (isOk) {
+        SendAnalytics();
+    }
+    m_OnSuccessGetReward();
+}
+
+void TournamentPart::SendAnalytics() const {
+    analytics::DTOTournamentEnd end;
+    end.rank = Position;
+    end.score = Scores;
+    end.tournamentType = static_cast<int>(type);
+    end.tournamentId = Id;
+    analytics::AnalyticsController::Call(&analytics::ITournamentsHandler::TournamentEnd, end);
+}
+
+}  // namespace events

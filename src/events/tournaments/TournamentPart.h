@@ -1,0 +1,85 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "events/parts/RewardPart.h"
+#include "events/tournaments/TournamentData.h"
+#include "events/tournaments/TournamentType.h"
+#include "story/graph/QuestObject.h"
+
+namespace events {
+
+// One table of a tournament: how the player is doing there, and what each seat brings. The number
+// above a gift is the last seat that it is for, counted from 0.
+//
+// Its file tells the first four fields. TournamentEventItem fills the others with what the server
+// has said and what was won since, and then tells it by OnUpdateEvent. A table that is cleared has
+// a part of its own until its gift is given.
+class TournamentPart : public EventPart {
+    REFLECTED(EventPart)
+    static constexpr int NoSeat = 100;
+
+    TournamentType type{};
+    engine::Ref<story::QuestObject> cutScene;  // shows the gift; without one it is simply shown
+    std::vector<RewardEventData> rewards;
+    bool onlyBestRun = false;  // of all that the player wins there, the most at once counts
+
+    std::string Id;  // of the table; empty as long as the server hasn't named it
+    TournamentStatus Status = TournamentStatus::none;
+    std::int64_t EndTime = 0;
+    int Position = NoSeat;  // 1 is next to the cake
+    int Scores = 0;
+    // What the player has seen last. Whoever shows the new place or points says so.
+    int LastPosition = NoSeat;
+    int LastScores = 0;
+    int CommunalScore = 0;  // everybody's together, when the list was asked for last
+
+    bool IsIncreasedPosition() const { return Position < LastPosition; }
+    // The player has seen that they sit there.
+    void ClearLastPositionByLeaderboard(int position) { Position = LastPosition = position; }
+    std::int64_t GetSecondsLeft() const;
+
+    // Null: that seat brings nothing. Seats are counted from 0 here.
+    virtual game::ProductsPack* GetReward(int level);
+    virtual game::ProductsPack* GetReward() { return GetReward(Position - 1); }
+    bool HasReward() { return GetReward() != nullptr; }
+
+    // Everybody at the table, the best first. Null when there is no connection.
+    using BoardCallback = std::function<void(const TournamentLeaderBoardData*)>;
+    virtual void GetLeaderBoard(BoardCallback callback);
+    virtual void OnGetLeaderBoard(const TournamentLeaderBoardResponse& response,
+                                  const BoardCallback& callback);
+
+    // --- what TournamentEventItem calls
+
+    void Add(int scores);  // they were won just now
+    void StandUp();        // from a table that is cleared: who knows whether there is another one
+    virtual void InitializeByData(const UserTournamentData& data, TournamentStatus status);
+    // The table is cleared. A kind that gives its gift calls CloseTable(); `done` is called in any
+    // case. When the server wasn't reached, its next list has the table again.
+    using Done = std::function<void()>;
+    virtual void ProcessComplete(Done done) { done(); }
+
+    // Once, however often the table is closed. `how.closed` is called in any case.
+    void GiveReward(HandOut how);
+
+    void OnInit() override {}
+    void Load(const EventData::SEvent& record) override;
+    void Save(EventData::SEvent& record) const override;
+
+protected:
+    void CloseTable(Done done);
+    virtual void PlayCutScene();
+    virtual void OnSuccessComplete(const UserTournamentResponse& response);
+    virtual void SendAnalytics() const;
+
+private:
+    void FinishWhenSaved();
+    void Finish();
+
+    Done m_OnSuccessGetReward;
+};
+
+}  // namespace events

@@ -1,0 +1,7 @@
+#include "events/tournaments/TournamentRewardPart.h"
+
+namespace events {
+
+FIELDS(TournamentRewardPart)
+
+}  // namespace events

@@ -1,0 +1,142 @@
+#include "events/tournaments/TournamentEventItem.h"
+
+#include "engine/base/Clock.h"
+#include "game/Boosters.h"
+#include "game/LevelLines.h"
+#include "game/save/StorageController.h"
+#include "story/graph/ActionManager.h"
+#include "tests/events/EventsInGame.h"
+
+namespace events {
+
+// The Long Table, in the game that ships and with its server.
+class TournamentEventItemTest : public EventsInGame {
+protected:
+    TournamentEventItemTest() { StartServer(); }
+    // Nothing is saved or given while one plays.
+    static void EndScenes() {
+        for (int i = 0; i < 5; ++i) {
+            story::ActionManager::Instance()->Stop();
+            StepUntil([] { return false; }, 0.5);
+            if (ui::UIBaseWindow* window = ui::UIMainController::Instance()->GetLastWindow();
+                window && OpenWindow() != "GameUI" && OpenWindow() != HandOut::Hamper) {
+                window->CloseWindow();
+            }
+        }
+    }
+    // Another start on the same device goes on when the last one has ended.
+    class Evening : public Start {
+    public:
+        Evening(TournamentEventItemTest& test, const std::string& device)
+            : Start(test, device), time(test.time) {
+            engine::Clock::UseVirtual(time);
+            EXPECT_TRUE(ReachesThePark());
+            EndScenes();
+        }
+        ~Evening() { time = engine::Clock::ExactNow(); }
+
+    private:
+        double& time;
+    };
+
+    static TournamentEventItem& Tournament() {
+        return dynamic_cast<TournamentEventItem&>(
+            *EventController::Instance()->GetByKey("LongWeekend"));
+    }
+    static TournamentPart& Table() { return *Tournament().GetPart<TournamentPart>(); }
+
+    static void SitDown() {
+        game::LevelLines::Instance()->SetMatch3Level(20);
+        EventController::Instance()->StartLocally("LongWeekend", 3600, 0);
+        ASSERT_TRUE(StepUntil([] { return !Table().Id.empty(); }));
+    }
+    static void Save() {
+        EndScenes();
+        EXPECT_TRUE(StepUntil(
+            [] { return game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::Yes); },
+            20));
+    }
+    static bool Counts(int points) {
+        return StepUntil(
+            [&] { return Table().Status == TournamentStatus::active && Table().Scores == points; });
+    }
+
+    // Long enough for any table to be cleared.
+    void LetDaysPass() {
+        constexpr int Days = 5 * 86400;
+        server->Order("{\"later\":" + std::to_string(Days) + "}");
+        engine::Clock::Advance(Days);
+    }
+    static int TakeGifts(Start& game) {
+        const int pinwheels = Pinwheels();
+        EndScenes();
+        StepUntil([] { return OpenWindow() == HandOut::Hamper; }, 10);
+        if (OpenWindow() == HandOut::Hamper) {
+            ui::UIMainController::Instance()->GetLastWindow()->CloseWindow();
+        }
+        game.Wait(5);
+        return Pinwheels() - pinwheels;
+    }
+    static int Pinwheels() {
+        return game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Lightning);
+    }
+
+    double time = static_cast<double>(engine::Clock::Now());
+};
+
+TEST_F(TournamentEventItemTest, PaysTheBestSeatOnceAlsoWhenTheServersAnswerIsLost) {
+    {
+        Evening game(*this, "phone");
+        SitDown();
+        Tournament().AddScores(50000);
+        ASSERT_TRUE(Counts(50000));
+        EXPECT_EQ(Table().Position, 1);
+        EXPECT_TRUE(Table().IsIncreasedPosition());
+        Save();
+        LetDaysPass();
+        server->Order(R"({"command":"tournament.finish","lost":true})");
+        EventController::Instance()->UpdateEvents();
+        EXPECT_EQ(TakeGifts(game), 1);
+        Save();
+    }
+    Evening game(*this, "phone");
+    EXPECT_EQ(TakeGifts(game), 0);
+}
+
+TEST_F(TournamentEventItemTest, CountsALevelOnceThatStillPaidWhenTheGameEnded) {
+    for (const bool hadCounted : {false, true}) {
+        const std::string device = hadCounted ? "phone" : "tablet";
+        {
+            Evening game(*this, device);
+            SitDown();
+            Tournament().SetOnItsWay(55);
+            Save();
+            if (hadCounted) {
+                Tournament().AddScores(55);
+            }
+        }
+        Evening game(*this, device);
+        EXPECT_TRUE(Counts(55)) << Table().Scores;
+        game.Wait(2);
+        EXPECT_TRUE(Counts(55)) << Table().Scores;
+    }
+}
+
+TEST_F(TournamentEventItemTest, PaysWhoHeardNothingOfTheServerBeforeTheTableWasCleared) {
+    Evening game(*this, "phone");
+    for (const char* command : {"tournament.list_v2", "tournament.score_v2"}) {
+        server->Order(std::string("{\"times\":3,\"status\":503,\"command\":\"") + command + "\"}");
+    }
+    game::LevelLines::Instance()->SetMatch3Level(20);
+    EventController::Instance()->StartLocally("LongWeekend", 3600, 0);
+    Tournament().AddScores(50000);
+    game.Wait(2);
+    EXPECT_EQ(Table().Id, "");
+    LetDaysPass();
+    EventController::Instance()->UpdateEvents();
+    EXPECT_EQ(TakeGifts(game), 0);
+    game.Wait(120);  // it asks again and again
+    EXPECT_EQ(TakeGifts(game), 1);
+}
+
+}  // namespace events
