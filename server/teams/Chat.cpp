@@ -41,11 +41,15 @@ static std::string TextOf(Call& call, const Message& message) {
 }
 
 static Json Tell(Call& call, const Message& message) {
+    const Face face = Face::Of(call, message.sender);
     return Json::Object({{"id", message.id},
                          {"t", message.time * 1000},
                          {"s", message.subject},
                          {"m", TextOf(call, message)},
-                         {"uid", message.sender}});
+                         {"uid", message.sender},
+                         {"name", face.name},
+                         {"fb", face.person},
+                         {"aid", face.avatar}});
 }
 
 static bool IsOver(const Message& message) {

@@ -1,4 +1,6 @@
+#include "engine/base/Clock.h"
 #include "server/Command.h"
+#include "server/social/Face.h"
 #include "server/town/TownBlankets.h"
 #include "social/teams/ChatMessageTypes.h"
 #include "social/teams/TeamsGameServerConstants.h"
@@ -60,6 +62,21 @@ static Guest DemandGuest(Call& call) {
     return {team, *guest};
 }
 
+// Whoever sits down by themselves says so; who is let in may not be there.
+static void TellOf(Call& call, const Guest& guest) {
+    const Face face = Face::Of(call, guest.player.id);
+    const Json card = Json::Object({{"n", face.name},
+                                    {"fb", face.person},
+                                    {"lvl", Teams::LevelOf(guest.player)},
+                                    {"aid", face.avatar}});
+    TeamChat(*call.book)
+        .Write({.team = guest.team.id,
+                .sender = guest.player.id,
+                .subject = Types::JOINED_GROUP_TYPE,
+                .text = card.Write(),
+                .time = engine::Clock::Now()});
+}
+
 // False: that was decided before, or they sit elsewhere by now.
 static const Command decide("team.add-member", Who::Player, [](Call& call) -> Reply {
     Teams teams(*call.book);
@@ -72,6 +89,7 @@ static const Command decide("team.add-member", Who::Player, [](Call& call) -> Re
     const bool asks = teams.TakeBack(guest.player, guest.team);
     if (asks && isWanted) {
         teams.SitDown(guest.player, guest.team);
+        TellOf(call, guest);
     }
     return Json(asks);
 });

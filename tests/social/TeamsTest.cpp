@@ -4,12 +4,12 @@
 #include "engine/base/FindIn.h"
 #include "game/Purse.h"
 #include "game/save/StorageController.h"
+#include "social/RequestsManager.h"
 #include "social/teams/TeamsController.h"
 #include "tests/flow/WholeGame.h"
 
 namespace social {
 
-using testing::ElementsAre;
 using Types = ChatMessageTypes;
 
 TEST(TeamRecords, PackABadgeIntoANumber) {
@@ -130,6 +130,101 @@ TEST_F(TeamsTest, AreNeverFoundedForNothing) {
     ASSERT_TRUE(IsIn("Teacups"));
     anna.Wait(2);
     EXPECT_EQ(purse.GetCoins(), coins - 100);
+}
+
+// What is pressed twice, or in the middle of something else, ends where the player wanted to go.
+TEST_F(TeamsTest, AreChangedInTheOrderInWhichThePlayerPressed) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    const int ducks = Find("Duck Watch").at(0).id;
+    const int coffee = Find("Nine or Eleven").at(0).id;
+    Teams().JoinTeam(ducks);
+    Teams().JoinTeam(ducks);
+    Teams().JoinTeam(coffee);
+    ASSERT_TRUE(IsIn("Nine or Eleven"));
+    anna.Wait(2);
+    Teams().LeaveTeam([&] { Teams().JoinTeam(ducks); });
+    Teams().LeaveTeam();
+    ASSERT_TRUE(IsIn("Duck Watch"));
+    anna.Wait(2);
+    EXPECT_TRUE(IsIn("Duck Watch"));
+    EXPECT_EQ(std::ranges::count(ReadChat(), Types::JOINED_GROUP_TYPE), 1);
+}
+
+TEST_F(TeamsTest, TellWhoIsSentAwayWhileWriting) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    ASSERT_TRUE(Found("Teacups"));
+    Order(R"({"command": "team.chat.send", "code": 107})");
+    Order(R"({"command": "team.my", "data": {"tid": -1}})");
+    Teams().SendChatMessage(Types::TEXT_MESSAGE_TYPE, "Is anybody there?");
+    EXPECT_TRUE(IsNowhere());
+}
+
+TEST_F(TeamsTest, OutliveAServerThatIsGone) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    ASSERT_TRUE(Found("Teacups"));
+    for (const char* command : {"team.my", "team.exit", "team.chat.messages", "team.chat.send",
+                                "team.chat.have-a-new-message"}) {
+        Order(std::string(R"({"status": 503, "times": 50, "command": ")") + command + "\"}");
+    }
+    Teams().LeaveTeam();
+    anna.Wait(130);
+    Teams().RefreshMyTeam();
+    anna.Wait(2);
+    ASSERT_TRUE(Teams().CurrentTeam());
+    EXPECT_EQ(Teams().CurrentTeam()->name, "Teacups");
+    EXPECT_EQ(Teams().CurrentTeam()->memberItems.size(), 1);
+}
+
+TEST_F(TeamsTest, AreCalledWhatEverybodyMayRead) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    struct Case {
+        const char* name;
+        bool isFine;
+    };
+    for (const Case& each : std::vector<Case>{{"", false},
+                                              {"   ", false},
+                                              {"<b>Teacups</b>", false},
+                                              {"Thirty letters, which are too many", false},
+                                              {"You idiot", false},
+                                              {"'); DROP--", true},
+                                              {"🍐 十六个字的队名也可以用 🍐", true}}) {
+        Teams().CreateTeam(each.name, "", 0, TeamType::Opened, 35, Free);
+        anna.Wait(2);
+        ASSERT_EQ(Teams().CurrentTeam() != nullptr, each.isFine) << each.name;
+        if (each.isFine) {
+            EXPECT_EQ(Teams().CurrentTeam()->name, each.name);
+            Teams().LeaveTeam();
+            ASSERT_TRUE(IsNowhere());
+        }
+    }
+}
+
+// They say who they are before anything else, in the reader's language.
+TEST_F(TeamsTest, OfTheTownWelcomeWhoSitsDownAndSendALife) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    Teams().JoinTeam(Find("No Incidents").at(0).id);
+    ASSERT_TRUE(IsIn("No Incidents"));
+    ReadChat();
+    EXPECT_THAT(Teams().ChatMessages().at(0).text, testing::StartsWith("The town sits on this"));
+    Teams().AskLives();
+    anna.Wait(2);
+    Order(R"({"later": 3600})");
+    ReadChat();
+    const auto* request = engine::FindIn(Teams().ChatMessages(), Types::REQUEST_LIVES_TYPE,
+                                         &ChatMessageItem::subject);
+    ASSERT_TRUE(request);
+    EXPECT_EQ(request->Read<ChatRequestLivesData>().th, 5);
+    EXPECT_TRUE(StepUntil(
+        [] {
+            return std::ranges::any_of(RequestsManager::Instance()->requests,
+                                       [](const auto& one) { return one->IsLife(); });
+        },
+        60));
 }
 
 }  // namespace social

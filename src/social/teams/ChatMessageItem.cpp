@@ -5,7 +5,7 @@
 namespace social {
 
 FIELDS(ChatMessageItem, id, FIELD_AS(time, "t"), FIELD_AS(subject, "s"), FIELD_AS(text, "m"),
-       FIELD_AS(userId, "uid"))
+       FIELD_AS(userId, "uid"), name, fb, aid)
 FIELDS(ChatUserData, n, fb, lvl, aid)
 FIELDS(JoinedWantsChatUserData, d, t)
 FIELDS(ChatRequestLivesData, n, fb, aid, th, used, helps)

@@ -17,6 +17,11 @@ struct ChatMessageItem {
     std::string text;       // typed, or JSON
     std::int64_t time = 0;  // milliseconds since 1970
 
+    // Who has written it, also when they don't sit there any more.
+    std::string name;
+    std::string fb;  // in the friends' network, or empty
+    int aid = 0;     // the avatar
+
     template <class Data>
     Data Read() const;  // the JSON in the text; what it lacks is empty
 };

@@ -11,8 +11,10 @@ class TeamFounding : public core::BaseData {
     REFLECTED(core::BaseData)
     settings::Price paid;
 
+    static bool IsOpen();
     static void Begin(const settings::Price& paid);
     static void End(bool isFounded);
+    static void GiveBack(const settings::Price& paid);
 };
 
 }  // namespace social

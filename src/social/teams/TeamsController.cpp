@@ -76,6 +76,8 @@ void TeamsController::BeginAnew(const std::string& playersId, net::IServer& serv
     if (std::exchange(currentTeam, nullptr)) {
         OnLeaveTeam();
     }
+    isFounding = isLeaving = false;
+    joining = kicking = 0;
     teams.clear();
     alreadySentRequests.clear();
     chatMessages.clear();
@@ -140,15 +142,22 @@ void TeamsController::OnGetMyTeam(const MyTeamResponse& response) {
     } else if (!IsOk(response)) {
         TakeSavedTeam();
     } else if (response.data.id == -1) {
-        TeamFounding::End(false);
+        EndFounding();
         LoseTeam();
     } else {
         currentTeam = std::make_shared<MyTeamItem>(response.data);
-        TeamFounding::End(IsCreater());
+        EndFounding();
         Remember();
         const std::shared_ptr<MyTeamItem> team = currentTeam;
         OnMyTeamReady(*team);
         OnTeamMembersReady(*team, team->memberItems);
+    }
+}
+
+// An answer from before it began says nothing of it.
+void TeamsController::EndFounding() {
+    if (!isFounding) {
+        TeamFounding::End(IsCreater());
     }
 }
 
@@ -205,20 +214,16 @@ void TeamsController::GetTeamMembers(const TeamItem& team) {
         data, [this, team](const auto& response) { OnGetTeamMembers(team, response); });
 }
 
-// Who has left stays known: the chat still shows what they have said.
 void TeamsController::OnGetTeamMembers(const TeamItem& team, const TeamMembersResponse& response) {
     std::vector<TeamMemberItem> members;
     if (IsOk(response)) {
         members = response.data;
+        std::ranges::stable_sort(members, std::greater(), &TeamMemberItem::level);
     }
-    if (currentTeam && currentTeam->id == team.id) {
-        for (const TeamMemberItem& member : members) {
-            if (!currentTeam->Member(std::to_string(member.id))) {
-                currentTeam->memberItems.push_back(member);
-            }
-        }
+    if (IsOk(response) && currentTeam && currentTeam->id == team.id) {
+        currentTeam->memberItems = members;
+        currentTeam->membersCount = static_cast<int>(members.size());
     }
-    std::ranges::stable_sort(members, std::greater(), &TeamMemberItem::level);
     OnTeamMembersReady(team, members);
 }
 
@@ -238,30 +243,30 @@ static CreateTeamData Form(const std::string& name, const std::string& descripti
 void TeamsController::CreateTeam(const std::string& name, const std::string& description,
                                  int badgeId, TeamType type, int minLevel,
                                  const settings::Price& paid) {
-    TeamFounding::Begin(paid);
-    if (HasBadWord(name + " " + description)) {
-        TeamFounding::End(false);
+    if (isFounding || HasBadWord(name + " " + description)) {
+        TeamFounding::GiveBack(paid);
         return;
     }
+    isFounding = true;
+    TeamFounding::Begin(paid);
     Server->CreateTeam(Form(name, description, badgeId, type, minLevel),
                        IfAlive(this, &TeamsController::OnTeamCreated));
 }
 
-// Where no answer has come, the team itself tells whether it was founded: now, or whenever the
-// server can be asked again.
-void TeamsController::OnTeamCreated(const net::BaseServerResponse& response) {
-    if (response.code != 0) {
-        TeamFounding::End(false);
-        ShowHint("Teams.Create.Refused");
-        return;
-    }
+// Whatever was answered, or wasn't: the team itself tells whether it was founded.
+void TeamsController::OnTeamCreated(const net::BaseServerResponse&) {
     AskForMyTeam(&TeamsController::OnGetMyTeamAfterCreate);
 }
 
 void TeamsController::OnGetMyTeamAfterCreate(const MyTeamResponse& response) {
+    isFounding = false;
     OnGetMyTeamWithChat(response);
-    if (!IsOk(response) || !IsCreater()) {
+    if (!IsOk(response)) {
         account::ConnectionUtility::TellOffline();
+        return;
+    }
+    if (!IsCreater()) {
+        ShowHint("Teams.Create.Refused");
         return;
     }
     OnCreateTeam();
@@ -298,7 +303,11 @@ void TeamsController::OnTeamUpdated(const TeamItem& changed,
 
 // --- in
 
+// Whoever presses twice sits down once.
 void TeamsController::JoinTeam(int teamId) {
+    if (std::exchange(joining, teamId) == teamId) {
+        return;
+    }
     TeamRequestData data;
     data.teamId = teamId;
     Server->JoinTeam(data,
@@ -307,19 +316,24 @@ void TeamsController::JoinTeam(int teamId) {
 
 void TeamsController::OnTeamJoined(int teamId, const TeamJoinResponse& response) {
     constexpr int IsAsked = 1;
+    if (joining == teamId) {
+        joining = 0;
+    }
     if (!IsOk(response)) {
         TellRefusal(response);
     } else if (response.data == IsAsked) {
         OnTeamRequested(teamId);
     } else {
-        AskForMyTeam(&TeamsController::OnGetMyTeamAfterJoin);
+        Server->GetMyTeam(
+            [this, teamId](const MyTeamResponse& mine) { OnGetMyTeamAfterJoin(teamId, mine); });
     }
 }
 
-void TeamsController::OnGetMyTeamAfterJoin(const MyTeamResponse& response) {
+// They may have changed their mind meanwhile, and sit somewhere else.
+void TeamsController::OnGetMyTeamAfterJoin(int teamId, const MyTeamResponse& response) {
     OnLeaveTeam();
     OnGetMyTeamWithChat(response);
-    if (!IsOk(response) || !currentTeam) {
+    if (!IsOk(response) || !currentTeam || currentTeam->id != teamId) {
         return;
     }
     alreadySentRequests.clear();
@@ -346,7 +360,7 @@ void TeamsController::OnTeamRequested(int teamId) {
 
 // Whoever knows nothing of the members leaves without a farewell.
 void TeamsController::LeaveTeam(const std::function<void()>& callback) {
-    if (!currentTeam) {
+    if (!currentTeam || std::exchange(isLeaving, true)) {
         return;
     }
     const auto leave = [this, id = currentTeam->id, callback] {
@@ -360,15 +374,23 @@ void TeamsController::LeaveTeam(const std::function<void()>& callback) {
         leave();
         return;
     }
-    SendCard(Types::LEFT_GROUP_TYPE, *me, [leave](const net::BaseServerResponse& response) {
-        if (IsOk(response)) {
+    SendCard(Types::LEFT_GROUP_TYPE, *me, [this, leave](const net::BaseServerResponse& response) {
+        if (IsOk(response) || response.code == Constants::ERROR_USER_NOT_FOUND) {
             leave();
+        } else {
+            isLeaving = false;
+            TellRefusal(response);
         }
     });
 }
 
 void TeamsController::OnTeamLeft(int teamId, const net::BaseServerResponse& response) {
-    if (!IsOk(response) || !currentTeam || currentTeam->id != teamId) {
+    isLeaving = false;
+    if (!IsOk(response)) {
+        TellRefusal(response);
+        return;
+    }
+    if (!currentTeam || currentTeam->id != teamId) {
         return;
     }
     const std::shared_ptr<MyTeamItem> team = std::exchange(currentTeam, nullptr);
@@ -405,8 +427,13 @@ void TeamsController::OnTeamMemberAdded(int messageId, const AddMemberResponse& 
 }
 
 void TeamsController::KickTeamMember(const TeamMemberItem& member) {
+    if (std::exchange(kicking, member.id) == member.id) {
+        return;
+    }
     SendCard(Types::KICKED_GROUP_TYPE, member, [this, member](const auto& told) {
         if (!IsOk(told)) {
+            kicking = 0;
+            TellRefusal(told);
             return;
         }
         KickMemberData data;
@@ -418,7 +445,9 @@ void TeamsController::KickTeamMember(const TeamMemberItem& member) {
 
 void TeamsController::OnTeamMemberKicked(const TeamMemberItem& member,
                                          const net::BaseServerResponse& response) {
+    kicking = 0;
     if (!IsOk(response) || !currentTeam) {
+        TellRefusal(response);
         return;
     }
     MessagesManager::Instance().SendLetter(

@@ -171,8 +171,9 @@ private:
     void OnGetMyTeam(const MyTeamResponse& response);
     void OnGetMyTeamWithChat(const MyTeamResponse& response);
     void OnGetMyTeamAfterCreate(const MyTeamResponse& response);
-    void OnGetMyTeamAfterJoin(const MyTeamResponse& response);
+    void OnGetMyTeamAfterJoin(int teamId, const MyTeamResponse& response);
     void AskForMyTeam(void (TeamsController::*then)(const MyTeamResponse&));
+    void EndFounding();
     void TakeSavedTeam();
     void LoseTeam();
 
@@ -200,6 +201,10 @@ private:
     std::shared_ptr<MyTeamItem> currentTeam;
     std::map<std::string, Teams> teams;  // by what was looked for
     std::set<int> alreadySentRequests;   // closed teams that were asked since the start
+    int joining = 0;                     // a team that has been asked for a seat; 0: none
+    int kicking = 0;                     // a member who is being sent away
+    bool isFounding = false;
+    bool isLeaving = false;
     bool canRefreshTeam = false;
     bool _checkForNewMessagesInited = false;
     bool isInviteShown = false;

@@ -1,7 +1,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "account/GameServer.h"
+#include "account/ConnectionUtility.h"
 #include "analytics/AnalyticsController.h"
 #include "core/localization/Language.h"
 #include "engine/base/FindIn.h"
@@ -12,6 +12,7 @@
 #include "net/platform/DeepLinkUtils.h"
 #include "settings/ConstantsNetwork.h"
 #include "social/sharing/SharingManager.h"
+#include "social/teams/TeamFounding.h"
 #include "social/teams/TeamReports.h"
 #include "social/teams/TeamsController.h"
 
@@ -29,7 +30,7 @@ using Types = ChatMessageTypes;
 
 void TeamsController::CheckForNewMessages() {
     if (!currentTeam) {
-        if (!alreadySentRequests.empty()) {
+        if (!alreadySentRequests.empty() || TeamFounding::IsOpen()) {
             AskForMyTeam(&TeamsController::OnGetMyTeamWithChat);
         }
         return;
@@ -159,12 +160,13 @@ int TeamsController::TimeToRequestLives() const {
                             GameServer::Instance().GetServerTime().value);
 }
 
-// The server takes the player's last request away.
+// The server takes the player's last request away, and its time counts: a device whose clock is
+// wrong may ask like any other.
 void TeamsController::AskLives() {
     const net::GameServerTimerResult now = GameServer::Instance().GetServerTime();
     const TeamMemberItem* me = Me();
-    if (!me || now.status != net::GameServerTimerStatus::Reliable) {
-        IsInternetConnection();
+    if (!me || now.status == net::GameServerTimerStatus::NotConnected) {
+        account::ConnectionUtility::TellOffline();
         return;
     }
     if (TimeToRequestLives() >= 0) {

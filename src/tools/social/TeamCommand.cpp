@@ -60,15 +60,15 @@ static void LetIn(Script&, Script::Words) {
     Teams().AddTeamMember(asked.id, std::to_string(asked.userId), true);
 }
 
-static void SendAway(Script&, Script::Words words) {
+static void SendAway(Script&, Script::Words) {
     const auto* team = Teams().CurrentTeam();
-    const auto* member =
-        team ? engine::FindIn(team->memberItems, NameIn(words), &social::TeamMemberItem::name)
-             : nullptr;
-    if (!member) {
-        throw ScriptError("nobody of that name sits there");
+    const auto members = team ? team->memberItems : std::vector<social::TeamMemberItem>();
+    const auto other = std::ranges::find_if(
+        members, [team](const auto& member) { return member.id != team->createrId; });
+    if (other == members.end()) {
+        throw ScriptError("nobody else sits there");
     }
-    Teams().KickTeamMember(*member);
+    Teams().KickTeamMember(*other);
 }
 
 static void Do(Script& script, Script::Words words) {
@@ -95,8 +95,8 @@ static void Do(Script& script, Script::Words words) {
 
 static const engine::ScriptCommand team(
     "team DEED NAME",
-    "found, join, say, ask, help, let-in, send-away or leave, as the windows of teams do: "
-    "team join Teacups",
+    "found, join or say something, ask for lives, help, let-in or send-away somebody, or leave, as "
+    "the windows of teams do: team join Teacups",
     Do);
 
 static const engine::ScriptValue values[] = {
