@@ -11,7 +11,7 @@ public:
         : ViewState(std::move(previousState)), _topic(std::move(topic)) {}
 
 protected:
-    const char* HeaderName() const override { return ViewNames::FAQ_HEADER; }
+    const char* HeaderName() const override { return ViewNames::QUESTION_HEADER; }
     const char* ViewName() const override { return ViewNames::TOPIC_WINDOW; }
     std::string Title() const override { return _topic.title; }
     void OnWindowOpen() override;
