@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "assets/bundles/AssetBundlesLoader.h"
+#include "engine/base/Format.h"
 #include "engine/canvas/TextField.h"
 #include "engine/data/Assets.h"
 #include "engine/draw/Display.h"
@@ -121,17 +122,19 @@ TEST_F(WindowKit, FollowsTheWordInBracketsThatWasPressed) {
 }
 
 TEST_F(WindowKit, HasEveryTextInEveryLanguage) {
-    auto keysOf = [](const std::string& language) {
+    auto keysOf = [](const char* sheet, const char* language) {
         std::vector<std::string> keys;
         const auto* texts = engine::Assets::Get<LocalizationAsset>(
-            "Localization/localization_asset_main_" + language);
+            engine::Format("Localization/localization_asset_{0}_{1}", sheet, language));
         for (const core::LanguageData& text : texts->values) {
             keys.push_back(text.key);
         }
         return keys;
     };
-    for (const char* language : {"de", "ru", "zh_cn"}) {
-        EXPECT_EQ(keysOf(language), keysOf("en")) << language;
+    for (const char* sheet : LocalizationManager::Sheets) {
+        for (const char* language : {"de", "ru", "zh_cn"}) {
+            EXPECT_EQ(keysOf(sheet, language), keysOf(sheet, "en")) << language;
+        }
     }
     LocalizationManager& texts = LocalizationManager::Instance();
     EXPECT_TRUE(texts.UpdateLanguage("DE"));

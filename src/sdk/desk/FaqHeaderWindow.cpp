@@ -10,12 +10,17 @@ FIELDS(FaqHeaderWindow, FIELD_AS(_ticketsButton, "letters"), FIELD_AS(_messagesU
 
 void FaqHeaderWindow::WhenCreated() {
     _searcher->changed.Add(this, &FaqHeaderWindow::OnSearcherTextChange);
-    _clear->clicked.Add(this, &FaqHeaderWindow::ClearSearch);
+    _clear->clicked.Add(this, &FaqHeaderWindow::SearchAnew);
 }
 
 void FaqHeaderWindow::Open() {
     BaseSupportHeaderWindow::Open();
     ClearSearch();
+}
+
+void FaqHeaderWindow::SearchAnew() {
+    ClearSearch();
+    _searcher->SetFocused(true);
 }
 
 void FaqHeaderWindow::SetMessagesUnread(int count) {

@@ -26,6 +26,7 @@ class FaqHeaderWindow : public BaseSupportHeaderWindow {
     void Open() override;
 
 private:
+    void SearchAnew();
     void OnSearcherTextChange(std::string text);
 };
 
