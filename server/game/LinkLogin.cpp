@@ -5,6 +5,7 @@
 #include "server/support/Desk.h"
 #include "server/teams/Teams.h"
 #include "server/tournaments/Tables.h"
+#include "server/town/TownBlankets.h"
 
 namespace server {
 
@@ -58,6 +59,7 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
     }
     players.MoveDevice(device, player);
     players.SetLanguage(player, call.data["locale"].Text());
+    TownBlankets(*call.book).SeeBuild(call.data["build_version"].Whole());
     People(*call.book).SetPlayer(call.data["fbid"].Text(), player.id);
     return Json::Object({{"id", std::to_string(player.id)},
                          {"token", player.token},

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <map>
 
 #include "engine/base/Clock.h"
 #include "server/Command.h"
@@ -16,8 +17,7 @@ using Types = social::ChatMessageTypes;
 // --- reading
 
 // Who has helped is the server's to say: two who help at once know nothing of each other.
-static std::string LivesRequest(Call& call, const Message& message) {
-    const Face face = Face::Of(call, message.sender);
+static std::string LivesRequest(Call& call, const Message& message, const Face& face) {
     Json helps = Json::List();
     for (const std::int64_t helper : TeamChat(*call.book).HelpersOf(message)) {
         helps.Add(std::to_string(helper));
@@ -31,21 +31,20 @@ static std::string LivesRequest(Call& call, const Message& message) {
     return request.Write();
 }
 
-static std::string TextOf(Call& call, const Message& message) {
+static std::string TextOf(Call& call, const Message& message, const Face& face) {
     if (message.subject == Types::REQUEST_LIVES_TYPE) {
-        return LivesRequest(call, message);
+        return LivesRequest(call, message, face);
     }
     return Town::Get().WithId(message.sender)
                ? Town::Get().Say(message.text, Players(*call.book).LanguageOf(*call.player))
                : message.text;
 }
 
-static Json Tell(Call& call, const Message& message) {
-    const Face face = Face::Of(call, message.sender);
+static Json Tell(Call& call, const Message& message, const Face& face) {
     return Json::Object({{"id", message.id},
                          {"t", message.time * 1000},
                          {"s", message.subject},
-                         {"m", TextOf(call, message)},
+                         {"m", TextOf(call, message, face)},
                          {"uid", message.sender},
                          {"name", face.name},
                          {"fb", face.person},
@@ -53,8 +52,9 @@ static Json Tell(Call& call, const Message& message) {
 }
 
 static bool IsOver(const Message& message) {
-    return message.subject == Types::REQUEST_LIVES_TYPE && Town::Get().WithId(message.sender) &&
-           message.time + TownBlankets::RequestLasts < Now();
+    const std::int64_t lasts =
+        Town::Get().WithId(message.sender) ? TownBlankets::RequestLasts : TeamChat::RequestLasts;
+    return message.subject == Types::REQUEST_LIVES_TYPE && message.time + lasts < Now();
 }
 
 // Whoever reads there knows who sits there.
@@ -77,8 +77,12 @@ static const Command readChat("team.chat.messages", Who::Player, [](Call& call) 
     }
     std::erase_if(messages, IsOver);
     Json rows = Json::List();
+    std::map<std::int64_t, Face> faces;  // each costs a look into a save
     for (const Message& message : messages) {
-        rows.Add(Tell(call, message));
+        if (!faces.contains(message.sender)) {
+            faces[message.sender] = Face::Of(call, message.sender);
+        }
+        rows.Add(Tell(call, message, faces[message.sender]));
     }
     return Json::Object({{"messages", rows}, {"lastMessageTime", chat.Mark(team)}});
 });

@@ -14,7 +14,9 @@ namespace server {
 // ahead: what has a later moment isn't there yet. Moments are seconds since 1970.
 class TeamChat {
 public:
+    // As the game's settings have them
     static constexpr int HelpersForALife = 5;
+    static constexpr int RequestLasts = 14400;
 
     struct Message {
         std::int64_t id = 0;

@@ -17,6 +17,7 @@ constexpr std::int64_t NightShift = 1;  // a blanket on which somebody is always
 void TownBlankets::MakeTables() {
     book.Make(
         "CREATE TABLE IF NOT EXISTS town_days (team INTEGER PRIMARY KEY, planned INTEGER);"
+        "CREATE TABLE IF NOT EXISTS town_builds (build INTEGER PRIMARY KEY, seen INTEGER);"
         "CREATE TABLE IF NOT EXISTS town_said (team INTEGER, text TEXT, times INTEGER,"
         "    PRIMARY KEY (team, text));");
 }
@@ -104,12 +105,14 @@ void TownBlankets::Give(const Team& team, const TeamChat::Message& request) {
     }
     helpers.resize(std::min<std::size_t>(helpers.size(), TeamChat::HelpersForALife));
     std::int64_t when = Now() + chance.Range(Minute, 4 * Minute);
+    bool speaks = Said(team, "(asked)", 1) % WordsEvery == 1;
     for (const Town::Neighbour* one : helpers) {
         chat.Help(request, one->id, when);
+        if (speaks && !one->voice.empty()) {
+            Say(team, "asked", {one}, when, when + Minute);
+            speaks = false;
+        }
         when += chance.Range(2 * Minute, 13 * Minute);
-    }
-    if (Said(team, "(asked)", 1) % WordsEvery == 1) {
-        Say(team, "asked", helpers, Now() + 5 * Minute, Now() + 10 * Minute);
     }
 }
 
@@ -162,8 +165,24 @@ void TownBlankets::PlanWords(const Team& team, std::int64_t day) {
     const engine::Json written = book.First(
         "SELECT 1 FROM team_messages WHERE team = ? AND time BETWEEN ? AND ? AND sender < ?",
         {team.id, day - Town::Day, day + Town::Day, Town::FirstId});
-    const char* const afternoon = written.IsNull() ? "nothing" : number % 3 == 0 ? "lost" : "won";
+    const char* const afternoon = IsGameNew(day)     ? "update"
+                                  : written.IsNull() ? "nothing"
+                                  : number % 3 == 0  ? "lost"
+                                                     : "won";
     Say(team, afternoon, people, day + 15 * Town::Hour, day + 18 * Town::Hour);
+}
+
+void TownBlankets::SeeBuild(std::int64_t build) {
+    book.Run("INSERT OR IGNORE INTO town_builds VALUES (?, ?)", {build, Now()});
+}
+
+// The first of all isn't news to anybody.
+bool TownBlankets::IsGameNew(std::int64_t day) {
+    return !book.First(
+                    "SELECT 1 FROM town_builds WHERE seen >= ?"
+                    " AND build > (SELECT min(build) FROM town_builds)",
+                    {day - Town::Day})
+                .IsNull();
 }
 
 void TownBlankets::PlanToday(const Team& team) {

@@ -24,6 +24,7 @@ public:
     void Thank(const Team& team, const TeamChat::Message& request);
 
     void PlanToday(const Team& team);
+    void SeeBuild(std::int64_t build);  // somebody plays that one: the town talks of new ones
 
     // Whoever got no life has one by then.
     static constexpr int RequestLasts = 1800;
@@ -40,6 +41,7 @@ private:
     int Said(const Team& team, const std::string& text, int more);
     void Say(const Team& team, const std::string& occasion, const People& people, std::int64_t from,
              std::int64_t to);
+    bool IsGameNew(std::int64_t day);
     void PlanWords(const Team& team, std::int64_t day);
     void PlanRequest(const Team& team, std::int64_t day, int number);
 

@@ -1,9 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "account/GameServer.h"
+#include "engine/base/Device.h"
 #include "engine/base/FindIn.h"
 #include "game/Purse.h"
 #include "game/save/StorageController.h"
+#include "net/platform/ShareSheet.h"
+#include "server/teams/TeamChat.h"
 #include "social/RequestsManager.h"
 #include "social/teams/TeamsController.h"
 #include "tests/flow/WholeGame.h"
@@ -225,6 +228,45 @@ TEST_F(TeamsTest, OfTheTownWelcomeWhoSitsDownAndSendALife) {
                                        [](const auto& one) { return one->IsLife(); });
         },
         60));
+}
+
+// The numbers stand in the game's settings; the server goes by its own.
+TEST_F(TeamsTest, HaveTheSameRulesOnBothSides) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    EXPECT_EQ(Teams().maxTeamMembers, server::Teams::Seats);
+    EXPECT_EQ(Teams().teamHelpsToGetLives, server::TeamChat::HelpersForALife);
+    EXPECT_EQ(Teams().requestLivesCooldown, server::TeamChat::RequestLasts);
+    for (const char* query : {TeamsController::GLOBAL_RANK, TeamsController::RECOMMENDED_RANK}) {
+        EXPECT_GE(Find(query).size(), 1) << query;
+    }
+}
+
+TEST_F(TeamsTest, InviteByALinkThatNobodyCanForge) {
+    std::string shared;
+    const auto usual = std::exchange(
+        net::ShareSheet::Open, [&](const auto& letter, const auto&) { shared = letter.text; });
+    int id = 0;
+    {
+        Start anna(*this, "anna");
+        Begin(anna);
+        ASSERT_TRUE(Found("Teacups"));
+        id = Teams().CurrentTeam()->id;
+        Teams().InviteByShare();
+    }
+    net::ShareSheet::Open = usual;
+    const std::string link = shared.substr(shared.find("http"));
+    EXPECT_THAT(link, testing::HasSubstr("v2/link?tp=0&f=" + std::to_string(id) + "&lang=EN"));
+    for (const bool isForged : {true, false}) {
+        Start ben(*this, "ben");
+        Begin(ben);
+        engine::Device::SetLaunchLink(isForged ? link + "0" : link);
+        server->TakeRequests();
+        Teams().Init(Teams().ServerId(), account::GameServer::Instance());
+        ben.Wait(2);
+        const std::string requests = server->TakeRequests().Write();
+        EXPECT_EQ(requests.find("id:" + std::to_string(id)) == std::string::npos, isForged);
+    }
 }
 
 }  // namespace social
