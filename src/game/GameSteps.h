@@ -26,7 +26,6 @@ enum class GameStart {
     ForgetCharacters,
     Report1,
     CreateJournal,
-    // Awaits NotificationsController: a new one.
     CreateNotifications,
     CreateTutorials,
     CreateLocations,
@@ -90,8 +89,6 @@ enum class GameStart {
     FollowScenes,  // once
     InvitePassers,
     StartCharacters,
-    // Awaits NotificationsController: once: a new one, in place of the first.
-    RenewNotifications,
     ChooseTests,
     LimitLevels,
     ProcessPromotedPurchases,
@@ -116,24 +113,11 @@ enum class GameReset {
 using ResetStep = core::OrderedStep<GameReset, Start>;
 
 // The player leaves the running game for another program. It may be ended there without a word.
-enum class GamePause {
-    StoreSessionLength,
-    Save,
-    // Awaits NotificationsController: ScheduleAllLocalNotifications().
-    ScheduleNotifications,
-    PauseEvents,
-    PauseOffers
-};
+enum class GamePause { StoreSessionLength, Save, ScheduleNotifications, PauseEvents, PauseOffers };
 using PauseStep = core::OrderedStep<GamePause>;
 
 // ... and is back.
-enum class GameReturn {
-    CheckClock,
-    // Awaits NotificationsController: CancelAllLocalNotifications().
-    CancelNotifications,
-    ContinueEvents,
-    ContinueOffers
-};
+enum class GameReturn { CheckClock, CancelNotifications, ContinueEvents, ContinueOffers };
 using ReturnStep = core::OrderedStep<GameReturn>;
 
 // The player comes to the park, from a level or from another scene.

@@ -1,6 +1,7 @@
 #include "engine/base/Device.h"
 #include "engine/base/Log.h"
 #include "game/GameController.h"
+#include "game/GameSteps.h"
 #include "game/save/StorageController.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -18,7 +19,7 @@ class UIQuitGamePopup : public ui::UIPopupWindow {
         if (game::StorageController* storage = game::StorageController::Instance()) {
             storage->ForceSaveAll(game::FromMatch3::Yes);
         }
-        // Awaits NotificationsController: ScheduleAllLocalNotifications().
+        game::PauseStep::RunAll();
         engine::Device::Quit();
     }
 };

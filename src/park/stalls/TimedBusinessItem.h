@@ -8,8 +8,6 @@
 namespace park {
 
 // Ready again some time after it was last used.
-// Awaits NotificationsController: while it is built and not ready, a notice for GetLeftTime()
-// later.
 class TimedBusinessItem : public BusinessItem {
     REFLECTED(BusinessItem)
 

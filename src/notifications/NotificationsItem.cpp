@@ -1,0 +1,14 @@
+#include "notifications/NotificationsItem.h"
+
+#include "notifications/NotificationsController.h"
+
+namespace notifications {
+
+FIELDS(NotificationsItem, notificationKey, title, body, isEnabled, source)
+
+void NotificationsItem::Schedule(std::int64_t time, const std::string& text) const {
+    NotificationsController::Instance()->ScheduleLocalNotification(time, title.ToString(), text,
+                                                                   source);
+}
+
+}  // namespace notifications
