@@ -31,12 +31,17 @@ void BaseFaqState::BindSearch(BaseFaqListWindow& window) {
     window.SetQuestionIds(Controller().emojiService, Controller().QuestionIds());
     _searched = &window;
     Listen(_header->SearcherTextChangeEvent, &BaseFaqState::OnSearcherTextChange);
+    Listen(window.ScrollChangeStateEvent, &BaseFaqState::OnScrollChangeState);
     Listen(window.SearchElementSelectEvent(), &BaseFaqState::OnQuestionSelected);
     Listen(window.AskQuestionEvent(), &BaseFaqState::TransitionToFormWithConfirm);
 }
 
 void BaseFaqState::OnSearcherTextChange(std::string text) {
     _searched->SearchText(text);
+}
+
+void BaseFaqState::OnScrollChangeState(bool isScrolled) {
+    _header->SwitchAnimationState(isScrolled);
 }
 
 void BaseFaqState::OnQuestionSelected(std::string id) {

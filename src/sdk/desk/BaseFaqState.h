@@ -27,6 +27,7 @@ protected:
 
 private:
     void OnSearcherTextChange(std::string text);
+    void OnScrollChangeState(bool isScrolled);
     void TransitionToListWithConfirm();
 
     engine::Ref<FaqHeaderWindow> _header;

@@ -2,6 +2,8 @@
 
 #include <string>
 
+#include "sdk/desk/ScrollPose.h"
+
 namespace sdk {
 
 FIELDS(FaqHeaderWindow, FIELD_AS(_ticketsButton, "letters"), FIELD_AS(_messagesUnread, "badge"),
@@ -14,8 +16,13 @@ void FaqHeaderWindow::WhenCreated() {
 }
 
 void FaqHeaderWindow::Open() {
+    ScrollPose(*this).Reset();
     BaseSupportHeaderWindow::Open();
     ClearSearch();
+}
+
+void FaqHeaderWindow::SwitchAnimationState(bool isScrolled) {
+    ScrollPose(*this).Play(isScrolled);
 }
 
 void FaqHeaderWindow::SearchAnew() {

@@ -22,6 +22,8 @@ class FaqHeaderWindow : public BaseSupportHeaderWindow {
     bool IsSearching() const { return !_searcher->Text().empty(); }
     void ClearSearch() { _searcher->SetText(""); }
 
+    void SwitchAnimationState(bool isScrolled);  // makes room for what is found
+
     void WhenCreated() override;
     void Open() override;
 

@@ -1,8 +1,17 @@
 #include "sdk/desk/FaqLoadingScreenState.h"
 
+#include "engine/scene/Routine.h"
 #include "sdk/desk/FaqListState.h"
 
 namespace sdk {
+
+// A connection that is there by name alone takes much longer to say so.
+constexpr float PatienceSeconds = 4;
+
+static engine::Routine CallAfter(float seconds, std::function<void()> call) {
+    co_await engine::Seconds(seconds);
+    call();
+}
 
 void FaqLoadingScreenState::OnEnterState(SupportOverlayController& controller) {
     SupportOverlayState::OnEnterState(controller);
@@ -13,6 +22,20 @@ void FaqLoadingScreenState::OnEnterState(SupportOverlayController& controller) {
     Listen(controller.onNotificationWindowCloseEvent,
            &FaqLoadingScreenState::OnNotificationWindowClose);
     Server().Init()->Send().Done(WhileOpen(&FaqLoadingScreenState::OnInit));
+    CallAfter(PatienceSeconds, WhileOpen(&FaqLoadingScreenState::OnLongWait))
+        .StartOn(*_loadingScreen);
+}
+
+void FaqLoadingScreenState::OnLongWait() {
+    ShowKeptFaq();
+}
+
+bool FaqLoadingScreenState::ShowKeptFaq() {
+    const auto kept = FaqCache().Read();
+    if (kept) {
+        ShowFaqList(*kept);
+    }
+    return kept.has_value();
 }
 
 void FaqLoadingScreenState::OnInit(const ServerResponse<Faq>& response) {
@@ -20,9 +43,7 @@ void FaqLoadingScreenState::OnInit(const ServerResponse<Faq>& response) {
         Controller().TicketsCount = response.data.tickets;
         Controller().MessagesUnread = response.data.messagesUnread;
         FaqCache().Load(Server(), response.data).Done(WhileOpen(&FaqLoadingScreenState::OnFaq));
-    } else if (const auto kept = FaqCache().Read()) {
-        ShowFaqList(*kept);
-    } else {
+    } else if (!ShowKeptFaq()) {
         Controller().IsResponseValid(response);
     }
 }

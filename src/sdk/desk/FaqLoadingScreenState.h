@@ -14,6 +14,8 @@ public:
 
 private:
     void OnInit(const ServerResponse<Faq>& response);
+    void OnLongWait();
+    bool ShowKeptFaq();  // false: there is none
     void OnFaq(const ServerResponse<FaqCache::Topics>& response);
     void ShowFaqList(const FaqCache::Topics& topics);
     void OnNotificationWindowClose();

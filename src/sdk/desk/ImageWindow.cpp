@@ -4,4 +4,8 @@ namespace sdk {
 
 FIELDS(ImageWindow, FIELD_AS(_imagesScrollHelper, "images"))
 
+void ImageWindow::WhenCreated() {
+    _imagesScrollHelper->clicked.Add(this, &ImageWindow::Close);
+}
+
 }  // namespace sdk

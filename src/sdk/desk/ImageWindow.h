@@ -11,6 +11,8 @@ class ImageWindow : public ServiceWindow {
     engine::Ref<ImagesScrollHelper> _imagesScrollHelper;
 
     void SetSprites(const Pictures& images) { _imagesScrollHelper->SetData(images); }
+
+    void WhenCreated() override;
 };
 
 }  // namespace sdk

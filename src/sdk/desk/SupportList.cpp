@@ -1,7 +1,6 @@
 #include "sdk/desk/SupportList.h"
 
 #include "engine/canvas/LayoutGroup.h"
-#include "engine/scene/SceneObject.h"
 
 namespace sdk {
 
@@ -39,7 +38,7 @@ int SupportList::Search(const std::string& text) {
 
 void SupportList::SetNormalizedPosition(float position) {
     engine::LayoutGroup::LayOut(*_contentRoot);
-    Object().Need<engine::ScrollView>().SetPosition(engine::Axis::Vertical, position);
+    Scroll().SetPosition(engine::Axis::Vertical, position);
 }
 
 }  // namespace sdk

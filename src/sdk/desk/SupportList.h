@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/canvas/ScrollView.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/Template.h"
 #include "sdk/desk/SupportButton.h"
 
@@ -27,6 +28,7 @@ class SupportList : public engine::Component {
     // Leaves those in which the text stands, and says how many they are.
     int Search(const std::string& text);
 
+    engine::ScrollView& Scroll() const { return Object().Need<engine::ScrollView>(); }
     // 1 is the top, 0 the end.
     void SetNormalizedPosition(float position);
 
