@@ -4,6 +4,7 @@
 #include "audio/AudioManager.h"
 #include "core/localization/Language.h"
 #include "core/localization/Sheets.h"
+#include "core/util/UIConstants.h"
 #include "engine/canvas/Control.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/ScrollView.h"
@@ -183,8 +184,9 @@ private:
             ExpectWindow(*static_cast<const std::string*>(value), where);
         }
     }
+    // The level's own screen has no file: it stands in its scene.
     static void ExpectWindow(const std::string& name, const std::string& where) {
-        EXPECT_TRUE(name.empty() ||
+        EXPECT_TRUE(name.empty() || name == core::UIConstants::WINDOW_MATCH3_GAME_UI ||
                     ui::UIMainController::Instance()->popupDatabase->GetWindow(name).window)
             << where << ": there is no window " << name;
     }

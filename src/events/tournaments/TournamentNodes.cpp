@@ -3,8 +3,8 @@
 #include "engine/base/Format.h"
 #include "events/tournaments/ITournamentNode.h"
 #include "events/tournaments/TournamentPart.h"
+#include "events/tournaments/windows/UITournamentResultPopup.h"
 #include "mainscreen/UIBaseRewardPopup.h"
-#include "mainscreen/UIRewardPopupNew.h"
 #include "story/graph/ActionNode.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/WindowName.h"
@@ -13,12 +13,11 @@
 
 namespace events {
 
-// Shows where the player sat, and then what that brings. Who skips the scene sees that all the
-// same.
+// Shows where the player sat and what that brings. Who skips the scene sees that all the same.
 class TournamentRewardNode : public story::ActionNode, public ITournamentNode {
     REFLECTED(story::ActionNode)
 
-    ui::WindowName popupName = mainscreen::UIRewardPopupNew::File;
+    ui::WindowName popupName = UITournamentResultPopup::File;
 
     void SetTournament(TournamentPart& table) override { m_TournamentPart = &table; }
 
@@ -32,11 +31,7 @@ class TournamentRewardNode : public story::ActionNode, public ITournamentNode {
     }
 
 protected:
-    virtual void ShowResult() {
-        // Awaits UITournamentResultPopup: it opens first, with the table's type, Scores and
-        // Position, and GetReward() follows when it closes.
-        GetReward();
-    }
+    virtual void ShowResult() { GetReward(); }
     void GetReward() {
         if (!m_TournamentPart) {
             return Finish();
@@ -55,7 +50,7 @@ private:
     engine::Ref<TournamentPart> m_TournamentPart;
 };
 
-// Both in one window.
+// The same in another window, which says it in a text of its own.
 class TournamentResultWithRewardNode : public TournamentRewardNode {
     REFLECTED(TournamentRewardNode)
 

@@ -14,8 +14,10 @@
 #include "events/tournaments/STournamentEvent.h"
 #include "events/tournaments/TableGifts.h"
 #include "events/tournaments/TournamentGameServer.h"
+#include "events/tournaments/windows/UITournamentResultPopup.h"
 #include "game/save/StorageController.h"
 #include "story/graph/ActionManager.h"
+#include "ui/windows/UIMainController.h"
 
 namespace events {
 
@@ -124,11 +126,12 @@ void TournamentPart::CloseTable(Done done) {
 
 void TournamentPart::PlayCutScene() {
     if (!cutScene || !ActionManager::HasInstance()) {
-        GiveReward({.closed = [self = engine::Ref(this)](const auto&) {
-            if (self) {
-                self->FinishWhenSaved();
-            }
-        }});
+        GiveReward({.popup = UITournamentResultPopup::File,
+                    .closed = [self = engine::Ref(this)](const auto&) {
+                        if (self) {
+                            self->FinishWhenSaved();
+                        }
+                    }});
         return;
     }
     cutScene->ForEachAction<ITournamentNode>(
@@ -140,6 +143,9 @@ void TournamentPart::PlayCutScene() {
 void TournamentPart::GiveReward(HandOut how) {
     game::ProductsPack* gift = TableGifts::IsGiven(Id) ? nullptr : GetReward();
     if (gift) {
+        if (auto* end = ui::UIMainController::FindWindow<UITournamentResultPopup>(how.popup)) {
+            end->SetData(type, Scores, Position);
+        }
         HandOut::Give(*gift, [this] { TableGifts::MarkGiven(Id); }, std::move(how));
     } else if (how.closed) {
         how.closed({core::PopupCallbackType::Accepted, {}});

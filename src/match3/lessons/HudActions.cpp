@@ -205,6 +205,26 @@ class FUETaskPanelAction : public FUEShowUIAction {
     }
 };
 
+// --- points for the table of a tournament
+
+class FUEShowTaskTournamentScoresAction : public FUEShowUIByAnchorAction {
+    REFLECTED(FUEShowUIByAnchorAction)
+    FUEShowTaskTournamentScoresAction() { AnchorId = "TablePoints"; }
+};
+
+// Beside what the won level has brought.
+class FUEShowWinTournamentScoresAction : public FUEShowUIByAnchorAction {
+    REFLECTED(FUEShowUIByAnchorAction)
+    FUEShowWinTournamentScoresAction() { AnchorId = "TableWon"; }
+
+    Chance Look(FUEStep&) override { return Target() ? Chance::Ready : Chance::Waits; }
+    void PlayAction(FUEStep& step) override {
+        HUDController::HideAlice(true);
+        FUEShowUIByAnchorAction::PlayAction(step);
+    }
+    bool IsOver() const override { return !SessionAssistant::Logic(); }
+};
+
 FIELDS(FUEShowUIAction)
 FIELDS(FUEShowUIByAnchorAction, AnchorId)
 FIELDS(FUEFindBoosterOnPanel)
@@ -213,5 +233,7 @@ FIELDS(FUEEnergyBarAction)
 FIELDS(FUEChargeEnergyAction)
 FIELDS(FUEMovesCountAction)
 FIELDS(FUETaskPanelAction, id)
+FIELDS(FUEShowTaskTournamentScoresAction)
+FIELDS(FUEShowWinTournamentScoresAction)
 
 }  // namespace match3

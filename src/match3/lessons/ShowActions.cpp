@@ -12,9 +12,6 @@
 
 namespace match3 {
 
-// Awaits UITournamentTaskPanelSubPart: FUEShowTaskTournamentScoresAction, a FUEShowUIAction, and
-// FUEShowWinTournamentScoresAction, the same over the UIEventWindow in the window LevelComplete.
-
 // Marks around all things of a kind.
 class FUEShowItemsAction : public FUEAction {
     REFLECTED(FUEAction)

@@ -109,7 +109,6 @@ void BaseTest::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
         return;
     }
     Press<ui::UIPopupWindow>(window, &ui::UIPopupWindow::ClosePopupAccepted);
-    // Awaits UITournamentPopup: its CloseWindow.
     Press<journal::UIQuestJournalWindow>(window, &ui::UIBaseWindow::CloseWindow);
 }
 

@@ -57,7 +57,7 @@ protected:
                     list->scrollrect->Object().Rect()->ToLocal(child->WorldPosition().Flat());
                 const bool vertical = list->scrollrect->axes == engine::ScrollAxes::Vertical;
                 const float way = vertical ? 250 - corner.y : corner.x + 250;
-                rows[static_cast<int>(std::lround(way / 100))] =
+                rows[static_cast<int>(std::floor(way / 100))] =
                     row.rankText->text + " " + row.userName->text;
             }
         }

@@ -1,6 +1,7 @@
 #include "events/tournaments/TournamentEventItem.h"
 
 #include "engine/base/Clock.h"
+#include "events/tournaments/windows/UITournamentResultPopup.h"
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
 #include "game/save/StorageController.h"
@@ -19,7 +20,8 @@ protected:
             story::ActionManager::Instance()->Stop();
             StepUntil([] { return false; }, 0.5);
             if (ui::UIBaseWindow* window = ui::UIMainController::Instance()->GetLastWindow();
-                window && OpenWindow() != "GameUI" && OpenWindow() != HandOut::Hamper) {
+                window && OpenWindow() != "GameUI" &&
+                OpenWindow() != UITournamentResultPopup::File) {
                 window->CloseWindow();
             }
         }
@@ -70,8 +72,8 @@ protected:
     static int TakeGifts(Start& game) {
         const int pinwheels = Pinwheels();
         EndScenes();
-        StepUntil([] { return OpenWindow() == HandOut::Hamper; }, 10);
-        if (OpenWindow() == HandOut::Hamper) {
+        StepUntil([] { return OpenWindow() == UITournamentResultPopup::File; }, 10);
+        if (OpenWindow() == UITournamentResultPopup::File) {
             ui::UIMainController::Instance()->GetLastWindow()->CloseWindow();
         }
         game.Wait(5);

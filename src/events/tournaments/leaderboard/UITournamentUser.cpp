@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "ui/toolkit/IfThere.h"
 
@@ -12,13 +13,20 @@ FIELDS(UITournamentUser, rankText, rankIcon, avatar, defaultAvatar, userName, sc
 METHODS(UITournamentUser, ShowReward)
 
 void UITournamentUser::OnOriginSet() {
-    ui::SetTextIfThere(userName, Origin()->name);
+    ui::SetTextIfThere(userName, Name());
     ui::SetTextIfThere(scoreText, PointsText(Origin()->score));
     if (avatar) {
         avatar->picture = defaultAvatar;
     }
     needAvatar = true;
     SetRank(Origin()->rank);
+}
+
+// Not everybody has told theirs.
+std::string UITournamentUser::Name() const {
+    return Origin()->name.empty()
+               ? core::Language::Get(Origin()->mine ? "Table.You" : "Table.Guest", "Events")
+               : Origin()->name;
 }
 
 void UITournamentUser::SetRank(int rank) {

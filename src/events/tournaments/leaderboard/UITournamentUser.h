@@ -39,6 +39,8 @@ class UITournamentUser : public ui::UIObject<TournamentUserLeaderBoardData> {
     void ShowReward() { rewardTapped(this); }  // its gift was tapped
 
 private:
+    std::string Name() const;
+
     int shownRank = 0;
 };
 

@@ -15,7 +15,7 @@ using engine::Vec2;
 
 FIELDS(UITournamentUsersContainer, scrollrect, templateUser, selfPanel, userHeight,
        minScrollDuration, scrollDurationPerUser, scrollStartDelay, firstTimeScrollFromBottom,
-       IsFlyFromLastPosition)
+       IsFlyFromLastPosition, moved)
 
 void UITournamentUsersContainer::Clear() {
     glide.Kill();
@@ -99,12 +99,13 @@ void UITournamentUsersContainer::SitAt(float newPlace) {
     if (m_selfPos >= 0) {
         selfPanel->SetRank(static_cast<int>(std::lround(place)) + 1);
         ScrollTo(place);
+        moved(place);
     }
 }
 
 void UITournamentUsersContainer::Put(UITournamentUser& row, float at) {
-    Vec2 position = row.Object().Rect()->AnchoredPosition();
-    engine::Along(Way(), position) = userHeight * (Way() == Axis::Vertical ? -at : at);
+    Vec2 position = templateUser->Object().Rect()->AnchoredPosition();  // that of the first
+    engine::Along(Way(), position) += userHeight * (Way() == Axis::Vertical ? -at : at);
     row.Object().Rect()->SetAnchoredPosition(position);
     if (const int rank = static_cast<int>(std::lround(at)) + 1;
         &row != selfPanel && rank != row.Rank()) {

@@ -30,6 +30,7 @@ class UITournamentUsersContainer : public engine::Component {
     float scrollStartDelay = 0.3f;
     bool firstTimeScrollFromBottom = true;  // it glides up from the last place
     bool IsFlyFromLastPosition = true;
+    engine::Event<float> moved;  // the player's place, counted from 0; between two on the way
 
     // The player's place when the table was shown last; 0: not known.
     virtual void SetData(const TournamentLeaderBoardData& data, int lastPosition);

@@ -1,0 +1,53 @@
+#include "events/tournaments/leaderboard/LeaderBoardScrollView.h"
+
+#include "account/GameServer.h"
+#include "ui/toolkit/IfThere.h"
+
+namespace events {
+
+FIELDS(LeaderBoardScrollView, users, waiting, noInternetBlock, noJoinedBlock, OnLeaderboardReady)
+
+void LeaderBoardScrollView::SetData(TournamentPart& table) {
+    _tournamentPart = &table;
+    Show(View::Waiting);
+    Ask();
+}
+
+void LeaderBoardScrollView::UpdateView() {
+    if (_tournamentPart && _tournamentPart->Scores != scores) {
+        Ask();
+    }
+}
+
+void LeaderBoardScrollView::Ask() {
+    scores = _tournamentPart->Scores;
+    _tournamentPart->GetLeaderBoard([self = engine::Ref(this), asked = _tournamentPart](
+                                        const TournamentLeaderBoardData* board) {
+        if (self && asked == self->_tournamentPart) {
+            self->OnGotLeaderBoard(board);
+        }
+    });
+}
+
+void LeaderBoardScrollView::OnGotLeaderBoard(const TournamentLeaderBoardData* board) {
+    if (board) {
+        Show(View::Users);
+        users->SetData(*board, _tournamentPart->LastPosition);
+        if (const int place = users->SelfPosition(); place > 0) {
+            _tournamentPart->ClearLastPositionByLeaderboard(place);
+        }
+        OnLeaderboardReady();
+    } else if (!users->scrollrect->Object().IsOn()) {
+        const bool isAnswered = account::GameServer::Instance().IsOnline();
+        Show(isAnswered && _tournamentPart->Scores == 0 ? View::NotJoined : View::NoInternet);
+    }
+}
+
+void LeaderBoardScrollView::Show(View view) {
+    users->scrollrect->Object().SetActive(view == View::Users);
+    ui::SetActiveIfThere(waiting, view == View::Waiting);
+    ui::SetActiveIfThere(noInternetBlock, view == View::NoInternet);
+    ui::SetActiveIfThere(noJoinedBlock, view == View::NotJoined);
+}
+
+}  // namespace events

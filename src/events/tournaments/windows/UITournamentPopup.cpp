@@ -1,0 +1,87 @@
+#include "events/tournaments/windows/UITournamentPopup.h"
+
+#include <algorithm>
+
+#include "assets/text/TextUtils.h"
+#include "events/CompositeEventItem.h"
+#include "events/tournaments/TournamentGameServer.h"
+#include "mainscreen/UIRewardTooltipPopup.h"
+#include "ui/windows/UIMainController.h"
+
+namespace events {
+
+FIELDS(UITournamentTab, number, disabled, enabled)
+METHODS(UITournamentTab, Open)
+FIELDS(UITournamentPopup, helperPopupName, leaderBoard)
+METHODS(UITournamentPopup, ShowInfo, ShowRewardTooltip)
+
+void UITournamentTab::SetActive(bool active) {
+    disabled->SetActive(!active);
+    enabled->SetActive(active);
+}
+
+void UITournamentTab::Open() {
+    Object().FindAbove<UITournamentPopup>()->OpenTab(number);
+}
+
+// --- its tables
+
+void UITournamentPopup::OnInit(CompositeEventItem& item) {
+    UISpecialEventPopup::OnInit(item);
+    item.OnUpdateEvent.Add(this, &UITournamentPopup::WhenUpdated);
+}
+
+TournamentPart* UITournamentPopup::CurrentTable() const {
+    const std::vector<TournamentPart*> tables =
+        Item() ? Item()->GetParts<TournamentPart>() : std::vector<TournamentPart*>();
+    return m_lastTab < std::ssize(tables) ? tables[m_lastTab] : nullptr;
+}
+
+void UITournamentPopup::UpdateElements() {
+    UISpecialEventPopup::UpdateElements();
+    TournamentGameServer::Instance().SetDirtyLeaderBoards();  // others play, too
+    OpenTab(m_lastTab);
+}
+
+void UITournamentPopup::OpenTab(int tab) {
+    m_lastTab = tab;
+    for (UITournamentTab* one : Object().FindAll<UITournamentTab>(engine::Inactive::Include)) {
+        one->SetActive(one->number == tab);
+    }
+    UpdateTimerText();
+    if (TournamentPart* table = CurrentTable()) {
+        leaderBoard->SetData(*table);
+    }
+}
+
+void UITournamentPopup::WhenUpdated() {
+    if (IsWindowVisible()) {
+        leaderBoard->UpdateView();
+    }
+}
+
+// --- beside the list
+
+void UITournamentPopup::UpdateTimerText() {
+    UISpecialEventPopup::UpdateTimerText();
+    const TournamentPart* table = CurrentTable();
+    if (table && table->EndTime > 0) {
+        const std::int64_t left = std::max<std::int64_t>(table->GetSecondsLeft(), 0);
+        timerTextElement->SetText(assets::TextUtils::SecondsToText(left));
+    }
+}
+
+void UITournamentPopup::ShowInfo() {
+    if (auto* info = ui::UIMainController::FindWindow(helperPopupName)) {
+        info->OpenWindow();
+    }
+}
+
+void UITournamentPopup::ShowRewardTooltip(UITournamentUser* row) {
+    if (TournamentPart* table = CurrentTable()) {
+        mainscreen::UIRewardTooltipPopup::Show(table->GetReward(row->Rank() - 1),
+                                               row->rewardIcon->Object());
+    }
+}
+
+}  // namespace events

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "events/tournaments/leaderboard/LeaderBoardScrollView.h"
+#include "events/windows/UISpecialEventPopup.h"
+#include "ui/windows/WindowName.h"
+
+namespace events {
+
+// Leads to one of several tables.
+class UITournamentTab : public engine::Component {
+    REFLECTED(engine::Component)
+    int number = 0;                             // of its table, counted from 0
+    engine::Ref<engine::SceneObject> disabled;  // while another one is shown
+    engine::Ref<engine::SceneObject> enabled;
+
+    void SetActive(bool active);
+    void Open();
+};
+
+// The window of a tournament: who sits where, how long yet, and the way into the next level. An
+// event with several tables has a UITournamentTab for each.
+class UITournamentPopup : public UISpecialEventPopup {
+    REFLECTED(UISpecialEventPopup)
+
+    ui::WindowName helperPopupName;  // how it is played
+    engine::Ref<LeaderBoardScrollView> leaderBoard;
+
+    virtual void OpenTab(int tab);
+    virtual void ShowInfo();
+    // What lies at a row's place.
+    virtual void ShowRewardTooltip(UITournamentUser* row);
+
+protected:
+    void OnInit(CompositeEventItem& item) override;
+    void UpdateElements() override;
+    void UpdateTimerText() override;
+
+    TournamentPart* CurrentTable() const;  // null without an event
+
+private:
+    void WhenUpdated();
+
+    int m_lastTab = 0;
+};
+
+}  // namespace events
