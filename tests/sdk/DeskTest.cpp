@@ -10,6 +10,7 @@
 #include "sdk/emoji/ActionTextHelper.h"
 #include "sdk/kit/LinkText.h"
 #include "sdk/kit/LocalizationManager.h"
+#include "sdk/spare/ScrollRectNested.h"
 
 namespace sdk {
 
@@ -151,6 +152,42 @@ TEST_F(DeskTest, SaysWhyTheServerCantBeReached) {
     EXPECT_THAT(window._text->text, testing::StartsWith("[503] Nobody"));
     window.SetData(ServerOutcome::Refused({404, "gone"}, 500));
     EXPECT_THAT(window._text->text, testing::StartsWith("[404] That didn't"));
+}
+
+// The inner list is at its end: the outer one goes on, until the finger turns back.
+TEST_F(DeskTest, HandsADragToTheListAroundIt) {
+    auto makePlace = [&](engine::SceneObject* parent, float content) -> engine::SceneObject& {
+        engine::SceneObject& list = world.Create("list", parent);
+        list.GetOrAdd<engine::RectTransform>().SetSize({100, 100});
+        world.Create("content", &list).GetOrAdd<engine::RectTransform>().SetSize({100, content});
+        return list;
+    };
+    auto& outer = makePlace(nullptr, 300).Add<engine::ScrollView>();
+    engine::RectTransform* around = outer.content;
+    auto& inner = makePlace(&around->Object(), 200).Add<ScrollRectNested>();
+    engine::RectTransform* within = inner.content;
+    outer.SetPosition(engine::Axis::Vertical, 1);
+    inner.SetPosition(engine::Axis::Vertical, 1);
+    inner._parentScrollRect = &outer;
+    const float start = around->AnchoredPosition().y;
+    engine::Pointer finger{.place = {50, 0}};
+    inner.WhenDragBegins(finger);
+    auto move = [&](float way) {
+        finger.place.y += way;
+        finger.motion = {0, way};
+        inner.WhenDragged(finger);
+    };
+    move(100);
+    EXPECT_EQ(around->AnchoredPosition().y, start);
+    const float end = within->AnchoredPosition().y;
+    move(30);
+    move(30);
+    EXPECT_EQ(around->AnchoredPosition().y, start + 30);  // it begins where it was taken over
+    EXPECT_EQ(within->AnchoredPosition().y, end);
+    move(-20);
+    move(-20);
+    EXPECT_EQ(around->AnchoredPosition().y, start + 30);
+    EXPECT_EQ(within->AnchoredPosition().y, end - 20);
 }
 
 }  // namespace sdk
