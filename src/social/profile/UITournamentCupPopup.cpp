@@ -2,18 +2,20 @@
 
 #include "core/util/InstantiateExtension.h"
 #include "core/util/Settings.h"
+#include "core/util/UIConstants.h"
 #include "game/GameController.h"
 #include "game/save/UserData.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "mainscreen/name/UIUserInputWindow.h"
 #include "park/rating/RatingController.h"
+#include "social/teams/TeamsController.h"
 #include "ui/screen/IGameScreen.h"
 
 namespace social {
 
-FIELDS(UITournamentCupPopup, _userName, _raitingText, _progressBar, _cupParents, _cupTemplate,
-       _showRewardDelay)
-METHODS(UITournamentCupPopup, OnChangeNameButtonClick)
+FIELDS(UITournamentCupPopup, _userName, _raitingText, _progressBar, _teamView, _teamIcon, _teamName,
+       _teamScoreText, _cupParents, _cupTemplate, _showRewardDelay)
+METHODS(UITournamentCupPopup, OnChangeNameButtonClick, OnTeamButtonClick)
 
 void UITournamentCupPopup::CreateWindow() {
     UIPopupWindow::CreateWindow();
@@ -48,6 +50,7 @@ void UITournamentCupPopup::ShowAll() {
     }
     UpdateUserName();
     UpdateRaiting();
+    UpdateTeam();
 }
 
 void UITournamentCupPopup::CloseWindow() {
@@ -71,8 +74,24 @@ void UITournamentCupPopup::UpdateRaiting() {
     }
 }
 
+void UITournamentCupPopup::UpdateTeam() {
+    const TeamsController& teams = TeamsController::Instance();
+    const MyTeamItem* team = teams.CurrentTeam();
+    _teamView->SetActive(teams.IsAvailable());
+    _teamIcon->ShowMine();
+    _teamName->SetText(team ? team->name : core::Language::Get("Teams.Find", "Journal"));
+    _teamScoreText->SetText(team ? std::to_string(team->rating) : "");
+}
+
 void UITournamentCupPopup::OnChangeNameButtonClick() {
     mainscreen::UIUserInputWindow::AskWhoPlays();
+}
+
+void UITournamentCupPopup::OnTeamButtonClick() {
+    ClosePopupDenied();
+    if (auto* teams = ui::UIMainController::FindWindow(core::UIConstants::WINDOW_TEAMS)) {
+        teams->OpenWindow();
+    }
 }
 
 // The player has it before it is shown, so it comes once. Afterwards the next one has its turn.

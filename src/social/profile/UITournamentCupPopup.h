@@ -3,6 +3,7 @@
 #include "engine/canvas/Label.h"
 #include "engine/scene/Routine.h"
 #include "social/cups/CupView.h"
+#include "social/teams/windows/TeamBadge.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace social {
@@ -14,9 +15,12 @@ class UITournamentCupPopup : public ui::UIPopupWindow {
     static constexpr const char* File = "TournamentCupPopup";
 
     engine::Ref<engine::Label> _userName;
-    engine::Ref<engine::Label> _raitingText;   // its level
-    engine::Ref<ui::UIProgress> _progressBar;  // towards the next one
-    // Awaits UITeamWindow: _teamView shows the player's team, and _noTeamView leads to one.
+    engine::Ref<engine::Label> _raitingText;     // its level
+    engine::Ref<ui::UIProgress> _progressBar;    // towards the next one
+    engine::Ref<engine::SceneObject> _teamView;  // the player's team, or the way to one
+    engine::Ref<TeamBadge> _teamIcon;
+    engine::Ref<engine::Label> _teamName;
+    engine::Ref<engine::Label> _teamScoreText;
     engine::Refs<engine::SceneObject> _cupParents;  // places on the shelf, in the settings' order
     engine::Ref<CupView> _cupTemplate;
     float _showRewardDelay = 1;  // seconds
@@ -24,6 +28,7 @@ class UITournamentCupPopup : public ui::UIPopupWindow {
     void OpenWindow() override;
     void CloseWindow() override;
     void OnChangeNameButtonClick();
+    void OnTeamButtonClick();
 
 protected:
     void CreateWindow() override;
@@ -33,6 +38,7 @@ private:
     void ShowAll();
     void UpdateUserName();
     void UpdateRaiting();
+    void UpdateTeam();
     engine::Routine TryShowRewardPopup();
 
     std::vector<engine::Ref<CupView>> _cups;

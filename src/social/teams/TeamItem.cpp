@@ -4,6 +4,7 @@
 
 namespace social {
 
+NAMES(TeamType, Opened, Closed)
 FIELDS(TeamItem, FIELD_AS(id, "tid"), name, FIELD_AS(createrId, "ce"), FIELD_AS(badge, "aid"),
        FIELD_AS(description, "d"), FIELD_AS(language, "lg"), FIELD_AS(type, "tt"),
        FIELD_AS(minLevel, "ml"), FIELD_AS(membersCount, "mc"), FIELD_AS(rating, "pw"))

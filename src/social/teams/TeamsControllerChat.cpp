@@ -15,6 +15,8 @@
 #include "social/teams/TeamFounding.h"
 #include "social/teams/TeamReports.h"
 #include "social/teams/TeamsController.h"
+#include "social/teams/windows/UITeamLeaveServicePopup.h"
+#include "ui/windows/UIMainController.h"
 
 // What is said in the team, and whom it invites.
 namespace social {
@@ -243,8 +245,11 @@ void TeamsController::TryConnectByDeepLink() {
     FindTeams(TeamReports::QueryFor(*id), [this](const Teams& found) {
         if (!found.empty() && !std::exchange(isInviteShown, true)) {
             analytics::DTOJoinTeam::triggeredByAction = analytics::DTOJoinTeam::INVITED_BY_FRIEND;
-            // Awaits UITeamInviteServicePopup: open it with found.front(); JoinTeam() once
-            // accepted.
+            if (auto* invite = ui::Window<UITeamInviteServicePopup>()) {
+                invite->Invite(found.front(), [id = found.front().id] {
+                    TeamsController::Instance().JoinTeam(id);
+                });
+            }
         }
     });
 }

@@ -1,0 +1,61 @@
+#include "social/teams/windows/UIMyTeamViewTab.h"
+
+#include "core/localization/Language.h"
+#include "core/util/InstantiateExtension.h"
+#include "engine/base/Format.h"
+#include "engine/data/FieldText.h"
+#include "social/teams/TeamsController.h"
+
+namespace social {
+
+FIELDS(UIMyTeamViewTab, raitingText, necessaryLevelText, teamTypeText, membersCountText, hats,
+       uiTeamMemberTemplate, uiTeamMembersRoot, editBtn, waitBlock)
+
+void UIMyTeamViewTab::WhenCreated() {
+    TeamsController& teams = TeamsController::Instance();
+    teams.OnMyTeamReady.Add(this, [this](const MyTeamItem&) { UpdateUI(); });
+    teams.OnUpdateTeam.Add(this, &UIMyTeamViewTab::UpdateUI);
+}
+
+void UIMyTeamViewTab::UpdateUI() {
+    const TeamsController& teams = TeamsController::Instance();
+    const MyTeamItem* team = teams.CurrentTeam();
+    if (!team) {
+        return;
+    }
+    const auto say = [](const std::string& key) { return core::Language::Get(key, "Journal"); };
+    raitingText->SetText(std::to_string(team->rating));
+    necessaryLevelText->SetText(engine::Format(say("Teams.FromLevel"), team->minLevel));
+    teamTypeText->SetText(say("Teams.TeamType." + engine::NameOf(team->Type())));
+    membersCountText->SetText(
+        engine::Format("{0} / {1}", team->memberItems.size(), teams.maxTeamMembers));
+    editBtn->SetActive(teams.IsCreater());
+    waitBlock->SetActive(team->memberItems.empty());
+    ShowMembers(*team);
+}
+
+void UIMyTeamViewTab::ShowMembers(const MyTeamItem& team) {
+    while (rows.size() < team.memberItems.size()) {
+        rows.emplace_back(&core::InstantiateExtension::InstantiateClone(
+            *uiTeamMemberTemplate, uiTeamMembersRoot->Object(), core::Sibling::SetAsLastSibling,
+            core::CopyIs::On));
+        rows.back()->OnChosen.Add(this, &UIMyTeamViewTab::HideDeleteButtons);
+    }
+    for (std::size_t i = 0; i < rows.size(); ++i) {
+        rows[i]->Object().SetActive(i < team.memberItems.size());
+        if (i < team.memberItems.size()) {
+            rows[i]->Show(team.memberItems[i]);
+        }
+    }
+    for (std::size_t i = 0; i < hats.size(); ++i) {
+        hats[i]->SetActive(i < team.memberItems.size());
+    }
+}
+
+void UIMyTeamViewTab::HideDeleteButtons() {
+    for (UITeamMemberItem* row : rows) {
+        row->DisableDeleteButtons();
+    }
+}
+
+}  // namespace social

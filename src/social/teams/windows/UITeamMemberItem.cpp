@@ -1,0 +1,54 @@
+#include "social/teams/windows/UITeamMemberItem.h"
+
+#include "assets/text/TextUtils.h"
+#include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
+#include "settings/GameSettings.h"
+#include "settings/avatars/ProfileAvatarsDatabase.h"
+#include "social/teams/TeamsController.h"
+#include "social/teams/windows/AskAboutTeam.h"
+
+namespace social {
+
+FIELDS(UITeamMemberItem, avatarIcon, memberNameText, lastOnlineText, statusImage, leaderIcon,
+       levelText, deleteState)
+METHODS(UITeamMemberItem, OnContentButtonClick, OnDeleteButonClick)
+
+bool UITeamMemberItem::IsPlayer() const {
+    return std::to_string(member.id) == TeamsController::Instance().ServerId();
+}
+
+static std::string LastVisit(const TeamMemberItem& member) {
+    const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
+    return assets::TextUtils::SecondsToText(now - member.lastOnline / 1000);
+}
+
+void UITeamMemberItem::Show(const TeamMemberItem& shown) {
+    member = shown;
+    Object().Need<engine::Image>().picture = IsPlayer() ? "shared:row-chosen" : "shared:row";
+    memberNameText->SetText(member.name);
+    levelText->SetText(std::to_string(member.level));
+    leaderIcon->SetActive(member.IsLeader());
+    statusImage->SetActive(member.online && !IsPlayer());
+    lastOnlineText->SetText(member.online || IsPlayer() ? "" : LastVisit(member));
+    if (const auto* faces = core::Settings::Get<settings::GameSettings>().avatarsSettings.Get()) {
+        faces->UpdateAvatar(member.aid, member.fb, avatarIcon);
+    }
+    DisableDeleteButtons();
+}
+
+void UITeamMemberItem::DisableDeleteButtons() {
+    deleteState->SetActive(false);
+}
+
+void UITeamMemberItem::OnContentButtonClick() {
+    OnChosen();
+    deleteState->SetActive(TeamsController::Instance().IsCreater() && !IsPlayer());
+}
+
+void UITeamMemberItem::OnDeleteButonClick() {
+    AskAboutTeam("Teams.AskKickMember",
+                 [member = member] { TeamsController::Instance().KickTeamMember(member); });
+}
+
+}  // namespace social
