@@ -6,6 +6,7 @@
 #include "server/social/Face.h"
 #include "server/town/TownBlankets.h"
 #include "social/teams/ChatMessageTypes.h"
+#include "social/teams/TeamsGameServerConstants.h"
 
 namespace server {
 
@@ -87,13 +88,18 @@ static const Command readChat("team.chat.messages", Who::Player, [](Call& call) 
     return Json::Object({{"messages", rows}, {"lastMessageTime", chat.Mark(team)}});
 });
 
-static const Command isThereNews("team.chat.have-a-new-message", Who::Player,
-                                 [](Call& call) -> Reply {
-                                     const Team team = Teams(*call.book).Demand(*call.player);
-                                     TownBlankets(*call.book).PlanToday(team);
-                                     return Json(TeamChat(*call.book).Mark(team) !=
-                                                 call.data["lastMessageTime"].Whole());
-                                 });
+// Whoever asks of another team than the one where they sit has missed something.
+static Reply IsThereNews(Call& call) {
+    const Team team = Teams(*call.book).Demand(*call.player);
+    if (team.id != call.data["teamId"].Whole()) {
+        throw Refusal(social::TeamsGameServerConstants::ERROR_USER_NOT_FOUND,
+                      "the player sits in another team");
+    }
+    TownBlankets(*call.book).PlanToday(team);
+    return Json(TeamChat(*call.book).Mark(team) != call.data["lastMessageTime"].Whole());
+}
+
+static const Command news("team.chat.have-a-new-message", Who::Player, IsThereNews);
 
 // --- writing
 

@@ -10,7 +10,7 @@ namespace social {
 
 FIELDS(TeamFounding, paid)
 
-static const game::SavePart<TeamFounding> teamFounding("teamFounding");
+static const game::SavePart<TeamFounding> teamFounding("teamFoundingData");
 
 bool TeamFounding::IsOpen() {
     return game::Saved<TeamFounding>().paid.value > 0;

@@ -59,9 +59,11 @@ void TeamsController::Init(const std::string& playersId, net::IServer& server) {
     if (isDisable) {
         return;
     }
-    if (!Server || playersId != serverId) {
-        BeginAnew(playersId, server);
+    const bool isSomebodyElse = !serverId.empty() && playersId != serverId;
+    if (!Server || isSomebodyElse) {
+        BeginAnew(server);
     }
+    serverId = playersId;
     lastLivesRequestTime = game::Saved<game::ProgressData>().teamData.rt;
     AskForMyTeam(&TeamsController::OnGetMyTeamWithChat);
     TryConnectByDeepLink();
@@ -70,18 +72,15 @@ void TeamsController::Init(const std::string& playersId, net::IServer& server) {
 }
 
 // Somebody else plays: what is still on its way isn't for them.
-void TeamsController::BeginAnew(const std::string& playersId, net::IServer& server) {
+void TeamsController::BeginAnew(net::IServer& server) {
     Server = std::make_unique<TeamsGameServer>(logEnabled, server);
-    serverId = playersId;
-    if (std::exchange(currentTeam, nullptr)) {
+    if (TakeTeam()) {
         OnLeaveTeam();
     }
     isFounding = isLeaving = false;
     joining = kicking = 0;
     teams.clear();
     alreadySentRequests.clear();
-    chatMessages.clear();
-    lastChatMessageTime = 0;
 }
 
 void TeamsController::StartTimers() {
@@ -174,9 +173,16 @@ void TeamsController::TakeSavedTeam() {
     OnMyTeamReady(*team);
 }
 
+// Nothing of it is to be seen in the next one.
+std::shared_ptr<MyTeamItem> TeamsController::TakeTeam() {
+    chatMessages.clear();
+    lastChatMessageTime = 0;
+    return std::exchange(currentTeam, nullptr);
+}
+
 // The player was sent away, or the team is gone.
 void TeamsController::LoseTeam() {
-    const std::shared_ptr<MyTeamItem> team = std::exchange(currentTeam, nullptr);
+    const std::shared_ptr<MyTeamItem> team = TakeTeam();
     Remember();
     if (team) {
         auto report = TeamReports::About<analytics::DTOLeaveTeam>(*team);
@@ -331,6 +337,9 @@ void TeamsController::OnTeamJoined(int teamId, const TeamJoinResponse& response)
 
 // They may have changed their mind meanwhile, and sit somewhere else.
 void TeamsController::OnGetMyTeamAfterJoin(int teamId, const MyTeamResponse& response) {
+    if (IsOk(response)) {
+        TakeTeam();
+    }
     OnLeaveTeam();
     OnGetMyTeamWithChat(response);
     if (!IsOk(response) || !currentTeam || currentTeam->id != teamId) {
@@ -393,7 +402,7 @@ void TeamsController::OnTeamLeft(int teamId, const net::BaseServerResponse& resp
     if (!currentTeam || currentTeam->id != teamId) {
         return;
     }
-    const std::shared_ptr<MyTeamItem> team = std::exchange(currentTeam, nullptr);
+    const std::shared_ptr<MyTeamItem> team = TakeTeam();
     Remember();
     analytics::AnalyticsController::Call(&ITeamHandler::LeaveTeam,
                                          TeamReports::About<analytics::DTOLeaveTeam>(*team));

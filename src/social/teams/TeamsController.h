@@ -163,7 +163,7 @@ class TeamsController : public engine::DataAsset {
     void Init(const std::string& playersId, net::IServer& server);
 
 private:
-    void BeginAnew(const std::string& playersId, net::IServer& server);
+    void BeginAnew(net::IServer& server);
     void StartTimers();
     void CheckForMyTeam();
     void Remember() const;
@@ -175,6 +175,7 @@ private:
     void AskForMyTeam(void (TeamsController::*then)(const MyTeamResponse&));
     void EndFounding();
     void TakeSavedTeam();
+    std::shared_ptr<MyTeamItem> TakeTeam();
     void LoseTeam();
 
     void OnTeamCreated(const net::BaseServerResponse& response);

@@ -30,6 +30,7 @@ using Types = ChatMessageTypes;
 
 // --- what is new
 
+// Also tells whether the player still sits there: they may have another device.
 void TeamsController::CheckForNewMessages() {
     if (!currentTeam) {
         if (!alreadySentRequests.empty() || TeamFounding::IsOpen()) {
@@ -41,7 +42,9 @@ void TeamsController::CheckForNewMessages() {
     data.teamId = currentTeam->id;
     data.lastMessageTime = lastChatMessageTime;
     Server->CheckChatNewMessages(data, [this](const ChatCheckNewMessagesResponse& response) {
-        if (IsOk(response)) {
+        if (response.code == Constants::ERROR_USER_NOT_FOUND) {
+            AskForMyTeam(&TeamsController::OnGetMyTeamWithChat);
+        } else if (IsOk(response)) {
             OnCheckNewChatMessages(response.data);
         }
     });

@@ -33,7 +33,8 @@ TEST_F(SaveUserDataTest, ANewSaveHasAllPartsAndReadsBackExactly) {
               "progressData questData buildingData businessData characterData areaData adsData "
               "requestData userData iapData adjustData fueData abData abEventData shopData "
               "trainingData eventData dailyBonusData scenesData customData referralsData "
-              "puzzleData dynamicDifficultyData dialogData mailData ownerData zzBrokenData ");
+              "puzzleData dynamicDifficultyData dialogData mailData ownerData teamFoundingData "
+              "zzBrokenData ");
     EXPECT_EQ(SaveUserData::Read(json)->ToString(), text);
 }
 
