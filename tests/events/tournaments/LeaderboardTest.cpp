@@ -121,10 +121,10 @@ TEST_F(Leaderboard, KeepsThePlayerInSight) {
 TEST_F(Leaderboard, LeavesTheListToWhoeverMovesIt) {
     list->SetData(Table(12, 1), 12);
     world.Steps(40);
-    list->scrollrect->SetPosition({0, 0});
+    list->scrollrect->SetPosition({0, 0.5f});
     world.Steps(100);
     EXPECT_FALSE(list->IsGliding());
-    EXPECT_EQ(list->scrollrect->Position().y, 0);
+    EXPECT_NEAR(list->scrollrect->Position().y, 0.5f, 0.01f);
     EXPECT_EQ(Seen().front(), "1 Me");
 }
 

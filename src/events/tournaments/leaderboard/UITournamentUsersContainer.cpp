@@ -123,24 +123,27 @@ float UITournamentUsersContainer::ViewLength() const {
     return engine::Along(Way(), scrollrect->Object().Rect()->Size());
 }
 
-// So much of the list lies before what is seen.
-float UITournamentUsersContainer::Scrolled() const {
-    const float hidden =
-        std::max(0.f, engine::Along(Way(), scrollrect->content->Size()) - ViewLength());
-    const float position = engine::Along(Way(), scrollrect->Position());
-    return hidden * (Way() == Axis::Vertical ? 1 - position : position);
+// How much of the list has no room in it ...
+float UITournamentUsersContainer::Hidden() const {
+    return std::max(0.f, engine::Along(Way(), scrollrect->content->Size()) - ViewLength());
 }
 
-// The first place is seen at the beginning of the view, the last one at its end. Whoever moves the
-// list meanwhile has it.
+// ... and how much of that lies before what is seen.
+float UITournamentUsersContainer::Scrolled() const {
+    const float position = engine::Along(Way(), scrollrect->Position());
+    return Hidden() * (Way() == Axis::Vertical ? 1 - position : position);
+}
+
+// That place is in the middle, as far as the list goes. Whoever moves it meanwhile has it.
 void UITournamentUsersContainer::ScrollTo(float at) {
     constexpr float Nothing = 0.0001f;
     if (!ledTo || Distance(*ledTo, scrollrect->Position()) > Nothing) {
         ledTo.reset();
         return;
     }
-    const float last = std::max(1.f, static_cast<float>(m_leaderBoardData.list.size()) - 1);
-    scrollrect->SetPosition(Way(), Way() == Axis::Vertical ? 1 - at / last : at / last);
+    const float middle = (at + 0.5f) * userHeight - ViewLength() / 2;
+    const float part = Hidden() > 0 ? engine::Clamp01(middle / Hidden()) : 0;
+    scrollrect->SetPosition(Way(), Way() == Axis::Vertical ? 1 - part : part);
     ledTo = scrollrect->Position();
 }
 

@@ -50,6 +50,7 @@ protected:
 private:
     engine::Axis Way() const;
     float ViewLength() const;
+    float Hidden() const;
     float Scrolled() const;
     void AddRow(TournamentUserLeaderBoardData& user);
     int FirstPlace(int lastPosition) const;
