@@ -131,7 +131,7 @@ void TextField::Write(const std::string& typed) {
 
 void TextField::WhenKeyPressed(const std::string& key) {
     bool isReturn = key == "Return" || key == "Keypad Enter";
-    if (key == "Escape") {
+    if (key == "Escape" && !isDraft) {
         SetText(textBefore);
     }
     if (key == "Escape" || (isReturn && !severalLines)) {

@@ -4,6 +4,8 @@
 #include "sdk/core/KorvaneDebug.h"
 #include "sdk/desk/ArticleImages.h"
 #include "sdk/desk/QuestionState.h"
+#include "sdk/desk/TicketConfirmState.h"
+#include "sdk/desk/TicketFormState.h"
 #include "sdk/support/SupportConstants.h"
 
 namespace sdk {
@@ -63,21 +65,23 @@ void BaseFaqState::OnQuestionSelected(std::string id) {
 // --- letters to the team
 
 void BaseFaqState::TransitionToForm() {
-    // Awaits TicketFormState: go there with FaqId(), and from there back here.
+    GoTo<TicketFormState>(This(), FaqId());
 }
 
 void BaseFaqState::TransitionToFormWithConfirm() {
-    if (Controller().TicketsCount > 0) {
+    if (Controller().TicketsCount != 0) {
         TransitionToForm();
+    } else {
+        GoTo<TicketConfirmState>(This(), FaqId());
     }
-    // Awaits TicketConfirmState: else go there with FaqId(), and from there back here.
 }
 
 void BaseFaqState::TransitionToListWithConfirm() {
-    if (Controller().TicketsCount > 0) {
+    if (Controller().TicketsCount != 0) {
         TicketsListTransition(This());
+    } else {
+        GoTo<TicketConfirmState>(This(), "");
     }
-    // Awaits TicketConfirmState: else go there without a question, and from there back here.
 }
 
 }  // namespace sdk

@@ -1,5 +1,7 @@
 #include "sdk/desk/BaseViewState.h"
 
+#include "sdk/desk/TicketsListState.h"
+
 namespace sdk {
 
 void BaseViewState::OnEnterState(SupportOverlayController& controller) {
@@ -43,7 +45,17 @@ void BaseViewState::TicketsListTransition(Previous previous) {
 
 void BaseViewState::OnTickets(const std::vector<Ticket>& tickets) {
     Controller().SetTickets(tickets);
-    // Awaits TicketsListState: go there, and from there back to _state.
+    GoTo<TicketsListState>(_state);
+}
+
+void BaseViewState::ReturnToTicketsList(Previous previous) {
+    _state = std::move(previous);
+    ShowLoadingScreen();
+    Server().GetTickets()->Send().Done(WhileOpen(&BaseViewState::OnTicketsAgain));
+}
+
+void BaseViewState::OnTicketsAgain(const ServerResponse<std::vector<Ticket>>& response) {
+    OnTickets(response.IsError() ? Controller().tickets : response.data);
 }
 
 }  // namespace sdk

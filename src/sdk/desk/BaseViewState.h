@@ -33,14 +33,18 @@ protected:
                 }
             })));
     }
+    bool IsAsking() const { return _loadingScreen && _loadingScreen->IsOpen(); }
     void ShowLoadingScreen();
     void HideLoadingScreen();
 
     // To the player's letters, as they are now, and from there back to `previous`.
     void TicketsListTransition(Previous previous);
+    // ... in any case: without a connection, as they were.
+    void ReturnToTicketsList(Previous previous);
 
 private:
     void OnTickets(const std::vector<Ticket>& tickets);
+    void OnTicketsAgain(const ServerResponse<std::vector<Ticket>>& response);
 
     engine::Ref<BaseSupportHeaderWindow> _header;
     engine::Ref<Window> _loadingScreen;

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Routine.h"
 #include "sdk/desk/FaqListState.h"
+#include "sdk/desk/TicketFormState.h"
 
 namespace sdk {
 
@@ -39,9 +40,10 @@ bool FaqLoadingScreenState::ShowKeptFaq() {
 }
 
 void FaqLoadingScreenState::OnInit(const ServerResponse<Faq>& response) {
+    Controller().TicketsCount =
+        response.IsError() ? SupportOverlayController::Unknown : response.data.tickets;
+    Controller().MessagesUnread = response.data.messagesUnread;
     if (!response.IsError()) {
-        Controller().TicketsCount = response.data.tickets;
-        Controller().MessagesUnread = response.data.messagesUnread;
         FaqCache().Load(Server(), response.data).Done(WhileOpen(&FaqLoadingScreenState::OnFaq));
     } else if (!ShowKeptFaq()) {
         Controller().IsResponseValid(response);
@@ -59,9 +61,9 @@ void FaqLoadingScreenState::ShowFaqList(const FaqCache::Topics& topics) {
     GoTo<FaqListState>();
 }
 
+// Who finds no answers can still write.
 void FaqLoadingScreenState::OnNotificationWindowClose() {
-    // Awaits TicketFormState: go there instead. Who finds no answers can still write.
-    OnQuitButtonClick();
+    GoTo<TicketFormState>(nullptr, "");
 }
 
 void FaqLoadingScreenState::OnExitState() {

@@ -6,13 +6,7 @@ namespace sdk {
 
 FIELDS(SupportList, FIELD_AS(_buttonPrefab, "row"), FIELD_AS(_contentRoot, "rows"))
 
-void SupportList::CreateList(EmojiService& emoji, const SupportRows& data, Rows rows) {
-    if (rows == Rows::MadeAnew) {
-        for (SupportButton* button : _buttonsPool) {
-            button->Object().Destroy();
-        }
-        _buttonsPool.clear();
-    }
+void SupportList::CreateList(EmojiService& emoji, const SupportRows& data) {
     while (_buttonsPool.size() < data.size()) {
         _buttonsPool.push_back(&_buttonPrefab->Make(_contentRoot).Need<SupportButton>());
     }

@@ -22,8 +22,7 @@ class SupportList : public engine::Component {
 
     engine::Event<std::string> selected;  // with the row's id
 
-    enum class Rows { UsedAgain, MadeAnew };
-    void CreateList(EmojiService& emoji, const SupportRows& data, Rows rows = Rows::UsedAgain);
+    void CreateList(EmojiService& emoji, const SupportRows& data);
 
     // Leaves those in which the text stands, and says how many they are.
     int Search(const std::string& text);

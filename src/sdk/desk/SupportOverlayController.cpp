@@ -4,6 +4,7 @@
 
 #include "sdk/desk/FaqLoadingScreenState.h"
 #include "sdk/desk/NotificationWindow.h"
+#include "sdk/desk/TicketFormLoadingScreenState.h"
 #include "sdk/kit/ViewNames.h"
 #include "sdk/support/SupportService.h"
 
@@ -21,6 +22,10 @@ const ISupportServer& SupportOverlayController::Server() const {
 
 void SupportOverlayController::ShowFaq() {
     Open(std::make_shared<FaqLoadingScreenState>());
+}
+
+void SupportOverlayController::ShowCreateTicket() {
+    Open(std::make_shared<TicketFormLoadingScreenState>());
 }
 
 void SupportOverlayController::Open(Navigation::State first) {

@@ -30,7 +30,7 @@ public:
     // --- opening and closing. A desk that is open already stays.
 
     void ShowFaq();
-    // Awaits TicketFormLoadingScreenState: ShowCreateTicket() opens the desk there.
+    void ShowCreateTicket();
     void Transition(Navigation::State next);
     void Close();
     bool IsShown() const { return _navigation != nullptr; }
@@ -46,8 +46,9 @@ public:
 
     // --- the player's letters
 
-    std::vector<Ticket> tickets;  // of the last time that the server was asked
-    int TicketsCount = 0;
+    std::vector<Ticket> tickets;        // of the last time that the server was asked
+    static constexpr int Unknown = -1;  // without a connection
+    int TicketsCount = Unknown;
     int MessagesUnread = 0;
     void SetTickets(std::vector<Ticket> all);
 

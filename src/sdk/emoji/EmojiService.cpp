@@ -20,6 +20,7 @@ EmojiService::EmojiService() {
         }
         const std::string emoji = GetConvertedString(line);
         _emojiCollection.emplace(emoji, line);
+        _inOrder.push_back(emoji);
         std::string_view letters = emoji;
         _firstLetters.insert(engine::TakeLetter(letters));
     }

@@ -4,6 +4,7 @@
 #include <string>
 #include <string_view>
 #include <unordered_set>
+#include <vector>
 
 #include "engine/base/Ref.h"
 #include "sdk/emoji/LoadEmojiRequest.h"
@@ -27,6 +28,8 @@ public:
     const std::map<std::string, std::string, std::less<>>& EmojiCollection() const {
         return _emojiCollection;
     }
+    // The letters of all of them, as the table has them: those that belong together, together.
+    const std::vector<std::string>& InOrder() const { return _inOrder; }
 
     struct Match {
         std::size_t length = 0;  // bytes; 0: the text doesn't begin with an emoji
@@ -44,6 +47,7 @@ public:
 
 private:
     std::map<std::string, std::string, std::less<>> _emojiCollection;
+    std::vector<std::string> _inOrder;
     std::unordered_set<char32_t> _firstLetters;  // so that plain text is read quickly
     std::map<std::string, Promise<LoadEmojiResponse>> _texturePromises;
 };

@@ -33,26 +33,37 @@ static void SkipVariant(std::string_view& rest) {
 }
 
 EmojiText::EmojiText(std::string_view written, const EmojiService& service,
-                     const engine::Font& font, Tags tags) {
+                     const engine::Font& font, Tags tags, Units room) {
+    constexpr char32_t Selector = 0xFE0F;
     text.reserve(written.size());
     for (std::string_view rest = written; !rest.empty();) {
         if (tags == Tags::Count && TakeTag(rest)) {
             continue;
         }
+        const std::string_view before = rest;
         if (const EmojiService::Match found = service.FindAt(rest); found.length > 0) {
             emoji.push_back({units, found.picture});
-            Add(EMOJI_SPACE);
             rest.remove_prefix(found.length);
-            SkipVariant(rest);
+        } else if (const char32_t letter = engine::TakeLetter(rest);
+                   !IsSign(letter) || font.Has(letter)) {
+            if (letter != Selector || room == Units::Stay) {
+                Add(letter);
+            }
             continue;
         }
-        const char32_t letter = engine::TakeLetter(rest);
-        if (IsSign(letter) && !font.Has(letter)) {
-            Add(EMOJI_SPACE);
-            SkipVariant(rest);
-        } else if (letter != 0xFE0F) {
-            Add(letter);
+        Add(EMOJI_SPACE);
+        SkipVariant(rest);
+        if (room == Units::Stay) {
+            FillUp(before.substr(0, before.size() - rest.size()));
         }
+    }
+}
+
+// The blank has taken the place of its first unit; the others have no width.
+void EmojiText::FillUp(std::string_view emoji) {
+    constexpr char32_t Nothing = 0x200B;
+    for (std::size_t left = engine::ToUtf16(emoji).size(); left > 1; --left) {
+        Add(Nothing);
     }
 }
 

@@ -25,9 +25,12 @@ struct EmojiText {
 
     enum class Tags { AreText, Count };  // <u>under</u>, <s>through</s> and links
 
+    // While somebody writes, the caret counts units: then an emoji keeps as many as it had.
+    enum class Units { MayGo, Stay };
+
     EmojiText() = default;
     EmojiText(std::string_view written, const EmojiService& service, const engine::Font& font,
-              Tags tags);
+              Tags tags, Units room = Units::MayGo);
 
     bool IsLoneEmoji() const { return emoji.size() == 1 && units == 1; }
 
@@ -39,6 +42,7 @@ struct EmojiText {
 
 private:
     void Add(char32_t letter);
+    void FillUp(std::string_view emoji);
     bool TakeTag(std::string_view& rest);
 
     int units = 0;  // so far

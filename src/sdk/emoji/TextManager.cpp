@@ -26,7 +26,8 @@ void TextManager::SetText(EmojiService& service, const std::string& text) {
     }
     _emojiService = &service;
     _shown = EmojiText(text, service, engine::Font::Find(label.Look().font),
-                       _isEnableTags ? EmojiText::Tags::Count : EmojiText::Tags::AreText);
+                       _isEnableTags ? EmojiText::Tags::Count : EmojiText::Tags::AreText,
+                       _isBeingWritten ? EmojiText::Units::Stay : EmojiText::Units::MayGo);
     const bool isBig = _shown.IsLoneEmoji() && _bigImageSize > 0;
     label.letterSize = isBig ? _bigImageSize : *_normalImageSize;
     label.markup = false;  // what stands in angle brackets is part of the letter

@@ -28,6 +28,7 @@ class TextManager : public engine::Graphic {
     std::string _emojiPlace;     // where it is, for those who read of pictures that didn't come
     float _bigImageSize = 0;     // of an emoji that is all of the text; 0: as large as in any other
     bool _isEnableTags = false;  // our own texts may have some: see EmojiText
+    bool _isBeingWritten = false;  // it is the label of a text field
 
     void SetText(EmojiService& service, const std::string& text);
     void SetSizeWithCurrentAnchors(engine::Axis axis, float size);

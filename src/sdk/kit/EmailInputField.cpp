@@ -7,9 +7,9 @@ namespace sdk {
 
 FIELDS(EmailInputField)
 
-bool EmailInputField::IsTextValid() const {
+bool EmailInputField::IsAddress(const std::string& text) {
     static const engine::Regex valid("^[a-zA-Z0-9._%+-]+@[a-zA-Z0-9.-]+\\.[a-zA-Z]{2,}$");
-    return valid.IsIn(GetText());
+    return valid.IsIn(text);
 }
 
 void EmailInputField::WhenEnabled() {

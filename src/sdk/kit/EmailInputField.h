@@ -8,7 +8,8 @@ namespace sdk {
 class EmailInputField : public InputFieldAnimation {
     REFLECTED(InputFieldAnimation)
 
-    bool IsTextValid() const;
+    static bool IsAddress(const std::string& text);
+    bool IsTextValid() const { return IsAddress(GetText()); }
 
     void WhenEnabled() override;
 

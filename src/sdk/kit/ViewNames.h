@@ -27,6 +27,11 @@ struct ViewNames {
     static constexpr const char* QUESTION_HEADER = "QuestionHeader";
     static constexpr const char* QUESTION_WINDOW = "Question";
     static constexpr const char* OPEN_IMAGE_WINDOW = "OpenImage";
+    static constexpr const char* TICKETS_LIST_WINDOW = "TiketsList";
+    static constexpr const char* TICKET_HEADER = "TiketHeader";
+    static constexpr const char* TICKET_WINDOW = "Tiket";
+    static constexpr const char* TICKET_CONFIRM_WINDOW = "TicketDialogueWindow";
+    static constexpr const char* TICKET_FORM_WINDOW = "TicketFormWindow";
     static constexpr const char* NOTIFICATION_WINDOW = "Notification";
 };
 

@@ -13,6 +13,7 @@ struct Support {
 
     static void InitFaq() { Service().InitFaq(); }
     static void ShowFaq() { Service().ShowFaq(); }
+    static void ShowCreateTicket() { Service().ShowCreateTicket(); }
 };
 
 }  // namespace sdk

@@ -30,6 +30,7 @@ struct MessageButtonData : SupportButtonData {
     std::string name;
     std::int64_t date = 0;
     MessageRole role = MessageRole::User;
+    int stars = 0;                               // when it is no text, but a rating
     engine::ImageId photo = engine::WhiteImage;  // that one: none
 };
 

@@ -39,6 +39,12 @@ void SupportService::ShowFaq() {
     }
 }
 
+void SupportService::ShowCreateTicket() {
+    if (IsReady()) {
+        Overlay().ShowCreateTicket();
+    }
+}
+
 void SupportService::InitFaq() {
     if (!IsReady()) {
         return;

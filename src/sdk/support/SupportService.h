@@ -18,7 +18,7 @@ public:
     bool IsReady() const;
     void InitFaq();  // fetches the questions ahead of need
     void ShowFaq();
-    // Awaits TicketFormLoadingScreenState: ShowCreateTicket() opens the desk at a new letter.
+    void ShowCreateTicket();
 
     ISupportServer* Server() const { return server.get(); }  // null: there is no account yet
     SupportOverlayController& Overlay();

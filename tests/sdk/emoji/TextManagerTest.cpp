@@ -6,7 +6,14 @@
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Preferences.h"
+#include "engine/base/Text.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/data/Assets.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Template.h"
 #include "sdk/emoji/ActionTextHelper.h"
+#include "sdk/emoji/EmojiPicker.h"
 #include "sdk/kit/LinkText.h"
 #include "sdk/kit/TruncatedText.h"
 #include "tests/StepUntil.h"
@@ -78,6 +85,40 @@ TEST_F(TextManagerTest, ReadsWhatPeopleWriteInAnyLanguage) {
     for (const auto& each : cases) {
         EXPECT_EQ(Describe({each.written, *emoji, font, EmojiText::Tags::AreText}), each.shown);
     }
+}
+
+// The caret of a field counts the units of what was written.
+TEST_F(TextManagerTest, LeavesEachUnitInItsPlaceWhileSomebodyWrites) {
+    const engine::Font& font = engine::Font::Find("");
+    for (const char* written : {"a😀b", "❤️❤", "👍🏽 ok", "a👩‍🚀b", "𝄞😀→", "小熊猫\n🐼"}) {
+        const EmojiText text(written, *emoji, font, EmojiText::Tags::AreText,
+                             EmojiText::Units::Stay);
+        EXPECT_EQ(engine::ToUtf16(text.text).size(), engine::ToUtf16(written).size()) << written;
+    }
+}
+
+TEST_F(TextManagerTest, WritesTheEmojiThatArePressed) {
+    auto& canvas = world.Create("canvas").Add<engine::Canvas>().Object();
+    auto& field = engine::Assets::Get<engine::Template>("parts/DeskField")->Make(&canvas);
+    auto& picker = engine::Assets::Get<engine::Template>("parts/EmojiPicker")->Make(&field);
+    auto& writer = field.Need<InputFieldManager>();
+    writer.SetData(*emoji);
+    writer.Field().SetFocused(true);
+    engine::Input::Type("Hi ");
+    world.Step();
+    picker.Need<EmojiPicker>().Toggle();
+    const auto buttons = picker.FindByName("emojiSheet")->FindAll<TextManager>();
+    ASSERT_EQ(buttons.size(), 60u);
+    for (const std::size_t one : {0, 42}) {
+        buttons[one]->Object().FindAbove<engine::Button>()->Click();
+    }
+    engine::Input::Type("!");
+    world.Step();
+    EXPECT_EQ(writer.Text(), "Hi 😀🐼!");
+    engine::Input::PressKey("Escape");  // the back key loses nothing
+    world.Step();
+    EXPECT_EQ(writer.Text(), "Hi 😀🐼!");
+    EXPECT_TRUE(StepUntil([&] { return Pictures(*field.Find<TextManager>()).size() == 2; }));
 }
 
 TEST_F(TextManagerTest, FindsTheLongestEmoji) {
