@@ -1,9 +1,11 @@
 #include "engine/base/Preferences.h"
 
 #include <mutex>
+#include <optional>
 
 #include "engine/base/BeginAnew.h"
 #include "engine/base/ValueFile.h"
+#include "engine/base/Worker.h"
 
 namespace engine {
 
@@ -16,9 +18,12 @@ std::mutex writing;
 int prepared = 0;
 int written = 0;
 
+std::optional<Worker> background;  // as soon as somebody needs it
+
 }  // namespace
 
 void Preferences::Open(const std::filesystem::path& folder) {
+    background.reset();  // which finishes what it has begun
     preferences.Open(folder.empty() ? folder : folder / "preferences.json");
 }
 
@@ -69,6 +74,13 @@ std::function<bool()> Preferences::PrepareFlush() {
         written = number;
         return now.Write();
     };
+}
+
+void Preferences::FlushSoon() {
+    if (!background) {
+        background.emplace();
+    }
+    background->Do(PrepareFlush());
 }
 
 static const BeginAnew preferences([] { Preferences::Open(""); });

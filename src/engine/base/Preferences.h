@@ -33,6 +33,7 @@ void DeleteAll();
 bool Flush();  // false, with an error in the log, when it can't be written
 // Does so when it is called, on any thread, with the values as they are now.
 std::function<bool()> PrepareFlush();
+void FlushSoon();  // for what needn't survive a kill in this very moment: nobody waits for the disk
 
 }  // namespace Preferences
 

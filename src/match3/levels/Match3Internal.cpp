@@ -35,7 +35,7 @@ std::string Match3Internal::GenerateActualId(core::Match3Type levelType,
                                              const std::string& levelKey, int level) {
     std::string id = NewUuid();
     Preferences::SetText(MATCH3_PREFIX + GetLevelInfo(levelType, levelKey, level), id);
-    Preferences::Flush();
+    Preferences::FlushSoon();
     return id;
 }
 
@@ -49,7 +49,7 @@ void Match3Internal::ClearId(core::Match3Type levelType, const std::string& leve
     std::string name = MATCH3_PREFIX + GetLevelInfo(levelType, levelKey, level);
     if (!Preferences::GetText(name).empty()) {
         Preferences::SetText(name, "");
-        Preferences::Flush();
+        Preferences::FlushSoon();
     }
 }
 

@@ -16,7 +16,7 @@ std::string IAPInternal::GenerateInternalId(const std::string& productKey) {
                                     account::GameServer::Instance().GetActualId(),
                                     core::DateTimeUtils::GetCurrentTimeInMs());
     engine::Preferences::SetText(NameOf(productKey), id);
-    engine::Preferences::Flush();
+    engine::Preferences::FlushSoon();
     return id;
 }
 
