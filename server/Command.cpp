@@ -1,5 +1,8 @@
 #include "server/Command.h"
 
+#include <algorithm>
+#include <string_view>
+
 #include "engine/base/Crypto.h"
 #include "engine/base/Log.h"
 #include "server/Settings.h"
@@ -36,6 +39,9 @@ static WebReply WritePlain(const Reply& reply) {
     return {200, std::get<Json>(reply.what).Write()};
 }
 
+constexpr std::string_view OtherServices[] = {"/api/", "/backoffice/", "/social/", "/tracker/",
+                                              "/v1/"};
+
 std::optional<WebReply> Command::Answer(const WebRequest& request) {
     if (!request.path.starts_with('/')) {
         return WebReply{400, "that is no path"};
@@ -44,7 +50,8 @@ std::optional<WebReply> Command::Answer(const WebRequest& request) {
     // "api/v2/faq.like".
     const std::string& asked = request.path;
     const bool isDesk = asked.starts_with("/api/v2/");
-    const bool isPlain = isDesk || asked.starts_with("/v1/") || asked.starts_with("/social/");
+    const bool isPlain =
+        std::ranges::any_of(OtherServices, [&](auto name) { return asked.starts_with(name); });
     const std::string path = asked.substr(asked.starts_with("/v2/") ? 4 : 1);
     const std::size_t lastWord = isDesk ? 7 : isPlain ? path.find('/') + 1 : 0;
     const std::string name = path.substr(0, path.find_first_of("/?", lastWord));

@@ -38,7 +38,7 @@ struct Reply {
 
 enum class Who {
     Anybody,
-    Account,  // asks the service of accounts, which knows its tokens itself
+    Account,  // asks a service that knows its tokens itself, as that of accounts does
     Game,     // knows the key, and signs what it sends
     Module,   // one of the maker's modules: it has a key of its own, and says who plays
     Player    // is logged in; without data nothing needs to be signed

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <map>
+#include <optional>
 #include <stdexcept>
 
 #include "engine/base/Files.h"
@@ -16,18 +17,27 @@ const Settings& Settings::Get() {
     return settingsInForce;
 }
 
-// The game has it among its settings.
-static std::string ReadKey(const std::filesystem::path& file, const std::string& name) {
-    engine::Outline outline =
-        engine::ParseOutline(engine::Files::Read(file).value_or(""), file.native());
-    for (const engine::OutlineLine& settings : outline.lines) {
-        for (const engine::OutlineLine& line : settings.below) {
-            for (const engine::OutlineClause& clause : line.clauses) {
-                if (clause.Key() == name && clause.words.size() == 2) {
-                    return clause.words[1].text;
-                }
+static std::optional<std::string> FindWord(const std::vector<engine::OutlineLine>& lines,
+                                           const std::string& name) {
+    for (const engine::OutlineLine& line : lines) {
+        for (const engine::OutlineClause& clause : line.clauses) {
+            if (clause.Key() == name && clause.words.size() == 2) {
+                return clause.words[1].text;
             }
         }
+        if (auto below = FindWord(line.below, name)) {
+            return below;
+        }
+    }
+    return std::nullopt;
+}
+
+// The game has it among its settings.
+static std::string ReadKey(const std::filesystem::path& file, const std::string& name) {
+    const engine::Outline outline =
+        engine::ParseOutline(engine::Files::Read(file).value_or(""), file.native());
+    if (auto key = FindWord(outline.lines, name)) {
+        return *key;
     }
     throw std::runtime_error(file.native() + " has no " + name);
 }
@@ -74,6 +84,10 @@ void Settings::Read(int count, char** words) {
     const std::filesystem::path modules = read.content / "shared/ServerConfig.asset";
     if (std::filesystem::exists(modules)) {
         read.keyOfModules = ReadKey(modules, "signatureKey");
+    }
+    const std::filesystem::path statistics = read.content / "shared/AnalyticsSettings.asset";
+    if (std::filesystem::exists(statistics)) {
+        read.tokenOfBackoffice = ReadKey(statistics, "authorizationTokenTest");
     }
     settingsInForce = read;
 }

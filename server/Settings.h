@@ -21,8 +21,9 @@ struct Settings {
     std::vector<std::string> letters;
     int seats = 0;  // no server, but SeatTrial for so many tables
 
-    std::string key;           // what the game signs its requests with
-    std::string keyOfModules;  // ... and the maker's modules
+    std::string key;                // what the game signs its requests with
+    std::string keyOfModules;       // ... and the maker's modules
+    std::string tokenOfBackoffice;  // by which the publisher knows the game; empty: not at all
 
     // Throws with a sentence for whoever typed it.
     static void Read(int count, char** words);

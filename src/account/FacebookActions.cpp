@@ -292,6 +292,12 @@ void FacebookActions::FacebookLogout() {
     }
 }
 
+void FacebookActions::LogAppEvent(const std::string& name, const Json& parameters) {
+    if (SocialNetwork* network = TheSession().network.get()) {
+        network->LogAppEvent(name, parameters);
+    }
+}
+
 static void FollowFacebook(bool isLoggedIn) {
     if (!isLoggedIn) {
         FacebookActions::OnFbLogin.Add(game::GameController::Instance(), &FollowFacebook);

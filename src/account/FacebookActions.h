@@ -77,6 +77,9 @@ struct FacebookActions {
 
     static void SendUserProfile();  // asks for it
 
+    // For the network's statistics, whoever is signed in.
+    static void LogAppEvent(const std::string& name, const engine::Json& parameters);
+
     // Whether the network may say who the player's friends are; if not, it is asked once more.
     static void CheckPermissions(std::function<void(bool)> callback);
 

@@ -35,7 +35,6 @@ class AnalyticsSettings : public engine::DataAsset {
 
     bool Disable() const;  // never in production
 
-    // Awaits OstrelTrackerController: the field ostrelTrackerSettings, the events that it reports.
     // Awaits AttributionController: the field attributionSettings, the same for that one.
     // Awaits FacebookController: the field facebookEventSettings.
 };

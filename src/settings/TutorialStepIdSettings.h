@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/FindIn.h"
 #include "engine/data/DataAsset.h"
 
 namespace settings {
@@ -21,6 +22,10 @@ class TutorialStepIdSettings : public engine::DataAsset {
 
     int maxLevel = 10;  // the last one whose tutorials are told step by step
     std::vector<TutorialStepId> steps;
+
+    const TutorialStepId* Find(const std::string& step) const {  // null: nobody wants to know
+        return engine::FindIn(steps, step, &TutorialStepId::stepId);
+    }
 };
 
 }  // namespace settings

@@ -14,8 +14,10 @@
 #include "engine/script/Script.h"
 #include "sdk/core/KorvaneSettings.h"
 #include "sdk/modules/ServerConfig.h"
+#include "settings/AnalyticsSettings.h"
 #include "settings/DeploymentSettings.h"
 #include "settings/GeneralSettings.h"
+#include "statistics/tracker/OstrelTrackerSettings.h"
 #include "tools/store/LocalStore.h"
 
 namespace tools {
@@ -132,6 +134,11 @@ void LocalServer::BeTheGameServer() {
     maker.accountServerUrl = maker.accountTestServerUrl = Address();
     maker.analyticsServerUrl = Address() + "v1/analytics/";
     maker.supportServerUrl = Address();
+    auto& office = core::Settings::Get<settings::AnalyticsSettings>().ostrelSettings;
+    office.urlTest = office.urlProd = Address() + "backoffice/events";
+    auto& tracker = core::Settings::Get<statistics::OstrelTrackerSettings>();
+    tracker.host = tracker.testHost = tracker.logHost =
+        Address().substr(0, Address().size() - 1);  // without the slash
 }
 
 void LocalServer::Order(const std::string& order) const {

@@ -241,6 +241,17 @@ std::vector<LevelTask> LevelLoadController::GetLevelTasks(int levelNum) {
     return data ? LevelTasks::Of(*data) : std::vector<LevelTask>();
 }
 
+std::vector<LevelTask> LevelLoadController::PeekLevelTasks(int levelNum) {
+    if (levelNum == CurrentLevel) {
+        return LevelTasks::Of(currFieldDataOrigin);
+    }
+    const std::string name = LevelName(levelNum);
+    const settings::LevelBalanceGroup* line = CurrLevelBalanceGroup();
+    const bool isThere = line && FindIn(line->levels, name, &settings::LevelBalance::levelId);
+    const LevelData* level = isThere ? FindLevel(name) : nullptr;
+    return level ? LevelTasks::Of(level->levelData) : std::vector<LevelTask>();
+}
+
 std::string LevelLoadController::WindowName(const std::string& window) {
     LoadLevelBalance();
     const settings::LevelBalance* balance = CurrLevelBalance();

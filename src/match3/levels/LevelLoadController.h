@@ -52,6 +52,8 @@ class LevelLoadController : public engine::Component {
     static FieldData* GetFieldData(int levelNum, Cashed cashed = Cashed::No);
     static void LoadLevelBalance() { GetFieldData(CurrentLevel); }
     static std::vector<LevelTask> GetLevelTasks(int levelNum);
+    // The same for those who only want to know: nothing changes, not even for the next one.
+    static std::vector<LevelTask> PeekLevelTasks(int levelNum);
     // Harder levels may have windows of their own: "TaskPanel2" for a complexity of 2.
     static std::string WindowName(const std::string& window);
     static void ForgetLevel();  // as if none had been played yet

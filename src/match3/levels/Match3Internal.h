@@ -8,8 +8,6 @@ namespace match3 {
 
 // What the records of a player's levels need and the save doesn't have: an id for each attempt at
 // a level, and the level that was played last. Kept in the preferences.
-// Awaits OstrelBackofficeAnalyticsController: it holds one and names its level records by these
-// ids.
 class Match3Internal {
 public:
     static constexpr const char* MATCH3_PREFIX = "match3.";

@@ -1,5 +1,7 @@
 #include "shop/offers/StoreSpecialOffer.h"
 
+#include <algorithm>
+
 #include "shop/offers/BankReports.h"
 #include "shop/offers/SpecialOffersController.h"
 #include "shop/purchases/IapController.h"
@@ -24,6 +26,13 @@ void AdvancedStoreSpecialOffer::InitByJSON(const engine::Json& json) {
 bool AdvancedStoreSpecialOffer::IsAvailableOnLocation(SpecialOfferLocation where) {
     return StoreSpecialOffer::IsAvailableOnLocation(where) &&
            SpecialOffersController::Instance()->IsInAnySegment(segments);
+}
+
+std::string AdvancedStoreSpecialOffer::CurrentSegmentOfferID() const {
+    const auto mine = std::ranges::find_if(segments, [](const std::string& id) {
+        return SpecialOffersController::Instance()->IsInAnySegment({id});
+    });
+    return mine == segments.end() ? "" : *mine;
 }
 
 void StoreSpecialOfferMiniPack::InitByJSON(const engine::Json& json) {

@@ -36,6 +36,9 @@ class AdvancedStoreSpecialOffer : public StoreSpecialOffer {
 public:
     bool IsAvailableOnLocation(SpecialOfferLocation where) override;
 
+    // By which the player may have it now; empty when they belong to none of them.
+    std::string CurrentSegmentOfferID() const;
+
 protected:
     void InitByJSON(const engine::Json& json) override;
 

@@ -7,6 +7,7 @@
 #include "net/social/SocialNetwork.h"
 #include "sdk/logins/GooglePlayLogin.h"
 #include "tools/social/InviteWhom.h"
+#include "tools/social/KitNotes.h"
 #include "tools/social/LocalPeople.h"
 #include "ui/windows/UIComingSoonPopup.h"
 
@@ -26,6 +27,9 @@ public:
         done();
     }
     bool IsInitialized() const override { return isInitialized; }
+    void LogAppEvent(const std::string& name, const Json& parameters) override {
+        KitNotes::Add(Service, name + " " + parameters.Write());
+    }
 
     void LogIn(const std::vector<std::string>&, std::function<void(bool)> ended) override {
         LocalPeople::AskWho(Service, [this, ended](std::optional<LocalPeople::Person> who) {

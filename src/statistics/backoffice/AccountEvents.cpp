@@ -1,0 +1,81 @@
+#include "account/GameServer.h"
+#include "core/util/DateTimeUtils.h"
+#include "core/util/Settings.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Format.h"
+#include "game/GameController.h"
+#include "net/platform/AppUtils.h"
+#include "settings/GameSettings.h"
+#include "settings/GeneralSettings.h"
+#include "statistics/backoffice/OstrelBackofficeAnalyticsController.h"
+
+namespace statistics {
+
+using account::GameServer;
+using core::DateTimeUtils;
+using net::AppUtils;
+
+void OstrelBackofficeAnalyticsController::Registration() {
+    if (IsNewUser) {
+        EventParams event = NewEvent(RegistrationEventParams);
+        event.Set({{"registration_date", DateTimeUtils::GetCurrentTimeInMs()}});
+        Add(std::move(event));
+    }
+}
+
+// Of the last run: it had no time to say goodbye.
+void OstrelBackofficeAnalyticsController::Disconnect() {
+    if (InitialDisconnectTS > 0) {
+        EventParams event = NewEvent(DisconnectEventParams);
+        event.Set({{"event_ts", InitialDisconnectTS},
+                   {"client_ts", InitialDisconnectTS},
+                   {"linked_player_id", GameServer::Instance().GetActualId()}});
+        Add(std::move(event), Session::Last);
+    }
+}
+
+void OstrelBackofficeAnalyticsController::Connect() {
+    EventParams event = NewEvent(ConnectEventParams);
+    event.Set({{"mobile_connect_type_id", 1}});
+    Add(std::move(event));
+}
+
+// "UTC+3", "UTC-4.5", "UTC0"
+static std::string TimeZone() {
+    const double hours = engine::Clock::ZoneOffset(engine::Clock::Now()) / 3600.0;
+    return std::string(hours > 0 ? "UTC+" : "UTC") + engine::NumberText(hours);
+}
+
+void OstrelBackofficeAnalyticsController::Login() {
+    const bool isTest = core::Settings::Get<settings::GameSettings>().IsTest();
+    EventParams event = NewEvent(LoginEventParams);
+    event.Set({{"timezone", TimeZone()},
+               {"device_id", AppUtils::GetDeviceId()},
+               {"device_description", AppUtils::GetDeviceModel()},
+               {"os_version", AppUtils::GetMobileOSVersion()},
+               {"resolution", AppUtils::GetScreenResolutionString()},
+               {"linked_player_id", GameServer::Instance().GetActualId()},
+               {"device_advertising_id", AppUtils::GetAdvertisingId()},
+               {"is_test_player", isTest ? 1 : 0}});
+    event.SetAttribute(1, "bundle_ver",
+                       core::Settings::Get<settings::GeneralSettings>().MajorBundleVersionInt());
+    Add(std::move(event));
+}
+
+void OstrelBackofficeAnalyticsController::UserProfile(const std::string& id, int social_type_id) {
+    EventParams event = NewEvent(UserProfileEventParams);
+    event.Set({{"user_game_id", game::GameController::GetUserInput("name")},
+               {"social_id", id},
+               {"social_type_id", social_type_id}});
+    event.SetAttribute(1, "day_scores", 0);
+    event.SetAttribute(2, "week_scores", 0);
+    event.SetAttribute(3, "month_scores", 0);
+    event.SetAttribute(4, "day_position", 0);
+    event.SetAttribute(5, "week_position", 0);
+    event.SetAttribute(6, "month_position", "0");
+    // Awaits TournamentEventItem: while "Tournaments" runs, 1 to 6 are the Scores and Position of
+    // its parts, the last as text, and 7 to 9 have their Ids as names.
+    Add(std::move(event));
+}
+
+}  // namespace statistics
