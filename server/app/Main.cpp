@@ -9,6 +9,7 @@
 #include "server/Command.h"
 #include "server/Settings.h"
 #include "server/TakeOver.h"
+#include "server/publisher/LevelReport.h"
 #include "server/support/TeamDesk.h"
 #include "server/tournaments/SeatTrial.h"
 
@@ -32,6 +33,11 @@ int main(int count, char** words) {
         if (settings.seats > 0) {
             engine::Database book(settings.accounts);
             std::fputs(server::SeatTrial::Tell(book, settings.seats).c_str(), stdout);
+            return 0;
+        }
+        if (settings.levels) {
+            engine::Database book(settings.accounts);
+            std::fputs(server::LevelReport::Tell(book).c_str(), stdout);
             return 0;
         }
         server::TakeOverOldFiles(settings.accounts);

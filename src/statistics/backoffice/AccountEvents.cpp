@@ -3,6 +3,7 @@
 #include "core/util/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Format.h"
+#include "engine/data/FieldText.h"
 #include "game/GameController.h"
 #include "net/platform/AppUtils.h"
 #include "settings/GameSettings.h"
@@ -13,6 +14,7 @@ namespace statistics {
 
 using account::GameServer;
 using core::DateTimeUtils;
+using engine::Json;
 using net::AppUtils;
 
 void OstrelBackofficeAnalyticsController::Registration() {
@@ -67,14 +69,20 @@ void OstrelBackofficeAnalyticsController::UserProfile(const std::string& id, int
     event.Set({{"user_game_id", game::GameController::GetUserInput("name")},
                {"social_id", id},
                {"social_type_id", social_type_id}});
-    event.SetAttribute(1, "day_scores", 0);
-    event.SetAttribute(2, "week_scores", 0);
-    event.SetAttribute(3, "month_scores", 0);
-    event.SetAttribute(4, "day_position", 0);
-    event.SetAttribute(5, "week_position", 0);
-    event.SetAttribute(6, "month_position", "0");
-    // Awaits TournamentEventItem: while "Tournaments" runs, 1 to 6 are the Scores and Position of
-    // its parts, the last as text, and 7 to 9 have their Ids as names.
+    int slot = 0;
+    for (const events::TournamentType type : TournamentTypes) {
+        const events::TournamentPart* table = Table(type);
+        const std::string name = engine::NameOf(type);
+        const int position = table ? table->Position : 0;
+        const bool isText = type == events::TournamentType::month;  // nobody knows why
+        ++slot;
+        event.SetAttribute(slot, name + "_scores", table ? table->Scores : 0);
+        event.SetAttribute(slot + 3, name + "_position",
+                           isText ? Json(std::to_string(position)) : Json(position));
+        if (table) {
+            event.SetAttribute(slot + 6, table->Id, 0);
+        }
+    }
     Add(std::move(event));
 }
 

@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "events/tournaments/TournamentPart.h"
 #include "match3/levels/Match3Internal.h"
 #include "statistics/backoffice/BackofficeAnalytics.h"
 #include "statistics/packs/PublisherHandler.h"
@@ -72,6 +73,11 @@ private:
     // With all that every event says, and the resources and boosters that it has room for.
     static EventParams NewEvent(const EventKind& kind);
     static void SetTestGroup(EventParams& event);  // the other file that the player's group has
+    // At which the player sits, of the day, the week or the month; null: at none.
+    static const events::TournamentPart* Table(events::TournamentType type);
+    static constexpr events::TournamentType TournamentTypes[] = {
+        events::TournamentType::day, events::TournamentType::week, events::TournamentType::month};
+    static void SetTournaments(EventParams& event);
     void Add(EventParams event, Session session = Session::This);
 
     // ... of levels and quests

@@ -10,6 +10,7 @@
 #include "events/EventController.h"
 #include "events/piggybank/PiggyBankEventItem.h"
 #include "events/streak/StreakEventItem.h"
+#include "events/tournaments/TournamentEventItem.h"
 #include "game/LevelLines.h"
 #include "match3/goals/CollectingTask.h"
 #include "match3/levels/LevelLoadController.h"
@@ -83,6 +84,26 @@ int CollectedFor(const match3::LevelTask& task, const DTOLevel& level) {
 }
 
 }  // namespace
+
+const events::TournamentPart* OstrelBackofficeAnalyticsController::Table(
+    events::TournamentType type) {
+    const auto* tournaments =
+        Running<events::TournamentEventItem>({AnalyticsConstants::GS_PARAM_TOURNAMENT_KEY});
+    return tournaments ? tournaments->GetTournamentPartByType(type) : nullptr;
+}
+
+void OstrelBackofficeAnalyticsController::SetTournaments(EventParams& event) {
+    int slot = 13;
+    for (const events::TournamentType type : TournamentTypes) {
+        if (const events::TournamentPart* table = Table(type)) {
+            event.SetAttribute(slot, table->Id, 0);
+            event.SetAttribute(slot + 3, std::to_string(table->Position), 0);
+            event.SetResource(slot + 3, std::string(engine::NameOf(type)) + "_scores",
+                              table->Scores);
+        }
+        ++slot;
+    }
+}
 
 EventParams OstrelBackofficeAnalyticsController::NewProgress(const EventKind& kind, int type) {
     EventParams event = NewEvent(kind);
@@ -176,8 +197,7 @@ void OstrelBackofficeAnalyticsController::ProgressFinish(int type, const DTOLeve
     event.SetResource(11, "BoosterHammer", level.BoostUsage(BoosterType::Hammer));
     event.SetResource(12, "5", level.stepPurchases);
     event.SetResource(13, "1", level.coinsSpent);
-    // Awaits TournamentEventItem: while "Tournaments" runs, attributes 13 to 15 are the Ids of its
-    // parts, 16 to 18 their Positions, and resources 16 to 18 their Scores. So in the two below.
+    SetTournaments(event);
     SetPiggyBank(event);
     SetFruit(event, level.tilesRatio);
     Add(std::move(event));
@@ -223,7 +243,7 @@ void OstrelBackofficeAnalyticsController::LevelAbort() {
     event.SetAttribute(6, "1", "0");
     event.SetAttribute(9, AnalyticsConstants::GS_LEVEL_ATTEMPTS_COUNT, fails);
     event.SetResource(11, "BoosterHammer", 0);
-    // Awaits TournamentEventItem: as above.
+    SetTournaments(event);
     SetPiggyBank(event);
     Add(std::move(event), Session::Last);
     match3Internal.ClearId(level.match3Type, level.match3TypeKey, level.match3Level);
@@ -234,7 +254,7 @@ void OstrelBackofficeAnalyticsController::LevelAbort() {
 void OstrelBackofficeAnalyticsController::TournamentEnd(const analytics::DTOTournamentEnd&) {
     EventParams event = NewProgress(ProgressFinishEventParams, TournamentEnded);
     event.SetAttribute(6, "1", "0");
-    // Awaits TournamentEventItem: as above.
+    SetTournaments(event);
     if (const auto* streak =
             Running<events::StreakEventItem>({AnalyticsConstants::GS_PARAM_STREAK_KEY})) {
         event.SetAttribute(12, AnalyticsConstants::GS_STREAK_LEVEL, streak->CurrentLevel());
