@@ -54,8 +54,8 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
     if (wasGuest && here->id != player.id) {
         players.Inherit(*here, player);
         Gifts(*call.book).Inherit(*here, player);
-        Tables(*call.book).Inherit(*here, player);
         Teams(*call.book).Inherit(*here, player);
+        Tables(*call.book).Inherit(*here, player);  // also what was won for the team
     }
     players.MoveDevice(device, player);
     players.SetLanguage(player, call.data["locale"].Text());

@@ -68,14 +68,20 @@ std::int64_t Tables::TeamOf(const Player& player) {
 
 // What is won for a team that the player has left is no more to them, until the table is cleared.
 std::vector<Tables::Seat> Tables::SeatsOf(const Player& player) {
-    const std::int64_t team = TeamOf(player);
+    std::vector<Seat> seats = AllSeatsOf(player);
+    std::erase_if(seats, [team = TeamOf(player)](const Seat& seat) {
+        const bool isOver = engine::Clock::Now() >= seat.sitting.end;
+        return !isOver && seat.team != 0 && seat.team != team;
+    });
+    return seats;
+}
+
+std::vector<Tables::Seat> Tables::AllSeatsOf(const Player& player) {
     std::vector<Seat> seats;
     for (const Json& row : book.Ask(
              "SELECT id FROM tournament_seats WHERE player = ? AND taken = 0 ORDER BY start, type",
              {player.id})) {
-        const std::optional<Seat> seat = Find(player, row["id"].Text());
-        const bool isOver = seat && engine::Clock::Now() >= seat->sitting.end;
-        if (seat && (isOver || seat->team == 0 || seat->team == team)) {
+        if (const std::optional<Seat> seat = Find(player, row["id"].Text())) {
             seats.push_back(*seat);
         }
     }
@@ -280,7 +286,7 @@ Json Tables::List(const Player& player, const std::string& device) {
 // Their devices may still send some.
 void Tables::Inherit(const Player& guest, const Player& heir) {
     book.Run("INSERT OR REPLACE INTO tournament_guests VALUES (?, ?)", {guest.id, heir.id});
-    for (const Seat& seat : SeatsOf(guest)) {
+    for (const Seat& seat : AllSeatsOf(guest)) {
         for (const Json& row :
              book.Ask("SELECT device, points FROM tournament_points WHERE seat = ?", {seat.id})) {
             Count(heir, seat.id, row["device"].Text(), row["points"].Whole());

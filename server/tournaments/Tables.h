@@ -60,6 +60,7 @@ public:
     void Inherit(const Player& guest, const Player& heir);
 
 private:
+    std::vector<Seat> AllSeatsOf(const Player& player);
     // A guest's seat of whom this player has become.
     std::optional<Seat> InheritedBy(const Player& player, const std::string& seat);
     void Count(const Seat& seat, const std::string& device, std::int64_t points);

@@ -68,10 +68,16 @@ TEST_F(TablesTest, AddUpWhatTheMembersOfATeamWin) {
     EXPECT_EQ(mine(anna)["s"].Whole(), 12000);
     EXPECT_EQ(mine(anna)["su"].Whole(), 5000);
 
+    // Anna signs in to an account that has no team.
+    const Player heir = Players(book).Add();
+    teams.Inherit(anna, heir);
+    tables.Inherit(anna, heir);
+    EXPECT_EQ(mine(heir)["su"].Whole(), 5000);
+
     // What Ben has won stays with them, and he begins anew.
     const std::string before = mine(ben)["id"].Text();
     teams.SitDown(ben, *teams.WithId(Town::FirstId + 1));
-    EXPECT_EQ(mine(anna)["s"].Whole(), 12000);
+    EXPECT_EQ(mine(heir)["s"].Whole(), 12000);
     EXPECT_EQ(mine(ben)["su"].Whole(), 0);
     EXPECT_NE(mine(ben)["id"].Text(), before);
 }

@@ -3,6 +3,8 @@
 #include "account/GameServer.h"
 #include "engine/base/Device.h"
 #include "engine/base/FindIn.h"
+#include "engine/data/FieldText.h"
+#include "events/tournaments/TournamentGameServer.h"
 #include "game/Purse.h"
 #include "game/save/StorageController.h"
 #include "net/platform/ShareSheet.h"
@@ -266,6 +268,42 @@ TEST_F(TeamsTest, InviteByALinkThatNobodyCanForge) {
         ben.Wait(2);
         const std::string requests = server->TakeRequests().Write();
         EXPECT_EQ(requests.find("id:" + std::to_string(id)) == std::string::npos, isForged);
+    }
+}
+
+// On each day of the week teams sit at one table or the other.
+TEST_F(TeamsTest, AddUpWhatTheirMembersWin) {
+    using events::TournamentType;
+    Start anna(*this, "anna");
+    Begin(anna);
+    auto& tournaments = events::TournamentGameServer::Instance();
+    ASSERT_TRUE(Found("Teacups"));
+    std::optional<TournamentType> table;
+    tournaments.SetDirtyTournaments();
+    tournaments.UpdateTournaments([&](const auto* tables) {
+        const auto isOfType = [&](const char* type) {
+            return engine::FindIn(*tables, type, &events::UserTournamentData::type) != nullptr;
+        };
+        table = isOfType("_team") ? TournamentType::_team : TournamentType::_teamChest;
+    });
+    ASSERT_TRUE(StepUntil([&] { return table.has_value(); }, 60));
+    bool isCounted = false;
+    tournaments.AddTournamentScore({{engine::NameOf(*table), 3}},
+                                   [&](const auto&) { isCounted = true; });
+    ASSERT_TRUE(StepUntil([&] { return isCounted; }, 60));
+    for (const bool isOfTeams : {true, false}) {
+        std::optional<events::TournamentLeaderBoardResponse> answer;
+        tournaments.GetLeaderBoards([&](const auto& response) { answer = response; }, *table,
+                                    isOfTeams ? events::TeamLeaderboardTypes::general
+                                              : events::TeamLeaderboardTypes::players);
+        ASSERT_TRUE(StepUntil([&] { return answer.has_value(); }, 60));
+        ASSERT_EQ(answer->data.size(), 1);
+        EXPECT_EQ(answer->data[0].list.size(), isOfTeams ? 11 : 1);
+        const auto* mine = engine::FindIn(answer->data[0].list, true,
+                                          &events::TournamentUserLeaderBoardData::mine);
+        ASSERT_TRUE(mine);
+        EXPECT_EQ(mine->score, 3);
+        EXPECT_EQ(mine->name, isOfTeams ? "Teacups" : "");
     }
 }
 
