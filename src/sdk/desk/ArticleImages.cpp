@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "sdk/desk/Patience.h"
 #include "sdk/support/CacheUtility.h"
 #include "sdk/support/SupportConstants.h"
 
@@ -60,6 +61,7 @@ Promise<QuestionWindow::Images> ArticleImages::Load(const Question& question,
         request.Rejected([loading] { loading->CountDown(); });
     }
     loading->CountDown();
+    CallWhenPatienceEnds([loading] { loading->promise.Resolve(loading->images); });
     return loading->promise;
 }
 

@@ -1,18 +1,10 @@
 #include "sdk/desk/FaqLoadingScreenState.h"
 
-#include "engine/scene/Routine.h"
 #include "sdk/desk/FaqListState.h"
+#include "sdk/desk/Patience.h"
 #include "sdk/desk/TicketFormState.h"
 
 namespace sdk {
-
-// A connection that is there by name alone takes much longer to say so.
-constexpr float PatienceSeconds = 4;
-
-static engine::Routine CallAfter(float seconds, std::function<void()> call) {
-    co_await engine::Seconds(seconds);
-    call();
-}
 
 void FaqLoadingScreenState::OnEnterState(SupportOverlayController& controller) {
     SupportOverlayState::OnEnterState(controller);
@@ -23,8 +15,7 @@ void FaqLoadingScreenState::OnEnterState(SupportOverlayController& controller) {
     Listen(controller.onNotificationWindowCloseEvent,
            &FaqLoadingScreenState::OnNotificationWindowClose);
     Server().Init()->Send().Done(WhileOpen(&FaqLoadingScreenState::OnInit));
-    CallAfter(PatienceSeconds, WhileOpen(&FaqLoadingScreenState::OnLongWait))
-        .StartOn(*_loadingScreen);
+    CallWhenPatienceEnds(WhileOpen(&FaqLoadingScreenState::OnLongWait));
 }
 
 void FaqLoadingScreenState::OnLongWait() {
