@@ -23,7 +23,7 @@ using sdk::ListType;
 constexpr std::string_view Languages[] = {"EN", "DE", "RU", "ZH_CN"};
 
 // Of what answers may speak: see content/tools/support/EN.md.
-// Awaits UITeamWindow: "teams".
+// Awaits UITeamCreatePopup: "teams".
 static const std::set<std::string> GameHas{"reminders"};
 
 // --- reading
