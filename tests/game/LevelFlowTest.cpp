@@ -137,6 +137,9 @@ TEST_F(LevelFlowTest, ARaceThatWasCutOffCostsLeavesOnceAndNoLife) {
     LevelLines::Instance()->Match3LevelStarted(true);
     for (int start = 0; start < 2; ++start) {
         StartAgain(Saved::Yes);
+        if (!Progress().HasCurrency(Leaves)) {
+            Progress().SetHiddenCurrency(0, Leaves);  // their event is there again
+        }
         EXPECT_EQ(Purse::Instance()->GetCurrency(Leaves), 7);
         EXPECT_EQ(Lives::Instance()->GetHearts(), 5);
     }
