@@ -1,0 +1,70 @@
+#include "events/tournaments/chips/ChipTournamentRewardPart.h"
+
+#include <algorithm>
+
+#include "core/util/Whereabouts.h"
+#include "engine/base/IfAlive.h"
+#include "story/graph/ActionManager.h"
+
+namespace events {
+
+FIELDS(ChipTournamentRewardPart, _isAutoOpenReward)
+
+void ChipTournamentRewardPart::OnInit() {
+    RewardPart::OnInit();
+    _tournament = dynamic_cast<TournamentEventItem*>(EventItem.Get());
+    _tournamentPart = EventItem->GetPart<TournamentPart>();
+}
+
+// --- counting
+
+int ChipTournamentRewardPart::CountNow() const {
+    return _tournamentPart ? _tournamentPart->Scores : 0;
+}
+
+void ChipTournamentRewardPart::Count() {
+    collected = std::max(collected, CountNow());
+}
+
+void ChipTournamentRewardPart::Load(const EventData::SEvent& record) {
+    RewardPart::Load(record);
+    collected = record.progress;
+}
+
+void ChipTournamentRewardPart::Save(EventData::SEvent& record) const {
+    RewardPart::Save(record);
+    record.progress = std::max(collected, CountNow());
+}
+
+// --- gifts
+
+void ChipTournamentRewardPart::UpdateEvent() {
+    RewardPart::UpdateEvent();
+    Count();
+    if (_isAutoOpenReward && _tournament && _tournament->Joined()) {
+        CheckForNewRewardReceived();
+    }
+}
+
+void ChipTournamentRewardPart::CheckForNewRewardReceived() {
+    Count();
+    if (IsNewRewardReceived()) {
+        story::ActionManager::Afterwards(
+            engine::IfAlive(this, &ChipTournamentRewardPart::ShowAndHandOut));
+    }
+}
+
+void ChipTournamentRewardPart::ShowAndHandOut() {
+    if (IsNewRewardReceived() && core::Whereabouts::IsInPark()) {
+        _tournament->ShowPopupInQueue();
+        PayOut(collected);
+    }
+}
+
+void ChipTournamentRewardPart::EndEvent() {
+    RewardPart::EndEvent();
+    Count();
+    PayOut(collected);
+}
+
+}  // namespace events
