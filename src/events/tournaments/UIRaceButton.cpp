@@ -1,6 +1,6 @@
+#include "assets/text/TMPLocalize.h"
 #include "match3/levels/Leaves.h"
 #include "match3/windows/UIAdditionalMatch3Button.h"
-#include "ui/toolkit/IfThere.h"
 
 namespace events {
 
@@ -8,19 +8,18 @@ namespace events {
 class UIRaceButton : public match3::UIAdditionalMatch3Button {
     REFLECTED(match3::UIAdditionalMatch3Button)
 
-    engine::Ref<engine::Label> label;
-    core::KeySheetPair race;
-    core::KeySheetPair earn;
-
     void WhenEnabled() override {
         const bool mayRace = match3::Leaves::AreEnough();
         type = mayRace ? core::Match3Type::EventWithOwnCurrency : core::Match3Type::Default;
         key = mayRace ? "SeamlessAnimal" : "";
-        ui::SetTextIfThere(label, (mayRace ? race : earn).ToString());
+        if (auto* text = Object().Find<assets::TMPLocalize>()) {
+            text->SetTextKey(mayRace ? "SeamlessAnimal.Button" : "SeamlessAnimal.Earn", "Events");
+            text->UpdateLocalizedText();
+        }
         UIAdditionalMatch3Button::WhenEnabled();
     }
 };
 
-FIELDS(UIRaceButton, label, race, earn)
+FIELDS(UIRaceButton)
 
 }  // namespace events

@@ -1,0 +1,74 @@
+#include <algorithm>
+
+#include "engine/base/Format.h"
+#include "events/tournaments/chips/ChipTournamentRewardPart.h"
+#include "events/windows/UIEventWindow.h"
+#include "events/windows/UIGift.h"
+#include "mainscreen/UIRewardTooltipPopup.h"
+#include "ui/widgets/UIProgress.h"
+
+namespace events {
+
+// In the window of a tournament with gifts for points: how far they are. The bar has as much room
+// for each gift, however much earns it.
+class UIGiftsForPoints : public engine::Component {
+    REFLECTED(engine::Component)
+
+    std::vector<UIGift> gifts;
+    engine::Ref<ui::UIProgress> bar;
+    engine::Ref<engine::Label> count;
+
+    void WhenEnabled() override {
+        CompositeEventItem* event = Object().FindAbove<UIEventWindow>()->Item();
+        part = event ? event->GetPart<ChipTournamentRewardPart>() : nullptr;
+        if (part) {
+            event->OnUpdateEvent.Add(this, &UIGiftsForPoints::Show);
+            Show();
+        }
+    }
+    void WhenDisabled() override {
+        if (part) {
+            part->EventItem->OnUpdateEvent.RemoveAll(this);
+        }
+    }
+    void ShowTooltip(int gift) {
+        if (part) {
+            mainscreen::UIRewardTooltipPopup::Show(&part->rewards.at(gift).pack,
+                                                   *gifts.at(gift).gameObject);
+        }
+    }
+
+private:
+    void Show() {
+        const int collected = part->GetCollectedChipCount();
+        const int last = part->LastLevel();
+        UIGift::Show(gifts, part);
+        count->SetText(engine::Format("{0}/{1}", std::min(collected, last), last));
+        bar->SetData(Full, WayTo(collected), WayTo(shown), collected != shown, false);
+        shown = collected;
+    }
+    int WayTo(int collected) const {
+        float reached = 0;
+        int from = 0;
+        for (const RewardEventData& gift : part->rewards) {
+            if (gift.level > collected) {
+                reached +=
+                    static_cast<float>(collected - from) / static_cast<float>(gift.level - from);
+                break;
+            }
+            ++reached;
+            from = gift.level;
+        }
+        return static_cast<int>(reached * Full / static_cast<float>(part->rewards.size()));
+    }
+
+    static constexpr int Full = 1000;
+
+    engine::Ref<ChipTournamentRewardPart> part;
+    int shown = 0;
+};
+
+FIELDS(UIGiftsForPoints, gifts, bar, count)
+METHODS(UIGiftsForPoints, ShowTooltip)
+
+}  // namespace events
