@@ -4,12 +4,13 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOTournament.h"
+#include "core/localization/Language.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Log.h"
 #include "engine/data/FieldText.h"
-#include "events/EventItem.h"
+#include "events/CompositeEventItem.h"
 #include "events/tournaments/ITournamentNode.h"
 #include "events/tournaments/STournamentEvent.h"
 #include "events/tournaments/TableGifts.h"
@@ -28,6 +29,12 @@ FIELDS(TournamentPart, type, cutScene, rewards, onlyBestRun)
 
 std::int64_t TournamentPart::GetSecondsLeft() const {
     return EndTime - EventItem::GetCurrentTime();
+}
+
+std::string TournamentPart::Name() const {
+    const bool isAlone = EventItem->GetParts<TournamentPart>().size() == 1;
+    return core::Language::Get(isAlone ? EventItem->id + ".Title" : "Table." + engine::NameOf(type),
+                               "Events");
 }
 
 game::ProductsPack* TournamentPart::GetReward(int level) {
@@ -144,7 +151,7 @@ void TournamentPart::GiveReward(HandOut how) {
     game::ProductsPack* gift = TableGifts::IsGiven(Id) ? nullptr : GetReward();
     if (gift) {
         if (auto* end = ui::UIMainController::FindWindow<UITournamentResultPopup>(how.popup)) {
-            end->SetData(type, Scores, Position);
+            end->SetData(Name(), Scores, Position);
         }
         HandOut::Give(*gift, [this] { TableGifts::MarkGiven(Id); }, std::move(how));
     } else if (how.closed) {

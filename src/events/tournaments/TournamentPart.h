@@ -40,6 +40,7 @@ class TournamentPart : public EventPart {
     // The player has seen that they sit there.
     void ClearLastPositionByLeaderboard(int position) { Position = LastPosition = position; }
     std::int64_t GetSecondsLeft() const;
+    std::string Name() const;  // that of its event, unless that has several tables
 
     // Null: that seat brings nothing. Seats are counted from 0 here.
     virtual game::ProductsPack* GetReward(int level);

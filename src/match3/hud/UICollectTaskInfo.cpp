@@ -1,5 +1,6 @@
 #include "match3/hud/UICollectTaskInfo.h"
 
+#include "core/localization/Language.h"
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "match3/board/ChipType.h"
@@ -25,7 +26,8 @@ void UICollectTaskInfo::SetIcon(int id) {
 
 void UICollectTaskInfo::SetData(int count) {
     Count = count;
-    ui::SetTextIfThere(Counter, std::to_string(count));
+    ui::SetTextIfThere(Counter, CountsUp() ? core::Language::Get("SeamlessAnimal.Goal", "Match3")
+                                           : std::to_string(count));
 }
 
 void UICollectTaskInfo::SetData(int count, int need) {

@@ -8,6 +8,7 @@
 #include "game/GameController.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoosterUse.h"
+#include "match3/levels/Leaves.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 #include "settings/GameSettings.h"
 
@@ -73,6 +74,9 @@ void BoosterChoiceWindow::ProcessBuyPopupCallback(core::BoosterType type,
 
 std::string BoosterChoiceWindow::Title(const std::string& levelText,
                                        const game::PlayedLevel& level) {
+    if (Leaves::ArePaidFor(level)) {
+        return core::Language::Get("SeamlessAnimal.Title", "Match3");
+    }
     if (level.type != core::Match3Type::Default && level.type != core::Match3Type::Additional) {
         int last =
             core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(level.type, level.key);

@@ -22,8 +22,8 @@ int ChipTournamentRewardPart::CountNow() const {
     return _tournamentPart ? _tournamentPart->Scores : 0;
 }
 
-void ChipTournamentRewardPart::Count() {
-    collected = std::max(collected, CountNow());
+int ChipTournamentRewardPart::GetCollectedChipCount() const {
+    return std::max(collected, CountNow());
 }
 
 void ChipTournamentRewardPart::Load(const EventData::SEvent& record) {
@@ -33,21 +33,20 @@ void ChipTournamentRewardPart::Load(const EventData::SEvent& record) {
 
 void ChipTournamentRewardPart::Save(EventData::SEvent& record) const {
     RewardPart::Save(record);
-    record.progress = std::max(collected, CountNow());
+    record.progress = GetCollectedChipCount();
 }
 
 // --- gifts
 
 void ChipTournamentRewardPart::UpdateEvent() {
     RewardPart::UpdateEvent();
-    Count();
+    collected = GetCollectedChipCount();
     if (_isAutoOpenReward && _tournament && _tournament->Joined()) {
         CheckForNewRewardReceived();
     }
 }
 
 void ChipTournamentRewardPart::CheckForNewRewardReceived() {
-    Count();
     if (IsNewRewardReceived()) {
         story::ActionManager::Afterwards(
             engine::IfAlive(this, &ChipTournamentRewardPart::ShowAndHandOut));
@@ -57,14 +56,13 @@ void ChipTournamentRewardPart::CheckForNewRewardReceived() {
 void ChipTournamentRewardPart::ShowAndHandOut() {
     if (IsNewRewardReceived() && core::Whereabouts::IsInPark()) {
         _tournament->ShowPopupInQueue();
-        PayOut(collected);
+        PayOut(GetCollectedChipCount());
     }
 }
 
 void ChipTournamentRewardPart::EndEvent() {
     RewardPart::EndEvent();
-    Count();
-    PayOut(collected);
+    PayOut(GetCollectedChipCount());
 }
 
 }  // namespace events

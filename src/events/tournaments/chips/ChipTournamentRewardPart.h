@@ -13,8 +13,8 @@ class ChipTournamentRewardPart : public RewardPart {
     bool _isAutoOpenReward = true;
 
     // The most that there has been: the table is cleared before the last gift is given.
-    int GetCollectedChipCount() const { return collected; }
-    bool IsNewRewardReceived() const { return FindDue(collected) >= 0; }
+    int GetCollectedChipCount() const;
+    bool IsNewRewardReceived() const { return FindDue(GetCollectedChipCount()) >= 0; }
 
     void OnInit() override;
     void UpdateEvent() override;
@@ -30,8 +30,6 @@ protected:
     TournamentPart* Table() const { return _tournamentPart; }
 
 private:
-    void Count();
-
     engine::Ref<TournamentEventItem> _tournament;
     engine::Ref<TournamentPart> _tournamentPart;
     int collected = 0;

@@ -1,8 +1,9 @@
 #include "events/tournaments/windows/UITournamentResultPopup.h"
 
+#include <utility>
+
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
-#include "engine/data/FieldText.h"
 #include "events/tournaments/leaderboard/SeatOf.h"
 #include "ui/toolkit/IfThere.h"
 
@@ -11,8 +12,8 @@ namespace events {
 FIELDS(UITournamentResultPopup, tableName, overviewText, scoreText, rankIcon, rankText, rankSprites,
        seats)
 
-void UITournamentResultPopup::SetData(TournamentType type, int score, int rank) {
-    results.push_back({type, score, rank});
+void UITournamentResultPopup::SetData(std::string table, int score, int rank) {
+    results.push_back({std::move(table), score, rank});
 }
 
 void UITournamentResultPopup::OpenWindow() {
@@ -24,8 +25,7 @@ void UITournamentResultPopup::OpenWindow() {
 }
 
 void UITournamentResultPopup::Show(const Result& result) {
-    ui::SetTextIfThere(tableName,
-                       core::Language::Get("Table." + engine::NameOf(result.type), "Events"));
+    ui::SetTextIfThere(tableName, result.table);
     ui::SetTextIfThere(overviewText,
                        engine::Format(core::Language::Get("Table.Place", "Events"), result.rank));
     ui::SetTextIfThere(scoreText, PointsText(result.score));

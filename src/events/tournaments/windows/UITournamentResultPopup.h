@@ -3,7 +3,6 @@
 #include <deque>
 
 #include "engine/canvas/Image.h"
-#include "events/tournaments/TournamentType.h"
 #include "events/tournaments/leaderboard/UITournamentUser.h"
 #include "mainscreen/UIRewardPopupNew.h"
 
@@ -11,7 +10,7 @@ namespace events {
 
 // A table is cleared: where the player sat, and what that brings.
 //
-//     popup->SetData(table.type, table.Scores, table.Position);
+//     popup->SetData(table.Name(), table.Scores, table.Position);
 //     HandOut::Give(gift, markReceived, {.popup = UITournamentResultPopup::File});
 class UITournamentResultPopup : public mainscreen::UIRewardPopupNew {
     REFLECTED(mainscreen::UIRewardPopupNew)
@@ -26,13 +25,13 @@ class UITournamentResultPopup : public mainscreen::UIRewardPopupNew {
     engine::Refs<engine::SceneObject> seats;  // as SeatOf() counts them
 
     // Of what is given next. Several may wait for their turn.
-    void SetData(TournamentType type, int score, int rank);
+    void SetData(std::string table, int score, int rank);
 
     void OpenWindow() override;
 
 private:
     struct Result {
-        TournamentType type{};
+        std::string table;
         int score = 0;
         int rank = 0;
     };
