@@ -1,10 +1,10 @@
 #include "social/teams/windows/UIMyTeamViewTab.h"
 
 #include "core/localization/Language.h"
-#include "core/util/InstantiateExtension.h"
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "social/teams/TeamsController.h"
+#include "social/teams/windows/ShowRows.h"
 
 namespace social {
 
@@ -35,17 +35,10 @@ void UIMyTeamViewTab::UpdateUI() {
 }
 
 void UIMyTeamViewTab::ShowMembers(const MyTeamItem& team) {
-    while (rows.size() < team.memberItems.size()) {
-        rows.emplace_back(&core::InstantiateExtension::InstantiateClone(
-            *uiTeamMemberTemplate, uiTeamMembersRoot->Object(), core::Sibling::SetAsLastSibling,
-            core::CopyIs::On));
-        rows.back()->OnChosen.Add(this, &UIMyTeamViewTab::HideDeleteButtons);
-    }
-    for (std::size_t i = 0; i < rows.size(); ++i) {
-        rows[i]->Object().SetActive(i < team.memberItems.size());
-        if (i < team.memberItems.size()) {
-            rows[i]->Show(team.memberItems[i]);
-        }
+    ShowRows(rows, *uiTeamMemberTemplate, *uiTeamMembersRoot, team.memberItems);
+    for (UITeamMemberItem* row : rows) {
+        row->OnChosen.RemoveAll(this);
+        row->OnChosen.Add(this, &UIMyTeamViewTab::HideDeleteButtons);
     }
     for (std::size_t i = 0; i < hats.size(); ++i) {
         hats[i]->SetActive(i < team.memberItems.size());

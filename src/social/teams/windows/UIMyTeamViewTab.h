@@ -26,7 +26,7 @@ private:
     void ShowMembers(const MyTeamItem& team);
     void HideDeleteButtons();
 
-    std::vector<engine::Ref<UITeamMemberItem>> rows;
+    engine::Refs<UITeamMemberItem> rows;
 };
 
 }  // namespace social

@@ -2,6 +2,8 @@
 
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
+#include "social/teams/windows/UITeamItemInfoPopup.h"
+#include "ui/windows/UIMainController.h"
 
 namespace social {
 
@@ -35,7 +37,11 @@ void UITeamInviteServicePopup::Invite(const TeamItem& invitingTeam,
 }
 
 void UITeamInviteServicePopup::OnInfoButtonClick() {
-    // Awaits UITeamItemInfoPopup: show it the team, without a parent window, and close this one.
+    ClosePopupDenied();
+    if (auto* more = ui::Window<UITeamItemInfoPopup>()) {
+        more->SetTeam(team);
+        more->OpenPopup();
+    }
 }
 
 }  // namespace social

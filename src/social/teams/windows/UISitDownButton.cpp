@@ -1,0 +1,53 @@
+#include "social/teams/windows/UISitDownButton.h"
+
+#include "game/LevelLines.h"
+#include "social/teams/TeamsController.h"
+#include "social/teams/windows/AskAboutTeam.h"
+#include "ui/toolkit/IfThere.h"
+
+namespace social {
+
+FIELDS(UISitDownButton, joinButton, requestButton, requestButtonGrey, maxMembers)
+METHODS(UISitDownButton, OnJoinButtonClick, OnGreyRequestButtonClick)
+
+static TeamsController& Teams() {
+    return TeamsController::Instance();
+}
+
+void UISitDownButton::WhenCreated() {
+    Teams().OnRequestTeam.Add(this, [this](int) { Refresh(); });
+}
+
+void UISitDownButton::Show(const TeamItem& shown) {
+    team = shown;
+    Refresh();
+}
+
+void UISitDownButton::Refresh() {
+    const MyTeamItem* mine = Teams().CurrentTeam();
+    const bool isFull = team.membersCount >= Teams().maxTeamMembers;
+    const bool isPossible = !isFull && !(mine && mine->id == team.id);
+    const bool isClosed = team.Type() == TeamType::Closed;
+    const bool isAsked = Teams().IsRequestSent(team.id);
+    joinButton->SetActive(isPossible && !isClosed);
+    requestButton->SetActive(isPossible && isClosed && !isAsked);
+    requestButtonGrey->SetActive(isPossible && isClosed && isAsked);
+    ui::SetActiveIfThere(maxMembers, isFull);
+}
+
+void UISitDownButton::OnJoinButtonClick() {
+    if (game::LevelLines::Instance()->GetMatch3Level() < team.minLevel) {
+        TeamsController::ShowHint("Teams.Conditions.LowLevel");
+    } else if (!Teams().CurrentTeam()) {
+        Teams().JoinTeam(team.id);
+    } else {
+        AskAboutTeam(team.Type() == TeamType::Closed ? "Teams.AskRequestTeam" : "Teams.AskJoinTeam",
+                     [id = team.id] { Teams().LeaveTeam([id] { Teams().JoinTeam(id); }); });
+    }
+}
+
+void UISitDownButton::OnGreyRequestButtonClick() {
+    TeamsController::ShowHint("Teams.RequestAlreadySent");
+}
+
+}  // namespace social

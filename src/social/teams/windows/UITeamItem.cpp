@@ -1,0 +1,34 @@
+#include "social/teams/windows/UITeamItem.h"
+
+#include "engine/base/Format.h"
+#include "social/teams/TeamsController.h"
+#include "social/teams/windows/UITeamItemInfoPopup.h"
+#include "ui/windows/UIMainController.h"
+
+namespace social {
+
+FIELDS(UITeamItem, badge, nameText, scoresText, membersText)
+METHODS(UITeamItem, OnContentButtonClick)
+
+void UITeamItem::Show(const TeamItem& shown) {
+    team = shown;
+    const TeamsController& teams = TeamsController::Instance();
+    const bool isMine = teams.CurrentTeam() && teams.CurrentTeam()->id == team.id;
+    Object().Need<engine::Image>().picture = isMine ? "shared:row-chosen" : "shared:row";
+    badge->Show(team.badge);
+    nameText->SetText(team.name);
+    scoresText->SetText(std::to_string(team.rating));
+    membersText->SetText(engine::Format("{0} / {1}", team.membersCount, teams.maxTeamMembers));
+    if (auto* into = Object().Find<UISitDownButton>(engine::Inactive::Include)) {
+        into->Show(team);
+    }
+}
+
+void UITeamItem::OnContentButtonClick() {
+    if (auto* more = ui::Window<UITeamItemInfoPopup>()) {
+        more->SetTeam(team);
+        more->OpenPopup();
+    }
+}
+
+}  // namespace social
