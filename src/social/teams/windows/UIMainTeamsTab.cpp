@@ -1,14 +1,11 @@
 #include "social/teams/windows/UIMainTeamsTab.h"
 
-#include <algorithm>
-
 #include "account/ConnectionUtility.h"
-#include "engine/base/Format.h"
 #include "social/teams/TeamsController.h"
 
 namespace social {
 
-FIELDS(UIMainTeamsTab, id, noInternetConnection, noTeamGroup, inTeamGroup, badges, names, onlines,
+FIELDS(UIMainTeamsTab, id, noInternetConnection, noTeamGroup, inTeamGroup, badges, names,
        parentWindow)
 
 static TeamsController& Teams() {
@@ -81,10 +78,6 @@ void UIMainTeamsTab::ShowTeam() {
     }
     for (engine::Label* name : names) {
         name->SetText(team->name);
-    }
-    const auto there = std::ranges::count_if(team->memberItems, &TeamMemberItem::online);
-    for (engine::Label* online : onlines) {
-        online->SetText(engine::Format("{0} / {1}", there, team->memberItems.size()));
     }
 }
 

@@ -14,9 +14,8 @@ class UIMainTeamsTab : public engine::Component, public ui::ITab {
     engine::Ref<engine::SceneObject> noInternetConnection;
     engine::Ref<ui::TabGroup> noTeamGroup;
     engine::Ref<ui::TabGroup> inTeamGroup;
-    engine::Refs<TeamBadge> badges;       // all places that show the player's
-    engine::Refs<engine::Label> names;    // ... the team's name
-    engine::Refs<engine::Label> onlines;  // ... and how many of it are there: "7 / 23"
+    engine::Refs<TeamBadge> badges;     // all places that show the player's
+    engine::Refs<engine::Label> names;  // ... and the team's name
     engine::Ref<ui::UIBaseWindow> parentWindow;
 
     bool IsAvailable() const override;

@@ -10,12 +10,8 @@ namespace social {
 FIELDS(UISitDownButton, joinButton, requestButton, requestButtonGrey, maxMembers)
 METHODS(UISitDownButton, OnJoinButtonClick, OnGreyRequestButtonClick)
 
-static TeamsController& Teams() {
-    return TeamsController::Instance();
-}
-
 void UISitDownButton::WhenCreated() {
-    Teams().OnRequestTeam.Add(this, [this](int) { Refresh(); });
+    TeamsController::Instance().OnRequestTeam.Add(this, [this](int) { Refresh(); });
 }
 
 void UISitDownButton::Show(const TeamItem& shown) {
@@ -24,11 +20,12 @@ void UISitDownButton::Show(const TeamItem& shown) {
 }
 
 void UISitDownButton::Refresh() {
-    const MyTeamItem* mine = Teams().CurrentTeam();
-    const bool isFull = team.membersCount >= Teams().maxTeamMembers;
+    const TeamsController& teams = TeamsController::Instance();
+    const MyTeamItem* mine = teams.CurrentTeam();
+    const bool isFull = team.membersCount >= teams.maxTeamMembers;
     const bool isPossible = !isFull && !(mine && mine->id == team.id);
     const bool isClosed = team.Type() == TeamType::Closed;
-    const bool isAsked = Teams().IsRequestSent(team.id);
+    const bool isAsked = teams.IsRequestSent(team.id);
     joinButton->SetActive(isPossible && !isClosed);
     requestButton->SetActive(isPossible && isClosed && !isAsked);
     requestButtonGrey->SetActive(isPossible && isClosed && isAsked);
@@ -36,13 +33,15 @@ void UISitDownButton::Refresh() {
 }
 
 void UISitDownButton::OnJoinButtonClick() {
+    TeamsController& teams = TeamsController::Instance();
     if (game::LevelLines::Instance()->GetMatch3Level() < team.minLevel) {
         TeamsController::ShowHint("Teams.Conditions.LowLevel");
-    } else if (!Teams().CurrentTeam()) {
-        Teams().JoinTeam(team.id);
+    } else if (!teams.CurrentTeam()) {
+        teams.JoinTeam(team.id);
     } else {
-        AskAboutTeam(team.Type() == TeamType::Closed ? "Teams.AskRequestTeam" : "Teams.AskJoinTeam",
-                     [id = team.id] { Teams().LeaveTeam([id] { Teams().JoinTeam(id); }); });
+        AskAboutTeam(
+            team.Type() == TeamType::Closed ? "Teams.AskRequestTeam" : "Teams.AskJoinTeam",
+            [&teams, id = team.id] { teams.LeaveTeam([&teams, id] { teams.JoinTeam(id); }); });
     }
 }
 

@@ -2,11 +2,9 @@
 
 #include "assets/text/TextUtils.h"
 #include "core/util/DateTimeUtils.h"
-#include "core/util/Settings.h"
-#include "settings/GameSettings.h"
-#include "settings/avatars/ProfileAvatarsDatabase.h"
 #include "social/teams/TeamsController.h"
 #include "social/teams/windows/AskAboutTeam.h"
+#include "social/teams/windows/ShowFace.h"
 
 namespace social {
 
@@ -31,9 +29,7 @@ void UITeamMemberItem::Show(const TeamMemberItem& shown) {
     leaderIcon->SetActive(member.IsLeader());
     statusImage->SetActive(member.online && !IsPlayer());
     lastOnlineText->SetText(member.online || IsPlayer() ? "" : LastVisit(member));
-    if (const auto* faces = core::Settings::Get<settings::GameSettings>().avatarsSettings.Get()) {
-        faces->UpdateAvatar(member.aid, member.fb, avatarIcon);
-    }
+    ShowFace(*avatarIcon, member.aid, member.fb);
     DisableDeleteButtons();
 }
 

@@ -22,6 +22,9 @@ class UITeamsTab : public engine::Component, public ui::ITab {
     void InitTab() override {
         if (searchInput) {
             searchInput->limit = TeamsController::Instance().maxTeamNameLength;
+            searchInput->beginsAnew = true;
+            searchInput->ended.Add(
+                this, [this](const std::string& name) { Find(name.empty() ? query : name); });
         }
         TeamsController::Instance().OnMyTeamReady.Add(this, [this](const MyTeamItem&) {
             if (Object().IsOn()) {
@@ -37,8 +40,6 @@ class UITeamsTab : public engine::Component, public ui::ITab {
         Find(query);
     }
     void CloseTab() override { Object().SetActive(false); }
-
-    void OnSearch(std::string name) { Find(name.empty() ? query : name); }
 
 private:
     // An answer to an older question comes too late.
@@ -63,6 +64,5 @@ private:
 };
 
 FIELDS(UITeamsTab, id, query, uiTeamTemplate, uiTeamsRoot, waitBlock, noTeamsText, searchInput)
-METHODS(UITeamsTab, OnSearch)
 
 }  // namespace social

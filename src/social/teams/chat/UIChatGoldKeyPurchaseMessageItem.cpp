@@ -1,0 +1,52 @@
+#include "events/EventController.h"
+#include "events/HandOut.h"
+#include "events/kinds/GoldKeyEventItem.h"
+#include "game/GameController.h"
+#include "game/products/ProductsPackStorage.h"
+#include "social/teams/chat/UIChatJsonTextMessageItem.h"
+
+namespace social {
+
+// Whoever has bought the season's ticket brings cake: a slice for each of the team, once.
+class UIChatGoldKeyPurchaseMessageItem : public UIChatJsonTextMessageItem {
+    REFLECTED(UIChatJsonTextMessageItem)
+
+    engine::Ref<engine::SceneObject> _getButton;
+
+    void OnGetRewardClick() {
+        events::GoldKeyEventItem* season = Season();
+        if (season && !season->CheckOnRewardReceivedFromUser(Message().userId)) {
+            season->ReceiveRewardFromPlayer(Message().userId);
+            if (game::BaseProductsPack* slice =
+                    game::GameController::ProductPackStorage()->GetPack(Slice)) {
+                slice->Use();
+            }
+        }
+        _getButton->SetActive(false);
+    }
+
+protected:
+    bool UpdateMessage() override {
+        const events::GoldKeyEventItem* season = Season();
+        if (!season || !UIChatJsonTextMessageItem::UpdateMessage()) {
+            return false;
+        }
+        _getButton->SetActive(!season->CheckOnRewardReceivedFromUser(Message().userId));
+        return true;
+    }
+
+private:
+    static constexpr const char* Slice = "teammate_reward";
+
+    static events::GoldKeyEventItem* Season() {
+        const auto seasons =
+            events::EventController::Instance()->GetEvents<events::GoldKeyEventItem>(
+                [](events::GoldKeyEventItem& one) { return one.IsAvailableAndInited(); });
+        return seasons.empty() ? nullptr : seasons.front();
+    }
+};
+
+FIELDS(UIChatGoldKeyPurchaseMessageItem, _getButton)
+METHODS(UIChatGoldKeyPurchaseMessageItem, OnGetRewardClick)
+
+}  // namespace social

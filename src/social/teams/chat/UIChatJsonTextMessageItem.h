@@ -1,0 +1,24 @@
+#pragma once
+
+#include "core/localization/Language.h"
+#include "engine/base/Format.h"
+#include "social/teams/chat/UIChatMessageItem.h"
+
+namespace social {
+
+// Tells what somebody has done: "{0} has sat down with us."
+class UIChatJsonTextMessageItem : public UIChatMessageItem {
+    REFLECTED(UIChatMessageItem)
+
+    core::TextKey LanguageKeyTemplatePlayerName;  // of the sheet Journal
+
+protected:
+    bool UpdateMessage() override {
+        const auto about = Message().Read<ChatUserData>();
+        const std::string text = core::Language::Get(LanguageKeyTemplatePlayerName, "Journal");
+        ShowSender(engine::Format(text, about.n), about.aid, about.fb);
+        return !about.n.empty();
+    }
+};
+
+}  // namespace social

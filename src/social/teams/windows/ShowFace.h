@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+
+#include "engine/canvas/Image.h"
+
+namespace social {
+
+// Shows who somebody is: their avatar, or their picture in the friends' network.
+void ShowFace(engine::Image& image, int avatar, const std::string& friendId);
+
+}  // namespace social
