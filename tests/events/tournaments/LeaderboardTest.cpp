@@ -107,6 +107,19 @@ TEST_F(Leaderboard, BeginsWhereThePlayerWasSeenLast) {
     }
 }
 
+// News of the others come while the player moves, and the place counts as seen by then.
+TEST_F(Leaderboard, GoesOnWhenItIsToldAgain) {
+    list->SetData(Table(12, 3), 9);
+    world.Steps(50);
+    ASSERT_TRUE(list->IsGliding());
+    const std::vector<std::string> seen = Seen();
+    list->SetData(Table(12, 3), 3);
+    EXPECT_TRUE(list->IsGliding());
+    EXPECT_EQ(Seen(), seen);
+    world.Steps(70);
+    EXPECT_THAT(Seen(), testing::Contains("3 Me"));
+}
+
 TEST_F(Leaderboard, KeepsThePlayerInSight) {
     list->SetData(Table(12, 7), 7);
     world.Step();

@@ -32,12 +32,13 @@ void LeaderBoardScrollView::Ask() {
 void LeaderBoardScrollView::OnGotLeaderBoard(const TournamentLeaderBoardData* board) {
     if (board) {
         Show(View::Users);
+        shown = _tournamentPart->Id;
         users->SetData(*board, _tournamentPart->LastPosition);
         if (const int place = users->SelfPosition(); place > 0) {
             _tournamentPart->ClearLastPositionByLeaderboard(place);
         }
         OnLeaderboardReady();
-    } else if (!users->scrollrect->Object().IsOn()) {
+    } else if (!users->scrollrect->Object().IsOn() || shown != _tournamentPart->Id) {
         const bool isAnswered = account::GameServer::Instance().IsOnline();
         Show(isAnswered && _tournamentPart->Scores == 0 ? View::NotJoined : View::NoInternet);
     }

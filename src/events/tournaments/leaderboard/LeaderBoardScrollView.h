@@ -32,7 +32,8 @@ private:
     void Show(View view);
 
     engine::Ref<TournamentPart> _tournamentPart;
-    int scores = 0;  // the player's, when it was asked for
+    int scores = 0;     // the player's, when it was asked for
+    std::string shown;  // whose users are seen
 };
 
 }  // namespace events

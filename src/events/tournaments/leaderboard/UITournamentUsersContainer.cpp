@@ -29,6 +29,7 @@ void UITournamentUsersContainer::Clear() {
 }
 
 void UITournamentUsersContainer::SetData(const TournamentLeaderBoardData& data, int lastPosition) {
+    const bool isUnderWay = IsGliding() && lastPosition == SelfPosition();
     Clear();
     m_leaderBoardData = data;
     std::vector<TournamentUserLeaderBoardData>& users = m_leaderBoardData.list;
@@ -50,11 +51,8 @@ void UITournamentUsersContainer::SetData(const TournamentLeaderBoardData& data, 
         ScrollTo(0);
         return;
     }
-    const int from = FirstPlace(lastPosition);
-    SitAt(static_cast<float>(from));
-    if (from != m_selfPos) {
-        Glide(from);
-    }
+    SitAt(isUnderWay ? place : static_cast<float>(FirstPlace(lastPosition)));
+    Glide(isUnderWay ? 0 : scrollStartDelay);
 }
 
 void UITournamentUsersContainer::AddRow(TournamentUserLeaderBoardData& user) {
@@ -80,12 +78,15 @@ int UITournamentUsersContainer::FirstPlace(int lastPosition) const {
 
 // --- on its way
 
-void UITournamentUsersContainer::Glide(int from) {
-    const float seconds = std::max(
-        minScrollDuration, scrollDurationPerUser * static_cast<float>(std::abs(m_selfPos - from)));
-    glide = engine::Tween::Value(this, static_cast<float>(from), static_cast<float>(m_selfPos),
-                                 seconds, [this](float at) { SitAt(at); });
-    glide.SetEase(engine::Ease::InOutCubic).SetDelay(scrollStartDelay);
+void UITournamentUsersContainer::Glide(float delay) {
+    const float way = std::abs(static_cast<float>(m_selfPos) - place);
+    if (way == 0) {
+        return;
+    }
+    glide = engine::Tween::Value(this, place, static_cast<float>(m_selfPos),
+                                 std::max(minScrollDuration, scrollDurationPerUser * way),
+                                 [this](float at) { SitAt(at); });
+    glide.SetEase(engine::Ease::InOutCubic).SetDelay(delay);
 }
 
 // The others lie one below the other, with a gap as long as a row where the player sits. On its way

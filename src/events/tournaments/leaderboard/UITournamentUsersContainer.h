@@ -32,7 +32,8 @@ class UITournamentUsersContainer : public engine::Component {
     bool IsFlyFromLastPosition = true;
     engine::Event<float> moved;  // the player's place, counted from 0; between two on the way
 
-    // The player's place when the table was shown last; 0: not known.
+    // The player's place when the table was shown last; 0: not known. Who is still on the way there
+    // goes on from where they are.
     virtual void SetData(const TournamentLeaderBoardData& data, int lastPosition);
     void Clear();
     void ScrollToSelf();
@@ -54,7 +55,7 @@ private:
     float Scrolled() const;
     void AddRow(TournamentUserLeaderBoardData& user);
     int FirstPlace(int lastPosition) const;
-    void Glide(int from);
+    void Glide(float delay);
     void SitAt(float newPlace);
     void Put(UITournamentUser& row, float at);
     void ScrollTo(float at);
