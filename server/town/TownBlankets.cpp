@@ -48,15 +48,17 @@ int TownBlankets::Said(const Team& team, const std::string& text, int more) {
                                 .Whole());
 }
 
-// Some time between the two one of these people says what the blanket has heard least of all that
-// belongs there. Who is asleep then says nothing.
-void TownBlankets::Say(const Team& team, const std::string& occasion, const People& people,
-                       std::int64_t from, std::int64_t to) {
+// What the blanket has heard least of all that belongs there, some time between the two. Who is
+// asleep then says nothing.
+std::optional<TownBlankets::Line> TownBlankets::Choose(const Team& team,
+                                                       const std::string& occasion,
+                                                       const People& people, std::int64_t from,
+                                                       std::int64_t to) {
     engine::Random chance = ChanceOf(team.id, from);
     std::vector<Line> lines;
     for (const Town::Neighbour* one : people) {
         const std::int64_t time = from + chance.Range(0, static_cast<int>(to - from));
-        if (one->voice.empty() || !Town::Get().IsAwake(*one, Town::OnPlayersClock(time))) {
+        if (!Town::Get().IsAwake(*one, Town::OnPlayersClock(time))) {
             continue;
         }
         for (const std::string& text : Town::Get().LinesOf(*one, occasion)) {
@@ -66,13 +68,25 @@ void TownBlankets::Say(const Team& team, const std::string& occasion, const Peop
     chance.Shuffle(lines);
     const auto next = std::ranges::min_element(
         lines, {}, [&](const Line& line) { return Said(team, line.text, 0); });
-    if (next != lines.end()) {
-        Said(team, next->text, 1);
-        chat.Write({.team = team.id,
-                    .sender = next->who->id,
-                    .subject = Types::TEXT_MESSAGE_TYPE,
-                    .text = next->text,
-                    .time = next->time});
+    if (next == lines.end()) {
+        return std::nullopt;
+    }
+    Said(team, next->text, 1);
+    return *next;
+}
+
+void TownBlankets::Say(const Team& team, const Line& line) {
+    chat.Write({.team = team.id,
+                .sender = line.who->id,
+                .subject = Types::TEXT_MESSAGE_TYPE,
+                .text = line.text,
+                .time = line.time});
+}
+
+void TownBlankets::Say(const Team& team, const std::string& occasion, const People& people,
+                       std::int64_t from, std::int64_t to) {
+    if (const std::optional<Line> line = Choose(team, occasion, people, from, to)) {
+        Say(team, *line);
     }
 }
 
@@ -131,17 +145,22 @@ void TownBlankets::PlanRequest(const Team& team, std::int64_t day, int number) {
     if (time < Now() || people.size() < TeamChat::HelpersForALife) {
         return;
     }
+    const std::optional<Line> plea = Choose(team, "asks", people, time, time + 1);
+    if (!plea) {
+        return;
+    }
+    Say(team, *plea);
+    TeamChat::Message request{.team = team.id,
+                              .sender = plea->who->id,
+                              .subject = Types::REQUEST_LIVES_TYPE,
+                              .text = "{}",
+                              .time = time};
+    request.id = chat.Write(request);
+    std::erase(people, plea->who);
     chance.Shuffle(people);
-    const Town::Neighbour& asker = *people.front();
-    TeamChat::Message message{.team = team.id, .sender = asker.id, .time = time};
-    message.subject = Types::TEXT_MESSAGE_TYPE;
-    message.text = chance.Pick(Town::Get().LinesOf(asker, "asks"));
-    chat.Write(message);
-    message.subject = Types::REQUEST_LIVES_TYPE;
-    message.text = "{}";
-    message.id = chat.Write(message);
-    for (int i = 1; i < TeamChat::HelpersForALife; ++i) {
-        chat.Help(message, people[i]->id, time + chance.Range(2 * Minute, RequestLasts));
+    people.resize(TeamChat::HelpersForALife - 1);
+    for (const Town::Neighbour* helper : people) {
+        chat.Help(request, helper->id, time + chance.Range(2 * Minute, RequestLasts));
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -39,6 +40,9 @@ private:
 
     void MakeTables();
     int Said(const Team& team, const std::string& text, int more);
+    std::optional<Line> Choose(const Team& team, const std::string& occasion, const People& people,
+                               std::int64_t from, std::int64_t to);
+    void Say(const Team& team, const Line& line);
     void Say(const Team& team, const std::string& occasion, const People& people, std::int64_t from,
              std::int64_t to);
     bool IsGameNew(std::int64_t day);

@@ -183,6 +183,18 @@ TEST_F(TeamsTest, OutliveAServerThatIsGone) {
     EXPECT_EQ(Teams().CurrentTeam()->memberItems.size(), 1);
 }
 
+// The next look for news finds out what has become of it.
+TEST_F(TeamsTest, GoOnWithoutAnAnswerThatNeverComes) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    ASSERT_TRUE(Found("Teacups"));
+    Order(R"({"command": "team.exit", "lost": true})");
+    Teams().LeaveTeam();
+    EXPECT_TRUE(IsNowhere());
+    Order(R"({"command": "team.find", "lost": true})");
+    EXPECT_TRUE(Find("Duck").empty());
+}
+
 TEST_F(TeamsTest, AreCalledWhatEverybodyMayRead) {
     Start anna(*this, "anna");
     Begin(anna);
@@ -197,8 +209,11 @@ TEST_F(TeamsTest, AreCalledWhatEverybodyMayRead) {
                                               {"You idiot", false},
                                               {"'); DROP--", true},
                                               {"🍐 十六个字的队名也可以用 🍐", true}}) {
-        Teams().CreateTeam(each.name, "", 0, TeamType::Opened, 35, Free);
-        anna.Wait(2);
+        const settings::Price price{core::SoftCurrencyType::Coins, 1};
+        game::Purse::Instance()->SetCurrency(0, price.currencyType);
+        Teams().CreateTeam(each.name, "", 0, TeamType::Opened, 35, price);
+        EXPECT_TRUE(StepUntil(
+            [] { return Teams().CurrentTeam() || game::Purse::Instance()->GetCoins() == 1; }, 60));
         ASSERT_EQ(Teams().CurrentTeam() != nullptr, each.isFine) << each.name;
         if (each.isFine) {
             EXPECT_EQ(Teams().CurrentTeam()->name, each.name);
@@ -217,7 +232,7 @@ TEST_F(TeamsTest, OfTheTownWelcomeWhoSitsDownAndSendALife) {
     ReadChat();
     EXPECT_THAT(Teams().ChatMessages().at(0).text, testing::StartsWith("The town sits on this"));
     Teams().AskLives();
-    anna.Wait(2);
+    ReadChat();
     Order(R"({"later": 3600})");
     ReadChat();
     const auto* request = engine::FindIn(Teams().ChatMessages(), Types::REQUEST_LIVES_TYPE,
@@ -265,7 +280,7 @@ TEST_F(TeamsTest, InviteByALinkThatNobodyCanForge) {
         engine::Device::SetLaunchLink(isForged ? link + "0" : link);
         server->TakeRequests();
         Teams().Init(Teams().ServerId(), account::GameServer::Instance());
-        ben.Wait(2);
+        Find("whatever comes after it");
         const std::string requests = server->TakeRequests().Write();
         EXPECT_EQ(requests.find("id:" + std::to_string(id)) == std::string::npos, isForged);
     }
