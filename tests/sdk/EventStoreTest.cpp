@@ -34,11 +34,12 @@ TEST(EventStore, OutlivesAKillInTheMiddleOfALine) {
         second = store.Add(Named("b"));
         store.Add(Named("c"));
         store.Remove(second);
-        std::ofstream(file, std::ios::app) << R"({"order": 4, "event": {"na)";
     }
+    std::ofstream(file, std::ios::app) << R"({"order": 4, "event": {"na)";
     EventStore store(file);
     EXPECT_EQ(NamesOf(store), "ac");
     EXPECT_GT(store.Add(Named("d")), second);
+    store.Finish();
     EXPECT_EQ(NamesOf(EventStore(file)), "acd");
 }
 

@@ -62,6 +62,7 @@ void DesktopNativeInteractor::FinishSession(bool isInterSessionTimerDisabled) {
     Json event = Describe(EventNames::SESSION_FINISHED, data, GetCurrentToken());
     event.Set("sessionStart", sessionStart);
     events.Add(event, isInterSessionTimerDisabled ? 0 : now + interSessionTime);
+    events.Finish();  // the player may leave for good
     sessionId.clear();
 }
 

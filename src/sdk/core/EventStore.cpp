@@ -14,6 +14,7 @@ using engine::Json;
 
 EventStore::EventStore(std::filesystem::path file) : file(std::move(file)) {
     if (!this->file.empty()) {
+        writer = std::make_unique<engine::Worker>();
         Read();
         WriteAnew();
     }
@@ -52,12 +53,22 @@ void EventStore::WriteAnew() {
     for (const Entry& entry : entries) {
         text += WriteEntry(entry).Write() + '\n';
     }
-    engine::Files::Write(file, text, engine::FileAccess::OwnerOnly);
+    writer->Do([file = file, text] {
+        return engine::Files::Write(file, text, engine::FileAccess::OwnerOnly);
+    });
 }
 
 void EventStore::Append(const Json& line) {
-    if (!file.empty()) {
-        std::ofstream(file, std::ios::app) << line.Write() << '\n';
+    if (writer) {
+        writer->Do([file = file, text = line.Write()] {
+            std::ofstream(file, std::ios::app) << text << '\n';
+        });
+    }
+}
+
+void EventStore::Finish() {
+    if (writer) {
+        writer->Finish();
     }
 }
 
@@ -75,7 +86,7 @@ void EventStore::Remove(int order) {
     if (std::erase_if(entries, [order](const Entry& entry) { return entry.order == order; }) == 0) {
         return;
     }
-    if (entries.empty() && !file.empty()) {
+    if (entries.empty() && writer) {
         WriteAnew();
     } else {
         Append(Json::Object({{"removed", order}}));

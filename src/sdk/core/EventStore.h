@@ -2,16 +2,18 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <memory>
 #include <optional>
 #include <vector>
 
 #include "engine/base/Json.h"
+#include "engine/base/Worker.h"
 
 namespace sdk {
 
 // Events that wait to be sent, in the order in which they happened. Each is a line of a file as
 // soon as it has happened, so that a killed game loses none; a line that was cut short is passed
-// over. Without a file they last as long as this.
+// over. Nobody waits for the disk. Without a file they last as long as this.
 class EventStore {
 public:
     explicit EventStore(std::filesystem::path file);
@@ -30,6 +32,8 @@ public:
     std::vector<Entry> Due() const;
     std::optional<Entry> Held() const;  // the latest one
 
+    void Finish();  // waits until the file has all of it
+
 private:
     void Read();
     void Append(const engine::Json& line);
@@ -38,6 +42,7 @@ private:
     std::filesystem::path file;
     std::vector<Entry> entries;
     int lastOrder = 0;
+    std::unique_ptr<engine::Worker> writer;  // null without a file
 };
 
 }  // namespace sdk

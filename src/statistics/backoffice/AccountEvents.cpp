@@ -3,6 +3,7 @@
 #include "core/util/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Format.h"
+#include "engine/base/Preferences.h"
 #include "engine/data/FieldText.h"
 #include "game/GameController.h"
 #include "net/platform/AppUtils.h"
@@ -25,7 +26,7 @@ void OstrelBackofficeAnalyticsController::Registration() {
     }
 }
 
-// Of the last run: it had no time to say goodbye.
+// Of the last run, which could only note when it was left. One that crashed after that has no end.
 void OstrelBackofficeAnalyticsController::Disconnect() {
     if (InitialDisconnectTS > 0) {
         EventParams event = NewEvent(DisconnectEventParams);
@@ -33,6 +34,7 @@ void OstrelBackofficeAnalyticsController::Disconnect() {
                    {"client_ts", InitialDisconnectTS},
                    {"linked_player_id", GameServer::Instance().GetActualId()}});
         Add(std::move(event), Session::Last);
+        engine::Preferences::Delete(DISCONNECT_TS_KEY);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <random>
+#include <utility>
 
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
@@ -50,7 +51,7 @@ void BackofficeAnalytics::AddEvent(EventParams event) {
     Preferences::SetText(SESSIONS_HISTORY_KEY, sessionId);
     Preferences::SetWhole(SESSIONS_HISTORY_EVENT_ORDER, eventCount + 1);
     if (eventCount == 1) {
-        Preferences::FlushSoon();
+        Preferences::FlushSoon();  // the next run adds to this one, however it ends
     }
 }
 
@@ -77,7 +78,9 @@ void BackofficeAnalytics::AddEventPreviusSession(EventParams event) {
 
 void BackofficeAnalytics::SaveEvents() {
     storage.SaveEvents();
-    Preferences::FlushSoon();
+    if (std::exchange(savedCount, eventCount) != eventCount) {
+        Preferences::FlushSoon();
+    }
 }
 
 }  // namespace statistics

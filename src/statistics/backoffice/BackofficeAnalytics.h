@@ -36,6 +36,7 @@ private:
     BackofficeSender sender{storage};
     const std::string sessionId;
     int eventCount = 0;
+    int savedCount = 0;  // the preferences know of so many
     const std::string lastSessionId;
     const int lastEventOrder;           // the next one there, as far as the preferences know
     std::optional<int> lastEventCount;  // the same, once somebody had to know it
