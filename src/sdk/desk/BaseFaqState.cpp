@@ -12,9 +12,7 @@ namespace sdk {
 
 void BaseFaqState::OnEnterState(SupportOverlayController& controller) {
     BaseViewState::OnEnterState(controller);
-    controller.CurrentOverlay()
-        .LoadWindow<FaqHeaderWindow>(HeaderName())
-        .Done([this](FaqHeaderWindow* const& header) { _header = header; });
+    _header = &controller.GetWindow<FaqHeaderWindow>(HeaderName());
     _header->SetMessagesUnread(controller.MessagesUnread);
     Listen(_header->TicketsClickEvent(), &BaseFaqState::TransitionToListWithConfirm);
 }

@@ -6,9 +6,7 @@ namespace sdk {
 
 void BaseViewState::OnEnterState(SupportOverlayController& controller) {
     SupportOverlayState::OnEnterState(controller);
-    controller.CurrentOverlay()
-        .LoadWindow<BaseSupportHeaderWindow>(HeaderName())
-        .Done([this](BaseSupportHeaderWindow* const& header) { _header = header; });
+    _header = &controller.GetWindow<BaseSupportHeaderWindow>(HeaderName());
     _header->Open();
     _header->SetTitle(Title());
     Listen(_header->BackButtonClickEvent(), &BaseViewState::OnBackButtonClick);
@@ -23,10 +21,7 @@ void BaseViewState::OnExitState() {
 // --- while the server is asked
 
 void BaseViewState::ShowLoadingScreen() {
-    Controller()
-        .CurrentOverlay()
-        .LoadWindow<Window>(ViewNames::LOADING_SCREEN)
-        .Done([this](Window* const& window) { _loadingScreen = window; });
+    _loadingScreen = &Controller().GetWindow<Window>(ViewNames::LOADING_SCREEN);
     _loadingScreen->Open();
 }
 

@@ -60,9 +60,9 @@ public:
 
     void OnEnterState(SupportOverlayController& controller) override {
         State::OnEnterState(controller);
-        controller.CurrentOverlay()
-            .template LoadWindow<W>(ViewName())
-            .Done(this->WhileOpen(&ViewState::OnWindow));
+        _window = &controller.GetWindow<W>(ViewName());
+        _window->Open();
+        OnWindowOpen();
     }
     void OnExitState() override {
         if (_window) {
@@ -79,13 +79,6 @@ protected:
     virtual void OnWindowOpen() = 0;
 
     engine::Ref<W> _window;
-
-private:
-    void OnWindow(W* const& window) {
-        _window = window;
-        _window->Open();
-        OnWindowOpen();
-    }
 };
 
 }  // namespace sdk

@@ -8,9 +8,7 @@ namespace sdk {
 
 void FaqLoadingScreenState::OnEnterState(SupportOverlayController& controller) {
     SupportOverlayState::OnEnterState(controller);
-    controller.CurrentOverlay()
-        .LoadWindow<Window>(ViewNames::START_LOADING_SCREEN)
-        .Done([this](Window* const& window) { _loadingScreen = window; });
+    _loadingScreen = &controller.GetWindow<Window>(ViewNames::START_LOADING_SCREEN);
     _loadingScreen->Open();
     Listen(controller.onNotificationWindowCloseEvent,
            &FaqLoadingScreenState::OnNotificationWindowClose);

@@ -25,13 +25,9 @@ void QuestionState::OnEvaluateQuestion(bool isHelpful) {
 }
 
 void QuestionState::OnImageClick(Pictures images) {
-    Controller()
-        .CurrentOverlay()
-        .LoadWindow<ImageWindow>(ViewNames::OPEN_IMAGE_WINDOW)
-        .Done([&images](ImageWindow* const& window) {
-            window->Open();
-            window->SetSprites(images);
-        });
+    auto& window = Controller().GetWindow<ImageWindow>(ViewNames::OPEN_IMAGE_WINDOW);
+    window.Open();
+    window.SetSprites(images);
 }
 
 }  // namespace sdk

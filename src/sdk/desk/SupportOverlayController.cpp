@@ -92,17 +92,14 @@ void SupportOverlayController::SetTickets(std::vector<Ticket> all) {
 // --- failures
 
 void SupportOverlayController::ShowNotification(const ServerOutcome& failure) {
-    CurrentOverlay()
-        .LoadWindow<NotificationWindow>(ViewNames::NOTIFICATION_WINDOW)
-        .Done([self = engine::Ref(this), failure](NotificationWindow* const& window) {
-            window->SetData(failure);
-            window->Open();
-            window->GetDisablePromise().Done([self] {
-                if (self) {
-                    self->onNotificationWindowCloseEvent();
-                }
-            });
-        });
+    auto& window = GetWindow<NotificationWindow>(ViewNames::NOTIFICATION_WINDOW);
+    window.SetData(failure);
+    window.Open();
+    window.GetDisablePromise().Done([self = engine::Ref(this)] {
+        if (self) {
+            self->onNotificationWindowCloseEvent();
+        }
+    });
 }
 
 }  // namespace sdk

@@ -36,6 +36,11 @@ public:
     bool IsShown() const { return _navigation != nullptr; }
     const Navigation::State& CurrentState() const { return _navigation->Current(); }
     IOverlay& CurrentOverlay() const { return *_currentOverlay; }
+    // A window of the desk, which is made when somebody first asks for it.
+    template <class W>
+    W& GetWindow(const char* viewName) const {
+        return *_currentOverlay->LoadWindow<W>(viewName).Result();
+    }
 
     // --- the questions. They stay as they are while the desk is open.
 
