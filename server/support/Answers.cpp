@@ -22,39 +22,15 @@ using sdk::ListType;
 
 constexpr std::string_view Languages[] = {"EN", "DE", "RU", "ZH_CN"};
 
-// Of what answers may speak: see content/tools/support/EN.md.
-// Awaits UITeamCreatePopup: "teams".
-static const std::set<std::string> GameHas{"reminders"};
-
 // --- reading
 
 namespace {
-
-// "{no teams} words": whether the words are there, and they alone.
-bool TakeCondition(std::string& line) {
-    static const Regex condition(R"(^\{(no )?([a-z]+)\} +(.*)$)");
-    const auto found = condition.Search(line);
-    if (!found) {
-        return true;
-    }
-    const bool isWithout = !found->groups[1].empty();
-    const bool isThere = GameHas.contains(found->groups[2]) != isWithout;
-    line = std::string(found->groups[3]);
-    return isThere;
-}
 
 class AnswersReader {
 public:
     explicit AnswersReader(std::vector<Answers::Topic>& topics) : topics(topics) {}
 
-    void Read(std::string line) {
-        const bool isThere = TakeCondition(line);
-        if (line.starts_with('#')) {
-            isLeftOut = !isThere;
-        }
-        if (isLeftOut || !isThere) {
-            return;
-        }
+    void Read(const std::string& line) {
         if (line.starts_with("# ")) {
             isTopic = false;
         } else if (line.starts_with("## ")) {
@@ -124,7 +100,6 @@ private:
 
     std::vector<Answers::Topic>& topics;
     bool isTopic = false;
-    bool isLeftOut = false;  // all below a heading
     bool isNewPiece = true;
 };
 

@@ -47,19 +47,6 @@ TEST_F(AnswersTest, BecomeWhatTheGameReads) {
     EXPECT_EQ(article[3]["images"][0].Text(), "http://x/duck.png");
 }
 
-TEST_F(AnswersTest, SpeakOfWhatTheGameHas) {
-    Write("EN.md",
-          "{dragons} ## a | Friends and dragons\n{no dragons} ## a | Friends\n"
-          "### one | Who?\n{no dragons} She.\n{dragons} She, and a dragon.\n"
-          "{dragons} ### two | How hot?\nsearch: fire\nVery.\n### three | Why?\nBecause.\n");
-    const std::vector<Answers::Topic> topics = Answers(folder / "EN.md").topics;
-    ASSERT_EQ(topics.size(), 1);
-    EXPECT_EQ(topics[0].title, "Friends");
-    ASSERT_EQ(topics[0].questions.size(), 2);
-    EXPECT_THAT(topics[0].questions[0].article.at(0).texts, testing::ElementsAre("She."));
-    EXPECT_EQ(topics[0].questions[1].id, "three");
-}
-
 TEST_F(AnswersTest, FaultsNameTheFileAndTheQuestion) {
     const std::string whole =
         "## a | A\n### one | One?\nsearch: x\nYes.\n### two | Two?\nsearch: x\n";
