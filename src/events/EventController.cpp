@@ -45,6 +45,12 @@ static const game::ReturnStep continueEvents(game::GameReturn::ContinueEvents, [
         events->OnPause(false);
     }
 });
+// What was due when the game ended comes at the next start, also without an answer of the server.
+static const game::ParkShownStep updateAtStart(game::ParkShown::UpdateEvents, [] {
+    if (EventController* events = EventController::Instance()) {
+        events->UpdateEvents();
+    }
+});
 static const game::ParkStep updateEvents(game::ParkEntry::UpdateEvents, [] {
     if (EventController* events = EventController::Instance()) {
         events->WhenInPark();
