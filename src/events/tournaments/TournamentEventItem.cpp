@@ -53,10 +53,16 @@ void TournamentEventItem::EndEvent() {
     AskUntilClosed();
 }
 
+// From now on the next time that it runs closes the tables.
+void TournamentEventItem::Clear() {
+    SpecialEventItem::Clear();
+    isDropped = true;
+}
+
 // The server's clock may be late, and the player without a connection.
 void TournamentEventItem::AskUntilClosed() {
     constexpr float Seconds = 30;
-    if (WaitsForGift()) {
+    if (WaitsForGift() && !isDropped) {
         TournamentGameServer::Instance().SetDirtyTournaments();
         Ask();
         core::InvokeHelper::Invoke(IfAlive(this, &TournamentEventItem::AskUntilClosed), Seconds);
@@ -141,7 +147,7 @@ void TournamentEventItem::Ask() {
 
 void TournamentEventItem::OnGotTournaments(const Tournaments* tournaments) {
     m_Busy = false;
-    if (tournaments) {
+    if (tournaments && !isDropped) {
         UpdateTournamentsByData(*tournaments);
         ProcessParts();
         OnUpdateEvent();
@@ -177,7 +183,9 @@ void TournamentEventItem::UpdateTournamentsByData(const Tournaments& tournaments
         }
     }
     for (const UserTournamentData& table : tournaments) {
-        if (StatusOf(table) == TournamentStatus::end) {
+        // What is still on its way may change the place.
+        const bool isSettled = TournamentGameServer::Instance().HasHeardAllOf(table.id);
+        if (StatusOf(table) == TournamentStatus::end && isSettled) {
             AddProcessPart(table);
         }
     }
@@ -188,9 +196,11 @@ void TournamentEventItem::UpdateTournamentsByData(const Tournaments& tournaments
 void TournamentEventItem::AddProcessPart(const UserTournamentData& table) {
     const auto type = engine::ValueNamed<TournamentType>(table.type);
     const TournamentPart* own = type ? GetTournamentPartByType(*type) : nullptr;
-    const bool isKnown = std::ranges::any_of(
-        m_ProcessedParts, [&](const auto& part) { return part->Id == table.id; });
-    if (own && !isKnown) {
+    const auto known = std::ranges::find_if(m_ProcessedParts,
+                                            [&](const auto& part) { return part->Id == table.id; });
+    if (known != m_ProcessedParts.end()) {
+        (*known)->InitializeByData(table, TournamentStatus::end);
+    } else if (own) {
         auto part =
             std::unique_ptr<TournamentPart>(static_cast<TournamentPart*>(own->Clone().release()));
         part->BaseEventPart::Init(*this);

@@ -48,6 +48,7 @@ class TournamentEventItem : public SpecialEventItem {
     void Init() override;
     void UpdateEvent() override;
     void EndEvent() override;
+    void Clear() override;
     UIEventWindow* GetSpecialEventPopup() override;
     void ShowPopup() override;
     std::unique_ptr<EventData::SEvent> CreateNewSaveData() const override;
@@ -78,6 +79,7 @@ private:
     std::vector<std::unique_ptr<TournamentPart>> m_ProcessedParts;  // cleared tables, one by one
     bool isProcessing = false;
     bool m_Busy = false;  // it has asked
+    bool isDropped = false;
     bool m_Joined = false;
     bool m_Offline = false;
     bool hasNewScores = false;

@@ -163,6 +163,11 @@ void TournamentGameServer::OnUploadScores(TournamentsResponse response,
     }
 }
 
+bool TournamentGameServer::HasHeardAllOf(const std::string& table) const {
+    const std::vector<TournamentScoreData> missing = ledger.Missing();
+    return !engine::FindIn(missing, table, &TournamentScoreData::id);
+}
+
 // --- leaderboards
 
 void TournamentGameServer::SetDirtyLeaderBoards() {

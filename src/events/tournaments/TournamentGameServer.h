@@ -36,6 +36,7 @@ class TournamentGameServer : public core::SimpleMonoSingleton<TournamentGameServ
     // `win` names what has brought them, if that might be told twice: it counts once.
     void AddTournamentScore(const std::vector<TournamentScoreData>& data, ScoreCallback callback,
                             const std::string& win = "");
+    bool HasHeardAllOf(const std::string& table) const;  // all points of this device
     bool HasCounted(const std::string& win) const { return ledger.HasCounted(win); }
 
     void GetLeaderBoards(LeaderBoardCallback callback, TournamentType type,

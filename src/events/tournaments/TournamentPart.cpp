@@ -25,7 +25,7 @@ namespace events {
 using engine::FindIn;
 using story::ActionManager;
 
-FIELDS(TournamentPart, type, cutScene, rewards, onlyBestRun)
+FIELDS(TournamentPart, type, cutScene, rewards, seats, onlyBestRun)
 
 std::int64_t TournamentPart::GetSecondsLeft() const {
     return EndTime - EventItem::GetCurrentTime();
@@ -38,9 +38,10 @@ std::string TournamentPart::Name() const {
 }
 
 game::ProductsPack* TournamentPart::GetReward(int level) {
+    std::vector<RewardEventData>& gifts = seats ? seats->rewards : rewards;
     const auto gift = std::ranges::find_if(
-        rewards, [level](const RewardEventData& one) { return one.level >= level; });
-    return gift == rewards.end() ? nullptr : &gift->pack;
+        gifts, [level](const RewardEventData& one) { return one.level >= level; });
+    return gift == gifts.end() ? nullptr : &gift->pack;
 }
 
 // --- everybody at the table
@@ -128,7 +129,7 @@ void TournamentPart::Save(EventData::SEvent& record) const {
 void TournamentPart::CloseTable(Done done) {
     m_OnSuccessGetReward = std::move(done);
     const bool isDue = Scores > 0 && HasReward() && !TableGifts::IsGiven(Id);
-    isDue ? PlayCutScene() : Finish();
+    isDue ? PlayCutScene() : FinishWhenSaved();
 }
 
 void TournamentPart::PlayCutScene() {

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "events/parts/RewardPart.h"
+#include "events/tournaments/SeatGifts.h"
 #include "events/tournaments/TournamentData.h"
 #include "events/tournaments/TournamentType.h"
 #include "story/graph/QuestObject.h"
@@ -14,7 +14,7 @@ namespace events {
 // One table of a tournament: how the player is doing there, and what each seat brings. The number
 // above a gift is the last seat that it is for, counted from 0.
 //
-// Its file tells the first four fields. TournamentEventItem fills the others with what the server
+// Its file tells the first five fields. TournamentEventItem fills the others with what the server
 // has said and what was won since, and then tells it by OnUpdateEvent. A table that is cleared has
 // a part of its own until its gift is given.
 class TournamentPart : public EventPart {
@@ -24,7 +24,8 @@ class TournamentPart : public EventPart {
     TournamentType type{};
     engine::Ref<story::QuestObject> cutScene;  // shows the gift; without one it is simply shown
     std::vector<RewardEventData> rewards;
-    bool onlyBestRun = false;  // of all that the player wins there, the most at once counts
+    engine::Ref<SeatGifts> seats;  // in place of these
+    bool onlyBestRun = false;      // of all that the player wins there, the most at once counts
 
     std::string Id;  // of the table; empty as long as the server hasn't named it
     TournamentStatus Status = TournamentStatus::none;

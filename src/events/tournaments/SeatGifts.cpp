@@ -1,0 +1,7 @@
+#include "events/tournaments/SeatGifts.h"
+
+namespace events {
+
+FIELDS(SeatGifts, rewards)
+
+}  // namespace events
