@@ -65,11 +65,13 @@ void Game::StartServer(const Options& options) {
         return;
     }
     try {
-        // In scripts live events and offers begin when they are told to, and it is their own time.
+        // In scripts live events and offers begin when they are told to. The server is just so late
+        // that the game doesn't believe it: a new day with its gift begins when it is told to, too.
+        constexpr int Late = settings::ConstantsNetwork::MAX_SERVER_TIME_SPAN + 600;
         const std::vector<std::string> forScripts{
             "--test",
             "--clock",
-            std::to_string(engine::Clock::Now()),
+            std::to_string(engine::Clock::Now() - Late),
             "--calendar",
             "none",
             "--offers",

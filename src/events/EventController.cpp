@@ -10,6 +10,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Log.h"
+#include "events/ILingers.h"
 #include "events/SpecialEventItem.h"
 #include "events/icons/UIEventNotificationController.h"
 #include "events/save/EventStorageHandler.h"
@@ -181,9 +182,15 @@ static bool IsNextTime(const EventItem& event, const EventGameServer::EventData&
     return event.IsEventEnd() && planned.IsNextAfter(event.StartDate(), event.EndDate());
 }
 
+static bool StillOwes(const EventItem& event, const EventGameServer::EventData& planned) {
+    const auto* debtor = dynamic_cast<const ILingers*>(&event);
+    return IsNextTime(event, planned) && planned.StartDate() > EventItem::GetCurrentTime() &&
+           debtor && debtor->Lingers();
+}
+
 void EventController::AddEvent(const EventGameServer::EventData& planned) {
     EventItem* known = GetByKey(planned.id);
-    if (known && RunsBetween(*known, planned)) {
+    if (known && (RunsBetween(*known, planned) || StillOwes(*known, planned))) {
         return;
     }
     if (known && !IsNextTime(*known, planned)) {

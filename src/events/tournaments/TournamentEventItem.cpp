@@ -62,14 +62,14 @@ void TournamentEventItem::Clear() {
 // The server's clock may be late, and the player without a connection.
 void TournamentEventItem::AskUntilClosed() {
     constexpr float Seconds = 30;
-    if (WaitsForGift() && !isDropped) {
+    if (Lingers() && !isDropped) {
         TournamentGameServer::Instance().SetDirtyTournaments();
         Ask();
         core::InvokeHelper::Invoke(IfAlive(this, &TournamentEventItem::AskUntilClosed), Seconds);
     }
 }
 
-bool TournamentEventItem::WaitsForGift() const {
+bool TournamentEventItem::Lingers() const {
     return std::ranges::any_of(GetParts<TournamentPart>(), [](const TournamentPart* part) {
         return part->Scores > 0 && part->Status != TournamentStatus::taken;
     });
@@ -292,7 +292,7 @@ void TournamentEventItem::Load(const EventData::SEvent& record) {
 // As long as a gift waits, the next start ends it again.
 void TournamentEventItem::Save(EventData::SEvent& record) const {
     SpecialEventItem::Save(record);
-    record.ended = Ended() && !WaitsForGift();
+    record.ended = Ended() && !Lingers();
     if (auto* own = dynamic_cast<STournamentEvent*>(&record)) {
         own->joined = m_Joined ? 1 : 0;
         own->onItsWay = onItsWay;

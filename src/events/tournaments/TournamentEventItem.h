@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "events/ILingers.h"
 #include "events/SpecialEventItem.h"
 #include "events/tournaments/TournamentPart.h"
 #include "ui/windows/WindowName.h"
@@ -19,7 +20,7 @@ namespace events {
 //
 //     void SendRewardsBeforeConvert(...) { tournament->SetOnItsWay(points); }
 //     void SendRewardsAfterConvert(...)  { tournament->AddScores(points, "main_level"); }
-class TournamentEventItem : public SpecialEventItem {
+class TournamentEventItem : public SpecialEventItem, public ILingers {
     REFLECTED(SpecialEventItem)
 
     std::string scoreId;                   // in statistics
@@ -49,6 +50,7 @@ class TournamentEventItem : public SpecialEventItem {
     void UpdateEvent() override;
     void EndEvent() override;
     void Clear() override;
+    bool Lingers() const override;  // a seat hasn't brought its gift yet
     UIEventWindow* GetSpecialEventPopup() override;
     void ShowPopup() override;
     std::unique_ptr<EventData::SEvent> CreateNewSaveData() const override;
@@ -74,7 +76,6 @@ private:
     void OnProcessed();
     void NextProcessPart();
     void AskUntilClosed();
-    bool WaitsForGift() const;
 
     std::vector<std::unique_ptr<TournamentPart>> m_ProcessedParts;  // cleared tables, one by one
     bool isProcessing = false;
