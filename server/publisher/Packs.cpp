@@ -30,6 +30,8 @@ void Packs::Keep(const std::string& service, const std::string& kind, const Json
                  const std::vector<std::string>& faults) {
     book.Run("INSERT INTO records (service, kind, came, record, faults) VALUES (?, ?, ?, ?, ?)",
              {service, kind, engine::Clock::Now(), record.Write(), engine::Join(faults, " ")});
+    constexpr int Most = 100'000;
+    book.Run("DELETE FROM records WHERE id <= ?", {book.LastId() - Most});
 }
 
 // A slot takes whatever its name says.

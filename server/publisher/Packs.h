@@ -9,7 +9,7 @@
 namespace server {
 
 // Records that the publisher is sent come in packs. A game that hasn't heard the answer sends the
-// same pack again: it counts once. All records are kept, each with what is wrong in it.
+// same pack again: it counts once. The latest records are kept, each with what is wrong in it.
 class Packs {
 public:
     explicit Packs(engine::Database& book);

@@ -2,7 +2,10 @@
 #include "analytics/DTOBuyIap.h"
 #include "analytics/DTOLevel.h"
 #include "analytics/DTOQuest.h"
+#include "analytics/DTOTournament.h"
 #include "engine/base/Clock.h"
+#include "events/EventController.h"
+#include "events/tournaments/TournamentEventItem.h"
 #include "game/Place.h"
 #include "game/products/DTOProduct.h"
 #include "game/save/FUEData.h"
@@ -188,6 +191,50 @@ TEST_F(Records, TellTheBackOfficeOfLevelsQuestsAndProducts) {
               R"("event_order":9,"network_id":8,"is_offline_action":true,"log_source_id":"1",)"
               R"("game_version":"1.0.0"})");
     EXPECT_EQ(events[3]["event_ts"].Whole() / 60'000, 1'800'000'000 / 60);
+}
+
+TEST_F(Records, TellTheBackOfficeWhereThePlayerSits) {
+    Play();
+    start->Progress().Match3Level = 22;
+    events::EventController& events = *events::EventController::Instance();
+    events.StartLocally("Tournaments", 3600, 1);
+    auto* tournaments = dynamic_cast<events::TournamentEventItem*>(events.GetByKey("Tournaments"));
+    ASSERT_TRUE(tournaments);
+    events::TournamentPart* week =
+        tournaments->GetTournamentPartByType(events::TournamentType::week);
+    ASSERT_TRUE(week);
+    week->Id = "w7";
+    week->Position = 3;
+    week->Scores = 120;
+    In("backofficeOstrel");
+    Report(&analytics::ITournamentsHandler::TournamentEnd, analytics::DTOTournamentEnd());
+    AnalyticsController::Call(&analytics::IEnterHandler::UserProfile, "", 1);
+    const Json::Items told = In("backofficeOstrel");
+    ASSERT_EQ(told.size(), 2u);
+    EXPECT_EQ(Own(told[0]),
+              R"({"category_id":"","category_type":"Match3","finish_rate":"","is_time_depended":0,)"
+              R"("keyid":"","keyname":"","main_level":22,"state":0,"progress_type":"7",)"
+              R"("quest_order_id":0,"secondary_level":0,)"
+              R"("attribute_name6":"1","attribute_value6":"0",)"
+              R"("event_attribute14_name":"w7","event_attribute14_value":0,)"
+              R"("event_attribute16_name":"100","event_attribute16_value":0,)"
+              R"("event_attribute17_name":"3","event_attribute17_value":0,)"
+              R"("event_attribute18_name":"100","event_attribute18_value":0,)" +
+                  Owned +
+                  R"(,"resource16_id":"day_scores","resource_amount_16":0,)"
+                  R"("resource17_id":"week_scores","resource_amount_17":120,)"
+                  R"("resource18_id":"month_scores","resource_amount_18":0,"bonus_fill_factor":0,)"
+                  R"("fruit1_probabilty":0,"fruit2_probabilty":0,"fruit3_probabilty":0,)"
+                  R"("fruit4_probabilty":0,"fruit5_probabilty":0,"fruit6_probabilty":0,)"
+                  R"("fruit10_probabilty":0})");
+    EXPECT_EQ(Own(told[1]), R"({"user_game_id":"","social_id":"","social_type_id":1,)"
+                            R"("attribute_name1":"day_scores","attribute_value1":0,)"
+                            R"("attribute_name2":"week_scores","attribute_value2":120,)"
+                            R"("attribute_name3":"month_scores","attribute_value3":0,)"
+                            R"("attribute_name4":"day_position","attribute_value4":100,)"
+                            R"("attribute_name5":"week_position","attribute_value5":3,)"
+                            R"("attribute_name6":"month_position","attribute_value6":"100",)"
+                            R"("attribute_name8":"w7","attribute_value8":0})");
 }
 
 TEST_F(Records, TellTheBackOfficeOfPurchases) {

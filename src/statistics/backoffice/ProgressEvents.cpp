@@ -45,11 +45,13 @@ LevelCondition Which(const DTOLevel& level) {
     return {.match3Type = level.type, .match3TypeKey = level.key, .match3Level = level.levelId};
 }
 
+// Null when none of them runs. One that is over may still be listed.
 template <class T>
 T* Running(std::initializer_list<const char*> keys) {
     const auto* controller = events::EventController::Instance();
     for (const char* key : keys) {
-        if (auto* event = controller ? dynamic_cast<T*>(controller->GetByKey(key)) : nullptr) {
+        auto* event = controller ? dynamic_cast<T*>(controller->GetByKey(key)) : nullptr;
+        if (event && !event->Ended()) {
             return event;
         }
     }
