@@ -65,7 +65,7 @@ TEST_F(EventsInGame, ChangeWhatALevelPays) {
     ASSERT_TRUE(game.ReachesThePark());
     Run("Fair",
         "  parts\n"
-        "    - OverridedCurrencyPart type DiceTickets, sprite ui/dice\n"
+        "    - OverridedCurrencyPart type DiceTickets, sprite ui/stamp\n"
         "    - AdditionalCurrencyTaskLogic currencyType DiceTickets, count 20\n"
         "    - MultipleCurrencyTaskLogic currencyType Stars\n"
         "    - CurrencyMultiplierMatch3Part currencyType DiceTickets, tokenMultiplier 3, "

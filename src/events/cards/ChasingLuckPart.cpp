@@ -7,14 +7,11 @@
 #include "engine/base/Random.h"
 #include "events/SpecialEventItem.h"
 #include "events/cards/ChasingLuckAnalyticsPart.h"
-#include "game/FUEController.h"
 #include "game/save/StorageController.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 
 namespace events {
 
 using game::Product;
-using mainscreen::UIGameFUEWindow;
 
 // The game that is played goes on after a restart.
 struct SChasingLuckEvent : EventData::SEvent {
@@ -197,14 +194,6 @@ void ChasingLuckPart::Report(const char* action, int stage, const ChasingLuckCar
 // Who is in the middle of a game goes home with what he has.
 void ChasingLuckPart::EndEvent() {
     ReceiveReward();
-}
-
-bool ChasingLuckPart::ShowFue(const std::string& name) {
-    const bool isShown = UIGameFUEWindow::HasFUE(name) && UIGameFUEWindow::Show(name);
-    if (isShown) {
-        game::FUEController::ClearScheduledFUE(name);  // it has its own moment, not in the park
-    }
-    return isShown;
 }
 
 // --- what is kept

@@ -94,9 +94,6 @@ class ChasingLuckPart : public EventPart {
     bool TryContinue(Paid paid = Paid::Yes);  // false: the same
     void ReceiveReward();                     // the player goes home
 
-    // One of its lessons. False when the player has had it.
-    static bool ShowFue(const std::string& name);
-
     void OnInit() override {}
     void EndEvent() override;
     void Load(const EventData::SEvent& record) override;

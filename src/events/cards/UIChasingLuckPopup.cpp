@@ -10,6 +10,7 @@
 #include "events/CompositeEventItem.h"
 #include "events/cards/UIChasingLuckEmptyCardPopup.h"
 #include "events/parts/AudioPart.h"
+#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "settings/ConstantsNetwork.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
@@ -18,6 +19,7 @@ namespace events {
 
 using core::PopupCallbackParameters;
 using core::PopupCallbackType;
+using mainscreen::UIGameFUEWindow;
 
 FIELDS(UIChasingLuckPopup, _cards, _stagesContainer, _rewardsContainer, _grandPrizeText,
        _playButton, _paidButton, priceText, nextGame, _claimTimerTextElement, _claimButton,
@@ -56,7 +58,7 @@ void UIChasingLuckPopup::OpenWindow() {
     } else if (game->IsStopped()) {
         EmptyCardAction();
     } else if (!game->IsPlaying() && game->IsFreeGameAvailable() && KnowsTime()) {
-        ChasingLuckPart::ShowFue(game->startFueName);
+        UIGameFUEWindow::ShowHere(game->startFueName);
     }
 }
 
@@ -168,7 +170,7 @@ engine::Routine UIChasingLuckPopup::ShowCards(int chosen,
     if (dealt.front().IsEmpty()) {
         co_await Eat();
         isBusy = false;
-        if (!ChasingLuckPart::ShowFue(Game()->emptyCardFueName)) {
+        if (!UIGameFUEWindow::ShowHere(Game()->emptyCardFueName)) {
             EmptyCardAction();
         }
         co_return;

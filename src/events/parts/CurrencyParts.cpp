@@ -69,10 +69,10 @@ class OverridedCurrencyPart : public EventPart {
     int startValue = 0;
 
     void OnInit() override {
+        BeginToCount(type, startValue);  // also for what the end makes of the rest
         if (!EventItem->IsEventEnd()) {
             core::Settings::Get<settings::CurrencySettings>().ReplaceItem(
                 {type, sprite, startValue, effect});
-            BeginToCount(type, startValue);
             BeginToShow(type);
         }
     }

@@ -1,6 +1,5 @@
 #include "events/pets/HelperFUEPart.h"
 
-#include "game/FUEController.h"
 #include "game/GameController.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
@@ -25,8 +24,8 @@ static bool IsTaught() {
 }
 
 void HelperFUEPart::ShowFue(const std::string& name) {
-    if (!IsTaught() && UIGameFUEWindow::HasFUE(name) && UIGameFUEWindow::Show(name)) {
-        game::FUEController::ClearScheduledFUE(name);  // it has its own moment, not in the park
+    if (!IsTaught()) {
+        UIGameFUEWindow::ShowHere(name);
     }
 }
 

@@ -6,6 +6,5 @@ FIELDS(BaseProductSource)
 
 // The sources of other features go beside this one, each with the feature that it gives something
 // of.
-// Awaits DiceEventItem: DiceTicketsSource.
 
 }  // namespace game

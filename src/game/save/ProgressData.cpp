@@ -182,8 +182,6 @@ void ProgressData::SetHiddenCurrency(int value, core::SoftCurrencyType type) {
     CurrencyData* saved = FindSaved(type);
     if (!saved) {
         saved = &Currencys.emplace_back(CurrencyData{type, value});
-    } else if (type == core::SoftCurrencyType::DiceTickets) {
-        saved->value = value;
     }
     m_Currency[type] = saved->value;
 }

@@ -153,7 +153,7 @@ class ProgressData : public core::BaseData {
     int Materials() { return GetCurrency(core::SoftCurrencyType::Materials); }
 
     // Begins to count a currency that not every player has, with what was saved of it, else with
-    // `value`. Dice tickets always begin anew.
+    // `value`.
     void SetHiddenCurrency(int value, core::SoftCurrencyType type);
 
     // The saved list. A save that isn't being played is judged by it.

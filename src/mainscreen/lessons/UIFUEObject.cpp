@@ -80,16 +80,17 @@ static bool CanBePressed(const ui::UIBaseWindow& window) {
     return window.IsSeen() && !(journal && journal->InputBlocker->IsOn());
 }
 
-void UIFUEObject::WhenReady(ui::UIBaseWindow& window, std::function<void()> then) {
+void UIFUEObject::WhenReady(ui::UIBaseWindow& window, std::function<void()> then,
+                            std::function<bool()> isDone) {
     HideStage();
     isWaiting = true;
-    WaitFor(&window, std::move(then)).Start();
+    WaitFor(&window, std::move(then), std::move(isDone)).Start();
 }
 
 engine::Routine UIFUEObject::WaitFor(engine::Ref<ui::UIBaseWindow> window,
-                                     std::function<void()> then) {
+                                     std::function<void()> then, std::function<bool()> isDone) {
     auto isOpen = [window] { return window && window->IsWindowVisible(); };
-    co_await engine::Until([&] { return !isOpen() || CanBePressed(*window); });
+    co_await engine::Until([&] { return !isOpen() || (CanBePressed(*window) && isDone()); });
     isWaiting = false;
     if (isOpen()) {
         then();

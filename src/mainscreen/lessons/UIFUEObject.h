@@ -44,15 +44,19 @@ class UIFUEObject : public engine::Component {
     FUEObjectStage* CurrentStage() const;  // null behind the last one
 
 protected:
-    // `then` comes as soon as somebody could press something in this window.
-    void WhenReady(ui::UIBaseWindow& window, std::function<void()> then);
+    // `then` comes as soon as somebody could press something in this window, and what it shows has
+    // come to its end.
+    void WhenReady(
+        ui::UIBaseWindow& window, std::function<void()> then,
+        std::function<bool()> isDone = [] { return true; });
     // In the next stage. Where there is no such thing, the tutorial ends. `around` is its card.
     void ShowNext(const engine::SceneObject* thing, const engine::Component* around = nullptr);
 
 private:
     void ShowStage();
     void Report(const char* what) const;
-    engine::Routine WaitFor(engine::Ref<ui::UIBaseWindow> window, std::function<void()> then);
+    engine::Routine WaitFor(engine::Ref<ui::UIBaseWindow> window, std::function<void()> then,
+                            std::function<bool()> isDone);
 
     engine::Refs<ui::UIBaseWindow> held;
     bool isShown = false;  // the current stage

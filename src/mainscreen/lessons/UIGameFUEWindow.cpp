@@ -63,6 +63,14 @@ bool UIGameFUEWindow::Show(const std::string& key, Turn turn) {
     return true;
 }
 
+bool UIGameFUEWindow::ShowHere(const std::string& key) {
+    const bool isShown = HasFUE(key) && Show(key);
+    if (isShown) {
+        game::FUEController::ClearScheduledFUE(key);
+    }
+    return isShown;
+}
+
 // --- from its start to its end
 
 void UIGameFUEWindow::CreateWindow() {

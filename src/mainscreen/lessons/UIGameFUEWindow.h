@@ -34,6 +34,9 @@ class UIGameFUEWindow : public ui::UIBaseWindow {
     enum class Turn { Now, InQueue, InScene };
     // False without such a tutorial, and when the player has had it.
     static bool Show(const std::string& key, Turn turn = Turn::Now);
+    // For one with a moment of its own. When it is broken off it doesn't come again in the park,
+    // and there may be no such tutorial.
+    static bool ShowHere(const std::string& key);
     static bool HasFUE(const std::string& key);
     void UnloadFUE() { CloseWindow(); }
 

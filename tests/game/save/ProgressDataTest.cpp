@@ -43,9 +43,7 @@ TEST_F(ProgressDataTest, ACurrencyCountsOnlyWhileThisVersionKnowsIt) {
     EXPECT_EQ(read.GetRawCurrency(Event), 12);
     EXPECT_THROW(read.AddCurrency(1, Event), std::out_of_range);
     read.SetHiddenCurrency(5, Event);
-    read.SetHiddenCurrency(5, DiceTickets);
     EXPECT_EQ(read.GetCurrency(Event), 12);
-    EXPECT_EQ(read.GetCurrency(DiceTickets), 5);
     EXPECT_EQ(read.Coins(), 7);  // not in the save: as a new player
 }
 

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "mainscreen/UIRewardPopupNew.h"
+
+namespace events {
+
+// The stamps that are left go, and become something else.
+class DiceChangeTicketsPopup : public mainscreen::UIRewardPopupNew {
+    REFLECTED(mainscreen::UIRewardPopupNew)
+    static constexpr const char* File = "DiceChangeTicketsPopup";
+
+    engine::Ref<engine::Label> _ticketsText;
+    int tickets = 0;  // before it is opened
+
+    void OpenWindow() override;
+};
+
+}  // namespace events

@@ -1,0 +1,87 @@
+#include "events/dice/DiceViews.h"
+
+#include <algorithm>
+
+#include "engine/base/Random.h"
+#include "engine/motion/Sequence.h"
+#include "mainscreen/UIRewardTooltipPopup.h"
+
+namespace events {
+
+using engine::Ease;
+using engine::Tween;
+using engine::Vec3;
+
+FIELDS(DiceTournamentStageView, box, _spendPointsView)
+METHODS(DiceTournamentStageView, ShowTooltip)
+FIELDS(DicePlayerView, stands, hops, before, height)
+FIELDS(DiceView, die, faces)
+
+// --- a letterbox
+
+void DiceTournamentStageView::SpendPassRewards(int points) const {
+    constexpr float Way = 60;
+    constexpr float Seconds = 0.9f;
+    engine::Label& text = *_spendPointsView;
+    text.SetText("+" + std::to_string(points));
+    text.Object().SetActive(true);
+    text.colour.a = 1;
+    Tween::MoveY(text, Way, Seconds).From(0.f).SetRelative();
+    Tween::Fade(&text, 0, Seconds).SetEase(Ease::InCubic);
+    Tween::PunchScale(box, {0.12f, -0.12f, 0}, 0.3f, 2);
+}
+
+void DiceTournamentStageView::ShowTooltip() {
+    if (!inside.Products().empty()) {
+        mainscreen::UIRewardTooltipPopup::Show(&inside, *box);
+    }
+}
+
+// --- who walks
+
+Vec3 DicePlayerView::PlaceAt(const DiceTournamentStageView& stage) const {
+    return stage.Object().Position() + Vec3(before);
+}
+
+void DicePlayerView::Show(bool hopping) const {
+    stands->SetActive(!hopping);
+    hops->Object().SetActive(hopping);
+}
+
+void DicePlayerView::Put(const DiceTournamentStageView& stage) {
+    Object().SetPosition(PlaceAt(stage));
+    Show(false);
+}
+
+engine::Routine DicePlayerView::Move(engine::Ref<DiceTournamentStageView> stage, float seconds) {
+    const Vec3 from = Object().Position();
+    const Vec3 to = PlaceAt(*stage);
+    const Vec3 top = Vec3{(from.x + to.x) / 2, std::max(from.y, to.y) + height};
+    hops->flipX = to.x < from.x;
+    Show(true);
+    Tween::MoveX(this, to.x, seconds);
+    co_await Tween::MoveY(this, top.y, seconds / 2).SetEase(Ease::OutSine);
+    co_await Tween::MoveY(this, to.y, seconds / 2).SetEase(Ease::InSine);
+    Show(false);
+}
+
+// --- a die
+
+engine::Routine DiceView::PlayRoll(int face) {
+    constexpr int Turns = 8;
+    constexpr float Turn = 0.07f;
+    constexpr float Jump = 60;
+    const float ground = Object().Position().y;
+    Tween::MoveY(this, ground + Jump, Turn * Turns / 2)
+        .SetEase(Ease::OutSine)
+        .SetLoops(2, engine::Loop::BackAndForth);
+    Tween::TurnBy(die, {0, 0, -360}, Turn * Turns);
+    for (int i = 1; i < Turns; ++i) {
+        die->picture = engine::Random::Decoration().Pick(faces);
+        co_await engine::Seconds(Turn);
+    }
+    die->picture = faces.at(face - 1);
+    co_await engine::Seconds(Turn);
+}
+
+}  // namespace events

@@ -1,0 +1,58 @@
+#include "core/util/InvokeHelper.h"
+#include "engine/base/IfAlive.h"
+#include "events/CompositeEventItem.h"
+#include "events/EventController.h"
+#include "events/dice/DiceDialog.h"
+#include "mainscreen/lessons/UIFUEObject.h"
+
+namespace events {
+
+// Over the dice board: the stamps, a first roll, what its points are for, and a higher stake.
+class UIFUEObjectOpenDice : public mainscreen::UIFUEObject {
+    REFLECTED(mainscreen::UIFUEObject)
+
+    std::string eventID = "DiceEvent";
+
+    void OnOpen(const std::string& key, mainscreen::UIGameFUEWindow& window) override {
+        auto* events = EventController::Instance();
+        EventItem* event = events ? events->GetByKey(eventID) : nullptr;
+        _diceWindow = event ? dynamic_cast<DiceDialog*>(event->GetSpecialEventPopup()) : nullptr;
+        if (_diceWindow) {
+            Hold(*_diceWindow);
+        }
+        UIFUEObject::OnOpen(key, window);
+    }
+
+    // It always leads to a gift.
+    void OnRollButtonClick() {
+        if (!_diceWindow || !_diceWindow->CanRoll()) {
+            return;
+        }
+        DiceEventPart& game = *_diceWindow->Game();
+        game.SetMoveLogic(std::make_unique<FUEMoveLogic>());
+        _diceWindow->OnRollClick();
+        game.SetMoveLogic(nullptr);
+        WhenReady(
+            *_diceWindow, [this] { SwitchStage(currentStage + 1); },
+            [board = _diceWindow] { return !board || board->CanRoll(); });
+    }
+
+    // He sees the new price before it is rolled.
+    void OnBetClicked() {
+        constexpr float ToSee = 0.8f;
+        if (_diceWindow && _diceWindow->CanRoll()) {
+            _diceWindow->NextBet();
+            core::InvokeHelper::Invoke(engine::IfAlive(_diceWindow.Get(), &DiceDialog::OnRollClick),
+                                       ToSee);
+        }
+        CloseFue();
+    }
+
+private:
+    engine::Ref<DiceDialog> _diceWindow;
+};
+
+FIELDS(UIFUEObjectOpenDice, eventID)
+METHODS(UIFUEObjectOpenDice, OnRollButtonClick, OnBetClicked)
+
+}  // namespace events
