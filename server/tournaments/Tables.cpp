@@ -262,8 +262,10 @@ Json Tables::Describe(const Seat& seat, const std::string& device) {
     const std::int64_t points = mine == places.end() ? 0 : mine->points;
     const Json own = book.First(
         "SELECT points FROM tournament_points WHERE seat = ? AND device = ?", {seat.id, device});
-    const bool isOver = engine::Clock::Now() >= seat.sitting.end;
-    const bool isMissed = isOver && points < seat.sitting.kind.target;
+    const int target = seat.sitting.kind.target;
+    const bool isReached = target > 0 && points >= target && PointsIn(seat) > 0;
+    const bool isOver = engine::Clock::Now() >= seat.sitting.end || isReached;
+    const bool isMissed = isOver && points < target;
     told.Set("st", seat.isTaken || isMissed ? "taken" : isOver ? "end" : "active");
     told.Set("n", static_cast<std::int64_t>(mine - places.begin()) + 1);
     told.Set("s", points);

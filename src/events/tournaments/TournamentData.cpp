@@ -5,7 +5,8 @@
 namespace events {
 
 FIELDS(UserTournamentData, id, type, FIELD_AS(status, "st"), FIELD_AS(position, "n"),
-       FIELD_AS(score, "s"), own, FIELD_AS(start, "bt"), FIELD_AS(end, "et"), onlyBestRun)
+       FIELD_AS(score, "s"), own, FIELD_AS(individual, "su"), FIELD_AS(start, "bt"),
+       FIELD_AS(end, "et"), onlyBestRun)
 FIELDS(TournamentUserLeaderBoardData, id, rank, aid, name, score, isTeam, fb, mine)
 FIELDS(TournamentLeaderBoardData, type, id, totalCount, pointTarget, list)
 FIELDS(TournamentScoreData, type, value, id, after, won)

@@ -21,6 +21,7 @@ struct UserTournamentData {
     int position = 0;    // 1: the first
     int score = 0;       // with what the server doesn't know yet
     int own = 0;         // of these points, those that were won on this device
+    int individual = 0;  // at a table of teams: what the player has won for theirs
     std::int64_t start = 0;  // in seconds since 1970
     std::int64_t end = 0;
     bool onlyBestRun = false;  // of the points of several devices, the most count

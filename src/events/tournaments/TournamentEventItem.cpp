@@ -116,6 +116,7 @@ void TournamentEventItem::OnUploadScore(const TournamentsResponse& response) {
     if (!m_Offline) {
         m_Joined = true;
         UpdateTournamentsByData(response.data);
+        ProcessParts();
     }
     OnUpdateEvent();
 }

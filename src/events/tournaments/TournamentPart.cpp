@@ -47,11 +47,15 @@ game::ProductsPack* TournamentPart::GetReward(int level) {
 // --- everybody at the table
 
 void TournamentPart::GetLeaderBoard(BoardCallback callback) {
+    AskForBoard(std::move(callback), TeamLeaderboardTypes::general);
+}
+
+void TournamentPart::AskForBoard(BoardCallback callback, TeamLeaderboardTypes ofTeams) {
     TournamentGameServer::Instance().GetLeaderBoards(
         [self = engine::Ref(this), callback](const TournamentLeaderBoardResponse& response) {
             self ? self->OnGetLeaderBoard(response, callback) : callback(nullptr);
         },
-        type);
+        type, ofTeams);
 }
 
 void TournamentPart::OnGetLeaderBoard(const TournamentLeaderBoardResponse& response,
@@ -71,12 +75,16 @@ void TournamentPart::OnGetLeaderBoard(const TournamentLeaderBoardResponse& respo
 
 void TournamentPart::StandUp() {
     if (EndTime > 0 && GetSecondsLeft() <= 0) {
-        Id = "";
-        Status = TournamentStatus::none;
-        EndTime = 0;
-        Position = LastPosition = NoSeat;
-        Scores = LastScores = 0;
+        Leave();
     }
+}
+
+void TournamentPart::Leave() {
+    Id = "";
+    Status = TournamentStatus::none;
+    EndTime = 0;
+    Position = LastPosition = NoSeat;
+    Scores = LastScores = 0;
 }
 
 void TournamentPart::Add(int scores) {
@@ -128,14 +136,17 @@ void TournamentPart::Save(EventData::SEvent& record) const {
 
 void TournamentPart::CloseTable(Done done) {
     m_OnSuccessGetReward = std::move(done);
-    const bool isDue = Scores > 0 && HasReward() && !TableGifts::IsGiven(Id);
+    const bool isDue = IsRewardDue() && HasReward() && !TableGifts::IsGiven(Id);
     isDue ? PlayCutScene() : FinishWhenSaved();
+}
+
+std::string TournamentPart::ResultPopup() const {
+    return UITournamentResultPopup::File;
 }
 
 void TournamentPart::PlayCutScene() {
     if (!cutScene || !ActionManager::HasInstance()) {
-        GiveReward({.popup = UITournamentResultPopup::File,
-                    .closed = [self = engine::Ref(this)](const auto&) {
+        GiveReward({.popup = ResultPopup(), .closed = [self = engine::Ref(this)](const auto&) {
                         if (self) {
                             self->FinishWhenSaved();
                         }

@@ -56,8 +56,9 @@ class TournamentPart : public EventPart {
 
     // --- what TournamentEventItem calls
 
-    void Add(int scores);  // they were won just now
+    virtual void Add(int scores);  // they were won just now
     void StandUp();        // from a table that is cleared: who knows whether there is another one
+    virtual void Leave();  // whatever stood there
     virtual void InitializeByData(const UserTournamentData& data, TournamentStatus status);
     // The table is cleared. A kind that gives its gift calls CloseTable(); `done` is called in any
     // case. When the server wasn't reached, its next list has the table again.
@@ -73,6 +74,9 @@ class TournamentPart : public EventPart {
 
 protected:
     void CloseTable(Done done);
+    virtual std::string ResultPopup() const;  // tells the place, and what it brings
+    virtual bool IsRewardDue() const { return Scores > 0; }
+    void AskForBoard(BoardCallback callback, TeamLeaderboardTypes ofTeams);
     virtual void PlayCutScene();
     virtual void OnSuccessComplete(const UserTournamentResponse& response);
     virtual void SendAnalytics() const;

@@ -58,7 +58,4 @@ class UIHalloweenTournamentNotification : public UITournamentNotification {
 
 FIELDS(UIHalloweenTournamentNotification)
 
-// Awaits TeamsChestPart: UITeamChestTournamenNotification, a
-// UITournamentWithFlyObjectNotification that is gone once the chest has been opened.
-
 }  // namespace events

@@ -8,8 +8,8 @@
 
 namespace events {
 
-FIELDS(UITournamentUser, rankText, rankIcon, avatar, defaultAvatar, userName, scoreText, rewardIcon,
-       rankSprites, rewardSprites, rewardTapped)
+FIELDS(UITournamentUser, rankText, rankIcon, badge, avatar, defaultAvatar, userName, scoreText,
+       rewardIcon, rankSprites, rewardSprites, rewardTapped)
 METHODS(UITournamentUser, ShowReward)
 
 void UITournamentUser::OnOriginSet() {
@@ -17,6 +17,10 @@ void UITournamentUser::OnOriginSet() {
     ui::SetTextIfThere(scoreText, PointsText(Origin()->score));
     if (avatar) {
         avatar->picture = defaultAvatar;
+    }
+    if (badge) {
+        badge->Object().SetActive(Origin()->isTeam);
+        avatar->Object().SetActive(!Origin()->isTeam);
     }
     needAvatar = true;
     SetRank(Origin()->rank);

@@ -6,6 +6,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "events/tournaments/TournamentData.h"
+#include "social/teams/windows/TeamBadge.h"
 #include "ui/toolkit/UIObject.h"
 
 namespace events {
@@ -18,7 +19,8 @@ class UITournamentUser : public ui::UIObject<TournamentUserLeaderBoardData> {
     engine::Ref<engine::Label> rankText;
     engine::Ref<engine::Image> rankIcon;  // for the first places, in place of the number
     engine::Ref<engine::Image> avatar;
-    engine::PictureName defaultAvatar;  // until somebody looks at the row
+    engine::Ref<social::TeamBadge> badge;  // a team has one in its place
+    engine::PictureName defaultAvatar;     // until somebody looks at the row
     engine::Ref<engine::Label> userName;
     engine::Ref<engine::Label> scoreText;
     engine::Ref<engine::Image> rewardIcon;

@@ -172,6 +172,10 @@ void UITournamentUsersContainer::EachLateStep() {
 
 void UITournamentUsersContainer::GetAvatar(UITournamentUser& row) {
     row.needAvatar = false;
+    if (row.Origin()->isTeam && row.badge) {
+        row.badge->Show(row.Origin()->aid);
+        return;
+    }
     const auto& avatars = core::Settings::Get<settings::GameSettings>().avatarsSettings;
     if (avatars) {
         avatars->UpdateAvatar(row.Origin()->aid, row.Origin()->fb, row.avatar);

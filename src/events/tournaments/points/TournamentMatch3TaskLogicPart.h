@@ -29,7 +29,4 @@ protected:
     int PointsForWin() const override { return winLevelScore; }
 };
 
-// Awaits TeamsTournamentEventItem: TeamTournamentMatch3TaskLogicPart, the same for who is in a
-// team.
-
 }  // namespace events

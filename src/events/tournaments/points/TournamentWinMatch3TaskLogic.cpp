@@ -35,6 +35,4 @@ private:
 
 FIELDS(TournamentWinMatch3TaskLogic, winLevelScore)
 
-// Awaits TeamsChestPart: ChestTournamentWinMatch3TaskLogic, the same until the chest was opened.
-
 }  // namespace events

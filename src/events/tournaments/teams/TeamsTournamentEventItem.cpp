@@ -1,0 +1,54 @@
+#include "events/tournaments/teams/TeamsTournamentEventItem.h"
+
+#include <algorithm>
+
+#include "core/util/UIConstants.h"
+#include "events/tournaments/TournamentGameServer.h"
+#include "social/teams/TeamsController.h"
+#include "ui/windows/UIMainController.h"
+
+namespace events {
+
+using social::TeamsController;
+
+FIELDS(TeamsTournamentEventItem)
+
+bool TeamsTournamentEventItem::UserInTeam() {
+    return TeamsController::Instance().CurrentTeam() != nullptr;
+}
+
+bool TeamsTournamentEventItem::IsRuning() const {
+    return UserInTeam() &&
+           std::ranges::any_of(GetParts<TournamentPart>(), [](const TournamentPart* table) {
+               return table->Status != TournamentStatus::taken;
+           });
+}
+
+void TeamsTournamentEventItem::Init() {
+    TournamentEventItem::Init();
+    TeamsController::Instance().OnLeaveTeam.Add(this, &TeamsTournamentEventItem::OnLeaveTeam);
+}
+
+bool TeamsTournamentEventItem::IsAvailable() {
+    return !TeamsController::Instance().isDisable && TournamentEventItem::IsAvailable();
+}
+
+void TeamsTournamentEventItem::OnLeaveTeam() {
+    SetJoined(false);
+    for (TournamentPart* table : GetParts<TournamentPart>()) {
+        table->Leave();
+    }
+    TournamentGameServer::Instance().SetDirtyTournaments();
+    TournamentGameServer::Instance().SetDirtyLeaderBoards();
+    OnUpdateEvent();
+}
+
+void TeamsTournamentEventItem::ShowPopup() {
+    if (UserInTeam()) {
+        TournamentEventItem::ShowPopup();
+    } else if (auto* find = ui::UIMainController::FindWindow(core::UIConstants::POPUP_TEAM_INFO)) {
+        find->OpenWindow();
+    }
+}
+
+}  // namespace events
