@@ -4,7 +4,6 @@
 #include "audio/AudioManager.h"
 #include "core/localization/Language.h"
 #include "core/localization/Sheets.h"
-#include "core/util/UIConstants.h"
 #include "engine/canvas/Control.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/ScrollView.h"
@@ -184,9 +183,8 @@ private:
             ExpectWindow(*static_cast<const std::string*>(value), where);
         }
     }
-    // The level's own screen has no file: it stands in its scene.
     static void ExpectWindow(const std::string& name, const std::string& where) {
-        EXPECT_TRUE(name.empty() || name == core::UIConstants::WINDOW_MATCH3_GAME_UI ||
+        EXPECT_TRUE(name.empty() ||
                     ui::UIMainController::Instance()->popupDatabase->GetWindow(name).window)
             << where << ": there is no window " << name;
     }

@@ -1,0 +1,44 @@
+#include "core/util/UIConstants.h"
+#include "events/parts/UIEventPart.h"
+
+namespace events {
+
+// What a tournament shows in levels: how many points it has beside the board, what a won level has
+// brought, and what goes with one that is lost or left.
+//
+//     - TournamentPanelsPart
+//       points parts/LongWeekendPoints, won parts/LongWeekendWon, lost parts/LongWeekendLost
+class TournamentPanelsPart : public UIEventPart {
+    REFLECTED(UIEventPart)
+
+    engine::Ref<engine::Template> points;
+    engine::Ref<engine::Template> won;
+    engine::Ref<engine::Template> lost;
+
+    void OnInit() override {
+        m_Parts = {
+            {.m_WindowId = {core::UIConstants::WINDOW_MATCH3_GAME_UI},
+             .m_RootId = "points",
+             .m_Active = false,
+             .m_Windows = {points}},
+            Beside({"LevelComplete"}, won),
+            Beside({"OutOfMoves", "TimeUp", "LizardRunAway", "QuitMatch3PopUp", "TryLevelAgain",
+                    "SeamlessAnimalOutOfMovesWindow", "SeamlessAnimalQuitMatch3Window"},
+                   lost)};
+        UIEventPart::OnInit();
+    }
+
+private:
+    static UIEventWindowInfo Beside(std::vector<ui::WindowName> windows,
+                                    const engine::Ref<engine::Template>& panel) {
+        return {.m_WindowId = std::move(windows),
+                .m_RootId = "beside",
+                .m_AutoOpen = true,
+                .m_AutoClose = true,
+                .m_Windows = {panel}};
+    }
+};
+
+FIELDS(TournamentPanelsPart, points, won, lost)
+
+}  // namespace events
