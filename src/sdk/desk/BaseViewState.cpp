@@ -1,5 +1,6 @@
 #include "sdk/desk/BaseViewState.h"
 
+#include "sdk/desk/TicketConfirmState.h"
 #include "sdk/desk/TicketsListState.h"
 
 namespace sdk {
@@ -40,7 +41,11 @@ void BaseViewState::TicketsListTransition(Previous previous) {
 
 void BaseViewState::OnTickets(const std::vector<Ticket>& tickets) {
     Controller().SetTickets(tickets);
-    GoTo<TicketsListState>(_state);
+    if (tickets.empty()) {
+        GoTo<TicketConfirmState>(_state, "");
+    } else {
+        GoTo<TicketsListState>(_state);
+    }
 }
 
 void BaseViewState::ReturnToTicketsList(Previous previous) {

@@ -7,15 +7,12 @@ namespace sdk {
 
 using engine::SceneObject;
 
-FIELDS(EmojiPicker, FIELD_AS(_sheet, "sheet"), FIELD_AS(_emoji, "emoji"))
+FIELDS(EmojiPicker, FIELD_AS(_button, "button"), FIELD_AS(_sheet, "sheet"),
+       FIELD_AS(_emoji, "emoji"))
 METHODS(EmojiPicker, Toggle, Close)
 
 void EmojiPicker::WhenStarted() {
     Writer().onFocusChangedEvent.Add(this, &EmojiPicker::OnFocusChanged);
-}
-
-void EmojiPicker::WhenEnabled() {
-    Close();
 }
 
 void EmojiPicker::Toggle() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/input/Input.h"
 #include "sdk/emoji/InputFieldManager.h"
 
 namespace sdk {
@@ -8,6 +9,7 @@ namespace sdk {
 // have a picture, and each press writes one: see the part EmojiPicker.
 class EmojiPicker : public engine::Component {
     REFLECTED(engine::Component)
+    engine::Ref<engine::SceneObject> _button;  // goes where there is an on-screen keyboard
     engine::Ref<engine::SceneObject> _sheet;
     engine::Ref<engine::SceneObject> _emoji;  // a button with a text, copied for each of them
 
@@ -15,7 +17,8 @@ class EmojiPicker : public engine::Component {
     void Close() { _sheet->SetActive(false); }
 
     void WhenStarted() override;
-    void WhenEnabled() override;
+    void WhenEnabled() override { Close(); }
+    void EachStep() override { _button->SetActive(!engine::Input::HasScreenKeyboard()); }
 
 private:
     void OnFocusChanged(bool isFocused);

@@ -39,7 +39,8 @@ class TextManager : public engine::Graphic {
 protected:
     virtual void Show(const EmojiText& text);
     void AddQuads(std::vector<engine::Quad>& quads) const override;
-    bool StaysInside() const override { return true; }
+    // What somebody writes may be longer than its label.
+    bool StaysInside() const override { return !_isBeingWritten; }
 
 private:
     engine::Label& Text() const;
