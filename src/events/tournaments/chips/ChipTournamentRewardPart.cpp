@@ -14,6 +14,8 @@ void ChipTournamentRewardPart::OnInit() {
     RewardPart::OnInit();
     _tournament = dynamic_cast<TournamentEventItem*>(EventItem.Get());
     _tournamentPart = EventItem->GetPart<TournamentPart>();
+    EventItem->OnUpdateEvent.RemoveAll(this);
+    EventItem->OnUpdateEvent.Add(this, &ChipTournamentRewardPart::Look);
 }
 
 // --- counting
@@ -40,8 +42,14 @@ void ChipTournamentRewardPart::Save(EventData::SEvent& record) const {
 
 void ChipTournamentRewardPart::UpdateEvent() {
     RewardPart::UpdateEvent();
+    Look();
+}
+
+// The server may have told more.
+void ChipTournamentRewardPart::Look() {
     collected = GetCollectedChipCount();
-    if (_isAutoOpenReward && _tournament && _tournament->Joined()) {
+    const bool takesPart = _tournamentPart && _tournamentPart->Scores > 0;
+    if (_isAutoOpenReward && takesPart) {
         CheckForNewRewardReceived();
     }
 }

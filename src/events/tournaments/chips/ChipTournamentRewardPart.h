@@ -30,6 +30,8 @@ protected:
     TournamentPart* Table() const { return _tournamentPart; }
 
 private:
+    void Look();
+
     engine::Ref<TournamentEventItem> _tournament;
     engine::Ref<TournamentPart> _tournamentPart;
     int collected = 0;

@@ -19,16 +19,16 @@ class UIGiftsForPoints : public engine::Component {
     engine::Ref<engine::Label> count;
 
     void WhenEnabled() override {
-        CompositeEventItem* event = Object().FindAbove<UIEventWindow>()->Item();
+        const CompositeEventItem* event = Object().FindAbove<UIEventWindow>()->Item();
         part = event ? event->GetPart<ChipTournamentRewardPart>() : nullptr;
         if (part) {
-            event->OnUpdateEvent.Add(this, &UIGiftsForPoints::Show);
             Show();
         }
     }
-    void WhenDisabled() override {
-        if (part) {
-            part->EventItem->OnUpdateEvent.RemoveAll(this);
+    // The server may tell more while one looks.
+    void EachStep() override {
+        if (part && part->GetCollectedChipCount() != shown) {
+            Show();
         }
     }
     void ShowTooltip(int gift) {
