@@ -11,11 +11,16 @@
 namespace server {
 
 static std::int64_t Win(const TablePlan::Sitting& sitting, int levelsADay, engine::Random& chance) {
+    const int levels = levelsADay * sitting.kind.days;
+    if (sitting.kind.onlyBestRun) {
+        constexpr int RunsToBeginWith = 5;
+        constexpr int LevelsForARun = 3;  // each brings a leaf
+        return TownAtTable::BestRun(sitting.kind, RunsToBeginWith + levels / LevelsForARun, chance);
+    }
     const int average = sitting.kind.player;
     std::int64_t points = 0;
-    for (int level = 0; level < levelsADay * sitting.kind.days; ++level) {
-        const std::int64_t won = chance.Range(average / 2, average + (average + 1) / 2 + 1);
-        points = sitting.kind.onlyBestRun ? std::max(points, won) : points + won;
+    for (int level = 0; level < levels; ++level) {
+        points += chance.Range(average / 2, average + (average + 1) / 2 + 1);
     }
     return points;
 }

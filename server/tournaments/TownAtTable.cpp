@@ -38,16 +38,30 @@ std::vector<TownAtTable::Guest> TownAtTable::Guests(std::size_t seats, std::int6
     return guests;
 }
 
+std::int64_t TownAtTable::BestRun(const TablePlan::Kind& kind, int runs, engine::Random& chance) {
+    int best = 0;
+    for (int run = 0; run < runs; ++run) {
+        const float luck = chance.Range(0.f, 1.f);
+        const float more = static_cast<float>(kind.most - kind.least) * luck * luck * luck;
+        best = std::max(best, kind.least + static_cast<int>(more));
+    }
+    return best;
+}
+
 // Their hours are on the player's clock.
 std::int64_t TownAtTable::PointsOf(const Town::Neighbour& one, std::int64_t now) const {
     const std::int64_t zone = engine::Clock::ZoneOffset(sitting.start);
     const std::int64_t until = std::min(now, sitting.end);
     engine::Random chance = Chance(seed + static_cast<std::uint64_t>(one.id) * 7919);
+    const auto won =
+        static_cast<int>(Town::Get().Wins(one, sitting.start + zone, until + zone).size());
+    if (sitting.kind.onlyBestRun) {
+        constexpr int LevelsForARun = 6;  // they have other things to do
+        return BestRun(sitting.kind, (won + LevelsForARun - 1) / LevelsForARun, chance);
+    }
     std::int64_t points = 0;
-    for (std::size_t won = Town::Get().Wins(one, sitting.start + zone, until + zone).size();
-         won > 0; --won) {
-        const int more = chance.Range(sitting.kind.least, sitting.kind.most + 1);
-        points = sitting.kind.onlyBestRun ? std::max<std::int64_t>(points, more) : points + more;
+    for (int level = 0; level < won; ++level) {
+        points += chance.Range(sitting.kind.least, sitting.kind.most + 1);
     }
     return points;
 }

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <vector>
 
+#include "engine/base/Random.h"
 #include "server/tournaments/TablePlan.h"
 #include "server/town/Town.h"
 
@@ -18,6 +19,9 @@ public:
     };
 
     TownAtTable(const TablePlan::Sitting& sitting, std::int64_t table);
+
+    // Where only the best run counts: few of so many go far.
+    static std::int64_t BestRun(const TablePlan::Kind& kind, int runs, engine::Random& chance);
 
     // So many of them, with what they have at that time. When a player sits down, the last of them
     // gets up, and nobody else moves.

@@ -1,6 +1,10 @@
 #include "server/tournaments/Tables.h"
 
+#include <numeric>
+#include <sstream>
+
 #include "server/teams/Teams.h"
+#include "server/tournaments/SeatTrial.h"
 #include "tests/server/ServerBook.h"
 
 namespace server {
@@ -44,6 +48,28 @@ TEST_F(TablesTest, CountOnlyTheBestRunWhereTheyAreTold) {
     tables.Count(guest, seat, "tablet", 55);
     tables.Count(guest, seat, "phone", 50);
     EXPECT_EQ(Points(guest), 55);
+}
+
+// What the people of the town win is weighed so that it tickles and doesn't hurt.
+TEST_F(TablesTest, SeatWhoPlaysALotAboveWhoPlaysALittle) {
+    std::istringstream told(SeatTrial::Tell(book, 20));
+    int lines = 0;
+    for (std::string line; std::getline(told, line); ++lines) {
+        std::istringstream words(line);
+        std::string type;
+        int levels = 0;
+        words >> type >> levels;
+        const std::vector<int> places{std::istream_iterator<int>(words), {}};
+        ASSERT_EQ(places.size(), 20);
+        const double average = std::accumulate(places.begin(), places.end(), 0.0) / 20;
+        if (levels == 5) {
+            EXPECT_GE(average, 5) << line;
+            EXPECT_LE(average, 15) << line;
+        } else if (levels == 20) {
+            EXPECT_LE(average, 3) << line;
+        }
+    }
+    EXPECT_GE(lines, 3 * 8);
 }
 
 TEST_F(TablesTest, AddUpWhatTheMembersOfATeamWin) {
