@@ -246,7 +246,8 @@ void TeamsController::TryConnectByDeepLink() {
         return;
     }
     FindTeams(TeamReports::QueryFor(*id), [this](const Teams& found) {
-        if (!found.empty() && !std::exchange(isInviteShown, true)) {
+        const bool isThere = currentTeam && !found.empty() && currentTeam->id == found.front().id;
+        if (!found.empty() && !isThere && !std::exchange(isInviteShown, true)) {
             analytics::DTOJoinTeam::triggeredByAction = analytics::DTOJoinTeam::INVITED_BY_FRIEND;
             if (auto* invite = ui::Window<UITeamInviteServicePopup>()) {
                 invite->Invite(found.front(), [id = found.front().id] {

@@ -81,6 +81,7 @@ static void Do(Script& script, Script::Words words) {
         {"send-away", SendAway},
         {"ask", [](Script&, Script::Words) { Teams().AskLives(); }},
         {"help", [](Script&, Script::Words) { Teams().Help(Heard(Types::REQUEST_LIVES_TYPE)); }},
+        {"invite", [](Script&, Script::Words) { Teams().InviteByShare(); }},
         {"leave", [](Script&, Script::Words) { Teams().LeaveTeam(); }}};
     const auto deed = std::ranges::find_if(
         deeds, [&](const auto& one) { return !words.empty() && words[0].text == one.first; });
@@ -93,11 +94,11 @@ static void Do(Script& script, Script::Words words) {
     script.Step(engine::Time::StepsFor(UntilTheServerKnows));
 }
 
-static const engine::ScriptCommand team(
-    "team DEED NAME",
-    "found, join or say something, ask for lives, help, let-in or send-away somebody, or leave, as "
-    "the windows of teams do: team join Teacups",
-    Do);
+static const engine::ScriptCommand team("team DEED NAME",
+                                        "found, join or say something, ask for lives, help, let-in "
+                                        "or send-away somebody, invite, or leave, as "
+                                        "the windows of teams do: team join Teacups",
+                                        Do);
 
 static const engine::ScriptValue values[] = {
     {"team",
