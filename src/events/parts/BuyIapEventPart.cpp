@@ -77,7 +77,7 @@ bool BuyIapEventPart::IsSoldOut(int) const {
     return std::ranges::any_of(Sold(), [this](const auto& info) { return IsBought(info); });
 }
 
-// With the gold key comes something for the whole team, which hears of it.
+// The gold key: with it comes something for the whole team, which hears of it.
 class BuyIapGoldKeyEventPart : public BuyIapEventPart {
     REFLECTED(BuyIapEventPart)
 
@@ -85,18 +85,11 @@ class BuyIapGoldKeyEventPart : public BuyIapEventPart {
                            const std::string& paymentId, bool test) override {
         BuyIapEventPart::ResultTransaction(product, result, purchaseName, paymentId, test);
         const std::vector<IapProductInfo> sold = Sold();
-        if (result == TXN_RESULT::Authorized && product && HasGoldKey(*product) &&
+        if (result == TXN_RESULT::Authorized && product &&
             std::ranges::count(sold, product->Key, &IapProductInfo::iapProductKey)) {
             social::TeamsController::Instance().SendGoldkeyPurchaseChatMessage(
                 social::ChatMessageTypes::PURCHASE_GOLD_KEY_TYPE);
         }
-    }
-
-private:
-    static bool HasGoldKey(const IAPProduct& bought) {
-        return std::ranges::any_of(bought.ProductsPack->Products(), [](const auto& product) {
-            return product.Source()->ProductName() == "GoldKey";
-        });
     }
 };
 

@@ -1,3 +1,4 @@
+#include "engine/canvas/Button.h"
 #include "events/EventController.h"
 #include "events/HandOut.h"
 #include "events/kinds/GoldKeyEventItem.h"
@@ -11,8 +12,6 @@ namespace social {
 class UIChatGoldKeyPurchaseMessageItem : public UIChatJsonTextMessageItem {
     REFLECTED(UIChatJsonTextMessageItem)
 
-    engine::Ref<engine::SceneObject> _getButton;
-
     void OnGetRewardClick() {
         events::GoldKeyEventItem* season = Season();
         if (season && !season->CheckOnRewardReceivedFromUser(Message().userId)) {
@@ -22,7 +21,7 @@ class UIChatGoldKeyPurchaseMessageItem : public UIChatJsonTextMessageItem {
                 slice->Use();
             }
         }
-        _getButton->SetActive(false);
+        GetButton().SetActive(false);
     }
 
 protected:
@@ -31,12 +30,17 @@ protected:
         if (!season || !UIChatJsonTextMessageItem::UpdateMessage()) {
             return false;
         }
-        _getButton->SetActive(!season->CheckOnRewardReceivedFromUser(Message().userId));
+        GetButton().SetActive(!season->CheckOnRewardReceivedFromUser(Message().userId));
         return true;
     }
 
 private:
     static constexpr const char* Slice = "teammate_reward";
+
+    // The only one in its row.
+    engine::SceneObject& GetButton() const {
+        return Object().Find<engine::Button>(engine::Inactive::Include)->Object();
+    }
 
     static events::GoldKeyEventItem* Season() {
         const auto seasons =
@@ -46,7 +50,7 @@ private:
     }
 };
 
-FIELDS(UIChatGoldKeyPurchaseMessageItem, _getButton)
+FIELDS(UIChatGoldKeyPurchaseMessageItem)
 METHODS(UIChatGoldKeyPurchaseMessageItem, OnGetRewardClick)
 
 }  // namespace social

@@ -3,6 +3,7 @@
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "social/teams/chat/UIChatMessageItem.h"
+#include "social/teams/windows/ShowFace.h"
 
 namespace social {
 
@@ -16,8 +17,8 @@ protected:
     bool UpdateMessage() override {
         const auto about = Message().Read<ChatUserData>();
         const std::string text = core::Language::Get(LanguageKeyTemplatePlayerName, "Journal");
-        ShowSender(engine::Format(text, about.n), about.aid, about.fb);
-        return !about.n.empty();
+        ShowSender(engine::Format(text, NameOrSomebody(about.n)), about.aid, about.fb);
+        return true;
     }
 };
 

@@ -28,7 +28,7 @@ void UIChatMessageItem::Show(const ChatMessageItem& shown) {
 
 void UIChatMessageItem::ShowSender(const std::string& name, int avatar,
                                    const std::string& friendId) {
-    ui::SetTextIfThere(playerNameText, name);
+    ui::SetTextIfThere(playerNameText, NameOrSomebody(name));
     if (avatarIcon) {
         ShowFace(*avatarIcon, avatar, friendId);
     }

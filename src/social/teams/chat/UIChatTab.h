@@ -4,6 +4,7 @@
 
 #include "engine/canvas/ScrollView.h"
 #include "engine/canvas/TextField.h"
+#include "sdk/emoji/EmojiService.h"
 #include "social/teams/chat/UIChatMessageItem.h"
 #include "social/teams/windows/TeamBadge.h"
 #include "ui/toolkit/ITab.h"
@@ -14,6 +15,8 @@ namespace social {
 // The page on which the team talks.
 class UIChatTab : public engine::Component, public ui::ITab {
     REFLECTED(engine::Component)
+
+    sdk::EmojiService emoji;  // for the messages
 
     engine::Ref<TeamBadge> teamBadge;
     engine::Ref<engine::Label> teamNameText;

@@ -1,4 +1,5 @@
-#include "social/teams/chat/UIChatMessageItem.h"
+#include "sdk/emoji/TextManager.h"
+#include "social/teams/chat/UIChatTab.h"
 
 namespace social {
 
@@ -6,12 +7,12 @@ namespace social {
 class UIChatTextMessageItem : public UIChatMessageItem {
     REFLECTED(UIChatMessageItem)
 
-    engine::Ref<engine::Label> messageText;
+    engine::Ref<sdk::TextManager> messageText;
 
 protected:
     bool UpdateMessage() override {
         ShowSender(Message().name, Message().aid, Message().fb);
-        messageText->SetText(Message().text);
+        messageText->SetText(Object().FindAbove<UIChatTab>()->emoji, Message().text);
         return true;
     }
 };

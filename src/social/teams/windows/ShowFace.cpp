@@ -1,5 +1,6 @@
 #include "social/teams/windows/ShowFace.h"
 
+#include "core/localization/Language.h"
 #include "core/util/Settings.h"
 #include "settings/GameSettings.h"
 #include "settings/avatars/ProfileAvatarsDatabase.h"
@@ -10,6 +11,10 @@ void ShowFace(engine::Image& image, int avatar, const std::string& friendId) {
     if (const auto* faces = core::Settings::Get<settings::GameSettings>().avatarsSettings.Get()) {
         faces->UpdateAvatar(avatar, friendId, &image);
     }
+}
+
+std::string NameOrSomebody(const std::string& name) {
+    return name.empty() ? core::Language::Get("LivesInbox.Somebody", "Facebook") : name;
 }
 
 }  // namespace social

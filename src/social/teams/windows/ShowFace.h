@@ -9,4 +9,7 @@ namespace social {
 // Shows who somebody is: their avatar, or their picture in the friends' network.
 void ShowFace(engine::Image& image, int avatar, const std::string& friendId);
 
+// Not everybody has told theirs.
+std::string NameOrSomebody(const std::string& name);
+
 }  // namespace social

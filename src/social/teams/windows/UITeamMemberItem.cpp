@@ -24,7 +24,7 @@ static std::string LastVisit(const TeamMemberItem& member) {
 void UITeamMemberItem::Show(const TeamMemberItem& shown) {
     member = shown;
     Object().Need<engine::Image>().picture = IsPlayer() ? "shared:row-chosen" : "shared:row";
-    memberNameText->SetText(member.name);
+    memberNameText->SetText(NameOrSomebody(member.name));
     levelText->SetText(std::to_string(member.level));
     leaderIcon->SetActive(member.IsLeader());
     statusImage->SetActive(member.online && !IsPlayer());
