@@ -2,6 +2,6 @@
 
 namespace social {
 
-FIELDS(UIChatJsonTextMessageItem, LanguageKeyTemplatePlayerName)
+FIELDS(UIChatJsonTextMessageItem, LanguageKeyTemplatePlayerName, sheet)
 
 }  // namespace social
