@@ -202,6 +202,9 @@ void TeamsController::Remember() const {
 
 void TeamsController::FindTeams(const std::string& teamName,
                                 const std::function<void(const Teams&)>& callback) {
+    if (!Server) {
+        return callback({});  // the window is open without a game
+    }
     FindTeamData query;
     query.teamName = teamName;
     Server->FindTeam(query, [this, teamName, callback](const TeamsResponse& response) {

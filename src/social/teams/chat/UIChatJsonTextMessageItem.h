@@ -11,12 +11,13 @@ namespace social {
 class UIChatJsonTextMessageItem : public UIChatMessageItem {
     REFLECTED(UIChatMessageItem)
 
-    core::TextKey LanguageKeyTemplatePlayerName;  // of the sheet Journal
+    core::TextKey LanguageKeyTemplatePlayerName;
+    core::SheetName sheet = "Journal";
 
 protected:
     bool UpdateMessage() override {
         const auto about = Message().Read<ChatUserData>();
-        const std::string text = core::Language::Get(LanguageKeyTemplatePlayerName, "Journal");
+        const std::string text = core::Language::Get(LanguageKeyTemplatePlayerName, sheet);
         ShowSender(engine::Format(text, NameOrSomebody(about.n)), about.aid, about.fb);
         return true;
     }
