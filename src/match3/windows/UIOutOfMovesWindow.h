@@ -39,7 +39,7 @@ class UIOutOfMovesWindow : public ui::UIPopupWindow {
     virtual void ButtonPlayAction();
     void FreeButtonAction();
     void ButtonAdvertisementAction();
-    void ButtonCloseAction();
+    virtual void ButtonCloseAction();
 
     // The level wants its players to get some moves for nothing.
     static bool IsFree();

@@ -12,6 +12,12 @@ namespace match3 {
 
 FIELDS(UISeamlessAnimalOutOfMovesWindow)
 
+void UISeamlessAnimalOutOfMovesWindow::ButtonCloseAction() {
+    if (IsWindowVisible()) {
+        Exit();
+    }
+}
+
 void UISeamlessAnimalOutOfMovesWindow::Exit() {
     HUDController::HideHUD();
     LostAttempt::EndForLeaves(LostAttempt::Left::No);

@@ -10,6 +10,9 @@ class UISeamlessAnimalOutOfMovesWindow : public UIOutOfMovesWindow {
     REFLECTED(UIOutOfMovesWindow)
     static constexpr const char* File = "SeamlessAnimalOutOfMovesWindow";
 
+    // The run is over. Nothing stays behind, so nobody asks whether the player gives up.
+    void ButtonCloseAction() override;
+
 protected:
     void Exit() override;
     void ForceExit() override;

@@ -1,5 +1,7 @@
 #include "game/Boosters.h"
 #include "game/Purse.h"
+#include "match3/levels/Leaves.h"
+#include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
@@ -15,6 +17,11 @@ using shop::UIVideoButton;
 // Another try, without losing anything for it.
 class UIAdvertisementButton : public UIVideoButton {
     REFLECTED(UIVideoButton)
+
+    // A life is of no use for a race.
+    void ActivateButton() override {
+        button->SetActive(IsReady() && !Leaves::ArePaidFor(SessionAssistant::Level()));
+    }
 
 protected:
     void OnCompleteVideo() override {
