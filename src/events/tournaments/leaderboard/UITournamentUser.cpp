@@ -28,9 +28,11 @@ void UITournamentUser::OnOriginSet() {
 
 // Not everybody has told theirs.
 std::string UITournamentUser::Name() const {
-    return Origin()->name.empty()
-               ? core::Language::Get(Origin()->mine ? "Table.You" : "Table.Guest", "Events")
-               : Origin()->name;
+    if (!Origin()->name.empty()) {
+        return Origin()->name;
+    }
+    return Origin()->mine ? core::Language::Get("Table.You", "Events")
+                          : core::Language::Get("LivesInbox.Somebody", "Facebook");
 }
 
 void UITournamentUser::SetRank(int rank) {

@@ -1,5 +1,5 @@
+#include "core/util/InvokeHelper.h"
 #include "engine/base/Format.h"
-#include "engine/scene/Routine.h"
 #include "events/CompositeEventItem.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "events/tournaments/ILevelPoints.h"
@@ -70,7 +70,7 @@ private:
         if (now <= before) {
             ShowFromNothing();
         } else if (IsWindowVisible()) {
-            Collect(now - before, Points().SlotPosition()).Start();
+            Send(now - before, Points().SlotPosition());
         }
     }
     void ShowFromNothing() {
@@ -80,30 +80,27 @@ private:
         scoresLabel->SetText("0");
     }
 
-    engine::Routine Collect(int points, engine::Vec3 place) {
-        engine::SceneObject* flying = nullptr;
-        if (auto* hud = match3::HUDController::Instance()) {
-            flying = &flight->Make(hud->SpecialItemsRoot);
-            auto& number = flying->Need<TournamentScoresFlyAnimation>();
-            flying->SetWorldPosition(place);
-            number.text->SetText(engine::Format("+{0}", points));
-            const engine::Ref<engine::SceneObject> it = flying;
-            const int begun = level;
-            co_await engine::Seconds(
-                number.FlyTo(scoresLabel->Object().WorldPosition(), {1, 1, 1}, 1));
-            match3::Show::Effect(match3::Constants::COLLECT_ITEM_ON_TARGET_EFFECT,
-                                 scoresLabel->Object().WorldPosition());
+    void Send(int points, engine::Vec3 place) {
+        engine::SceneObject& flying =
+            flight->Make(match3::HUDController::Instance()->SpecialItemsRoot);
+        flying.SetWorldPosition(place);
+        auto& number = flying.Need<TournamentScoresFlyAnimation>();
+        number.text->SetText(engine::Format("+{0}", points));
+        const float seconds = number.FlyTo(scoresLabel->Object().WorldPosition(), {1, 1, 1}, 1);
+        auto arrive = [self = engine::Ref(this), it = engine::Ref(&flying), points, sent = level] {
             if (it) {
                 it->Destroy();
             }
-            if (begun != level) {
-                co_return;
+            if (self && self->level == sent) {
+                self->Count(points);
             }
-        }
-        Count(points);
+        };
+        core::InvokeHelper::Invoke(arrive, seconds);
     }
     void Count(int points) {
         constexpr float Strength = 0.1f;  // degrees for each point
+        match3::Show::Effect(match3::Constants::COLLECT_ITEM_ON_TARGET_EFFECT,
+                             scoresLabel->Object().WorldPosition());
         counted += points;
         counting.Kill();
         counting = Tween::Value(this, shown, counted, 1, [this](int now) {

@@ -1,10 +1,14 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
+#include <utility>
 
 #include "engine/base/Maths.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/sound/Mixer.h"
+#include "engine/sound/SoundLibrary.h"
+#include "engine/sound/SoundName.h"
 #include "events/tournaments/leaderboard/SeatOf.h"
 
 namespace events {
@@ -23,6 +27,7 @@ class UISeatsAtTable : public engine::Component {
     engine::Refs<engine::RectTransform> seats;  // as SeatOf() counts them
     engine::Ref<engine::RectTransform> guest;
     float hop = 60;
+    engine::SoundName landing = "shared:land";
 
     // Places count from 0; between two the guest is in the air.
     void SitAt(float place) {
@@ -35,6 +40,9 @@ class UISeatsAtTable : public engine::Component {
         guest->SetAnchoredPosition(Mix(from, to, way) + Vec2(0, height));
         guest->Object().SetActive(true);
         Follow();
+        if (std::exchange(lastSeat, seat) != seat) {
+            engine::Mixer::Play(engine::SoundLibrary::Find(landing));
+        }
     }
 
 private:
@@ -44,9 +52,11 @@ private:
         const float x = std::clamp(-guest->AnchoredPosition().x, -room, room);
         picture.SetAnchoredPosition({x, picture.AnchoredPosition().y});
     }
+
+    std::size_t lastSeat = 0;
 };
 
-FIELDS(UISeatsAtTable, seats, guest, hop)
+FIELDS(UISeatsAtTable, seats, guest, hop, landing)
 METHODS(UISeatsAtTable, SitAt)
 
 }  // namespace events
