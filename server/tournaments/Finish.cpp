@@ -1,4 +1,3 @@
-#include "engine/base/Clock.h"
 #include "server/Command.h"
 #include "server/tournaments/Tables.h"
 
@@ -12,7 +11,7 @@ static const Command tournamentFinish("tournament.finish", Who::Player, [](Call&
     if (!seat || seat->table == 0) {
         throw Refusal(1, "the player doesn't sit there");
     }
-    if (engine::Clock::Now() < seat->sitting.end) {
+    if (!tables.IsOver(*seat)) {
         throw Refusal(2, "the table isn't cleared yet");
     }
     if (seat->isTaken) {

@@ -7,7 +7,8 @@
 
 namespace server {
 
-FIELDS(TablePlan::Kind, type, from, days, every, least, most, onlyBestRun, player, ofTeams, target)
+FIELDS(TablePlan::Kind, type, from, days, every, least, most, onlyBestRun, player, ofTeams, target,
+       round)
 FIELDS(TablePlan, kinds)
 
 std::string TablePlan::Kind::Fault() const {

@@ -24,6 +24,7 @@ public:
         bool ofTeams = false;  // they sit there, and what their members win adds up
         int target = 0;        // what a team must win together for its gift; 0: its place decides
         bool onlyBestRun = false;  // of all that a player has won, the most at once counts
+        int round = 0;             // of the teams' cup, which has one a day: from 1 to 3
         int player = 0;            // what players win with a level on average, for SeatTrial
 
         std::string Fault() const;

@@ -7,6 +7,7 @@
 #include "engine/base/Text.h"
 #include "server/game/EventWeeks.h"
 #include "server/teams/Teams.h"
+#include "server/tournaments/Cup.h"
 #include "server/tournaments/TownAtTable.h"
 
 namespace server {
@@ -92,7 +93,9 @@ std::vector<Tables::Seat> Tables::FreeFor(const Player& player) {
     std::vector<Seat> seats;
     for (const TablePlan::Sitting& sitting : plan.AllAt(engine::Clock::Now())) {
         const std::optional<Seat> seat = Find(player, IdFor(player, sitting));
-        if (seat && seat->table == 0) {
+        const bool hasLost =
+            seat && sitting.kind.round > 0 && Cup(book, *this, sitting).LostRound(seat->team) != 0;
+        if (seat && seat->table == 0 && !hasLost) {
             seats.push_back(*seat);
         }
     }
@@ -218,19 +221,36 @@ std::vector<Tables::Place> Tables::MembersAt(const Seat& seat) {
     return places;
 }
 
+std::int64_t Tables::PointsOfTeam(const TablePlan::Sitting& sitting, std::int64_t team) {
+    std::int64_t points = 0;
+    for (const Place& member : MembersAt({.sitting = sitting, .team = team})) {
+        points += member.points;
+    }
+    return points;
+}
+
 std::vector<Tables::Place> Tables::TeamsAt(const Seat& seat) {
     std::vector<Place> places;
     for (const Team& team : Teams(book).All()) {
-        Seat theirs = seat;
-        theirs.team = team.id;
-        std::int64_t points = 0;
-        for (const Place& member : MembersAt(theirs)) {
-            points += member.points;
-        }
-        places.push_back({team.id, points});
+        places.push_back({team.id, PointsOfTeam(seat.sitting, team.id)});
     }
     std::ranges::stable_sort(places, std::greater(), &Place::points);
     return places;
+}
+
+bool Tables::IsOver(const Seat& seat) {
+    const int target = seat.sitting.kind.target;
+    return engine::Clock::Now() >= seat.sitting.end ||
+           (target > 0 && PointsIn(seat) > 0 && PointsOfTeam(seat.sitting, seat.team) >= target);
+}
+
+std::optional<TablePlan::Sitting> Tables::CupRound() const {
+    for (int days = 0; days < 4; ++days) {
+        if (const auto round = plan.At("_teamCup", engine::Clock::Now() - days * EventWeeks::Day)) {
+            return round;
+        }
+    }
+    return std::nullopt;
 }
 
 std::int64_t Tables::PointsIn(const Seat& seat) {
@@ -263,14 +283,19 @@ Json Tables::Describe(const Seat& seat, const std::string& device) {
     const Json own = book.First(
         "SELECT points FROM tournament_points WHERE seat = ? AND device = ?", {seat.id, device});
     const int target = seat.sitting.kind.target;
-    const bool isReached = target > 0 && points >= target && PointsIn(seat) > 0;
-    const bool isOver = engine::Clock::Now() >= seat.sitting.end || isReached;
+    const bool isOver = IsOver(seat);
     const bool isMissed = isOver && points < target;
     told.Set("st", seat.isTaken || isMissed ? "taken" : isOver ? "end" : "active");
     told.Set("n", static_cast<std::int64_t>(mine - places.begin()) + 1);
     told.Set("s", points);
     told.Set("su", PointsIn(seat));
     told.Set("own", own["points"].Whole());
+    if (const int round = seat.sitting.kind.round) {
+        const int lost = Cup(book, *this, seat.sitting).LostRound(seat.team);
+        told.Set("rd", round);
+        told.Set("lr", lost == round ? lost : 0);
+        told.Set("wr", isOver && lost != round ? round : 0);
+    }
     return told;
 }
 

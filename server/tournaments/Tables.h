@@ -50,6 +50,11 @@ public:
 
     // Everybody at that table, the best first; of teams, all teams.
     std::vector<Place> PlacesAt(const Seat& seat);
+    std::int64_t PointsOfTeam(const TablePlan::Sitting& sitting, std::int64_t team);
+    // The cup's round of today, or the last one of this week. Null: there is no cup.
+    std::optional<TablePlan::Sitting> CupRound() const;
+    // The gift can be had: the table is cleared, or the team has won what it must.
+    bool IsOver(const Seat& seat);
     // What each member has won for that team.
     std::vector<Place> MembersAt(const Seat& seat);
     // The seat as the game's list has it. `device` asks, and hears what is known of its points.

@@ -22,6 +22,9 @@ struct UserTournamentData {
     int score = 0;       // with what the server doesn't know yet
     int own = 0;         // of these points, those that were won on this device
     int individual = 0;  // at a table of teams: what the player has won for theirs
+    int round = 0;       // of the teams' cup
+    int lostRound = 0;   // the team has lost it there; 0: it hasn't
+    int wonRound = 0;    // ... or won
     std::int64_t start = 0;  // in seconds since 1970
     std::int64_t end = 0;
     bool onlyBestRun = false;  // of the points of several devices, the most count
@@ -48,6 +51,35 @@ struct TournamentLeaderBoardData {
     std::vector<TournamentUserLeaderBoardData> list;
 };
 
+// The cup of teams: who cooks against whom, in three rounds.
+struct ChampionsTournamentMember {
+    REFLECTED()
+    std::int64_t tid = 0;  // the team
+    int s = 0;             // its points
+    int w = 0;             // 1: it has won
+};
+struct ChampionsTournamentBattle {
+    REFLECTED()
+    ChampionsTournamentMember t0;
+    ChampionsTournamentMember t1;
+    std::int64_t wtid = 0;  // who has won; 0: nobody yet
+};
+struct ChampionsTournamentTeamData {
+    REFLECTED()
+    std::int64_t tid = 0;
+    std::string n;  // the name
+    int a = 0;      // the badge
+};
+struct ChampionsTournamentLeaderboardData {
+    REFLECTED()
+    std::vector<ChampionsTournamentBattle> r1;
+    std::vector<ChampionsTournamentBattle> r2;
+    std::vector<ChampionsTournamentBattle> r3;
+    std::vector<ChampionsTournamentTeamData> teams;  // none: the player's isn't in the cup
+};
+
+using ChampionsTournamentLeaderBoardResponse =
+    net::GameServerResponse<ChampionsTournamentLeaderboardData>;
 using TournamentsResponse = net::GameServerResponse<std::vector<UserTournamentData>>;
 using UserTournamentResponse = net::GameServerResponse<UserTournamentData>;
 using TournamentLeaderBoardResponse =

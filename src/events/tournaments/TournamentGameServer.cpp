@@ -207,6 +207,12 @@ void TournamentGameServer::GetLeaderBoards(LeaderBoardCallback callback, Tournam
 
 // --- the end
 
+void TournamentGameServer::GetChampionsLeaderBoards(
+    std::function<void(const ChampionsTournamentLeaderBoardResponse&)> callback) {
+    Post<ChampionsTournamentLeaderBoardResponse>("tournament.cuplb", BaseTournamentRequestData(),
+                                                 std::move(callback));
+}
+
 void TournamentGameServer::FinishTournament(const std::string& id, FinishCallback callback) {
     TournamentFinishRequestData data;
     data.id = id;
