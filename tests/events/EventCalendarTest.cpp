@@ -53,7 +53,7 @@ protected:
 TEST_F(EventCalendarTest, BringsEverybodySomethingAndNobodyTooMuch) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
-    for (const int level : {10, 15, 30}) {
+    for (const int level : {10, 15, 30, 40}) {
         Reach(level);
         for (int day = 0; day < 7 * std::ssize(weeks.weeks); ++day) {
             const std::set<std::string> running = StartedAt(Monday + day * Day + 3600);

@@ -27,6 +27,4 @@ protected:
 
 FIELDS(TournamentWinPart)
 
-// Awaits ChampionsEventItem: TournamentScoreSource, a product whose numbers are points for it.
-
 }  // namespace events
