@@ -91,8 +91,8 @@ static std::string LevelWith(const GoalOnBoard& goal, const std::string& piece) 
 // A word for each letter and sign.
 static std::vector<std::string> AllPieces() {
     // What makes sense only together with others, and machines that go somewhere.
-    const std::set<std::string> leftOut{".",  "_",  "?",  "Pan", "Kan", "a/", "a;",
-                                        "a:", "a>", "a<", "a\\", "a]",  "a!", "a+"};
+    const std::set<std::string> leftOut{
+        ".", "_", "?", "Pan", "Kan", "a/", "a;", "a:", "a>", "a<", "a\\", "a]", "a!", "a+", "Tor"};
     const std::map<std::string, std::string> machines{{"Dra", "Dra+4\\1"}, {"Ma", "Ma+6\\1"}};
     std::vector<std::string> words;
     for (const std::string& line : match3::BoardLetters::Table()) {

@@ -50,7 +50,8 @@ TEST_F(ProductSourceTest, AllThatShipGiveWhatTheySayOnceAndReportIt) {
         product.Use();
         product.Track(AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
         int after = source->GetProductBalance();
-        EXPECT_EQ(after - before, IsCounted(source) ? 2 : 0) << name;
+        // Some count only while their event runs.
+        EXPECT_EQ(after - before, IsCounted(source) && source->CanBeDone() ? 2 : 0) << name;
         ASSERT_EQ(recorder.movements.size(), 1);
         EXPECT_EQ(recorder.movements[0].productName, source->ProductName());
         EXPECT_EQ(recorder.movements[0].product_balance, after);
