@@ -12,7 +12,6 @@ using engine::Clock::Now;
 using Types = social::ChatMessageTypes;
 
 constexpr int Minute = 60;
-constexpr std::int64_t NightShift = 1;  // a blanket on which somebody is always awake
 
 void TownBlankets::MakeTables() {
     book.Make(
@@ -104,8 +103,19 @@ std::int64_t TownBlankets::Decides(const Team& team) const {
 
 // --- lives
 
-// The first helps within minutes, the others within the hour. Where too few are awake, the night
-// shift does it.
+static std::vector<const Town::Neighbour*> AwakeElsewhere(std::int64_t blanket,
+                                                          std::int64_t moment) {
+    std::vector<const Town::Neighbour*> people;
+    for (const Town::Neighbour& one : Town::Get().people) {
+        if (one.blanket != blanket && Town::Get().IsAwake(one, Town::OnPlayersClock(moment))) {
+            people.push_back(&one);
+        }
+    }
+    return people;
+}
+
+// The first helps within minutes, the others within the hour. Where too few are awake, others of
+// the town do it: at night, the night shift.
 void TownBlankets::Give(const Team& team, const TeamChat::Message& request) {
     constexpr int WordsEvery = 3;
     if (!team.IsTowns()) {
@@ -114,8 +124,10 @@ void TownBlankets::Give(const Team& team, const TeamChat::Message& request) {
     engine::Random chance = ChanceOf(team.id, request.id);
     People helpers = AwakeOn(team.Blanket(), Now());
     chance.Shuffle(helpers);
-    if (helpers.size() < TeamChat::HelpersForALife && team.Blanket() != NightShift) {
-        std::ranges::copy(AwakeOn(NightShift, Now()), std::back_inserter(helpers));
+    if (helpers.size() < TeamChat::HelpersForALife) {
+        People others = AwakeElsewhere(team.Blanket(), Now());
+        chance.Shuffle(others);
+        std::ranges::copy(others, std::back_inserter(helpers));
     }
     helpers.resize(std::min<std::size_t>(helpers.size(), TeamChat::HelpersForALife));
     std::int64_t when = Now() + chance.Range(Minute, 4 * Minute);

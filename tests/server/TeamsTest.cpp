@@ -92,6 +92,18 @@ TEST_F(TeamsOfServer, OfTheTownGiveALifeWithinTheHourAndSoonerWithAPlayersHelp) 
     }
 }
 
+// The night shift sleeps by day, all others by night.
+TEST_F(TeamsOfServer, OfTheTownAlwaysHaveSomebodyWhoHelps) {
+    for (const auto& [blanket, hour] : std::map<std::int64_t, int>{{1, 12}, {5, 27}}) {
+        engine::Clock::UseVirtual(static_cast<double>(Monday + hour * Hour));
+        const Player anna = NewPlayer();
+        teams.SitDown(anna, Blanket(blanket));
+        town.Give(Blanket(blanket), AskForLives(Blanket(blanket), anna));
+        engine::Clock::Advance(Hour);
+        EXPECT_EQ(LivesOf(anna), 1) << blanket;
+    }
+}
+
 TEST_F(TeamsOfServer, OfTheTownLetInWhoHasKnocked) {
     const Player anna = NewPlayer();
     teams.Ask(anna, Blanket(3), town.Decides(Blanket(3)));

@@ -80,13 +80,17 @@ protected:
         }
         return subjects;
     }
-    // As the server has it now.
+    // As the server has it, after all that was asked before.
     static std::vector<std::string> ReadChat() {
+        engine::Referable reader;
+        bool isOurTurn = false;
         bool hasCome = false;
-        Teams().OnChatMessagesReady.AddLasting([&](const auto&) { hasCome = true; });
+        Teams().OnDeleteChatMessage.Add(&reader, [&](int) { isOurTurn = true; });
+        Teams().DeleteChatMessage(-1);  // there is none
+        EXPECT_TRUE(StepUntil([&] { return isOurTurn; }, 60));
+        Teams().OnChatMessagesReady.Add(&reader, [&](const auto&) { hasCome = true; });
         Teams().GetChatMessages();
         EXPECT_TRUE(StepUntil([&] { return hasCome; }, 60));
-        Teams().OnChatMessagesReady.Clear();
         return Subjects();
     }
     void Order(const std::string& order) const { server->Order(order); }
