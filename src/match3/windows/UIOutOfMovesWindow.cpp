@@ -33,7 +33,8 @@ using game::GameController;
 using game::ProductsPackWithPrice;
 
 FIELDS(UIOutOfMovesWindow, PlayButtonTransform, FreeButtonTransform, adsButtons, TaskItemsContainer,
-       TaskItemTemplate, BoostersContainer, BoostersPanel, CoinsCount, CoinsCountAd, source)
+       TaskItemTemplate, BoostersContainer, BoostersPanel, heading, CoinsCount, CoinsCountAd,
+       source)
 METHODS(UIOutOfMovesWindow, ButtonPlayAction, FreeButtonAction, ButtonAdvertisementAction,
         ButtonCloseAction)
 

@@ -24,6 +24,7 @@ class UIOutOfMovesWindow : public ui::UIPopupWindow {
     engine::Ref<engine::Template> TaskItemTemplate;
     engine::Ref<engine::SceneObject> BoostersContainer;  // what is offered
     engine::Ref<engine::SceneObject> BoostersPanel;
+    engine::Ref<engine::Label> heading;  // above the goals
     engine::Ref<engine::Label> CoinsCount;
     engine::Ref<engine::Label> CoinsCountAd;
     shop::PurchaseSource source;

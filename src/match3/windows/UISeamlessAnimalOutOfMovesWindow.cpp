@@ -1,5 +1,7 @@
 #include "match3/windows/UISeamlessAnimalOutOfMovesWindow.h"
 
+#include "core/localization/Language.h"
+#include "engine/base/Format.h"
 #include "game/GameController.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
@@ -11,6 +13,13 @@
 namespace match3 {
 
 FIELDS(UISeamlessAnimalOutOfMovesWindow)
+
+UIOutOfMovesWindow& UISeamlessAnimalOutOfMovesWindow::SetData(const MainGoals& progress,
+                                                              int failNumber) {
+    const int steps = progress.empty() ? 0 : progress[0]->Need();
+    heading->SetText(engine::Format(core::Language::Get("SeamlessAnimal.Win", "Events"), steps));
+    return UIOutOfMovesWindow::SetData(progress, failNumber);
+}
 
 void UISeamlessAnimalOutOfMovesWindow::ButtonCloseAction() {
     if (IsWindowVisible()) {

@@ -10,6 +10,8 @@ class UISeamlessAnimalOutOfMovesWindow : public UIOutOfMovesWindow {
     REFLECTED(UIOutOfMovesWindow)
     static constexpr const char* File = "SeamlessAnimalOutOfMovesWindow";
 
+    UIOutOfMovesWindow& SetData(const MainGoals& progress, int failNumber) override;
+
     // The run is over. Nothing stays behind, so nobody asks whether the player gives up.
     void ButtonCloseAction() override;
 

@@ -1,6 +1,9 @@
 #include <algorithm>
 
+#include "core/localization/Language.h"
+#include "core/util/InvokeHelper.h"
 #include "engine/base/Format.h"
+#include "engine/base/IfAlive.h"
 #include "events/tournaments/chips/ChipTournamentRewardPart.h"
 #include "events/windows/UIEventWindow.h"
 #include "events/windows/UIGift.h"
@@ -41,11 +44,23 @@ class UIGiftsForPoints : public engine::Component {
 private:
     void Show() {
         const int collected = part->GetCollectedChipCount();
-        const int last = part->LastLevel();
         UIGift::Show(gifts, part);
-        count->SetText(engine::Format("{0}/{1}", std::min(collected, last), last));
         bar->SetData(Full, WayTo(collected), WayTo(shown), collected != shown, false);
+        if (collected > shown) {
+            count->SetText(TellNew(collected - shown));
+            core::InvokeHelper::Invoke(engine::IfAlive(this, &UIGiftsForPoints::ShowCount),
+                                       SecondsToRead);
+        } else {
+            ShowCount();
+        }
         shown = collected;
+    }
+    void ShowCount() {
+        const int last = part->LastLevel();
+        count->SetText(engine::Format("{0}/{1}", std::min(shown, last), last));
+    }
+    std::string TellNew(int found) const {
+        return engine::Format(core::Language::Get(part->EventItem->id + ".Win", "Events"), found);
     }
     int WayTo(int collected) const {
         float reached = 0;
@@ -63,6 +78,7 @@ private:
     }
 
     static constexpr int Full = 1000;
+    static constexpr float SecondsToRead = 3;
 
     engine::Ref<ChipTournamentRewardPart> part;
     int shown = 0;
