@@ -37,9 +37,9 @@ bool TournamentGameServer::IsDirtyTournaments() const {
     return age > UPDATE_COOLDOWN || age < 0;
 }
 
-// One from before a table was cleared would keep everybody sitting there; one of another player
-// says nothing.
+// A list from before a table was cleared would keep everybody sitting there.
 void TournamentGameServer::ForgetOldTournaments() {
+    ForgetOtherPlayer();
     if (!m_Tournaments) {
         return;
     }
@@ -47,7 +47,14 @@ void TournamentGameServer::ForgetOldTournaments() {
         const bool stood = table.status == "active" || table.status == "next";
         return stood && table.end <= engine::Clock::Now();
     });
-    if (isCleared || listedFor != account::GameServer::Instance().GetActualId()) {
+    if (isCleared) {
+        m_Tournaments.reset();
+        SetDirtyTournaments();
+    }
+}
+
+void TournamentGameServer::ForgetOtherPlayer() {
+    if (m_Tournaments && listedFor != account::GameServer::Instance().GetActualId()) {
         m_Tournaments.reset();
         SetDirtyTournaments();
     }
@@ -105,6 +112,7 @@ void TournamentGameServer::InvokeUpdateTournamentCallback() {
 
 void TournamentGameServer::AddTournamentScore(const std::vector<TournamentScoreData>& data,
                                               ScoreCallback callback, const std::string& win) {
+    ForgetOtherPlayer();
     std::vector<TournamentScoreData> won = data;
     for (TournamentScoreData& one : won) {
         one.id = one.id.empty() ? TableThatStands(one.type) : one.id;

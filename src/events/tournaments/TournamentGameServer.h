@@ -58,6 +58,7 @@ class TournamentGameServer : public core::SimpleMonoSingleton<TournamentGameServ
 private:
     bool IsDirtyTournaments() const;
     void ForgetOldTournaments();
+    void ForgetOtherPlayer();
     void OnListed(const TournamentsResponse& response);
     void OnUpdateTournaments(const TournamentsResponse& response);
     void InvokeUpdateTournamentCallback();
