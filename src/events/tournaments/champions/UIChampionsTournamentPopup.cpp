@@ -1,135 +1,108 @@
+#include "events/tournaments/champions/UIChampionsTournamentPopup.h"
+
 #include <algorithm>
 
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
-#include "engine/canvas/Label.h"
-#include "events/CompositeEventItem.h"
 #include "events/tournaments/TournamentGameServer.h"
 #include "events/tournaments/champions/ChampionsTournamentPart.h"
 #include "events/tournaments/leaderboard/UITournamentUser.h"
-#include "events/windows/UISpecialEventPopup.h"
 #include "social/teams/TeamsController.h"
-#include "social/teams/windows/TeamBadge.h"
 
 namespace events {
 
-// A team at its stove.
-class UIChampionsTournamentTeam : public engine::Component {
-    REFLECTED(engine::Component)
-
-    engine::Ref<social::TeamBadge> badge;
-    engine::Ref<engine::Label> _teamName;
-    engine::Ref<engine::Label> _teamScore;
-
-    void SetData(const ChampionsTournamentTeamData& team, int score) {
-        badge->Show(team.a);
-        _teamName->SetText(team.n);
-        _teamScore->SetText(PointsText(score));
-    }
-};
+using Battles = std::vector<ChampionsTournamentBattle>;
 
 FIELDS(UIChampionsTournamentTeam, badge, _teamName, _teamScore)
-
-// The cup of teams: the battle of today, and the board with all of them.
-class UIChampionsTournamentPopup : public UISpecialEventPopup {
-    REFLECTED(UISpecialEventPopup)
-
-    engine::Ref<engine::SceneObject> battle;
-    engine::Ref<engine::SceneObject> board;
-    engine::Ref<UIChampionsTournamentTeam> _leftTeam;  // the player's
-    engine::Ref<UIChampionsTournamentTeam> _rightTeam;
-    engine::Ref<engine::SceneObject> ladle;  // leans towards who leads
-    engine::Ref<engine::Label> _roundText;
-    engine::Refs<social::TeamBadge> _rounds;  // eight, four, two, and who has won
-    engine::Ref<engine::SceneObject> somethingWentWrong;
-
-    void ShowBoard() {
-        const bool isShown = board->IsOn();
-        board->SetActive(!isShown);
-        battle->SetActive(isShown);
-    }
-
-protected:
-    void UpdateElements() override {
-        UISpecialEventPopup::UpdateElements();
-        TournamentGameServer::Instance().GetChampionsLeaderBoards(
-            [self = engine::Ref(this)](const ChampionsTournamentLeaderBoardResponse& response) {
-                if (self) {
-                    self->UpdateLeaderBoard(response.data);
-                }
-            });
-    }
-
-private:
-    using Battles = std::vector<ChampionsTournamentBattle>;
-
-    void UpdateLeaderBoard(const ChampionsTournamentLeaderboardData& data) {
-        somethingWentWrong->SetActive(data.teams.empty());
-        battle->SetActive(!data.teams.empty() && !board->IsOn());
-        if (!data.teams.empty()) {
-            ShowBattle(data);
-            ShowRounds(data);
-        }
-    }
-
-    static const ChampionsTournamentTeamData& TeamOf(const ChampionsTournamentLeaderboardData& data,
-                                                     std::int64_t id) {
-        static const ChampionsTournamentTeamData nobody;
-        const auto team = std::ranges::find(data.teams, id, &ChampionsTournamentTeamData::tid);
-        return team == data.teams.end() ? nobody : *team;
-    }
-
-    // The last in which the player's team cooks.
-    void ShowBattle(const ChampionsTournamentLeaderboardData& data) {
-        const social::MyTeamItem* mine = social::TeamsController::Instance().CurrentTeam();
-        const std::int64_t id = mine ? mine->id : 0;
-        const Battles* rounds[] = {&data.r1, &data.r2, &data.r3};
-        for (int round = ChampionsTournamentPart::MAX_ROUND; round >= 1; --round) {
-            for (const ChampionsTournamentBattle& one : *rounds[round - 1]) {
-                if (one.t0.tid == id || one.t1.tid == id) {
-                    const bool isFirst = one.t0.tid == id;
-                    return ShowBattle(data, round, isFirst ? one.t0 : one.t1,
-                                      isFirst ? one.t1 : one.t0, one.wtid);
-                }
-            }
-        }
-    }
-
-    void ShowBattle(const ChampionsTournamentLeaderboardData& data, int round,
-                    const ChampionsTournamentMember& mine, const ChampionsTournamentMember& other,
-                    std::int64_t winner) {
-        constexpr float Most = 20;  // degrees
-        _leftTeam->SetData(TeamOf(data, mine.tid), mine.s);
-        _rightTeam->SetData(TeamOf(data, other.tid), other.s);
-        const float all = static_cast<float>(std::max(mine.s + other.s, 1));
-        ladle->SetAngles({0, 0, Most * static_cast<float>(mine.s - other.s) / all});
-        const char* key = winner == 0          ? "TheGoldenLadle.Line"
-                          : winner == mine.tid ? "TheGoldenLadle.Win"
-                                               : "TheGoldenLadle.End";
-        _roundText->SetText(engine::Format(core::Language::Get(key, "Events"), round));
-    }
-
-    void ShowRounds(const ChampionsTournamentLeaderboardData& data) {
-        std::vector<std::int64_t> places;
-        for (const Battles* round : {&data.r1, &data.r2, &data.r3}) {
-            const std::size_t room = round == &data.r1 ? 8 : round == &data.r2 ? 4 : 2;
-            const std::size_t end = places.size() + room;
-            for (const ChampionsTournamentBattle& one : *round) {
-                places.push_back(one.t0.tid);
-                places.push_back(one.t1.tid);
-            }
-            places.resize(end);
-        }
-        places.push_back(data.r3.empty() ? 0 : data.r3.front().wtid);
-        for (std::size_t i = 0; i < std::min(places.size(), _rounds.size()); ++i) {
-            _rounds[i]->Object().SetActive(places[i] != 0);
-            _rounds[i]->Show(TeamOf(data, places[i]).a);
-        }
-    }
-};
-
 FIELDS(UIChampionsTournamentPopup, battle, board, _leftTeam, _rightTeam, ladle, _roundText, _rounds,
        somethingWentWrong)
 METHODS(UIChampionsTournamentPopup, ShowBoard)
+
+void UIChampionsTournamentTeam::SetData(const ChampionsTournamentTeamData& team, int score) {
+    badge->Show(team.a);
+    _teamName->SetText(team.n);
+    _teamScore->SetText(PointsText(score));
+}
+
+static const ChampionsTournamentTeamData& TeamOf(const ChampionsTournamentLeaderboardData& data,
+                                                 std::int64_t id) {
+    static const ChampionsTournamentTeamData nobody;
+    const auto team = std::ranges::find(data.teams, id, &ChampionsTournamentTeamData::tid);
+    return team == data.teams.end() ? nobody : *team;
+}
+
+void UIChampionsTournamentPopup::ShowBoard() {
+    const bool isShown = board->IsOn();
+    board->SetActive(!isShown);
+    battle->SetActive(isShown);
+}
+
+void UIChampionsTournamentPopup::UpdateElements() {
+    UISpecialEventPopup::UpdateElements();
+    TournamentGameServer::Instance().GetChampionsLeaderBoards(
+        [self = engine::Ref(this)](const ChampionsTournamentLeaderBoardResponse& response) {
+            if (self) {
+                self->UpdateLeaderBoard(response.data);
+            }
+        });
+}
+
+void UIChampionsTournamentPopup::UpdateLeaderBoard(const ChampionsTournamentLeaderboardData& data) {
+    somethingWentWrong->SetActive(data.teams.empty());
+    battle->SetActive(!data.teams.empty() && !board->IsOn());
+    if (!data.teams.empty()) {
+        ShowBattle(data);
+        ShowRounds(data);
+    }
+}
+
+// The last in which the player's team cooks.
+void UIChampionsTournamentPopup::ShowBattle(const ChampionsTournamentLeaderboardData& data) {
+    const social::MyTeamItem* mine = social::TeamsController::Instance().CurrentTeam();
+    const std::int64_t id = mine ? mine->id : 0;
+    const Battles* rounds[] = {&data.r1, &data.r2, &data.r3};
+    for (int round = ChampionsTournamentPart::MAX_ROUND; round >= 1; --round) {
+        for (const ChampionsTournamentBattle& one : *rounds[round - 1]) {
+            if (one.t0.tid == id || one.t1.tid == id) {
+                const bool isFirst = one.t0.tid == id;
+                return ShowBattle(data, round, isFirst ? one.t0 : one.t1, isFirst ? one.t1 : one.t0,
+                                  one.wtid);
+            }
+        }
+    }
+}
+
+void UIChampionsTournamentPopup::ShowBattle(const ChampionsTournamentLeaderboardData& data,
+                                            int round, const ChampionsTournamentMember& mine,
+                                            const ChampionsTournamentMember& other,
+                                            std::int64_t winner) {
+    constexpr float Most = 20;  // degrees
+    _leftTeam->SetData(TeamOf(data, mine.tid), mine.s);
+    _rightTeam->SetData(TeamOf(data, other.tid), other.s);
+    const float all = static_cast<float>(std::max(mine.s + other.s, 1));
+    ladle->SetAngles({0, 0, Most * static_cast<float>(mine.s - other.s) / all});
+    const char* key = winner == 0          ? "TheGoldenLadle.Line"
+                      : winner == mine.tid ? "TheGoldenLadle.Win"
+                                           : "TheGoldenLadle.End";
+    _roundText->SetText(engine::Format(core::Language::Get(key, "Events"), round));
+}
+
+void UIChampionsTournamentPopup::ShowRounds(const ChampionsTournamentLeaderboardData& data) {
+    std::vector<std::int64_t> places;
+    for (const Battles* round : {&data.r1, &data.r2, &data.r3}) {
+        const std::size_t room = round == &data.r1 ? 8 : round == &data.r2 ? 4 : 2;
+        const std::size_t end = places.size() + room;
+        for (const ChampionsTournamentBattle& one : *round) {
+            places.push_back(one.t0.tid);
+            places.push_back(one.t1.tid);
+        }
+        places.resize(end);
+    }
+    places.push_back(data.r3.empty() ? 0 : data.r3.front().wtid);
+    for (std::size_t i = 0; i < std::min(places.size(), _rounds.size()); ++i) {
+        _rounds[i]->Object().SetActive(places[i] != 0);
+        _rounds[i]->Show(TeamOf(data, places[i]).a);
+    }
+}
 
 }  // namespace events
