@@ -16,15 +16,15 @@ class TournamentPanelsPart : public UIEventPart {
     engine::Ref<engine::Template> lost;
 
     void OnInit() override {
-        m_Parts = {
-            {.m_WindowId = {core::UIConstants::WINDOW_MATCH3_GAME_UI},
-             .m_RootId = "points",
-             .m_Active = false,
-             .m_Windows = {points}},
-            Beside({"LevelComplete"}, won),
-            Beside({"OutOfMoves", "TimeUp", "LizardRunAway", "QuitMatch3PopUp", "TryLevelAgain",
-                    "SeamlessAnimalOutOfMovesWindow", "SeamlessAnimalQuitMatch3Window"},
-                   lost)};
+        m_Parts = {{.m_WindowId = {core::UIConstants::WINDOW_MATCH3_GAME_UI},
+                    .m_RootId = "points",
+                    .m_Active = false,
+                    .m_Windows = {points}},
+                   Beside({"LevelComplete"}, won),
+                   // But not beside the end of a race: that has lost nothing.
+                   Beside({"OutOfMoves", "TimeUp", "LizardRunAway", "QuitMatch3PopUp",
+                           "TryLevelAgain", "SeamlessAnimalQuitMatch3Window"},
+                          lost)};
         UIEventPart::OnInit();
     }
 
