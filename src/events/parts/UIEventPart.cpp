@@ -66,7 +66,11 @@ void UIEventPart::CreateEventWindows(const UIEventWindowInfo& info, const std::s
             host->OnWindowOpen.Add(window, &UIBaseWindow::OpenWindow);
         }
         if (info.m_AutoClose) {
-            host->OnWindowClosed.Add(window, [window] { window->CloseWindow(); });
+            host->OnWindowClosed.Add(window, [window, host] {
+                if (window->ParentWindow == host) {  // else it is in the next one already
+                    window->CloseWindow();
+                }
+            });
         }
     }
 }

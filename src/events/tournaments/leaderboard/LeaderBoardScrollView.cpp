@@ -23,7 +23,8 @@ void LeaderBoardScrollView::Ask() {
     scores = _tournamentPart->Scores;
     _tournamentPart->GetLeaderBoard([self = engine::Ref(this), asked = _tournamentPart](
                                         const TournamentLeaderBoardData* board) {
-        if (self && asked == self->_tournamentPart) {
+        // Whoever looks away hasn't seen their new place.
+        if (self && self->TakesPart() && asked == self->_tournamentPart) {
             self->OnGotLeaderBoard(board);
         }
     });
