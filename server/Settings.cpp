@@ -58,8 +58,8 @@ void Settings::Read(int count, char** words) {
         std::string word = words[i];
         if (word == "--test") {
             read.test = true;
-        } else if (word == "levels") {
-            read.levels = true;
+        } else if (word == "report") {
+            read.report = true;
         } else if (word == "letters") {
             read.letters.assign(words + i, words + count);
             break;
@@ -69,8 +69,8 @@ void Settings::Read(int count, char** words) {
             throw std::invalid_argument(
                 "velmora's server takes: --port NUMBER --accounts FILE --content FOLDER "
                 "--bundles FOLDER --calendar FILE --offers FILE --clock SECONDS --test, "
-                "--seats TABLES for who ends where, the word levels for how they treat players, "
-                "and letters for what those have written");
+                "--seats TABLES for who ends where, the word report for how levels and live "
+                "events fare, and letters for what players have written");
         }
     }
     if (read.content.empty()) {

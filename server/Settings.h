@@ -20,7 +20,7 @@ struct Settings {
     // No server, but a look at the players' letters: what the team wants there. See TeamDesk.
     std::vector<std::string> letters;
     int seats = 0;        // no server, but SeatTrial for so many tables
-    bool levels = false;  // no server, but LevelReport
+    bool report = false;  // no server, but LevelReport and EventReport
 
     std::string key;                // what the game signs its requests with
     std::string keyOfModules;       // ... and the maker's modules

@@ -9,6 +9,7 @@
 #include "server/Command.h"
 #include "server/Settings.h"
 #include "server/TakeOver.h"
+#include "server/publisher/EventReport.h"
 #include "server/publisher/LevelReport.h"
 #include "server/support/TeamDesk.h"
 #include "server/tournaments/SeatTrial.h"
@@ -35,9 +36,10 @@ int main(int count, char** words) {
             std::fputs(server::SeatTrial::Tell(book, settings.seats).c_str(), stdout);
             return 0;
         }
-        if (settings.levels) {
+        if (settings.report) {
             engine::Database book(settings.accounts);
-            std::fputs(server::LevelReport::Tell(book).c_str(), stdout);
+            std::puts(server::LevelReport::Tell(book).c_str());
+            std::fputs(server::EventReport::Tell(book).c_str(), stdout);
             return 0;
         }
         server::TakeOverOldFiles(settings.accounts);

@@ -70,8 +70,6 @@ private:
 
 }  // namespace
 
-// Awaits KorvaneBackOfficeController: what the maker is told has how many players saw, opened and
-// finished each live event. That belongs below.
 std::string LevelReport::Tell(engine::Database& book) {
     const Packs tables(book);  // there may be none yet
     Levels levels;

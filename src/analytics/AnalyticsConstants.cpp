@@ -11,6 +11,8 @@ using core::BoosterType;
 using core::Match3Type;
 using core::SoftCurrencyType;
 
+NAMES(AnalyticsConstants::ProductMovementAction, None, Spend, Transaction, Received, Rewarded)
+
 AnalyticsConstants::Product AnalyticsConstants::GetProductByBooster(BoosterType type) {
     switch (type) {
         case BoosterType::TwoBombs:

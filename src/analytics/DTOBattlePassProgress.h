@@ -3,10 +3,12 @@
 #include <cstdint>
 #include <string>
 
+#include "analytics/AnalyticsBaseParameters.h"
+
 namespace analytics {
 
 // A season's player has reached one more of its goals.
-struct DTOBattlePassProgress {
+struct DTOBattlePassProgress : AnalyticsBaseParameters {
     std::string battlePassName;
     bool goldKey = false;   // its ticket was bought
     int stageComplete = 0;  // goals reached

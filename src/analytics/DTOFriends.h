@@ -8,14 +8,6 @@
 
 namespace analytics {
 
-// The player asks friends for lives, or sends them some.
-struct DTOFBLives : AnalyticsBaseParameters {
-    std::map<core::SoftCurrencyType, int> currency;
-    bool isDepositor = isClientDepositor == 1;
-    int selectedFriendsCount = 0;
-    int totalFriendsCount = 0;
-};
-
 struct DTOInvite : AnalyticsBaseParameters {
     int selectedFriendsCount = 0;
     std::string screenSource;

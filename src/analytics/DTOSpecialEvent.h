@@ -31,12 +31,4 @@ private:
     static int MajorBundleVersion();
 };
 
-// Something was bought for one.
-struct DTOSpecialEventProgress : AnalyticsBaseParameters {
-    std::string customizationName;
-    int currencySpent = 0;
-    int progress = 0;
-    int eventLevelId = 0;
-};
-
 }  // namespace analytics

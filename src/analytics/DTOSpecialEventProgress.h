@@ -2,10 +2,12 @@
 
 #include <string>
 
+#include "analytics/AnalyticsBaseParameters.h"
+
 namespace analytics {
 
 // The player has bought something in the shop of a live event.
-struct DTOSpecialEventProgress {
+struct DTOSpecialEventProgress : AnalyticsBaseParameters {
     std::string customizationName;
     int currencySpent = 0;
     int progress = 0;      // things that he has from there

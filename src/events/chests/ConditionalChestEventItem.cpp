@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "analytics/AnalyticsController.h"
-#include "analytics/DTOSpecialEvent.h"
+#include "analytics/DTOSpecialEventProgress.h"
 #include "analytics/Handlers.h"
 #include "events/EventController.h"
 #include "events/parts/CoreTaskLogicEventPart.h"

@@ -11,7 +11,6 @@ namespace statistics {
 
 // How far a goal was after each quarter of a level's moves, as the maker's back office reads it:
 // "03,07,12,20" for &MoveStats::currentGoal1.
-// Awaits KorvaneBackOfficeController: "tilesrec1" and "tilesrec2" of its "LevelStats".
 inline std::string GoalProgress(const std::vector<analytics::MoveStats>& moves,
                                 int analytics::MoveStats::* goal) {
     std::vector<std::string> counts;

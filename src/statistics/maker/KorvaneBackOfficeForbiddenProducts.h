@@ -15,7 +15,6 @@ struct DTOProduct;
 namespace statistics {
 
 // Which videos and products the maker's back office is told of.
-// Awaits KorvaneBackOfficeController: it asks here before it reports one.
 class KorvaneBackOfficeForbiddenProducts : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
     static constexpr const char* File = "settings:KorvaneBackOfficeForbiddenProducts";
