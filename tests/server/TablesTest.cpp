@@ -42,6 +42,19 @@ TEST_F(TablesTest, KeepWhatAGuestHasWonWhoSignsIn) {
     }
 }
 
+TEST_F(TablesTest, FindTheTableByTheMomentOfAWinUnlessTheClockIsQuiteWrong) {
+    const std::int64_t now = engine::Clock::Now();
+    tables.CountWhatWasWonAt(now - Day, guest, "day", "phone", 10);
+    tables.CountWhatWasWonAt(now + 400 * Day, heir, "day", "phone", 20);
+    EXPECT_LT(tables.SeatsOf(guest).at(0).sitting.end, now);
+    EXPECT_GT(tables.SeatsOf(heir).at(0).sitting.end, now);
+    // Two such wins add up, and the same one told twice doesn't.
+    for (const int second : {1, 2, 2}) {
+        tables.CountWhatWasWonAt(now - Day + second, guest, "day", "phone", 10);
+    }
+    EXPECT_EQ(Points(guest), 30);
+}
+
 TEST_F(TablesTest, CountOnlyTheBestRunWhereTheyAreTold) {
     tables.Count(guest, SeatOf(guest, "_sAnimal").id, "phone", 40);
     const std::string seat = tables.SeatsOf(guest).at(0).id;
