@@ -58,8 +58,8 @@ Json PlayerSegment::Write() const {
 
 // Where the game shows one: in the park, in the bank (in place of a product of it, or beside them),
 // to whoever has no life left, and beside the windows after a level.
-enum class Place { None, Game, Bank, BankPack, NoLives, OutOfMoves, TryAgain };
-NAMES(Place, Game, Bank, BankPack, NoLives, OutOfMoves, TryAgain)
+enum class Place { None, Game, Bank, BankPack, NoLives, OutOfMoves, TryAgain, Dice };
+NAMES(Place, Game, Bank, BankPack, NoLives, OutOfMoves, TryAgain, Dice)
 
 // So much of something, or for somebody.
 struct Share {

@@ -13,7 +13,9 @@
 #include "mainscreen/CurrencyTexts.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "shop/offers/SpecialOfferSO.h"
 #include "shop/offers/SpecialOffersController.h"
+#include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/toolkit/IfThere.h"
 
@@ -191,7 +193,9 @@ void DiceDialog::ShowOffer() {
 
 void DiceDialog::OnDiceOfferIconClick() {
     shop::SpecialOffer* offer = CanRoll() ? Offer() : nullptr;
-    if (offer) {
+    auto* look = offer ? shop::SpecialOfferSO::Find(offer->AssetName) : nullptr;
+    if (auto* popup = look ? look->GetSpecialOfferPopup(*offer) : nullptr) {
+        popup->OpenWindow();  // over the board; offers usually wait until all else is closed
         shop::SpecialOffersController::Instance()->IsForceOpen = true;
         shop::SpecialOffersController::Instance()->ShowSpecialOffer(*offer);
     }

@@ -10,7 +10,6 @@ namespace events {
 
 using engine::Ease;
 using engine::Tween;
-using engine::Vec3;
 
 FIELDS(DiceTournamentStageView, box, _spendPointsView)
 METHODS(DiceTournamentStageView, ShowTooltip)
@@ -39,8 +38,8 @@ void DiceTournamentStageView::ShowTooltip() {
 
 // --- who walks
 
-Vec3 DicePlayerView::PlaceAt(const DiceTournamentStageView& stage) const {
-    return stage.Object().Position() + Vec3(before);
+engine::Vec2 DicePlayerView::PlaceAt(const DiceTournamentStageView& stage) const {
+    return stage.Object().Rect()->AnchoredPosition() + before;
 }
 
 void DicePlayerView::Show(bool hopping) const {
@@ -49,18 +48,18 @@ void DicePlayerView::Show(bool hopping) const {
 }
 
 void DicePlayerView::Put(const DiceTournamentStageView& stage) {
-    Object().SetPosition(PlaceAt(stage));
+    Object().Rect()->SetAnchoredPosition(PlaceAt(stage));
     Show(false);
 }
 
 engine::Routine DicePlayerView::Move(engine::Ref<DiceTournamentStageView> stage, float seconds) {
-    const Vec3 from = Object().Position();
-    const Vec3 to = PlaceAt(*stage);
-    const Vec3 top = Vec3{(from.x + to.x) / 2, std::max(from.y, to.y) + height};
+    const engine::Vec2 from = Object().Rect()->AnchoredPosition();
+    const engine::Vec2 to = PlaceAt(*stage);
     hops->flipX = to.x < from.x;
     Show(true);
     Tween::MoveX(this, to.x, seconds);
-    co_await Tween::MoveY(this, top.y, seconds / 2).SetEase(Ease::OutSine);
+    const float top = std::max(from.y, to.y) + height;
+    co_await Tween::MoveY(this, top, seconds / 2).SetEase(Ease::OutSine);
     co_await Tween::MoveY(this, to.y, seconds / 2).SetEase(Ease::InSine);
     Show(false);
 }
@@ -71,8 +70,8 @@ engine::Routine DiceView::PlayRoll(int face) {
     constexpr int Turns = 8;
     constexpr float Turn = 0.07f;
     constexpr float Jump = 60;
-    const float ground = Object().Position().y;
-    Tween::MoveY(this, ground + Jump, Turn * Turns / 2)
+    Tween::MoveY(this, Jump, Turn * Turns / 2)
+        .SetRelative()
         .SetEase(Ease::OutSine)
         .SetLoops(2, engine::Loop::BackAndForth);
     Tween::TurnBy(die, {0, 0, -360}, Turn * Turns);

@@ -8,7 +8,8 @@
 
 namespace events {
 
-// A letterbox of the dice board. Its place is that of its foot. A tap tells what is in it.
+// A letterbox of the dice board, which lies in the same picture as all others. Its place is that of
+// its foot. A tap tells what is in it.
 class DiceTournamentStageView : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -37,7 +38,7 @@ class DicePlayerView : public engine::Component {
 
 private:
     void Show(bool hopping) const;
-    engine::Vec3 PlaceAt(const DiceTournamentStageView& stage) const;
+    engine::Vec2 PlaceAt(const DiceTournamentStageView& stage) const;
 };
 
 class DiceView : public engine::Component {
