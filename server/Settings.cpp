@@ -63,11 +63,14 @@ void Settings::Read(int count, char** words) {
         } else if (word == "letters") {
             read.letters.assign(words + i, words + count);
             break;
+        } else if (word == "crashes") {
+            read.crashes = true;
         } else if (takesValue.contains(word) && i + 1 < count) {
             takesValue[word](words[++i]);
         } else {
             throw std::invalid_argument(
-                "velmora's server takes: --port NUMBER --accounts FILE --content FOLDER "
+                "velmora's server takes: the word crashes for what went wrong on players' devices, "
+                "--port NUMBER --accounts FILE --content FOLDER "
                 "--bundles FOLDER --calendar FILE --offers FILE --clock SECONDS --test, "
                 "--seats TABLES for who ends where, the word report for how levels and live "
                 "events fare, and letters for what players have written");
@@ -86,6 +89,10 @@ void Settings::Read(int count, char** words) {
     const std::filesystem::path modules = read.content / "shared/ServerConfig.asset";
     if (std::filesystem::exists(modules)) {
         read.keyOfModules = ReadKey(modules, "signatureKey");
+    }
+    const std::filesystem::path crashes = read.content / "settings/CrashReportController.asset";
+    if (std::filesystem::exists(crashes)) {
+        read.keyOfCrashes = ReadKey(crashes, "Android_APIKey");
     }
     const std::filesystem::path statistics = read.content / "shared/AnalyticsSettings.asset";
     if (std::filesystem::exists(statistics)) {

@@ -19,11 +19,13 @@ struct Settings {
 
     // No server, but a look at the players' letters: what the team wants there. See TeamDesk.
     std::vector<std::string> letters;
-    int seats = 0;        // no server, but SeatTrial for so many tables
-    bool report = false;  // no server, but LevelReport and EventReport
+    int seats = 0;         // no server, but SeatTrial for so many tables
+    bool report = false;   // no server, but LevelReport and EventReport
+    bool crashes = false;  // no server, but CrashReports
 
     std::string key;                // what the game signs its requests with
     std::string keyOfModules;       // ... and the maker's modules
+    std::string keyOfCrashes;       // by which the game says whose reports they are
     std::string tokenOfBackoffice;  // by which the publisher knows the game; empty: not at all
 
     // Throws with a sentence for whoever typed it.

@@ -9,6 +9,7 @@
 #include "server/Command.h"
 #include "server/Settings.h"
 #include "server/TakeOver.h"
+#include "server/crashes/CrashReports.h"
 #include "server/publisher/EventReport.h"
 #include "server/publisher/LevelReport.h"
 #include "server/support/TeamDesk.h"
@@ -29,6 +30,11 @@ int main(int count, char** words) {
             engine::Database book(settings.accounts);
             std::fputs(server::TeamDesk(book).Answer(settings.letters).c_str(), stdout);
             book.Commit();
+            return 0;
+        }
+        if (settings.crashes) {
+            engine::Database book(settings.accounts);
+            std::fputs(server::CrashReports(book).Tell().c_str(), stdout);
             return 0;
         }
         if (settings.seats > 0) {

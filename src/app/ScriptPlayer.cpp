@@ -153,9 +153,8 @@ int PlayGame(const Options& options, const engine::Outline& steps, const Relay& 
          .timeFrames = [&](int count) { photographer.TimeFrames(game, count); },
          .eachStep = &WaitForMachine});
     script.progress = before.script;
-    script.host.kill = [&] {
+    script.host.handOver = [&] {
         Relay{script.progress, engine::Clock::ExactNow(), engine::Display::Size()}.Write(relayFile);
-        kill(getpid(), SIGKILL);
     };
     return script.Play(steps) ? 0 : 1;
 }

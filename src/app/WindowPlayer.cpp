@@ -7,6 +7,7 @@
 #include "app/Game.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Device.h"
+#include "engine/base/Log.h"
 #include "engine/device/GyroSensor.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Speakers.h"
@@ -36,7 +37,18 @@ public:
         tools::LocalShare::Pictures = tools::LocalShare::UsualPictures();
     }
 
+    // What ends the game is said while there is somebody to report it.
     void Play() {
+        try {
+            PlayOn();
+        } catch (const std::exception& error) {
+            engine::Log::Error("The game has to end: {0}", error.what());
+            throw;
+        }
+    }
+
+private:
+    void PlayOn() {
         double last = engine::Clock::SinceStart();
         while (!closed && !engine::Device::IsQuitting()) {
             for (const WindowEvent& event : window.TakeEvents()) {
@@ -55,7 +67,6 @@ public:
         }
     }
 
-private:
     // A slow machine plays slower rather than in leaps: what goes beyond four steps is dropped.
     // False when it wasn't time for a step yet.
     bool Go(double seconds) {

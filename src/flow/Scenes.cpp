@@ -2,6 +2,8 @@
 
 #include <stdexcept>
 
+#include "core/log/BreadcrumbsHelpers.h"
+#include "engine/base/Format.h"
 #include "engine/data/Assets.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
@@ -62,6 +64,24 @@ void Scenes::Forget(SceneObject& scene) {
 const std::string& Scenes::Active() {
     return World::Current().ActiveScene().Name();
 }
+
+std::vector<std::string> Scenes::Names() {
+    std::vector<std::string> names;
+    for (SceneObject* scene : open) {
+        if (scene) {
+            names.push_back(scene->Name());
+        }
+    }
+    return names;
+}
+
+static const core::BreadcrumbsHelpers::Answer scenes(core::BreadcrumbsHelpers::scenes, [] {
+    std::string names;
+    for (const std::string& name : Scenes::Names()) {
+        names += name + ", ";
+    }
+    return engine::Format("[Scenes: {0}]", names);
+});
 
 SceneObject* Scenes::Find(const std::string& name) {
     for (SceneObject* scene : open) {

@@ -25,6 +25,7 @@ public:
 
     static bool IsLoaded(const std::string& name) { return Find(name) != nullptr; }
     static const std::string& Active();
+    static std::vector<std::string> Names();  // of all, the newest last
 
 private:
     static engine::SceneObject* Find(const std::string& name);

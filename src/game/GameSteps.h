@@ -19,8 +19,7 @@ namespace game {
 enum class GameStart {
     // --- nothing is read yet, and nothing may be saved
     CreateStorage,
-    // Awaits CrashReportController: once: load its settings and Init() them.
-    CreateCrashReports,
+    CreateCrashReports,  // once
     TakeSettings,
     CountLevels,
     ForgetCharacters,

@@ -2,8 +2,11 @@
 
 #include <utility>
 
+#include "core/log/BreadcrumbsHelpers.h"
 #include "core/types/GameConstants.h"
 #include "engine/base/BeginAnew.h"
+#include "engine/base/Format.h"
+#include "engine/data/FieldText.h"
 #include "engine/scene/World.h"
 
 namespace game {
@@ -55,6 +58,12 @@ void Place::SetLevel(PlayedLevel next) {
         level.key.clear();  // there is one main line
     }
 }
+
+static const core::BreadcrumbsHelpers::Answer levelInfo(core::BreadcrumbsHelpers::level, [] {
+    const PlayedLevel& level = Place::Level();
+    return engine::Format("[Levels: Level {0}, num {1}, schema {2}, type {3}]", level.key,
+                          level.number, level.difficultySchema, engine::NameOf(level.type));
+});
 
 static const engine::BeginAnew noLevel([] { Place::SetLevel({}); });
 

@@ -7,9 +7,9 @@
 namespace settings {
 
 FIELDS(DeploymentSettings, serverKey, savePassPhrase, saveVector, linkSalt, storeLink, webSiteLink,
-       socialPageLink, filmPageLink, photoPageLink, newsPageLink, privacyPolicyLink, supportEmail,
-       adsServerLink, socialAppId, socialTestAppId, socialGroupId, socialAppLink,
-       leaderboardLevelsIdAndroid)
+       socialPageLink, filmPageLink, photoPageLink, newsPageLink, privacyPolicyLink,
+       crashReportsLink, supportEmail, adsServerLink, socialAppId, socialTestAppId, socialGroupId,
+       socialAppLink, leaderboardLevelsIdAndroid)
 
 const DeploymentSettings& DeploymentSettings::Get() {
     auto* settings = core::Settings::Find<DeploymentSettings>();

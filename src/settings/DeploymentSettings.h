@@ -32,6 +32,7 @@ class DeploymentSettings : public engine::DataAsset {
     std::string photoPageLink;
     std::string newsPageLink;
     std::string privacyPolicyLink;
+    std::string crashReportsLink;
     std::string supportEmail;
     std::string adsServerLink;  // who says what a player is worth to advertisers; empty: nobody
 

@@ -128,6 +128,8 @@ void LocalServer::BeTheGameServer() {
     settings.serverBaseUrls = {Address(), Address(), Address()};
     settings.mirrorServerBaseUrls = settings.serverBaseUrls;
     core::Settings::Get<settings::DeploymentSettings>().socialPageLink = Address() + "social/page";
+    core::Settings::Get<settings::DeploymentSettings>().crashReportsLink =
+        Address() + "api/crashes";
     core::Settings::Get<sdk::ServerConfig>().hosts.assign(3, Address() + "v2/");
     auto& maker = sdk::KorvaneSettings::Instance();
     maker.contentServerUrl = Address();

@@ -1,3 +1,7 @@
+#include <unistd.h>
+
+#include <csignal>
+
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/data/Assets.h"
@@ -219,10 +223,8 @@ void RunCompare(Script& script, Words words) {
 }
 
 void RunKill(Script& script, Words) {
-    if (!script.host.kill) {
-        throw ScriptError("whoever plays this script can't go on after the game's end");
-    }
-    script.host.kill();
+    script.HandOver();
+    kill(getpid(), SIGKILL);
 }
 
 void RunScreen(Script& script, Words words) {

@@ -149,6 +149,13 @@ Vec2 Script::PlaceOf(std::string_view name) const {
     return camera->ToScreen(object.WorldPosition());
 }
 
+void Script::HandOver() const {
+    if (!host.handOver) {
+        throw ScriptError("whoever plays this script can't go on after the game's end");
+    }
+    host.handOver();
+}
+
 void Script::Remember(const std::string& name, std::string value) {
     if (OfferedValues().Find(name)) {
         throw ScriptError(Format("\"{0}\" is what the value is now; choose another name", name));

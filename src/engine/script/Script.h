@@ -42,7 +42,7 @@ public:
         std::function<void(const std::string& file)> savePicture;
         std::function<void(int count)> timeFrames;
         std::function<void()> eachStep;
-        std::function<void()> kill;  // doesn't return
+        std::function<void()> handOver;  // the game ends: another one shall go on with the script
     };
 
     // With it another process can go on where this one ended.
@@ -71,6 +71,9 @@ public:
     // "moves", a value that somebody offers, or "panel/title.text", any told field of an object,
     // or what was remembered under that name.
     std::string Value(std::string_view name) const;
+
+    // Before a command ends the game. Throws where nobody could go on.
+    void HandOver() const;
 
     // Keeps a value under a name that nobody offers yet.
     void Remember(const std::string& name, std::string value);

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "core/log/BreadcrumbsHelpers.h"
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "engine/motion/Tween.h"
@@ -65,10 +66,10 @@ void MovementController::MoveToTarget(const std::string& pointName, float speed,
                                       Delete after) {
     if (!pathfinder->HasPoint(pointName)) {
         engine::Log::Error(
-            "[VM-10130] For character {0} move from {1} to {2} (speed = {3}, directionAfter = {4}, "
-            "deleteObj = {5})\nExist points: {6}",
-            character->characterName, _lastTargetPointName, pointName, speed, directionAfter,
-            after == Delete::Yes, pathfinder->PointNames());
+            "[VM-10130] For character {0} on the scene {1} move from {2} to {3} (speed = {4}, "
+            "directionAfter = {5}, deleteObj = {6})\nExist points: {7}",
+            character->characterName, core::BreadcrumbsHelpers::SceneInfo(), _lastTargetPointName,
+            pointName, speed, directionAfter, after == Delete::Yes, pathfinder->PointNames());
     }
     Vec3 point = pathfinder->GetNamedPointPosition(pointName);
     _lastTargetPointName = pointName;

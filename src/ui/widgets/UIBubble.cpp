@@ -1,5 +1,6 @@
 #include "ui/widgets/UIBubble.h"
 
+#include "core/log/BreadcrumbsHelpers.h"
 #include "engine/base/Log.h"
 #include "engine/base/Overlap.h"
 #include "engine/draw/Camera.h"
@@ -16,12 +17,12 @@ void UIBubble::Show(const BubbleSpeaker& speaker, const std::string& text, ShowS
     try {
         Attach(speaker, text, side);
     } catch (...) {
-        // Awaits BreadcrumbsHelpers: its SceneInfo() and QuestsInfo() belong to this line.
         engine::Log::Error(
             "[VM-10125] bubble with text \"{0}\", baseCharacterController is {1}, "
-            "bubbleSpots is {2}, destroyed = {3}, gameObject is {4}",
+            "bubbleSpots is {2}, destroyed = {3}, gameObject is {4}\\n{5}\\n{6}",
             text, speaker.character ? speaker.character->Name() : "null",
-            bubbleSpots ? "not null" : "null", Gone(), Object().Name());
+            bubbleSpots ? "not null" : "null", Gone(), Object().Name(),
+            core::BreadcrumbsHelpers::SceneInfo(), core::BreadcrumbsHelpers::QuestsInfo());
         throw;
     }
 }

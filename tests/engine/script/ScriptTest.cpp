@@ -41,7 +41,7 @@ TEST(Script, ComparesWhatItHasRemembered) {
 TEST(Script, GoesOnBehindTheLineThatKilledTheGame) {
     World world;
     Script killed({});
-    killed.host.kill = [] { throw ScriptError("killed"); };
+    killed.host.handOver = [] { throw ScriptError("killed"); };
     apples = "1";
     const Outline steps =
         ParseOutline("remember had apples\nkill\ncompare apples with had\n", "script");
