@@ -39,9 +39,13 @@ void Cup::Draw() {
     engine::Random chance(static_cast<std::uint64_t>(start));
     chance.Shuffle(teams);
     for (std::size_t place = 0; place < teams.size(); ++place) {
-        book.Run("INSERT INTO cup_teams VALUES (?, ?, ?)",
-                 {start, static_cast<std::int64_t>(place), teams[place]});
+        Enter(place, teams[place]);
     }
+}
+
+void Cup::Enter(std::size_t place, std::int64_t team) {
+    book.Run("INSERT INTO cup_teams VALUES (?, ?, ?)",
+             {start, static_cast<std::int64_t>(place), team});
 }
 
 std::vector<std::int64_t> Cup::EightWith(std::int64_t team) {
@@ -55,10 +59,15 @@ std::vector<std::int64_t> Cup::EightWith(std::int64_t team) {
     for (const Json& row : drawn()) {
         all.push_back(row["team"].Whole());
     }
-    const auto place = std::ranges::find(all, team);
-    if (place == all.end()) {
-        return {};  // it was founded later
+    const bool isNew = std::ranges::count(all, team) == 0;
+    if (isNew && engine::Clock::Now() >= Sitting(1).end) {
+        return {};
     }
+    if (isNew) {
+        Enter(all.size(), team);
+        all.push_back(team);
+    }
+    const auto place = std::ranges::find(all, team);
     const auto first = all.begin() + (place - all.begin()) / Eight * Eight;
     std::vector<std::int64_t> eight(first, std::min(first + Eight, all.end()));
     for (const std::int64_t other : all) {  // the town's cook in several places
@@ -95,6 +104,10 @@ std::vector<Cup::Battle> Cup::BattlesOf(std::int64_t team, int round) {
         battles.push_back(battle);
     }
     return battles;
+}
+
+bool Cup::IsOut(std::int64_t team) {
+    return EightWith(team).empty() || LostRound(team) != 0;
 }
 
 int Cup::LostRound(std::int64_t team) {

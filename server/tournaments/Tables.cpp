@@ -93,9 +93,9 @@ std::vector<Tables::Seat> Tables::FreeFor(const Player& player) {
     std::vector<Seat> seats;
     for (const TablePlan::Sitting& sitting : plan.AllAt(engine::Clock::Now())) {
         const std::optional<Seat> seat = Find(player, IdFor(player, sitting));
-        const bool hasLost =
-            seat && sitting.kind.round > 0 && Cup(book, *this, sitting).LostRound(seat->team) != 0;
-        if (seat && seat->table == 0 && !hasLost) {
+        const bool isOut =
+            seat && sitting.kind.round > 0 && Cup(book, *this, sitting).IsOut(seat->team);
+        if (seat && seat->table == 0 && !isOut) {
             seats.push_back(*seat);
         }
     }

@@ -1,9 +1,11 @@
 #include "server/tournaments/Tables.h"
 
+#include <algorithm>
 #include <numeric>
 #include <sstream>
 
 #include "server/teams/Teams.h"
+#include "server/tournaments/Cup.h"
 #include "server/tournaments/SeatTrial.h"
 #include "tests/server/ServerBook.h"
 
@@ -119,6 +121,24 @@ TEST_F(TablesTest, AddUpWhatTheMembersOfATeamWin) {
     EXPECT_EQ(mine(heir)["s"].Whole(), 12000);
     EXPECT_EQ(mine(ben)["su"].Whole(), 0);
     EXPECT_NE(mine(ben)["id"].Text(), before);
+}
+
+// A team that is founded once the eights are drawn cooks against the town. From the second round on
+// it has nothing to win.
+TEST_F(TablesTest, LetTeamsIntoTheCupDuringItsFirstRound) {
+    Teams teams(book);
+    const auto isIn = [&](const char* name) {
+        const Player founder = Players(book).Add();
+        const Team team = teams.Found(founder, {.name = name});
+        const bool hasSeat = std::ranges::any_of(
+            tables.FreeFor(founder),
+            [](const Tables::Seat& seat) { return seat.sitting.kind.type == "_teamCup"; });
+        return hasSeat && Cup(book, tables, *tables.CupRound()).BattlesOf(team.id, 1).size() == 4;
+    };
+    EXPECT_TRUE(isIn("Teacups"));
+    EXPECT_TRUE(isIn("Forks"));
+    engine::Clock::UseVirtual(static_cast<double>(Monday + Day + 12 * Hour));
+    EXPECT_FALSE(isIn("Spoons"));
 }
 
 }  // namespace server
