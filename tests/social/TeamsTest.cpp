@@ -168,6 +168,9 @@ TEST_F(TeamsTest, TellWhoIsSentAwayWhileWriting) {
     Order(R"({"command": "team.my", "data": {"tid": -1}})");
     Teams().SendChatMessage(Types::TEXT_MESSAGE_TYPE, "Is anybody there?");
     EXPECT_TRUE(IsNowhere());
+    bool isFree = false;  // to sit down elsewhere
+    Teams().LeaveTeam([&isFree] { isFree = true; });
+    EXPECT_TRUE(isFree);
 }
 
 TEST_F(TeamsTest, OutliveAServerThatIsGone) {

@@ -370,9 +370,13 @@ void TeamsController::OnTeamRequested(int teamId) {
 
 // --- out
 
-// Whoever knows nothing of the members leaves without a farewell.
+// Whoever knows nothing of the members leaves without a farewell, and who was sent away meanwhile
+// has nothing to leave.
 void TeamsController::LeaveTeam(const std::function<void()>& callback) {
-    if (!currentTeam || std::exchange(isLeaving, true)) {
+    if (!currentTeam) {
+        return callback ? callback() : void();
+    }
+    if (std::exchange(isLeaving, true)) {
         return;
     }
     const auto leave = [this, id = currentTeam->id, callback] {

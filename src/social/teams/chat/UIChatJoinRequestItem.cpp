@@ -27,10 +27,11 @@ protected:
     }
 
 private:
+    // The server takes the request away once it is decided. What it refuses comes back with the
+    // next messages.
     void Decide(bool isWanted) {
-        TeamsController& teams = TeamsController::Instance();
-        teams.AddTeamMember(Message().id, std::to_string(Message().userId), isWanted);
-        teams.DeleteChatMessage(Message().id);
+        TeamsController::Instance().AddTeamMember(Message().id, std::to_string(Message().userId),
+                                                  isWanted);
         Object().SetActive(false);
     }
 };

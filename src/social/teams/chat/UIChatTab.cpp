@@ -24,7 +24,7 @@ static TeamsController& Teams() {
 }
 
 void UIChatTab::InitTab() {
-    Teams().OnMyTeamReady.Add(this, [this](const MyTeamItem&) { ShowTeam(); });
+    Teams().OnTeamMembersReady.Add(this, [this](const TeamItem&, const auto&) { ShowTeam(); });
     Teams().OnUpdateTeam.Add(this, &UIChatTab::ShowTeam);
     Teams().OnChatMessagesReady.Add(this, &UIChatTab::OnChatMessagesReady);
     Teams().OnSendChatMessage.Add(this, [this](bool isSent) {

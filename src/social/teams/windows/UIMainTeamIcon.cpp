@@ -26,6 +26,8 @@ class UIMainTeamIcon : public engine::Component {
                 notificationIcon->SetActive(true);
             }
         });
+        teams.OnChatMessagesReady.Add(this,
+                                      [this](const auto&) { notificationIcon->SetActive(false); });
     }
     void WhenEnabled() override { badge->ShowMine(); }
     void ShowIfAvailable() { Object().SetActive(TeamsController::Instance().IsAvailable()); }

@@ -13,7 +13,7 @@ FIELDS(UIMyTeamViewTab, raitingText, necessaryLevelText, teamTypeText, membersCo
 
 void UIMyTeamViewTab::WhenCreated() {
     TeamsController& teams = TeamsController::Instance();
-    teams.OnMyTeamReady.Add(this, [this](const MyTeamItem&) { UpdateUI(); });
+    teams.OnTeamMembersReady.Add(this, [this](const TeamItem&, const auto&) { UpdateUI(); });
     teams.OnUpdateTeam.Add(this, &UIMyTeamViewTab::UpdateUI);
 }
 

@@ -37,9 +37,12 @@ void UITeamMemberItem::DisableDeleteButtons() {
     deleteState->SetActive(false);
 }
 
+// The founder sends away who sits with them; those of other teams stay.
 void UITeamMemberItem::OnContentButtonClick() {
     OnChosen();
-    deleteState->SetActive(TeamsController::Instance().IsCreater() && !IsPlayer());
+    const TeamsController& teams = TeamsController::Instance();
+    deleteState->SetActive(teams.IsCreater() && !IsPlayer() &&
+                           teams.CurrentTeam()->Member(std::to_string(member.id)));
 }
 
 void UITeamMemberItem::OnDeleteButonClick() {
