@@ -3,6 +3,7 @@
 #include "core/localization/Language.h"
 #include "engine/base/Text.h"
 #include "engine/data/FieldText.h"
+#include "engine/text/Font.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
 #include "social/teams/TeamsController.h"
@@ -22,9 +23,14 @@ static std::string Say(const std::string& key) {
     return core::Language::Get(key, "Journal");
 }
 
+// Markup would turn into colours elsewhere, and letters that no font has into nothing.
+static bool IsReadable(char32_t letter) {
+    return letter != U'<' && letter != U'>' && engine::Font::Find("").Has(letter);
+}
+
 void UITeamCreatePopup::OpenWindow() {
     teamNameInput->limit = TeamsController::Instance().maxTeamNameLength;
-    teamNameInput->accepts = [](char32_t letter) { return letter != U'<' && letter != U'>'; };
+    teamNameInput->accepts = IsReadable;
     descriptionInput->limit = maxDescriptionLength;
     Fill();
     teamNameInput->SetText(team.name);

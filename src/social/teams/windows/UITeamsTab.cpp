@@ -1,3 +1,4 @@
+#include "account/ConnectionUtility.h"
 #include "engine/canvas/TextField.h"
 #include "social/teams/TeamsController.h"
 #include "social/teams/windows/ShowRows.h"
@@ -55,7 +56,7 @@ private:
     }
     void OnTeamsReady(const TeamsController::Teams& found) {
         waitBlock->SetActive(false);
-        noTeamsText->SetActive(found.empty());
+        noTeamsText->SetActive(found.empty() && account::ConnectionUtility::IsConnected());
         ShowRows(rows, *uiTeamTemplate, *uiTeamsRoot, found);
     }
 
