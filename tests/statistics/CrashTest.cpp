@@ -33,9 +33,11 @@ protected:
             for (const char* step : {"first", "second", "third"}) {
                 FlightRecorder::AddStep(step);
             }
-            CrashCatcher catcher(folder / "run-", kinds, std::chrono::milliseconds(200));
-            catcher.Beat();
-            fault();
+            {
+                CrashCatcher catcher(folder / "run-", kinds, std::chrono::milliseconds(200));
+                catcher.Beat();
+                fault();
+            }  // what it has begun to write is finished
             _exit(0);
         }
         waitpid(player, &end, 0);
@@ -91,7 +93,7 @@ TEST_F(Crashes, AreLeftAloneWhereNobodyAsksForThem) {
 }
 
 [[gnu::noinline]] static void StandStill() {
-    const auto until = std::chrono::steady_clock::now() + std::chrono::seconds(1);
+    const auto until = std::chrono::steady_clock::now() + std::chrono::seconds(3);
     while (std::chrono::steady_clock::now() < until) {
     }
 }
