@@ -3,6 +3,7 @@
 #include "server/game/Gifts.h"
 #include "server/social/People.h"
 #include "server/support/Desk.h"
+#include "server/teams/TeamChat.h"
 #include "server/teams/Teams.h"
 #include "server/tournaments/Tables.h"
 #include "server/town/TownBlankets.h"
@@ -55,6 +56,7 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
         players.Inherit(*here, player);
         Gifts(*call.book).Inherit(*here, player);
         Teams(*call.book).Inherit(*here, player);
+        TeamChat(*call.book).Inherit(*here, player);
         Tables(*call.book).Inherit(*here, player);  // also what was won for the team
     }
     players.MoveDevice(device, player);

@@ -133,6 +133,9 @@ static const Command write("team.chat.send", Who::Player, [](Call& call) -> Repl
     }
     TeamChat chat(*call.book);
     const bool asksForLives = message.subject == Types::REQUEST_LIVES_TYPE;
+    if (asksForLives && chat.HasJustSaid(message)) {
+        return Json();  // the first answer got lost: the lives are on their way
+    }
     if (asksForLives || message.subject == Types::JOINED_WANTS_TYPE) {
         chat.DeleteOf(team, message.sender, message.subject);
     }

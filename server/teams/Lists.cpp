@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "engine/base/Regex.h"
 #include "engine/base/Text.h"
 #include "server/social/Face.h"
 #include "server/teams/TeamView.h"
@@ -26,10 +27,13 @@ static Json AskersOf(Call& call, const Team& team) {
 
 static const Command myTeam("team.my", Who::Player, [](Call& call) -> Reply {
     Teams teams(*call.book);
-    teams.LetIn(*call.player);
+    const bool isLetIn = teams.LetIn(*call.player);
     const std::optional<Team> team = teams.Of(*call.player);
     if (!team) {
         return Json::Object({{"tid", -1}});
+    }
+    if (isLetIn) {
+        TownBlankets(*call.book).Welcome(*team);
     }
     teams.SeeThat(*call.player);
     Json mine = TeamView::Of(call, *team);
@@ -57,9 +61,10 @@ static void Recommend(Json::Items& found, const Player& player, const std::strin
     });
 }
 
-// Capitals don't matter.
-static bool IsCalled(const Json& team, const std::string& query) {
-    return engine::Lower(team["name"].Text()).find(engine::Lower(query)) != std::string::npos;
+// Capitals don't matter, in any language.
+static engine::Regex NameWith(std::string part) {
+    std::erase(part, '\\');  // all other signs stand for themselves
+    return engine::Regex("\\Q" + part + "\\E", engine::RegexCase::Ignored);
 }
 
 static const Command findTeam("team.find", Who::Player, [](Call& call) -> Reply {
@@ -79,7 +84,9 @@ static const Command findTeam("team.find", Who::Player, [](Call& call) -> Reply 
     if (query == "*recommend*") {
         Recommend(found, *call.player, Players(*call.book).LanguageOf(*call.player));
     } else if (query != "*globalRank*") {
-        std::erase_if(found, [&](const Json& team) { return !IsCalled(team, query); });
+        std::erase_if(found, [name = NameWith(query)](const Json& team) {
+            return !name.IsIn(team["name"].Text());
+        });
     }
     found.resize(std::min(found.size(), Most));
     return Json::List(found);

@@ -38,6 +38,14 @@ std::optional<TeamChat::Message> TeamChat::Find(std::int64_t id) {
     return row.IsNull() ? std::nullopt : std::optional(ReadRow(row));
 }
 
+bool TeamChat::HasJustSaid(const Message& message) {
+    return !book.First(
+                    "SELECT 1 FROM team_messages WHERE team = ? AND sender = ? AND subject = ?"
+                    " AND time BETWEEN ? AND ?",
+                    {message.team, message.sender, message.subject, Now() - 3600, Now()})
+                .IsNull();
+}
+
 std::vector<TeamChat::Message> TeamChat::Read(const Team& team) {
     std::vector<Message> messages;
     for (const Json& row : book.Ask("SELECT * FROM team_messages WHERE team = ? AND time <= ?"
@@ -112,6 +120,10 @@ void TeamChat::SendLife(const Message& request) {
     const std::int64_t gift =
         gifts.Send(fifth["helper"].Whole(), *asker, {.type = Gifts::Lives}, 1, when);
     book.Run("INSERT OR REPLACE INTO team_lives VALUES (?, ?, ?)", {request.id, gift, when});
+}
+
+void TeamChat::Inherit(const Player& guest, const Player& heir) {
+    book.Run("UPDATE team_messages SET sender = ? WHERE sender = ?", {heir.id, guest.id});
 }
 
 }  // namespace server

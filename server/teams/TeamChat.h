@@ -31,6 +31,7 @@ public:
 
     std::int64_t Write(const Message& message);  // gives its id
     std::optional<Message> Find(std::int64_t id);
+    bool HasJustSaid(const Message& message);     // something of that kind, in the last hour
     std::vector<Message> Read(const Team& team);  // the last sixty, the oldest first
     void Change(const Message& message);
     void Delete(const Message& message);
@@ -45,6 +46,9 @@ public:
     // for the same request.
     void Help(const Message& request, std::int64_t helper, std::int64_t when);
     std::vector<std::int64_t> HelpersOf(const Message& request);  // until now
+
+    // A guest has signed in: what they have asked for is on its way to this player.
+    void Inherit(const Player& guest, const Player& heir);
 
 private:
     void SendLife(const Message& request);

@@ -211,14 +211,12 @@ bool Teams::TakeBack(const Player& player, const Team& team) {
     return asks;
 }
 
-void Teams::LetIn(const Player& player) {
+bool Teams::LetIn(const Player& player) {
     const Json row =
         book.First("SELECT team FROM team_askers WHERE player = ? AND decided > 0 AND decided <= ?",
                    {player.id, engine::Clock::Now()});
     const std::optional<Team> team = row.IsNull() ? std::nullopt : WithId(row["team"].Whole());
-    if (team && !Of(player)) {
-        SitDown(player, *team);
-    }
+    return team && !Of(player) && SitDown(player, *team);
 }
 
 }  // namespace server

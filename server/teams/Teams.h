@@ -62,7 +62,7 @@ public:
     void Ask(const Player& player, const Team& team, std::int64_t when);
     engine::Json::Items AskersOf(const Team& team);
     bool TakeBack(const Player& player, const Team& team);  // false: nobody asks
-    void LetIn(const Player& player);                       // where the town has decided by now
+    bool LetIn(const Player& player);                       // where the town has decided by now
 
     void SeeThat(const Player& player);  // is here, and how far they are
     void CountHelp(const Player& player);

@@ -35,6 +35,11 @@ static std::string IdOf(const TablePlan::Sitting& sitting, std::int64_t player,
 }
 
 std::optional<Tables::Seat> Tables::Find(const Player& player, const std::string& id) {
+    const std::optional<Seat> seat = WithId(player, id);
+    return seat && MaySit(player, *seat) ? seat : std::nullopt;
+}
+
+std::optional<Tables::Seat> Tables::WithId(const Player& player, const std::string& id) {
     const std::vector<std::string> parts = engine::Split(id, '-');
     const auto start =
         engine::ParseNumber<std::int64_t>(parts.size() >= 3 ? parts[1] : std::string());
@@ -45,9 +50,7 @@ std::optional<Tables::Seat> Tables::Find(const Player& player, const std::string
         return std::nullopt;
     }
     const Json row = book.First("SELECT * FROM tournament_seats WHERE id = ?", {id});
-    const Seat seat{
-        id, player.id, *sitting, team, row["number"].Whole(), row["taken"].Whole() != 0};
-    return MaySit(player, seat) ? std::optional(seat) : std::nullopt;
+    return Seat{id, player.id, *sitting, team, row["number"].Whole(), row["taken"].Whole() != 0};
 }
 
 // For a team only its members win.
@@ -130,6 +133,9 @@ void Tables::Take(const Seat& seat) {
 
 // --- points
 
+// Without a connection they may come so late.
+static constexpr std::int64_t Believable = 60 * EventWeeks::Day;
+
 // What a guest has won on a device counts as that of one more device.
 static std::string DeviceOfGuest(std::int64_t guest, const std::string& device) {
     return engine::Format("guest {0} {1}", guest, device);
@@ -162,7 +168,6 @@ void Tables::Count(const Seat& seat, const std::string& device, std::int64_t poi
 // A win of its own counts as that of one more device, too. A clock that is quite wrong means today.
 void Tables::CountWhatWasWonAt(std::int64_t time, const Player& player, const std::string& type,
                                const std::string& device, std::int64_t points) {
-    constexpr std::int64_t Believable = 60 * EventWeeks::Day;
     const std::int64_t now = engine::Clock::Now();
     const bool isBelievable = time <= now && time > now - Believable;
     if (const auto sitting = plan.At(type, isBelievable ? time : now)) {
@@ -170,10 +175,11 @@ void Tables::CountWhatWasWonAt(std::int64_t time, const Player& player, const st
     }
 }
 
+// Their team has become the player's, too.
 std::optional<Tables::Seat> Tables::InheritedBy(const Player& player, const std::string& seat) {
     for (const Json& row :
          book.Ask("SELECT guest FROM tournament_guests WHERE heir = ?", {player.id})) {
-        if (std::optional<Seat> found = Find({.id = row["guest"].Whole()}, seat)) {
+        if (std::optional<Seat> found = WithId({.id = row["guest"].Whole()}, seat)) {
             return found;
         }
     }
@@ -302,7 +308,12 @@ Json Tables::Describe(const Seat& seat, const std::string& device) {
 Json Tables::List(const Player& player, const std::string& device) {
     Json list = Json::List();
     for (const Seat& seat : SeatsOf(player)) {
-        list.Add(Describe(seat, device));
+        const Json told = Describe(seat, device);
+        list.Add(told);
+        const bool isMissed = told["st"].Text() == "taken";
+        if (isMissed && engine::Clock::Now() > seat.sitting.end + Believable) {
+            Take(seat);  // nothing can come of it any more
+        }
     }
     for (const Seat& seat : FreeFor(player)) {
         list.Add(Describe(seat, device));

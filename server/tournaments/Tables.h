@@ -66,6 +66,8 @@ public:
 
 private:
     std::vector<Seat> AllSeatsOf(const Player& player);
+    // Also one where the player may not sit.
+    std::optional<Seat> WithId(const Player& player, const std::string& id);
     // A guest's seat of whom this player has become.
     std::optional<Seat> InheritedBy(const Player& player, const std::string& seat);
     void Count(const Seat& seat, const std::string& device, std::int64_t points);

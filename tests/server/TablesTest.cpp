@@ -110,6 +110,7 @@ TEST_F(TablesTest, AddUpWhatTheMembersOfATeamWin) {
     EXPECT_EQ(mine(anna)["su"].Whole(), 5000);
 
     // Anna signs in to an account that has no team.
+    const std::string annas = mine(anna)["id"].Text();
     const Player heir = Players(book).Add();
     teams.Inherit(anna, heir);
     tables.Inherit(anna, heir);
@@ -121,6 +122,10 @@ TEST_F(TablesTest, AddUpWhatTheMembersOfATeamWin) {
     EXPECT_EQ(mine(heir)["s"].Whole(), 12000);
     EXPECT_EQ(mine(ben)["su"].Whole(), 0);
     EXPECT_NE(mine(ben)["id"].Text(), before);
+
+    // Her phone hadn't sent these yet.
+    tables.Count(heir, annas, "phone", 6000);
+    EXPECT_EQ(mine(heir)["su"].Whole(), 6000);
 }
 
 // A team that is founded once the eights are drawn cooks against the town. From the second round on

@@ -24,6 +24,17 @@ FIELDS(DiceEventPart, diceConfig, IsRollForCoinsEnabled, ticketsForCoin, forThem
 
 DiceEventPart::DiceEventPart() : bets([this] { return GetBetData(); }) {}
 
+// Statistics ask each thing for its pack, also while several gifts are on their way.
+void DiceEventPart::OnInit() {
+    for (ProductsPack& reward : diceConfig.lapRewards) {
+        reward.WhenRead();
+    }
+    for (CellData& cell : diceConfig.rewardCellDatas) {
+        cell.productsPack.WhenRead();
+    }
+    forThem.WhenRead();
+}
+
 // --- how the game stands
 
 int DiceEventPart::Tickets() {
@@ -131,7 +142,6 @@ ProductsPack DiceEventPart::TakeGift() {
 
 void DiceEventPart::GiveNext(HandOut how) {
     given = Contents(due.front());
-    given.WhenRead();
     HandOut::Give(given, [this] { due.erase(due.begin()); }, std::move(how));
 }
 
@@ -181,7 +191,6 @@ void DiceEventPart::ChangeTickets() {
         window->tickets = Tickets();
     }
     given = Worth(Tickets());
-    given.WhenRead();
     HandOut::Give(given, take, {.popup = DiceChangeTicketsPopup::File});
 }
 

@@ -66,7 +66,7 @@ class DiceEventPart : public EventPart {
     // Whoever shows the roll gives its gifts in time.
     void ShownBy(engine::RoutineHandle routine) { showing = routine; }
 
-    void OnInit() override {}
+    void OnInit() override;
     void StartEvent() override;
     void UpdateEvent() override;
     void EndEvent() override;
@@ -85,7 +85,7 @@ private:
     int positionOnBoard = 0;
     int lap = 0;
     std::vector<DiceGift> due;
-    game::ProductsPack given;  // statistics ask it for the reason while its things are on their way
+    game::ProductsPack given;
     engine::RoutineHandle showing;
 };
 

@@ -16,24 +16,16 @@ static std::vector<std::string> Given() {
     return tables.empty() ? std::vector<std::string>() : engine::Split(tables, ' ');
 }
 
-static void Keep(const std::vector<std::string>& tables) {
-    game::Saved<EventData>().GetPrefs().SetString(NameInPrefs, engine::Join(tables, " "));
-}
-
 bool TableGifts::IsGiven(const std::string& table) {
     return std::ranges::count(Given(), table) > 0;
 }
 
 void TableGifts::MarkGiven(const std::string& table) {
+    constexpr std::size_t Remembered = 50;
     std::vector<std::string> tables = Given();
     tables.push_back(table);
-    Keep(tables);
-}
-
-void TableGifts::Forget(const std::string& table) {
-    std::vector<std::string> tables = Given();
-    std::erase(tables, table);
-    Keep(tables);
+    tables.erase(tables.begin(), tables.end() - std::min(tables.size(), Remembered));
+    game::Saved<EventData>().GetPrefs().SetString(NameInPrefs, engine::Join(tables, " "));
 }
 
 }  // namespace events

@@ -36,8 +36,8 @@ void TournamentEventItem::Init() {
 
 void TournamentEventItem::UpdateEvent() {
     SpecialEventItem::UpdateEvent();
-    if (IsEventEnd()) {
-        return;  // now the tables are closed
+    if (GetSecondsLeft() <= 0) {
+        return;  // now the tables are closed; the icon's timer says so in the last second
     }
     for (TournamentPart* part : GetParts<TournamentPart>()) {
         part->StandUp();

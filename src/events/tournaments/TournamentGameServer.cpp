@@ -93,16 +93,19 @@ void TournamentGameServer::OnUpdateTournaments(const TournamentsResponse& respon
         ledger.Compare(response.data);
         m_Tournaments = response.data;
         listedFor = account::GameServer::Instance().GetActualId();
-        ledger.Complete(*m_Tournaments);
         m_LastUpdateTime = engine::Clock::Now();
     } else {
         SetDirtyTournaments();
     }
 }
 
-// They may ask again at once, and change the list.
+// They may ask again at once, and change the list. It stays as the server has told it, so what the
+// server doesn't know is added once.
 void TournamentGameServer::InvokeUpdateTournamentCallback() {
-    const std::optional<Tournaments> tournaments = m_Tournaments;
+    std::optional<Tournaments> tournaments = m_Tournaments;
+    if (tournaments) {
+        ledger.Complete(*tournaments);
+    }
     for (const ListCallback& callback : std::exchange(m_UpdateTournamentsCallback, {})) {
         callback(tournaments ? &*tournaments : nullptr);
     }
@@ -118,9 +121,6 @@ void TournamentGameServer::AddTournamentScore(const std::vector<TournamentScoreD
         one.id = one.id.empty() ? TableThatStands(one.type) : one.id;
     }
     ledger.Add(won, win);
-    if (m_Tournaments) {
-        ledger.Complete(*m_Tournaments);
-    }
     m_OnUploadScores.push_back(std::move(callback));
     core::InvokeHelper::Invoke(IfAlive(this, &TournamentGameServer::DelayedScoreSend), 0);
 }

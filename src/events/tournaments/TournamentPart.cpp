@@ -197,7 +197,6 @@ void TournamentPart::OnSuccessComplete(const UserTournamentResponse& response) {
     const bool isOk = response.Status() == net::GameServerResponseStatus::Ok;
     if (isOk || response.code == AlreadyTaken) {
         Status = TournamentStatus::taken;
-        TableGifts::Forget(Id);
         if (auto* storage = game::StorageController::Instance()) {
             storage->SaveAll(game::FromMatch3::No);
         }

@@ -1,5 +1,6 @@
 #include "sdk/desk/BaseViewState.h"
 
+#include "sdk/desk/Patience.h"
 #include "sdk/desk/TicketConfirmState.h"
 #include "sdk/desk/TicketsListState.h"
 
@@ -15,6 +16,7 @@ void BaseViewState::OnEnterState(SupportOverlayController& controller) {
 
 void BaseViewState::OnExitState() {
     HideLoadingScreen();
+    _state = nullptr;  // often itself, which would never go then
     _header->Close();
     SupportOverlayState::OnExitState();
 }
@@ -52,10 +54,15 @@ void BaseViewState::ReturnToTicketsList(Previous previous) {
     _state = std::move(previous);
     ShowLoadingScreen();
     Server().GetTickets()->Send().Done(WhileOpen(&BaseViewState::OnTicketsAgain));
+    CallWhenPatienceEnds(WhileOpen(&BaseViewState::ShowKnownTickets));
 }
 
 void BaseViewState::OnTicketsAgain(const ServerResponse<std::vector<Ticket>>& response) {
     OnTickets(response.IsError() ? Controller().tickets : response.data);
+}
+
+void BaseViewState::ShowKnownTickets() {
+    OnTickets(Controller().tickets);
 }
 
 }  // namespace sdk

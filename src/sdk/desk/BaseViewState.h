@@ -45,6 +45,7 @@ protected:
 private:
     void OnTickets(const std::vector<Ticket>& tickets);
     void OnTicketsAgain(const ServerResponse<std::vector<Ticket>>& response);
+    void ShowKnownTickets();
 
     engine::Ref<BaseSupportHeaderWindow> _header;
     engine::Ref<Window> _loadingScreen;

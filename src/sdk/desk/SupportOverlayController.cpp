@@ -32,6 +32,8 @@ void SupportOverlayController::Open(Navigation::State first) {
     if (_navigation) {
         return;
     }
+    SetTickets({});  // somebody else may play by now
+    TicketsCount = Unknown;
     _currentOverlay = &_overlayFactory->GetCurrentOverlay();
     _navigation = std::make_unique<Navigation>(*this);
     _navigation->Open(*_currentOverlay, std::move(first));

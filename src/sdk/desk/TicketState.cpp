@@ -22,7 +22,8 @@ void TicketState::OnWindowOpen() {
 void TicketState::LoadPhotos() {
     std::set<std::string> photos;
     for (const Message& message : _messages) {
-        if (!message.agentPhoto.empty() && photos.insert(message.agentPhoto).second) {
+        if (!message.agentPhoto.empty() && !_window->HasPhoto(message.agentPhoto) &&
+            photos.insert(message.agentPhoto).second) {
             Server().LoadImage(message.agentPhoto).Send().Done(WhileOpen(&TicketState::OnPhoto));
         }
     }

@@ -34,6 +34,7 @@ class TicketWindow : public BaseSupportListWindow {
 
     void SetData(EmojiService& emoji, const Ticket& ticket, std::vector<Message> messages);
     void SetPhoto(const std::string& address, engine::ImageId photo);
+    bool HasPhoto(const std::string& address) const { return _photos.contains(address); }
     void OnPosted();
     void OnRated();
 

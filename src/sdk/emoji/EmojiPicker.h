@@ -23,7 +23,9 @@ class EmojiPicker : public engine::Component {
 private:
     void OnFocusChanged(bool isFocused);
     void MakeButtons();
-    InputFieldManager& Writer() const { return *Object().FindAbove<InputFieldManager>(); }
+    InputFieldManager& Writer() const {
+        return *engine::Ref(Object().FindAbove<InputFieldManager>());
+    }
 };
 
 }  // namespace sdk

@@ -22,7 +22,7 @@ void SupportService::CreateServer() {
 }
 
 bool SupportService::IsReady() const {
-    return server && _idService && _idService->IsInitialized();
+    return server && _idService && _idService->IsInitialized() && _idService->GetAccount();
 }
 
 SupportOverlayController& SupportService::Overlay() {

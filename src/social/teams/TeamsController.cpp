@@ -63,6 +63,7 @@ void TeamsController::Init(const std::string& playersId, net::IServer& server) {
     if (!Server || isSomebodyElse) {
         BeginAnew(server);
     }
+    Server->ForgetTeams();  // before a login nobody has heard of any
     serverId = playersId;
     lastLivesRequestTime = game::Saved<game::ProgressData>().teamData.rt;
     AskForMyTeam(&TeamsController::OnGetMyTeamWithChat);
@@ -144,6 +145,9 @@ void TeamsController::OnGetMyTeam(const MyTeamResponse& response) {
         EndFounding();
         LoseTeam();
     } else {
+        if (!currentTeam) {
+            alreadySentRequests.clear();  // whoever sits down somewhere asks nobody any more
+        }
         currentTeam = std::make_shared<MyTeamItem>(response.data);
         EndFounding();
         Remember();
@@ -348,7 +352,6 @@ void TeamsController::OnGetMyTeamAfterJoin(int teamId, const MyTeamResponse& res
     if (!IsOk(response) || !currentTeam || currentTeam->id != teamId) {
         return;
     }
-    alreadySentRequests.clear();
     OnJoinTeam();
     if (const TeamMemberItem* me = Me()) {
         SendCard(Types::JOINED_GROUP_TYPE, *me);

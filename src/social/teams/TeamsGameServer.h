@@ -48,6 +48,7 @@ public:
     // At once. A known list is handed over inside the call.
     void FindTeam(const FindTeamData& query, Callback<TeamsResponse> callback);
     void GetTeamMembers(const TeamRequestData& team, Callback<TeamMembersResponse> callback);
+    void ForgetTeams() { cachedTeams.clear(); }
 
 private:
     struct CachedTeams {

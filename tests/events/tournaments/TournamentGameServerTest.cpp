@@ -138,6 +138,17 @@ TEST_F(TournamentGameServerTest, SendsAtTheNextStartWhatWasWonWithoutAConnection
     EXPECT_EQ(Counted(), 40);
 }
 
+TEST_F(TournamentGameServerTest, AddsWhatTheServerDoesntKnowOnceToAnOldList) {
+    Start game(*this, "phone");
+    EXPECT_FALSE(Win(40));  // before there was a list
+    game.Login();
+    server->Order(R"({"command":"tournament.score_v2","status":503,"times":2})");
+    EXPECT_EQ(Lunch("next").score, 40);
+    EXPECT_FALSE(Win(5));
+    server->Order(R"({"command":"tournament.list_v2","status":503})");
+    EXPECT_EQ(Lunch("next").score, 45);
+}
+
 TEST_F(TournamentGameServerTest, CountsAtTheTableThatWasClearedMeanwhileAndGivesOneGift) {
     Start game(*this, "phone");
     game.Login();

@@ -22,7 +22,8 @@ class UIGiftsForPoints : public engine::Component {
     engine::Ref<engine::Label> count;
 
     void WhenEnabled() override {
-        const CompositeEventItem* event = Object().FindAbove<UIEventWindow>()->Item();
+        const auto* window = Object().FindAbove<UIEventWindow>();
+        const CompositeEventItem* event = window ? window->Item() : nullptr;
         part = event ? event->GetPart<ChipTournamentRewardPart>() : nullptr;
         if (part) {
             Show();

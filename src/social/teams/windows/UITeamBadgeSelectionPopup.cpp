@@ -26,7 +26,7 @@ void TeamBadgeRing::Turn(int by) {
 
 void UITeamBadgeSelectionPopup::WhenCreated() {
     UIPopupWindow::WhenCreated();
-    for (TeamBadgeRing* ring : {backs.Get(), icons.Get()}) {
+    for (const engine::Ref<TeamBadgeRing>& ring : {backs, icons}) {
         ring->OnChange.Add(this, [this] { badge->Show(Chosen()); });
     }
 }
