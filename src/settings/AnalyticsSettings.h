@@ -35,7 +35,7 @@ class AnalyticsSettings : public engine::DataAsset {
 
     bool Disable() const;  // never in production
 
-    // Awaits AttributionController: the field attributionSettings, the same for that one.
+    // Awaits AttributionController: the field attributionSettings, the events that it reports.
     // Awaits FacebookController: the field facebookEventSettings.
 };
 

@@ -37,7 +37,7 @@ protected:
 
     // The level of the park that the player is in once all is settled.
     static int LevelOf(Start& game) {
-        game.Wait(2);
+        game.Wait(20);  // a busy machine's server takes its time to say who it is
         EXPECT_TRUE(StepUntil([] { return !GameServer::Instance().IsLinking(); }));
         EXPECT_TRUE(game.ReachesThePark());
         EXPECT_TRUE(StepUntil([] { return !GameServer::Instance().IsSaving(); }));

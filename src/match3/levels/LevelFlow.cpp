@@ -186,6 +186,14 @@ void QuitMatch3Level() {
 
 // --- the game was closed before it ended
 
+// An event's own currency is counted once the event is there, and that comes later.
+static void CountSaved(core::SoftCurrencyType type) {
+    ProgressData& progress = Saved<ProgressData>();
+    if (!progress.HasCurrency(type) && progress.HasRawCurrency(type)) {
+        progress.SetHiddenCurrency(0, type);
+    }
+}
+
 // In the middle of a level: that counts as a failed attempt.
 static void ChargeInterruptedLevel() {
     ProgressData& progress = Saved<ProgressData>();
@@ -196,6 +204,7 @@ static void ChargeInterruptedLevel() {
     if (progress.Match3LevelStarted) {
         progress.Match3LevelStarted = false;
         if (progress.mlt == engine::NameOf(Match3Type::EventWithOwnCurrency)) {
+            CountSaved(core::SoftCurrencyType::SeamlessAnimal);
             Leaves::Pay();
         } else {
             game::Lives::Instance()->TrySubstractHeart();
@@ -203,16 +212,6 @@ static void ChargeInterruptedLevel() {
         LevelLines& lines = *LevelLines::Instance();
         lines.wasLoadedFromMatch3 = true;
         lines.SetMatch3Fails(progress.mk, lines.GetMatch3Fails(progress.mk) + 1);
-    }
-}
-
-// An event's own currency is counted once the event is there, and that comes later.
-static void CountCurrenciesOf(const std::vector<LevelReward>& rewards) {
-    ProgressData& progress = Saved<ProgressData>();
-    for (const LevelReward& reward : rewards) {
-        if (!progress.HasCurrency(reward.type) && progress.HasRawCurrency(reward.type)) {
-            progress.SetHiddenCurrency(0, reward.type);
-        }
     }
 }
 
@@ -226,7 +225,9 @@ static void CompleteInterruptedLevel() {
     const LevelLines& lines = *LevelLines::Instance();
     const settings::AdditionalMatch3Data* line = lines.GetMatch3Data(progress.mk);
     game::Place::SetLevel(lines.Next(line ? line->type : Match3Type::Default, progress.mk));
-    CountCurrenciesOf(rewards);
+    for (const LevelReward& reward : rewards) {
+        CountSaved(reward.type);
+    }
     CompleteMatch3Level(rewards);
 }
 

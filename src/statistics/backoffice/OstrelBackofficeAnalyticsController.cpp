@@ -66,8 +66,11 @@ float OstrelBackofficeAnalyticsController::UpdateTime() const {
 
 void OstrelBackofficeAnalyticsController::Leave() {
     if (IsStarted()) {
-        Preferences::SetText(DISCONNECT_TS_KEY,
-                             std::to_string(DateTimeUtils::GetCurrentTimeInMs()));
+        // Who leaves behind the loading screen hasn't played on in the last run.
+        if (analytics->HasBegun()) {
+            Preferences::SetText(DISCONNECT_TS_KEY,
+                                 std::to_string(DateTimeUtils::GetCurrentTimeInMs()));
+        }
         PublisherHandler::Leave();
         Preferences::Flush();
     }

@@ -30,12 +30,12 @@ engine::Routine BackofficeSender::SendAll(engine::Ref<BackofficeSender> self) {
         const auto opening = self->storage.GetEventPack(pack);
         co_await opening;
         const std::string text = opening.Result();
-        if (request.url.empty() || text.empty()) {
+        if (!engine::Http::IsPrivate(request.url) || text.empty()) {
             continue;
         }
         const engine::HttpRequest toReader =
             self && self->ToReader ? self->ToReader(pack) : engine::HttpRequest();
-        if (!toReader.url.empty()) {
+        if (engine::Http::IsPrivate(toReader.url)) {
             const engine::HttpCall reader = Send(toReader, text);
             co_await reader;
             if (self) {

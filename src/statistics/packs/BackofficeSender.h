@@ -26,7 +26,8 @@ public:
         INTERNAL_ERROR = 500
     };
 
-    // Where a pack goes and with which headers; without an address it stays.
+    // Where a pack goes and with which headers; without an address, or with one on the way to which
+    // others could read along, it stays.
     using Address = std::function<engine::HttpRequest(const Pack& pack)>;
     using Answered = std::function<void(Status status, const std::string& answer)>;
     Address To;

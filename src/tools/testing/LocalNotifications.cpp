@@ -51,8 +51,11 @@ private:
         while (!stop.stop_requested()) {
             const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
             if (!waiting.empty() && waiting.begin()->first <= now) {
-                Show(waiting.begin()->second);
+                const Reminder due = std::move(waiting.begin()->second);
                 waiting.erase(waiting.begin());
+                lock.unlock();  // the desktop may take its time; the game doesn't wait for it
+                Show(due);
+                lock.lock();
                 continue;
             }
             changed.wait_for(lock, stop, std::chrono::seconds(10), [] { return false; });

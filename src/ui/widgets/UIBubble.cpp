@@ -19,7 +19,7 @@ void UIBubble::Show(const BubbleSpeaker& speaker, const std::string& text, ShowS
     } catch (...) {
         engine::Log::Error(
             "[VM-10125] bubble with text \"{0}\", baseCharacterController is {1}, "
-            "bubbleSpots is {2}, destroyed = {3}, gameObject is {4}\\n{5}\\n{6}",
+            "bubbleSpots is {2}, destroyed = {3}, gameObject is {4}\n{5}\n{6}",
             text, speaker.character ? speaker.character->Name() : "null",
             bubbleSpots ? "not null" : "null", Gone(), Object().Name(),
             core::BreadcrumbsHelpers::SceneInfo(), core::BreadcrumbsHelpers::QuestsInfo());

@@ -26,6 +26,7 @@ class SeamlessAnimalMatch3TaskLogicPart : public TournamentPointsPart,
     }
     void OnAnimalDoMove(match3::Slot* cell) override {
         Count(1, cell);
+        Tournament()->SetOnItsWay(CurrentScores().Value());  // also when the game is closed now
         constexpr int Goal = static_cast<int>(match3::ChipType::SeamlessAnimal);
         auto* level = match3::CollectLevelLogic::Played();
         auto* steps = level ? level->GetTask(Goal) : nullptr;

@@ -2,8 +2,11 @@
 
 #include <algorithm>
 
+#include "analytics/AnalyticsController.h"
+#include "analytics/DTOTeamTournament.h"
 #include "core/util/UIConstants.h"
 #include "events/tournaments/TournamentGameServer.h"
+#include "events/tournaments/champions/ChampionsTournamentPart.h"
 #include "social/teams/TeamsController.h"
 #include "ui/windows/UIMainController.h"
 
@@ -22,6 +25,22 @@ bool TeamsTournamentEventItem::IsRuning() const {
            std::ranges::any_of(GetParts<TournamentPart>(), [](const TournamentPart* table) {
                return table->Status != TournamentStatus::taken;
            });
+}
+
+// Statistics want to know what brings a team through the cup.
+void TeamsTournamentEventItem::AddScores(int scores, const std::string& source) {
+    TournamentEventItem::AddScores(scores, source);
+    const auto* cup = GetPart<ChampionsTournamentPart>();
+    const social::MyTeamItem* team = TeamsController::Instance().CurrentTeam();
+    if (cup && team && scores > 0) {
+        analytics::DTOTournamentProgress progress;
+        progress.stage = cup->Round;
+        progress.teamId = team->id;
+        progress.amount = scores;
+        progress.source = source;
+        analytics::AnalyticsController::Call(&analytics::ITeamTournamentHandler::TournamentProgress,
+                                             progress);
+    }
 }
 
 void TeamsTournamentEventItem::Init() {

@@ -13,6 +13,9 @@ class TeamsTournamentEventItem : public TournamentEventItem {
 
     bool IsRuning() const override;  // not once the team has its gift
 
+    using TournamentEventItem::AddScores;
+    void AddScores(int scores, const std::string& source) override;
+
     void Init() override;
     bool IsAvailable() override;
     void ShowPopup() override;
