@@ -32,6 +32,9 @@ static const ChampionsTournamentTeamData& TeamOf(const ChampionsTournamentLeader
 }
 
 void UIChampionsTournamentPopup::ShowBoard() {
+    if (somethingWentWrong->Object().IsOn()) {
+        return;
+    }
     const bool isShown = board->IsOn();
     board->SetActive(!isShown);
     battle->SetActive(isShown);
@@ -42,18 +45,24 @@ void UIChampionsTournamentPopup::UpdateElements() {
     TournamentGameServer::Instance().GetChampionsLeaderBoards(
         [self = engine::Ref(this)](const ChampionsTournamentLeaderBoardResponse& response) {
             if (self) {
+                const bool isOk = response.Status() == net::GameServerResponseStatus::Ok;
+                self->somethingWentWrong->SetText(core::Language::Get(
+                    isOk ? "TheGoldenLadle.NotIn" : "Table.NoConnection", "Events"));
                 self->UpdateLeaderBoard(response.data);
             }
         });
 }
 
 void UIChampionsTournamentPopup::UpdateLeaderBoard(const ChampionsTournamentLeaderboardData& data) {
-    somethingWentWrong->SetActive(data.teams.empty());
+    somethingWentWrong->Object().SetActive(data.teams.empty());
     battle->SetActive(!data.teams.empty() && !board->IsOn());
-    if (!data.teams.empty()) {
-        ShowBattle(data);
-        ShowRounds(data);
+    if (data.teams.empty()) {
+        board->SetActive(false);
+        _roundText->SetText("");
+        return;
     }
+    ShowBattle(data);
+    ShowRounds(data);
 }
 
 // The last in which the player's team cooks.

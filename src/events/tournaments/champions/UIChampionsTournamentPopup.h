@@ -28,8 +28,8 @@ class UIChampionsTournamentPopup : public UISpecialEventPopup {
     engine::Ref<UIChampionsTournamentTeam> _rightTeam;
     engine::Ref<engine::SceneObject> ladle;  // leans towards who leads
     engine::Ref<engine::Label> _roundText;
-    engine::Refs<social::TeamBadge> _rounds;  // eight, four, two, and who has won
-    engine::Ref<engine::SceneObject> somethingWentWrong;
+    engine::Refs<social::TeamBadge> _rounds;        // eight, four, two, and who has won
+    engine::Ref<engine::Label> somethingWentWrong;  // why there is nothing to see
 
     void ShowBoard();  // or the battle again
 
