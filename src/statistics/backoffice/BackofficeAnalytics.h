@@ -23,7 +23,7 @@ public:
 
     void AddEvent(EventParams event);
     void AddEventPreviusSession(EventParams event);
-    void SaveEvents();  // and what the next run must know
+    void SaveEvents();                                // and what the next run must know
     bool HasBegun() const { return eventCount > 0; }  // until then the next run knows the last one
 
     MobileBackofficeStorage& Storage() { return storage; }
