@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Clock.h"
-#include "engine/base/Random.h"
+#include "server/town/Fate.h"
 
 namespace server {
 
@@ -16,12 +16,6 @@ static std::uint64_t SeedOf(const TablePlan::Sitting& sitting, std::int64_t tabl
     return seed;
 }
 
-static engine::Random Chance(std::uint64_t seed) {
-    engine::Random chance(seed);
-    chance.Range(0, 2);  // the first draw of neighbouring seeds is alike
-    return chance;
-}
-
 TownAtTable::TownAtTable(const TablePlan::Sitting& sitting, std::int64_t table)
     : sitting(sitting), seed(SeedOf(sitting, table)) {}
 
@@ -30,7 +24,7 @@ std::vector<TownAtTable::Guest> TownAtTable::Guests(std::size_t seats, std::int6
     for (const Town::Neighbour& one : Town::Get().people) {
         guests.push_back({&one});
     }
-    Chance(seed).Shuffle(guests);
+    FateOf(seed).Shuffle(guests);
     guests.resize(std::min(guests.size(), seats));
     for (Guest& guest : guests) {
         guest.points = PointsOf(*guest.who, now);
@@ -52,7 +46,7 @@ std::int64_t TownAtTable::BestRun(const TablePlan::Kind& kind, int runs, engine:
 std::int64_t TownAtTable::PointsOf(const Town::Neighbour& one, std::int64_t now) const {
     const std::int64_t zone = engine::Clock::ZoneOffset(sitting.start);
     const std::int64_t until = std::min(now, sitting.end);
-    engine::Random chance = Chance(seed + static_cast<std::uint64_t>(one.id) * 7919);
+    engine::Random chance = FateOf(seed + static_cast<std::uint64_t>(one.id) * 7919);
     const auto won =
         static_cast<int>(Town::Get().Wins(one, sitting.start + zone, until + zone).size());
     if (sitting.kind.onlyBestRun) {

@@ -5,10 +5,10 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/base/FindIn.h"
-#include "engine/base/Random.h"
 #include "engine/data/Outline.h"
 #include "server/ReadFile.h"
 #include "server/Settings.h"
+#include "server/town/Fate.h"
 
 namespace server {
 
@@ -20,10 +20,7 @@ FIELDS(Town, hours, lines, blankets, people)
 
 // What chance decides for somebody, the same whenever it is asked.
 static engine::Random Fate(const Town::Neighbour& one, std::int64_t day) {
-    engine::Random fate(static_cast<std::uint64_t>(one.id) * 1'000'003 +
-                        static_cast<std::uint64_t>(day));
-    fate.Range(0, 2);  // the first draw of neighbouring seeds is alike
-    return fate;
+    return FateOf(static_cast<std::uint64_t>(one.id) * 1'000'003 + static_cast<std::uint64_t>(day));
 }
 
 static std::map<std::string, std::string> ReadTranslations(const std::filesystem::path& file) {

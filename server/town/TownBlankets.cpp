@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Clock.h"
-#include "engine/base/Random.h"
+#include "server/town/Fate.h"
 #include "social/teams/ChatMessageTypes.h"
 
 namespace server {
@@ -22,9 +22,7 @@ void TownBlankets::MakeTables() {
 }
 
 static engine::Random ChanceOf(std::int64_t team, std::int64_t moment) {
-    engine::Random chance(static_cast<std::uint64_t>(team * 1'000'003 + moment));
-    chance.Range(0, 2);  // the first draw of neighbouring seeds is alike
-    return chance;
+    return FateOf(static_cast<std::uint64_t>(team * 1'000'003 + moment));
 }
 
 static std::vector<const Town::Neighbour*> AwakeOn(std::int64_t blanket, std::int64_t moment) {

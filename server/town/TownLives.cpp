@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "server/social/People.h"
+#include "server/town/Fate.h"
 
 namespace server {
 
@@ -105,8 +106,7 @@ void TownLives::AskOnceADay(const Player& player) {
     book.Run("UPDATE town_lives SET asked = ? WHERE player = ?", {day, player.id});
     book.Run("DELETE FROM player_gifts WHERE player = ? AND sender >= ? AND request = 1",
              {player.id, Town::FirstId});
-    engine::Random chance(static_cast<std::uint64_t>(player.id * 1'000'003 + day));
-    chance.Range(0, 2);  // the first draw of neighbouring seeds is alike
+    engine::Random chance = FateOf(static_cast<std::uint64_t>(player.id * 1'000'003 + day));
     const Town::Neighbour& one = *chance.Pick(friends);
     const std::int64_t when = WhenTheyAsk(one, day, chance) - engine::Clock::ZoneOffset(now);
     const std::string plea = LetterOf(one, "asks", Players(book).LanguageOf(player), chance);

@@ -30,6 +30,17 @@ class EventController : public core::MonoSingleton<EventController> {
 
     EventItem* GetByKey(const std::string& id) const;  // null when none has that id
     bool HasEvent(const std::string& id) const { return GetByKey(id) != nullptr; }
+    // The same where there may be no live events at all. Null also when it is no T.
+    template <class T = EventItem>
+    static T* Find(const std::string& id) {
+        return HasInstance() ? dynamic_cast<T*>(Instance()->GetByKey(id)) : nullptr;
+    }
+    // ... and its window, if that is a Popup.
+    template <class Popup>
+    static Popup* FindPopup(const std::string& id) {
+        EventItem* event = Find(id);
+        return event ? dynamic_cast<Popup*>(event->GetSpecialEventPopup()) : nullptr;
+    }
     // All of a kind, the most important first.
     template <class T = EventItem>
     std::vector<T*> GetEvents(const std::function<bool(T&)>& test = nullptr) const {

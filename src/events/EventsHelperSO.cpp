@@ -11,8 +11,7 @@ class EventsHelperSO : public engine::DataAsset {
 
     // Nothing when that event isn't there.
     void ShowPopup(std::string id) {
-        auto* events = EventController::Instance();
-        EventItem* event = events ? events->GetByKey(id) : nullptr;
+        EventItem* event = EventController::Find(id);
         if (event && event->IsAvailableAndInited()) {
             event->ShowPopup();
         }

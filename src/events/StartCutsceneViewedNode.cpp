@@ -15,10 +15,7 @@ class StartCutsceneViewedNode : public core::ConditionNode {
     bool viewed = true;
 
     bool GetState() const override {
-        auto* event =
-            EventController::HasInstance()
-                ? dynamic_cast<CompositeEventItem*>(EventController::Instance()->GetByKey(id))
-                : nullptr;
+        auto* event = EventController::Find<CompositeEventItem>(id);
         auto* scene = event ? event->GetPart<StartCutscenePart>() : nullptr;
         return (scene && scene->Viewed()) == viewed;
     }

@@ -1,10 +1,8 @@
 #include "social/UIRequestItem.h"
 
 #include "account/FacebookActions.h"
-#include "core/util/Settings.h"
 #include "engine/base/Format.h"
-#include "settings/GameSettings.h"
-#include "settings/avatars/ProfileAvatarsDatabase.h"
+#include "social/profile/ShowFace.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace social {
@@ -21,12 +19,8 @@ std::string UIRequestItem::NameOf(const game::Product& product) {
 }
 
 void UIRequestItem::ShowSender(const GiftsResponseData& gift) {
-    NameTextElement->SetText(gift.name.empty() ? Language::Get("LivesInbox.Somebody", "Facebook")
-                                               : gift.name);
-    const auto* avatars = core::Settings::Get<settings::GameSettings>().avatarsSettings.Get();
-    if (avatars) {
-        avatars->UpdateAvatar(gift.aid, gift.fbid, iconImage.Get());
-    }
+    NameTextElement->SetText(NameOrSomebody(gift.name));
+    ShowFace(*iconImage, gift.aid, gift.fbid);
     const auto* known = account::FacebookActions::GetUserDataById(gift.fbid);
     ui::SetTextIfThere(aboutText, known ? known->About : "");
     ui::SetActiveIfThere(aboutText ? &aboutText->Object() : nullptr,

@@ -23,9 +23,7 @@ class BattlePassProgressSource : public game::ShownSource {
 
 private:
     BattlePassPart* Season() const {
-        auto* events = EventController::Instance();
-        auto* event =
-            dynamic_cast<CompositeEventItem*>(events ? events->GetByKey(eventID) : nullptr);
+        auto* event = EventController::Find<CompositeEventItem>(eventID);
         return event ? event->GetPart<BattlePassPart>() : nullptr;
     }
 };

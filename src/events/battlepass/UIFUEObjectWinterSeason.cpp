@@ -12,9 +12,7 @@ class UIFUEObjectWinterSeason : public mainscreen::UIFUEObject {
     std::string eventId;
 
     void OnIconClick() {
-        auto* events = EventController::Instance();
-        EventItem* event = events ? events->GetByKey(eventId) : nullptr;
-        popup = event ? dynamic_cast<UIBattlePassPopup*>(event->GetSpecialEventPopup()) : nullptr;
+        popup = EventController::FindPopup<UIBattlePassPopup>(eventId);
         if (!popup) {
             return CloseFue();
         }

@@ -15,9 +15,7 @@ class ChasingLuckLesson : public mainscreen::UIFUEObject {
 
 protected:
     UIChasingLuckPopup* Table() const {
-        auto* events = EventController::Instance();
-        auto* event = events ? events->GetByKey(eventID) : nullptr;
-        return event ? dynamic_cast<UIChasingLuckPopup*>(event->GetSpecialEventPopup()) : nullptr;
+        return EventController::FindPopup<UIChasingLuckPopup>(eventID);
     }
 };
 

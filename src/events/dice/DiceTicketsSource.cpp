@@ -14,8 +14,7 @@ class DiceTicketsSource : public game::CurrencySource {
     static constexpr const char* Event = "DiceEvent";
 
     bool CanBeDone() const override {
-        auto* events = EventController::Instance();
-        const EventItem* event = events ? events->GetByKey(Event) : nullptr;
+        const EventItem* event = EventController::Find(Event);
         return event && event->IsStarted() && !event->IsEventEnd();
     }
     // They may have been paid for in the board's last minute. Then they are what its end makes of

@@ -14,9 +14,7 @@ class UIFUEObjectOpenDice : public mainscreen::UIFUEObject {
     std::string eventID = "DiceEvent";
 
     void OnOpen(const std::string& key, mainscreen::UIGameFUEWindow& window) override {
-        auto* events = EventController::Instance();
-        EventItem* event = events ? events->GetByKey(eventID) : nullptr;
-        _diceWindow = event ? dynamic_cast<DiceDialog*>(event->GetSpecialEventPopup()) : nullptr;
+        _diceWindow = EventController::FindPopup<DiceDialog>(eventID);
         if (_diceWindow) {
             Hold(*_diceWindow);
         }

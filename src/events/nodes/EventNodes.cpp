@@ -12,10 +12,6 @@
 
 namespace events {
 
-static EventItem* Find(const std::string& id) {
-    return EventController::HasInstance() ? EventController::Instance()->GetByKey(id) : nullptr;
-}
-
 class StartEventNode : public story::InstantNode {
     REFLECTED(story::InstantNode)
 
@@ -37,7 +33,7 @@ class EndEventNode : public story::InstantNode {
     bool removeOnEnd = false;  // nothing of it is kept
 
     void Apply() override {
-        engine::Ref<EventItem> event = Find(eventName);
+        engine::Ref<EventItem> event = EventController::Find(eventName);
         if (event) {
             EventController::Instance()->EndNow(*event);
         }
@@ -54,7 +50,7 @@ class StartedEventNode : public core::ConditionNode {
     bool started = true;
 
     bool GetState() const override {
-        EventItem* event = Find(id);
+        EventItem* event = EventController::Find(id);
         // One that is over stays in the list until it runs again.
         const bool runs = event && event->IsStarted() && !event->Ended();
         return EventController::HasInstance() && runs == started;
@@ -67,7 +63,7 @@ class AvailableEventNode : public core::ConditionNode {
     std::string id;
 
     bool GetState() const override {
-        EventItem* event = Find(id);
+        EventItem* event = EventController::Find(id);
         return event && event->IsAvailableAndInited();
     }
 };
@@ -81,7 +77,7 @@ class OpenEventPopupManualNode : public OpenEventPopupNode {
 
 protected:
     ui::UIPopupWindow* Popup() override {
-        Event = Find(eventName);
+        Event = EventController::Find(eventName);
         if (Event && trackSpecialEventShowUp) {
             analytics::AnalyticsController::Call(
                 &analytics::ISpecialEventHandler::SpecialEventShowUp,
@@ -115,7 +111,7 @@ class ShowEventRewardNode : public story::ActionNode {
 
 private:
     bool ShowReward() {
-        auto* event = dynamic_cast<CompositeEventItem*>(Find(eventId));
+        auto* event = EventController::Find<CompositeEventItem>(eventId);
         auto* gifts = event ? event->GetPart<RewardPart>() : nullptr;
         if (!gifts || rewardIndex < 0 || rewardIndex >= std::ssize(gifts->rewards) ||
             gifts->IsReceived(rewardIndex) ||

@@ -13,10 +13,7 @@ class UIFUEObjectHalloween : public mainscreen::UIFUEObject {
     std::string eventID = "Halloween2019";
 
     void OnHalloweenButtonClick() {
-        auto* events = EventController::Instance();
-        EventItem* event = events ? events->GetByKey(eventID) : nullptr;
-        auto* popup =
-            event ? dynamic_cast<UIShopSpecialEventPopup*>(event->GetSpecialEventPopup()) : nullptr;
+        auto* popup = EventController::FindPopup<UIShopSpecialEventPopup>(eventID);
         if (!popup) {
             return CloseFue();
         }

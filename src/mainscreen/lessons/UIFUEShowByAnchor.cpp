@@ -22,8 +22,7 @@ class UIFUEShowByAnchor : public UIFUEObject {
 
     void Close() {
         CloseFue();
-        auto* events = events::EventController::Instance();
-        if (events::EventItem* event = events ? events->GetByKey(eventKey) : nullptr) {
+        if (events::EventItem* event = events::EventController::Find(eventKey)) {
             event->ShowPopup();
         }
     }

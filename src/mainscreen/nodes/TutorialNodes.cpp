@@ -38,9 +38,7 @@ class HalloweenShowFueNode : public ShowFueInQueNode {
 
 protected:
     bool ShowFUE() override {
-        auto* events = events::EventController::Instance();
-        auto* event =
-            dynamic_cast<events::ShopEventItem*>(events ? events->GetByKey(_eventId) : nullptr);
+        auto* event = events::EventController::Find<events::ShopEventItem>(_eventId);
         const auto* sells = event ? event->GetPart<events::ShopEventPart>() : nullptr;
         if (sells && sells->TotalBoughtProducts() > 0) {
             event->ShowPopup();

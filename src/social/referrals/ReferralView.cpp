@@ -1,13 +1,11 @@
 #include "social/referrals/ReferralView.h"
 
-#include "core/util/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "events/HandOut.h"
 #include "game/save/SavePart.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
-#include "settings/GameSettings.h"
-#include "settings/avatars/ProfileAvatarsDatabase.h"
+#include "social/profile/ShowFace.h"
 #include "social/referrals/ReferralsController.h"
 #include "social/referrals/ReferralsData.h"
 #include "social/referrals/UIReferralWindow.h"
@@ -30,8 +28,7 @@ void ReferralGift::Show(Look look) {
 void ReferralView::LoadFriendData(const sdk::User& user) {
     player = user;
     Object().Need<engine::CanvasGroup>().alpha = 1;
-    const auto& avatars = core::Settings::Get<settings::GameSettings>().avatarsSettings;
-    avatars->UpdateAvatar(engine::ParseNumber<int>(user.aid).value_or(0), user.fb, avatar.Get());
+    ShowFace(*avatar, engine::ParseNumber<int>(user.aid).value_or(0), user.fb);
     name->SetText(user.name);
     level->SetText(std::to_string(user.ref_score));
     for (const auto& object : whileInvited) {

@@ -48,9 +48,8 @@ LevelCondition Which(const DTOLevel& level) {
 // Null when none of them runs. One that is over may still be listed.
 template <class T>
 T* Running(std::initializer_list<const char*> keys) {
-    const auto* controller = events::EventController::Instance();
     for (const char* key : keys) {
-        auto* event = controller ? dynamic_cast<T*>(controller->GetByKey(key)) : nullptr;
+        T* event = events::EventController::Find<T>(key);
         if (event && !event->Ended()) {
             return event;
         }

@@ -6,10 +6,8 @@
 namespace tools {
 
 static events::DiceEventPart* Board() {
-    auto* events = events::EventController::Instance();
-    auto* event = events ? events->GetByKey("DiceEvent") : nullptr;
-    return event ? static_cast<events::CompositeEventItem*>(event)->GetPart<events::DiceEventPart>()
-                 : nullptr;
+    auto* event = events::EventController::Find<events::CompositeEventItem>("DiceEvent");
+    return event ? event->GetPart<events::DiceEventPart>() : nullptr;
 }
 
 static void Roll(engine::Script&, engine::Script::Words words) {

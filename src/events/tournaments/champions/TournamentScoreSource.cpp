@@ -24,9 +24,7 @@ class TournamentScoreSource : public game::ShownSource {
 
 private:
     TeamsTournamentEventItem* Event() const {
-        auto* events = EventController::Instance();
-        return dynamic_cast<TeamsTournamentEventItem*>(events ? events->GetByKey(eventID)
-                                                              : nullptr);
+        return EventController::Find<TeamsTournamentEventItem>(eventID);
     }
 };
 

@@ -11,11 +11,7 @@ class UIFUEObjectChampionsTournament : public mainscreen::UIFUEObject {
     std::string eventID;
 
     void OpenBattleWindow() {
-        auto* events = EventController::Instance();
-        EventItem* event = events ? events->GetByKey(eventID) : nullptr;
-        _battlePopup =
-            event ? dynamic_cast<UIChampionsTournamentPopup*>(event->GetSpecialEventPopup())
-                  : nullptr;
+        _battlePopup = EventController::FindPopup<UIChampionsTournamentPopup>(eventID);
         if (!_battlePopup) {
             return CloseFue();
         }

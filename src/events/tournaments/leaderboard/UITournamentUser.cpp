@@ -4,6 +4,7 @@
 
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
+#include "social/profile/ShowFace.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace events {
@@ -28,11 +29,8 @@ void UITournamentUser::OnOriginSet() {
 
 // Not everybody has told theirs.
 std::string UITournamentUser::Name() const {
-    if (!Origin()->name.empty()) {
-        return Origin()->name;
-    }
-    return Origin()->mine ? core::Language::Get("Table.You", "Events")
-                          : core::Language::Get("LivesInbox.Somebody", "Facebook");
+    return Origin()->mine && Origin()->name.empty() ? core::Language::Get("Table.You", "Events")
+                                                    : social::NameOrSomebody(Origin()->name);
 }
 
 void UITournamentUser::SetRank(int rank) {

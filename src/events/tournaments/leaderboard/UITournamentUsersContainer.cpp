@@ -4,9 +4,7 @@
 #include <cmath>
 #include <ranges>
 
-#include "core/util/Settings.h"
-#include "settings/GameSettings.h"
-#include "settings/avatars/ProfileAvatarsDatabase.h"
+#include "social/profile/ShowFace.h"
 
 namespace events {
 
@@ -174,11 +172,8 @@ void UITournamentUsersContainer::GetAvatar(UITournamentUser& row) {
     row.needAvatar = false;
     if (row.Origin()->isTeam && row.badge) {
         row.badge->Show(row.Origin()->aid);
-        return;
-    }
-    const auto& avatars = core::Settings::Get<settings::GameSettings>().avatarsSettings;
-    if (avatars) {
-        avatars->UpdateAvatar(row.Origin()->aid, row.Origin()->fb, row.avatar);
+    } else if (row.avatar) {
+        social::ShowFace(*row.avatar, row.Origin()->aid, row.Origin()->fb);
     }
 }
 

@@ -2,8 +2,8 @@
 
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
+#include "social/profile/ShowFace.h"
 #include "social/teams/chat/UIChatMessageItem.h"
-#include "social/teams/windows/ShowFace.h"
 
 namespace social {
 

@@ -2,8 +2,8 @@
 
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Clock.h"
+#include "social/profile/ShowFace.h"
 #include "social/teams/TeamsController.h"
-#include "social/teams/windows/ShowFace.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace social {

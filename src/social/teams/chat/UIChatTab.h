@@ -1,7 +1,5 @@
 #pragma once
 
-#include <set>
-
 #include "engine/canvas/ScrollView.h"
 #include "engine/canvas/TextField.h"
 #include "sdk/emoji/EmojiService.h"

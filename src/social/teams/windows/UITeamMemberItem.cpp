@@ -2,9 +2,9 @@
 
 #include "assets/text/TextUtils.h"
 #include "core/util/DateTimeUtils.h"
+#include "social/profile/ShowFace.h"
 #include "social/teams/TeamsController.h"
 #include "social/teams/windows/AskAboutTeam.h"
-#include "social/teams/windows/ShowFace.h"
 
 namespace social {
 

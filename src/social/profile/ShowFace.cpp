@@ -1,4 +1,4 @@
-#include "social/teams/windows/ShowFace.h"
+#include "social/profile/ShowFace.h"
 
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
