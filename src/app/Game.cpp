@@ -21,6 +21,7 @@
 #include "game/GameController.h"
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "settings/ConstantsNetwork.h"
+#include "tools/Workshop.h"
 
 namespace app {
 
@@ -31,10 +32,19 @@ Game::Game(const Options& options) {
         engine::Device::HaveOwnId();
     }
     engine::Device::SetLaunchLink(options.link);
+    if (options.workshop) {
+        tools::Workshop::AddBundle();
+    }
     assets::AssetBundlesLoader::LoadShippedBundles();
+    if (options.workshop) {
+        tools::Workshop::Open();
+    }
     StartServer(options);
     audio::AudioManager::CreateInstance(true);
     Open("scenes/UIRoot");
+    if (options.workshop) {
+        Open("workshop:scenes/Workshop");
+    }
     if (options.selfplay) {
         net::PrivacyPolicyUtils::SetIsPrivacyPolicyShown(true);  // nobody could accept it
         Open("scenes/SelfPlay");

@@ -55,6 +55,8 @@ Options Options::Read(int count, char** words) {
             options.steps = true;
         } else if (word == "--offline") {
             options.offline = true;
+        } else if (word == "--workshop") {
+            options.workshop = true;
         } else if (word == "--selfplay") {
             options.selfplay = true;
         } else if (word == "--any-move") {
@@ -93,6 +95,7 @@ void Options::PrintHelp() {
         "                         they are\n"
         "    --times N            so often\n"
         "    --any-move           and takes any move in place of the best\n"
+        "  --workshop             with the testers' panel and the level editors\n"
         "  --selfplay             the computer plays the whole game, with a save of its own\n"
         "  --scene NAME           opens this scene file alone\n"
         "  --data FOLDER          keeps saves and preferences there: a device of its own\n"

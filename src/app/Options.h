@@ -20,6 +20,7 @@ struct Options {
     std::filesystem::path data;     // where saves and preferences lie; a script has none of its own
     std::filesystem::path accounts;  // the file of the game server; empty: there is none
     bool offline = false;            // without it in any case
+    bool workshop = false;           // for testers and designers
     bool selfplay = false;           // nobody is there: the computer plays
     std::string link;                // by which the player opened the game
     std::uint64_t seed = 0;          // 0: another one each time

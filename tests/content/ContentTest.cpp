@@ -19,6 +19,7 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "match3/levels/LevelLoadController.h"
+#include "tools/Workshop.h"
 #include "tools/events/EventCheck.h"
 #include "tools/shop/SaleCheck.h"
 #include "tools/story/StoryCheck.h"
@@ -33,6 +34,7 @@ namespace engine {
 class ContentTest : public testing::Test {
 protected:
     ContentTest() {
+        tools::Workshop::AddBundle();
         assets::AssetBundlesLoader::LoadShippedBundles();
         audio::AudioManager::CreateInstance(true);
         Assets::Get<Template>("scenes/UIRoot")->Make();

@@ -16,6 +16,7 @@
 #include "game/GameController.h"
 #include "match3/board/FieldAssistant.h"
 #include "tests/TemporaryFolder.h"
+#include "tools/Workshop.h"
 #include "ui/windows/UIMainController.h"
 
 namespace engine {
@@ -54,6 +55,7 @@ class SlipTest : public testing::Test {
 protected:
     SlipTest() {
         Preferences::Open(folder.path);
+        tools::Workshop::AddBundle();
         assets::AssetBundlesLoader::LoadShippedBundles();
         audio::AudioManager::CreateInstance(true);
         Assets::Get<Template>("shared:scenes/UIRoot")->Make();
