@@ -174,14 +174,18 @@ bool FieldReader::TakesItems(const Type& type) {
 }
 
 // When all is read, as records point at each other.
-void FieldReader::AskForFault(const Type& type, const void* record, const OutlineLine& line) {
-    if (type.fault) {
-        later.push_back([this, &type, record, where = line.number] {
-            if (std::string fault = type.fault(record); !fault.empty()) {
-                ReportData(file, where, fault);
-            }
-        });
+void FieldReader::AskForFault(const Type& type, void* record, const OutlineLine& line) {
+    if (!type.fault && !type.onAfterDeserialize) {
+        return;
     }
+    later.push_back([this, &type, record, where = line.number] {
+        if (type.onAfterDeserialize) {
+            type.onAfterDeserialize(record);
+        }
+        if (std::string fault = type.fault ? type.fault(record) : ""; !fault.empty()) {
+            ReportData(file, where, fault);
+        }
+    });
 }
 
 bool FieldReader::IsFirst(const void* list, const OutlineLine& line) {

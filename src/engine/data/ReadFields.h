@@ -37,8 +37,8 @@ public:
     // Values alone; a record takes them for its fields in their order: "at 10 20".
     void ReadValue(const Type& type, void* value, Words words, const OutlineLine& line);
 
-    // What is wrong with a record that was read from that line. It is reported by Finish().
-    void AskForFault(const Type& type, const void* record, const OutlineLine& line);
+    // Has Finish() tell a record that it was read, and report what is wrong with it, at that line.
+    void AskForFault(const Type& type, void* record, const OutlineLine& line);
 
     void Finish();
 
