@@ -1,0 +1,47 @@
+#include "tools/editor/fields/InspectPopup.h"
+
+#include "engine/scene/SceneObject.h"
+
+namespace tools {
+
+FIELDS(InspectPopup, expandAnimation, inputBlocker, fieldBlocker, onEndEdit)
+METHODS(InspectPopup, Open, Close, StartEdit, EndEdit)
+
+InspectPopup* InspectPopup::GetInstance() {
+    // Awaits CreatorPopup: its inspectPopup.
+    return nullptr;
+}
+
+void InspectPopup::WhenCreated() {
+    UIClassInspector::WhenCreated();
+    Close();
+}
+
+void InspectPopup::Open() {
+    Object().SetActive(true);
+}
+
+void InspectPopup::Close() {
+    EndEdit();
+    Object().SetActive(false);
+    Forget();
+}
+
+void InspectPopup::StartEdit() {
+    inputBlocker->SetActive(false);
+    fieldBlocker->SetActive(true);
+    expandAnimation->ShowElement(ui::UIAnimationMode::Default);
+    Repaint();
+    active = true;
+}
+
+void InspectPopup::EndEdit() {
+    inputBlocker->SetActive(true);
+    fieldBlocker->SetActive(false);
+    expandAnimation->HideElement(ui::UIAnimationMode::Default);
+    if (std::exchange(active, false)) {
+        onEndEdit();
+    }
+}
+
+}  // namespace tools

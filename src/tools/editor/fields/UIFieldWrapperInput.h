@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Label.h"
+#include "engine/canvas/TextField.h"
+#include "engine/scene/Component.h"
+#include "tools/editor/fields/EditedValue.h"
+#include "tools/editor/fields/FieldWrapper.h"
+
+namespace tools {
+
+// A row of the inspector: the name of a simple value, and the value itself. What is written there
+// is in the record at once.
+class UIFieldWrapperInput : public engine::Component {
+    REFLECTED(engine::Component)
+
+    engine::Ref<engine::Label> label;
+    engine::Ref<engine::TextField> input;
+    engine::Ref<engine::Button> trigger;  // over the input, for what is chosen instead of written
+
+    void Init(const std::string& name, const EditedValue& edited);
+
+    void OnEndEdit(std::string text);
+    void BoolTrigger();  // a flag changes, an enumeration goes on to its next name
+
+private:
+    void FillValue();
+    void SetValue();
+    void UpdateText();
+    bool IsChosen() const;
+
+    FieldWrapper field;
+    EditedValue value;
+};
+
+}  // namespace tools
