@@ -4,8 +4,8 @@
 
 namespace tools {
 
-FIELDS(InspectPopup, expandAnimation, inputBlocker, fieldBlocker, onEndEdit)
-METHODS(InspectPopup, Open, Close, StartEdit, EndEdit)
+FIELDS(InspectPopup, expandAnimation, inputBlocker, fieldBlocker, all, onEndEdit)
+METHODS(InspectPopup, Open, Close, StartEdit, EndEdit, ShowAll)
 
 InspectPopup* InspectPopup::GetInstance() {
     // Awaits CreatorPopup: its inspectPopup.
@@ -25,6 +25,11 @@ void InspectPopup::Close() {
     EndEdit();
     Object().SetActive(false);
     Forget();
+}
+
+void InspectPopup::ShowAll(bool showsAll) {
+    skipDefaultValues = !showsAll;
+    Repaint();
 }
 
 void InspectPopup::StartEdit() {

@@ -18,6 +18,7 @@ class InspectPopup : public UIClassInspector {
     engine::Ref<ui::UITweenMoveAnimation> expandAnimation;
     engine::Ref<engine::SceneObject> inputBlocker;  // over the rows while nobody edits
     engine::Ref<engine::SceneObject> fieldBlocker;  // over the board while somebody does
+    engine::Ref<engine::Toggle> all;                // whether it shows all fields
     engine::Event<> onEndEdit;
 
     static InspectPopup* GetInstance();  // that of the editor's window
@@ -29,7 +30,8 @@ class InspectPopup : public UIClassInspector {
 
     bool IsEditing() const { return active; }
     bool SkipDefault() const { return skipDefaultValues; }
-    void SkipDefault(bool skip) { skipDefaultValues = skip; }
+    void SkipDefault(bool skip) { all->SetOn(!skip); }
+    void ShowAll(bool showsAll);  // also fields that are as in a new record
 
     void WhenCreated() override;
 

@@ -22,6 +22,12 @@ static bool IsDefaultValue(const EditedValue& record, const EditedValue& value,
            engine::FieldText(field->type(), field->In(owner));
 }
 
+// Names like "hA" say nothing, but their types do.
+static std::string Caption(std::string_view name, const Type& type) {
+    constexpr std::size_t Shortest = 3;
+    return ReadableName(name.size() < Shortest ? type.shortName : name);
+}
+
 template <class Row>
 void UIClassInspector::MakePool(Pool<Row>& pool, Row& original) {
     original.Object().SetActive(false);
@@ -86,7 +92,7 @@ void UIClassInspector::DrawField(const EditedValue& record, std::string_view nam
         case Kind::List:
             return DrawList(std::string(name), value);
         case Kind::Record:
-            labelsPool->Pop().Init(ReadableName(name));
+            labelsPool->Pop().Init(Caption(name, value.Type()));
             return DrawObject(value, false);
         case Kind::Link:
         case Kind::Owned:

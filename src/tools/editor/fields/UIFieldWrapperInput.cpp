@@ -8,7 +8,7 @@
 
 namespace tools {
 
-FIELDS(UIFieldWrapperInput, label, input, trigger)
+FIELDS(UIFieldWrapperInput, label, input, trigger, flag)
 METHODS(UIFieldWrapperInput, OnEndEdit, BoolTrigger)
 
 using FieldType = FieldWrapper::FieldType;
@@ -24,6 +24,10 @@ static engine::TextKind KindOfText(FieldType type) {
     }
 }
 
+static bool IsNamed(const EditedValue& value) {
+    return value.Type().kind == engine::Type::Kind::Enum;
+}
+
 void UIFieldWrapperInput::Init(const std::string& name, const EditedValue& edited) {
     value = edited;
     field.fieldName = name;
@@ -31,14 +35,11 @@ void UIFieldWrapperInput::Init(const std::string& name, const EditedValue& edite
     FillValue();
     label->SetText(ReadableName(name));
     Object().SetName(name);
-    input->kind = IsChosen() ? engine::TextKind::Free : KindOfText(field.fieldType);
-    trigger->Object().SetActive(IsChosen());
+    input->Object().SetActive(field.fieldType != FieldType::Bool);
+    flag->Object().SetActive(field.fieldType == FieldType::Bool);
+    trigger->Object().SetActive(IsNamed(value));
+    input->kind = IsNamed(value) ? engine::TextKind::Free : KindOfText(field.fieldType);
     UpdateText();
-}
-
-bool UIFieldWrapperInput::IsChosen() const {
-    using Kind = engine::Type::Kind;
-    return value.Type().kind == Kind::Bool || value.Type().kind == Kind::Enum;
 }
 
 void UIFieldWrapperInput::FillValue() {
@@ -54,13 +55,13 @@ void UIFieldWrapperInput::SetValue() {
 }
 
 void UIFieldWrapperInput::UpdateText() {
-    const bool isNamed = value.Type().kind == engine::Type::Kind::Enum;
-    input->SetText(isNamed ? value.Type().NameOf(field.fieldValue.intValue)
-                           : engine::FormatList("{0}", {field.Value()}));
+    flag->SetOn(field.fieldValue.boolValue);
+    input->SetText(IsNamed(value) ? value.Type().NameOf(field.fieldValue.intValue)
+                                  : engine::FormatList("{0}", {field.Value()}));
 }
 
 void UIFieldWrapperInput::OnEndEdit(std::string text) {
-    if (IsChosen()) {
+    if (IsNamed(value)) {
         return;
     }
     field.fieldValue.stringValue = text;

@@ -2,9 +2,9 @@
 
 #include <string>
 
-#include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
 #include "engine/canvas/TextField.h"
+#include "engine/canvas/Toggle.h"
 #include "engine/scene/Component.h"
 #include "tools/editor/fields/EditedValue.h"
 #include "tools/editor/fields/FieldWrapper.h"
@@ -18,7 +18,8 @@ class UIFieldWrapperInput : public engine::Component {
 
     engine::Ref<engine::Label> label;
     engine::Ref<engine::TextField> input;
-    engine::Ref<engine::Button> trigger;  // over the input, for what is chosen instead of written
+    engine::Ref<engine::Button> trigger;  // over the input of an enumeration
+    engine::Ref<engine::Toggle> flag;     // in its place, where it is yes or no
 
     void Init(const std::string& name, const EditedValue& edited);
 
@@ -29,7 +30,6 @@ private:
     void FillValue();
     void SetValue();
     void UpdateText();
-    bool IsChosen() const;
 
     FieldWrapper field;
     EditedValue value;
