@@ -92,7 +92,8 @@ const settings::LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAnd
 void LevelLoadController::ForgetLevel() {
     loadedLevelNum = 0;
     Completed = false;
-    currFieldData = currFieldDataOrigin = unlisted = {};
+    currFieldData = currFieldDataOrigin = unlisted.levelData = {};
+    currLevelDataOrigin = playedLevelData = nullptr;
     _levelsBalance.reset();
     _scheme.reset();
     CreatorFolder.clear();
@@ -163,8 +164,7 @@ std::string LevelLoadController::ChooseFile(PlayedLevel& level, int levelNum) {
 }
 
 // A level in letters or, as level editors write it, in XML. That is read once, as any asset.
-const LevelData* LevelLoadController::ReadLevel(const std::string& folder,
-                                                const std::string& name) {
+LevelData* LevelLoadController::ReadLevel(const std::string& folder, const std::string& name) {
     const std::string asset = PathOf(folder, name);
     if (engine::Assets::Has(asset)) {
         return engine::Assets::Get<LevelData>(asset);
@@ -181,7 +181,7 @@ const LevelData* LevelLoadController::ReadLevel(const std::string& folder,
 }
 
 // Who has lost the level so many times may find another file.
-const LevelData* LevelLoadController::FindLevel(const std::string& name) {
+LevelData* LevelLoadController::FindLevel(const std::string& name) {
     std::string folder = LevelsFolder;
     if (Match3Type != core::Match3Type::Default) {
         folder = engine::Lower(
@@ -189,8 +189,7 @@ const LevelData* LevelLoadController::FindLevel(const std::string& name) {
     }
     const game::LevelLines* lines = Lines();
     int fails = lines ? lines->GetMatch3Fails(LevelKey) : -1;
-    const LevelData* level =
-        fails >= 0 ? ReadLevel(folder, Format("{0}_{1}", name, fails)) : nullptr;
+    LevelData* level = fails >= 0 ? ReadLevel(folder, Format("{0}_{1}", name, fails)) : nullptr;
     level = level ? level : ReadLevel(folder, name);
     const settings::LevelBalanceGroup* line = CurrLevelBalanceGroup();
     if (!level && line && FindIn(line->levels, name, &settings::LevelBalance::levelId)) {
@@ -212,12 +211,12 @@ FieldData* LevelLoadController::GetFieldData(int levelNum, Cashed cashed) {
     if (cashed == Cashed::Yes && currFieldData.LevelId == name) {
         return &currFieldData;
     }
-    const LevelData* level = FindLevel(name);
-    if (!level) {
+    currLevelDataOrigin = FindLevel(name);
+    if (!currLevelDataOrigin) {
         SetBalance(std::nullopt);
         return nullptr;
     }
-    Take(level->levelData, name);
+    Take(currLevelDataOrigin->levelData, name);
     return &currFieldData;
 }
 
@@ -269,25 +268,31 @@ bool LevelLoadController::LoadLevel(int levelNum) {
         Place::ToPark();
         return false;
     }
+    playedLevelData = currLevelDataOrigin;
     Play(*data);
     return true;
 }
 
 void LevelLoadController::LoadLevel(const FieldData& data, const settings::LevelBalance& balance) {
+    unlisted.levelData = data;
+    LoadLevel(unlisted, balance);
+}
+
+void LevelLoadController::LoadLevel(LevelData& edited, const settings::LevelBalance& balance) {
     loadedLevelNum = 0;
     PlayedLevel level = Place::Level();
     level.variant.reset();
     level.balance = balance;
     Place::SetLevel(std::move(level));
-    unlisted = data;
-    Play(data);
+    playedLevelData = &edited;
+    Play(edited.levelData);
 }
 
 bool LevelLoadController::LoadCurrLevel() {
-    if (loadedLevelNum != 0 || unlisted.lines.empty()) {
+    if (loadedLevelNum != 0 || !playedLevelData) {
         return LoadLevel(loadedLevelNum);
     }
-    Play(unlisted);
+    Play(playedLevelData->levelData);
     return true;
 }
 
@@ -334,8 +339,8 @@ static ui::UIBaseWindow* LoadingScreen() {
 }
 
 void LevelLoadController::Open() {
-    // Awaits CreatorFieldAssistant: when its currentLevel isn't -1, that one is loaded, from
-    // GetCreatorFieldData(), its goals are shown, and nothing else happens here.
+    // Awaits CreatorControlAssistant: when the first editor's currentLevel isn't -1, that one is
+    // loaded, from GetCreatorFieldData(), its goals are shown, and nothing else happens here.
     const game::LevelLines* lines = Lines();
     if (Match3Type == core::Match3Type::Default) {
         SetNumber(lines ? lines->GetMatch3Level() : std::max(CurrentLevel, 1));

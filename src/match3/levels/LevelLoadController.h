@@ -39,8 +39,9 @@ class LevelLoadController : public engine::Component {
 
     // --- the level that was found last
 
-    static inline FieldData currFieldData;        // to be changed as one likes
-    static inline FieldData currFieldDataOrigin;  // as it was read
+    static inline FieldData currFieldData;                     // to be changed as one likes
+    static inline FieldData currFieldDataOrigin;               // as it was read
+    static inline engine::Ref<LevelData> currLevelDataOrigin;  // the file's own, for who edits it
     // Null when it isn't in the list.
     static const settings::LevelBalance* CurrLevelBalance() {
         return game::Place::Level().Balance();
@@ -64,7 +65,10 @@ class LevelLoadController : public engine::Component {
     static bool LoadLevel(int levelNum);
     // A board that is in no list.
     static void LoadLevel(const FieldData& data, const settings::LevelBalance& balance);
-    static bool LoadCurrLevel();  // the same again
+    // One that isn't as in its file. What is played is a copy.
+    static void LoadLevel(LevelData& level, const settings::LevelBalance& balance);
+    static inline engine::Ref<LevelData> playedLevelData;  // that was opened last
+    static bool LoadCurrLevel();                           // the same again
     static engine::Routine LevelSetupRoutine();
 
     // Where no window asks what comes next: the next level, or the last one there is; or the same
@@ -103,8 +107,8 @@ class LevelLoadController : public engine::Component {
 private:
     static void ReadLists();
     static std::string ChooseFile(game::PlayedLevel& level, int levelNum);
-    static const LevelData* FindLevel(const std::string& name);
-    static const LevelData* ReadLevel(const std::string& folder, const std::string& name);
+    static LevelData* FindLevel(const std::string& name);
+    static LevelData* ReadLevel(const std::string& folder, const std::string& name);
     static void Take(const FieldData& data, const std::string& name);
     static void SetBalance(std::optional<settings::LevelBalance> balance);
     static const settings::LevelsScheme& Scheme();
@@ -115,7 +119,7 @@ private:
 
     static inline std::map<std::string, int> drawnVariants;
     static inline std::string playedVariant;  // which of those is on the board
-    static inline FieldData unlisted;         // the last board that is in no list
+    static inline LevelData unlisted;         // the last board that is in no list
 };
 
 }  // namespace match3

@@ -1,6 +1,8 @@
 #include "tools/editor/fields/InspectPopup.h"
 
 #include "engine/scene/SceneObject.h"
+#include "tools/editor/popup/CreatorPopup.h"
+#include "ui/windows/UIMainController.h"
 
 namespace tools {
 
@@ -8,8 +10,8 @@ FIELDS(InspectPopup, expandAnimation, inputBlocker, fieldBlocker, all, onEndEdit
 METHODS(InspectPopup, Open, Close, StartEdit, EndEdit, ShowAll)
 
 InspectPopup* InspectPopup::GetInstance() {
-    // Awaits CreatorPopup: its inspectPopup.
-    return nullptr;
+    auto* popup = ui::Window<CreatorPopup>();
+    return popup ? popup->inspectPopup.Get() : nullptr;
 }
 
 void InspectPopup::WhenCreated() {
