@@ -5,7 +5,7 @@
 
 namespace tools {
 
-// "Lawnmower bottle count" for lawnmowerBottleCount.
+// "Lawnmower bottle count" for lawnmowerBottleCount, "Goal 1" for goal1.
 std::string ReadableName(std::string_view name);
 
 }  // namespace tools

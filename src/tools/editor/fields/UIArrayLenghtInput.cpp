@@ -13,6 +13,7 @@ void UIArrayLenghtInput::Init(const std::string& name, const EditedValue& list) 
     array = list;
     label->SetText(ReadableName(name));
     Object().SetName(name);
+    input->beginsAnew = true;
     UpdateText();
 }
 

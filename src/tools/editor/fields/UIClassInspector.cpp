@@ -84,9 +84,12 @@ void UIClassInspector::DrawObject(const EditedValue& record, bool skip) {
 }
 
 void UIClassInspector::DrawField(const EditedValue& record, std::string_view name, bool skip) {
-    const EditedValue value = record.Field(name);
+    EditedValue value = record.Field(name);
     if (skip && IsDefaultValue(record, value, name)) {
         return;
+    }
+    while (value.Type().kind == Kind::Record && value.Type().fields.size() == 1) {
+        value = value.Field(value.Type().fields[0].name);  // the record adds nothing to it
     }
     switch (value.Type().kind) {
         case Kind::List:

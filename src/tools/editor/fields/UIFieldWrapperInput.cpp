@@ -39,6 +39,7 @@ void UIFieldWrapperInput::Init(const std::string& name, const EditedValue& edite
     flag->Object().SetActive(field.fieldType == FieldType::Bool);
     trigger->Object().SetActive(IsNamed(value));
     input->kind = IsNamed(value) ? engine::TextKind::Free : KindOfText(field.fieldType);
+    input->beginsAnew = true;
     UpdateText();
 }
 

@@ -105,16 +105,20 @@ void CreatorPopup::Undo() {
     if (fieldUndo.Undo()) {
         ReloadField();
     }
-    UndoButtonsUpdate();
-    UpdateOverlay();
+    ShowStep();
 }
 
 void CreatorPopup::Redo() {
     if (fieldUndo.Redo()) {
         ReloadField();
     }
+    ShowStep();
+}
+
+void CreatorPopup::ShowStep() {
     UndoButtonsUpdate();
     UpdateOverlay();
+    inspectPopup->Repaint();
 }
 
 void CreatorPopup::UndoButtonsUpdate() {

@@ -82,6 +82,7 @@ private:
     BaseAction* ActionFor(CellTool& tool) const;
     void Record();
     void UndoButtonsUpdate();
+    void ShowStep();  // that was undone, or done again
     void LayGridOverBoard();
 
     engine::Ref<CellTool> selectedTool;
