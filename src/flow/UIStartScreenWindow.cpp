@@ -1,6 +1,7 @@
 #include "core/util/Settings.h"
 #include "engine/canvas/Label.h"
 #include "flow/SceneLoader.h"
+#include "settings/GameSettings.h"
 #include "settings/GeneralSettings.h"
 #include "ui/windows/UIBaseWindow.h"
 
@@ -21,7 +22,8 @@ protected:
         versionTextElement->SetText(engine::Format("{0} ({1}) bv={2}", build.version,
                                                    build.androidVersionCode,
                                                    build.MajorBundleVersionInt()));
-        CheatButton->SetActive(build.DebugMode());
+        CheatButton->SetActive(build.DebugMode() ||
+                               core::Settings::Get<settings::GameSettings>().IsTest());
     }
 };
 

@@ -21,7 +21,8 @@ struct PlayedLevel {
     core::Match3Type type = core::Match3Type::Default;  // of its line
     std::string key;
     int number = 0;
-    int numberShown = 0;  // unless 0, the number that the player sees
+    int numberShown = 0;   // unless 0, the number that the player sees
+    bool isTrial = false;  // on the main line too it's this one that is played, not the next
 
     std::optional<settings::LevelBalance> balance;  // none when no list has it
     std::string groupId;                            // empty unless it is another file for a group

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "account/GameServer.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Text.h"
 
 namespace game {
@@ -15,9 +16,13 @@ int ABTestController::Scenario::GetVariant(int value) const {
     return variant == varians.end() ? 0 : static_cast<int>(variant - varians.begin());
 }
 
+ABTestController::Scenario* ABTestController::Find(const std::string& scenarioID) {
+    return engine::FindIn(scenarios, scenarioID, &Scenario::ID);
+}
+
 int ABTestController::GetVariant(const std::string& scenarioID) {
-    auto scenario = std::ranges::find(scenarios, scenarioID, &Scenario::ID);
-    return scenario == scenarios.end() ? 0 : scenario->GetVariant(UserId());
+    const Scenario* scenario = Find(scenarioID);
+    return scenario ? scenario->GetVariant(UserId()) : 0;
 }
 
 int ABTestController::UserId() {

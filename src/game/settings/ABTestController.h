@@ -23,6 +23,7 @@ class ABTestController : public engine::DataAsset {
         int GetVariant(int value) const;
     };
 
+    Scenario* Find(const std::string& scenarioID);  // null when there is none
     // The first variant, 0, for a scenario that isn't there.
     int GetVariant(const std::string& scenarioID);
 

@@ -342,7 +342,7 @@ void LevelLoadController::Open() {
     // Awaits CreatorControlAssistant: when the first editor's currentLevel isn't -1, that one is
     // loaded, from GetCreatorFieldData(), its goals are shown, and nothing else happens here.
     const game::LevelLines* lines = Lines();
-    if (Match3Type == core::Match3Type::Default) {
+    if (Match3Type == core::Match3Type::Default && !Place::Level().isTrial) {
         SetNumber(lines ? lines->GetMatch3Level() : std::max(CurrentLevel, 1));
     }
     if (!LoadLevel(CurrentLevel)) {

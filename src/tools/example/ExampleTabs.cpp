@@ -13,14 +13,6 @@ class ExampleTabs : public engine::Component {
     }
 };
 
-// A tab that is there or not, and no more.
-class ExampleTab : public engine::Component, public ui::ITab {
-    REFLECTED(engine::Component)
-    void OpenTab() override { Object().SetActive(true); }
-    void CloseTab() override { Object().SetActive(false); }
-};
-
 FIELDS(ExampleTabs)
-FIELDS(ExampleTab, id)
 
 }  // namespace tools

@@ -19,11 +19,10 @@
 #include "mainscreen/UIRewardPopupNew.h"
 #include "match3/hud/HUDController.h"
 #include "match3/lessons/FUEController.h"
-#include "settings/FueMatch3Storage.h"
-#include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
 #include "story/quests/QuestSystem.h"
+#include "tools/testing/PlayerProgress.h"
 #include "tools/testing/StoryProgress.h"
 #include "ui/windows/UIMainController.h"
 
@@ -53,28 +52,10 @@ static void ShowChanges() {
     }
 }
 
-// Who has come so far has had the tutorials of the levels before.
-static void CompleteTutorials(int level) {
-    for (const match3::FUEItem* tutorial : core::Settings::Get<match3::FUESettings>().settings) {
-        if (!tutorial->steps.empty() && tutorial->LastLevel() < level) {
-            game::Saved<game::FUEData>().SaveFue(tutorial->key);
-        }
-    }
-    const auto& settings = core::Settings::Get<settings::GameSettings>();
-    if (settings.fueRecustomizationMatch3Level < level) {
-        game::Saved<game::FUEData>().SaveFue(settings.fueRecustomizationName);
-    }
-    for (const auto& tutorial : core::Settings::Get<settings::FueMatch3Storage>().fues) {
-        if (!tutorial.conditions.empty() && tutorial.conditions.front().level <= level) {
-            game::Saved<game::FUEData>().SaveFue(tutorial.name);
-        }
-    }
-}
-
 static void ReachLevel(Script&, Script::Words words) {
     const int level = engine::ScriptNumber<int>(words, 0);
-    Of<game::StorageController>().Progress().Match3Level = level;
-    CompleteTutorials(level);
+    Of<game::StorageController>();
+    PlayerProgress::Reach(level);
     if (flow::SceneLoader::IsMainScene()) {
         StoryProgress::GoOnFor(level - 1);  // each level has brought a star
     }
@@ -185,7 +166,7 @@ static void ReloadPark(Script&, Script::Words) {
 static void Teach(Script&, Script::Words) {
     match3::FUEController::Skip();
     if (game::GameController::GameStarted()) {
-        CompleteTutorials(std::numeric_limits<int>::max());
+        PlayerProgress::KnowTutorialsBefore(std::numeric_limits<int>::max());
     }
 }
 

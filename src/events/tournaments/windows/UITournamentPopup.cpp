@@ -50,6 +50,8 @@ void UITournamentPopup::OpenTab(int tab) {
     }
     UpdateTimerText();
     if (TournamentPart* table = CurrentTable()) {
+        // Awaits UITournamentTestUsersData: with useTestData the list shows NewTestData(minePos,
+        // 100) in place of what the server says, and the table's LastPosition is lastPos.
         leaderBoard->SetData(*table);
     }
 }

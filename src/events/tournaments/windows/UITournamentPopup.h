@@ -25,6 +25,12 @@ class UITournamentPopup : public UISpecialEventPopup {
     ui::WindowName helperPopupName;  // how it is played
     engine::Ref<LeaderBoardScrollView> leaderBoard;
 
+    // Testers look at made-up players, themselves at the first place and shown coming from the
+    // second one. Places are counted from 1; below 1 is a random one.
+    bool useTestData = false;
+    int minePos = 0;
+    int lastPos = 0;
+
     virtual void OpenTab(int tab);
     virtual void ShowInfo();
     // What lies at a row's place.

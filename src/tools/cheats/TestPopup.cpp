@@ -1,0 +1,79 @@
+#include "tools/cheats/TestPopup.h"
+
+#include <cmath>
+#include <stdexcept>
+
+#include "engine/base/Format.h"
+#include "engine/base/Text.h"
+#include "game/GameController.h"
+
+namespace tools {
+
+FIELDS(TestPopup, tabGroup, pages, answer, match3TypeText, match3TypeDropDown, match3KeyText,
+       match3KeyDropDown, match3LevelInput, dynamicPassrateInput, questText, questDropDown,
+       currencyText, currencyDropDown, currencyInput, coinsInput, infiniteLives, timeInput,
+       unlimBoostersText, unlimBoostersDropDown, boostersInput, tournamentCupText,
+       tournamentCupDropDown, tournamentCupInput, tournamentDropdown, tournamentSettings,
+       tournamentToggle, tournamentMinePosSlider, tournamentLastPosSlider, minePosText, lastPosText,
+       abTestControllerReference, abInput, payerSegmentText, adTestText, shopABSliderValue,
+       shopABSlider, _segments, maxZoomCameraInput, serverDelayInput, refScoreInput,
+       DevToDevLogsToggle, KorvaneLogsToggle, OstrelLogsToggle, PerfToggle, eventText,
+       allEventsDropDown, savesText, savesDropDown, fueText, fueDropDown, sceneFUENames)
+
+void TestPopup::CreateWindow() {
+    UIPopupWindow::CreateWindow();
+    tabGroup->Init();
+    tabGroup->OpenTab(0);
+}
+
+// The panel outlives every save, and a save has lines of levels and quests of its own: the lists
+// are made anew each time. On the start screen there is nothing yet that could be changed.
+void TestPopup::OpenWindow() {
+    UIPopupWindow::OpenWindow();
+    pages->interactable = game::GameController::GameStarted();
+    Say(pages->interactable ? "" : "The game hasn't started yet.");
+    if (pages->interactable) {
+        FillLists();
+    }
+}
+
+void TestPopup::FillLists() {
+    FillLevelLists();
+    FillPossessionLists();
+    UpdateTestData();
+    UpdateABShopInfo();
+}
+
+void TestPopup::Fill(TestDropDown& list, const std::vector<std::string>& options,
+                     engine::Label& caption, std::function<void()> chosen) {
+    list.Clear();
+    TestDropDownExtensions::SetOptions(list, options, caption, std::move(chosen));
+}
+
+void TestPopup::Say(const std::string& text) {
+    answer->SetText(text);
+}
+
+// --- what a tester has written
+
+int TestPopup::WholeOrZero(const engine::TextField& field) {
+    return engine::ParseNumber<int>(field.Text()).value_or(0);
+}
+
+template <class Number>
+Number TestPopup::Need(const engine::TextField& field) {
+    const std::optional<Number> number = engine::ParseNumber<Number>(field.Text());
+    if (!number || !std::isfinite(static_cast<double>(*number))) {
+        Refuse(engine::Format("\"{0}\" is no number.", field.Text()));
+    }
+    return *number;
+}
+template int TestPopup::Need(const engine::TextField&);
+template float TestPopup::Need(const engine::TextField&);
+
+void TestPopup::Refuse(const std::string& fault) {
+    Say(fault);
+    throw std::invalid_argument(fault);
+}
+
+}  // namespace tools
