@@ -95,6 +95,8 @@ engine::Routine SceneLoader::ReloadPark() {
     UpdateBundles();
     co_await engine::While(
         [self = engine::Ref(this)] { return self->_initialBundlesLoader.IsBundlesLoading(); });
+    // Not as from a level back to the park below it: that one is of the old save.
+    CurrentSceneName = MainSceneSettings()->sceneName;
     MainSceneSettings()->LoadScene();
 }
 

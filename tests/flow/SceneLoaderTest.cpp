@@ -235,17 +235,27 @@ TEST_F(SceneLoaderTest, LeavesNothingBehindHoweverOftenScenesChange) {
     EXPECT_EQ(countObjects(), before);
 }
 
+// Of the old park that lies below a level nothing is left either.
 TEST_F(SceneLoaderTest, StartsTheParkAnewWithAnotherSave) {
-    Start game(*this, "phone");
-    ASSERT_TRUE(game.ReachesThePark());
-    auto other = game::SaveUserData::MakeNew();
-    other->progressData.Match3Level = 12;
-    game::GlobalStorageController::Instance().LocalStorage().SaveUserProgress(other);
-    Scenes().ReloadMainScene();
-    GameController::Instance()->SoftReset(game::Start::NewSave);
-    EXPECT_FALSE(GameController::GameStarted());
-    ASSERT_TRUE(game.ReachesThePark());
-    EXPECT_EQ(game.Progress().Match3Level, 12);
+    for (const bool isInLevel : {false, true}) {
+        Start game(*this, isInLevel ? "in a level" : "in the park");
+        ASSERT_TRUE(game.ReachesThePark());
+        if (isInLevel) {
+            Scenes().TryStartMatch3(false);
+            ASSERT_TRUE(StepUntil(IsInLevel));
+        }
+        auto other = game::SaveUserData::MakeNew();
+        other->progressData.Match3Level = 12;
+        game::GlobalStorageController::Instance().LocalStorage().SaveUserProgress(other);
+        engine::Ref<engine::SceneObject> oldPark = game.world.FindScene("VelmScene");
+        Scenes().ReloadMainScene();
+        GameController::Instance()->SoftReset(game::Start::NewSave);
+        EXPECT_FALSE(GameController::GameStarted());
+        ASSERT_TRUE(game.ReachesThePark());
+        EXPECT_EQ(game.Progress().Match3Level, 12);
+        EXPECT_FALSE(oldPark);
+        EXPECT_THAT(flow::Scenes::Names(), ElementsAre("VelmScene"));
+    }
 }
 
 }  // namespace flow
