@@ -61,6 +61,8 @@ Options Options::Read(int count, char** words) {
             options.selfplay = true;
         } else if (word == "--any-move") {
             options.autoplay.choice = tools::Bot::Choice::Any;
+        } else if (word == "--blasts") {
+            options.autoplay.choice = tools::Bot::Choice::Blasts;
         } else if (option == takesValue.end()) {
             throw std::invalid_argument("There is no option " + word + "; --help lists all.");
         } else if (++i == count) {
@@ -91,10 +93,14 @@ void Options::PrintHelp() {
         "  --board FILE           plays a match-3 board written in letters, see docs/boards.md\n"
         "  --letters              lists the letters and signs of such boards\n"
         "  --steps                lists all steps and conditions of the story's scenes\n"
-        "  --autoplay LEVEL       the computer plays a level, or all levels, and tells how hard\n"
-        "                         they are\n"
+        "  --autoplay LEVEL       the computer plays a level and tells how hard it is: a file, "
+        "12,\n"
+        "                         \"OneDuck 3\"; or each of the main line, \"levels\", of "
+        "another,\n"
+        "                         \"OneDuck\", or of all \"lines\"\n"
         "    --times N            so often\n"
         "    --any-move           and takes any move in place of the best\n"
+        "    --blasts             and makes power-ups and sets them off\n"
         "  --workshop             with the testers' panel and the level editors\n"
         "  --selfplay             the computer plays the whole game, with a save of its own\n"
         "  --scene NAME           opens this scene file alone\n"

@@ -50,6 +50,11 @@ public:
         engine::Log::Info("The picture {0} is saved", file);
     }
 
+    void Draw(Game& game) {
+        FitScreen();
+        screen->Draw(game.Paint());
+    }
+
     // Each after a step of the game, as in a window.
     void TimeFrames(Game& game, int count) {
         FitScreen();
@@ -150,6 +155,7 @@ int PlayGame(const Options& options, const engine::Outline& steps, const Relay& 
     Game game(options);
     engine::Script script(
         {.savePicture = [&](const std::string& file) { photographer.Save(game, file); },
+         .drawFrame = [&] { photographer.Draw(game); },
          .timeFrames = [&](int count) { photographer.TimeFrames(game, count); },
          .eachStep = &WaitForMachine});
     script.progress = before.script;

@@ -13,6 +13,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
+#include "tools/autoplayer/LevelNames.h"
 #include "tools/autoplayer/LevelTrial.h"
 
 namespace tools {
@@ -48,8 +49,8 @@ TEST_P(EachLevel, IsPlayedToItsEndTenTimes) {
     const match3::FieldData level = Read(GetParam());
     int won = 0;
     for (int seed = 1; seed <= 10; ++seed) {
-        auto choice = seed % 2 ? Bot::Choice::Best : Bot::Choice::Any;
-        LevelTrial trial(level, seed, choice);
+        const Bot::Choice choices[]{Bot::Choice::Best, Bot::Choice::Any, Bot::Choice::Blasts};
+        LevelTrial trial(level, seed, choices[seed % std::size(choices)]);
         EXPECT_EQ(trial.hungBy, "") << "seed " << seed;
         won += trial.run.won;
     }
@@ -77,6 +78,20 @@ INSTANTIATE_TEST_SUITE_P(Autoplay, EachLevel,
                          });
 
 class Autoplay : public testing::Test, protected LoadedLevels {};
+
+TEST_F(Autoplay, FindsLevelsByTheNamesThatTheirMakersUse) {
+    EXPECT_EQ(LevelNames::Find("12")->type, core::Match3Type::Default);
+    EXPECT_EQ(LevelNames::Find("12")->number, 12);
+    EXPECT_EQ(LevelNames::Find("OneDuck 3")->key, "OneDuck");
+    EXPECT_EQ(LevelNames::Find("OneDuck 3")->number, 3);
+    for (const char* other : {"", "levels", "OneDuck", "NoLine 3", "crates.level", "12 x"}) {
+        EXPECT_FALSE(LevelNames::Find(other)) << other;
+    }
+    EXPECT_EQ(LevelNames::List("OneDuck").back(), "OneDuck 9");
+    EXPECT_EQ(LevelNames::List("levels").front(), "1");
+    EXPECT_GT(LevelNames::List("lines").size(), LevelNames::List("levels").size());
+    EXPECT_TRUE(LevelNames::List("crates.level").empty());
+}
 
 TEST_F(Autoplay, TriesOnceWhatTheBoardRefuses) {
     const match3::FieldData level =

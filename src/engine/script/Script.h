@@ -40,6 +40,7 @@ public:
     // What only whoever draws can do. Without it pictures are passed over.
     struct Host {
         std::function<void(const std::string& file)> savePicture;
+        std::function<void()> drawFrame;  // for those who wait until they are seen
         std::function<void(int count)> timeFrames;
         std::function<void()> eachStep;
         std::function<void()> handOver;  // the game ends: another one shall go on with the script

@@ -5,6 +5,8 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <cstring>
+#include <map>
 #include <numeric>
 #include <optional>
 #include <stdexcept>
@@ -13,11 +15,11 @@
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Files.h"
 #include "engine/base/Format.h"
-#include "engine/base/Text.h"
 #include "engine/data/Outline.h"
 #include "engine/scene/World.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
+#include "tools/autoplayer/LevelNames.h"
 #include "tools/autoplayer/LevelTrial.h"
 
 namespace tools {
@@ -33,9 +35,9 @@ void Print(std::string_view pattern, const Values&... values) {
 }
 
 match3::FieldData ReadLevel(const std::string& level) {
-    if (std::optional<int> number = engine::ParseNumber<int>(level)) {
-        game::Place::SetLevel({.number = *number});
-        match3::FieldData* data = LevelLoadController::GetFieldData(*number);
+    if (std::optional<game::PlayedLevel> listed = LevelNames::Find(level)) {
+        game::Place::SetLevel(*listed);
+        match3::FieldData* data = LevelLoadController::GetFieldData(listed->number);
         return data ? *data : throw std::runtime_error("The game has no level " + level);
     }
     std::optional<std::string> text = engine::Files::Read(level);
@@ -56,12 +58,14 @@ int MovesNow() {
 struct PlayedLevel {
     explicit PlayedLevel(const AutoplayOrder& order) {
         const match3::FieldData level = ReadLevel(order.level);
+        canBeWon = level.Parts().size() == 1;
         movesNow = MovesNow();
         for (int i = 0; i < order.times; ++i) {
             trials.emplace_back(level, order.firstSeed + i, order.choice);
         }
     }
 
+    bool canBeWon = true;  // a race of several parts ends with its moves
     int movesNow = 0;
     Trials trials;
 };
@@ -149,7 +153,7 @@ void PrintMoves(const LevelTrial& trial) {
 }
 
 int PlayOne(const AutoplayOrder& order) {
-    const auto [movesNow, trials] = PlayedLevel(order);
+    const auto [canBeWon, movesNow, trials] = PlayedLevel(order);
     const int won = Sum(trials, [](const LevelTrial& trial) { return trial.run.won; });
     const int hung = CountHung(trials);
     Print("{0}: played {1} times from seed {2} on", order.level, order.times, order.firstSeed);
@@ -165,40 +169,58 @@ int PlayOne(const AutoplayOrder& order) {
     return hung;
 }
 
-int PlayInALine(const AutoplayOrder& order) {
-    const auto [movesNow, trials] = PlayedLevel(order);
-    const PassRate rate(MovesNeeded(trials), movesNow, trials.size());
-    const int hung = CountHung(trials);
-    Print("{0,3}  {1} moves: {2} % pass, {3:F1} left{4}", order.level, movesNow, rate.percent,
-          rate.movesLeft, hung > 0 ? engine::Format(", {0} hung", hung) : "");
-    return hung;
+// Empty when nothing is.
+std::string WhatIsWrong(const PlayedLevel& level, Bot::Choice choice) {
+    std::string faults;
+    for (const LevelTrial& trial : level.trials) {
+        if (!trial.hungBy.empty()) {
+            faults += engine::Format(", hung with seed {0}", trial.seed);
+        }
+    }
+    if (level.canBeWon && choice == Bot::Choice::Best && MovesNeeded(level.trials).empty()) {
+        faults += ", never won";
+    }
+    return faults;
+}
+
+// The answer is whether all is well with it.
+bool PlayInALine(const AutoplayOrder& order) {
+    const PlayedLevel level(order);
+    const PassRate rate(MovesNeeded(level.trials), level.movesNow, level.trials.size());
+    const std::string faults = WhatIsWrong(level, order.choice);
+    Print("{0,3}  {1} moves: {2} % pass, {3:F1} left{4}", order.level, level.movesNow, rate.percent,
+          rate.movesLeft, faults);
+    return faults.empty();
 }
 
 // Each in a process of its own, as many at once as there are cores. The lines come when they are
 // done.
-int PlayAll(AutoplayOrder order) {
-    const settings::LevelBalanceGroup* line = LevelLoadController::CurrLevelBalanceGroup();
-    const int levels = line ? static_cast<int>(line->levels.size()) : 0;
-    const int cores = static_cast<int>(std::thread::hardware_concurrency());
+int PlayAll(AutoplayOrder order, const std::vector<std::string>& levels) {
+    const std::size_t cores = std::thread::hardware_concurrency();
+    std::map<pid_t, std::string> played;
     int faults = 0;
-    auto waitForOne = [&faults] {
+    auto waitForOne = [&] {
         int end = 0;
-        const bool ended = wait(&end) > 0;
-        faults += ended && end != 0;
-        return ended;
+        const pid_t process = wait(&end);
+        faults += process > 0 && end != 0;
+        if (process > 0 && WIFSIGNALED(end)) {
+            Print("{0,3}  crashed: {1}", played[process], strsignal(WTERMSIG(end)));
+        }
+        return process > 0;
     };
-    for (int i = 1; i <= levels; ++i) {
-        if (i > cores) {
+    for (std::size_t i = 0; i < levels.size(); ++i) {
+        if (i >= cores) {
             waitForOne();
         }
-        order.level = std::to_string(i);
+        order.level = levels[i];
         const pid_t process = fork();
         if (process == 0) {
-            const int hung = PlayInALine(order);
+            const bool isFine = PlayInALine(order);
             std::fflush(stdout);
-            _exit(hung > 0);
+            _exit(isFine ? 0 : 1);
         }
         faults += process < 0;
+        played[process] = levels[i];
     }
     while (waitForOne()) {
     }
@@ -210,7 +232,8 @@ int PlayAll(AutoplayOrder order) {
 int Autoplay(const AutoplayOrder& order) {
     engine::World world;  // the bundles'; each run has its own
     assets::AssetBundlesLoader::LoadShippedBundles();
-    const int faults = order.level == "levels" ? PlayAll(order) : PlayOne(order);
+    const std::vector<std::string> line = LevelNames::List(order.level);
+    const int faults = line.empty() ? PlayOne(order) : PlayAll(order, line);
     return faults > 0 || engine::CountDataProblems() > 0 ? 1 : 0;
 }
 

@@ -9,7 +9,7 @@ namespace tools {
 
 // What is to be played, and how often.
 struct AutoplayOrder {
-    // A file, or the number of one of the game's levels. "levels" are all of those, a line each.
+    // A file, or what LevelNames has: a level, or a line of which each is played.
     std::string level;
     int times = 100;
     std::uint64_t firstSeed = 1;  // the next run has the next one

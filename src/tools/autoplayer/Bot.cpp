@@ -11,12 +11,11 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
-#include "match3/hud/HUDController.h"
 #include "match3/input/ControlAssistant.h"
 #include "match3/lessons/FUEController.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/view/FieldCamera.h"
+#include "tools/autoplayer/LevelWalk.h"
 
 namespace tools {
 
@@ -61,6 +60,7 @@ void Bot::Begin() {
         throw std::logic_error("no level is open that could be played");
     }
     run = {};
+    refused.clear();
     failsBefore = collectLogic->FailsCount();
     ended = false;
     any = engine::Random::Rules();
@@ -101,28 +101,20 @@ engine::Routine Bot::WorkRoutine() {
 }
 
 void Bot::Restart() {
-    LevelLoadController::LoadCurrLevel();
+    LevelWalk::Again();
     WorkSoon();
 }
 
 void Bot::NextLevel() {
     game::PlayedLevel next = game::Place::Level();
     next.number = LevelLoadController::loadedLevelNum + 1;
-    game::Place::SetLevel(next);
-    LevelLoadController::LoadLevel(next.number);
-    match3::HUDController::SetLevelNum(LevelLoadController::loadedLevelNum);
     elapsed = 0;
-    WorkSoon();
-}
-
-void Bot::ShowBoard() {
-    if (match3::FieldCamera* camera = match3::FieldCamera::Instance()) {
-        camera->ShowField();
+    if (LevelWalk::Open(next)) {
+        WorkSoon();
     }
 }
 
 void Bot::WorkSoon() {
-    ShowBoard();
     core::InvokeHelper::Invoke(IfAlive(this, &Bot::Work), 2);
 }
 
@@ -181,9 +173,7 @@ engine::Wait Bot::Rest() {
                                   MovesDelay);
 }
 
-// What the board refuses isn't tried again before another move was played.
 engine::Routine Bot::PlayMoves(int most) {
-    std::vector<Swap> refused;
     co_await Rest();
     while (!IsOver() && std::ssize(run.moves) < most) {
         if (SessionAssistant::MovesCount() < 1) {
@@ -192,27 +182,36 @@ engine::Routine Bot::PlayMoves(int most) {
         }
         run.movesNeeded =
             std::max(run.movesNeeded, currMovesLimit - SessionAssistant::MovesCount() + 1);
-        std::optional<Swap> move = ChooseMove(refused);
-        if (!move) {
-            co_await WaitForShuffle();
-            continue;
-        }
-        moved = false;
-        Play(*move);
-        co_await Rest();
-        if (moved) {
-            run.moves.push_back(*move);
-            refused.clear();
-        } else {
-            refused.push_back(*move);
-            ++run.refused;
-        }
+        co_await TakeTurn();
     }
     run.won = !IsLost() && collectLogic->IsFinished();
     run.progress = Progress();
 }
 
-std::optional<Bot::Swap> Bot::ChooseMove(const std::vector<Swap>& refused) {
+// What the board refuses isn't tried again before another move was played.
+engine::Routine Bot::TakeTurn() {
+    if (choice == Choice::Blasts && Blast()) {
+        co_await Rest();
+        co_return;
+    }
+    const std::optional<Swap> move = ChooseMove();
+    if (!move) {
+        co_await WaitForShuffle();
+        co_return;
+    }
+    moved = false;
+    Play(*move);
+    co_await Rest();
+    if (moved) {
+        run.moves.push_back(*move);
+        refused.clear();
+    } else {
+        refused.push_back(*move);
+        ++run.refused;
+    }
+}
+
+std::optional<Bot::Swap> Bot::ChooseMove() {
     Moves moves = FindCandidates();
     auto dropRefused = [&] {
         std::erase_if(

@@ -9,20 +9,22 @@
 #include "match3/board/Side.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/moves/Move.h"
+#include "match3/pieces/Chip.h"
 #include "tools/autoplayer/LevelStat.h"
 
 namespace match3 {
-class Chip;
 class Slot;
 }  // namespace match3
 
 namespace tools {
 
-// Plays the open level by itself, move after move, and then the next one if it is told to. It looks
-// at what each move would do for the level's goals and takes the best; it doesn't think ahead.
+// The computer as a player, for all who need one: it plays the open level, turn after turn, and
+// then the next one if it is told to. LevelTrial has it play without a window, Match3Test through
+// the whole game, and scripts by the step "play".
 //
 // Each of these has its own .cpp: BotScoring (what a move is worth), BotDiscoveries (the same for
-// goals that other things hide), BotPowerups (moves of bombs and rainbows).
+// goals that other things hide), BotPowerups (moves of bombs and rainbows), BotBlasts (power-ups
+// that it makes itself).
 class Bot : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -51,7 +53,11 @@ class Bot : public engine::Component {
     int AnimalCost = 12;
     int HelperCost = 2;
 
-    enum class Choice { Best, Any };  // Any finds what no clever player would do
+    enum class Choice {
+        Best,   // what does most for the goals; it doesn't think ahead
+        Any,    // finds what no clever player would do
+        Blasts  // power-ups out of nothing, one after the other: wins nearly everything
+    };
     Choice choice = Choice::Best;
 
     engine::Ref<match3::CollectLevelLogic> collectLogic;
@@ -65,7 +71,6 @@ class Bot : public engine::Component {
     engine::Routine WorkRoutine();
     void Restart();
     void NextLevel();
-    static void ShowBoard();  // of a level that was just loaded, where somebody looks
     // So many moves for a player, as in his own game: with his limits, and all that follows a win.
     void Help(int moves);
     bool IsWorking() const { return work.IsRunning(); }
@@ -132,11 +137,16 @@ private:
     void WorkSoon();
     void SetLimits();
     engine::Routine PlayMoves(int most);
+    engine::Routine TakeTurn();
     engine::Routine WaitForShuffle();
     engine::Wait Rest();
     bool IsLost() const;
     bool IsOver() const;
-    std::optional<Swap> ChooseMove(const std::vector<Swap>& refused);
+    std::optional<Swap> ChooseMove();
+    bool Blast();
+    void ChoosePowerups();
+    std::optional<Swap> SetOffPowerup();
+    static bool MakeBombs();
     LevelStat::LevelProgress Progress() const;
     void MovesChanged(int before, int now) { moved = moved || now < before; }
     void Shuffled() { ++run.shuffles; }
@@ -144,10 +154,12 @@ private:
 
     engine::RoutineHandle work;
     Run run;
-    int failsBefore = 0;  // moves have been bought before it began
-    bool moved = false;   // the board has taken the last move
-    bool ended = false;   // without a win: no shuffle could help
-    engine::Random any;   // its own choices don't change what the board draws
+    int failsBefore = 0;        // moves have been bought before it began
+    bool moved = false;         // the board has taken the last move
+    std::vector<Swap> refused;  // since the last one that it took
+    bool ended = false;         // without a win: no shuffle could help
+    engine::Random any;         // its own choices don't change what the board draws
+    std::vector<engine::Ref<match3::Chip>> m_PoverUps;  // to be set off
 };
 
 }  // namespace tools

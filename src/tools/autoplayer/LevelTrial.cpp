@@ -9,6 +9,7 @@
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
+#include "tools/autoplayer/LevelWalk.h"
 
 namespace tools {
 
@@ -27,7 +28,7 @@ LevelTrial::LevelTrial(const match3::FieldData& level, std::uint64_t seed, Bot::
         loader->AutoLoad = false;
     }
     LevelLoadController::LoadLevel(level, {.steps = Moves});
-    Bot::ShowBoard();
+    LevelWalk::ShowBoard();
     Bot& bot = board.Add<Bot>();
     bot.Loops = 0;
     bot.choice = choice;

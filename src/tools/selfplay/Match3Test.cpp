@@ -5,21 +5,16 @@
 #include "core/util/Settings.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Log.h"
-#include "engine/base/Random.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Place.h"
-#include "game/save/ProgressData.h"
-#include "match3/board/FieldAssistant.h"
-#include "match3/board/Slot.h"
 #include "match3/hud/HUDController.h"
 #include "match3/hud/UIMatch3Window.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/powerups/RainbowChip.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "match3/windows/UITaskPanelWindow.h"
@@ -27,7 +22,7 @@
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "tools/autoplayer/Bot.h"
-#include "tools/autoplayer/FieldExtension.h"
+#include "tools/autoplayer/LevelWalk.h"
 #include "tools/selfplay/EventPlayer.h"
 #include "tools/selfplay/StoryPlayer.h"
 #include "ui/windows/UIMainController.h"
@@ -36,8 +31,6 @@ namespace tools {
 
 using flow::SceneLoader;
 using game::GameController;
-using match3::Board;
-using match3::FieldAssistant;
 using match3::SessionAssistant;
 
 FIELDS(Match3Test, initialData)
@@ -47,7 +40,7 @@ FIELDS(Match3Test, initialData)
 void Match3Test::OnInit() {
     BaseTest::OnInit();
     if (initialData.level >= 1) {
-        GoToLevel(initialData.level);
+        LevelWalk::Reach(initialData.type, initialData.key, initialData.level);
     }
     GameController::OnSceneLoaded.Remove(this, &Match3Test::OnSceneLoaded);
     GameController::OnSceneLoaded.Add(this, &Match3Test::OnSceneLoaded);
@@ -55,15 +48,6 @@ void Match3Test::OnInit() {
     SceneLoader* scenes = SceneLoader::Instance();
     if (scenes && SceneLoader::IsMainScene() && !scenes->SceneLoadingScreenOpened()) {
         OnSceneLoaded(SceneLoader::MainSceneSettings()->sceneName);
-    }
-}
-
-void Match3Test::GoToLevel(int level) {
-    if (initialData.type == core::Match3Type::Default) {
-        GameController::GetProgress().Match3Level = level;
-    } else {
-        game::LevelLines::Instance()->GetMatch3Data(initialData.key, initialData.type).level =
-            level;
     }
 }
 
@@ -115,7 +99,7 @@ void Match3Test::BeginLineAgainAtItsEnd() {
                                                                               initialData.key);
     int next = game::LevelLines::Instance()->GetMatch3Level(initialData.key, initialData.type);
     if (end > 0 && next >= end) {
-        GoToLevel(std::max(initialData.level, 1));
+        LevelWalk::Reach(initialData.type, initialData.key, std::max(initialData.level, 1));
     }
 }
 
@@ -193,23 +177,6 @@ static void KeepMovesAndTimeFromRunningOut() {
     }
 }
 
-// Whales, for one, want to be matched.
-static void MakeMove() {
-    auto& bot = SessionAssistant::Main().Object().GetOrAdd<Bot>();
-    if (!bot.IsWorking()) {
-        bot.Help(1);
-    }
-}
-
-static void MakeBombs() {
-    engine::Random& random = engine::Random::Rules();
-    constexpr int Most = 3;
-    for (int made = 0; made < random.Range(1, Most + 1); ++made) {
-        FieldAssistant::Main().ReplaceRandomChipToPowerup(random.Range(1, Most + 1),
-                                                          match3::Pieces::PlainOnly);
-    }
-}
-
 void Match3Test::OnUpdate() {
     if (m_TryStartLevel) {
         StartMatch3();
@@ -218,58 +185,12 @@ void Match3Test::OnUpdate() {
         return;
     }
     KeepMovesAndTimeFromRunningOut();
-    if (SessionAssistant::Logic()->IsComplete()) {
-        return;
+    auto& bot = SessionAssistant::Main().Object().GetOrAdd<Bot>();
+    if (!SessionAssistant::Logic()->IsComplete() && !bot.IsWorking()) {
+        constexpr float BlastsAreEnoughFor = 60;  // whales, for one, want to be matched
+        bot.choice = m_CurrentTime > BlastsAreEnoughFor ? Bot::Choice::Best : Bot::Choice::Blasts;
+        bot.Help(1);
     }
-    constexpr float BombsAreEnoughFor = 60;
-    if (m_CurrentTime > BombsAreEnoughFor) {
-        MakeMove();
-        return;
-    }
-    ChoosePowerups();
-    if (!SetOffPowerups()) {
-        MakeBombs();
-    }
-}
-
-void Match3Test::ChoosePowerups() {
-    const Board& field = FieldAssistant::Main();
-    if (FieldExtension::PowerupsOnField(field)) {
-        std::vector<match3::Chip*> found;
-        FieldExtension::SetRainbowsForActivate(field, found);
-        if (found.empty()) {
-            FieldExtension::SetBombsForActivate(field, found);
-        }
-        m_PoverUps.assign(found.begin(), found.end());
-    }
-}
-
-static void SetOff(match3::Chip& chip) {
-    SessionAssistant::RaiseEventCount();
-    Board& field = FieldAssistant::Main();
-    if (match3::Slot* slot = field.GetRandomSlotToReplaceChip(match3::Pieces::PlainOnly)) {
-        chip.prevSlot = &slot->Holder();  // as if it had been swapped
-    }
-    chip.Set(match3::LockDestroy, false);
-    if (dynamic_cast<match3::RainbowChip*>(&chip)) {
-        chip.Collect(field.GetMaxCountId(), nullptr);
-    } else {
-        chip.DestroyChip(match3::Chip::Notify::Yes);
-    }
-}
-
-// Until the board is busy with one of them, which costs a move. False when it stays at rest.
-bool Match3Test::SetOffPowerups() {
-    for (engine::Ref<match3::Chip>& chip : m_PoverUps) {
-        if (chip) {
-            SetOff(*chip);
-        }
-        if (!SessionAssistant::CanIWait()) {
-            SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
-            return true;
-        }
-    }
-    return false;
 }
 
 }  // namespace tools
