@@ -1,10 +1,10 @@
 #include "server/publisher/EventReport.h"
 
-#include <algorithm>
 #include <map>
 #include <set>
 
 #include "engine/base/Format.h"
+#include "server/publisher/LastGifts.h"
 
 namespace server {
 
@@ -13,42 +13,64 @@ using engine::Json;
 namespace {
 
 struct LiveEvent {
-    std::set<std::int64_t> players;
-    int looks = 0;              // at its window
-    std::int64_t furthest = 0;  // of all players
+    std::set<std::int64_t> saw;  // players
+    std::set<std::int64_t> opened;
+    std::set<std::int64_t> finished;
+    bool tellsWho = false;  // has opened its window: the player, or the game
+    bool tellsSteps = false;
+
+    // Else it was the player.
+    std::size_t Opened() const { return tellsWho ? opened.size() : saw.size(); }
 };
 
-// Each kind of event has its own words for these.
-constexpr const char* Names[] = {"event_name", "line_type", "BattlePass_Name"};
-constexpr const char* Steps[] = {"progress", "stage_complete"};
+using Events = std::map<std::string, LiveEvent>;
 
-template <class List>
-Json FirstOf(const Json& said, const List& names) {
-    const auto* name = std::ranges::find_if(names, [&](auto one) { return said.Has(one); });
-    return name == std::end(names) ? Json() : said[*name];
+// Its window was there.
+void TakeLook(const Json& look, Events& events) {
+    LiveEvent& event = events[look["data"]["mapString"]["event_name"].Text()];
+    event.saw.insert(look["user"].Whole());
+    event.tellsWho = event.tellsWho || look["name"].Text() == "SpecialEventShowUp";
+    if (look["data"]["mapLong"]["is_auto"].Whole() == 1) {  // it means the player, whatever it says
+        event.opened.insert(look["user"].Whole());
+    }
+}
+
+// Not all kinds of events tell how far their players are. These do, each in its own words.
+void TakeStep(const Json& step, Events& events) {
+    static const auto lastGifts = LastGifts();
+    const Json& texts = step["data"]["mapString"];
+    const Json& numbers = step["data"]["mapLong"];
+    const bool isSeason = step["name"].Text() == "BattlePassProgress";
+    const std::string name = texts[isSeason ? "BattlePass_Name" : "line_type"].Text();
+    LiveEvent& event = events[name];
+    event.tellsSteps = true;
+    const auto last = lastGifts.find(name);
+    if (last != lastGifts.end() &&
+        numbers[isSeason ? "stage_complete" : "progress"].Whole() >= last->second) {
+        event.finished.insert(step["user"].Whole());
+    }
 }
 
 }  // namespace
 
 std::string EventReport::Tell(engine::Database& book) {
-    std::map<std::string, LiveEvent> events;
-    const bool isThere =
-        !book.First("SELECT name FROM sqlite_master WHERE name = 'events'").IsNull();
-    for (const Json& row :
-         isThere ? book.Ask("SELECT user, name, data FROM events") : Json::Items()) {
-        const Json said = Json::Parse(row["data"].Text()).value_or(Json());
-        const std::string name = FirstOf(said["mapString"], Names).Text();
-        if (!name.empty()) {
-            LiveEvent& event = events[name];
-            event.players.insert(row["user"].Whole());
-            event.looks += row["name"].Text().ends_with("Progress") ? 0 : 1;
-            event.furthest = std::max(event.furthest, FirstOf(said["mapLong"], Steps).Whole());
+    Events events;
+    const auto each = [&](const char* names, auto take) {
+        for (Json row : book.Ask(engine::Format(
+                 "SELECT user, name, data FROM events WHERE name IN ({0})", names))) {
+            row.Set("data", Json::Parse(row["data"].Text()).value_or(Json()));
+            take(row, events);
         }
+    };
+    if (!book.First("SELECT name FROM sqlite_master WHERE name = 'events'").IsNull()) {
+        each("'SpecialEventShowUp', 'SpecialEventOpen'", &TakeLook);
+        each("'LineProgress', 'BattlePassProgress'", &TakeStep);
     }
-    std::string text = "live event          players  looks  furthest step\n";
+    std::string text = "live event          saw it  opened it  had its last gift\n";
     for (const auto& [name, event] : events) {
-        text += engine::Format("{0,-18}  {1,7}  {2,5}  {3,13}\n", name, event.players.size(),
-                               event.looks, event.furthest);
+        text += engine::Format("{0,-18}  {1,6}  {2,9}  {3,17}\n", name, event.saw.size(),
+                               event.Opened(),
+                               event.tellsSteps ? std::to_string(event.finished.size()) : "-");
     }
     return text;
 }

@@ -162,4 +162,13 @@ static const Command cupBoard("tournament.cuplb", Who::Player, [](Call& call) ->
                          : Json::Object();
 });
 
+// The one in which that seat was: it may be over for long.
+static const Command cupBoardByKey("tournament.cuplb-by-key", Who::Player, [](Call& call) -> Reply {
+    Tables tables(*call.book);
+    const std::optional<Tables::Seat> seat = tables.Find(*call.player, call.data["key"].Text());
+    return seat && seat->sitting.kind.round > 0
+               ? Cup(*call.book, tables, seat->sitting).Describe(call, seat->team)
+               : Json::Object();
+});
+
 }  // namespace server

@@ -14,6 +14,7 @@ FIELDS(TournamentScoreData, type, value, id, after, won)
 FIELDS(BaseTournamentRequestData, isJoinByScore, device)
 FIELDS(LeaderboardTournamentRequestData, type, teamTableType, fbIds)
 FIELDS(TournamentMultiScoreRequestData, scores)
+FIELDS(ChampionsTournamentLeaderboardTournamentRequestData, key)
 FIELDS(TournamentFinishRequestData, id)
 
 BaseTournamentRequestData::BaseTournamentRequestData() : device(engine::Device::Id()) {}

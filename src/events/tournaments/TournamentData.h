@@ -119,6 +119,11 @@ class TournamentMultiScoreRequestData : public BaseTournamentRequestData {
     std::vector<TournamentScoreData> scores;
 };
 
+class ChampionsTournamentLeaderboardTournamentRequestData : public net::JSONUtilityData {
+    REFLECTED()
+    std::string key;  // of the table that was a round of the cup
+};
+
 class TournamentFinishRequestData : public BaseTournamentRequestData {
     REFLECTED(BaseTournamentRequestData)
     std::string id;

@@ -215,9 +215,16 @@ void TournamentGameServer::GetLeaderBoards(LeaderBoardCallback callback, Tournam
 
 // --- the end
 
-void TournamentGameServer::GetChampionsLeaderBoards(
-    std::function<void(const ChampionsTournamentLeaderBoardResponse&)> callback) {
+void TournamentGameServer::GetChampionsLeaderBoards(CupCallback callback) {
     Post<ChampionsTournamentLeaderBoardResponse>("tournament.cuplb", BaseTournamentRequestData(),
+                                                 std::move(callback));
+}
+
+void TournamentGameServer::GetChampionsLeaderBoardsByKey(CupCallback callback,
+                                                         const std::string& table) {
+    ChampionsTournamentLeaderboardTournamentRequestData data;
+    data.key = table;
+    Post<ChampionsTournamentLeaderBoardResponse>("tournament.cuplb-by-key", data,
                                                  std::move(callback));
 }
 

@@ -43,9 +43,10 @@ class TournamentGameServer : public core::SimpleMonoSingleton<TournamentGameServ
                          TeamLeaderboardTypes teamTableType = TeamLeaderboardTypes::general,
                          const std::vector<std::string>& friends = {});
 
-    // The cup of the player's team.
-    void GetChampionsLeaderBoards(
-        std::function<void(const ChampionsTournamentLeaderBoardResponse&)> callback);
+    // The cup of the player's team: the latest, or the one to which that table belonged.
+    using CupCallback = std::function<void(const ChampionsTournamentLeaderBoardResponse&)>;
+    void GetChampionsLeaderBoards(CupCallback callback);
+    void GetChampionsLeaderBoardsByKey(CupCallback callback, const std::string& table);
 
     // The player has the gift. Code 102: the server knew that.
     void FinishTournament(const std::string& id, FinishCallback callback);

@@ -5,6 +5,8 @@
 
 #include "engine/base/Database.h"
 #include "engine/script/Script.h"
+#include "sdk/core/CoreSDK.h"
+#include "tools/LocalServer.h"
 #include "tools/store/LocalStore.h"
 
 namespace tools {
@@ -43,9 +45,37 @@ static void DemandAll(engine::Script&, engine::Script::Words words) {
     }
 }
 
-static const engine::ScriptCommand demandAll(
-    "records RUNS",
-    "the publisher has heard of the game's last so many runs: each event once, none is missing",
-    DemandAll);
+static void DemandWords(const std::string& said, engine::Script::Words words) {
+    for (const engine::OutlineWord& word : words) {
+        if (said.find(word.text) == std::string::npos) {
+            throw engine::ScriptError("nobody has said \"" + word.text + "\", but:\n" + said);
+        }
+    }
+}
+
+// The game sends one after the other.
+static void DemandOfMaker(engine::Script& script, engine::Script::Words words) {
+    script.StepUntil([] { return sdk::CoreSDK::Device().GetNextEvents().empty(); },
+                     "what the maker is told");
+    engine::Database book(LocalStore::File);
+    const Json last = book.First("SELECT data FROM events WHERE name = ? ORDER BY id DESC",
+                                 {words.empty() ? "" : words[0].text});
+    if (last.IsNull()) {
+        throw engine::ScriptError("the maker hasn't heard of that");
+    }
+    DemandWords(last["data"].Text(), words.subspan(1));
+}
+
+static void DemandOfReport(engine::Script&, engine::Script::Words words) {
+    DemandWords(LocalServer::Tell({"--accounts", LocalStore::File, "report"}), words);
+}
+
+static const engine::ScriptCommand recordsCommands[] = {
+    {"records RUNS",
+     "the publisher has heard of the game's last so many runs: each event once, none is missing",
+     DemandAll},
+    {"maker EVENT TEXT ...", "the maker has heard of that event, and the last time it said this",
+     DemandOfMaker},
+    {"report TEXT ...", "the server's report of levels and live events says this", DemandOfReport}};
 
 }  // namespace tools

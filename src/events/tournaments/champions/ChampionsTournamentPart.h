@@ -20,6 +20,7 @@ class ChampionsTournamentPart : public TeamsTournamentRewardPart {
 
 protected:
     std::string ResultPopup() const override { return HandOut::Hamper; }
+    void SendAnalytics() const override;
 };
 
 }  // namespace events
