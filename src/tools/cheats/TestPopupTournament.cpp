@@ -1,6 +1,8 @@
 #include <cmath>
 
 #include "engine/base/Format.h"
+#include "events/EventController.h"
+#include "events/tournaments/TournamentEventItem.h"
 #include "tools/cheats/TestPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -11,11 +13,20 @@ using engine::Format;
 METHODS(TestPopup, UpdateTestData, UseTestDataLB, UpdateMinePosSliderValue,
         UpdateLastPosSliderValue)
 
+// An event that runs has a copy of the window, which goes by another name than its file.
+static events::UITournamentPopup* WindowOf(const std::string& file) {
+    for (auto* event :
+         events::EventController::Instance()->GetEvents<events::TournamentEventItem>()) {
+        if (event->popupName == file) {
+            return dynamic_cast<events::UITournamentPopup*>(event->GetSpecialEventPopup());
+        }
+    }
+    return ui::UIMainController::FindWindow<events::UITournamentPopup>(file);
+}
+
 void TestPopup::UpdateTestData() {
-    auto* window = tournamentDropdown->Chosen() == 0
-                       ? nullptr
-                       : ui::UIMainController::FindWindow<events::UITournamentPopup>(
-                             tournamentDropdown->ChosenText());
+    auto* window =
+        tournamentDropdown->Chosen() == 0 ? nullptr : WindowOf(tournamentDropdown->ChosenText());
     tournamentSettings->SetActive(window != nullptr);
     if (window) {
         _selectedTournamentWindow = window;

@@ -13,6 +13,12 @@ void LeaderBoardScrollView::SetData(TournamentPart& table) {
     Ask();
 }
 
+void LeaderBoardScrollView::SetTestData(const TournamentLeaderBoardData& board, int lastPosition) {
+    _tournamentPart = nullptr;
+    Show(View::Users);
+    users->SetData(board, lastPosition);
+}
+
 void LeaderBoardScrollView::UpdateView() {
     if (_tournamentPart && _tournamentPart->Scores != scores) {
         Ask();

@@ -23,6 +23,7 @@ class LeaderBoardScrollView : public engine::Component {
     engine::Event<> OnLeaderboardReady;  // they have come
 
     void SetData(TournamentPart& table);
+    void SetTestData(const TournamentLeaderBoardData& board, int lastPosition);  // no table's
     void UpdateView();  // the table may have changed
 
 private:

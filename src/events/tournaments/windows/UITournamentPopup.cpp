@@ -5,6 +5,7 @@
 #include "assets/text/TextUtils.h"
 #include "events/CompositeEventItem.h"
 #include "events/tournaments/TournamentGameServer.h"
+#include "events/tournaments/leaderboard/UITournamentTestUsersData.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -49,9 +50,10 @@ void UITournamentPopup::OpenTab(int tab) {
         one->SetActive(one->number == tab);
     }
     UpdateTimerText();
-    if (TournamentPart* table = CurrentTable()) {
-        // Awaits UITournamentTestUsersData: with useTestData the list shows NewTestData(minePos,
-        // 100) in place of what the server says, and the table's LastPosition is lastPos.
+    if (useTestData) {
+        constexpr int Users = 100;
+        leaderBoard->SetTestData(UITournamentTestUsersData::NewTestData(minePos, Users), lastPos);
+    } else if (TournamentPart* table = CurrentTable()) {
         leaderBoard->SetData(*table);
     }
 }
