@@ -18,6 +18,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "settings/GeneralSettings.h"
+#include "statistics/crashes/CrashReporter.h"
 
 namespace statistics {
 
@@ -52,11 +53,12 @@ private:
     std::optional<engine::World> world{std::in_place};
 };
 
-// What each frame pays, whatever the player does.
+// What each frame pays, whatever the player does, the crash reporter included.
 static void StatisticsOfAFrame(benchmark::State& state) {
     BenchGame game;
     for (auto _ : state) {
         AnalyticsController::Instance()->EachStep();
+        CrashReporter::Instance()->EachStep();
     }
 }
 BENCHMARK(StatisticsOfAFrame)->Unit(benchmark::kMicrosecond);

@@ -298,6 +298,13 @@ void FacebookActions::LogAppEvent(const std::string& name, const Json& parameter
     }
 }
 
+void FacebookActions::LogPurchase(float amount, const std::string& currency,
+                                  const Json& parameters) {
+    if (SocialNetwork* network = TheSession().network.get()) {
+        network->LogPurchase(amount, currency, parameters);
+    }
+}
+
 static void FollowFacebook(bool isLoggedIn) {
     if (!isLoggedIn) {
         FacebookActions::OnFbLogin.Add(game::GameController::Instance(), &FollowFacebook);

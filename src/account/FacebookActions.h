@@ -78,7 +78,10 @@ struct FacebookActions {
     static void SendUserProfile();  // asks for it
 
     // For the network's statistics, whoever is signed in.
-    static void LogAppEvent(const std::string& name, const engine::Json& parameters);
+    static void LogAppEvent(const std::string& name,
+                            const engine::Json& parameters = engine::Json::Object());
+    static void LogPurchase(float amount, const std::string& currency,
+                            const engine::Json& parameters);
 
     // Whether the network may say who the player's friends are; if not, it is asked once more.
     static void CheckPermissions(std::function<void(bool)> callback);

@@ -34,9 +34,6 @@ class AnalyticsSettings : public engine::DataAsset {
     OstrelBackofficeSettings ostrelSettings;
 
     bool Disable() const;  // never in production
-
-    // Awaits AttributionController: the field attributionSettings, the events that it reports.
-    // Awaits FacebookController: the field facebookEventSettings.
 };
 
 }  // namespace settings

@@ -15,6 +15,7 @@
 #include "net/platform/AppUtils.h"
 #include "shop/purchases/IapController.h"
 #include "tests/flow/WholeGame.h"
+#include "tools/social/KitNotes.h"
 
 namespace statistics {
 
@@ -306,8 +307,8 @@ TEST_F(Records, TellTheTrackerOnceOfEachStep) {
                   R"("w":0,"c":0,"o":"en","m":"","gm":300,"ar":[],"x":"","tpi":"","de":[],"bn":"",)"
                   R"("bv":"","os":"android","ci":{"i":3,)" +
                   device + R"(,"pci":{"i":3,)" + device + R"(},"d":[],"r":4,"ot":)" + now + "}");
-    EXPECT_EQ(engine::Files::Read(folder / "phone/kits/facebook.txt"),
-              "TutorialCompleted {\"fb_level\":1}\n");
+    EXPECT_TRUE(
+        tools::KitNotes::Read("facebook").starts_with("TutorialCompleted {\"fb_level\":1}\n"));
 }
 
 }  // namespace statistics

@@ -21,6 +21,7 @@ public:
     // `ended` comes on a later step, once.
     virtual void Show(const std::string& placement, Callback ended) = 0;
 
+    virtual void SetUserId(const std::string& /*userId*/) {}  // another one plays now
     virtual void ReportPurchase(const std::string& /*product*/, float /*price*/,
                                 const std::string& /*currency*/) {}
 

@@ -22,9 +22,11 @@ public:
     virtual void Initialize(std::function<void()> done) = 0;
     virtual bool IsInitialized() const = 0;
 
-    // For its statistics: the game runs; something has happened, with more about it.
+    // For its statistics: the game runs; something has happened, or was bought, with more about it.
     virtual void ActivateApp() {}
     virtual void LogAppEvent(const std::string& /*name*/, const engine::Json& /*parameters*/) {}
+    virtual void LogPurchase(float /*amount*/, const std::string& /*currency*/,
+                             const engine::Json& /*parameters*/) {}
 
     // Opens its window; `ended` hears whether the player has closed it.
     virtual void LogIn(const std::vector<std::string>& permissions,

@@ -17,9 +17,9 @@ const AccountPtr& KorvaneIdTracker::CurrentAccount() {
 
 void KorvaneIdTracker::UpdateUserId(AccountPtr account) {
     LastAccount() = std::move(account);
-    // Awaits AttributionController: its customer user id is "42,7", the account's Id() and
-    // InternalUserId().
-    // Awaits TrafficSDK: its application user id is the account's Id().
+    if (LastAccount()) {
+        Changed();
+    }
 }
 
 }  // namespace sdk

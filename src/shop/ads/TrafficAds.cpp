@@ -1,18 +1,20 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBuyIap.h"
 #include "game/ads/AdvertisementProvider.h"
+#include "sdk/account/KorvaneIdTracker.h"
 #include "shop/purchases/IAPMobileProduct.h"
 #include "shop/purchases/IPaymentHandler.h"
 
 namespace shop {
 
-// A network that also wants to know what players buy.
+// A network that also wants to know who plays, and what they buy.
 class TrafficAds : public game::NetworkAds, public analytics::IIAPHandler {
     REFLECTED(game::NetworkAds)
 
     void Init() override {
         NetworkAds::Init();
         analytics::AnalyticsController::AddHandler(this);
+        sdk::KorvaneIdTracker::Changed.Add(this, &TrafficAds::TellAccount);
     }
     void Cache(const std::string& placement) override {
         if (game::VideoNetwork* network = Network()) {
@@ -31,6 +33,13 @@ class TrafficAds : public game::NetworkAds, public analytics::IIAPHandler {
 
 protected:
     const char* NetworkName() const override { return "Traffic"; }
+
+private:
+    void TellAccount() {
+        if (game::VideoNetwork* network = Network()) {
+            network->SetUserId(std::to_string(sdk::KorvaneIdTracker::CurrentAccount()->Id()));
+        }
+    }
 };
 
 FIELDS(TrafficAds)

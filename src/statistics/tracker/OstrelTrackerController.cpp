@@ -2,7 +2,6 @@
 
 #include "account/GameServer.h"
 #include "analytics/DTOBusiness.h"
-#include "analytics/DTOLevel.h"
 #include "core/localization/Language.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
@@ -27,7 +26,7 @@ using engine::Json;
 using game::TrackerData;
 using net::AppUtils;
 using net::GameServerResponseStatus;
-using Occasion = TrackerEvent::Occasion;
+using Occasion = PlayerStep::Occasion;
 
 FIELDS(OstrelTrackerController)
 
@@ -164,13 +163,9 @@ void OstrelTrackerController::OnQuit() {
 
 // --- the steps of a player's life
 
-void OstrelTrackerController::TrackEvents(Occasion occasion, const park::BusinessItem* business) {
-    const auto& settings = core::Settings::Get<OstrelTrackerSettings>();
-    const TrackerEvent::Moment now{game::Saved<TrackerData>().adjustStats, business};
-    for (const auto& event : settings.events) {
-        if (event->When() == occasion && event->IsReady(now)) {
-            TrackEvent(*event);
-        }
+void OstrelTrackerController::TrackEvents(const PlayerStep::Moment& now) {
+    for (const auto& event : ReadySteps(core::Settings::Get<OstrelTrackerSettings>().events, now)) {
+        TrackEvent(*event);
     }
 }
 
@@ -199,48 +194,41 @@ void OstrelTrackerController::TrackEvent(const TrackerEvent& event) {
 
 void OstrelTrackerController::Login() {
     AddSignIn();
-    TrackEvents(Occasion::Start);
-    TrackEvents(Occasion::NewDay);
+    StepTeller::Login();
 }
 
 void OstrelTrackerController::Registration() {
     if (IsNewUser) {
-        TrackEvents(Occasion::Registration);
+        TrackEvents({Occasion::Registration});
     }
 }
 
 void OstrelTrackerController::BusinessUse(const analytics::DTOBusiness& business) {
-    TrackEvents(Occasion::StallUsed, business.businessItem);
-}
-
-void OstrelTrackerController::LevelComplete(const analytics::DTOLevel& level) {
-    if (level.completed) {
-        TrackEvents(Occasion::LevelWon);
-    }
+    TrackEvents({Occasion::StallUsed, business.businessItem});
 }
 
 void OstrelTrackerController::ResultTransaction(const analytics::DTOBuyIap&,
                                                 shop::TXN_RESULT result, const std::string&,
                                                 const std::string&, bool test) {
     if (result == shop::TXN_RESULT::Authorized && !test) {
-        TrackEvents(Occasion::Purchase);
+        TrackEvents({Occasion::Purchase});
     }
 }
 
 void OstrelTrackerController::Ad(const analytics::DTOAd&) {
-    TrackEvents(Occasion::VideoWatched);
+    TrackEvents({Occasion::VideoWatched});
 }
 
 void OstrelTrackerController::TutorialComplete(const std::string&) {
-    TrackEvents(Occasion::TutorialCompleted);
+    TrackEvents({Occasion::TutorialCompleted});
 }
 
 void OstrelTrackerController::ConnectToFacebook(int) {
-    TrackEvents(Occasion::SocialLogin);
+    TrackEvents({Occasion::SocialLogin});
 }
 
 void OstrelTrackerController::TrackBankPopupEvents() {
-    TrackEvents(Occasion::BankOpened);
+    TrackEvents({Occasion::BankOpened});
 }
 
 }  // namespace statistics

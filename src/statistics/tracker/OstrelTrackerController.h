@@ -7,6 +7,7 @@
 #include "account/LoginResponse.h"
 #include "account/ValidationResponse.h"
 #include "statistics/packs/PublisherHandler.h"
+#include "statistics/steps/StepTeller.h"
 #include "statistics/tracker/OstrelTrackerAnalytics.h"
 #include "statistics/tracker/TrackerEvent.h"
 
@@ -15,12 +16,10 @@ namespace statistics {
 // Tells the publisher's tracker who plays: at each start, whenever something was paid for, and at
 // the steps of a player's life that its settings list.
 class OstrelTrackerController : public PublisherHandler,
+                                public StepTeller,
                                 public analytics::IAdsHandler,
                                 public analytics::IBusinessHandler,
-                                public analytics::IEnterHandler,
-                                public analytics::ITutorialHandler,
-                                public analytics::IIAPHandler,
-                                public analytics::ILevelHandler {
+                                public analytics::ITutorialHandler {
     REFLECTED(engine::Component)
 
     void OnStart() override;
@@ -31,7 +30,6 @@ class OstrelTrackerController : public PublisherHandler,
     void Registration() override;
     void ConnectToFacebook(int levelId) override;
     void BusinessUse(const analytics::DTOBusiness& business) override;
-    void LevelComplete(const analytics::DTOLevel& level) override;
     void ResultTransaction(const analytics::DTOBuyIap& data, shop::TXN_RESULT result,
                            const std::string& purchaseName, const std::string& paymentId,
                            bool test) override;
@@ -44,6 +42,7 @@ protected:
     float UpdateTime() const override;
     MobileBackofficeStorage& Storage() override { return analytics->Storage(); }
     BackofficeSender& Sender() override { return analytics->Sender(); }
+    void TrackEvents(const PlayerStep::Moment& now) override;
 
 private:
     void OnLogin(const account::LoginResponse& answer);
@@ -53,7 +52,6 @@ private:
     void Add(const RecordKind& kind, const RecordKind::Members& more);
     void AddSignIn();
 
-    void TrackEvents(TrackerEvent::Occasion occasion, const park::BusinessItem* business = nullptr);
     void TrackEvent(const TrackerEvent& event);
 
     std::unique_ptr<OstrelTrackerAnalytics> analytics;  // from the game's start on

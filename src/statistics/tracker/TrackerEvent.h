@@ -2,19 +2,14 @@
 
 #include <string>
 
-#include "core/graph/Node.h"
-#include "game/save/TrackerData.h"
-
-namespace park {
-class BusinessItem;
-}  // namespace park
+#include "statistics/steps/PlayerStep.h"
 
 namespace statistics {
 
-// A step of a player's life that the publisher's tracker, or the friends' network, wants to hear
-// of. Which ones there are, OstrelTrackerSettings tells; the kinds stand in TrackerEventKinds.cpp.
-class TrackerEvent : public core::Node {
-    REFLECTED(core::Node)
+// A step that the publisher's tracker, or the friends' network, wants to hear of. Which ones there
+// are, OstrelTrackerSettings tells; the kinds stand in TrackerEventKinds.cpp.
+class TrackerEvent : public PlayerStep {
+    REFLECTED(PlayerStep)
 
     static constexpr int NoReason = -1;
 
@@ -27,29 +22,7 @@ class TrackerEvent : public core::Node {
     int minDay = 0;
     int regDay = 0;
 
-    // After what a kind is looked at.
-    enum class Occasion {
-        Start,
-        NewDay,  // at the same moment, but after all of those
-        Registration,
-        StallUsed,
-        LevelWon,
-        Purchase,
-        VideoWatched,
-        TutorialCompleted,
-        SocialLogin,
-        BankOpened
-    };
-    virtual Occasion When() const = 0;
-
-    struct Moment {
-        const game::STracker& player;
-        const park::BusinessItem* business = nullptr;  // the stall that was used
-    };
-    bool IsReady(const Moment& now) const;
-
-protected:
-    virtual bool Holds(const Moment& now) const = 0;
+    bool IsReady(const Moment& now) const override;
 };
 
 }  // namespace statistics

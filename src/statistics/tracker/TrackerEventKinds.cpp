@@ -1,10 +1,7 @@
-#include "core/types/ComparerType.h"
 #include "core/util/DateTimeUtils.h"
 #include "game/save/FUEData.h"
-#include "game/save/SavePart.h"
-#include "match3/levels/LevelCondition.h"
-#include "match3/levels/Match3AnalyiticsController.h"
 #include "park/stalls/BusinessItem.h"
+#include "statistics/steps/StepKinds.h"
 #include "statistics/tracker/TrackerEvent.h"
 
 namespace statistics {
@@ -15,8 +12,9 @@ using core::ComparerType;
 FIELDS(TrackerEvent, eventName, reason, fbToken, shouldBeSaved, minDay, regDay)
 
 bool TrackerEvent::IsReady(const Moment& now) const {
-    return Holds(now) && (regDay == 0 || core::DateTimeUtils::IsTimeBetweenDays(
-                                             now.player.firstEntryTime, minDay, regDay));
+    return PlayerStep::IsReady(now) &&
+           (regDay == 0 ||
+            core::DateTimeUtils::IsTimeBetweenDays(now.player.firstEntryTime, minDay, regDay));
 }
 
 class TrackerSessionEvent : public TrackerEvent {
@@ -31,15 +29,8 @@ class TrackerSessionEvent : public TrackerEvent {
 };
 FIELDS(TrackerSessionEvent, sessions, comparer)
 
-class TrackerDayEvent : public TrackerEvent {
-    REFLECTED(TrackerEvent)
-    int days = 0;
-    ComparerType comparer = ComparerType::Equal;
-
-    Occasion When() const override { return Occasion::NewDay; }
-    bool Holds(const Moment& now) const override {
-        return Compare(now.player.days, comparer, days);
-    }
+class TrackerDayEvent : public DayStep<TrackerEvent> {
+    REFLECTED(DayStep<TrackerEvent>)
 };
 FIELDS(TrackerDayEvent, days, comparer)
 
@@ -62,28 +53,13 @@ class TrackerUseBusinessEvent : public TrackerEvent {
 };
 FIELDS(TrackerUseBusinessEvent, businessName)
 
-class TrackerLevelEvent : public TrackerEvent {
-    REFLECTED(TrackerEvent)
-    match3::LevelCondition level;
-
-    Occasion When() const override { return Occasion::LevelWon; }
-    bool Holds(const Moment&) const override {
-        const auto* played = match3::Match3AnalyiticsController::Instance();
-        return played && level.IsEqual(played->trackData.type, played->trackData.key,
-                                       played->trackData.levelId);
-    }
+class TrackerLevelEvent : public LevelStep<TrackerEvent> {
+    REFLECTED(LevelStep<TrackerEvent>)
 };
 FIELDS(TrackerLevelEvent, level)
 
-class TrackerPurchaseEvent : public TrackerEvent {
-    REFLECTED(TrackerEvent)
-    int purchases = 0;
-    ComparerType comparer = ComparerType::Equal;
-
-    Occasion When() const override { return Occasion::Purchase; }
-    bool Holds(const Moment& now) const override {
-        return Compare(now.player.purchases, comparer, purchases);
-    }
+class TrackerPurchaseEvent : public PurchaseStep<TrackerEvent> {
+    REFLECTED(PurchaseStep<TrackerEvent>)
 };
 FIELDS(TrackerPurchaseEvent, purchases, comparer)
 

@@ -8,6 +8,7 @@ namespace tools {
 // beside the preferences, "kits/facebook.txt", for whoever wants to look.
 struct KitNotes {
     static void Add(const std::string& kit, const std::string& line);
+    static std::string Read(const std::string& kit);
 };
 
 }  // namespace tools

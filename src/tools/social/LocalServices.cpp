@@ -3,6 +3,7 @@
 #include "core/localization/Language.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Files.h"
+#include "engine/base/Format.h"
 #include "net/platform/ShareSheet.h"
 #include "net/social/SocialNetwork.h"
 #include "sdk/logins/GooglePlayLogin.h"
@@ -29,6 +30,10 @@ public:
     bool IsInitialized() const override { return isInitialized; }
     void LogAppEvent(const std::string& name, const Json& parameters) override {
         KitNotes::Add(Service, name + " " + parameters.Write());
+    }
+    void LogPurchase(float amount, const std::string& currency, const Json& parameters) override {
+        KitNotes::Add(Service, engine::Format("purchase for {0} {1} {2}", amount, currency,
+                                              parameters.Write()));
     }
 
     void LogIn(const std::vector<std::string>&, std::function<void(bool)> ended) override {

@@ -5,6 +5,7 @@
 #include "core/util/UIConstants.h"
 #include "engine/base/BeginAnew.h"
 #include "engine/data/FieldText.h"
+#include "tools/store/LocalTraffic.h"
 #include "tools/store/WayNamed.h"
 #include "ui/windows/UIMainController.h"
 
@@ -20,6 +21,9 @@ static const engine::BeginAnew forgetVideos([] {
 
 static const bool isTheNetwork = [] {
     VideoNetwork::Make = [](const std::string& name) -> std::unique_ptr<VideoNetwork> {
+        if (name == "Traffic") {
+            return std::make_unique<LocalTraffic>();
+        }
         return name == "Mediation" ? std::make_unique<LocalVideos>() : nullptr;
     };
     return true;
