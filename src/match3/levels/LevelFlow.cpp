@@ -76,6 +76,9 @@ void AddMatch3Level() {
 }
 
 static void AdvancePlayedLine() {
+    if (game::Place::Level().isTrial) {
+        return;
+    }
     switch (LevelLoadController::Match3Type) {
         case Match3Type::Additional:
         case Match3Type::Event:

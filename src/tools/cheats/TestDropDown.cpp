@@ -1,19 +1,27 @@
 #include "tools/cheats/TestDropDown.h"
 
 #include "core/util/InstantiateExtension.h"
+#include "engine/input/Input.h"
 
 namespace tools {
 
-FIELDS(TestElement, key, button)
+FIELDS(TestElement, key, button, empty)
 FIELDS(TestDropDown, title, root, FIELD_AS(elementTemplate, "template"))
 METHODS(TestDropDown, Open, Close)
 
 void TestDropDown::Open() {
     Object().SetActive(true);
+    engine::Input::WantBackKey(*this);
 }
 
 void TestDropDown::Close() {
     Object().SetActive(false);
+    engine::Input::LeaveBackKey(*this);
+}
+
+bool TestDropDown::WhenBackKeyPressed() {
+    Close();
+    return true;
 }
 
 void TestDropDown::Clear() {
@@ -32,6 +40,7 @@ void TestDropDownExtensions::SetOptions(TestDropDown& list, const std::vector<st
             *list.elementTemplate, *list.root, core::Sibling::SetAsLastSibling, core::CopyIs::On);
         element.Object().SetName(option);
         element.key->SetText(option);
+        element.empty->SetActive(option.empty());
         element.button->clicked.Add(&list, [&list, &caption, option, optionClickCallback] {
             caption.SetText(option);
             if (optionClickCallback) {

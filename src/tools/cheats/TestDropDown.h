@@ -6,6 +6,7 @@
 
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
+#include "engine/input/Keys.h"
 #include "engine/scene/SceneObject.h"
 
 namespace tools {
@@ -16,11 +17,12 @@ class TestElement : public engine::Component {
 
     engine::Ref<engine::Label> key;
     engine::Ref<engine::Button> button;
+    engine::Ref<engine::SceneObject> empty;  // seen where the text has no letters
 };
 
 // A list that comes up, has somebody choose a text, and goes away. What was chosen is what its
 // caption says, a label of whoever owns the list: nobody else keeps it.
-class TestDropDown : public engine::Component {
+class TestDropDown : public engine::Component, public engine::TakesBackKey {
     REFLECTED(engine::Component)
 
     engine::Ref<engine::Label> title;
@@ -30,6 +32,9 @@ class TestDropDown : public engine::Component {
     void Open();
     void Close();
     void Clear();  // what is copied from the template goes
+
+    void WhenDisabled() override { Close(); }
+    bool WhenBackKeyPressed() override;
 };
 
 struct TestDropDownExtensions {

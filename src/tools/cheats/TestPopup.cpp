@@ -9,12 +9,11 @@
 
 namespace tools {
 
-FIELDS(TestPopup, tabGroup, pages, answer, match3TypeText, match3TypeDropDown, match3KeyText,
-       match3KeyDropDown, match3LevelInput, dynamicPassrateInput, questText, questDropDown,
-       currencyText, currencyDropDown, currencyInput, coinsInput, infiniteLives, timeInput,
-       unlimBoostersText, unlimBoostersDropDown, boostersInput, tournamentCupText,
-       tournamentCupDropDown, tournamentCupInput, tournamentDropdown, tournamentSettings,
-       tournamentToggle, tournamentMinePosSlider, tournamentLastPosSlider, minePosText, lastPosText,
+FIELDS(TestPopup, tabGroup, pages, answer, dynamicPassrateInput, questText, questDropDown,
+       currencyText, currencyDropDown, currencyInput, infiniteLives, timeInput, unlimBoostersText,
+       unlimBoostersDropDown, boostersInput, tournamentCupText, tournamentCupDropDown,
+       tournamentCupInput, tournamentDropdown, tournamentSettings, tournamentToggle,
+       tournamentMinePosSlider, tournamentLastPosSlider, minePosText, lastPosText,
        abTestControllerReference, abInput, payerSegmentText, adTestText, shopABSliderValue,
        shopABSlider, _segments, maxZoomCameraInput, serverDelayInput, refScoreInput,
        DevToDevLogsToggle, KorvaneLogsToggle, OstrelLogsToggle, PerfToggle, eventText,
@@ -23,6 +22,7 @@ FIELDS(TestPopup, tabGroup, pages, answer, match3TypeText, match3TypeDropDown, m
 void TestPopup::CreateWindow() {
     UIPopupWindow::CreateWindow();
     tabGroup->Init();
+    tabGroup->OnTabOpened.Add(this, [this](ui::ITab*) { Say(""); });
     tabGroup->OpenTab(0);
 }
 
@@ -42,12 +42,6 @@ void TestPopup::FillLists() {
     FillPossessionLists();
     UpdateTestData();
     UpdateABShopInfo();
-}
-
-void TestPopup::Fill(TestDropDown& list, const std::vector<std::string>& options,
-                     engine::Label& caption, std::function<void()> chosen) {
-    list.Clear();
-    TestDropDownExtensions::SetOptions(list, options, caption, std::move(chosen));
 }
 
 void TestPopup::Say(const std::string& text) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
@@ -10,23 +9,19 @@
 #include "engine/canvas/DropDown.h"
 #include "engine/canvas/Label.h"
 #include "engine/canvas/Slider.h"
-#include "engine/canvas/TextField.h"
 #include "engine/canvas/Toggle.h"
-#include "engine/data/FieldText.h"
 #include "events/tournaments/windows/UITournamentPopup.h"
 #include "game/settings/ABTestController.h"
 #include "shop/segments/Segment.h"
-#include "tools/cheats/TestDropDown.h"
+#include "tools/cheats/LevelChoiceWindow.h"
 #include "ui/toolkit/TabGroup.h"
-#include "ui/windows/UIPopupWindow.h"
 
 namespace tools {
 
 // The testers' panel: it takes them anywhere in the game, and changes what the player has. Each of
-// its pages is a file workshop/parts/CheatsNAME.scene with a line below "pages" and a tab in the
-// window's own file, and has its handlers in a file beside this one.
-class TestPopup : public ui::UIPopupWindow {
-    REFLECTED(ui::UIPopupWindow)
+// its pages has its handlers in a file beside this one.
+class TestPopup : public LevelChoiceWindow {
+    REFLECTED(LevelChoiceWindow)
     static constexpr const char* File = "TestPopup";
 
     engine::Ref<ui::TabGroup> tabGroup;
@@ -35,11 +30,6 @@ class TestPopup : public ui::UIPopupWindow {
 
     // --- levels and the story: TestPopupLevel.cpp
 
-    engine::Ref<engine::Label> match3TypeText;  // each list writes what was chosen into its text
-    engine::Ref<TestDropDown> match3TypeDropDown;
-    engine::Ref<engine::Label> match3KeyText;
-    engine::Ref<TestDropDown> match3KeyDropDown;
-    engine::Ref<engine::TextField> match3LevelInput;
     engine::Ref<engine::TextField> dynamicPassrateInput;
     engine::Ref<engine::Label> questText;
     engine::Ref<TestDropDown> questDropDown;
@@ -53,7 +43,6 @@ class TestPopup : public ui::UIPopupWindow {
     engine::Ref<engine::Label> currencyText;
     engine::Ref<TestDropDown> currencyDropDown;
     engine::Ref<engine::TextField> currencyInput;
-    engine::Ref<engine::TextField> coinsInput;
     engine::Ref<engine::Toggle> infiniteLives;
     engine::Ref<engine::TextField> timeInput;  // seconds of infinite lives
     engine::Ref<engine::Label> unlimBoostersText;
@@ -141,9 +130,6 @@ private:
     void FillLevelLists();
     void FillPossessionLists();
 
-    static void Fill(TestDropDown& list, const std::vector<std::string>& options,
-                     engine::Label& caption, std::function<void()> chosen = nullptr);
-
     // What a tester has written or chosen. Where something else stands there, all but the first
     // refuse it, which ends the call.
     static int WholeOrZero(const engine::TextField& field);
@@ -152,6 +138,8 @@ private:
     template <class Enum>
     Enum Chosen(const engine::Label& caption);
     [[noreturn]] void Refuse(const std::string& fault);
+
+    void NeedPark();  // refuses too
 
     int* LastGroupOfA() const;
     static std::string GetABTestGroup();

@@ -1,14 +1,13 @@
 #include <algorithm>
 
 #include "engine/base/Format.h"
-#include "engine/data/FieldText.h"
+#include "game/Place.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UISettingsWindow.h"
-#include "match3/levels/LevelLoadController.h"
+#include "story/graph/ActionManager.h"
 #include "story/quests/QuestSystem.h"
-#include "tools/cheats/LevelLists.h"
 #include "tools/cheats/TestPopup.h"
 #include "tools/testing/PlayerProgress.h"
 #include "tools/testing/StoryProgress.h"
@@ -16,7 +15,6 @@
 
 namespace tools {
 
-using core::Match3Type;
 using engine::Format;
 using game::ProgressData;
 using game::Saved;
@@ -35,9 +33,7 @@ static std::vector<std::string> QuestsAhead() {
 }
 
 void TestPopup::FillLevelLists() {
-    const LevelLists lists(Saved<ProgressData>().additionalMatch3Levels);
-    Fill(*match3TypeDropDown, lists.Kinds(), *match3TypeText);
-    Fill(*match3KeyDropDown, lists.Keys(), *match3KeyText);
+    OfferLines(Saved<ProgressData>().additionalMatch3Levels);
     Fill(*questDropDown, QuestsAhead(), *questText, [this] { GoToQuest(); });
 }
 
@@ -47,35 +43,41 @@ static void CloseSettings() {
     }
 }
 
-static void SetReached(Match3Type type, const std::string& key, int level) {
-    if (auto* line = settings::FindLine(Saved<ProgressData>().additionalMatch3Levels, type, key)) {
-        line->level = level;
-    } else if (type == Match3Type::Default) {
-        PlayerProgress::Reach(level);
+static void SetReached(const game::PlayedLevel& level) {
+    auto& lines = Saved<ProgressData>().additionalMatch3Levels;
+    if (auto* line = settings::FindLine(lines, level.type, level.key)) {
+        line->level = level.number;
+    } else if (level.type == core::Match3Type::Default) {
+        PlayerProgress::Reach(level.number);
+    }
+}
+
+void TestPopup::NeedPark() {
+    if (!game::Place::IsPark() || story::ActionManager::Plays()) {
+        Refuse("This begins in the park, when no scene plays.");
     }
 }
 
 void TestPopup::SetLevel() {
-    if (LevelLists::IsOpen(*match3TypeText, *match3KeyText)) {
+    const std::optional<game::PlayedLevel> level = ChosenLevel();
+    if (!level) {
         return;
     }
-    const std::string key = match3KeyText->text;
-    const int level = WholeOrZero(*match3LevelInput);
-    const auto type = Chosen<Match3Type>(*match3TypeText);
-    const auto* line = match3::LevelLoadController::GetBalanceGroupByTypeAndKey(type, key);
-    if (!line || level < 1 || level > std::ssize(line->levels)) {
-        return Say(Format("There is no level {0} of {1} {2}.", level, engine::NameOf(type), key));
+    NeedPark();
+    if (!IsThere(*level)) {
+        return Say(Format("There is no level {0} on this line.", level->number));
     }
-    SetReached(type, key, level);
+    SetReached(*level);
     match3LevelInput->SetText("");
     CloseSettings();
     auto* park = ui::Window<mainscreen::UIGameWindow>();
     park->UpdateElements();
-    park->StartLevel(type, key, level, 0);
+    park->StartLevel(level->type, level->key, level->number, 0);
     ClosePopupAccepted();
 }
 
 void TestPopup::GoToQuest() {
+    NeedPark();
     story::Quest* quest = story::QuestSystem::Instance()->GetQuestByName(questText->text);
     CloseSettings();
     ClosePopupAccepted();

@@ -45,6 +45,9 @@ void TestPopup::SetCurrency() {
         return;
     }
     const auto type = Chosen<SoftCurrencyType>(*currencyText);
+    if (!Purse::Instance()->HasCurrency(type)) {
+        return Say(Format("{0} belongs to a live event that doesn't run.", name));
+    }
     Purse::Instance()->SetCurrency(WholeOrZero(*currencyInput), type);
     Say(Format("{0}: {1}", name, Purse::Instance()->GetCurrency(type)));
 }
@@ -67,6 +70,7 @@ void TestPopup::OnInfiniteLivesToggleChanged() {
 
 void TestPopup::UseInfinityLives() {
     Lives::Instance()->UseInfinityLives(WholeOrZero(*timeInput));
+    infiniteLives->SetOn(Lives::Instance()->IsInfiniteLives());
     Say(Format("Lives are free for {0} seconds.", Lives::Instance()->GetInfinityLivesTimeLeft()));
 }
 
