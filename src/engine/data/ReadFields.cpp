@@ -1,5 +1,6 @@
 #include "engine/data/ReadFields.h"
 
+#include <algorithm>
 #include <charconv>
 
 #include "engine/base/Format.h"
@@ -326,14 +327,17 @@ void FieldReader::ReadRecord(const Type& type, void* value, Words words, const O
         }
         return;
     }
-    std::size_t next = 0, fields = 0;
+    std::size_t next = 0, fields = 0, seen = 0;
     type.EachField(value, [&](const Field&, void*) { ++fields; });
     type.EachField(value, [&](const Field& field, void* part) {
-        if (fields == 1 && field.type().kind == Kind::List) {
-            ReadList(field.type(), part, words, line);  // it is nothing but a list
+        const bool isLast = ++seen == fields;
+        if (IsOneValue(field.type())) {
+            if (next < words.size()) {
+                ReadText(field.type(), part, words[next++]);
+            }
+        } else if (isLast && (fields == 1 || next < words.size())) {
+            ReadValue(field.type(), part, words.subspan(next), line);  // it takes all that are left
             next = words.size();
-        } else if (next < words.size() && IsOneValue(field.type())) {
-            ReadText(field.type(), part, words[next++]);
         }
     });
     if (next < words.size()) {
@@ -341,16 +345,30 @@ void FieldReader::ReadRecord(const Type& type, void* value, Words words, const O
     }
 }
 
+// How many words tell one; 0 when it needs lines of its own.
+static std::size_t WordsFor(const Type& type) {
+    if (IsOneValue(type) || &type == &TypeOf<Colour>()) {
+        return 1;
+    }
+    const bool isPlain = type.kind == Kind::Record && !type.base &&
+                         std::ranges::all_of(type.fields, [](const Field& field) {
+                             return IsOneValue(field.type());
+                         });
+    return isPlain ? type.fields.size() : 0;
+}
+
 void FieldReader::ReadList(const Type& type, void* value, Words words, const OutlineLine& line) {
-    if (!IsOneValue(*type.item) && type.item != &TypeOf<Colour>()) {
+    const std::size_t each = WordsFor(*type.item);
+    if (!words.empty() && (each == 0 || words.size() % each != 0)) {
         return Report(line, "write one item a line below, each beginning with \"- \"");
     }
     if (!words.empty() && !IsFirst(value, line)) {  // without words its items stand below
         return;
     }
-    type.resize(value, words.size());
-    for (std::size_t i = 0; i < words.size(); ++i) {
-        ReadValue(*type.item, type.at(value, i), words.subspan(i, 1), line);
+    const std::size_t count = words.empty() ? 0 : words.size() / each;
+    type.resize(value, count);
+    for (std::size_t i = 0; i < count; ++i) {
+        ReadValue(*type.item, type.at(value, i), words.subspan(i * each, each), line);
     }
 }
 

@@ -34,7 +34,8 @@ public:
     void ReadLine(const Type& type, void* record, const OutlineLine& line,
                   std::size_t firstClause = 0);
     void ReadBelow(const Type& type, void* record, const OutlineLine& line);
-    // Values alone; a record takes them for its fields in their order: "at 10 20".
+    // Values alone; a record takes them for its fields in their order: "at 10 20". What remains is
+    // for its last one, if that is a list or a record.
     void ReadValue(const Type& type, void* value, Words words, const OutlineLine& line);
 
     // Has Finish() tell a record that it was read, and report what is wrong with it, at that line.

@@ -9,9 +9,10 @@ namespace match3 {
 
 FIELDS(Collector)
 
-static const LayerSign basketSign(
-    ')', "basket in which pieces are collected", [](CellData& cell, int) { cell.collector = true; },
-    [](const Slot& slot) { return slot.Get(Layer::Collector) ? 1 : 0; });
+static const LayerSign basketSign(')', "basket in which pieces are collected", &CellData::collector,
+                                  [](const Slot& slot) {
+                                      return slot.Get(Layer::Collector) ? 1 : 0;
+                                  });
 
 static void PlaceCollector(Slot& slot, const CellData& cell) {
     if (cell.collector) {

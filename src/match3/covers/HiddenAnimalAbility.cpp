@@ -1,5 +1,6 @@
 #include "match3/covers/HiddenAnimalAbility.h"
 
+#include "engine/base/FindIn.h"
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"
@@ -56,6 +57,10 @@ const LayerSign sign(
             cell.hA.animalInside = true;
             cell.hA.animalId = static_cast<int>(kinds[kind - 1].animal);
         }
+    },
+    [](const CellData& cell) {
+        auto* kind = engine::FindIn(kinds, static_cast<ChipType>(cell.hA.animalId), &Kind::animal);
+        return kind ? static_cast<int>(kind - kinds) + 1 : 0;
     },
     Describe);
 

@@ -20,9 +20,8 @@ static bool HasHoney(const Slot& slot) {
     return slot.GetAbility<HoneyAbility>();
 }
 
-static const LayerSign honeySign(
-    '%', "honey over the cell", [](CellData& cell, int) { cell.yogurt = 1; },
-    [](const Slot& slot) { return HasHoney(slot) ? 1 : 0; });
+static const LayerSign honeySign('%', "honey over the cell", &CellData::yogurt,
+                                 [](const Slot& slot) { return HasHoney(slot) ? 1 : 0; });
 
 static void PlaceHoney(Slot& slot, const CellData& cell) {
     auto* honey = cell.yogurt > 0

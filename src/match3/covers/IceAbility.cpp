@@ -17,9 +17,7 @@ static int IceOn(const Slot& slot) {
     auto* ice = slot.GetChip() ? slot.GetChip()->GetAbility<IceAbility>() : nullptr;
     return ice ? ice->Power() : 0;
 }
-static const LayerSign iceSign(
-    '*', "ice around the piece, in layers", [](CellData& cell, int layers) { cell.ice = layers; },
-    IceOn);
+static const LayerSign iceSign('*', "ice around the piece, in layers", &CellData::ice, IceOn);
 
 IceAbility* IceAbility::Frost() {
     constexpr int Layers = 2;

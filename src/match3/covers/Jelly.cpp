@@ -13,9 +13,10 @@ namespace match3 {
 
 FIELDS(Jelly, level, sprites)
 
-static const LayerSign jellySign(
-    '~', "jelly below the piece, in layers", [](CellData& cell, int level) { cell.leaf = level; },
-    [](const Slot& slot) { return slot.Get<Jelly>() ? slot.Get<Jelly>()->level : 0; });
+static const LayerSign jellySign('~', "jelly below the piece, in layers", &CellData::leaf,
+                                 [](const Slot& slot) {
+                                     return slot.Get<Jelly>() ? slot.Get<Jelly>()->level : 0;
+                                 });
 
 Jelly* Jelly::Lay(Slot& slot, int level) {
     auto* jelly = LayOn<Jelly>(slot, Constants::JELLY);

@@ -22,6 +22,10 @@ static const LayerSign holeSign(
         (kind > Extra ? cell.lizardExtBirth : cell.lizardBirth) = true;
         cell.lizardColor = kind % Extra - FirstColour;
     },
+    [](const CellData& cell) {
+        const int kind = cell.lizardColor + FirstColour;
+        return cell.lizardExtBirth ? kind + Extra : cell.lizardBirth ? kind : 0;
+    },
     [](const Slot& slot) {
         const LizardHole* hole = slot.Get<LizardHole>();
         const int extra = dynamic_cast<const ExtraLizardHole*>(hole) ? Extra : 0;

@@ -18,8 +18,7 @@ static int RopesOn(const Slot& slot) {
     auto* rope = slot.GetChip() ? slot.GetChip()->GetAbility<LockAbility>() : nullptr;
     return rope ? rope->GetPower() : 0;
 }
-static const LayerSign rope(
-    '=', "ropes around the piece", [](CellData& cell, int ropes) { cell.locks = ropes; }, RopesOn);
+static const LayerSign rope('=', "ropes around the piece", &CellData::locks, RopesOn);
 
 void LockAbility::Initialize(int power) {
     if (power < 1) {

@@ -39,12 +39,16 @@ static const LayerSign pantherSign(
         cell.PantherTarget = side == EndOfRoad;
         cell.MoveDirection = cell.PantherTarget ? 0 : side;
     },
+    [](const CellData& cell) { return cell.PantherTarget ? EndOfRoad : cell.MoveDirection; },
     Describe<PantherPathAbility>);
 static const LayerSign kangarooSign(
     ';', "the kangaroo's road, with the same numbers",
     [](CellData& cell, int side) {
         cell.KangarooTarget = side == EndOfRoad;
         cell.KangarooMoveDirection = cell.KangarooTarget ? 0 : side;
+    },
+    [](const CellData& cell) {
+        return cell.KangarooTarget ? EndOfRoad : cell.KangarooMoveDirection;
     },
     Describe<KangarooPathAbility>);
 

@@ -22,6 +22,7 @@ static bool HasPlaid(const Slot& slot) {
 
 static const LayerSign plaidSign(
     '&', "blanket below the piece", [](CellData& cell, int) { cell.plaidAbility = PlaidInCell; },
+    [](const CellData& cell) { return cell.plaidAbility == PlaidInCell ? 1 : 0; },
     [](const Slot& slot) { return HasPlaid(slot) ? 1 : 0; });
 
 static void PlacePlaid(Slot& slot, const CellData& cell) {

@@ -23,11 +23,10 @@ static int EndOf(const Slot& slot, int direction) {
 static const LayerSign inputSign(
     '>', "in through the burrow of that number",
     [](CellData& cell, int pair) { cell.rabbitHole = -pair; },
+    [](const CellData& cell) { return -cell.rabbitHole; },
     [](const Slot& slot) { return EndOf(slot, -1); });
-static const LayerSign outputSign(
-    '<', "out of the burrow of that number",
-    [](CellData& cell, int pair) { cell.rabbitHole = pair; },
-    [](const Slot& slot) { return EndOf(slot, 1); });
+static const LayerSign outputSign('<', "out of the burrow of that number", &CellData::rabbitHole,
+                                  [](const Slot& slot) { return EndOf(slot, 1); });
 
 static void PlacePortal(Slot& slot, const CellData& cell) {
     Portal* portal = cell.rabbitHole != 0 ? LayOn<Portal>(slot, Constants::PORTAL) : nullptr;

@@ -12,12 +12,13 @@ namespace match3 {
 
 FIELDS(RockLock)
 
-static const LayerSign rockSign(
-    '"', "rocks that hold the piece", [](CellData& cell, int rocks) { cell.rocks = rocks; },
-    [](const Slot& slot) {
-        auto* rocks = slot.GetChip() ? slot.GetChip()->GetAbility<RockLock>() : nullptr;
-        return rocks ? rocks->GetPower() : 0;
-    });
+static const LayerSign rockSign('"', "rocks that hold the piece", &CellData::rocks,
+                                [](const Slot& slot) {
+                                    auto* rocks = slot.GetChip()
+                                                      ? slot.GetChip()->GetAbility<RockLock>()
+                                                      : nullptr;
+                                    return rocks ? rocks->GetPower() : 0;
+                                });
 
 static void PlaceRocks(Slot& slot, const CellData& cell) {
     Chip* chip = cell.rocks > 0 ? slot.GetChip() : nullptr;

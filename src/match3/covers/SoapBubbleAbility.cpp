@@ -16,9 +16,8 @@ FIELDS(SoapBubbleAbility)
 static int HasBubble(const Slot& slot) {
     return slot.GetChip() && slot.GetChip()->GetAbility<SoapBubbleAbility>();
 }
-static const LayerSign bubble(
-    '(', "soap bubble around the piece", [](CellData& cell, int) { cell.SoapBubble = true; },
-    HasBubble);
+static const LayerSign bubble('(', "soap bubble around the piece", &CellData::SoapBubble,
+                              HasBubble);
 
 // A level that goes on may want more of them on cells that it has built already.
 static void PlaceSoapBubble(Slot& slot, const CellData& cell) {

@@ -14,10 +14,11 @@ namespace match3 {
 
 FIELDS(SteelPlate)
 
-static const LayerSign steelSign(
-    '-', "steel plate below the piece, in layers",
-    [](CellData& cell, int level) { cell.steelPlate = level; },
-    [](const Slot& slot) { return slot.Get<SteelPlate>() ? slot.Get<SteelPlate>()->level : 0; });
+static const LayerSign steelSign('-', "steel plate below the piece, in layers",
+                                 &CellData::steelPlate, [](const Slot& slot) {
+                                     return slot.Get<SteelPlate>() ? slot.Get<SteelPlate>()->level
+                                                                   : 0;
+                                 });
 
 static void PlaceSteelPlate(Slot& slot, const CellData& cell) {
     if (auto* plate =

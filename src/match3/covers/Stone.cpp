@@ -17,6 +17,7 @@ static const LayerSign stoneSign(
         cell.blockFull = cell.rock = true;
         cell.boxLevel = level;
     },
+    [](const CellData& cell) { return cell.rock ? cell.boxLevel : 0; },
     [](const Slot& slot) {
         auto* stone = dynamic_cast<const Stone*>(slot.Get(Layer::Block));
         return stone ? stone->level : 0;

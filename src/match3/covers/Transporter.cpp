@@ -31,6 +31,9 @@ static const LayerSign beltSign(
         cell.streamNum = place / PlacesOfABelt;
         cell.streamLenght = place % PlacesOfABelt;
     },
+    [](const CellData& cell) {
+        return cell.streamNum > 0 ? cell.streamNum * PlacesOfABelt + cell.streamLenght : 0;
+    },
     [](const Slot& slot) {
         const CellData& cell = FieldAssistant::Main().GetCell(slot);
         return slot.Get<Transporter>() ? cell.streamNum * PlacesOfABelt + cell.streamLenght : 0;

@@ -16,12 +16,13 @@ namespace match3 {
 
 FIELDS(Wall, x, y, h)
 
-static const LayerSign rightWall(
-    '|', "wall at the right", [](CellData& cell, int) { cell.borderRight = true; },
-    [](const Slot& slot) { return slot.HasWall(Side::Right) ? 1 : 0; });
-static const LayerSign lowerWall(
-    '_', "wall below", [](CellData& cell, int) { cell.borderDown = true; },
-    [](const Slot& slot) { return slot.HasWall(Side::Bottom) ? 1 : 0; });
+static const LayerSign rightWall('|', "wall at the right", &CellData::borderRight,
+                                 [](const Slot& slot) {
+                                     return slot.HasWall(Side::Right) ? 1 : 0;
+                                 });
+static const LayerSign lowerWall('_', "wall below", &CellData::borderDown, [](const Slot& slot) {
+    return slot.HasWall(Side::Bottom) ? 1 : 0;
+});
 
 void Wall::WhenCreated() {
     board = &FieldAssistant::Main();

@@ -10,9 +10,8 @@ namespace match3 {
 
 FIELDS(Water)
 
-static const LayerSign waterSign(
-    '^', "pond", [](CellData& cell, int) { cell.water = true; },
-    [](const Slot& slot) { return slot.water ? 1 : 0; });
+static const LayerSign waterSign('^', "pond", &CellData::water,
+                                 [](const Slot& slot) { return slot.water ? 1 : 0; });
 
 static void PlaceWater(Slot& slot, const CellData& cell) {
     if (cell.water) {

@@ -2,9 +2,11 @@
 
 #include <algorithm>
 #include <charconv>
+#include <functional>
 #include <stdexcept>
 
 #include "engine/base/Format.h"
+#include "engine/data/SameValue.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Container.h"
@@ -31,7 +33,8 @@ struct KnownLetter {
 };
 struct KnownSign {
     std::string_view meaning;
-    void (*write)(CellData& cell, int level);
+    std::function<void(CellData& cell, int level)> write;
+    std::function<int(const CellData& cell)> levelIn;
     int (*read)(const Slot& slot);
 };
 
@@ -70,6 +73,7 @@ const LayerSign levels(
         cell.hp = cell.colorBoxLevel = cell.fruitLevel = level;
         cell.toyBoxPowerLevel = level - 1;
     },
+    [](const CellData& cell) { return cell.fruitLevel; },
     [](const Slot& slot) { return slot.GetChip() ? slot.GetChip()->Levels() : 0; });
 
 bool WritePiece(std::string_view letter, CellData& cell) {
@@ -126,8 +130,25 @@ PieceLetter::PieceLetter(std::string_view letter, std::string_view piece, std::s
 }
 
 LayerSign::LayerSign(char sign, std::string_view meaning, void (*write)(CellData& cell, int level),
+                     int (*levelIn)(const CellData& cell), int (*read)(const Slot& slot),
+                     const engine::Claim& claim)
+    : known(KnownSigns().Add(sign, {meaning, write, levelIn, read}, claim)) {}
+
+LayerSign::LayerSign(char sign, std::string_view meaning, int CellData::* layers,
                      int (*read)(const Slot& slot), const engine::Claim& claim)
-    : known(KnownSigns().Add(sign, {meaning, write, read}, claim)) {}
+    : known(
+          KnownSigns().Add(sign,
+                           {meaning, [layers](CellData& cell, int level) { cell.*layers = level; },
+                            [layers](const CellData& cell) { return cell.*layers; }, read},
+                           claim)) {}
+
+LayerSign::LayerSign(char sign, std::string_view meaning, bool CellData::* isThere,
+                     int (*read)(const Slot& slot), const engine::Claim& claim)
+    : known(KnownSigns().Add(
+          sign,
+          {meaning, [isThere](CellData& cell, int) { cell.*isThere = true; },
+           [isThere](const CellData& cell) { return cell.*isThere ? 1 : 0; }, read},
+          claim)) {}
 
 CellData BoardLetters::ReadCell(std::string_view word) {
     if (word.empty()) {
@@ -163,23 +184,112 @@ CellData BoardLetters::ReadCell(std::string_view word) {
     return cell;
 }
 
+// Every word for a piece, the shortest first.
+static std::vector<std::string> PieceWords() {
+    std::vector<std::string> words{std::string(AnyPiece), std::string(EmptyCell)};
+    KnownLetters().Each([&](std::string_view letter, const KnownLetter& known) {
+        for (char fruit : known.write ? "" : FruitLetters) {
+            if (fruit != AnyPiece[0]) {
+                words.push_back(std::string(letter) + fruit);
+            }
+        }
+        if (known.write) {
+            words.emplace_back(letter);
+        }
+    });
+    std::ranges::stable_sort(words, {}, &std::string::size);
+    return words;
+}
+
+std::string BoardLetters::FindWord(const std::function<bool(const CellData& cell)>& fits) {
+    const std::vector<std::string> words = PieceWords();
+    auto found =
+        std::ranges::find_if(words, [&](const std::string& word) { return fits(ReadCell(word)); });
+    return found == words.end() ? "" : *found;
+}
+
+// In how many fields they differ.
+static int Differences(const CellData& one, const CellData& other) {
+    return static_cast<int>(
+        std::ranges::count_if(CellData::StaticType().fields, [&](const engine::Field& field) {
+            return !engine::SameValue(field.type(), field.In(&one), field.In(&other));
+        }));
+}
+
+// Behind these stands a direction or the number of a burrow, so a 1 is said too. They tell of the
+// cell below all else, and come last.
+constexpr std::string_view SignsWithNumbers = "!/;<>\\";
+
+// Signs join a piece as far as they bring it closer to the cell.
+static int AddSigns(std::string& word, const CellData& cell) {
+    CellData told = BoardLetters::ReadCell(word);
+    int differences = Differences(told, cell);
+    std::string numbers;
+    KnownSigns().Each([&](char sign, const KnownSign& known) {
+        const int level = known.levelIn(cell);
+        if (level <= 0) {
+            return;
+        }
+        CellData withSign = told;
+        known.write(withSign, level);
+        if (int fewer = Differences(withSign, cell); fewer < differences) {
+            const bool hasNumber = SignsWithNumbers.find(sign) != std::string_view::npos;
+            (hasNumber ? numbers : word) +=
+                sign + (level == 1 && !hasNumber ? "" : std::to_string(level));
+            told = withSign;
+            differences = fewer;
+        }
+    });
+    word += numbers;
+    return differences;
+}
+
+// Nobody tells how to get from a cell to its letter, so each is tried.
+std::string BoardLetters::WordFor(const CellData& cell, std::string_view before) {
+    if (!cell.exists) {
+        return std::string(NoCell);
+    }
+    std::string closest(before);
+    int differences = Differences(ReadCell(before), cell);
+    for (std::string& word : PieceWords()) {
+        if (differences == 0) {
+            break;
+        }
+        if (int fewer = AddSigns(word, cell); fewer < differences) {
+            closest = word;
+            differences = fewer;
+        }
+    }
+    return closest;
+}
+
 int BoardLetters::ColourOf(std::string_view letter) {
     return ReadCell(letter).fruit;
 }
 
-ChipType BoardLetters::KindOf(std::string_view letter) {
+static ChipType KindIn(const CellData& cell) {
     constexpr int LargestBomb = 4, Rainbow = 5;
-    const CellData cell = ReadCell(letter);
-    auto kind = static_cast<ChipType>(cell.id != -1 ? cell.id : cell.fruit);
     if (cell.bombPower > 0 && cell.bombPower <= LargestBomb) {
-        kind = static_cast<ChipType>(static_cast<int>(ChipType::Bomb_R0) + cell.bombPower - 1);
-    } else if (cell.bombPower > 0) {
-        kind = cell.bombPower == Rainbow ? ChipType::Rainbow : ChipType::SwapRocket;
+        return static_cast<ChipType>(static_cast<int>(ChipType::Bomb_R0) + cell.bombPower - 1);
     }
+    if (cell.bombPower > 0) {
+        return cell.bombPower == Rainbow ? ChipType::Rainbow : ChipType::SwapRocket;
+    }
+    return static_cast<ChipType>(cell.id != -1 ? cell.id : cell.fruit);
+}
+
+ChipType BoardLetters::KindOf(std::string_view letter) {
+    const ChipType kind = KindIn(ReadCell(letter));
     if (!ChipCreator::Makes(kind)) {
         throw std::invalid_argument(engine::Format("\"{0}\" doesn't come from above", letter));
     }
     return kind;
+}
+
+std::string BoardLetters::WordFor(ChipType kind) {
+    return ChipCreator::Makes(kind)
+               ? FindWord([kind](const CellData& cell) { return KindIn(cell) == kind; })
+               : "";
 }
 
 std::string BoardLetters::Describe(const Slot* slot) {

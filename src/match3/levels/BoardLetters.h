@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -21,7 +22,7 @@ class Slot;
 //     static const PieceLetter acorn("Ac", "AcornChip", "acorn",
 //                                    [](CellData& cell) { cell.id = 6; });
 //     static const LayerSign jelly(
-//         '~', "jelly, in levels", [](CellData& cell, int level) { cell.leaf = level; },
+//         '~', "jelly, in levels", &CellData::leaf,
 //         [](const Slot& slot) { return slot.Get<Jelly>() ? slot.Get<Jelly>()->level : 0; });
 class PieceLetter {
 public:
@@ -37,11 +38,17 @@ private:
     engine::Registered known;
     engine::Registered describes;
 };
+// The number behind a sign is 1 where none stands. Whoever reads it answers 0 where there is no
+// layer: `levelIn` for a level that is written down, `read` for the board.
 class LayerSign {
 public:
-    // `read` answers 0 where there is none. Without a number behind it a sign means 1.
-    LayerSign(char sign, std::string_view meaning, void (*write)(CellData& cell, int level),
+    LayerSign(char sign, std::string_view meaning, int CellData::* layers,
               int (*read)(const Slot& slot), const engine::Claim& claim = {});
+    LayerSign(char sign, std::string_view meaning, bool CellData::* isThere,
+              int (*read)(const Slot& slot), const engine::Claim& claim = {});
+    LayerSign(char sign, std::string_view meaning, void (*write)(CellData& cell, int level),
+              int (*levelIn)(const CellData& cell), int (*read)(const Slot& slot),
+              const engine::Claim& claim = {});
 
 private:
     engine::Registered known;
@@ -51,6 +58,11 @@ class BoardLetters {
 public:
     // Throws std::invalid_argument for a word that nobody knows.
     static CellData ReadCell(std::string_view word);
+    // The word that tells most of a cell, and of several that do the one before, or the shortest.
+    // What letters don't tell isn't in it.
+    static std::string WordFor(const CellData& cell, std::string_view before = ".");
+    // The shortest one for a piece whose cell fits; "" when there is none.
+    static std::string FindWord(const std::function<bool(const CellData& cell)>& fits);
     static std::string Describe(const Slot* slot);
 
     // The number of a plain piece's colour.
@@ -58,6 +70,7 @@ public:
     // The kind that a letter means where pieces come out of something: "BB" is a bomb. Throws for
     // those that never do.
     static ChipType KindOf(std::string_view letter);
+    static std::string WordFor(ChipType kind);  // "" when none means it
 
     // The board as it is now, the top row first; all words are as wide as the longest.
     static std::vector<std::string> DescribeField();

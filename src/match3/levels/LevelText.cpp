@@ -20,8 +20,6 @@ namespace {
 using engine::OutlineLine;
 using Words = std::vector<engine::OutlineWord>;
 
-constexpr int UsualWeight = 100;
-
 int ReadNumber(const std::string& word) {
     std::optional<int> number = engine::ParseNumber<int>(word);
     return number
@@ -98,11 +96,11 @@ std::vector<CellWord> CellsIn(const OutlineLine& row) {
                 cells.back().values.emplace_back();
                 text = text.substr(brace + 1);
             }
-            if (text.ends_with('}')) {
+            if (!word.quoted && text.ends_with('}')) {
                 open = false;
                 text.pop_back();
             }
-            if (!text.empty()) {
+            if (word.quoted || !text.empty()) {
                 engine::OutlineWord& value = cells.back().values.back().words.emplace_back(word);
                 value.text = text;
             }
@@ -111,20 +109,27 @@ std::vector<CellWord> CellsIn(const OutlineLine& row) {
     return open ? throw std::invalid_argument("a \"{\" without its \"}\"") : cells;
 }
 
-CellData ReadCell(const CellWord& word, const OutlineLine& row, engine::FieldReader& fields) {
-    CellData cell = BoardLetters::ReadCell(word.letters);
-    for (const engine::OutlineClause& value : word.values) {
-        if (value.words.size() < 2 ||
-            !fields.ReadClause(CellData::StaticType(), &cell, value, row)) {
-            throw std::invalid_argument(
-                engine::Format("\"{0}\" has a value in braces that no cell has", word.letters));
+// A cell whose braces are yet to be read.
+struct BracedCell {
+    int x;
+    int line;
+    CellWord word;
+    const OutlineLine& row;
+};
+
+void ReadBraces(FieldData& data, const BracedCell& cell, engine::FieldReader& fields) {
+    for (const engine::OutlineClause& value : cell.word.values) {
+        if (value.words.empty() ||
+            !fields.ReadClause(CellData::StaticType(), &data.GetCell(cell.x, cell.line), value,
+                               cell.row)) {
+            fields.Report(cell.row, engine::Format("\"{0}\" has a value in braces that no cell has",
+                                                   cell.word.letters));
         }
     }
-    return cell;
 }
 
 void ReadField(FieldData& data, const OutlineLine& line, const std::string& file,
-               engine::FieldReader& fields) {
+               std::vector<BracedCell>& braced) {
     for (const OutlineLine& row : line.below) {
         bool isRow = !row.Empty() && row.name.empty() && row.below.empty() &&
                      row.mark == OutlineLine::Mark::None;
@@ -141,10 +146,13 @@ void ReadField(FieldData& data, const OutlineLine& line, const std::string& file
         }
         for (const CellWord& word : words) {
             try {
-                cells.cells.push_back(ReadCell(word, row, fields));
+                cells.cells.push_back(BoardLetters::ReadCell(word.letters));
             } catch (const std::invalid_argument& error) {
                 engine::ReportData(file, row.number, error.what());
                 cells.cells.emplace_back();
+            }
+            if (!word.values.empty() && cells.Count() <= data.Width()) {
+                braced.push_back({cells.Count() - 1, data.Height() - 1, word, row});
             }
         }
         if (cells.Count() != data.Width()) {
@@ -207,15 +215,28 @@ void ReadGoals(FieldData& data, const Words& words) {
     }
 }
 
+// Each follows on the one before it.
+FieldData Link(std::vector<FieldData> parts) {
+    while (parts.size() > 1) {
+        FieldData last = std::move(parts.back());
+        parts.pop_back();
+        parts.back().nextLevelSettings.nextLevels.push_back(
+            {.value = {std::move(last)}, ._weight = 1});
+    }
+    return std::move(parts[0]);
+}
+
 class LevelReader {
 public:
     explicit LevelReader(const engine::Outline& outline)
         : outline(outline), fields(outline.file, nullptr) {}
 
-    FieldData Read() {
+    // What stands in a cell's braces comes last: it is said of that cell alone.
+    std::vector<FieldData> Read() {
+        std::vector<BracedCell> braced;
         for (const OutlineLine& line : outline.lines) {
             if (!line.Empty() && line.clauses[0].Key() == "field") {
-                ReadField(data, line, outline.file, fields);
+                ReadField(data, line, outline.file, braced);
             }
         }
         PlaceGenerators(data);
@@ -226,29 +247,15 @@ public:
                 engine::ReportData(outline.file, line.number, error.what());
             }
         }
-        fields.Finish();
-        for (int burrow : CloseEndlessBurrows(data)) {
-            engine::ReportData(
-                outline.file, 1,
-                engine::Format("burrow {0} leads back above itself: fruit would fall for ever",
-                               burrow));
+        for (const BracedCell& cell : braced) {
+            ReadBraces(data, cell, fields);
         }
-        LinkParts();
-        return std::move(data);
+        fields.Finish();
+        parts.insert(parts.begin(), std::move(data));
+        return std::move(parts);
     }
 
 private:
-    // Each follows on the one before it.
-    void LinkParts() {
-        while (!parts.empty()) {
-            FieldData last = std::move(parts.back());
-            parts.pop_back();
-            FieldData& before = parts.empty() ? data : parts.back();
-            before.nextLevelSettings.nextLevels.push_back(
-                {.value = {std::move(last)}, ._weight = 1});
-        }
-    }
-
     void ReadLine(const OutlineLine& line) {
         const Words& words = line.clauses.at(0).words;
         const std::string& key = words[0].text;
@@ -263,7 +270,7 @@ private:
         } else if (key == "until") {
             ReadUntil(data.nextLevelSettings, words);
         } else if (key == "part") {
-            parts.push_back(LevelReader({outline.file, line.below}).Read());
+            parts.push_back(Link(LevelReader({outline.file, line.below}).Read()));
         } else if (key != "field" && key != "play") {
             void* record = &data;
             if (!FieldData::StaticType().FindField(key, record)) {
@@ -300,9 +307,22 @@ int GoalKind(const std::string& word) {
     return id != 0 ? id : BoardLetters::ColourOf(word);
 }
 
+std::vector<FieldData> ReadLevelParts(const engine::Outline& outline) {
+    return LevelReader(outline).Read();
+}
+
 // Of a single colour everything matches, and the board would never come to rest.
 FieldData ReadLevelText(const engine::Outline& outline) {
-    FieldData data = LevelReader(outline).Read();
+    std::vector<FieldData> parts = ReadLevelParts(outline);
+    for (FieldData& part : parts) {
+        for (int burrow : CloseEndlessBurrows(part)) {
+            engine::ReportData(
+                outline.file, 1,
+                engine::Format("burrow {0} leads back above itself: fruit would fall for ever",
+                               burrow));
+        }
+    }
+    FieldData data = Link(std::move(parts));
     if (data.fruits.empty()) {
         engine::ReportData(outline.file, 1, "a line is missing like \"colours o a b l\"");
         data.fruits = {{0, UsualWeight}, {1, UsualWeight}, {2, UsualWeight}, {3, UsualWeight}};

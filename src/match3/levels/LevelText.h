@@ -5,6 +5,8 @@
 
 namespace match3 {
 
+constexpr int UsualWeight = 100;  // of a colour among the others
+
 // A level drawn by hand, in a file that ends in .level; it is an asset like any other level.
 //
 //     # Oranges are what counts here.
@@ -17,6 +19,8 @@ namespace match3 {
 //
 // docs/boards.md tells it all. Lines that aren't named there are fields of FieldData.
 FieldData ReadLevelText(const engine::Outline& outline);
+// Its parts one by one, as they are told: nothing is put right.
+std::vector<FieldData> ReadLevelParts(const engine::Outline& outline);
 
 // The number of what "o" or "Block" asks for: a fruit's letter, or a name in TaskDataBase.
 int GoalKind(const std::string& word);

@@ -17,6 +17,7 @@ static const LayerSign crate(
         cell.blockFull = true;
         cell.boxLevel = level;
     },
+    [](const CellData& cell) { return cell.blockFull && !cell.rock ? cell.boxLevel : 0; },
     [](const Slot& slot) {
         auto* chip = dynamic_cast<const BlockChip*>(slot.GetChip());
         return chip ? chip->Power() : 0;

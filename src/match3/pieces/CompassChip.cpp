@@ -21,13 +21,11 @@ static const PieceLetter compassLetter("Co", "CompassChip", "compass", [](CellDa
     cell.id = static_cast<int>(ChipType::Compass);
     cell.fruitLevel = 1;
 });
-static const LayerSign arrow(
-    '!', "where a compass points: 1 down, 2 left, 3 up, else right",
-    [](CellData& cell, int side) { cell.fruitAdditional = side; },
-    [](const Slot& slot) {
-        auto* chip = dynamic_cast<const CompassChip*>(slot.GetChip());
-        return chip ? chip->Receiver() : 0;
-    });
+static const LayerSign arrow('!', "where a compass points: 1 down, 2 left, 3 up, else right",
+                             &CellData::fruitAdditional, [](const Slot& slot) {
+                                 auto* chip = dynamic_cast<const CompassChip*>(slot.GetChip());
+                                 return chip ? chip->Receiver() : 0;
+                             });
 
 constexpr int Sides = 4;
 

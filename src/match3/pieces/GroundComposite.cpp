@@ -26,16 +26,17 @@ static const GroundComposite* GroundIn(const Slot& slot) {
     return dynamic_cast<const GroundComposite*>(slot.GetChip());
 }
 
-static const LayerSign ground(
-    '#', "ground around the piece, in layers",
-    [](CellData& cell, int layers) { cell.mud = layers; },
-    [](const Slot& slot) { return GroundIn(slot) ? GroundIn(slot)->Layers() : 0; });
+static const LayerSign ground('#', "ground around the piece, in layers", &CellData::mud,
+                              [](const Slot& slot) {
+                                  return GroundIn(slot) ? GroundIn(slot)->Layers() : 0;
+                              });
 static const LayerSign coins(
     '$', "coins in the ground",
     [](CellData& cell, int count) {
         cell.coins = count;
         cell.mud = std::max(cell.mud, 1);
     },
+    [](const CellData& cell) { return cell.coins; },
     [](const Slot& slot) {
         const GroundComposite* earth = GroundIn(slot);
         return earth && earth->Coins() ? earth->Coins()->Coins() : 0;

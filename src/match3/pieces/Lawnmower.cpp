@@ -51,6 +51,7 @@ static std::optional<MoveDirection> DirectionOn(const Slot& slot) {
 static const LayerSign directionSign(
     '\\', "where a machine goes: 1 down, 2 up, 3 left, 4 right",
     [](CellData& cell, int side) { cell.lawnmowerDirection = side - 1; },
+    [](const CellData& cell) { return cell.lawnmowerDirection + 1; },
     [](const Slot& slot) {
         const std::optional<MoveDirection> direction = DirectionOn(slot);
         return direction ? static_cast<int>(*direction) + 1 : 0;
