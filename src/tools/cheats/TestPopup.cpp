@@ -40,7 +40,7 @@ void TestPopup::OpenWindow() {
 void TestPopup::FillLists() {
     FillLevelLists();
     FillPossessionLists();
-    UpdateTestData();
+    FillTournaments();
     UpdateABShopInfo();
 }
 

@@ -129,6 +129,7 @@ private:
     void FillLists();
     void FillLevelLists();
     void FillPossessionLists();
+    void FillTournaments();
 
     // What a tester has written or chosen. Where something else stands there, all but the first
     // refuse it, which ends the call.

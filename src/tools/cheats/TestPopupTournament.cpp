@@ -13,20 +13,25 @@ using engine::Format;
 METHODS(TestPopup, UpdateTestData, UseTestDataLB, UpdateMinePosSliderValue,
         UpdateLastPosSliderValue)
 
-// An event that runs has a copy of the window, which goes by another name than its file.
-static events::UITournamentPopup* WindowOf(const std::string& file) {
-    for (auto* event :
+// Each live event has a window of its own, whose name nobody can know before it runs.
+void TestPopup::FillTournaments() {
+    std::vector<std::string> windows{"None"};
+    for (events::TournamentEventItem* event :
          events::EventController::Instance()->GetEvents<events::TournamentEventItem>()) {
-        if (event->popupName == file) {
-            return dynamic_cast<events::UITournamentPopup*>(event->GetSpecialEventPopup());
+        if (auto* window =
+                dynamic_cast<events::UITournamentPopup*>(event->GetSpecialEventPopup())) {
+            windows.push_back(window->nameId);
         }
     }
-    return ui::UIMainController::FindWindow<events::UITournamentPopup>(file);
+    tournamentDropdown->SetOptions(windows);
+    UpdateTestData();
 }
 
 void TestPopup::UpdateTestData() {
-    auto* window =
-        tournamentDropdown->Chosen() == 0 ? nullptr : WindowOf(tournamentDropdown->ChosenText());
+    auto* window = tournamentDropdown->Chosen() == 0
+                       ? nullptr
+                       : ui::UIMainController::FindWindow<events::UITournamentPopup>(
+                             tournamentDropdown->ChosenText());
     tournamentSettings->SetActive(window != nullptr);
     if (window) {
         _selectedTournamentWindow = window;
