@@ -236,6 +236,10 @@ void LevelLoadController::SetBalance(std::optional<settings::LevelBalance> balan
 }
 
 std::vector<LevelTask> LevelLoadController::GetLevelTasks(int levelNum) {
+    const bool isOnBoard = loadedLevelNum == 0 && playedLevelData && levelNum == CurrentLevel;
+    if (isOnBoard) {
+        return LevelTasks::Of(playedLevelData->levelData);
+    }
     const FieldData* data = GetFieldData(levelNum);
     return data ? LevelTasks::Of(*data) : std::vector<LevelTask>();
 }

@@ -1,6 +1,5 @@
 #include "tools/editor/popup/CreatorFieldAssistant.h"
 
-#include "match3/board/ArtRootComponent.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/moves/SessionAssistant.h"
@@ -33,8 +32,9 @@ void CreatorFieldAssistant::HideRandomChips(bool enable) {
         const match3::CellData& cell = board.GetCell(*slot);
         const bool isRandom = cell.exists && cell.fruit == -1 && cell.id == -1;
         Chip* chip = slot->GetChip();
-        if (isRandom && chip && chip->chipType == "Berry" && chip->artRootComponent) {
-            chip->artRootComponent->Object().SetActive(enable);
+        engine::SceneObject* art = chip ? chip->Object().Child("art") : nullptr;
+        if (isRandom && art && chip->chipType == "Berry") {
+            art->SetActive(enable);
         }
     }
 }

@@ -12,7 +12,7 @@ namespace tools {
 using engine::Assets;
 
 FIELDS(ToolSelectionTool, order, tooltip, art, tools)
-FIELDS(UIToolSelectionTool, tab, artContainer, toolsContainer, onAnySelect)
+FIELDS(UIToolSelectionTool, tab, page, artContainer, toolsContainer, onAnySelect)
 METHODS(UIToolSelectionTool, Open)
 
 void ToolSelectionTool::Init(engine::SceneObject& parent) {
@@ -48,7 +48,7 @@ std::vector<ToolSelectionTool*> ToolSelectionTool::All() {
 }
 
 void UIToolSelectionTool::Open(bool on) {
-    toolsContainer->SetActive(on);
+    page->SetActive(on);
 }
 
 // The first one is open.

@@ -11,6 +11,7 @@ class UIToolSelectionTool : public engine::Component {
     REFLECTED(engine::Component)
 
     engine::Ref<engine::SceneObject> tab;
+    engine::Ref<engine::SceneObject> page;
     engine::Ref<engine::SceneObject> artContainer;
     engine::Ref<engine::SceneObject> toolsContainer;
     engine::Event<> onAnySelect;  // one of its tools was pressed
