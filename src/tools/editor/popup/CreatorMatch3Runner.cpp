@@ -61,7 +61,7 @@ void CreatorMatch3Runner::OpenMatch3() {
 engine::Routine CreatorMatch3Runner::OpenMatch3Routine() {
     match3::FieldAssistant::RemoveField();
     co_await engine::NextStep();
-    const settings::LevelBalance* balance = LevelLoadController::CurrLevelBalance();
+    const settings::LevelBalance* balance = SessionAssistant::Level().Balance();
     constexpr int UsualMoves = 50;
     LevelLoadController::LoadLevel(
         *ui::Window<CreatorPopup>()->targetData,
@@ -69,14 +69,18 @@ engine::Routine CreatorMatch3Runner::OpenMatch3Routine() {
     core::InvokeHelper::Invoke(LevelLoadController::LevelSetupRoutine());
 }
 
-// Is there while a level is played and nothing lies over it.
+// Leads into the editor.
 class CreatorMatch3RunnerButton : public BaseTestObject {
     REFLECTED(BaseTestObject)
 
-    engine::Ref<engine::SceneObject> button;
+    // Without one it is always there.
+    engine::Ref<engine::SceneObject> shownOverLevels;
 
     void EachStep() override {
-        button->SetActive(IsPlayed() && !ui::UIMainController::Instance()->GetLastWindow());
+        if (shownOverLevels) {
+            const bool isCovered = ui::UIMainController::Instance()->GetLastWindow();
+            shownOverLevels->SetActive(IsPlayed() && !isCovered);
+        }
     }
 
     void OnButtonClick() {
@@ -85,7 +89,7 @@ class CreatorMatch3RunnerButton : public BaseTestObject {
         }
     }
 };
-FIELDS(CreatorMatch3RunnerButton, button)
+FIELDS(CreatorMatch3RunnerButton, shownOverLevels)
 METHODS(CreatorMatch3RunnerButton, OnButtonClick)
 
 }  // namespace tools
