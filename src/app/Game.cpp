@@ -22,6 +22,7 @@
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "settings/ConstantsNetwork.h"
 #include "tools/Workshop.h"
+#include "tools/editor/files/LevelFiles.h"
 
 namespace app {
 
@@ -34,6 +35,8 @@ Game::Game(const Options& options) {
     engine::Device::SetLaunchLink(options.link);
     if (options.workshop) {
         tools::Workshop::AddBundle();
+        // Who plays with a folder of his own, as scripts do, leaves the game's levels alone.
+        tools::LevelFiles::intoSource = options.data == Options::UsualDataFolder();
     }
     assets::AssetBundlesLoader::LoadShippedBundles();
     if (options.workshop) {

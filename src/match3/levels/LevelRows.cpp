@@ -35,6 +35,7 @@ LevelRows::Row LevelRows::Split(const std::string& text) {
             inBraces = letter == '{';
         }
     }
+    row.before = row.words;
     return row;
 }
 
@@ -69,7 +70,14 @@ std::string LevelRows::Lay(const std::vector<std::string>& words, const Places& 
     return text;
 }
 
-void LevelRows::Write(engine::TextLines& text) const {
+// Where nothing is left of the old picture, its columns are as narrow as they can be.
+void LevelRows::Write(engine::TextLines& text) {
+    if (std::ranges::none_of(rows, [](const Row& row) { return row.words == row.before; })) {
+        inLine = true;
+        for (Row& row : rows) {
+            row.places.clear();
+        }
+    }
     const Places shared = PlacesFor(rows);
     for (std::size_t i = 0; i < std::max(rows.size(), field.below.size()); ++i) {
         if (i >= rows.size()) {

@@ -15,12 +15,13 @@ public:
 
     void SetHeight(int height) { rows.resize(height); }
     std::vector<std::string>& Words(int row) { return rows[row].words; }
-    void Write(engine::TextLines& text) const;
+    void Write(engine::TextLines& text);
 
 private:
     using Places = std::vector<std::size_t>;  // where each column begins
     struct Row {
         std::vector<std::string> words;
+        std::vector<std::string> before;
         Places places;
     };
 

@@ -1,0 +1,92 @@
+#include <stdexcept>
+
+#include "engine/base/Format.h"
+#include "engine/base/Text.h"
+#include "engine/canvas/TextField.h"
+#include "engine/data/FieldText.h"
+#include "game/LevelLines.h"
+#include "game/save/ProgressData.h"
+#include "game/save/SavePart.h"
+#include "match3/levels/LevelLoadController.h"
+#include "tools/editor/files/LevelFiles.h"
+#include "tools/editor/popup/CreatorPopup.h"
+#include "ui/windows/UIMainController.h"
+
+namespace tools {
+
+using core::Match3Type;
+using match3::LevelLoadController;
+
+// Opens a level of the game by its line, of a kind and with a key, and its number there. That is
+// the player's next one on this line then.
+class UIOpenLevelTool : public engine::Component {
+    REFLECTED(engine::Component)
+
+    engine::Ref<engine::TextField> match3TypeText;
+    engine::Ref<engine::TextField> match3KeyText;
+    engine::Ref<engine::TextField> match3LevelInput;
+
+    // Yes: shows the level that was played last.
+    void OnClick(bool value);
+    void SetLevel();
+
+    void WhenStarted() override;
+    void WhenEnabled() override { OnClick(true); }
+};
+FIELDS(UIOpenLevelTool, match3TypeText, match3KeyText, match3LevelInput)
+METHODS(UIOpenLevelTool, SetLevel)
+
+void UIOpenLevelTool::WhenStarted() {
+    for (const engine::Ref<engine::TextField>& input :
+         {match3TypeText, match3KeyText, match3LevelInput}) {
+        input->beginsAnew = true;
+    }
+}
+
+void UIOpenLevelTool::OnClick(bool value) {
+    if (value) {
+        match3TypeText->SetText(engine::NameOf(LevelLoadController::Match3Type));
+        match3KeyText->SetText(LevelLoadController::LevelKey);
+        match3LevelInput->SetText(engine::Format("{0}", LevelLoadController::CurrentLevel));
+    }
+}
+
+static Match3Type ReadType(const std::string& text) {
+    std::optional<Match3Type> type = engine::ValueNamed<Match3Type>(text);
+    if (std::optional<int> number = engine::ParseNumber<int>(text); !type && number) {
+        type = static_cast<Match3Type>(*number);
+    }
+    return type ? *type : throw std::invalid_argument(text + " is no kind of level.");
+}
+
+static void SetReached(Match3Type type, const std::string& key, int level) {
+    auto& lines = game::Saved<game::ProgressData>().additionalMatch3Levels;
+    if (auto* line = settings::FindLine(lines, type, key)) {
+        line->level = level;
+    } else if (type == Match3Type::Default) {
+        game::LevelLines::Instance()->SetMatch3Level(level);
+    }
+}
+
+// How far the player has come changes only where there is such a level: else he couldn't go on.
+void UIOpenLevelTool::SetLevel() {
+    LevelFiles::Try([this] {
+        const int number = engine::ParseNumber<int>(match3LevelInput->Text()).value_or(0);
+        const Match3Type type = ReadType(match3TypeText->Text());
+        const std::string key = match3KeyText->Text();
+        const game::PlayedLevel before = game::Place::Level();
+        game::Place::SetLevel({.type = type, .key = key, .number = number});
+        if (!LevelLoadController::GetFieldData(number)) {
+            game::Place::SetLevel(before);
+            throw std::runtime_error(engine::Format("There is no level {0} of {1}{2}.", number,
+                                                    engine::NameOf(type),
+                                                    key.empty() ? "" : " " + key));
+        }
+        SetReached(type, key, number);
+        match3::LevelData& level = *LevelLoadController::currLevelDataOrigin;
+        ui::Window<CreatorPopup>()->OpenData(level);
+        return engine::Format("Opened: {0}", level.AssetName());
+    });
+}
+
+}  // namespace tools
