@@ -120,7 +120,7 @@ void ChangeChipPart::OnStartCreateField() {
 void ChangeChipPart::SetChipOnLevel(FieldData& level, int selectedChipID) const {
     for (match3::Fruit& fruit : level.fruits) {
         if (fruit.num == selectedChipID) {
-            fruit.num = needID;
+            fruit.num = match3::PieceNumber{needID};
         }
     }
     for (match3::LineData& line : level.lines) {

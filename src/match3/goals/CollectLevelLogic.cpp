@@ -65,7 +65,7 @@ void CollectLevelLogic::SortTasksByPriority() {
     std::ranges::stable_sort(_taskList, {}, [](const TaskRef& task) { return task->Priority(); });
 }
 
-int CollectLevelLogic::GetPriority(const std::vector<int>& order, int id) {
+int CollectLevelLogic::GetPriority(const std::vector<PieceNumber>& order, int id) {
     auto found = std::ranges::find(order, id);
     return found == order.end() ? 0 : static_cast<int>(found - order.begin()) + 1;
 }
@@ -102,7 +102,7 @@ void CollectLevelLogic::ReInitialize(FieldData& data) {
 }
 
 void CollectLevelLogic::MakeGoals(const FieldData& data) {
-    const std::vector<int>& order = data.goalPriority.goals.values;
+    const std::vector<PieceNumber>& order = data.goalPriority.goals.values;
     auto make = [&](int id, int need) {
         Make<PanelCollectingTask>(id, need, GetPriority(order, id));
     };

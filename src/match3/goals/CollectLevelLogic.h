@@ -31,7 +31,7 @@ class CollectLevelLogic : public LevelLogic {
     void AddTask(CollectingTask& task);
     void RemoveTask(CollectingTask& task);  // it isn't destroyed
     void SortTasksByPriority();
-    static int GetPriority(const std::vector<int>& order, int id);  // 0 for who isn't in it
+    static int GetPriority(const std::vector<PieceNumber>& order, int id);  // 0 for who isn't in it
     void UpdateCollectingDataInHUD();
 
     void Initialize(FieldData& data, bool again) override;

@@ -29,6 +29,7 @@ FIELDS(CellData, exists, birth, collector, isFruitBox, isChipsFountainWell, id, 
 FIELDS(LineData, cells)
 FIELDS(Fruit, num, probability)
 FIELDS(RainbowProbability, probability, sides)
+FIELDS(PieceNumbers, values)
 FIELDS(GoalPriority, goals)
 FIELDS(Jam, jamId, chance, max, total)
 FIELDS(Nuts, ice, chance, max, level)

@@ -13,6 +13,10 @@ namespace match3 {
 // What a level consists of. Kinds of pieces are numbers of ChipType; what is left at its default
 // isn't there.
 
+// A ChipType that a level asks for or brings. Only the type tells it from other numbers, so that
+// whoever edits the level reads a name.
+enum PieceNumber : int {};
+
 struct IntArray {
     REFLECTED()
     std::vector<int> values;
@@ -141,7 +145,7 @@ enum class ChipsetVersion { Default = 0, DefaultUpgrade = 1, CountWeight = 2 };
 
 struct Fruit {
     REFLECTED()
-    int num = 0;
+    PieceNumber num{};
     int probability = 0;  // its weight among the others
 };
 
@@ -151,9 +155,14 @@ struct RainbowProbability {
     std::vector<Side> sides;
 };
 
+struct PieceNumbers {
+    REFLECTED()
+    std::vector<PieceNumber> values;
+};
+
 struct GoalPriority {
     REFLECTED()
-    IntArray goals;
+    PieceNumbers goals;
 };
 
 struct Jam {
@@ -174,7 +183,7 @@ struct Nuts {
 
 struct Goal {
     REFLECTED()
-    int colorId = 0;
+    PieceNumber colorId{};
     int count = 0;
 };
 
@@ -214,7 +223,7 @@ struct PhotoFragment {
 struct CollectibleItem {
     REFLECTED()
     bool collectible = false;
-    int id = -1;
+    PieceNumber id{-1};
     int chance = 0;
     int maxOnField = 0;
     int total = 0;
@@ -239,7 +248,7 @@ enum class DynamicPassrateEase { Linear = 0, InOutQuad = 1 };
 
 struct FruitProbability {
     REFLECTED()
-    int num = 0;
+    PieceNumber num{};
     int minProbability = 0;
     int maxProbability = 0;
 };
@@ -322,7 +331,7 @@ struct NextLevel {
 
 struct GoalInform {
     REFLECTED()
-    int id = 0;
+    PieceNumber id{};
     int count = 0;
 };
 

@@ -48,7 +48,7 @@ std::vector<WeightedWord> ReadWeights(const Words& words, std::size_t first) {
 
 void ReadColours(FieldData& data, const Words& words) {
     for (const WeightedWord& colour : ReadWeights(words, 1)) {
-        data.fruits.push_back({BoardLetters::ColourOf(colour.word), colour.weight});
+        data.fruits.push_back({PieceNumber{BoardLetters::ColourOf(colour.word)}, colour.weight});
     }
 }
 
@@ -301,10 +301,10 @@ const engine::Assets::KnownKind levelFiles(".level", ReadLevelFile);
 
 }  // namespace
 
-int GoalKind(const std::string& word) {
+PieceNumber GoalKind(const std::string& word) {
     const auto* kinds = core::Settings::Find<TaskDataBase>();
     int id = kinds ? kinds->GetIDByName(word) : 0;
-    return id != 0 ? id : BoardLetters::ColourOf(word);
+    return PieceNumber{id != 0 ? id : BoardLetters::ColourOf(word)};
 }
 
 std::vector<FieldData> ReadLevelParts(const engine::Outline& outline) {
@@ -325,7 +325,9 @@ FieldData ReadLevelText(const engine::Outline& outline) {
     FieldData data = Link(std::move(parts));
     if (data.fruits.empty()) {
         engine::ReportData(outline.file, 1, "a line is missing like \"colours o a b l\"");
-        data.fruits = {{0, UsualWeight}, {1, UsualWeight}, {2, UsualWeight}, {3, UsualWeight}};
+        for (int colour = 0; colour < 4; ++colour) {
+            data.fruits.push_back({PieceNumber{colour}, UsualWeight});
+        }
     }
     if (const std::string fault = LevelTasks::WhyNobodyWins(data); !fault.empty()) {
         engine::ReportData(outline.file, 1, fault);

@@ -23,6 +23,6 @@ FieldData ReadLevelText(const engine::Outline& outline);
 std::vector<FieldData> ReadLevelParts(const engine::Outline& outline);
 
 // The number of what "o" or "Block" asks for: a fruit's letter, or a name in TaskDataBase.
-int GoalKind(const std::string& word);
+PieceNumber GoalKind(const std::string& word);
 
 }  // namespace match3

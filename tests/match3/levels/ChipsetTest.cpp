@@ -47,10 +47,11 @@ TEST(Chipsets, DrawByTheirWeights) {
 
 TEST(ChipPatterns, FollowThePlayersFails) {
     FieldData data;
-    data.fruits = {{0, 100}};
+    data.fruits = {{PieceNumber{0}, 100}};
     data.capacity = 9;
     for (int threshold : {3, 0, 5}) {
-        data.patternlist.push_back({threshold, {ChipsetVersion::Default, {{1, 1}}}, {}, threshold});
+        data.patternlist.push_back(
+            {threshold, {ChipsetVersion::Default, {{PieceNumber{1}, 1}}}, {}, threshold});
     }
     std::map<int, int> capacities{{0, 0}, {4, 3}, {5, 5}, {9, 5}, {-1, 9}};
     for (auto [fails, capacity] : capacities) {
@@ -62,7 +63,7 @@ TEST(ChipPatterns, FollowThePlayersFails) {
 
 TEST(ChipPatterns, FollowThePassRate) {
     DynamicPassrateSettings settings;
-    settings.fruitsProbability.fruitsProbability = {{2, 10, 20}};
+    settings.fruitsProbability.fruitsProbability = {{PieceNumber{2}, 10, 20}};
     settings.capacityProbability = {10, 31};
     PatternSettings half = ChipPatterns::GetDynamicPassratePattern(0.5f, settings);
     EXPECT_EQ(half.chipset.fruitlist[0].probability, 15);

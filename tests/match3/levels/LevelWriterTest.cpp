@@ -59,8 +59,8 @@ public:
                     {.value = {FieldData{.lines = level.lines}}, ._weight = 1}};
                 return "part";
             case 3:
-                level.goal1 = {Below(12), Below(30)};
-                level.goal2 = {Below(12), Below(30)};
+                level.goal1 = {PieceNumber{Below(12)}, Below(30)};
+                level.goal2 = {PieceNumber{Below(12)}, Below(30)};
                 level.goalPriority.goals.values = {level.goal1.colorId, level.goal2.colorId};
                 return "goals";
             default:
@@ -230,8 +230,8 @@ TEST_F(LevelWriter, WritesAsOneWouldByHand) {
     level.GetCell(0, 1).leaf = 2;
     level.GetCell(2, 0).hp = 3;
     level.cornSettings.max = 4;
-    level.goal2 = {1, 20};
-    level.goalPriority.goals.values.push_back(1);
+    level.goal2 = {PieceNumber{1}, 20};
+    level.goalPriority.goals.values.push_back(PieceNumber{1});
     level.capacity = 10;
     EXPECT_EQ(WriteLevelText(level, text),
               "# Two lines of comment stay\n"

@@ -142,7 +142,7 @@ TEST_F(CellActionsTest, OfferTheirPresetAndCountOn) {
     EXPECT_EQ(Cell().streamLenght, 5);
 }
 
-TEST(CellActions, SayWhichFieldNoCellHas) {
+TEST(CellActions, SayWhichFieldNobodyHas) {
     const std::pair<const char*, const char*> slips[] = {
         {"Ice 1", "CellData has no \"Ice\""},
         {"ice much", "\"much\" is no value for ice"},
@@ -157,6 +157,9 @@ TEST(CellActions, SayWhichFieldNoCellHas) {
         EXPECT_THAT(testing::internal::GetCapturedStderr(),
                     HasSubstr(engine::Format("Tool.asset:2: {0}", complaint)));
     }
+    testing::internal::CaptureStderr();
+    engine::Assets::ReadText("LevelDataTool\n  - goal4", "workshop:editor/Tool.asset");
+    EXPECT_THAT(testing::internal::GetCapturedStderr(), HasSubstr("FieldData has no \"goal4\""));
 }
 
 }  // namespace tools

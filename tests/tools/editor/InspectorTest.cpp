@@ -80,7 +80,7 @@ TEST_F(InspectorTest, WritesAtOnceWhatIsTyped) {
 }
 
 TEST_F(InspectorTest, GivesListsAnotherLength) {
-    level.levelData.fruits = {{1, 50}, {2, 60}};
+    level.levelData.fruits = {{match3::PieceNumber{1}, 50}, {match3::PieceNumber{2}, 60}};
     inspector->Init(EditedValue(level, level.levelData), {"fruits", "chipset"});
     EXPECT_THAT(Rows(), ElementsAre("fruits", "num", "probability", "num", "probability"));
     for (const char* typed : {"two", "-1", "2", ""}) {
@@ -102,6 +102,19 @@ TEST_F(InspectorTest, GoesThroughTheNamesOfAnEnumeration) {
     chipset.BoolTrigger();
     chipset.BoolTrigger();
     EXPECT_EQ(level.levelData.chipset, match3::ChipsetVersion::Default);
+}
+
+TEST_F(InspectorTest, NamesPieces) {
+    inspector->SkipDefault(false);
+    inspector->Init(EditedValue(level, level.levelData.goal1));
+    auto& piece = RowOf<UIPieceInput>("colorId");
+    EXPECT_EQ(piece.input->Text(), "Orange");
+    const std::pair<const char*, int> typed[] = {{"apple", 1}, {"27", 27}, {"nobody", 27}};
+    for (auto [text, number] : typed) {
+        piece.OnEndEdit(text);
+        EXPECT_EQ(level.levelData.goal1.colorId, number) << text;
+    }
+    EXPECT_EQ(piece.input->Text(), "Block");
 }
 
 TEST_F(InspectorTest, OutlivesWhatItShows) {

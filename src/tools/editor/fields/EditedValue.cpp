@@ -2,7 +2,7 @@
 
 #include <stdexcept>
 
-#include "engine/base/Format.h"
+#include "tools/editor/fields/FieldName.h"
 
 namespace tools {
 
@@ -14,7 +14,7 @@ EditedValue EditedValue::Field(std::string_view name) const {
     void* nobody = nullptr;
     const engine::Field* field = type->FindField(name, nobody);
     if (!field) {
-        throw std::invalid_argument(engine::Format("{0} has no \"{1}\"", type->shortName, name));
+        throw std::invalid_argument(FaultOfField(*type, name));
     }
     return {field->type(), [record = *this, field]() -> void* {
                 void* owner = record.Get();

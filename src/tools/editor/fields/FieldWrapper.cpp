@@ -5,6 +5,7 @@
 #include "engine/base/Text.h"
 #include "engine/data/CopyFields.h"
 #include "engine/data/FieldText.h"
+#include "tools/editor/fields/FieldName.h"
 
 namespace tools {
 
@@ -29,7 +30,7 @@ const Field& FindField(const Type& type, const std::string& name, void*& record)
     }
     const Field* field = type.FindField(name, record);
     if (!field) {
-        throw std::invalid_argument(Format("{0} has no \"{1}\"", type.shortName, name));
+        throw std::invalid_argument(FaultOfField(type, name));
     }
     return *field;
 }
@@ -176,8 +177,8 @@ void FieldWrapper::Understand(const Type& type) {
 
 std::string FieldWrapper::FaultFor(const Type& type) const {
     const std::string& written = fieldValue.stringValue;
-    if (!FieldTypeIn(type)) {
-        return Format("{0} has no \"{1}\"", type.shortName, fieldName);
+    if (const std::string fault = FaultOfField(type, fieldName); !fault.empty()) {
+        return fault;
     }
     bool fits = written.empty() || fieldType == FieldType::String ||
                 (fieldType == FieldType::Int && engine::ParseNumber<int>(written)) ||

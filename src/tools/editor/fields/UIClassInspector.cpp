@@ -1,13 +1,14 @@
 #include "tools/editor/fields/UIClassInspector.h"
 
-#include "engine/data/FieldText.h"
+#include "engine/data/SameValue.h"
 #include "engine/scene/SceneObject.h"
 #include "tools/editor/fields/ReadableName.h"
 
 namespace tools {
 
 FIELDS(UILabel, label)
-FIELDS(UIClassInspector, fieldTemplate, uiIntPropertyTemplate, label, root, skipDefaultValues)
+FIELDS(UIClassInspector, fieldTemplate, pieceTemplate, uiIntPropertyTemplate, label, root,
+       skipDefaultValues)
 
 using engine::Type;
 using Kind = Type::Kind;
@@ -18,8 +19,7 @@ static bool IsDefaultValue(const EditedValue& record, const EditedValue& value,
     const std::shared_ptr<void> made(record.Type().make(), record.Type().unmake);
     void* owner = made.get();
     const engine::Field* field = record.Type().FindField(name, owner);
-    return engine::FieldText(value.Type(), value.Get()) ==
-           engine::FieldText(field->type(), field->In(owner));
+    return engine::SameValue(value.Type(), value.Get(), field->In(owner));
 }
 
 // Names like "hA" say nothing, but their types do.
@@ -43,6 +43,7 @@ void UIClassInspector::MakePool(Pool<Row>& pool, Row& original) {
 
 void UIClassInspector::WhenCreated() {
     MakePool(fieldsPool, *fieldTemplate);
+    MakePool(piecesPool, *pieceTemplate);
     MakePool(arrayLengthPool, *uiIntPropertyTemplate);
     MakePool(labelsPool, *label);
 }
@@ -60,6 +61,7 @@ void UIClassInspector::Forget() {
 
 void UIClassInspector::Clear() {
     fieldsPool->Clear();
+    piecesPool->Clear();
     arrayLengthPool->Clear();
     labelsPool->Clear();
 }
@@ -102,7 +104,15 @@ void UIClassInspector::DrawField(const EditedValue& record, std::string_view nam
         case Kind::Calls:
             return;
         default:
-            return fieldsPool->Pop().Init(std::string(name), value);
+            return DrawValue(std::string(name), value);
+    }
+}
+
+void UIClassInspector::DrawValue(const std::string& name, const EditedValue& value) {
+    if (&value.Type() == &engine::TypeOf<match3::PieceNumber>()) {
+        piecesPool->Pop().Init(name, value);
+    } else {
+        fieldsPool->Pop().Init(name, value);
     }
 }
 
@@ -114,7 +124,7 @@ void UIClassInspector::DrawList(const std::string& name, const EditedValue& list
         if (list.Type().item->kind == Kind::Record) {
             DrawObject(list.Item(i), false);
         } else {
-            fieldsPool->Pop().Init(std::to_string(i), list.Item(i));
+            DrawValue(std::to_string(i), list.Item(i));
         }
     }
 }

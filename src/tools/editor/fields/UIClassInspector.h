@@ -9,6 +9,7 @@
 #include "tools/editor/fields/UIArrayLenghtInput.h"
 #include "tools/editor/fields/UIFieldWrapperInput.h"
 #include "tools/editor/fields/UILabel.h"
+#include "tools/editor/fields/UIPieceInput.h"
 
 namespace tools {
 
@@ -19,6 +20,7 @@ class UIClassInspector : public engine::Component {
     REFLECTED(engine::Component)
 
     engine::Ref<UIFieldWrapperInput> fieldTemplate;
+    engine::Ref<UIPieceInput> pieceTemplate;
     engine::Ref<UIArrayLenghtInput> uiIntPropertyTemplate;
     engine::Ref<UILabel> label;
     engine::Ref<engine::SceneObject> root;  // of the rows
@@ -38,6 +40,7 @@ protected:
 private:
     void DrawObject(const EditedValue& record, bool skip);
     void DrawField(const EditedValue& record, std::string_view name, bool skip);
+    void DrawValue(const std::string& name, const EditedValue& value);
     void DrawList(const std::string& name, const EditedValue& list);
 
     template <class Row>
@@ -46,6 +49,7 @@ private:
     void MakePool(Pool<Row>& pool, Row& original);
 
     Pool<UIFieldWrapperInput> fieldsPool;
+    Pool<UIPieceInput> piecesPool;
     Pool<UIArrayLenghtInput> arrayLengthPool;
     Pool<UILabel> labelsPool;
     EditedValue _target;

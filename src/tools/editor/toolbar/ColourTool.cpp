@@ -10,7 +10,7 @@ using match3::Fruit;
 class ColourTool : public DataInputTool {
     REFLECTED(DataInputTool)
 
-    int colour = 0;
+    match3::PieceNumber colour{};
     int Weight = 0;
 
     std::vector<std::string> Fields() const override { return {"Weight"}; }

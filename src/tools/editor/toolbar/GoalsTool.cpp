@@ -17,7 +17,7 @@ class GoalTool : public DataInputTool {
 
     int Count = 0;
 
-    int kind = 0;
+    match3::PieceNumber kind{};
 
     std::vector<std::string> Fields() const override { return {"Count"}; }
 
@@ -62,7 +62,7 @@ class GoalsTool : public CreatorTool {
     void Init(engine::SceneObject& parent) override {
         for (const match3::TaskData& kind : core::Settings::Get<match3::TaskDataBase>().taskDatas) {
             GoalTool& goal = *goals.emplace_back(std::make_unique<GoalTool>());
-            goal.kind = kind.id;
+            goal.kind = match3::PieceNumber{kind.id};
             goal.tooltip = "Goal: " + ReadableName(kind.name);
             goal.art = {kind.icon};
             goal.Init(parent);

@@ -1,3 +1,4 @@
+#include "tools/editor/fields/FieldName.h"
 #include "tools/editor/popup/CreatorPopup.h"
 #include "tools/editor/toolbar/DataInputTool.h"
 
@@ -7,14 +8,16 @@ namespace tools {
 class LevelDataTool : public DataInputTool {
     REFLECTED(DataInputTool)
 
-    std::vector<std::string> fieldNames;
+    std::vector<FieldName<match3::FieldData>> fieldNames;
 
     EditedValue Target() override {
         return EditedValue([popup = creator] {
             return popup && popup->targetData ? &popup->targetData->levelData : nullptr;
         });
     }
-    std::vector<std::string> Fields() const override { return fieldNames; }
+    std::vector<std::string> Fields() const override {
+        return {fieldNames.begin(), fieldNames.end()};
+    }
 };
 FIELDS(LevelDataTool, fieldNames)
 
