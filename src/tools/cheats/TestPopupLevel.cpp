@@ -43,15 +43,6 @@ static void CloseSettings() {
     }
 }
 
-static void SetReached(const game::PlayedLevel& level) {
-    auto& lines = Saved<ProgressData>().additionalMatch3Levels;
-    if (auto* line = settings::FindLine(lines, level.type, level.key)) {
-        line->level = level.number;
-    } else if (level.type == core::Match3Type::Default) {
-        PlayerProgress::Reach(level.number);
-    }
-}
-
 void TestPopup::NeedPark() {
     if (!game::Place::IsPark() || story::ActionManager::Plays()) {
         Refuse("This begins in the park, when no scene plays.");
@@ -67,7 +58,7 @@ void TestPopup::SetLevel() {
     if (!IsThere(*level)) {
         return Say(Format("There is no level {0} on this line.", level->number));
     }
-    SetReached(*level);
+    PlayerProgress::Reach(*level);
     match3LevelInput->SetText("");
     CloseSettings();
     auto* park = ui::Window<mainscreen::UIGameWindow>();

@@ -15,6 +15,15 @@ void PlayerProgress::Reach(int level) {
     KnowTutorialsBefore(level);
 }
 
+void PlayerProgress::Reach(const game::PlayedLevel& level) {
+    auto& lines = game::Saved<game::ProgressData>().additionalMatch3Levels;
+    if (auto* line = settings::FindLine(lines, level.type, level.key)) {
+        line->level = level.number;
+    } else if (level.type == core::Match3Type::Default) {
+        Reach(level.number);
+    }
+}
+
 void PlayerProgress::KnowTutorialsBefore(int level) {
     auto& known = game::Saved<game::FUEData>();
     for (const match3::FUEItem* tutorial : core::Settings::Get<match3::FUESettings>().settings) {

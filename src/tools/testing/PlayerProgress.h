@@ -1,11 +1,15 @@
 #pragma once
 
+#include "game/PlayedLevel.h"
+
 namespace tools {
 
-// How far the player has come on the main line of levels.
+// How far the player has come on the lines of levels.
 struct PlayerProgress {
-    // This one is next, and the tutorials of all before it are known.
+    // This one of the main line is next, and the tutorials of all before it are known.
     static void Reach(int level);
+    // On any line. Where the player hasn't begun one, he doesn't begin it by this.
+    static void Reach(const game::PlayedLevel& level);
     static void KnowTutorialsBefore(int level);
 };
 

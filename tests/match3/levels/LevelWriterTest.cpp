@@ -20,10 +20,13 @@ struct KnownLevel {
     std::string text;
 };
 
+// Boards with something to play below them know all that levels do.
 std::vector<KnownLevel> AllLevels() {
     std::vector<KnownLevel> levels;
-    for (const std::string folder : {"content/settings_levels/Levels", "tests/match3/autoplay"}) {
-        for (const std::filesystem::path& file : engine::Files::List(folder, ".level")) {
+    for (auto [folder, ending] :
+         {std::pair("content/settings_levels/Levels", ".level"),
+          std::pair("tests/match3/autoplay", ".level"), std::pair("tests/match3/boards", ".txt")}) {
+        for (const std::filesystem::path& file : engine::Files::List(folder, ending)) {
             levels.push_back({file.stem().string(), *engine::Files::Read(file)});
         }
     }
@@ -32,6 +35,16 @@ std::vector<KnownLevel> AllLevels() {
 
 FieldData Read(const std::string& text) {
     return ReadLevelText(engine::ParseOutline(text, "the test's level"));
+}
+
+std::string Comments(const std::string& text) {
+    std::string comments;
+    std::istringstream lines(text);
+    for (std::string line; std::getline(lines, line);) {
+        const std::size_t start = line.find_first_not_of(' ');
+        comments += start != std::string::npos && line[start] == '#' ? line + "\n" : "";
+    }
+    return comments;
 }
 
 // Changes anything that a record can have, as the next number says.
@@ -172,6 +185,8 @@ TEST_F(LevelWriter, TellsWhateverADesignerChanges) {
         ASSERT_TRUE(engine::SameValue(Read(text), AsRead(edited)))
             << seed << ": " << level.name << " with other " << changes << "\n"
             << text;
+        ASSERT_EQ(Comments(text), Comments(level.text))
+            << seed << ": " << level.name << " with other " << changes;
     }
 }
 
@@ -258,6 +273,13 @@ TEST_F(LevelWriter, WritesAsOneWouldByHand) {
               "  ? ?   Fo ?\n"
               "  ? _@  ?  ?\n"
               "  ? _@2 _@ ?\n");
+}
+
+TEST_F(LevelWriter, TellsOnceWhatStoodThereTwice) {
+    const std::string text = "# Two\ncolours o a b l\ncapacity 5\ncapacity 6\nfield\n  ? ? ?\n";
+    FieldData level = Read(text);
+    level.capacity = 7;
+    EXPECT_EQ(WriteLevelText(level, text), "# Two\ncolours o a b l\ncapacity 7\nfield\n  ? ? ?\n");
 }
 
 TEST_F(LevelWriter, RefusesRowsThatNobodyCanRead) {

@@ -4,12 +4,11 @@
 #include "engine/base/Text.h"
 #include "engine/canvas/TextField.h"
 #include "engine/data/FieldText.h"
-#include "game/LevelLines.h"
-#include "game/save/ProgressData.h"
-#include "game/save/SavePart.h"
+#include "game/Place.h"
 #include "match3/levels/LevelLoadController.h"
 #include "tools/editor/files/LevelFiles.h"
 #include "tools/editor/popup/CreatorPopup.h"
+#include "tools/testing/PlayerProgress.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
@@ -59,15 +58,6 @@ static Match3Type ReadType(const std::string& text) {
     return type ? *type : throw std::invalid_argument(text + " is no kind of level.");
 }
 
-static void SetReached(Match3Type type, const std::string& key, int level) {
-    auto& lines = game::Saved<game::ProgressData>().additionalMatch3Levels;
-    if (auto* line = settings::FindLine(lines, type, key)) {
-        line->level = level;
-    } else if (type == Match3Type::Default) {
-        game::LevelLines::Instance()->SetMatch3Level(level);
-    }
-}
-
 // How far the player has come changes only where there is such a level: else he couldn't go on.
 void UIOpenLevelTool::SetLevel() {
     LevelFiles::Try([this] {
@@ -75,14 +65,15 @@ void UIOpenLevelTool::SetLevel() {
         const Match3Type type = ReadType(match3TypeText->Text());
         const std::string key = match3KeyText->Text();
         const game::PlayedLevel before = game::Place::Level();
-        game::Place::SetLevel({.type = type, .key = key, .number = number});
+        const game::PlayedLevel chosen{.type = type, .key = key, .number = number};
+        game::Place::SetLevel(chosen);
         if (!LevelLoadController::GetFieldData(number)) {
             game::Place::SetLevel(before);
             throw std::runtime_error(engine::Format("There is no level {0} of {1}{2}.", number,
                                                     engine::NameOf(type),
                                                     key.empty() ? "" : " " + key));
         }
-        SetReached(type, key, number);
+        PlayerProgress::Reach(chosen);
         match3::LevelData& level = *LevelLoadController::currLevelDataOrigin;
         ui::Window<CreatorPopup>()->OpenData(level);
         return engine::Format("Opened: {0}", level.AssetName());
