@@ -8,6 +8,7 @@
 #include "engine/scene/World.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/board/Utils.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
@@ -50,18 +51,27 @@ public:
     std::int64_t steps = 0;
 };
 
-// Power-ups need no match.
-static std::vector<Move> FindAllMoves() {
-    std::vector<Move> moves = SessionAssistant::FindMoves();
+struct Swap {
+    Cell from;
+    Side side;
+};
+
+// Power-ups need no match. One in a corner may be all that a board has left.
+static std::vector<Swap> FindAllSwaps() {
+    std::vector<Swap> swaps;
+    for (const Move& move : SessionAssistant::FindMoves()) {
+        swaps.push_back(
+            {{move.fromX, move.fromY}, move.toX > move.fromX ? Side::Right : Side::Top});
+    }
     for (const Chip* chip : FieldAssistant::Main().allChips) {
         const Slot* slot = chip->powerup == Chip::PowerupType::None ? nullptr : chip->GetSlot();
-        for (Side side : {Side::Right, Side::Top}) {
-            if (const Slot* neighbour = slot ? slot->GetNearSlot(side) : nullptr) {
-                moves.push_back({slot->x, slot->y, neighbour->x, neighbour->y});
+        for (Side side : Utils::straightSides) {
+            if (slot && slot->GetNearSlot(side)) {
+                swaps.push_back({slot->GetCell(), side});
             }
         }
     }
-    return moves;
+    return swaps;
 }
 
 // Any move, then the next as soon as the board rests.
@@ -69,15 +79,14 @@ static void PlayMoves(benchmark::State& state) {
     BenchBoard board;
     for (auto _ : state) {
         SessionAssistant::SetMovesCount(1000);
-        std::vector<Move> moves;
-        while (moves.empty()) {
+        std::vector<Swap> swaps;
+        while (swaps.empty()) {
             board.Settle();
-            moves = FindAllMoves();
+            swaps = FindAllSwaps();
         }
-        const Move& move = engine::Random::Rules().Pick(moves);
-        Side side = move.toX > move.fromX ? Side::Right : Side::Top;
-        AnimationAssistant::Main().SwapChipTo(
-            *FieldAssistant::Main().GetChip(move.fromX, move.fromY), side);
+        const auto [from, side] = engine::Random::Rules().Pick(swaps);
+        AnimationAssistant::Main().SwapChipTo(*FieldAssistant::Main().GetChip(from.x, from.y),
+                                              side);
     }
     state.counters["moves"] =
         benchmark::Counter(static_cast<double>(state.iterations()), benchmark::Counter::kIsRate);
