@@ -86,6 +86,8 @@ void UICurrencyController::WhenEnabled() {
     if (isGenerated && purse) {
         purse->OnCurrencyChanged.Remove(this, &UICurrencyController::OnCurrencyChanged);
         purse->OnCurrencyChanged.Add(this, &UICurrencyController::OnCurrencyChanged);
+        purse->OnUpdateCurrencyChanged.Remove(this, &UICurrencyController::ShowAmounts);
+        purse->OnUpdateCurrencyChanged.Add(this, &UICurrencyController::ShowAmounts);
         ShowAmounts();
     }
 }
@@ -93,6 +95,7 @@ void UICurrencyController::WhenEnabled() {
 void UICurrencyController::WhenDisabled() {
     if (game::Purse* purse = game::Purse::Instance()) {
         purse->OnCurrencyChanged.Remove(this, &UICurrencyController::OnCurrencyChanged);
+        purse->OnUpdateCurrencyChanged.Remove(this, &UICurrencyController::ShowAmounts);
     }
 }
 
