@@ -43,6 +43,11 @@ TEST_F(Tooltips, AreDrawnFromAllButTheLast) {
         Wait(1);
         hasInvited = hasInvited || isShown("FollowUsPopup");
         EXPECT_FALSE(isShown("RateUsPopup"));
+        // Else it keeps the next one waiting.
+        if (ui::UIBaseWindow* shown = ui::UIMainController::Instance()->GetLastWindow()) {
+            shown->CloseWindow();
+            Wait(1);
+        }
     }
     EXPECT_TRUE(hasInvited);
 }
