@@ -41,14 +41,21 @@ void Gnome::WhenDestroyed() {
     }
 }
 
+static bool Lies(int type) {
+    return type % 2 == 0;
+}
+
+Cell Gnome::Reach(int type) {
+    const int shortSide = type / 2, longSide = 2 * shortSide + 1;
+    return Lies(type) ? Cell{longSide, shortSide} : Cell{shortSide, longSide};
+}
+
 void Gnome::Place(Cell corner, int type) {
-    const bool lies = type % 2 == 0;
     size = type / 2;
-    const int shortSide = size, longSide = 2 * size + 1;
     startX = corner.x + board->Scrolled();
     startY = corner.y;
-    endX = startX + (lies ? longSide : shortSide);
-    endY = startY + (lies ? shortSide : longSide);
+    endX = startX + Reach(type).x;
+    endY = startY + Reach(type).y;
     Object().SetPosition(
         engine::Vec3(static_cast<float>(endX - startX), static_cast<float>(endY - startY)) *
         (Board::slotOffset / 2));
@@ -56,7 +63,7 @@ void Gnome::Place(Cell corner, int type) {
     if (picture && !sprites.empty()) {
         picture->picture = sprites[id % sprites.size()];
         picture->unit /= static_cast<float>(size + 1);
-        Object().SetAngles({0, 0, lies ? 90.f : 0.f});
+        Object().SetAngles({0, 0, Lies(type) ? 90.f : 0.f});
     }
 }
 

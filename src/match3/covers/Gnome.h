@@ -24,7 +24,9 @@ class Gnome : public ChipBehaviour {
     int id = 0;  // which one it is in the level
     int size = 0;
 
-    // An odd type stands upright, an even one lies; the higher, the larger.
+    // How many cells it covers to the right of its lower left one, and above. An odd type stands
+    // upright, an even one lies; the higher, the larger.
+    static Cell Reach(int type);
     void Place(Cell corner, int type);
     bool CellInObject(int x, int y) const;
     bool IsUnderJelly() const;

@@ -96,7 +96,6 @@ void LevelLoadController::ForgetLevel() {
     currLevelDataOrigin = playedLevelData = nullptr;
     _levelsBalance.reset();
     _scheme.reset();
-    CreatorFolder.clear();
     drawnVariants.clear();
     playedVariant.clear();
 }
@@ -343,8 +342,6 @@ static ui::UIBaseWindow* LoadingScreen() {
 }
 
 void LevelLoadController::Open() {
-    // Awaits CreatorControlAssistant: when the first editor's currentLevel isn't -1, that one is
-    // loaded, from GetCreatorFieldData(), its goals are shown, and nothing else happens here.
     const game::LevelLines* lines = Lines();
     if (Match3Type == core::Match3Type::Default && !Place::Level().isTrial) {
         SetNumber(lines ? lines->GetMatch3Level() : std::max(CurrentLevel, 1));
@@ -391,56 +388,17 @@ void LevelLoadController::PlayAgain() {
 
 // --- for those who make levels
 
-static std::filesystem::path FileIn(const std::filesystem::path& folder, const std::string& name) {
-    return folder / (name + ".xml");
-}
-
-static std::optional<settings::LevelsBalance>& CreatorList(
-    std::optional<settings::LevelsBalance>& list, const std::filesystem::path& folder) {
-    if (!list) {
-        list =
-            LevelLoaderXML(FileIn(folder, "Match3Levels").string()).Load<settings::LevelsBalance>();
-    }
-    return list;
-}
-
-static settings::LevelBalance* FindEntry(settings::LevelsBalance& list, const std::string& name) {
-    settings::LevelBalanceGroup* line =
-        settings::FindLine(list.groups, LevelLoadController::Match3Type, "");
-    return line ? FindIn(line->levels, name, &settings::LevelBalance::levelId) : nullptr;
-}
-
 FieldData* LevelLoadController::GetCreatorFieldData(int levelNum) {
+    Place::SetLevel({.number = levelNum, .isTrial = true});
     const std::string name = LevelName(levelNum);
-    std::optional<settings::LevelsBalance>& list = CreatorList(_levelsBalance, CreatorFolder);
-    auto level = LevelLoaderXML(FileIn(CreatorFolder, name).string()).Load<LevelData>();
-    if (!level) {
+    engine::Assets::Unload(PathOf(LevelsFolder, name));
+    currLevelDataOrigin = ReadLevel(LevelsFolder, name);
+    if (!currLevelDataOrigin) {
+        engine::Log::Error("There is no level {0}", name);
         return nullptr;
     }
-    Take(level->levelData, name);
-    settings::LevelBalance* entry = list ? FindEntry(*list, name) : nullptr;
-    SetBalance(entry ? std::optional(*entry) : std::nullopt);
-    currFieldData.LevelId = std::to_string(levelNum);
-    return &currFieldData;
-}
-
-bool LevelLoadController::SaveFieldData(const FieldData& data, int levelNumber) {
-    LevelData level;
-    level.levelData = data;
-    return SaveLevelBalanceData(levelNumber) &&
-           LevelLoaderXML::Save(level, FileIn(CreatorFolder, LevelName(levelNumber)).string());
-}
-
-bool LevelLoadController::SaveLevelBalanceData(int levelNumber) {
-    std::optional<settings::LevelsBalance>& list = CreatorList(_levelsBalance, CreatorFolder);
-    if (!list) {
-        return false;
-    }
-    settings::LevelBalance* entry = FindEntry(*list, LevelName(levelNumber));
-    if (const settings::LevelBalance* balance = CurrLevelBalance(); entry && balance) {
-        *entry = *balance;
-    }
-    return LevelLoaderXML::Save(*list, FileIn(CreatorFolder, "Match3Levels").string());
+    Take(currLevelDataOrigin->levelData, name);
+    return &currLevelDataOrigin->levelData;
 }
 
 }  // namespace match3

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <filesystem>
 #include <map>
 #include <memory>
 #include <optional>
@@ -95,12 +94,12 @@ class LevelLoadController : public engine::Component {
                                                          const std::string& levelKey);
     static std::string LevelName(int levelNum);
 
-    // --- for those who make levels: XML files in one folder
+    // --- for those who make levels
 
-    static inline std::filesystem::path CreatorFolder;
+    // Reads the level's plain file anew, whatever the player's group or luck. It is the game's own
+    // from then on (currLevelDataOrigin), and the next to be played. Null, and said in the log,
+    // when there is none.
     static FieldData* GetCreatorFieldData(int levelNum);
-    static bool SaveFieldData(const FieldData& data, int levelNumber);
-    static bool SaveLevelBalanceData(int levelNumber);
 
     void WhenStarted() override;
 

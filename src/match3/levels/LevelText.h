@@ -24,5 +24,6 @@ std::vector<FieldData> ReadLevelParts(const engine::Outline& outline);
 
 // The number of what "o" or "Block" asks for: a fruit's letter, or a name in TaskDataBase.
 PieceNumber GoalKind(const std::string& word);
+std::string GoalWord(int kind);  // and back; empty where there is none
 
 }  // namespace match3

@@ -25,12 +25,6 @@ std::string FruitWord(int colour) {
     return BoardLetters::FindWord([colour](const CellData& cell) { return cell.fruit == colour; });
 }
 
-std::string GoalWord(int kind) {
-    const std::string fruit = FruitWord(kind);
-    const auto* kinds = core::Settings::Find<TaskDataBase>();
-    return fruit.size() == 1 || !kinds ? fruit : kinds->GetNameByID(kind);
-}
-
 Lines WriteColours(FieldData& level) {
     std::string line = "colours";
     for (const Fruit& fruit : level.fruits) {
@@ -137,6 +131,12 @@ Lines WriteUntil(FieldData& level) {
 }
 
 }  // namespace
+
+std::string GoalWord(int kind) {
+    const std::string fruit = FruitWord(kind);
+    const auto* kinds = core::Settings::Find<TaskDataBase>();
+    return fruit.size() == 1 || !kinds ? fruit : kinds->GetNameByID(kind);
+}
 
 std::span<const ShortLine> ShortLine::All() {
     static constexpr ShortLine all[]{{"colours", WriteColours},

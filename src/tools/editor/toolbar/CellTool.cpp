@@ -8,7 +8,12 @@ namespace tools {
 FIELDS(CellTool, mainAction, altAction, blockAction, unlockAction)
 
 void CellTool::OnSelect() {
-    ui::Window<CreatorPopup>()->SetCellTool(*this);
+    auto* editor = ui::Window<CreatorPopup>();
+    if (editor->SelectedTool() == this) {
+        SelectAgain();
+        ClickTool::ShowArt();
+    }
+    editor->SetCellTool(*this);
 }
 
 }  // namespace tools

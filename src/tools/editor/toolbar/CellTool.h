@@ -17,7 +17,8 @@ class CellTool : public ClickTool {
     std::unique_ptr<BaseAction> unlockAction;  // with U
 
     void OnSelect() override;
-    virtual void OnDeselect() {}  // before a tool is selected, also this one again
+    virtual void SelectAgain() {}  // it was selected already
+    virtual void OnDeselect() {}   // before a tool is selected, also this one again
 
     // Null where it does nothing.
     virtual BaseAction* MainAction() { return mainAction.get(); }

@@ -1,7 +1,5 @@
 #include "tools/editor/actions/CellPieceAction.h"
-#include "tools/editor/popup/CreatorPopup.h"
 #include "tools/editor/toolbar/CellTool.h"
-#include "ui/windows/UIMainController.h"
 
 namespace tools {
 
@@ -16,13 +14,7 @@ class PieceTool : public CellTool {
     std::vector<std::string> pieces;          // each with its picture, or all have the same ones
     std::vector<engine::PictureName> badges;  // and each with its own of these, if there are any
 
-    void OnSelect() override {
-        if (ui::Window<CreatorPopup>()->SelectedTool() == this) {
-            look = (look + 1) % pieces.size();
-            ClickTool::ShowArt();
-        }
-        CellTool::OnSelect();
-    }
+    void SelectAgain() override { look = (look + 1) % pieces.size(); }
 
     void ShowArt(engine::SceneObject& parent) const override {
         const bool hasOwn = pieces.size() > 1 && art.size() == pieces.size();
