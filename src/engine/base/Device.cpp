@@ -1,6 +1,7 @@
 #include "engine/base/Device.h"
 
 #include <ifaddrs.h>
+#include <malloc.h>
 #include <net/if.h>
 #include <sys/utsname.h>
 #include <unistd.h>
@@ -42,6 +43,11 @@ float Device::UsedMemory() {
     long all = 0, there = 0;
     std::ifstream("/proc/self/statm") >> all >> there;
     return static_cast<float>(there * sysconf(_SC_PAGESIZE)) / 1048576.f;
+}
+
+std::int64_t Device::AllocatedMemory() {
+    const struct mallinfo2 heap = mallinfo2();
+    return static_cast<std::int64_t>(heap.uordblks + heap.hblkhd);
 }
 
 constexpr const char* KeptDeviceId = "DeviceId";

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <optional>
 #include <string>
@@ -15,7 +16,8 @@ public:
 
     static int Memory();  // in megabytes
     static void SetMemory(int megabytes) { setMemory = megabytes; }
-    static float UsedMemory();  // by this program, in megabytes
+    static float UsedMemory();              // by this program, in megabytes
+    static std::int64_t AllocatedMemory();  // ... for what it keeps just now, in bytes
 
     // The same in every run. Nobody can tell from it which machine it is.
     static std::string Id();

@@ -189,8 +189,15 @@ private:
 
 }  // namespace
 
+static std::int64_t painted = 0;
+
 void PaintWorld(const World& world, DrawList& list) {
     WorldPainter(world, list).Paint();
+    ++painted;
+}
+
+std::int64_t PaintedFrames() {
+    return painted;
 }
 
 }  // namespace engine

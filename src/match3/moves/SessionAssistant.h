@@ -135,6 +135,7 @@ class SessionAssistant : public engine::Component {
     void ShowHintTrue();  // until something happens on the board
     const Hint& ShownHint() const { return _hint; }
     static int GetProbablyCombinationCount();
+    engine::Routine Shuffle();  // of a board at rest
 
     void WhenCreated() override;
     void WhenDestroyed() override;
@@ -142,7 +143,6 @@ class SessionAssistant : public engine::Component {
 private:
     engine::Routine FindingSolutionsRoutine();
     engine::Routine ShuffleRoutine();
-    engine::Routine Shuffle();
     void MixUnseen();
     engine::Routine EndWithoutMoves();
     void RunUnshuffleFinish();

@@ -111,6 +111,7 @@ class TeamsController : public engine::DataAsset {
 
     // Below 0: the player may ask.
     int TimeToRequestLives() const;
+    void SetLastLivesRequestTime(std::int64_t seconds);  // since 1970
     void AskLives();
     bool CanHelp(const ChatMessageItem& request) const;
     void Help(ChatMessageItem request);  // the server sends the life when enough have helped

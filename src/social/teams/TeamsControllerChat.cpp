@@ -165,6 +165,11 @@ int TeamsController::TimeToRequestLives() const {
                             GameServer::Instance().GetServerTime().value);
 }
 
+void TeamsController::SetLastLivesRequestTime(std::int64_t seconds) {
+    lastLivesRequestTime = seconds;
+    Remember();
+}
+
 // The server takes the player's last request away, and its time counts: a device whose clock is
 // wrong may ask like any other.
 void TeamsController::AskLives() {
@@ -185,8 +190,7 @@ void TeamsController::AskLives() {
     SendChatMessage(Types::REQUEST_LIVES_TYPE, engine::WriteRecord(request), 0,
                     [this, before](const net::BaseServerResponse& response) {
                         if (!IsOk(response)) {
-                            lastLivesRequestTime = before;
-                            Remember();
+                            SetLastLivesRequestTime(before);
                         }
                     });
 }
