@@ -122,6 +122,11 @@ RollData DiceEventPart::Move(const DiceBet& bet) {
     return roll;
 }
 
+void DiceEventPart::SetLapForced(int number) {
+    lap = std::max(number, 0);
+    moveLogic = nullptr;
+}
+
 std::vector<Reachable> DiceEventPart::InReach() {
     constexpr int Faces = 6;
     std::vector<Reachable> cells;

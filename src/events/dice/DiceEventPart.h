@@ -59,6 +59,7 @@ class DiceEventPart : public EventPart {
     std::optional<RollData> Roll(DiceBet shown);
     RollData Move(const DiceBet& bet);  // the rule alone: it costs nothing, and nobody hears of it
     void SetMoveLogic(std::unique_ptr<IMoveLogic> logic) { moveLogic = std::move(logic); }
+    void SetLapForced(int number);  // from now on he is on that round, and rolls as usual
 
     bool HasGifts() const { return !due.empty(); }
     game::ProductsPack TakeGift();  // the next one

@@ -137,6 +137,13 @@ void LocalStorage::PutUnreadableFileAside() {
     Log::Warning("The save that couldn't be read is kept as {0}", aside.native());
 }
 
+void LocalStorage::DeleteSave() {
+    ClearSave();
+    FinishWriting();  // else it would be there again
+    std::error_code ignored;
+    fs::remove(file, ignored);
+}
+
 bool LocalStorage::IsWriting() const {
     return writing.valid() &&
            writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready;

@@ -29,6 +29,7 @@ public:
     // Null only empties the cache. Gives the text that it writes; null when it writes none.
     SaveText SaveUserProgress(std::shared_ptr<SaveUserData> save);
     void ClearSave() { CachedUserProgress = nullptr; }  // the file stays
+    void DeleteSave();
 
     bool IsWriting() const;
     bool FinishWriting();  // false when the last one failed

@@ -15,9 +15,9 @@ FIELDS(TestPopup, tabGroup, pages, answer, dynamicPassrateInput, questText, ques
        tournamentCupInput, tournamentDropdown, tournamentSettings, tournamentToggle,
        tournamentMinePosSlider, tournamentLastPosSlider, minePosText, lastPosText,
        abTestControllerReference, abInput, payerSegmentText, adTestText, shopABSliderValue,
-       shopABSlider, _segments, maxZoomCameraInput, serverDelayInput, refScoreInput,
-       DevToDevLogsToggle, KorvaneLogsToggle, OstrelLogsToggle, PerfToggle, eventText,
-       allEventsDropDown, savesText, savesDropDown, fueText, fueDropDown, sceneFUENames)
+       shopABSlider, _segments, maxZoomCameraInput, serverDelayInput, refScoreInput, eventText,
+       allEventsDropDown, savesText, savesDropDown, loadSaveButton, fueText, fueDropDown,
+       PerfToggle, KorvaneLogsToggle, OstrelLogsToggle)
 
 void TestPopup::CreateWindow() {
     UIPopupWindow::CreateWindow();
@@ -41,6 +41,8 @@ void TestPopup::FillLists() {
     FillLevelLists();
     FillPossessionLists();
     FillTournaments();
+    FillEventLists();
+    ShowSwitches();
     UpdateABShopInfo();
 }
 

@@ -14,6 +14,7 @@
 #include "game/settings/ABTestController.h"
 #include "shop/segments/Segment.h"
 #include "tools/cheats/LevelChoiceWindow.h"
+#include "tools/cheats/TestLoadSaveButton.h"
 #include "ui/toolkit/TabGroup.h"
 
 namespace tools {
@@ -101,20 +102,36 @@ class TestPopup : public LevelChoiceWindow {
     void SetServerDelay();
     void SetReferralScore();
 
-    // --- switches, events, saves, tutorials
+    // --- live events, prepared saves and the park's tutorials: TestPopupEvents.cpp
 
-    engine::Ref<engine::Toggle> DevToDevLogsToggle;
-    engine::Ref<engine::Toggle> KorvaneLogsToggle;
-    engine::Ref<engine::Toggle> OstrelLogsToggle;
-    engine::Ref<engine::Toggle> PerfToggle;
     engine::Ref<engine::Label> eventText;
     engine::Ref<TestDropDown> allEventsDropDown;
     engine::Ref<engine::Label> savesText;
     engine::Ref<TestDropDown> savesDropDown;
-    // Awaits TestLoadSaveButton: the field loadSaveButton, and the texts of the saves.
+    engine::Ref<TestLoadSaveButton> loadSaveButton;
     engine::Ref<engine::Label> fueText;
     engine::Ref<TestDropDown> fueDropDown;
-    std::vector<std::string> sceneFUENames;
+
+    void StartEvent(const std::string& id);
+    void SetSaveButton();
+    void SetSceneFUE();
+    void ResetAllFUE();
+
+    // --- what is written down of a run, tests of the system, a new beginning: TestPopupTests.cpp
+
+    engine::Ref<engine::Toggle> PerfToggle;
+    engine::Ref<engine::Toggle> KorvaneLogsToggle;
+    engine::Ref<engine::Toggle> OstrelLogsToggle;
+
+    void OpenPerformanceMonitor();
+    void SetKorvaneLogs();
+    void SetOstrelLogs();
+    void OpenTeams();
+    void ShareLink();
+    void SendLogException();
+    void StartANR();
+    void NewGame();
+    void ClearKey();
 
     // --- for all of them
 
@@ -130,6 +147,8 @@ private:
     void FillLevelLists();
     void FillPossessionLists();
     void FillTournaments();
+    void FillEventLists();
+    void ShowSwitches();
 
     // What a tester has written or chosen. Where something else stands there, all but the first
     // refuse it, which ends the call.

@@ -1,11 +1,12 @@
-#include "game/save/TestLoadSave.h"
+#include "tools/cheats/TestLoadSave.h"
 
 #include <gmock/gmock.h>
 
 #include "game/save/SaveUserData.h"
 #include "tests/GameBundles.h"
+#include "tools/Workshop.h"
 
-namespace game {
+namespace tools {
 
 class TestLoadSaveTest : public testing::Test, protected GameBundles {};
 
@@ -17,7 +18,7 @@ TEST_F(TestLoadSaveTest, ShowsAButtonForEachPreparedSaveOnce) {
     engine::SceneObject& panel = world.Create("panel");
     panel.SetActive(false);
     TestLoadSave& saves = panel.Add<TestLoadSave>();
-    saves.templateButton = &world.Create("button", &panel);
+    saves.templateButton = &world.Create("button", &panel).Add<TestLoadSaveButton>();
     for (int i = 0; i < 2; ++i) {
         panel.SetActive(true);
         panel.SetActive(false);
@@ -28,6 +29,7 @@ TEST_F(TestLoadSaveTest, ShowsAButtonForEachPreparedSaveOnce) {
 // A key with a typing error would be passed over without a word.
 TEST(PreparedSaves, SayNothingThatTheGameDoesntKnow) {
     engine::World world;
+    Workshop::AddBundle();
     assets::AssetBundlesLoader::LoadShippedBundles();
     int checked = 0;
     for (const std::string& name : engine::Content::List(".json")) {
@@ -37,7 +39,7 @@ TEST(PreparedSaves, SayNothingThatTheGameDoesntKnow) {
         std::string error;
         auto prepared = engine::Json::Parse(engine::Content::Read(name).value(), error);
         ASSERT_TRUE(prepared) << name << ":" << error;
-        auto written = engine::Json::Parse(SaveUserData::Read(*prepared)->ToString(), error);
+        auto written = engine::Json::Parse(game::SaveUserData::Read(*prepared)->ToString(), error);
         for (const auto& [part, fields] : prepared->GetMembers()) {
             for (const auto& [field, value] : fields.GetMembers()) {
                 EXPECT_EQ((*written)[part][field], value) << name << ": " << part << "." << field;
@@ -48,4 +50,4 @@ TEST(PreparedSaves, SayNothingThatTheGameDoesntKnow) {
     EXPECT_GT(checked, 0);
 }
 
-}  // namespace game
+}  // namespace tools

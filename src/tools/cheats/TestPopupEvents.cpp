@@ -1,0 +1,84 @@
+#include "core/util/Settings.h"
+#include "engine/base/Format.h"
+#include "events/EventController.h"
+#include "game/Place.h"
+#include "game/save/FUEData.h"
+#include "game/save/SavePart.h"
+#include "mainscreen/UIGameWindow.h"
+#include "mainscreen/UISettingsWindow.h"
+#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "settings/FueMatch3Storage.h"
+#include "tools/cheats/TestPopup.h"
+#include "ui/windows/UIMainController.h"
+
+namespace tools {
+
+using engine::Format;
+
+METHODS(TestPopup, SetSceneFUE, ResetAllFUE)
+
+void TestPopup::FillEventLists() {
+    std::vector<std::string> events;
+    for (const events::EventItem* event :
+         core::Settings::Get<events::SpecialEventSettings>().ReadAll()) {
+        events.push_back(event->id);
+    }
+    std::vector<std::string> saves;
+    for (const std::string& file : TestLoadSaveButton::Files()) {
+        saves.push_back(TestLoadSaveButton::NameOf(file));
+    }
+    std::vector<std::string> tutorials;
+    for (const auto& tutorial : core::Settings::Get<settings::FueMatch3Storage>().fues) {
+        tutorials.push_back(tutorial.name);
+    }
+    Fill(*allEventsDropDown, events, *eventText, [this] { StartEvent(eventText->text); });
+    Fill(*savesDropDown, saves, *savesText, [this] { SetSaveButton(); });
+    Fill(*fueDropDown, tutorials, *fueText);
+}
+
+// --- live events
+
+void TestPopup::StartEvent(const std::string& id) {
+    constexpr int Hour = 3600;
+    auto* events = events::EventController::Instance();
+    events->StartLocally(id, Hour, 0);
+    const events::EventItem* event = events->GetByKey(id);
+    Say(!event                    ? Format("{0} can't run.", id)
+        : !game::Place::IsLevel() ? Format("{0} runs for an hour.", id)
+                                  : Format("{0} begins when you are back in the park.", id));
+}
+
+// --- prepared saves
+
+void TestPopup::SetSaveButton() {
+    for (const std::string& file : TestLoadSaveButton::Files()) {
+        if (TestLoadSaveButton::NameOf(file) == savesText->text) {
+            loadSaveButton->SetSave(file);
+            return;
+        }
+    }
+}
+
+// --- tutorials
+
+void TestPopup::SetSceneFUE() {
+    auto* park = ui::MadeWindow<mainscreen::UIGameWindow>();
+    const std::string name = fueText->text;
+    if (!park || !game::Place::IsPark() || !mainscreen::UIGameFUEWindow::HasFUE(name)) {
+        return Say("Choose a tutorial, and be in the park.");
+    }
+    if (auto* settings = ui::MadeWindow<mainscreen::UISettingsWindow>()) {
+        settings->CloseWindow();
+    }
+    park->ShowBottomElements();
+    ClosePopupAccepted();
+    game::Saved<game::FUEData>().ResetFue(name);  // who knows it isn't shown it again
+    mainscreen::UIGameFUEWindow::Show(name);
+}
+
+void TestPopup::ResetAllFUE() {
+    game::Saved<game::FUEData>().ResetAllFue();
+    Say("You know no tutorial yet.");
+}
+
+}  // namespace tools
