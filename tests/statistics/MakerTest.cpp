@@ -6,6 +6,7 @@
 #include "analytics/DTOTeam.h"
 #include "engine/base/Database.h"
 #include "game/products/DTOProduct.h"
+#include "sdk/core/CoreInteractor.h"
 #include "sdk/core/CoreSDK.h"
 #include "statistics/maker/GoalProgress.h"
 #include "tests/flow/WholeGame.h"
@@ -83,6 +84,16 @@ TEST_F(Maker, HearsOfEachKindOfEvent) {
               R"("is_client_depositor":0,"leader_userid":0},"mapDouble":{},)"
               R"("mapString":{"bundle_ver":"12.1","join_action":"joined_to_open",)"
               R"("triggered_by":"none"}})");
+}
+
+TEST_F(Maker, HearsOfASignInAsSoonAsItIsKnownWhoItIs) {
+    sdk::CoreInteractor::SetEventsBlocked(true);
+    AnalyticsController::Call(&analytics::IEnterHandler::ConnectToFacebook, 7);
+    start->Wait(1);
+    sdk::CoreInteractor::SetEventsBlocked(false);
+    start->Wait(1);
+    EXPECT_EQ(Heard("Connect_to_Facebook"),
+              R"({"mapLong":{"level_id":7},"mapDouble":{},"mapString":{}})");
 }
 
 TEST_F(Maker, HearsOfLevelsAndProducts) {

@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
 #include "engine/scene/World.h"
+#include "sdk/core/CoreInteractor.h"
 #include "sdk/core/CoreSDK.h"
 
 namespace statistics {
@@ -21,8 +22,9 @@ void KorvaneBackOfficeController::Send(const MakerEvent& event) {
     LogParams(event.name, event.params);
 }
 
+// Nor is he while he changes his account.
 static bool IsPlayerKnown() {
-    return !sdk::CoreSDK::GetCurrentToken().empty();
+    return !sdk::CoreSDK::GetCurrentToken().empty() && !sdk::CoreInteractor::IsEventsBlocked();
 }
 
 void KorvaneBackOfficeController::WhenKnown(std::function<void()> send) {

@@ -148,8 +148,8 @@ class KorvaneBackOfficeController : public engine::Component,
 
 private:
     void Send(const MakerEvent& event);
-    // The SDK takes nothing before it knows whose it is: on a first start that comes a little
-    // later.
+    // The SDK takes nothing while it doesn't know whose it is: on a first start for a moment, and
+    // until a sign-in has ended.
     void WhenKnown(std::function<void()> send);
     void LogParams(const std::string& name, const sdk::CustomParams& params) const;
     void Tell(const analytics::DTOBusiness& stall);
