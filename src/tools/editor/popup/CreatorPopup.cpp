@@ -51,6 +51,7 @@ void CreatorPopup::OpenData(match3::LevelData& level) {
         targetData = &level;
         fieldUndo.Reset();
         fieldUndo.Add(level);
+        inspectPopup->Init({});  // it may show a cell of the one before
     }
     DestroyGrid();
     try {
