@@ -277,16 +277,16 @@ bool LevelLoadController::LoadLevel(int levelNum) {
 }
 
 void LevelLoadController::LoadLevel(const FieldData& data, const settings::LevelBalance& balance) {
-    unlisted.levelData = data;
-    LoadLevel(unlisted, balance);
-}
-
-void LevelLoadController::LoadLevel(LevelData& edited, const settings::LevelBalance& balance) {
-    loadedLevelNum = 0;
     PlayedLevel level = Place::Level();
     level.variant.reset();
     level.balance = balance;
     Place::SetLevel(std::move(level));
+    unlisted.levelData = data;
+    LoadLevel(unlisted);
+}
+
+void LevelLoadController::LoadLevel(LevelData& edited) {
+    loadedLevelNum = 0;
     playedLevelData = &edited;
     Play(edited.levelData);
 }

@@ -64,8 +64,8 @@ class LevelLoadController : public engine::Component {
     static bool LoadLevel(int levelNum);
     // A board that is in no list.
     static void LoadLevel(const FieldData& data, const settings::LevelBalance& balance);
-    // One that isn't as in its file. What is played is a copy.
-    static void LoadLevel(LevelData& level, const settings::LevelBalance& balance);
+    // Place::Level(), but not as its file has it. What is played is a copy.
+    static void LoadLevel(LevelData& level);
     static inline engine::Ref<LevelData> playedLevelData;  // that was opened last
     static bool LoadCurrLevel();                           // the same again
     static engine::Routine LevelSetupRoutine();

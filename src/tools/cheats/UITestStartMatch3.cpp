@@ -2,6 +2,7 @@
 #include "game/Place.h"
 #include "match3/levels/LevelLoadController.h"
 #include "tools/cheats/LevelChoiceWindow.h"
+#include "tools/editor/popup/CreatorMatch3Runner.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
@@ -15,10 +16,11 @@ class UITestStartMatch3 : public LevelChoiceWindow {
     void WhenStarted() override { OfferLines(match3::LevelLoadController::BalanceGroups()); }
     void SetLevel();
     void StartMatch3();
+    void EditMatch3();
 };
 
 FIELDS(UITestStartMatch3, noLevel)
-METHODS(UITestStartMatch3, StartMatch3)
+METHODS(UITestStartMatch3, StartMatch3, EditMatch3)
 
 void UITestStartMatch3::SetLevel() {
     if (std::optional<game::PlayedLevel> level = ChosenLevel()) {
@@ -33,6 +35,13 @@ void UITestStartMatch3::StartMatch3() {
     if (!noLevel->IsOn()) {
         ui::UIMainController::Instance()->CloseAllOverBaseScreen();
         flow::SceneLoader::Instance()->LoadMatch3();
+    }
+}
+
+void UITestStartMatch3::EditMatch3() {
+    StartMatch3();
+    if (!noLevel->IsOn()) {
+        CreatorMatch3Runner::main->OpenCreator();
     }
 }
 

@@ -1,6 +1,7 @@
 #include "tools/editor/popup/CreatorMatch3Runner.h"
 
 #include "core/util/InvokeHelper.h"
+#include "flow/SceneLoader.h"
 #include "game/LevelLines.h"
 #include "game/Place.h"
 #include "match3/board/FieldAssistant.h"
@@ -22,11 +23,17 @@ using match3::SessionAssistant;
 FIELDS(CreatorMatch3Runner)
 METHODS(CreatorMatch3Runner, OpenCreator)
 
-// Neither its beginning nor its end.
-static bool IsPlayed() {
-    return SessionAssistant::HasMain() && SessionAssistant::IsPlaying() &&
-           SessionAssistant::IsFieldShown() && SessionAssistant::Logic() &&
-           !SessionAssistant::Logic()->IsFinished();
+// One that is played or was lost, but neither its beginning nor what follows when it was won.
+static bool IsLevelOpen() {
+    if (!SessionAssistant::HasMain() || !SessionAssistant::Logic()) {
+        return false;
+    }
+    const bool isGone = match3::FieldAssistant::Main().Width() == 0;
+    return (SessionAssistant::IsFieldShown() || isGone) && !SessionAssistant::Logic()->IsFinished();
+}
+
+static bool IsInPark() {
+    return game::Place::IsPark() && !game::Place::IsLevel() && !game::Place::IsBetweenBoth();
 }
 
 void CreatorMatch3Runner::OpenCreator() {
@@ -35,14 +42,31 @@ void CreatorMatch3Runner::OpenCreator() {
     }
 }
 
+// How it ends takes nobody further.
+static void Try(game::PlayedLevel level) {
+    level.isTrial = true;
+    game::Place::SetLevel(std::move(level));
+}
+
 engine::Routine CreatorMatch3Runner::OpenCreatorRoutine() {
-    ui::UIMainController::Instance()->CloseAllOverBaseScreen();
-    if (!game::Place::IsLevel()) {
-        game::Place::ToLevel(game::LevelLines::Instance()->Next());
+    if (!game::Place::IsBetweenBoth()) {
+        ui::UIMainController::Instance()->CloseAllOverBaseScreen();
     }
-    co_await engine::Until(IsPlayed);
+    // A level that has ended leads to the park.
+    co_await engine::Until([] { return IsLevelOpen() || IsInPark(); });
+    if (!IsLevelOpen()) {
+        Try(edited.number > 0 ? edited : game::LevelLines::Instance()->Next());
+        flow::SceneLoader::Instance()->LoadMatch3();
+        co_await engine::Until(IsLevelOpen);
+    }
+    edited = SessionAssistant::Level();
     SessionAssistant::Main().EndSession();
     HUDController::HideHUD();
+    HUDController::HideInventory();
+    HUDController::HideAllAlice();
+    if (match3::FieldCamera* camera = match3::FieldCamera::Instance()) {
+        camera->ShowField();  // a lost level has slid away
+    }
     co_await engine::NextStep();
     OpenPopup(*ui::Window<CreatorPopup>());
 }
@@ -59,13 +83,12 @@ void CreatorMatch3Runner::OpenMatch3() {
 }
 
 engine::Routine CreatorMatch3Runner::OpenMatch3Routine() {
+    auto& popup = *ui::Window<CreatorPopup>();
+    popup.inspectPopup->EndEdit();  // what is being changed counts
     match3::FieldAssistant::RemoveField();
     co_await engine::NextStep();
-    const settings::LevelBalance* balance = SessionAssistant::Level().Balance();
-    constexpr int UsualMoves = 50;
-    LevelLoadController::LoadLevel(
-        *ui::Window<CreatorPopup>()->targetData,
-        balance ? *balance : settings::LevelBalance{.steps = UsualMoves});
+    Try(edited);
+    LevelLoadController::LoadLevel(*popup.targetData);
     core::InvokeHelper::Invoke(LevelLoadController::LevelSetupRoutine());
 }
 
@@ -79,7 +102,7 @@ class CreatorMatch3RunnerButton : public BaseTestObject {
     void EachStep() override {
         if (shownOverLevels) {
             const bool isCovered = ui::UIMainController::Instance()->GetLastWindow();
-            shownOverLevels->SetActive(IsPlayed() && !isCovered);
+            shownOverLevels->SetActive(IsLevelOpen() && !isCovered);
         }
     }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Routine.h"
+#include "game/PlayedLevel.h"
 
 namespace tools {
 
@@ -12,7 +13,8 @@ class CreatorMatch3Runner : public engine::Component {
 
     static inline engine::Ref<CreatorMatch3Runner> main;
 
-    // Whatever else is open is closed. From the park the way leads through the next level.
+    // Whatever else is open is closed. From the park it leads to the level that was edited last, or
+    // to the next one.
     void OpenCreator();
     void OpenMatch3();
     void OpenPopup(CreatorPopup& popup);  // on the level that was played last
@@ -24,6 +26,7 @@ private:
     engine::Routine OpenMatch3Routine();
 
     engine::RoutineHandle onTheWay;
+    game::PlayedLevel edited;  // without a number before the first one
 };
 
 }  // namespace tools
