@@ -2,6 +2,7 @@
 
 #include "engine/data/Content.h"
 #include "engine/data/RecordJson.h"
+#include "engine/input/Input.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/levels/BoardLetters.h"
@@ -108,6 +109,51 @@ TEST_F(LevelEditorTest, KeepsItsGridAsLargeAsTheLevel) {
     OpenEditor();
     Editor().Undo();
     EXPECT_EQ(Level().Height(), height);
+}
+
+TEST_F(LevelEditorTest, IsWorkedWithKeysAndTheRightMouseButton) {
+    auto press = [this](const std::vector<std::string>& keys) {
+        std::ranges::for_each(keys, engine::Input::PressKey);
+        world.Step();
+        std::ranges::for_each(keys, engine::Input::ReleaseKey);
+        Wait(0.1f);
+    };
+    Choose("Rocket");
+    press({"Right"});  // from the upper left cell
+    press({"Down"});
+    press({"Space"});
+    EXPECT_EQ(PieceAt(1, 1), "Ro");
+    press({"Left Ctrl", "Z"});
+    EXPECT_NE(PieceAt(1, 1), "Ro");
+    press({"Left Ctrl", "Y"});
+    EXPECT_EQ(PieceAt(1, 1), "Ro");
+    press({"Right Button"});
+    EXPECT_EQ(Level().GetCell(1, 1).bombPower, 0);
+
+    Choose("Ropes; with L all of them, with U none");
+    engine::Input::PressKey("L");
+    Wait(0.1f);
+    Paint(2, 2);
+    EXPECT_EQ(Level().GetCell(2, 2).locks, 2);
+    engine::Input::PressKey("U");  // L counts
+    Wait(0.1f);
+    Paint(2, 2);
+    EXPECT_EQ(Level().GetCell(2, 2).locks, 2);
+    engine::Input::ReleaseKey("L");
+    Wait(0.1f);
+    Paint(2, 2);
+    EXPECT_EQ(Level().GetCell(2, 2).locks, 0);
+}
+
+// What is being changed when the designer goes back to play counts, and is played.
+TEST_F(LevelEditorTest, EndsAnEditWhenItIsClosed) {
+    Choose("Columns and lines");
+    EXPECT_TRUE(Editor().inspectPopup->IsEditing());
+    Play();
+    EXPECT_FALSE(Editor().inspectPopup->IsEditing());
+    EXPECT_TRUE(SessionAssistant::IsPlaying());
+    Wait(1);
+    EXPECT_TRUE(SessionAssistant::IsPlaying());
 }
 
 // What a level can be painted with grows with what boards know.

@@ -87,6 +87,10 @@ engine::Routine CreatorMatch3Runner::OpenMatch3Routine() {
     popup.inspectPopup->EndEdit();  // what is being changed counts
     match3::FieldAssistant::RemoveField();
     co_await engine::NextStep();
+    const game::PlayedLevel& opened = game::Place::Level();  // in the editor, perhaps
+    if (opened.number != edited.number || opened.type != edited.type || opened.key != edited.key) {
+        edited = opened;
+    }
     Try(edited);
     LevelLoadController::LoadLevel(*popup.targetData);
     core::InvokeHelper::Invoke(LevelLoadController::LevelSetupRoutine());

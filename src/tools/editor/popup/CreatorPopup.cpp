@@ -100,6 +100,7 @@ void CreatorPopup::ReloadField() {
         DestroyGrid();
         GenerateGrid();
     }
+    NewCreator::CreatorFieldAssistant::HideRandomChips(!hasMarks);
 }
 
 void CreatorPopup::Undo() {
@@ -182,15 +183,19 @@ void CreatorPopup::UpdateOverlay() {
 }
 
 void CreatorPopup::UpdateOverlay(int x, int y) {
-    GetSlot(x, y).overlay->UpdateOverlay(targetData->levelData.GetCell(x, y));
+    SlotOverlay& marks = *GetSlot(x, y).overlay;
+    if (hasMarks) {
+        marks.UpdateOverlay(targetData->levelData.GetCell(x, y));
+    } else {
+        marks.HideAll();
+    }
 }
 
 void CreatorPopup::Overlay(bool state) {
-    if (state) {
-        return UpdateOverlay();
-    }
-    for (const CreatorSlot* slot : slots) {
-        slot->overlay->HideAll();
+    hasMarks = state;
+    if (!slots.empty()) {
+        UpdateOverlay();
+        NewCreator::CreatorFieldAssistant::HideRandomChips(!hasMarks);
     }
 }
 
@@ -270,13 +275,12 @@ void CreatorPopup::SlotClick(CreatorSlot& slot) {
     if (!action) {
         return;
     }
-    const int x = slot.x, y = slot.y;
     ShowTooltip();
     if (auto* onCell = dynamic_cast<ICellAction*>(action)) {
-        onCell->SetTarget(*targetData, x, y);
+        onCell->SetTarget(*targetData, slot.x, slot.y);
         Do(*action);
     }
-    UpdateOverlay(x, y);
+    UpdateOverlay();  // a belt or a burrow ends in other cells too
 }
 
 // What is wrong is said where the designer looks.

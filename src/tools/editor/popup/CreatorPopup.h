@@ -53,7 +53,7 @@ class CreatorPopup : public ui::UIPopupWindow {
     NewCreator::CreatorSlot& GetSlot(int x, int y) const;
     void UpdateOverlay();
     void UpdateOverlay(int x, int y);
-    void Overlay(bool state);  // no hides what the board doesn't draw
+    void Overlay(bool state);  // no: without marks, as players see the board
 
     // A press, and a pointer that comes to another cell: while it is held, all cells on its way are
     // meant.
@@ -88,6 +88,7 @@ private:
     engine::Ref<CellTool> selectedTool;
     FieldUndoPool fieldUndo{127};
     engine::Refs<NewCreator::CreatorSlot> slots;  // column after column, each from the top
+    bool hasMarks = true;
     int gridWidth = 0;
     int gridHeight = 0;
     engine::Ref<NewCreator::CreatorSlot> pointed;      // below the mouse
