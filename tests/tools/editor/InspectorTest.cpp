@@ -96,7 +96,7 @@ TEST_F(InspectorTest, GoesThroughTheNamesOfAnEnumeration) {
     inspector->SkipDefault(false);
     inspector->Init(EditedValue(level, level.levelData), {"chipset"});
     auto& chipset = RowOf<UIFieldWrapperInput>("chipset");
-    EXPECT_EQ(chipset.input->Text(), "Default");
+    EXPECT_EQ(chipset.choice->text, "Default");
     chipset.BoolTrigger();
     EXPECT_EQ(level.levelData.chipset, match3::ChipsetVersion::DefaultUpgrade);
     chipset.BoolTrigger();

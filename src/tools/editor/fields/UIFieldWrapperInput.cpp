@@ -8,7 +8,7 @@
 
 namespace tools {
 
-FIELDS(UIFieldWrapperInput, label, input, trigger, flag)
+FIELDS(UIFieldWrapperInput, label, input, flag, choice)
 METHODS(UIFieldWrapperInput, OnEndEdit, BoolTrigger)
 
 using FieldType = FieldWrapper::FieldType;
@@ -35,10 +35,11 @@ void UIFieldWrapperInput::Init(const std::string& name, const EditedValue& edite
     FillValue();
     label->SetText(ReadableName(name));
     Object().SetName(name);
-    input->Object().SetActive(field.fieldType != FieldType::Bool);
-    flag->Object().SetActive(field.fieldType == FieldType::Bool);
-    trigger->Object().SetActive(IsNamed(value));
-    input->kind = IsNamed(value) ? engine::TextKind::Free : KindOfText(field.fieldType);
+    const bool isFlag = field.fieldType == FieldType::Bool;
+    input->Object().SetActive(!isFlag && !IsNamed(value));
+    flag->Object().SetActive(isFlag);
+    choice->Object().Parent()->SetActive(IsNamed(value));
+    input->kind = KindOfText(field.fieldType);
     input->beginsAnew = true;
     UpdateText();
 }
@@ -57,14 +58,11 @@ void UIFieldWrapperInput::SetValue() {
 
 void UIFieldWrapperInput::UpdateText() {
     flag->SetOn(field.fieldValue.boolValue);
-    input->SetText(IsNamed(value) ? value.Type().NameOf(field.fieldValue.intValue)
-                                  : engine::FormatList("{0}", {field.Value()}));
+    choice->SetText(ReadableName(value.Type().NameOf(field.fieldValue.intValue)));
+    input->SetText(engine::FormatList("{0}", {field.Value()}));
 }
 
 void UIFieldWrapperInput::OnEndEdit(std::string text) {
-    if (IsNamed(value)) {
-        return;
-    }
     field.fieldValue.stringValue = text;
     field.fieldValue.intValue = engine::ParseNumber<int>(text).value_or(0);
     field.fieldValue.floatValue = engine::ParseNumber<float>(text).value_or(0);

@@ -18,8 +18,9 @@ class UIFieldWrapperInput : public engine::Component {
 
     engine::Ref<engine::Label> label;
     engine::Ref<engine::TextField> input;
-    engine::Ref<engine::Button> trigger;  // over the input of an enumeration
-    engine::Ref<engine::Toggle> flag;     // in its place, where it is yes or no
+    // In place of the input:
+    engine::Ref<engine::Toggle> flag;   // for yes or no
+    engine::Ref<engine::Label> choice;  // on a button, for one of several names
 
     void Init(const std::string& name, const EditedValue& edited);
 
