@@ -162,7 +162,8 @@ TEST_F(LevelEditorTest, HasEveryPieceOfBoardsInLetters) {
     for (const std::string& file : engine::Content::List(".asset", "workshop")) {
         tools += engine::Content::Read("workshop:" + file).value_or("") + " ";
     }
-    std::ranges::replace_if(tools, [](char c) { return c == ',' || c == '\n'; }, ' ');
+    auto endsWord = [](char c) { return !std::isalpha(c) && c != '?' && c != '_'; };
+    std::ranges::replace_if(tools, endsWord, ' ');
     for (const std::string& line : BoardLetters::Table()) {
         const std::string word = line.substr(0, line.find(' '));
         const bool isPiece = word != "." && (word.size() == 1 || std::isalpha(word.back()));

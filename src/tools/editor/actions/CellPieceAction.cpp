@@ -15,23 +15,14 @@ constexpr bool CellData::* Signs[]{
     &CellData::blockFull,      &CellData::rock,          &CellData::lizardBirth,
     &CellData::lizardExtBirth, &CellData::PantherTarget, &CellData::KangarooTarget,
     &CellData::SoapBubble};
-constexpr int CellData::* Layers[]{&CellData::locks,
-                                   &CellData::rocks,
-                                   &CellData::boxLevel,
-                                   &CellData::ice,
-                                   &CellData::streamNum,
-                                   &CellData::streamLenght,
-                                   &CellData::rabbitHole,
-                                   &CellData::mud,
-                                   &CellData::coins,
-                                   &CellData::leaf,
-                                   &CellData::steelPlate,
-                                   &CellData::plaidAbility,
-                                   &CellData::yogurt,
-                                   &CellData::lizardColor,
-                                   &CellData::MoveDirection,
-                                   &CellData::KangarooMoveDirection,
-                                   &CellData::lawnmowerDirection};
+constexpr int CellData::* Layers[]{&CellData::locks,         &CellData::rocks,
+                                   &CellData::boxLevel,      &CellData::ice,
+                                   &CellData::streamNum,     &CellData::streamLenght,
+                                   &CellData::rabbitHole,    &CellData::mud,
+                                   &CellData::coins,         &CellData::leaf,
+                                   &CellData::steelPlate,    &CellData::plaidAbility,
+                                   &CellData::yogurt,        &CellData::lizardColor,
+                                   &CellData::MoveDirection, &CellData::KangarooMoveDirection};
 
 void CellPieceAction::DoAction() {
     CellData made = match3::BoardLetters::ReadCell(piece);

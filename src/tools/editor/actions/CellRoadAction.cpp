@@ -9,17 +9,13 @@ namespace tools {
 class CellRoadAction : public CellAction {
     REFLECTED(CellAction)
 
-    FieldOf<match3::CellData> field;  // that has the direction; these are its numbers:
-    int up = 1;
-    int down = 2;
-    int right = 3;
-    int left = 4;
+    FieldOf<match3::CellData> field;  // that has the direction, as a Side
 
     void DoAction() override {
-        direction = direction < 0 ? right : direction;
         const int wayX = _x - lastX, wayY = _y - lastY;
         if (std::abs(wayX) + std::abs(wayY) == 1) {
-            direction = wayX > 0 ? right : wayX < 0 ? left : wayY > 0 ? down : up;
+            using enum match3::Side;
+            direction = wayX > 0 ? Right : wayX < 0 ? Left : wayY > 0 ? Bottom : Top;
             Lead(_levelData->levelData.lines.at(lastY).cells.at(lastX));
         }
         Lead(Cell());
@@ -30,14 +26,14 @@ class CellRoadAction : public CellAction {
 private:
     void Lead(match3::CellData& cell) const {
         FieldWrapper led = field;
-        led.fieldValue.intValue = direction;
+        led.fieldValue.intValue = static_cast<int>(direction);
         led.SetValue(cell);
     }
 
-    int direction = -1;  // none yet
+    match3::Side direction = match3::Side::Right;
     int lastX = -1;
     int lastY = -1;
 };
-FIELDS(CellRoadAction, field, up, down, right, left)
+FIELDS(CellRoadAction, field)
 
 }  // namespace tools
