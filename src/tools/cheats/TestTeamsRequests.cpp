@@ -1,3 +1,5 @@
+#include <optional>
+
 #include "account/GameServer.h"
 #include "engine/scene/Component.h"
 #include "social/teams/TeamsGameServer.h"
@@ -9,10 +11,12 @@ namespace tools {
 class TestTeamsRequests : public engine::Component {
     REFLECTED(engine::Component)
 
+    void WhenCreated() override { server.emplace(true, account::GameServer::Instance()); }
+
     void CreateTeam();
-    void ExitFromTeam() { server.ExitFromTeam(nullptr); }
-    void JoinTeam() { server.JoinTeam(FirstTeam(), nullptr); }
-    void TeamMembers() { server.GetTeamMembers(FirstTeam(), nullptr); }
+    void ExitFromTeam() { server->ExitFromTeam(nullptr); }
+    void JoinTeam() { server->JoinTeam(FirstTeam(), nullptr); }
+    void TeamMembers() { server->GetTeamMembers(FirstTeam(), nullptr); }
     void FindTeam();
     void KickMember();
 
@@ -20,7 +24,7 @@ private:
     static constexpr const char* Name = "Testers";
     static social::TeamRequestData FirstTeam();
 
-    social::TeamsGameServer server{true, account::GameServer::Instance()};
+    std::optional<social::TeamsGameServer> server;
 };
 
 FIELDS(TestTeamsRequests)
@@ -38,19 +42,19 @@ void TestTeamsRequests::CreateTeam() {
     team.aid = 1;
     team.d = "Test Teams for Development";
     team.ml = 25;
-    server.CreateTeam(team, nullptr);
+    server->CreateTeam(team, nullptr);
 }
 
 void TestTeamsRequests::FindTeam() {
     social::FindTeamData query;
     query.teamName = Name;
-    server.FindTeam(query, [](const social::TeamsResponse&) {});
+    server->FindTeam(query, [](const social::TeamsResponse&) {});
 }
 
 void TestTeamsRequests::KickMember() {
     social::KickMemberData member;
     member.userId = "1";
-    server.KickMember(member, nullptr);
+    server->KickMember(member, nullptr);
 }
 
 }  // namespace tools
