@@ -5,6 +5,7 @@
 
 #include "core/util/InvokeHelper.h"
 #include "engine/base/FindIn.h"
+#include "engine/base/Format.h"
 #include "game/ads/AdvertisementManager.h"
 #include "sdk/account/KorvaneId.h"
 
@@ -23,8 +24,16 @@ BaseProductsPack* AdvertisementProvider::GetOverridePack(const std::string& plac
 void NetworkAds::Init() {
     if (VideoNetwork* network = Network()) {
         const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
-        network->Initialize(appAndroidKey, account ? std::to_string(account->Id()) : "");
+        network->Initialize(appAndroidKey, account ? UserId(*account) : "");
     }
+}
+
+std::string NetworkAds::UserId(const sdk::Account& account) const {
+    return std::to_string(account.Id());
+}
+
+std::string MediationAds::UserId(const sdk::Account& account) const {
+    return engine::Format("{0},{1}", account.Id(), account.InternalUserId());
 }
 
 bool NetworkAds::IsReady(const std::string& placement) const {

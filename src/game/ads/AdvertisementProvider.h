@@ -7,6 +7,10 @@
 #include "game/ads/VideoNetwork.h"
 #include "game/products/BaseProductsPack.h"
 
+namespace sdk {
+class Account;
+}
+
 namespace game {
 
 // What a provider gives for a video in place of what its unit gives.
@@ -44,6 +48,7 @@ class NetworkAds : public AdvertisementProvider {
 
 protected:
     virtual const char* NetworkName() const = 0;
+    virtual std::string UserId(const sdk::Account& account) const;  // by which it knows the player
     VideoNetwork* Network() const { return VideoNetwork::Named(NetworkName()); }
 
 private:
@@ -56,6 +61,7 @@ class MediationAds : public NetworkAds {
 
 protected:
     const char* NetworkName() const override { return "Mediation"; }
+    std::string UserId(const sdk::Account& account) const override;
 };
 
 }  // namespace game
