@@ -6,7 +6,7 @@
 
 namespace events {
 
-// Beside the windows around a level: how full the chest is that it fills. A UIEventPart puts it
+// Beside the windows around a level: how full the chest is that it fills. A LevelPanelsPart puts it
 // there.
 class UIConditionalChestMatch3Popup : public UISpecialEventPopup {
     REFLECTED(UISpecialEventPopup)

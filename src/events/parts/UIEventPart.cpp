@@ -15,6 +15,15 @@ FIELDS(UIEventWindowInfo, m_WindowId, m_RootId, m_AutoOpen, m_AutoClose, m_Activ
        m_CheckWindowOpening, m_Windows)
 FIELDS(UIEventPart, m_Parts)
 
+UIEventWindowInfo UIEventPart::Beside(std::vector<ui::WindowName> windows,
+                                      const engine::Ref<engine::Template>& panel) {
+    return {.m_WindowId = std::move(windows),
+            .m_RootId = "beside",
+            .m_AutoOpen = true,
+            .m_AutoClose = true,
+            .m_Windows = {panel}};
+}
+
 void UIEventPart::OnInit() {
     if (EventItem->IsEventEnd()) {
         return;

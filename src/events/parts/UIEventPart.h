@@ -28,6 +28,11 @@ class UIEventPart : public EventPart {
     void EndEvent() override { ClearWindows(); }
     void OnReset() override { ClearWindows(); }
 
+protected:
+    // A panel that opens and closes with any of these windows around a level.
+    static UIEventWindowInfo Beside(std::vector<ui::WindowName> windows,
+                                    const engine::Ref<engine::Template>& panel);
+
 private:
     void AddUIToWindows(std::string windowId);
     void OpenUIWindows(ui::UIBaseWindow& host);

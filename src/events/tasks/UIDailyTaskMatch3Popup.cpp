@@ -7,7 +7,7 @@
 namespace events {
 
 // Beside the windows around a level: the tasks of an event, and what the level has added to them. A
-// UIEventPart puts it there. It stays away while there is nothing new to tell.
+// LevelPanelsPart puts it there. It stays away while there is nothing new to tell.
 class UIDailyTaskMatch3Popup : public UIEventWindow {
     REFLECTED(UIEventWindow)
 

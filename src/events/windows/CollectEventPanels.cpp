@@ -5,7 +5,7 @@
 #include "ui/toolkit/IfThere.h"
 
 // What an event for which the player collects something shows beside the windows around a level. A
-// UIEventPart puts them there.
+// LevelPanelsPart puts them there.
 
 namespace events {
 

@@ -12,7 +12,7 @@
 namespace events {
 
 // Beside the windows around a level that only this event has: how far it is to the next gift. A
-// UIEventPart puts it there.
+// LevelPanelsPart puts it there.
 class UILevelsEventPanel : public UIEventWindow {
     REFLECTED(UIEventWindow)
 

@@ -6,7 +6,7 @@
 namespace events {
 
 // Beside the goals of a level: the way to an event's last gift, and the chests that still stand
-// along it, each where it is due. A UIEventPart puts it there.
+// along it, each where it is due. A LevelPanelsPart puts it there.
 class UITasksForLevelPartWithGifts : public UICollectEventWindowBase {
     REFLECTED(UICollectEventWindowBase)
 

@@ -11,7 +11,8 @@
 #include "match3/hud/HUDController.h"
 #include "ui/windows/UIMainController.h"
 
-// What a tournament shows in a level and beside the windows around it. A UIEventPart puts it there.
+// What a tournament shows in a level and beside the windows around it. A TournamentPanelsPart puts
+// it there.
 
 namespace events {
 

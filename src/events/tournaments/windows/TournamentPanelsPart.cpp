@@ -27,16 +27,6 @@ class TournamentPanelsPart : public UIEventPart {
                           lost)};
         UIEventPart::OnInit();
     }
-
-private:
-    static UIEventWindowInfo Beside(std::vector<ui::WindowName> windows,
-                                    const engine::Ref<engine::Template>& panel) {
-        return {.m_WindowId = std::move(windows),
-                .m_RootId = "beside",
-                .m_AutoOpen = true,
-                .m_AutoClose = true,
-                .m_Windows = {panel}};
-    }
 };
 
 FIELDS(TournamentPanelsPart, points, won, lost)
