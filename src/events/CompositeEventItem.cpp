@@ -52,6 +52,7 @@ void CompositeEventItem::EndEvent() {
 }
 
 void CompositeEventItem::Clear() {
+    isDropped = true;
     for (const auto& part : parts) {
         part->OnDisable();
         part->OnReset();
@@ -118,11 +119,9 @@ UIEventWindow* CompositeEventItem::Bind(UIEventWindow* window) {
 
 // Not before a scene has ended. By then the event may be over, too.
 void CompositeEventItem::ShowPopup() {
-    story::ActionManager::Afterwards([event = engine::Ref(this)] {
-        UIEventWindow* popup =
-            event && !event->IsEventEnd() ? event->GetSpecialEventPopup() : nullptr;
-        if (popup && !popup->IsWindowVisible()) {
-            popup->OpenWindowInQueue();
+    Afterwards([this] {
+        if (!IsEventEnd()) {
+            ShowPopupInQueue();
         }
     });
 }
@@ -132,6 +131,14 @@ void CompositeEventItem::ShowPopupInQueue() {
     if (popup && !popup->IsWindowVisible()) {
         popup->OpenWindowInQueue();
     }
+}
+
+void CompositeEventItem::Afterwards(std::function<void()> action) {
+    story::ActionManager::Afterwards([event = engine::Ref(this), action = std::move(action)] {
+        if (event && !event->isDropped) {
+            action();
+        }
+    });
 }
 
 }  // namespace events

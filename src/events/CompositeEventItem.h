@@ -68,8 +68,12 @@ class CompositeEventItem : public EventItem {
     void NotificationTimerEnd() override;
     UIEventWindow* GetSpecialEventPopup() override;
     void ShowPopup() override;
-    void
-    ShowPopupInQueue();  // behind the windows that are open, also when the event ends meanwhile
+    void ShowPopupInQueue();  // behind those that are open, also when the event ends meanwhile
+
+    // At once, or as soon as no scene plays any more. Never when the event is dropped by then:
+    // another save may go on, which has one of its own.
+    void Afterwards(std::function<void()> action);
+    bool IsDropped() const { return isDropped; }
 
     // That of a file, bound to this event: one of its own, or the one that all share. Null when
     // there is none.
@@ -79,6 +83,7 @@ class CompositeEventItem : public EventItem {
 
 private:
     engine::Ref<UIEventWindow> m_Popup;
+    bool isDropped = false;
 };
 
 }  // namespace events

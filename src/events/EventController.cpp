@@ -264,7 +264,7 @@ void EventController::SortByPriority() {
 bool EventController::AddLocally(const std::string& id, std::int64_t duration, int priority) {
     EventItem* known = GetByKey(id);
     const bool isToCome = known && !known->IsEventEnd();
-    if (isToCome && known->StartDate() <= EventItem::GetCurrentTime()) {
+    if (isToCome && known->HasBegun()) {
         known->SetEndDate(known->EndDate() + duration);
         return false;
     }

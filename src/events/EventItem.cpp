@@ -30,8 +30,7 @@ std::string EventItem::GetTimeLeftText() const {
 }
 
 bool EventItem::IsAvailable() {
-    std::int64_t now = GetCurrentTime();
-    return now >= StartDate() && now < EndDate();
+    return HasBegun() && GetCurrentTime() < EndDate();
 }
 
 void EventItem::InitOnce() {

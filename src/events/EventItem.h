@@ -42,6 +42,8 @@ class EventItem : public core::Node {
     void SetPriority(int priority) { m_Priority = priority; }
 
     static std::int64_t GetCurrentTime();
+    // Also when somebody has put the clock back since.
+    bool HasBegun() const { return IsStarted() || GetCurrentTime() >= StartDate(); }
     std::int64_t GetSecondsLeft() const { return EndDate() - GetCurrentTime(); }
     std::string GetTimeLeftText() const;  // "1d 14h"
 

@@ -8,6 +8,15 @@
 
 namespace events {
 
+// What the tickets are collected for.
+class Fair : public EventPart, public IAdditionalCurrencyTaskLogic {
+    REFLECTED(EventPart)
+    static inline bool isCompleted = false;
+    void OnInit() override { isCompleted = false; }
+    bool IsCompleted() const override { return isCompleted; }
+};
+FIELDS(Fair)
+
 // Outlives the level, as in the game.
 struct RunningEvent {
     std::unique_ptr<CompositeEventItem> event;
@@ -67,6 +76,17 @@ TEST_F(CollectedCurrency, HangsOnFruitsAndIsPaidWithTheLevel) {
     Settle();
     EXPECT_EQ(Paid(), 3);
     EXPECT_EQ(Tickets().size(), 3);
+}
+
+TEST_F(CollectedCurrency, LeavesNothingBehindInLevelsThatPayNoMoreOfIt) {
+    BeginWith("minStartItemsCount 4, maxStartItemsCount 4, chance 0\n    - Fair");
+    Tickets()[0]->GetChip()->DestroyChip(match3::Chip::Notify::Yes);
+    Settle();
+    const auto& leaving = dynamic_cast<const match3::ITryAgainHandler&>(*logic);
+    EXPECT_TRUE(leaving.CanShow());
+    Fair::isCompleted = true;
+    dynamic_cast<match3::ISessionStartHandler&>(*logic).StartSession();
+    EXPECT_FALSE(leaving.CanShow());
 }
 
 TEST_F(CollectedCurrency, ComesWithNewFruitsUpToAnEnd) {

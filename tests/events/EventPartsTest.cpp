@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/base/Device.h"
 #include "engine/data/Assets.h"
 #include "events/EventController.h"
@@ -78,6 +80,33 @@ TEST_F(EventPartsTest, SetsSomethingOffAfterATime) {
     WaitAndUpdate(1);
     Events().UpdateEvents();
     EXPECT_EQ(Bell::rings, 2);
+}
+
+// The clock was ahead, and is right now.
+TEST_F(EventPartsTest, GoesOnWhenTheClockIsPutBack) {
+    Run("    - RunnerPart launchEventDuration 100, launchEvent Bell.Ring\n", "EventStarter");
+    StartAgain(Saved::Yes, -200 * OneDay);
+    GoTo("VelmScene");
+    EXPECT_TRUE(Events().GetByKey("Party")->IsAvailable());
+    EXPECT_EQ(Bell::rings, 1);
+    WaitAndUpdate(100);
+    EXPECT_EQ(Bell::rings, 2);
+
+    Events().StartLocally("Party", 5 * OneDay, 0);  // what he had isn't lost
+    EXPECT_EQ(Events().GetByKey("Party")->GetSecondsLeft(), 215 * OneDay - 100);
+}
+
+TEST_F(EventPartsTest, BringsWhatWasBoughtWhileTheClockWasAhead) {
+    Run("    - DailyRunnerPart\n    - ShowRewardPart\n      - 40 products/Coins\n",
+        "MonthlyRewardItem");
+    StartAgain(Saved::Yes, -200 * OneDay);
+    GoTo("VelmScene");
+    const int before = game::Purse::Instance()->GetCoins();
+    for (int day = 0; day < 12; ++day) {
+        Events().UpdateEvents();
+        EXPECT_EQ(game::Purse::Instance()->GetCoins(), before + 40 * std::min(day, 10));
+        Wait(OneDay);
+    }
 }
 
 TEST_F(EventPartsTest, SetsItOffEachTimeThatSomethingChanges) {
@@ -305,6 +334,29 @@ TEST_F(EventPartsTest, CountsWonLevelsTowardsGifts) {
     StartAgain(Saved::Yes);
     Events().UpdateEvents();
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), before + 90);
+}
+
+// It was due, but a scene played, and then another save took the place of this one.
+TEST_F(EventPartsTest, GivesNothingOfASaveThatIsGone) {
+    Write("scene", "QuestObject\n  stage\n    - action\n      - PauseNode Duration 1\n");
+    Run("    - RewardPart\n      - 1\n        - 30 products/Coins\n", "CollectEventItem");
+    const int before = game::Purse::Instance()->GetCoins();
+    dynamic_cast<CollectEventItem&>(*Events().GetByKey("Party")).AddProgress(1);
+    engine::Assets::Get<story::QuestObject>("settings:scene")->ShowCutscene();
+    Events().UpdateEvents();
+    Events().Clear();
+    story::ActionManager::Instance()->Stop();
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), before);
+}
+
+TEST_F(EventPartsTest, WelcomesNobodyWhoNeverCame) {
+    Run("    - RewardPart\n      - 0\n        - 30 products/Coins\n    - ReturnEventPart\n");
+    Events().Drop(*Events().GetByKey("Party"));
+    const std::int64_t now = EventItem::GetCurrentTime();
+    const int before = game::Purse::Instance()->GetCoins();
+    Events().AddEvent({"Party", 0, (now + OneDay) * 1000, (now + 2 * OneDay) * 1000});
+    StartAgain(Saved::Yes, 5 * OneDay);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), before);
 }
 
 // The gifts count from 0, the levels that stand beside them mean nothing.

@@ -91,6 +91,14 @@ TEST_F(Season, IsBoughtOnceHoweverLateTheStoreConfirms) {
     EventController::Instance()->EndNow(*second.EventItem);
     game.Wait(2);
     StoreConfirms();  // nothing was left to give
+
+    // For the next one the player never came.
+    const std::int64_t now = engine::Clock::Now();
+    EventController::Instance()->AddEvent({"Fair", 0, (now + 60) * 1000, (now + 120) * 1000});
+    engine::Clock::Advance(200);
+    EventController::Instance()->UpdateEvents();
+    EXPECT_TRUE(EventController::Instance()->GetByKey("Fair")->Ended());
+
     BattlePassPart& third = Begin();
     EXPECT_TRUE(third.IsPurchased());
     Win(20);

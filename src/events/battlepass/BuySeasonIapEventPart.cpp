@@ -19,6 +19,13 @@ void BuySeasonIapEventPart::CloseSeason() const {
                                                   std::to_string(EventItem::GetCurrentTime() + 1));
 }
 
+// A season for which the player never came was worth nothing.
+void BuySeasonIapEventPart::EndEvent() {
+    if (EventItem->IsStarted()) {
+        CloseSeason();
+    }
+}
+
 std::int64_t BuySeasonIapEventPart::SoldSince() const {
     const std::string closed = game::Saved<EventData>().GetPrefs().GetString(Key());
     const std::int64_t start = BuyIapEventPart::SoldSince();

@@ -11,7 +11,7 @@ class BuySeasonIapEventPart : public BuyIapEventPart {
 
     void CloseSeason() const;  // what was paid for until now has had its worth
 
-    void EndEvent() override { CloseSeason(); }
+    void EndEvent() override;
 
 protected:
     std::int64_t SoldSince() const override;

@@ -6,7 +6,6 @@
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/FindIn.h"
-#include "engine/base/IfAlive.h"
 #include "events/CompositeEventItem.h"
 #include "game/LevelLines.h"
 #include "game/products/ABProductsPack.h"
@@ -64,7 +63,7 @@ void ChestPart::PlayCutscene() {
     }
     match3Data.cutsceneViewed = true;
     ActionManager::Instance()->PlayQuestObject(*cutsceneObject, nullptr, ActionManager::Clear::No);
-    ActionManager::Afterwards(engine::IfAlive(this, &ChestPart::ShowPopup));
+    EventItem->Afterwards([this] { ShowPopup(); });
 }
 
 void ChestPart::ShowPopup() {

@@ -1,7 +1,6 @@
 #include "events/hotel/DogsHotel2SpecialEventItem.h"
 
 #include "assets/text/TextUtils.h"
-#include "engine/base/IfAlive.h"
 #include "engine/base/Log.h"
 #include "story/graph/ActionManager.h"
 
@@ -35,7 +34,7 @@ void DogsHotel2SpecialEventItem::Launch() {
     } else {
         engine::Log::Warning("Cutscene is null");
     }
-    ActionManager::Afterwards(engine::IfAlive(this, &DogsHotel2SpecialEventItem::OnComplete));
+    Afterwards([this] { OnComplete(); });
 }
 
 void DogsHotel2SpecialEventItem::OnComplete() {

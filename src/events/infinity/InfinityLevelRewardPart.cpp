@@ -1,12 +1,10 @@
 #include "events/infinity/InfinityLevelRewardPart.h"
 
 #include "core/util/Whereabouts.h"
-#include "engine/base/IfAlive.h"
 #include "engine/base/Random.h"
 #include "events/CompositeEventItem.h"
 #include "events/HandOut.h"
 #include "events/infinity/InfinityLevelEventPart.h"
-#include "story/graph/ActionManager.h"
 
 namespace events {
 
@@ -27,8 +25,7 @@ game::ProductsPackWithWeight& InfinityLevelRewardPart::GetReward() {
 
 void InfinityLevelRewardPart::UpdateEvent() {
     if (levels->IsStageDone()) {
-        story::ActionManager::Afterwards(
-            engine::IfAlive(this, &InfinityLevelRewardPart::GiveInPark));
+        EventItem->Afterwards([this] { GiveInPark(); });
     }
 }
 

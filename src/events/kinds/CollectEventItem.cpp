@@ -3,9 +3,7 @@
 #include <utility>
 
 #include "core/util/Whereabouts.h"
-#include "engine/base/IfAlive.h"
 #include "events/parts/RewardPart.h"
-#include "story/graph/ActionManager.h"
 
 namespace events {
 
@@ -22,7 +20,7 @@ void CollectEventItem::SetProgress(int progress) {
 void CollectEventItem::UpdateEvent() {
     SpecialEventItem::UpdateEvent();
     if (IsDue()) {
-        story::ActionManager::Afterwards(engine::IfAlive(this, &CollectEventItem::ShowAndHandOut));
+        Afterwards([this] { ShowAndHandOut(); });
     }
 }
 

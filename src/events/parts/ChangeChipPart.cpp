@@ -29,6 +29,7 @@ class ChangeChipPart : public CoreTaskLogicEventPart {
     void OnInit() override {
         match3::FieldAssistant::OnStartCreateField.Add(this, &ChangeChipPart::OnStartCreateField);
     }
+    void OnReset() override { match3::FieldAssistant::OnStartCreateField.RemoveAll(this); }
 
 private:
     void OnStartCreateField();

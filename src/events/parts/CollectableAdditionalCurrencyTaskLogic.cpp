@@ -45,6 +45,7 @@ class CollectableAdditionalCurrencyTaskLogic : public AdditionalCurrencyTaskLogi
     int Count() const override { return count + collected; }
 
     void StartSession() override {
+        collected = currentItemsCount = totalItemsCount = 0;
         if (!IsActive()) {
             return;
         }
@@ -52,7 +53,6 @@ class CollectableAdditionalCurrencyTaskLogic : public AdditionalCurrencyTaskLogi
             match3::ContentAssistant::AddItem(additionalItemAbilityName,
                                               additionalItemAbility->Root());
         }
-        collected = currentItemsCount = totalItemsCount = 0;
         const int wanted = engine::Random::Rules().Range(minStartItemsCount, maxStartItemsCount);
         for (int i = 0; i < wanted; ++i) {
             Slot* slot = match3::FieldAssistant::Main().GetRandomSlot(

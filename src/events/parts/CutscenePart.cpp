@@ -1,7 +1,6 @@
 #include "events/parts/CutscenePart.h"
 
 #include "core/util/Whereabouts.h"
-#include "engine/base/IfAlive.h"
 #include "engine/base/Log.h"
 #include "events/CompositeEventItem.h"
 #include "game/GameController.h"
@@ -29,7 +28,7 @@ void CutscenePart::PlayCutScene(story::QuestObject* scene) {
         return;
     }
     ActionManager::Instance()->PlayQuestObject(*scene, nullptr, ActionManager::Clear::No);
-    ActionManager::Afterwards(engine::IfAlive(this, &CutscenePart::OnComplete));
+    EventItem->Afterwards([this] { OnComplete(); });
 }
 
 }  // namespace events

@@ -9,7 +9,6 @@
 #include "events/kinds/MonthlyRewardItem.h"
 #include "events/parts/ShowRewardPart.h"
 #include "settings/GameSettings.h"
-#include "story/graph/ActionManager.h"
 
 namespace events {
 
@@ -35,14 +34,16 @@ class DailyRunnerPart : public EventPart {
 
 private:
     void LaunchTriggeredEvent() {
-        story::ActionManager::Afterwards(
-            engine::IfAlive(this, &DailyRunnerPart::ShowWhatTheDayBrings));
+        EventItem->Afterwards([this] { ShowWhatTheDayBrings(); });
     }
 
     void ShowWhatTheDayBrings() {
         auto& item = dynamic_cast<MonthlyRewardItem&>(*EventItem);
         const std::int64_t now = EventItem::GetCurrentTime();
         core::SavedTime::Since(item.launchTime);
+        if (item.launchTime == 0 && item.StartDate() > now) {
+            item.launchTime = now;  // the clock was ahead when it was bought
+        }
         const std::int64_t last = item.launchTime == 0 ? item.StartDate() : item.launchTime;
         const bool isDue = Days::UtcAt(last) < Days::UtcAt(now) && item.GetRewardsLeft() > 0;
         if (isDue && !item.Ended() && CanRun()) {

@@ -52,9 +52,11 @@ void ReturnEventPart::Offer() {
     }
 }
 
-// What the player has found there is his, also when he left it for later.
+// What the player has found there is his, also when he left it for later. Who wasn't there at all
+// has found nothing.
 void ReturnEventPart::EndEvent() {
-    if (auto* gifts = EventItem->GetPart<RewardPart>()) {
+    auto* gifts = EventItem->GetPart<RewardPart>();
+    if (gifts && EventItem->IsStarted()) {
         gifts->PayOut(lastDay);
     }
 }

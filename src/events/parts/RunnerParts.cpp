@@ -1,4 +1,5 @@
 #include "core/graph/Holds.h"
+#include "core/util/SavedTime.h"
 #include "events/EventController.h"
 #include "events/EventStarter.h"
 
@@ -21,10 +22,9 @@ class RunnerPart : public EventPart {
 private:
     void LaunchTriggeredEvent() {
         auto* starter = dynamic_cast<EventStarter*>(EventItem.Get());
-        const std::int64_t now = EventItem::GetCurrentTime();
         if (starter && core::HoldsIfThere(condition) &&
-            now >= starter->launchTime + launchEventDuration) {
-            starter->launchTime = now;
+            core::SavedTime::Since(starter->launchTime) >= launchEventDuration) {
+            starter->launchTime = EventItem::GetCurrentTime();
             launchEvent();
         }
     }

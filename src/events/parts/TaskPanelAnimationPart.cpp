@@ -15,6 +15,11 @@ void TaskPanelAnimationPart::OnInit() {
                                                  &TaskPanelAnimationPart::ActivatePanelAnimation);
 }
 
+void TaskPanelAnimationPart::OnReset() {
+    match3::SessionAssistant::OnSessionStart.RemoveAll(this);
+    DeactivatePanelAnimation();
+}
+
 bool TaskPanelAnimationPart::IsAvailable() const {
     return core::HoldsIfThere(condition) &&
            (_match3Data.empty() || Match3EventData::HavePlayedLevel(_match3Data) != _isExclude);

@@ -22,7 +22,7 @@ class TaskPanelAnimationPart : public EventPart {
     engine::SceneObject* Instance() const { return instance; }  // null while it isn't seen
 
     void OnInit() override;
-    void OnReset() override { DeactivatePanelAnimation(); }
+    void OnReset() override;
     bool IsAvailable() const override;
 
 protected:

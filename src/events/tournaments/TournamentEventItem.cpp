@@ -15,7 +15,6 @@
 #include "events/parts/CutscenePart.h"
 #include "events/tournaments/STournamentEvent.h"
 #include "events/tournaments/TournamentGameServer.h"
-#include "story/graph/ActionManager.h"
 
 namespace events {
 
@@ -53,16 +52,11 @@ void TournamentEventItem::EndEvent() {
     AskUntilClosed();
 }
 
-// From now on the next time that it runs closes the tables.
-void TournamentEventItem::Clear() {
-    SpecialEventItem::Clear();
-    isDropped = true;
-}
-
-// The server's clock may be late, and the player without a connection.
+// The server's clock may be late, and the player without a connection. Once this is dropped, the
+// next time that it runs closes the tables.
 void TournamentEventItem::AskUntilClosed() {
     constexpr float Seconds = 30;
-    if (Lingers() && !isDropped) {
+    if (Lingers() && !IsDropped()) {
         TournamentGameServer::Instance().SetDirtyTournaments();
         Ask();
         core::InvokeHelper::Invoke(IfAlive(this, &TournamentEventItem::AskUntilClosed), Seconds);
@@ -148,7 +142,7 @@ void TournamentEventItem::Ask() {
 
 void TournamentEventItem::OnGotTournaments(const Tournaments* tournaments) {
     m_Busy = false;
-    if (tournaments && !isDropped) {
+    if (tournaments && !IsDropped()) {
         UpdateTournamentsByData(*tournaments);
         ProcessParts();
         OnUpdateEvent();
@@ -212,7 +206,7 @@ void TournamentEventItem::AddProcessPart(const UserTournamentData& table) {
 
 void TournamentEventItem::ProcessParts() {
     if (!m_ProcessedParts.empty() && !std::exchange(isProcessing, true)) {
-        story::ActionManager::Afterwards(IfAlive(this, &TournamentEventItem::ProcessFirst));
+        Afterwards([this] { ProcessFirst(); });
     }
 }
 

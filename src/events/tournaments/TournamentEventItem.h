@@ -49,7 +49,6 @@ class TournamentEventItem : public SpecialEventItem, public ILingers {
     void Init() override;
     void UpdateEvent() override;
     void EndEvent() override;
-    void Clear() override;
     bool Lingers() const override;  // a seat hasn't brought its gift yet
     UIEventWindow* GetSpecialEventPopup() override;
     void ShowPopup() override;
@@ -80,7 +79,6 @@ private:
     std::vector<std::unique_ptr<TournamentPart>> m_ProcessedParts;  // cleared tables, one by one
     bool isProcessing = false;
     bool m_Busy = false;  // it has asked
-    bool isDropped = false;
     bool m_Joined = false;
     bool m_Offline = false;
     bool hasNewScores = false;

@@ -156,7 +156,7 @@ void TournamentPart::PlayCutScene() {
     cutScene->ForEachAction<ITournamentNode>(
         [this](ITournamentNode& node) { node.SetTournament(*this); });
     ActionManager::Instance()->PlayQuestObject(*cutScene, nullptr, ActionManager::Clear::No);
-    ActionManager::Afterwards(engine::IfAlive(this, &TournamentPart::FinishWhenSaved));
+    EventItem->Afterwards(engine::IfAlive(this, &TournamentPart::FinishWhenSaved));
 }
 
 void TournamentPart::GiveReward(HandOut how) {
@@ -171,16 +171,20 @@ void TournamentPart::GiveReward(HandOut how) {
     }
 }
 
-// Else a game that ends now would find the gift taken, and not have it. What flies to its counters
-// has arrived by then, and scenes let nothing be saved.
+// Else a game that ends now would find the gift taken, and not have it, and so would another save
+// that goes on meanwhile. What flies to its counters has arrived by then, and scenes let nothing be
+// saved.
 void TournamentPart::FinishWhenSaved() {
     constexpr float Seconds = 3;
     core::InvokeHelper::Invoke(
         [self = engine::Ref(this)] {
             auto* storage = game::StorageController::Instance();
-            if (self && (!storage || storage->ForceSaveAll(game::FromMatch3::No))) {
+            if (!self || self->EventItem->IsDropped()) {
+                return;
+            }
+            if (!storage || storage->ForceSaveAll(game::FromMatch3::No)) {
                 self->Finish();
-            } else if (self) {
+            } else {
                 self->FinishWhenSaved();
             }
         },

@@ -3,8 +3,6 @@
 #include <algorithm>
 
 #include "core/util/Whereabouts.h"
-#include "engine/base/IfAlive.h"
-#include "story/graph/ActionManager.h"
 
 namespace events {
 
@@ -56,8 +54,7 @@ void ChipTournamentRewardPart::Look() {
 
 void ChipTournamentRewardPart::CheckForNewRewardReceived() {
     if (IsNewRewardReceived()) {
-        story::ActionManager::Afterwards(
-            engine::IfAlive(this, &ChipTournamentRewardPart::ShowAndHandOut));
+        EventItem->Afterwards([this] { ShowAndHandOut(); });
     }
 }
 
