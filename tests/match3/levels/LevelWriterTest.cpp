@@ -106,8 +106,11 @@ private:
             case Kind::Bool:
                 return type.setWhole(value, !type.getWhole(value));
             case Kind::Enum:
-                return type.setWhole(
-                    value, type.Names()[Below(static_cast<int>(type.Names().size()))].second);
+                if (const auto& names = type.Names(); !names.empty()) {
+                    return type.setWhole(value,
+                                         names[Below(static_cast<int>(names.size()))].second);
+                }
+                [[fallthrough]];
             case Kind::Whole:
                 return type.setWhole(value, numbers[Below(std::size(numbers))]);
             case Kind::Real:
