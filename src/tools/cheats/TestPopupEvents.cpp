@@ -9,6 +9,7 @@
 #include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "settings/FueMatch3Storage.h"
 #include "tools/cheats/TestPopup.h"
+#include "tools/testing/PlayerProgress.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
@@ -42,10 +43,16 @@ void TestPopup::StartEvent(const std::string& id) {
     constexpr int Hour = 3600;
     auto* events = events::EventController::Instance();
     events->StartLocally(id, Hour, 0);
-    const events::EventItem* event = events->GetByKey(id);
-    Say(!event                    ? Format("{0} can't run.", id)
-        : !game::Place::IsLevel() ? Format("{0} runs for an hour.", id)
-                                  : Format("{0} begins when you are back in the park.", id));
+    events::EventItem* event = events->GetByKey(id);
+    if (!event) {
+        Say(Format("{0} can't run.", id));
+    } else if (game::Place::IsLevel()) {
+        Say(Format("{0} begins when you are back in the park.", id));
+    } else if (!event->IsAvailable()) {
+        Say(Format("{0} isn't for this player yet.", id));
+    } else {
+        Say(Format("{0} runs for an hour.", id));
+    }
 }
 
 // --- prepared saves
@@ -77,7 +84,7 @@ void TestPopup::SetSceneFUE() {
 }
 
 void TestPopup::ResetAllFUE() {
-    game::Saved<game::FUEData>().ResetAllFue();
+    PlayerProgress::ForgetTutorials();
     Say("You know no tutorial yet.");
 }
 

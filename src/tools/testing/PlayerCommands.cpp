@@ -11,9 +11,7 @@
 #include "game/Lives.h"
 #include "game/Purse.h"
 #include "game/products/ProductsPackStorage.h"
-#include "game/save/FUEData.h"
 #include "game/save/ProgressData.h"
-#include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UIRewardPopupNew.h"
@@ -172,8 +170,7 @@ static void Teach(Script&, Script::Words) {
 
 static void ForgetTutorials(Script&, Script::Words) {
     Of<game::Lives>();
-    game::Saved<game::FUEData>().ResetAllFue();
-    game::Saved<game::ProgressData>().ScheduledFUEs.clear();
+    PlayerProgress::ForgetTutorials();
 }
 
 static const engine::ScriptCommand commands[] = {

@@ -42,4 +42,9 @@ void PlayerProgress::KnowTutorialsBefore(int level) {
     }
 }
 
+void PlayerProgress::ForgetTutorials() {
+    game::Saved<game::FUEData>().ResetAllFue();
+    game::Saved<game::ProgressData>().ScheduledFUEs.clear();
+}
+
 }  // namespace tools

@@ -11,6 +11,7 @@ struct PlayerProgress {
     // On any line. Where the player hasn't begun one, he doesn't begin it by this.
     static void Reach(const game::PlayedLevel& level);
     static void KnowTutorialsBefore(int level);
+    static void ForgetTutorials();  // he has had none yet, however far he is
 };
 
 }  // namespace tools
