@@ -53,7 +53,7 @@ int Describe(const Slot& slot) {
 const LayerSign sign(
     ']', "in the stump sits 1 a fox, 2 a raccoon, 3 a fox in winter",
     [](CellData& cell, int kind) {
-        if (kind <= static_cast<int>(std::size(kinds))) {
+        if (kind >= 1 && kind <= static_cast<int>(std::size(kinds))) {
             cell.hA.animalInside = true;
             cell.hA.animalId = static_cast<int>(kinds[kind - 1].animal);
         }

@@ -1,5 +1,6 @@
 #include "match3/levels/Match3AnalyiticsController.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numeric>
 
@@ -263,7 +264,9 @@ static float FinishRate(const std::vector<engine::Ref<CollectingTask>>& goals) {
 void Match3AnalyiticsController::Finish(End how) {
     trackData.completed = how == End::Won;
     trackData.exit = how == End::Left;
-    trackData.duration = static_cast<int>(DateTimeUtils::GetCurrentTime() - startTime);
+    // The clock may have been put back.
+    const std::int64_t seconds = DateTimeUtils::GetCurrentTime() - startTime;
+    trackData.duration = static_cast<int>(std::max<std::int64_t>(seconds, 0));
     trackData.levelAttemptsCount =
         game::LevelLines::Instance()->GetMatch3Fails(trackData.key, trackData.type) +
         (trackData.completed ? 1 : 0);

@@ -75,6 +75,7 @@ void Match3Internal::SetLastLevel(const LevelCondition& level) {
     Preferences::SetText(LAST_LEVEL_TYPE, engine::NameOf(level.match3Type));
     Preferences::SetText(LAST_LEVEL_KEY, level.match3TypeKey);
     Preferences::SetWhole(LAST_LEVEL, level.match3Level);
+    Preferences::FlushSoon();  // it is asked for when the game was closed in the middle of it
 }
 
 }  // namespace match3

@@ -81,8 +81,8 @@ engine::Routine AfterMove::Work() {
 }
 
 void AfterMove::DropVain() {
-    const LevelLogic& level = *SessionAssistant::Logic();
-    const bool isOver = level.IsFinished() || level.MovesCount() < 1;
+    const LevelLogic* level = SessionAssistant::Logic();  // null on a board that is only edited
+    const bool isOver = !level || level->IsFinished() || level->MovesCount() < 1;
     std::erase_if(waiting, [isOver](const Due& one) {
         const engine::Ref<engine::Component>& owner = one.job->owner;
         return !owner || !owner->Object().IsActive() || (isOver && one.job->always);

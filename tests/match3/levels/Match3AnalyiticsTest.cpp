@@ -35,6 +35,7 @@ TEST_F(Match3AnalyiticsTest, TellHowEachLevelWentAndBeginTheNextAnew) {
         {{core::SoftCurrencyType::Coins, 20}, {core::SoftCurrencyType::Coins, 5}});
     EventManager::Notify(&IMovesHandler::StartLevel, 20);
     Statistics().StartMatch3();
+    engine::Clock::UseVirtual(1809900000);  // the player puts the clock back
     Match3AnalyiticsController::EndMatch3(Match3AnalyiticsController::End::Left);
 
     ASSERT_EQ(recorder.ended.size(), 2u);
@@ -56,6 +57,7 @@ TEST_F(Match3AnalyiticsTest, TellHowEachLevelWentAndBeginTheNextAnew) {
     const analytics::DTOLevel& left = recorder.ended[1];
     EXPECT_EQ(left.GetLevelCompletedType(), 4);
     EXPECT_EQ(left.movesTotal, 20);
+    EXPECT_EQ(left.duration, 0);
     EXPECT_EQ(left.movesSpent + left.movesAdded + left.coinsSpent + left.BoostUsage(Hammer), 0);
 
     EventManager::Notify(&IMovesHandler::BuyMovesDeal, 90, 5, "");

@@ -36,6 +36,7 @@ TEST_F(Match3InternalTest, RemembersTheLastLevel) {
     EXPECT_EQ(engine::Preferences::GetText("last_level_type"), "Default");
     levels.SetLastLevel(
         {.match3Type = core::Match3Type::Event, .match3TypeKey = "dogs", .match3Level = 7});
+    engine::Preferences::Open(folder.path);  // after a kill: nothing else had been saved
     EXPECT_TRUE(levels.LastLevel().IsEqual(core::Match3Type::Event, "dogs", 7));
 }
 

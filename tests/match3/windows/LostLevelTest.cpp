@@ -125,6 +125,19 @@ TEST_F(LostLevel, LeadsWhoCantPayToTheBankAndWaitsForThem) {
     EXPECT_EQ(SessionAssistant::MovesCount(), 0);
 }
 
+TEST_F(LostLevel, KeepsTheOfferOfTimeBehindTheBank) {
+    game::Purse::Instance()->SetCurrency(89, core::SoftCurrencyType::Coins);
+    auto& window = Get<UITimeUpWindow>("TimeUp").SetData(Goals(), 0);
+    window.OpenWindow();
+    Wait(0.5f);
+    window.ButtonPlayAction();
+    Wait(0.5f);
+    ASSERT_TRUE(IsSeen("BankPopup"));
+    Get<shop::UIBankPopup>("BankPopup").ClosePopupDenied();
+    Wait(0.5f);
+    EXPECT_TRUE(IsSeen("TimeUp"));
+}
+
 TEST_F(LostLevel, CostsOneLifeWhicheverWindowEndsIt) {
     struct Road {
         const char* name;
