@@ -1,4 +1,4 @@
-#include "match3/levels/FUEMatch3Data.h"
+#include "match3/spare/FUEMatch3Data.h"
 
 namespace match3 {
 

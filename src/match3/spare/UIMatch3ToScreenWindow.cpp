@@ -1,4 +1,4 @@
-#include "match3/hud/UIMatch3ToScreenWindow.h"
+#include "match3/spare/UIMatch3ToScreenWindow.h"
 
 #include "engine/base/Format.h"
 

@@ -1,4 +1,4 @@
-#include "match3/hud/UIMatch3StartWindow.h"
+#include "match3/spare/UIMatch3StartWindow.h"
 
 #include "game/GameController.h"
 #include "game/LevelLines.h"

@@ -1,4 +1,4 @@
-#include "match3/view/SimpleBezierMatch3FlyAnimation.h"
+#include "match3/spare/SimpleBezierMatch3FlyAnimation.h"
 
 #include "ui/anim/SimpleBezierPath.h"
 

@@ -1,4 +1,4 @@
-#include "match3/hud/UIMatch3AliceWindow.h"
+#include "match3/spare/UIMatch3AliceWindow.h"
 
 namespace match3 {
 
