@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/scene/World.h"
 #include "match3/board/Board.h"
+#include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"
 #include "match3/board/CreationStep.h"
 #include "match3/board/Slot.h"
@@ -61,7 +62,8 @@ void Board::Grow() {
 }
 
 void Board::GenerateSlot(int x, int y) {
-    Slot* slot = ContentAssistant::GetItem<Slot>("SlotEmpty", PlaceInside(x, y), slotFolder);
+    Slot* slot =
+        ContentAssistant::GetItem<Slot>(Constants::EMPTY_SLOT, PlaceInside(x, y), slotFolder);
     if (!slot) {
         return;
     }

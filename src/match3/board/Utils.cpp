@@ -2,6 +2,7 @@
 
 #include "engine/base/Maths.h"
 #include "engine/scene/Time.h"
+#include "match3/board/Driving.h"
 
 namespace match3 {
 
@@ -83,16 +84,7 @@ MoveDirection Utils::ConvertToMoveDirection(Side side) {
 }
 
 MoveDirection Utils::GetReversDirection(MoveDirection direction) {
-    switch (direction) {
-        case MoveDirection::Down:
-            return MoveDirection::Up;
-        case MoveDirection::Up:
-            return MoveDirection::Down;
-        case MoveDirection::Left:
-            return MoveDirection::Right;
-        default:
-            return MoveDirection::Left;
-    }
+    return ConvertToMoveDirection(MirrorSide(SideOf(direction)));
 }
 
 engine::Vec3 Utils::Rotate2DVec(engine::Vec3 vector, float angle) {

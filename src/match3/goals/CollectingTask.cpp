@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/ChipSet.h"
@@ -62,7 +63,7 @@ float CollectingTask::FlyEffect(const CollectItemData& item, engine::Vec3 goal,
     }
     float seconds = Flight::Seconds(item.bornPos, goal, Speed);
     Show::Fly(item.prefabName, item.bornPos, shownGoal, seconds);
-    Show::Sound("MatchFly", SoundDelay);
+    Show::Sound(Constants::MATCH_FLY, SoundDelay);
     return seconds;
 }
 

@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/board/Utils.h"
 #include "match3/hud/HUDController.h"
@@ -49,7 +50,7 @@ std::optional<float> PhotopartPanelCollectingTask::DoCollectAction(const Collect
          .endScale = item.upScale,
          .fade = true,
          .speed = Speed});
-    Show::Sound("MatchFly", 0.1f);
+    Show::Sound(Constants::MATCH_FLY, 0.1f);
     float seconds = flight.Duration() + SecondsToStay;
     core::InvokeHelper::Invoke(engine::IfAlive(item.item.Get(), &engine::SceneObject::Destroy),
                                seconds);

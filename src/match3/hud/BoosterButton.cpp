@@ -184,7 +184,6 @@ void BoosterButton::OfferThree() {
 }
 
 static bool TryBuy(core::BoosterType kind) {
-    constexpr int BoostersInAPack = 3;
     if (!match3::TryBuy3Boosters(kind, BoostersInAPack)) {
         return false;
     }

@@ -1,5 +1,6 @@
 #include "match3/input/ChosenCell.h"
 
+#include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/input/Touched.h"
@@ -21,7 +22,7 @@ void ChosenCell::Forget() {
 std::optional<ChosenCell::Swap> ChosenCell::Tap(Slot& slot, std::string_view sound) {
     if (chosen == &slot) {
         if (Chip* chip = slot.GetChip()) {
-            Show::Clip(*chip, "ChipTapSquash");
+            Show::Clip(*chip, Constants::CHIP_TAP_SQUASH_ANIM);
             Show::Clip(*chip, "Idle", Show::When::Next);
         }
         Forget();

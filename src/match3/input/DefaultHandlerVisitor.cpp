@@ -23,7 +23,7 @@ FIELDS(DefaultHandlerVisitor)
 
 namespace {
 
-constexpr std::string_view Squash = "ChipTapSquash";
+constexpr std::string_view Squash = Constants::CHIP_TAP_SQUASH_ANIM;
 
 // How a thing that can't be chosen answers a tap.
 struct TapAnswer {
@@ -35,39 +35,43 @@ struct TapAnswer {
 // A kind stands before the one that it derives from.
 constexpr std::array Answers{
     TapAnswer{"RiddleBox", "", Constants::POKE_CHIP_EFFECT, ""},
-    TapAnswer{"ColoredItem", "Click_Flower", "", Squash},
-    TapAnswer{"LockAbility", "Click_Rope", "", Squash},
-    TapAnswer{"HoneyAbility", "TapJellyTiles", Constants::HONEY_CLICK_EFFECT, ""},
-    TapAnswer{"Stone", "TapStoneTiles", Constants::STONE_CLICK_EFFECT, ""},
-    TapAnswer{"ColorBottle", "Click_Jar", Constants::COLOR_BOTTLE_CLICK_EFFECT, ""},
-    TapAnswer{"SmallWell", "Click_Well", Constants::POKE_CHIP_EFFECT, ""},
-    TapAnswer{"Well", "Click_Well", Constants::POKE_CHIP_EFFECT, ""},
-    TapAnswer{"Flowerbed", "Click_Box", Constants::FLOWERBED_CLICK_EFFECT, ""},
-    TapAnswer{"Lawnmower", "Click_Fruit_Rocket", Constants::POKE_CHIP_EFFECT, ""},
+    TapAnswer{"ColoredItem", Constants::CLICK_FLOWER, "", Squash},
+    TapAnswer{"LockAbility", Constants::CLICK_ROPE, "", Squash},
+    TapAnswer{"HoneyAbility", Constants::TILES_JELLY_TAP_SOUND, Constants::HONEY_CLICK_EFFECT, ""},
+    TapAnswer{"Stone", Constants::TILES_STONE_TAP_SOUND, Constants::STONE_CLICK_EFFECT, ""},
+    TapAnswer{"ColorBottle", Constants::CLICK_JAR, Constants::COLOR_BOTTLE_CLICK_EFFECT, ""},
+    TapAnswer{"SmallWell", Constants::CLICK_WELL, Constants::POKE_CHIP_EFFECT, ""},
+    TapAnswer{"Well", Constants::CLICK_WELL, Constants::POKE_CHIP_EFFECT, ""},
+    TapAnswer{"Flowerbed", Constants::CLICK_BOX, Constants::FLOWERBED_CLICK_EFFECT, ""},
+    TapAnswer{"Lawnmower", Constants::CLICK_FRUIT_ROCKET, Constants::POKE_CHIP_EFFECT, ""},
     TapAnswer{"BerriesBush", "", Constants::POKE_CHIP_EFFECT, ""},
-    TapAnswer{"AutoFeeder", "Click_Feeding_Trough", Constants::POKE_CHIP_EFFECT, ""},
+    TapAnswer{"AutoFeeder", Constants::CLICK_FEEDING_TROUGH, Constants::POKE_CHIP_EFFECT, ""},
     TapAnswer{"MultiBlock", "", Constants::GROUND_CLICK_EFFECT, ""},
     TapAnswer{"Block", "", Constants::BLOCK_CLICK_EFFECT, ""},
     TapAnswer{"Pumpkin", "", "", Squash},
-    TapAnswer{"IceAbility", "TapFreezedTiles", Constants::ICE_CLICK_EFFECT, ""},
-    TapAnswer{"ToyBox", "Click_Toybox", Constants::TOYBOX_CLICK_EFFECT, Squash},
-    TapAnswer{"Snowflake", "click_ice", Constants::SNOWFLAKE_CLICK_EFFECT, Squash},
+    TapAnswer{"IceAbility", Constants::TILES_FREEZED_TAP_SOUND, Constants::ICE_CLICK_EFFECT, ""},
+    TapAnswer{"ToyBox", Constants::CLICK_TOYBOX, Constants::TOYBOX_CLICK_EFFECT, Squash},
+    TapAnswer{"Snowflake", Constants::SNOWFLAKE_CLICK_SOUND, Constants::SNOWFLAKE_CLICK_EFFECT,
+              Squash},
     TapAnswer{"ColorBall", "", Constants::COLORBALL_CLICK_EFFECT, ""},
-    TapAnswer{"HeartBox", "TapTiles", "", Squash},
-    TapAnswer{"BlockChip", "Click_Box_Small", Constants::BLOCK_CLICK_EFFECT, ""},
+    TapAnswer{"HeartBox", Constants::TILES_TAP_SOUND, "", Squash},
+    TapAnswer{"BlockChip", Constants::CLICK_BOX_SMALL, Constants::BLOCK_CLICK_EFFECT, ""},
     TapAnswer{"PantherTargetAbility", "", Constants::HEARTBOX_CLICK_EFFECT, ""},
     TapAnswer{"KangarooTargetAbility", "", Constants::HEARTBOX_CLICK_EFFECT, ""},
-    TapAnswer{"GroundComposite", "Click_Earth", Constants::GROUND_CLICK_EFFECT, ""},
-    TapAnswer{"ChipShooter", "Click_Feeding_Trough", Constants::CHIPSHOOTER_CLICK_EFFECT, ""},
-    TapAnswer{"SoapBubblesBottle", "Click_Feeding_Trough", Constants::CHIPSHOOTER_CLICK_EFFECT, ""},
-    TapAnswer{"FireworkBox", "TapTiles", "", Squash},
-    TapAnswer{"ColoredUmbrella", "Umbrella_Click", "", Squash},
-    TapAnswer{"StatueChip", "TapStoneTiles", Constants::STONE_CLICK_EFFECT, ""},
-    TapAnswer{"ColorBox", "Click_Box_Small", Constants::BLOCK_CLICK_EFFECT, ""},
-    TapAnswer{"CoffeCup", "", "", "CoffeCupTapSquash"},
+    TapAnswer{"GroundComposite", Constants::CLICK_EARTH, Constants::GROUND_CLICK_EFFECT, ""},
+    TapAnswer{"ChipShooter", Constants::CLICK_FEEDING_TROUGH, Constants::CHIPSHOOTER_CLICK_EFFECT,
+              ""},
+    TapAnswer{"SoapBubblesBottle", Constants::CLICK_FEEDING_TROUGH,
+              Constants::CHIPSHOOTER_CLICK_EFFECT, ""},
+    TapAnswer{"FireworkBox", Constants::TILES_TAP_SOUND, "", Squash},
+    TapAnswer{"ColoredUmbrella", Constants::UMBRELLA_CLICK, "", Squash},
+    TapAnswer{"StatueChip", Constants::TILES_STONE_TAP_SOUND, Constants::STONE_CLICK_EFFECT, ""},
+    TapAnswer{"ColorBox", Constants::CLICK_BOX_SMALL, Constants::BLOCK_CLICK_EFFECT, ""},
+    TapAnswer{"CoffeCup", "", "", Constants::COFFE_CUP_TAP_SQUASH_ANIM},
 };
 
-constexpr TapAnswer HeartInStone{"HeartBox", "TapStoneTiles", Constants::HEARTBOX_CLICK_EFFECT, ""};
+constexpr TapAnswer HeartInStone{"HeartBox", Constants::TILES_STONE_TAP_SOUND,
+                                 Constants::HEARTBOX_CLICK_EFFECT, ""};
 
 const TapAnswer* AnswerOf(const engine::Component& item) {
     if (auto* heart = dynamic_cast<const HeartBox*>(&item); heart && heart->StoneBlocked()) {
@@ -94,9 +98,10 @@ void Answer(const engine::Component& item, const TapAnswer& answer) {
 std::string_view SoundOfChoosing(const engine::Component& item) {
     auto* chip = dynamic_cast<const Chip*>(&item);
     if (chip && chip->GetAbility<IceChestnutAbility>()) {
-        return "TapFreezedTiles";
+        return Constants::TILES_FREEZED_TAP_SOUND;
     }
-    return Touched::IsOneOf(item, {"Hazelnut"}) ? "Hazelnut_Click" : "TapTiles";
+    return Touched::IsOneOf(item, {"Hazelnut"}) ? Constants::HAZELNUT_CLICK
+                                                : Constants::TILES_TAP_SOUND;
 }
 
 }  // namespace

@@ -30,7 +30,7 @@ engine::Routine HammerBoosterHandlerVisitor::ApplyHammerBoosterRoutine(
     const bool onRainbow = rainbow;
     const engine::Vec3 place = slot->Object().WorldPosition();
     Show::Effect(Constants::HAMMER_BOOSTER_EFFECT, place);
-    Show::Sound("raker_sound");
+    Show::Sound(Constants::RAKER_SOUND);
     co_await engine::Seconds(HammerEfffectDuration);
     swing.Release();
 

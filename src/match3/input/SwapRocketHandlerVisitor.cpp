@@ -20,7 +20,7 @@ SwapRocketHandlerVisitor& SwapRocketHandlerVisitor::GetInstance(SwapRocket& rock
 void SwapRocketHandlerVisitor::OnActivate() {
     lit = _selectedRocket->GetSlot();
     lit->ShowSelection();
-    Show::Sound("TapTiles");
+    Show::Sound(Constants::TILES_TAP_SOUND);
 }
 
 void SwapRocketHandlerVisitor::OnDeactivate() {

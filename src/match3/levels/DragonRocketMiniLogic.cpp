@@ -89,4 +89,16 @@ Slot* DragonRocketMiniLogic::GetTarget(std::vector<Slot*> blacklist) const {
     return DragonTargetFinder::Get(ChipType::Null, blacklist);
 }
 
+Slot* DragonRocketMiniLogic::GetTargetForRocket() const {
+    std::vector<Slot*> spared;
+    FieldAssistant::Main().GetSlots(
+        [](const Slot& slot) {
+            return slot.GetChip() &&
+                   Touched::IsOneOf(*slot.GetChip(),
+                                    {"RainbowChip", "ColorBottle", "Lawnmower", "SwapRocket"});
+        },
+        spared);
+    return GetTarget(std::move(spared));
+}
+
 }  // namespace match3

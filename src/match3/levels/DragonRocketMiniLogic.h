@@ -19,6 +19,8 @@ class DragonRocketMiniLogic : public LevelMiniLogic {
     // A cell whose hit helps an unfinished goal, the first goal first; else one with any fruit.
     // Neither one of these nor one at which something flies already. Null when there is none.
     Slot* GetTarget(std::vector<Slot*> blacklist = {}) const;
+    // The same for what explodes there: it spares power-ups and machines, which would be wasted.
+    Slot* GetTargetForRocket() const;
     // The goals that still want something, as the player sees them.
     static std::vector<int> GetTargetIdlist();
 

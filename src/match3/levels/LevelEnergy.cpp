@@ -64,7 +64,7 @@ engine::Routine LevelLogic::CollectEnergyFromBombs(engine::Vec3 from, int energy
     const float seconds = Flight::Seconds(from, HudModel::PlaceOfEnergy, Speed);
     Show::Fly(Constants::FLY_ENERGY, from, HUDController::ShownEnergyPos(), seconds);
     co_await engine::Seconds(seconds);
-    Show::Sound("ScaleRainbow");
+    Show::Sound(Constants::RAINBOW_SCALE_SOUND);
     _energyBottle->AddLiquid(static_cast<float>(energy));
 }
 
@@ -85,7 +85,7 @@ void LevelLogic::SpendEnergy() {
 engine::Routine LevelLogic::SpentEnergyRoutine() {
     constexpr float SecondsOfGlow = 0.2f, FlySpeed = 8;
     OnBar(&EnergyBar::PlayFilledAnim);
-    Show::Sound("CreateRainbow");
+    Show::Sound(Constants::RAINBOW_CREATE_SOUND);
     co_await engine::Seconds(SecondsOfGlow);
     OnBar(&EnergyBar::StopFilledAnim);
     OnBar(&EnergyBar::HideRainbow);

@@ -119,7 +119,7 @@ engine::Routine LizardMiniLogic::Rise() {
     if (_failed || climbs.empty()) {
         co_return;
     }
-    Show::Sound("Balloon_Move");
+    Show::Sound(Constants::BALLOON_MOVE);
     std::vector<HeldLocks> sliding;  // else they would fall back meanwhile
     for (const Climb& climb : climbs) {
         sliding.emplace_back(*climb.lizard, SwappingAnim);

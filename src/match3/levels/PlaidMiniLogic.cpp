@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "match3/board/Constants.h"
+#include "match3/board/Driving.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
@@ -161,20 +162,6 @@ void PlaidMiniLogic::SetPlaidOnSlotByExplosion(Slot* centre,
     }
 }
 
-static Side Behind(MoveDirection direction) {
-    switch (direction) {
-        case MoveDirection::Down:
-            return Side::Top;
-        case MoveDirection::Up:
-            return Side::Bottom;
-        case MoveDirection::Left:
-            return Side::Right;
-        case MoveDirection::Right:
-            return Side::Left;
-    }
-    return Side::Null;
-}
-
 // It takes the blanket along from any cell that it has flown over.
 void PlaidMiniLogic::OnRocketFly(int x, int y, Slot* target, MoveDirection direction) {
     const Cell start{x, y};
@@ -182,7 +169,7 @@ void PlaidMiniLogic::OnRocketFly(int x, int y, Slot* target, MoveDirection direc
         return;
     }
     for (const engine::Ref<Slot>& passed :
-         FieldAssistant::Main().GetLine(*target, Behind(direction))) {
+         FieldAssistant::Main().GetLine(*target, Utils::MirrorSide(SideOf(direction)))) {
         if (HasPlaid(passed) && IsSuitable(*passed, LastLayers::Hold)) {
             SetPlaidOnSlot(target);
             return;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/covers/Transporter.h"
@@ -28,7 +29,7 @@ void TransporterMiniLogic::Initialize(const FieldData& data) {
 }
 
 engine::Routine TransporterMiniLogic::MoveBelts() {
-    Show::Sound("Conveyor_Move");
+    Show::Sound(Constants::CONVEYOR_MOVE);
     std::vector<engine::RoutineHandle> moving;
     for (Transporter* tile : FieldAssistant::Main().GetCachedItems<Transporter>()) {
         if (tile->Main) {

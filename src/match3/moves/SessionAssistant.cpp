@@ -6,6 +6,7 @@
 #include "engine/scene/Routines.h"
 #include "engine/script/Script.h"
 #include "game/LevelLines.h"
+#include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
@@ -30,7 +31,7 @@ static const engine::ScriptValue movesLeft("moves", [] {
 void SessionAssistant::WhenCreated() {
     main = this;
     OnEventCountWasChanged.Add(this, &SessionAssistant::OnEventChangedReact);
-    AudioAssistant::PlayMusic("Menu");
+    AudioAssistant::PlayMusic(Constants::MENU_MUSIC_SOUND);
 }
 
 void SessionAssistant::WhenDestroyed() {
@@ -137,7 +138,7 @@ static void ShowLevelInHud() {
 void SessionAssistant::StartSession(game::PlayedLevel played) {
     level = std::move(played);
     StopRoutines();
-    AudioAssistant::PlayMusic("Field");
+    AudioAssistant::PlayMusic(Constants::FIELD_MUSIC_SOUND);
     isPlaying = true;
     HUDController::ResetToInitialState();
     if (logic) {

@@ -33,14 +33,18 @@ struct SwapClips {
 };
 
 const SwapClips& ClipsOf(Side side) {
-    static constexpr SwapClips up{"ChipMatchVerticalMUp", "ChipMatchVerticalMDown",
-                                  "ChipMatchFailUp"};
-    static constexpr SwapClips down{"ChipMatchVerticalMDown", "ChipMatchVerticalMUp",
-                                    "ChipMatchFailDown"};
-    static constexpr SwapClips right{"ChipMatchHorizontalMR", "ChipMatchHorizontalML",
-                                     "ChipMatchFailRight"};
-    static constexpr SwapClips left{"ChipMatchHorizontalML", "ChipMatchHorizontalMR",
-                                    "ChipMatchFailLeft"};
+    static constexpr SwapClips up{Constants::CHIP_MATCH_VERTICAL_ANIM_UP,
+                                  Constants::CHIP_MATCH_VERTICAL_ANIM_DOWN,
+                                  Constants::CHIP_FAKE_MATCH_UP_ANIM};
+    static constexpr SwapClips down{Constants::CHIP_MATCH_VERTICAL_ANIM_DOWN,
+                                    Constants::CHIP_MATCH_VERTICAL_ANIM_UP,
+                                    Constants::CHIP_FAKE_MATCH_DOWN_ANIM};
+    static constexpr SwapClips right{Constants::CHIP_MATCH_HORIZONTAL_ANIM_R,
+                                     Constants::CHIP_MATCH_HORIZONTAL_ANIM_L,
+                                     Constants::CHIP_FAKE_MATCH_RIGHT_ANIM};
+    static constexpr SwapClips left{Constants::CHIP_MATCH_HORIZONTAL_ANIM_L,
+                                    Constants::CHIP_MATCH_HORIZONTAL_ANIM_R,
+                                    Constants::CHIP_FAKE_MATCH_LEFT_ANIM};
     switch (side) {
         case Side::Top:
             return up;

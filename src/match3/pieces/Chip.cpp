@@ -283,7 +283,7 @@ void Chip::DoUnfocused() {
 }
 
 void Chip::Flashing() {
-    Show::Clip(*this, "Flashing");
+    Show::Clip(*this, Constants::FLASHING_ANIM);
 }
 
 void Chip::StopFlashing() {

@@ -101,7 +101,7 @@ engine::Routine ChipShooter::ShotRoutine() {
     const engine::Vec3 muzzle =
         Object().WorldPosition() + Utils::Rotate2DVec({0, gunPosition}, gunAngle);
     Show::Effect(Constants::CHIPSHOOTER_SHOOT_EFFECT, muzzle, gunAngle);
-    Show::Sound("Cannon_Shot");
+    Show::Sound(Constants::CANNON_SHOT);
     Show::Fly(isStraight ? Constants::FIREBALL_FLY_EFFECT : "FireballArcEffect", muzzle, place,
               _flySpeed);
     co_await engine::Seconds(_flySpeed);

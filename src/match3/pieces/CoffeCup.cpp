@@ -20,7 +20,7 @@ static const PieceLetter coffeCupLetter("Cu", "CoffeCup", "coffee cup", [](CellD
     cell.id = static_cast<int>(ChipType::CoffeCup);
 });
 
-constexpr std::string_view SoundOfLid = "Cone_Crush";
+constexpr std::string_view SoundOfLid = Constants::CONE_CRUSH;
 
 bool CoffeCup::DoMatchNear(int) {
     if (_state != CoffeeCupState::Closed) {

@@ -36,7 +36,7 @@ GroundComposite* CoinContent::GetParent() const {
 }
 
 void CoinContent::Attack() {
-    Show::Sound("Coin_Crush");
+    Show::Sound(Constants::COIN_CRUSH);
     SessionAssistant::Collect(ChipType::Coin, *this, Constants::GROUND_COIN_COLLECT_EFFECT);
     --_power;
     SetCoin();

@@ -9,7 +9,6 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/input/Touched.h"
 #include "match3/levels/BlacklistModule.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/DragonRocketMiniLogic.h"
@@ -50,19 +49,6 @@ void DragonRocket::Activate() {
 
 // --- the flight
 
-// What others need, or what would only be wasted.
-static std::vector<Slot*> FindSpared() {
-    std::vector<Slot*> spared;
-    FieldAssistant::Main().GetSlots(
-        [](const Slot& slot) {
-            return slot.GetChip() &&
-                   Touched::IsOneOf(*slot.GetChip(),
-                                    {"RainbowChip", "ColorBottle", "Lawnmower", "SwapRocket"});
-        },
-        spared);
-    return spared;
-}
-
 engine::Routine DragonRocket::Fly() {
     BusyHold processing = SessionAssistant::processing.Take("dragon");
     // While it flies pieces fall and match. What acts after the move waits until it has landed.
@@ -72,7 +58,7 @@ engine::Routine DragonRocket::Fly() {
     SetDestroing();
     const engine::Ref<Slot> start = GetSlot();
     auto* targets = SessionAssistant::Logic()->GetMatch3MiniLogic<DragonRocketMiniLogic>();
-    if (engine::Ref<Slot> target = targets->GetTarget(FindSpared())) {
+    if (engine::Ref<Slot> target = targets->GetTargetForRocket()) {
         co_await FlyTo(target, std::move(matching));
         co_await engine::Seconds(Explode(*start, *target));
         Show::Sound(Constants::DRAGON_SMASH);

@@ -103,7 +103,7 @@ bool ExplodingBox::OnMatchNear(int nearId) {
     if (ExplodingBoxSector* sector = SectorOf(window->index)) {
         sector->DisableSector();
     }
-    Show::Sound("Generator_Tiles_Sound");
+    Show::Sound(Constants::GENERATOR_TILES_SOUND);
     Show::Clip(*this, "attack");
     std::erase_if(activeSectors, [nearId](const Window& one) { return one.colour == nearId; });
     if (activeSectors.empty()) {

@@ -2,11 +2,9 @@
 
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
-#include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/input/Touched.h"
 #include "match3/levels/BlacklistModule.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/DragonRocketMiniLogic.h"
@@ -27,23 +25,11 @@ static const PieceLetter letter("Fi", "FireworkBox", "box that launches rockets"
                                     cell.id = static_cast<int>(ChipType::FireworkBox);
                                 });
 
-Slot* FireworkBox::ChooseTarget() const {
-    auto* targets = SessionAssistant::Logic()->GetMatch3MiniLogic<DragonRocketMiniLogic>();
-    std::vector<Slot*> spared;
-    FieldAssistant::Main().GetSlots(
-        [](const Slot& slot) {
-            return slot.GetChip() &&
-                   Touched::IsOneOf(*slot.GetChip(),
-                                    {"RainbowChip", "ColorBottle", "Lawnmower", "SwapRocket"});
-        },
-        spared);
-    return targets ? targets->GetTarget(spared) : nullptr;
-}
-
 engine::Routine FireworkBox::ShotRoutine() {
     constexpr double SecondsToLight = 0.33;
     SessionAssistant::RaiseEventCount();
-    engine::Ref<Slot> target = ChooseTarget();
+    auto* targets = SessionAssistant::Logic()->GetMatch3MiniLogic<DragonRocketMiniLogic>();
+    engine::Ref<Slot> target = targets->GetTargetForRocket();
     if (!target) {
         co_return;
     }
@@ -52,7 +38,7 @@ engine::Routine FireworkBox::ShotRoutine() {
     Show::Clip(*this, Constants::FIREWORK_START_ANIM);
     co_await engine::Seconds(SecondsToLight);
     const engine::Vec3 goal = target->Object().WorldPosition();
-    Show::Sound("RocketFly");
+    Show::Sound(Constants::ROCKET_FLY_SOUND);
     Show::Fly(Constants::FIREWORK_ROCKET, Object().WorldPosition(), goal, flyDuration);
     BoardArt::SetVisible(*this, false, "art/rocket");
     co_await engine::Seconds(flyDuration);

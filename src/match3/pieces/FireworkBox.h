@@ -14,9 +14,6 @@ class FireworkBox : public ChargedChip {
 protected:
     void ShowCharge(int) override {}
     engine::Routine ShotRoutine() override;
-
-private:
-    Slot* ChooseTarget() const;
 };
 
 }  // namespace match3

@@ -106,7 +106,7 @@ bool GroundComposite::Attack() {
     if (!SessionAssistant::IsPlaying() || IsDestroing()) {
         return false;
     }
-    Show::Sound("Break_Earth");
+    Show::Sound(Constants::BREAK_EARTH);
     Show::Effect(_power == 0 ? Constants::GROUND_CRUSH_FULL_EFFECT : Constants::GROUND_CRUSH_EFFECT,
                  Object().WorldPosition());
     --_power;

@@ -100,7 +100,7 @@ void IceBomb::OnMoveHandler(int before, int now) {
     if (_freezeMoveDelay < 1) {
         AfterMove::Once(*this, &IceBomb::Freeze);
     } else {
-        Show::Clip(*this, "ChipTapSquash");
+        Show::Clip(*this, Constants::CHIP_TAP_SQUASH_ANIM);
     }
 }
 

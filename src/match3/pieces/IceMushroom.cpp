@@ -74,7 +74,7 @@ engine::Routine IceMushroom::Leave() {
     BusyHold busy = SessionAssistant::matching.Take("ice mushroom");
     co_await engine::Seconds(SecondsBefore);
     SessionAssistant::Collect(id, *this, Constants::ICE_MUSHROOM_COLLECT_EFFECT);
-    Show::Sound("JamBottom");
+    Show::Sound(Constants::MUSHROOM_COLLECT_SOUND);
     HideChip();
 }
 

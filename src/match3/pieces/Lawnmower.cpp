@@ -118,7 +118,7 @@ engine::Routine Lawnmower::DestroyLine() {
     int steps = 0;
     BoardArt::SetVisible(*this, false, "art/body/tank");
     Show::Clip(*this, "Drive");
-    Show::Sound("Fruit_Rocket_Fly");
+    Show::Sound(Constants::FRUIT_ROCKET_FLY);
     co_await engine::Seconds(SecondsToStart);
     Blast::TellActivation(start, NextSlot(*start));
     while (engine::Ref<Slot> next = NextSlot(*slot)) {

@@ -5,6 +5,7 @@
 
 #include "engine/base/Random.h"
 #include "match3/board/BoardArt.h"
+#include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
@@ -112,7 +113,7 @@ engine::Routine RiddleBox::Spawn() {
     constexpr int OrdersAboveBoard = 50;
     const ChipType kind = _chipSet.GetRandomWeightedItem(engine::Random::Rules()).kind;
     Show::Clip(*this, "ChipChange");
-    Show::Sound("Open_Toybox");
+    Show::Sound(Constants::OPEN_TOYBOX);
     std::vector<Throw> thrown = ChooseTargets(kind);
     float longest = 0;
     for (Throw& one : thrown) {

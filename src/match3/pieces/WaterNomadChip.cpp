@@ -5,6 +5,7 @@
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "match3/board/BoardArt.h"
+#include "match3/board/Constants.h"
 #include "match3/board/CreationStep.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
@@ -83,8 +84,8 @@ void WaterNomadChip::SetStage(int stage) {
     const bool dives = stage == Dived && _stage > 0;
     _stage = stage;
     if (dives) {
-        Show::Sound("whale_move_water");
-        Show::Sound("whale_jump_water", SecondsToWater);
+        Show::Sound(Constants::WATER_NOMAD_MOVE_SOUND);
+        Show::Sound(Constants::WATER_NOMAD_JUMP_SOUND, SecondsToWater);
         Show::Clip(*this, "Dive");
     } else {
         ShowBody();
@@ -124,7 +125,7 @@ bool WaterNomadChip::DoClick(IHandlerVisitor& visitor) {
         constexpr float SecondsToAnswer = 0.15f;
         Show::Clip(*this, "Splash");
         Show::Effect("WhaleSplash", Object().WorldPosition());
-        Show::Sound("whale_click_voice", SecondsToAnswer);
+        Show::Sound(Constants::WATER_NOMAD_CLICK_SOUND, SecondsToAnswer);
     }
     return true;
 }

@@ -77,13 +77,8 @@ engine::Routine BoostManager::RainbowMixExposionRoutine(engine::Ref<Chip> a, eng
         co_return;  // the board is gone
     }
 
-    std::vector<Slot*> slots = FieldAssistant::Main().allSlots;
-    Cell centre{(slotA->x + slotB->x) / 2, (slotA->y + slotB->y) / 2};
-    std::ranges::stable_sort(slots, {}, [centre](const Slot* slot) {
-        int x = slot->x - centre.x, y = slot->y - centre.y;
-        return x * x + y * y;
-    });
-    for (Slot* slot : slots) {
+    const Cell centre{(slotA->x + slotB->x) / 2, (slotA->y + slotB->y) / 2};
+    for (engine::Ref<Slot>& slot : Blast::NearestFirst(centre)) {
         int distance = Blast::Distance({slot->x - slotB->x, slot->y - slotB->y});
         Blast::HitLater(*slot, {}, SecondsPerCell * static_cast<float>(distance));
         Blast::TellActivation(slotB, slot);

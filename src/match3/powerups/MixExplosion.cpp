@@ -5,6 +5,7 @@
 
 #include "core/util/InvokeHelper.h"
 #include "engine/scene/Time.h"
+#include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
@@ -26,10 +27,12 @@ struct Lines {
 
 // By the smaller radius; swapped in a row, then in a column.
 constexpr Lines linesOfMixes[][2]{
-    {{1, 0, "Ray_line_once_horizontal"}, {0, 1, "Ray_line_once_vertical"}},
-    {{1, 1, "Ray_cross_once"}, {1, 1, "Ray_cross_once"}},
-    {{3, 0, "Ray_line_triple_horizontal"}, {0, 3, "Ray_line_triple_vertical"}},
-    {{3, 3, "Ray_cross_triple"}, {3, 3, "Ray_cross_triple"}},
+    {{1, 0, Constants::BOMB_MIX_LINE_ONCE_HORIZONTAL},
+     {0, 1, Constants::BOMB_MIX_LINE_ONCE_VERTICAL}},
+    {{1, 1, Constants::BOMB_MIX_CROSS_ONCE}, {1, 1, Constants::BOMB_MIX_CROSS_ONCE}},
+    {{3, 0, Constants::BOMB_MIX_LINE_TRIPLE_HORIZONTAL},
+     {0, 3, Constants::BOMB_MIX_LINE_TRIPLE_VERTICAL}},
+    {{3, 3, Constants::BOMB_MIX_CROSS_TRIPLE}, {3, 3, Constants::BOMB_MIX_CROSS_TRIPLE}},
 };
 
 bool IsOnLine(Cell cell, const Lines& lines) {

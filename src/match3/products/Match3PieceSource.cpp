@@ -16,7 +16,7 @@ void Match3PieceSource::DoAction(int count) {
         if (placed && placed->GetSlot()) {
             match3::Show::Effect(match3::Constants::BOMB_APPEAR_EFFECT,
                                  placed->GetSlot()->Object().WorldPosition());
-            match3::Show::Sound("CreateBomb");
+            match3::Show::Sound(match3::Constants::BOMB_CREATE_SOUND);
         }
     }
 }

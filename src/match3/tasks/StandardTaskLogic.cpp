@@ -5,6 +5,7 @@
 #include "core/util/UIConstants.h"
 #include "engine/base/FindIn.h"
 #include "game/achievements/Achievements.h"
+#include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/hud/HUDController.h"
@@ -80,7 +81,7 @@ void StandardTaskLogic::SendRewardsBeforeConvert(std::vector<settings::LevelRewa
 
 void StandardTaskLogic::AddCollectItem(int slotId, int count) {
     if (count % 2 == 0 && !SessionAssistant::Logic()->IsSkipped()) {
-        Show::Sound("CoinsAdd");
+        Show::Sound(Constants::COINS_ADD_SOUND);
     }
     HUDController::SetCollectPanelSlotData(slotId, count);
 }
@@ -91,8 +92,8 @@ void StandardTaskLogic::SendRewardsAfterConvert(std::vector<settings::LevelRewar
 
 engine::Routine StandardTaskLogic::FinishLevelRoutine() {
     const std::vector<settings::LevelReward> rewards = SessionAssistant::Logic()->Rewards();
-    AudioAssistant::ShotWithFadeMusic("YouWin", 0.5f, 0.5f, 0);
-    AudioAssistant::PlayMusic("Menu");
+    AudioAssistant::ShotWithFadeMusic(Constants::YOU_WIN_SOUND, 0.5f, 0.5f, 0);
+    AudioAssistant::PlayMusic(Constants::MENU_MUSIC_SOUND);
     Match3AnalyiticsController::WinMatch3(rewards);
     if (park::BuildManager* stalls = park::BuildManager::Instance()) {
         stalls->TryIncreaseCurrentBusinessItemProgress(LevelLoadController::Match3Type,
@@ -197,7 +198,7 @@ void StandardTaskLogic::OnChange(EnergyBottle& bottle) {
 }
 
 void StandardTaskLogic::OnFill(EnergyBottle&) {
-    Show::Sound("FlaskFill");
+    Show::Sound(Constants::FLASK_FILL_SOUND);
 }
 
 void StandardTaskLogic::OnStartFilling(EnergyBottle&) {

@@ -7,6 +7,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
 #include "engine/sound/SoundLibrary.h"
+#include "match3/board/Constants.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
@@ -103,10 +104,10 @@ void AudioAssistant::SwitchSound(bool enable) {
 // --- music
 
 std::string AudioAssistant::TuneOf(std::string_view track) const {
-    if (track == "Field" && !fieldMusic.empty()) {
+    if (track == Constants::FIELD_MUSIC_SOUND && !fieldMusic.empty()) {
         return engine::Random::Decoration().Pick(fieldMusic);
     }
-    if (track != "Menu") {
+    if (track != Constants::MENU_MUSIC_SOUND) {
         return "";
     }
     const audio::AudioManager* park = audio::AudioManager::Instance();

@@ -5,6 +5,7 @@
 #include "engine/data/Assets.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
+#include "match3/board/Constants.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/BoardFlyAnimation.h"
 #include "match3/view/Lightning.h"
@@ -29,7 +30,7 @@ void BoardShow::ShowEffect(std::string_view name, engine::Vec3 place, float angl
 }
 
 void BoardShow::ShowLightning(const engine::Component& from, const engine::Component& to) {
-    if (SceneObject* bolt = Object().Need<PoolManager>().Pop("SmoothLightning", {})) {
+    if (SceneObject* bolt = Object().Need<PoolManager>().Pop(Constants::SMOOTH_LIGHTNING, {})) {
         auto* lightning = bolt->Get<SmoothLightning>();
         lightning->start = &from.Object();
         lightning->end = &to.Object();

@@ -59,7 +59,6 @@ void BoosterChoiceWindow::OnBoosterButtonClick(core::BoosterType type) {
 
 void BoosterChoiceWindow::ProcessBuyPopupCallback(core::BoosterType type,
                                                   const core::PopupCallbackParameters& answer) {
-    constexpr int BoostersInAPack = 3;
     game::Boosters* boosters = game::Boosters::Instance();
     if (boosters && answer.CallbackType == core::PopupCallbackType::Accepted) {
         if (match3::TryBuy3Boosters(type, BoostersInAPack)) {

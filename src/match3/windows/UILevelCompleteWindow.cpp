@@ -17,6 +17,7 @@
 #include "game/LevelLines.h"
 #include "game/Place.h"
 #include "game/Purse.h"
+#include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelFlow.h"
@@ -134,7 +135,7 @@ void UILevelCompleteWindow::OpenWindow() {
     HUDController::HideAlice(false);
     HUDController::ShowAlice(true);
     HUDController::DisableButtons();
-    AudioAssistant::ShotWithFadeMusic("YouWin", 0.5f, 3, -3);
+    AudioAssistant::ShotWithFadeMusic(Constants::YOU_WIN_SOUND, 0.5f, 3, -3);
     OnCompleteLevel();
     OfferNextLevel();
 }
@@ -189,7 +190,7 @@ engine::Routine UILevelCompleteWindow::PlayAnimationsRoutine() {
     isAnimationPlayed = true;
     Object().GetOrAdd<engine::CanvasGroup>().interactable = false;  // a video would pay too late
     Tween::Scale(continueButton, 0.f, 0.2f).SetEase(engine::Ease::InOutQuad);
-    Show::Sound("CoinsAdd");
+    Show::Sound(Constants::COINS_ADD_SOUND);
     HUDController* hud = HUDController::Instance();
     Ref<shop::UICurrencyController> counters = hud ? hud->currencyController.Get() : nullptr;
     for (std::size_t i = 0; counters && i < rewardsData.size(); ++i) {

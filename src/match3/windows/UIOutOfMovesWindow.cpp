@@ -12,6 +12,7 @@
 #include "game/products/DTOProduct.h"
 #include "game/products/ProductsConstants.h"
 #include "game/products/ProductsPackStorage.h"
+#include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/events/Handlers.h"
@@ -139,7 +140,7 @@ void UIOutOfMovesWindow::FreeButtonAction() {
 
 void UIOutOfMovesWindow::Give(ProductsPackWithPrice& offer) {
     offer.Use();
-    Show::Sound("Buy_Additional_Moves");
+    Show::Sound(Constants::BUY_ADDITIONAL_MOVES);
     game::DTOProduct::Coins(offer.Price())
         .At(offer.SourceTypeId(), offer.SourceId())
         .For(offer.Key(), offer.SourceId())

@@ -1,6 +1,7 @@
 #include "match3/windows/UITaskPanelWindow.h"
 
 #include "core/util/InvokeHelper.h"
+#include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/hud/HUDController.h"
 #include "match3/windows/GoalRow.h"
@@ -20,7 +21,7 @@ void UITaskPanelWindow::Clear() {
 }
 
 void UITaskPanelWindow::OpenWindow() {
-    core::InvokeHelper::Invoke([] { Show::Sound("Open_Ui_Goal_Panel"); }, 0.2f);
+    core::InvokeHelper::Invoke([] { Show::Sound(Constants::OPEN_UI_GOAL_PANEL); }, 0.2f);
     UIBaseWindow::OpenWindow();
     hiding.Stop();
     hiding = HideInTime().Start();
@@ -32,7 +33,7 @@ engine::Routine UITaskPanelWindow::HideInTime() {
 }
 
 void UITaskPanelWindow::CloseWindow() {
-    Show::Sound("Close_Ui_Goal_Panel");
+    Show::Sound(Constants::CLOSE_UI_GOAL_PANEL);
     UIBaseWindow::CloseWindow();
 }
 

@@ -7,6 +7,7 @@
 #include "game/GameController.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
+#include "match3/board/Constants.h"
 #include "match3/events/Handlers.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/Leaves.h"
@@ -40,7 +41,7 @@ void UITryLevelAgainWindow::OpenWindow() {
     HUDController::ShowInventory();  // boosters are for sale
     HUDController::ShowAlice(false);
     UpdateBoosters();
-    AudioAssistant::ShotWithFadeMusic("YouLose", 0.5f, 3, -3);
+    AudioAssistant::ShotWithFadeMusic(Constants::YOU_LOSE_SOUND, 0.5f, 3, -3);
     // An event may have sent the player back to an earlier one.
     LevelNum->SetText(Title(Language::Get("PopupTitle.Level", "Match3"), game::Place::Level()));
 }
