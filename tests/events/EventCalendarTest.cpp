@@ -64,6 +64,25 @@ TEST_F(EventCalendarTest, BringsEverybodySomethingAndNobodyTooMuch) {
     }
 }
 
+// Each of the two knows of the other by its conditions.
+TEST_F(EventCalendarTest, NeverBringsAnEventTogetherWithWhatComesInItsPlace) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    Reach(40);
+    std::int64_t monday = Monday + 3600;
+    for (const EventWeeks::Week& week : weeks.weeks) {
+        if (week.weekdays != EventWeeks::InsteadOnWeekdays) {
+            EXPECT_FALSE(StartedAt(monday).contains(EventWeeks::InsteadOnWeekdays))
+                << "with " << week.weekdays;
+        }
+        if (week.weekend != EventWeeks::InsteadAtWeekends) {
+            EXPECT_FALSE(StartedAt(monday + 4 * Day).contains(EventWeeks::InsteadAtWeekends))
+                << "with " << week.weekend;
+        }
+        monday += 7 * Day;
+    }
+}
+
 TEST_F(EventCalendarTest, LeavesWhoeverWasTooEarlyWithWhatCameInstead) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
