@@ -61,14 +61,8 @@ bool WriteShortLines(FieldData& told, FieldData& wanted, const engine::OutlineBl
     return changed;
 }
 
-// Letters first. What they don't tell stands in braces, once it is known what that is: the lines
-// around a cell tell something of it too, and the topmost of its column brings new pieces.
-std::string WriteCell(const std::string& word, CellData& told, CellData& wanted) {
-    const std::string before = told.exists ? word.substr(0, word.find('{')) : ".";
-    const std::string letters = BoardLetters::WordFor(wanted, before);
-    if (word != letters) {
-        return letters;
-    }
+// What its letters don't tell.
+std::string WriteBraces(CellData& told, CellData& wanted) {
     std::string values;
     for (const engine::Field& field : CellData::StaticType().fields) {
         void* value = field.In(&wanted);
@@ -78,13 +72,17 @@ std::string WriteCell(const std::string& word, CellData& told, CellData& wanted)
                       (words.empty() ? "" : " ") + words;
         }
     }
-    return letters + "{" + values + "}";
+    return "{" + values + "}";
 }
 
+// Letters first. What they don't tell stands in braces, once all letters stand: the cells around
+// one tell something of it too, and the topmost of its column brings new pieces.
 void WriteField(FieldData& told, FieldData& wanted, const OutlineLine& field,
                 const std::string& indent, TextLines& text) {
     LevelRows rows(field, text, indent + "  ");
     rows.SetHeight(wanted.Height());
+    std::vector<std::pair<std::string*, std::string>> braces;
+    bool lettersStand = true;
     for (int line = 0; line < wanted.Height(); ++line) {
         std::vector<std::string>& words = rows.Words(line);
         const bool isTold = line < told.Height() && std::ssize(words) == told.Width();
@@ -93,9 +91,22 @@ void WriteField(FieldData& told, FieldData& wanted, const OutlineLine& field,
             CellData none;
             CellData& before = isTold && x < told.Width() ? told.GetCell(x, line) : none;
             CellData& cell = wanted.GetCell(x, line);
-            if (words[x].empty() || !SameValue(before, cell)) {
-                words[x] = WriteCell(words[x], before, cell);
+            if (!words[x].empty() && SameValue(before, cell)) {
+                continue;
             }
+            const std::string shown = before.exists ? words[x].substr(0, words[x].find('{')) : ".";
+            const std::string letters = BoardLetters::WordFor(cell, shown);
+            if (words[x] != letters) {
+                words[x] = letters;
+                lettersStand = false;
+            } else {
+                braces.emplace_back(&words[x], WriteBraces(before, cell));
+            }
+        }
+    }
+    if (lettersStand) {
+        for (auto& [word, values] : braces) {
+            *word += values;
         }
     }
     rows.Write(text);

@@ -278,6 +278,15 @@ TEST_F(LevelWriter, WritesAsOneWouldByHand) {
               "  ? _@2 _@ ?\n");
 }
 
+// The topmost cell of a column brings new pieces anyway.
+TEST_F(LevelWriter, HasNoWordsForWhatTheCellsAroundTell) {
+    const std::string text = "colours o a b l\nfield\n  ? ?\n  ? ?\n  ? ?\n";
+    FieldData level = Read(text);
+    level.GetCell(0, 0).exists = false;
+    level.GetCell(0, 1).birth = true;
+    EXPECT_EQ(WriteLevelText(level, text), "colours o a b l\nfield\n  . ?\n  ? ?\n  ? ?\n");
+}
+
 TEST_F(LevelWriter, TellsOnceWhatStoodThereTwice) {
     const std::string text = "# Two\ncolours o a b l\ncapacity 5\ncapacity 6\nfield\n  ? ? ?\n";
     FieldData level = Read(text);
