@@ -350,12 +350,14 @@ TEST_F(EventPartsTest, GivesNothingOfASaveThatIsGone) {
 }
 
 TEST_F(EventPartsTest, WelcomesNobodyWhoNeverCame) {
-    Run("    - RewardPart\n      - 0\n        - 30 products/Coins\n    - ReturnEventPart\n");
-    Events().Drop(*Events().GetByKey("Party"));
+    Run("", "SpecialEventItem",
+        "  parts\n    - RewardPart\n      - 0\n        - 30 products/Coins\n"
+        "    - ReturnEventPart\n");
     const std::int64_t now = EventItem::GetCurrentTime();
     const int before = game::Purse::Instance()->GetCoins();
-    Events().AddEvent({"Party", 0, (now + OneDay) * 1000, (now + 2 * OneDay) * 1000});
+    Events().AddEvent({"Echo", 0, (now + OneDay) * 1000, (now + 2 * OneDay) * 1000});
     StartAgain(Saved::Yes, 5 * OneDay);
+    EXPECT_TRUE(Events().GetByKey("Echo")->Ended());
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), before);
 }
 
