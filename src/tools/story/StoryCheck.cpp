@@ -190,6 +190,10 @@ private:
                 Report(quest, Format("{0} plays the scene {1}, which isn't there", id, scene));
             }
         }
+        if (quest.day && !LeadsOn(quest)) {
+            Report(quest,
+                   Format("the day may end before {0}: none of its quests waits for it", id));
+        }
         const std::string untitled = titles.LanguagesWithout(id + ".Title", false);
         if (!untitled.empty()) {
             Report(quest, Format("{0} has no title in {1}", id, untitled));
@@ -197,6 +201,17 @@ private:
         if (!quest.icon.empty() && !engine::Pictures::Find("story:quests/" + quest.icon)) {
             Report(quest, Format("there is no picture {0} in story/art/quests", quest.icon));
         }
+    }
+
+    // What is still open when its day ends counts as done, and nobody sees its scene. The last
+    // quest of all has none.
+    bool LeadsOn(const CheckedQuest& quest) const {
+        const auto isOfTheDay = [&](const std::string& next) {
+            const auto opened = quests.find(next);
+            return next == NextDay || (opened != quests.end() && opened->second.day == quest.day);
+        };
+        return std::ranges::any_of(quest.opens, isOfTheDay) ||
+               std::ranges::all_of(quest.scenes, &std::string::empty);
     }
 
     // As a player would: a quest opens when all are complete that open it, on a day that has come.
