@@ -56,6 +56,14 @@ TEST_F(LevelFlowTest, AWinPaysAndLeadsOn) {
     EXPECT_EQ(levels.reported, " 3 ");
 }
 
+TEST_F(LevelFlowTest, ATrialBringsNobodyFurther) {
+    Progress().Match3Level = 3;  // where the hammer is given
+    Place::SetLevel({.number = 2, .isTrial = true});
+    match3::CompleteMatch3Level({{core::SoftCurrencyType::Coins, 50}});
+    EXPECT_THAT(recorder.Texts(), ElementsAre("Coins 50 of 350"));
+    EXPECT_EQ(LevelLines::Instance()->GetMatch3Level(), 3);
+}
+
 TEST_F(LevelFlowTest, TheMainLineGoesAsFarAsItsList) {
     engine::Files::Write(folder.path / "content/settings_levels/Levels/Match3Levels.xml",
                          "<root><LevelGroupData><LevelGroup type='Default' key=''><LevelData>"

@@ -9,6 +9,7 @@
 #include "engine/base/Random.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"
+#include "game/Place.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
@@ -237,9 +238,10 @@ int LevelLogic::CoinsForBombsAndMoves() const {
     return coins;
 }
 
-// The game may be closed before it has paid: then it does so at its next start.
+// The game may be closed before it has paid: then it does so at its next start, as for the next
+// level of the line. A trial isn't that one.
 void LevelLogic::SaveRewards(int coinsToCome) const {
-    if (game::GameController::HasInstance()) {
+    if (game::GameController::HasInstance() && !game::Place::Level().isTrial) {
         std::vector<settings::LevelReward>& won = game::Saved<game::ProgressData>().wonRewards;
         won = rewards;
         won.push_back({core::SoftCurrencyType::Coins, coinsToCome});

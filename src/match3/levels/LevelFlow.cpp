@@ -76,9 +76,6 @@ void AddMatch3Level() {
 }
 
 static void AdvancePlayedLine() {
-    if (game::Place::Level().isTrial) {
-        return;
-    }
     switch (LevelLoadController::Match3Type) {
         case Match3Type::Additional:
         case Match3Type::Event:
@@ -162,8 +159,10 @@ void CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
             .InLevel()
             .Report(game::Moved::Won);
     }
-    AdvancePlayedLine();
-    AddBoostersReward();
+    if (!game::Place::Level().isTrial) {
+        AdvancePlayedLine();
+        AddBoostersReward();
+    }
     SetDynamicPassrate(LevelLoadController::LevelKey, LevelLoadController::Match3Type, true);
     ++progress.WinningStreak;
     progress.LosingStreak = 0;

@@ -152,7 +152,7 @@ void UIOutOfMovesWindow::Give(ProductsPackWithPrice& offer) {
 
 void UIOutOfMovesWindow::ButtonAdvertisementAction() {
     ProductsPackWithPrice* offer = Offer(m_ProductsPack);
-    if (GameController::HasInstance() && offer) {
+    if (IsWindowVisible() && GameController::HasInstance() && offer) {
         offer->Use();
         Track(*offer, AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
         Continue();

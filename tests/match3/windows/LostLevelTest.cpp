@@ -88,6 +88,16 @@ TEST_F(LostLevel, GoesOnForWhatTheOfferCosts) {
     EXPECT_EQ(game::Lives::Instance()->GetHearts(), 5);
 }
 
+TEST_F(LostLevel, GoesOnOnceForAVideo) {
+    const int coins = game::Purse::Instance()->GetCoins();
+    UIOutOfMovesWindow& window = RunOutOfMoves();
+    window.ButtonAdvertisementAction();
+    window.ButtonAdvertisementAction();
+    Wait(0.5f);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins);
+    EXPECT_EQ(SessionAssistant::MovesCount(), 5);
+}
+
 TEST_F(LostLevel, CallsLizardsBackForCoins) {
     LevelLoadController::LoadLevel(
         ReadLevelText(engine::ParseOutline("colours o a b l\n"
