@@ -73,8 +73,7 @@ void Flowerbed::Initialize() {
 
 // One mark for each rope that is left, or one fruit that ripens with each hit.
 void Flowerbed::ShowMarks() {
-    const bool ropes = typeFlowerbed == TypeFlowerBed::DisActiveRopes;
-    const int shown = ropes ? level : marks - level + 1;
+    const int shown = HasRopes() ? level : marks - level + 1;
     for (int mark = 0; mark < marks; ++mark) {
         BoardArt::SetVisible(*this, mark < shown, engine::Format("art/{0}{1}", Mark(), mark));
     }
@@ -85,9 +84,13 @@ void Flowerbed::TryCrush() {
     if (_animating || !logic || logic->IsFinished()) {
         return;
     }
-    Show::Effect(Constants::FLOWERBED_CRUSH_EFFECT, Object().WorldPosition());
-    Show::Sound(Constants::ROPE_CRUSH_SOUND);
-    Show::Clip(*this, Constants::CHIP_TAP_SQUASH_ANIM);
+    if (HasRopes()) {
+        Show::Effect(Constants::FLOWERBED_CRUSH_EFFECT, Object().WorldPosition());
+        Show::Sound(Constants::ROPE_CRUSH_SOUND);
+        Show::Clip(*this, Constants::CHIP_TAP_SQUASH_ANIM);
+    } else {
+        Show::Effect(Constants::WELL_CRUSH_EFFECT, Object().WorldPosition());
+    }
     --level;
     ShowMarks();
     if (level < 1) {
@@ -99,10 +102,8 @@ void Flowerbed::TryCrush() {
 // --- it opens
 
 engine::Routine Flowerbed::Spawn() {
-    constexpr int MostPieces = 5;
-    Show::Sound(typeFlowerbed == TypeFlowerBed::DisActiveRopes ? Constants::FRUIT_BOX_OPEN
-                                                               : Constants::SMALL_WELL_ACTIVE);
-    const BoostManager::BirthPlaces from(MostPieces, &Object());
+    Show::Sound(HasRopes() ? Constants::FRUIT_BOX_OPEN : Constants::SMALL_WELL_ACTIVE);
+    const BoostManager::BirthPlaces from(Constants::FLOWERBED_CHIP_CHANGE_COUNT, &Object());
     co_await BoostManager::ThrowPieces(from, id,
                                        [this](const Chip& chip) { return MayTurn(chip); });
     co_await Unfill();
@@ -110,11 +111,12 @@ engine::Routine Flowerbed::Spawn() {
 }
 
 engine::Routine Flowerbed::Unfill() {
-    constexpr double SecondsForMark = 0.05;
+    const float secondsForMark = HasRopes() ? Constants::FLOWERBED_FRUIT_UNFILL_TIME
+                                            : Constants::FLOWERBED_WATER_UNFILL_TIME;
     while (level < marks) {
         ++level;
         ShowMarks();
-        co_await engine::Seconds(SecondsForMark);
+        co_await engine::Seconds(secondsForMark);
     }
 }
 

@@ -31,6 +31,7 @@ protected:
     virtual std::string_view Mark() const { return "mark"; }  // its picture, without the number
 
 private:
+    bool HasRopes() const { return typeFlowerbed == TypeFlowerBed::DisActiveRopes; }
     void ShowMarks();
     engine::Routine Spawn();
     engine::Routine Unfill();
