@@ -285,7 +285,9 @@ void GameServer::OnUploadSave(const Account& account, const SaveResponse& respon
     account->InProgressSaveRequestBody = nullptr;
     if (response.Status() == net::GameServerResponseStatus::Ok) {
         account->SaveDate = response.data.date;
-        game::DeviceSaves().SetLastSaveDate(account->SaveDate);
+        if (account == _currentAccount) {  // else the save on this device is another one by now
+            game::DeviceSaves().SetLastSaveDate(account->SaveDate);
+        }
         if (account->DelayedSaveRequestBody) {
             account->InProgressSaveRequestBody = std::move(account->DelayedSaveRequestBody);
             SendSave(account);

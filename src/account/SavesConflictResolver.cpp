@@ -66,7 +66,8 @@ void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
     conflict.localState = game::DeviceSaves().GetLocalSaves();
     // Whoever has signed out since takes their park along: it isn't for who plays now.
     const bool isAboutPlayer = conflict.account == GameServer::Instance().GetAccount();
-    if (!isAboutPlayer || conflict.serverSave.Status() != net::GameServerResponseStatus::Ok) {
+    if (!isAboutPlayer || game::Place::IsLevel() ||
+        conflict.serverSave.Status() != net::GameServerResponseStatus::Ok) {
         GoOnWithoutServer(conflict);
         return;
     }
@@ -167,23 +168,22 @@ static void SharePurchases(game::SaveUserData& one, game::SaveUserData& other) {
 
 // --- the player is asked
 
-static bool Ask(const game::SaveUserData& here, const game::SaveUserData& server,
-                std::function<void(bool current)> callback) {
+bool SavesConflictResolver::Ask(const ConflictCase& conflict, const game::SaveUserData& here,
+                                std::function<void(bool current)> chosen) {
     auto* window = ui::Window<UISavesResolver>();
     if (window) {
-        window->SelectCallBack = std::move(callback);
-        window->SetSaves(here.progressData, server.progressData);
+        window->SelectCallBack = std::move(chosen);
+        window->closedUnanswered = [this, conflict] { GoOnWithoutServer(conflict); };
+        window->SetSaves(here.progressData, conflict.serverSave.data.state->progressData);
         window->OpenPopup();
     }
     return window;
 }
 
 void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
-    const bool isAsked =
-        Ask(*conflict.localState, *conflict.serverSave.data.state, [this, conflict](bool current) {
-            Finish(conflict,
-                   current ? ResolveResult::KeepLocalSaves : ResolveResult::GetServerSaves);
-        });
+    const bool isAsked = Ask(conflict, *conflict.localState, [this, conflict](bool current) {
+        Finish(conflict, current ? ResolveResult::KeepLocalSaves : ResolveResult::GetServerSaves);
+    });
     if (!isAsked) {
         Finish(conflict, ResolveResult::KeepLocalSaves);
     }
@@ -194,7 +194,7 @@ bool SavesConflictResolver::AskForLeftPark(const ConflictCase& conflict) {
     const std::string& id = conflict.GetSyncAccount()->Id;
     const std::shared_ptr<game::SaveUserData> left = LeftBehind::WaitingFor(id);
     const std::shared_ptr<game::SaveUserData> server = conflict.serverSave.data.state;
-    return left && server && Ask(*left, *server, [this, conflict, left, server, id](bool current) {
+    return left && server && Ask(conflict, *left, [this, conflict, left, server, id](bool current) {
                ConflictCase chosen = conflict;
                ShareTutorials(*left, *chosen.serverSave.data.state);
                SharePurchases(*left, *chosen.serverSave.data.state);
@@ -256,6 +256,9 @@ static void AdoptDate(GameServerAccount& account, const std::string& date) {
 void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
     const Account& account = conflict.GetSyncAccount();
     CurrentResolveStatus = ResolveStatus::Resolved;
+    if (!conflict.localState) {
+        game::DeviceSaves().GetNewLocalSaves();
+    }
     AdoptDate(*account, conflict.serverSave.data.date);
     GameServer::Instance().ChangeAccount(account);
     // It goes on from the server's, also when the game is closed before that one is replaced.
@@ -263,8 +266,6 @@ void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
     if (conflict.localState) {
         conflict.localState->progressData.UpdateSyncValue();
         GameServer::Instance().UploadSavePublic(account, conflict.localState);
-    } else {
-        game::DeviceSaves().GetNewLocalSaves();
     }
     core::EventHelper::SafeCall(conflict.callback, ResolveResult::KeepLocalSaves);
 }

@@ -6,6 +6,7 @@
 #include "analytics/DTOUnsync.h"
 #include "core/localization/Language.h"
 #include "core/util/DateTimeUtils.h"
+#include "core/util/EventHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "game/purchases/IAPHistory.h"
@@ -96,6 +97,7 @@ void UISavesResolver::CloseWindow() {
                                           .coinsOld = currencyOld,
                                           .coinsNew = PlayedSave().SavedCoins(),
                                           .isDepositor = game::IAPHistory::Saved().IsDepositor()});
+    core::EventHelper::SafeCall(std::exchange(closedUnanswered, nullptr));
 }
 
 void UISavesResolver::SelectCurrentGame() {
@@ -112,6 +114,7 @@ void UISavesResolver::SelectServerSaves() {
 
 void UISavesResolver::Ask(bool current) {
     askForSavesResolvePopup->selectButton->clicked.Add(this, [this, current] {
+        closedUnanswered = nullptr;
         SelectCallBack(current);
         askForSavesResolvePopup->CloseWindow();
         CloseWindow();

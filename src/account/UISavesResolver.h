@@ -42,6 +42,8 @@ class UISavesResolver : public ui::UIPopupWindow {
     engine::Ref<UIAskForSavesResolvePopup> askForSavesResolvePopup;
 
     std::function<void(bool current)> SelectCallBack;
+    // Another window or scene has taken the place of this one before the player has chosen.
+    std::function<void()> closedUnanswered;
 
     void SetSaves(const game::ProgressData& current, const game::ProgressData& server);
     void SelectCurrentGame();

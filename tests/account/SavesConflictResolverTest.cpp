@@ -3,6 +3,7 @@
 #include "account/UISavesResolver.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
+#include "engine/base/Files.h"
 #include "game/Purse.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
@@ -177,6 +178,22 @@ TEST_F(SavesConflictResolverTest, DoesntAskWhenOnlyTheAnswerToAnUploadWasLost) {
     EXPECT_EQ(tablet.Progress().Match3Level, 8);
 }
 
+// The device still knows which of the server's saves its own one came from.
+TEST_F(SavesConflictResolverTest, ADeviceThatHasLostItsSaveGetsTheServers) {
+    PlayTo(12, "phone");
+    engine::Files::Write(folder / "phone/data.json", "half a sav");
+    {
+        Start alone(*this, "phone");
+        core::Settings::Get<settings::GeneralSettings>().serverBaseUrls = {NobodyThere};
+        ASSERT_TRUE(alone.ReachesThePark());
+        EXPECT_EQ(alone.Progress().Match3Level, 1);
+        game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
+    }
+    Start again(*this, "phone");
+    ASSERT_TRUE(again.ReachesThePark());
+    EXPECT_EQ(again.Progress().Match3Level, 12);
+}
+
 TEST_F(SavesConflictResolverTest, LetsThePlayerChooseBetweenTwoGames) {
     for (const char* device : {"phone", "tablet"}) {
         const bool here = device == std::string("phone");
@@ -193,6 +210,11 @@ TEST_F(SavesConflictResolverTest, LetsThePlayerChooseBetweenTwoGames) {
         game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
 
         auto* window = ui::Window<UISavesResolver>();
+        ASSERT_TRUE(StepUntil([&] { return window->IsSeen(); }));
+        ui::UIMainController::Instance()->AutoCloseAllWindow();  // as another window does
+        EXPECT_FALSE(GameServer::Instance().IsSaving());
+        ASSERT_TRUE(StepUntil([&] { return window->IsWindowCompletelyClosed(); }));
+        game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
         ASSERT_TRUE(StepUntil([&] { return window->IsSeen(); }));
         EXPECT_EQ(window->serverLevelText->text, "5");
         EXPECT_EQ(window->currentLevelText->text, "9");

@@ -50,6 +50,11 @@ std::shared_ptr<SaveUserData> LocalStorage::GetNewLocalSaves() {
         CachedUserProgress = SaveUserData::MakeNew();
         CachedUserProgress->Get<TrackerData>().adjustStats.firstEntryTime =
             core::DateTimeUtils::GetCurrentTime();
+        // The device may have lost its save. Then the server's mustn't pass for an older state of
+        // this one, which would be put over it.
+        if (GetLastSaveDate() != -1) {
+            SetLastSaveDate(-1);
+        }
     }
     return CachedUserProgress;
 }

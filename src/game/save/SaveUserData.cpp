@@ -104,6 +104,7 @@ engine::Json SaveUserData::GetUnregistered(std::string_view key) {
 std::shared_ptr<SaveUserData> SaveUserData::MakeNew() {
     auto save = std::make_shared<SaveUserData>();
     save->progressData.InitCurrency();
+    save->progressData.UpdateSyncValue();  // no other one passes for it
     return save;
 }
 
