@@ -1,7 +1,6 @@
 #include "park/buildings/BuildingInteract.h"
 
 #include "engine/motion/Particles.h"
-#include "story/graph/ActionManager.h"
 
 namespace park {
 
@@ -32,7 +31,7 @@ void BuildingInteract::OnClick(const engine::Pointer&) {
 
 void BuildingInteract::OnPress(const engine::Pointer& pointer, float pressDuration) {
     Building* building = targetBuilding ? targetBuilding->Parent() : nullptr;
-    if (building && building->IsCustomizable() && !story::ActionManager::Plays()) {
+    if (building && building->IsCustomizable()) {
         CustomizeInteract::OnPress(pointer, pressDuration);
     }
 }

@@ -1,6 +1,5 @@
 #include "park/stalls/BuildManager.h"
 #include "park/touch/CustomizeInteract.h"
-#include "story/graph/ActionManager.h"
 
 namespace park {
 
@@ -8,11 +7,6 @@ namespace park {
 class BusinessInteract : public CustomizeInteract {
     REFLECTED(CustomizeInteract)
 
-    void OnPress(const engine::Pointer& pointer, float pressDuration) override {
-        if (!BuildManager::Instance()->businessBuilding && !story::ActionManager::Plays()) {
-            CustomizeInteract::OnPress(pointer, pressDuration);
-        }
-    }
     void StartCustomize() override {
         BuildManager::Instance()->StartMove(*Object().Need<BusinessBuilding>().item);
     }

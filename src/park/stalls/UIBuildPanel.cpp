@@ -1,6 +1,7 @@
 #include "park/stalls/UIBuildPanel.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/draw/Camera.h"
 #include "engine/input/HitTest.h"
@@ -45,6 +46,17 @@ void UIBuildPanel::OpenWindow() {
         moveButtons->SetActive(Choice().size() > 1);
         ShowPrice(*placed->item);
     }
+}
+
+// Another window may close it, too: what was being placed mustn't stay without it.
+void UIBuildPanel::CloseWindow() {
+    if (std::exchange(carries, false)) {
+        HoldCamera(false);
+    }
+    if (Placed()) {
+        return BuildManager::Instance()->Cancel();  // and that comes here again
+    }
+    UIBaseWindow::CloseWindow();
 }
 
 void UIBuildPanel::ShowPrice(const BusinessItem& item) {

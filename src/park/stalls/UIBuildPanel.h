@@ -24,6 +24,7 @@ class UIBuildPanel : public ui::UIBaseWindow {
     engine::Ref<engine::SceneObject> free;  // in place of the price
 
     void OpenWindow() override;
+    void CloseWindow() override;
     void TryCloseWindowByEscapeButton() override { Cancel(); }
 
     void Confirm();

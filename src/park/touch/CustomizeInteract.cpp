@@ -4,6 +4,8 @@
 #include "core/util/Constants.h"
 #include "engine/scene/SceneObject.h"
 #include "park/buildings/icons/UIBuildingIconsContainer.h"
+#include "park/stalls/BuildManager.h"
+#include "story/graph/ActionManager.h"
 
 namespace park {
 
@@ -11,11 +13,17 @@ using engine::Pointer;
 
 FIELDS(CustomizeInteract, arrowIconAttachPoint)
 
+// Neither a scene nor a stall that is being placed is interrupted.
+static bool IsSomethingGoingOn() {
+    const BuildManager* stalls = BuildManager::Instance();
+    return (stalls && stalls->businessBuilding) || story::ActionManager::Plays();
+}
+
 void CustomizeInteract::OnPress(const Pointer& pointer, float pressDuration) {
     constexpr float ArrowAfter = 0.25f;
     constexpr float BeginsAfter = 1.15f;
     constexpr float Jerk = 10;  // pixels in one step
-    if (isDone) {
+    if (isDone || IsSomethingGoingOn()) {
         return;
     }
     if (pointer.drags || pointer.motion.Length() > Jerk) {
