@@ -25,11 +25,12 @@ void RepairSaveManager::RepairSave() {
 // There were fewer kinds once. Of each new one the player gets some.
 void RepairSaveManager::RepairBoosters(ProgressData& progress) {
     constexpr int OfEachNewKind = 3;
-    if (progress.Boosters.size() < ProgressData::BoosterKinds) {
-        progress.Boosters.resize(ProgressData::BoosterKinds, OfEachNewKind);
-        progress.BoostersTime.resize(ProgressData::BoosterKinds);
-        progress.BoostsUsedCounter.resize(ProgressData::BoosterKinds);
-    }
+    auto complete = [](auto& list, int missing) {
+        list.resize(std::max(list.size(), ProgressData::BoosterKinds), missing);
+    };
+    complete(progress.Boosters, OfEachNewKind);
+    complete(progress.BoostersTime, 0);
+    complete(progress.BoostsUsedCounter, 0);
 }
 
 // Materials and their line of levels have become stars and the main line.
