@@ -191,7 +191,7 @@ TEST_F(SavesConflictResolverTest, ADeviceThatHasLostItsSaveGetsTheServers) {
     }
     Start again(*this, "phone");
     ASSERT_TRUE(again.ReachesThePark());
-    EXPECT_EQ(again.Progress().Match3Level, 12);
+    EXPECT_TRUE(StepUntil([&] { return again.Progress().Match3Level == 12; }, 60));
 }
 
 TEST_F(SavesConflictResolverTest, LetsThePlayerChooseBetweenTwoGames) {

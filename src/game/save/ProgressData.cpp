@@ -1,14 +1,13 @@
 #include "game/save/ProgressData.h"
 
 #include <algorithm>
-#include <climits>
+#include <random>
 
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/SavedTime.h"
 #include "core/util/Settings.h"
 #include "engine/base/Preferences.h"
-#include "engine/base/Random.h"
 #include "engine/data/FieldText.h"
 #include "game/Place.h"
 #include "game/save/SavePart.h"
@@ -261,8 +260,9 @@ void ProgressData::AddAdditionalBundle(const std::string& name) {
     }
 }
 
+// Not from the game's own chance: two games of the same seed have two saves.
 void ProgressData::UpdateSyncValue() {
-    syncValue = std::to_string(engine::Random::Decoration().Range(INT_MIN, INT_MAX));
+    syncValue = std::to_string(static_cast<int>(std::random_device()()));
 }
 
 }  // namespace game

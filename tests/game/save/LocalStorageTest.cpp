@@ -50,6 +50,7 @@ TEST(LocalStorage, RemembersTheAccountAndForgetsItsToken) {
         game.Storage().SaveGameToken("secret");
         game.Storage().SetLastSaveDate("no number");
         EXPECT_EQ(game.Storage().GetLastSaveDate(), -1);
+        game.controller->ForceSaveAll(FromMatch3::No);  // to which the date belongs
         game.Storage().SetLastSaveDate(1'800'000'000'123);
         engine::Preferences::Flush();
     }
