@@ -14,12 +14,11 @@ class UIChatGoldKeyPurchaseMessageItem : public UIChatJsonTextMessageItem {
 
     void OnGetRewardClick() {
         events::GoldKeyEventItem* season = Season();
-        if (season && !season->CheckOnRewardReceivedFromUser(Message().userId)) {
-            season->ReceiveRewardFromPlayer(Message().userId);
-            if (game::BaseProductsPack* slice =
-                    game::GameController::ProductPackStorage()->GetPack(Slice)) {
-                slice->Use();
-            }
+        auto* slice =
+            game::GameController::ProductPackStorage()->GetPack<game::ProductsPack>(Slice);
+        if (season && slice && !season->CheckOnRewardReceivedFromUser(Message().userId)) {
+            events::HandOut::GiveAtOnce(*slice,
+                                        [&] { season->ReceiveRewardFromPlayer(Message().userId); });
         }
         GetButton().SetActive(false);
     }
