@@ -123,9 +123,7 @@ void UIGameWindow::OpenMatch3Window(const game::PlayedLevel& level, CheckMaxLeve
     if (story::ActionManager::Plays()) {
         return;
     }
-    if (ui::UIBaseWindow* journal = UIMainController::FindMadeWindow(UIConstants::WINDOW_JOURNAL)) {
-        journal->CloseWindow();
-    }
+    ui::UIMainControllerExtention::CloseIfMade(UIConstants::WINDOW_JOURNAL);
     int last =
         core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(level.type, level.key);
     if (check == CheckMaxLevel::Yes && last >= 1 && level.number >= last) {

@@ -13,7 +13,7 @@
 #include "game/products/NestedWeightedProductsPack.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "story/graph/ActionManager.h"
-#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIMainControllerExtention.h"
 
 namespace events {
 
@@ -57,9 +57,7 @@ void ChestPart::PlayCutscene() {
         return ShowPopup();
     }
     for (const char* name : {core::UIConstants::WINDOW_GAME_FUE, core::UIConstants::POPUP_BANK}) {
-        if (auto* window = ui::UIMainController::FindMadeWindow(name)) {
-            window->CloseWindow();
-        }
+        ui::UIMainControllerExtention::CloseIfMade(name);
     }
     match3Data.cutsceneViewed = true;
     ActionManager::Instance()->PlayQuestObject(*cutsceneObject, nullptr, ActionManager::Clear::No);

@@ -13,7 +13,7 @@
 #include "mainscreen/UIRewardPopupNew.h"
 #include "story/graph/ActionManagerExtention.h"
 #include "story/graph/CallbackNode.h"
-#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIMainControllerExtention.h"
 
 namespace journal {
 
@@ -48,17 +48,11 @@ void TrainingItem::BuyAction() {
 
 // --- the scene
 
-static void CloseJournal() {
-    if (auto* journal = ui::UIMainController::FindMadeWindow(core::UIConstants::WINDOW_JOURNAL)) {
-        journal->CloseWindow();
-    }
-}
-
 bool TrainingItem::BringScene() const {
     if (ActionManager::Plays()) {
         return false;
     }
-    CloseJournal();
+    ui::UIMainControllerExtention::CloseIfMade(core::UIConstants::WINDOW_JOURNAL);
     return story::ActionManagerExtention::ReadFromScriptableObject(
         *ActionManager::Instance(), core::Constants::PATH_TO_TRAINING_CUTSCENE_ACTIONS,
         cutsceneObject, nullptr, ActionManager::Clear::Yes);

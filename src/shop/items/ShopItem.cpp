@@ -8,7 +8,7 @@
 #include "game/save/StorageController.h"
 #include "shop/items/ShopController.h"
 #include "story/graph/ActionManagerExtention.h"
-#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIMainControllerExtention.h"
 
 namespace shop {
 
@@ -47,9 +47,7 @@ void ShopItem::LeadToMore(const settings::Price&) {
 }
 
 bool ShopItem::ShowCutsene() {
-    if (auto* journal = ui::UIMainController::FindMadeWindow(core::UIConstants::WINDOW_JOURNAL)) {
-        journal->CloseWindow();
-    }
+    ui::UIMainControllerExtention::CloseIfMade(core::UIConstants::WINDOW_JOURNAL);
     ActionManager& manager = *ActionManager::Instance();
     return story::ActionManagerExtention::ReadFromScriptableObject(
                manager, cutsceneObject, &purchase, ActionManager::Clear::No) &&

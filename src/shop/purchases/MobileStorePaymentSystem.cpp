@@ -16,6 +16,7 @@
 #include "shop/purchases/IAPMobileProduct.h"
 #include "shop/purchases/IapController.h"
 #include "ui/windows/UIMainController.h"
+#include "ui/windows/UIMainControllerExtention.h"
 
 namespace shop {
 
@@ -46,9 +47,7 @@ void MobileStorePaymentSystem::OpenWaitWindow() {
 }
 
 void MobileStorePaymentSystem::CloseWaitWindow() {
-    if (auto* window = ui::UIMainController::FindMadeWindow(UIConstants::WINDOW_WAIT_BACKGROUND)) {
-        window->CloseWindow();
-    }
+    ui::UIMainControllerExtention::CloseIfMade(UIConstants::WINDOW_WAIT_BACKGROUND);
 }
 
 IAPProduct* MobileStorePaymentSystem::FindProduct(const StoreProduct& bought) const {

@@ -10,7 +10,7 @@
 #include "park/stalls/BuildManager.h"
 #include "park/stalls/BusinessConstants.h"
 #include "park/stalls/CoinFlight.h"
-#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIMainControllerExtention.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace shop {
@@ -32,9 +32,7 @@ static std::string Text(const std::string& key) {
 }
 
 static void CloseJournal() {
-    if (auto* journal = ui::UIMainController::FindMadeWindow(UIConstants::WINDOW_JOURNAL)) {
-        journal->CloseWindow();
-    }
+    ui::UIMainControllerExtention::CloseIfMade(UIConstants::WINDOW_JOURNAL);
 }
 
 // --- what it shows

@@ -50,6 +50,12 @@ void UIMainControllerExtention::ShowLoadingPopup(UIMainController& manager,
     });
 }
 
+void UIMainControllerExtention::CloseIfMade(const std::string& nameId) {
+    if (UIBaseWindow* window = UIMainController::FindMadeWindow(nameId)) {
+        window->CloseWindow();
+    }
+}
+
 void UIMainControllerExtention::ShowQuitGameWindow(UIMainController& manager) {
     UIBaseWindow* loading = manager.GetWindow(UIConstants::WINDOW_SCENE_LOADING_SCREEN);
     UIBaseWindow* popup = manager.GetWindow(UIConstants::POPUP_QUIT_GAME);

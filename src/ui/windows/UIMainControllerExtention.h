@@ -20,6 +20,9 @@ struct UIMainControllerExtention {
                                  std::function<void()> abortAction,
                                  const char* titleKey = "LoadingScreen.Loading");
 
+    // Nothing happens where nobody has opened it yet.
+    static void CloseIfMade(const std::string& nameId);
+
     // Neither while scenes change nor a second time.
     static void ShowQuitGameWindow(UIMainController& manager);
 
