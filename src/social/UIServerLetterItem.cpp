@@ -2,7 +2,7 @@
 
 namespace social {
 
-// A letter. Once it was read it is gone, even if the server doesn't hear of it.
+// A letter. Once it was read it is gone; where the server doesn't hear of that it comes again.
 class UIServerLetterItem : public UIRequestItem {
     REFLECTED(UIRequestItem)
 

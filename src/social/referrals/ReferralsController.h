@@ -38,7 +38,7 @@ class ReferralsController : public engine::DataAsset {
 
     bool IsRewardReceived(const sdk::User& user, int packIndex);
     bool IsAvalableGetReward(const sdk::User& user, int packIndex);
-    // Marks it as received, for the server too.
+    // Marks it as received. The server hears of it with the next list.
     void TakeReward(sdk::User& user, int packIndex);
     game::ProductsPackWithLevel& Reward(int packIndex) {
         return productPack.ChildPacks().at(packIndex);
