@@ -32,13 +32,16 @@ void UINotEnoughKeysWindow::CloseWindow() {
     }
 }
 
-// Some currencies have levels of their own, all others come with those of the main line.
 void UINotEnoughKeysWindow::ButtonContinueAction() {
     CloseWindow();
+    StartLevelThatBrings(currencyType);
+}
+
+void UINotEnoughKeysWindow::StartLevelThatBrings(SoftCurrencyType currency) {
     const bool isAdditional =
-        currencyType == SoftCurrencyType::Materials || currencyType == SoftCurrencyType::Food;
+        currency == SoftCurrencyType::Materials || currency == SoftCurrencyType::Food;
     const Match3Type type = isAdditional ? Match3Type::Additional : Match3Type::Event;
-    const std::string key = engine::NameOf(currencyType);
+    const std::string key = engine::NameOf(currency);
     const auto& lines = core::Settings::Get<settings::GameSettings>().MaxMatch3Levels();
     if (settings::FindLine(lines, type, key)) {
         ui::IGameScreen::Find()->StartLevelOf(type, key);

@@ -23,6 +23,9 @@ class UINotEnoughKeysWindow : public ui::UIPopupWindow {
     using UIPopupWindow::CloseWindow;
     void CloseWindow() override;
     void ButtonContinueAction();
+
+    // Some currencies have levels of their own, all others come with those of the main line.
+    static void StartLevelThatBrings(core::SoftCurrencyType currency);
 };
 
 }  // namespace mainscreen

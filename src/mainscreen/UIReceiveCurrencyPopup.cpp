@@ -4,13 +4,13 @@
 #include "engine/motion/Tween.h"
 #include "journal/areas/JournalController.h"
 #include "mainscreen/CurrencyTexts.h"
+#include "mainscreen/UINotEnoughKeysWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
-using core::Match3Type;
 using core::SoftCurrencyType;
 
 FIELDS(UIReceiveCurrencyPopup, currencyType, currencyIcons, currencyReceiveTexts,
@@ -53,7 +53,6 @@ void UIReceiveCurrencyPopup::CloseWindow() {
 
 void UIReceiveCurrencyPopup::OnContinueButtonClick() {
     ClosePopupAccepted();
-    ui::IGameScreen& screen = *ui::IGameScreen::Find();
     switch (currencyType) {
         case SoftCurrencyType::DiceTickets:
             if (ParentWindow) {
@@ -61,15 +60,15 @@ void UIReceiveCurrencyPopup::OnContinueButtonClick() {
             }
             [[fallthrough]];
         case SoftCurrencyType::Stars:
-            return screen.StartLevelOf(Match3Type::Default, "");
+            return ui::IGameScreen::Find()->StartLevelOf(core::Match3Type::Default, "");
         case SoftCurrencyType::Materials:
             if (!journal::JournalController::Instance()->UnlockAnyAnimalArea()) {
                 return ui::Window<match3::UIMaxMatch3LevelPopup>()->OpenWindow(
                     "UnlockMaterialMatch3");
             }
-            return screen.StartLevelOf(Match3Type::Additional, engine::NameOf(currencyType));
+            [[fallthrough]];
         default:
-            return screen.StartLevelOf(Match3Type::Event, engine::NameOf(currencyType));
+            return UINotEnoughKeysWindow::StartLevelThatBrings(currencyType);
     }
 }
 
