@@ -104,7 +104,8 @@ class TeamsController : public engine::DataAsset {
     void SendChatMessage(const std::string& subject, const std::string& text, int teamId = 0,
                          Done callback = nullptr);
     void SendGoldkeyPurchaseChatMessage(const std::string& subject, Done callback = nullptr);
-    void EditChatMessage(const ChatMessageItem& message, const std::string& messageType);
+    void EditChatMessage(const ChatMessageItem& message, const std::string& messageType,
+                         Done callback = nullptr);
     void DeleteChatMessage(int messageId);
 
     // --- lives

@@ -129,16 +129,20 @@ void TeamsController::SendGoldkeyPurchaseChatMessage(const std::string& subject,
 }
 
 void TeamsController::EditChatMessage(const ChatMessageItem& message,
-                                      const std::string& messageType) {
+                                      const std::string& messageType, Done callback) {
     ChatMessageEditData data;
     data.id = message.id;
     data.text = message.text;
     data.type = messageType;
-    Server->TeamEditMessage(data, [this, message](const net::BaseServerResponse& response) {
-        if (IsOk(response)) {
-            OnEditChatMessage(message);
-        }
-    });
+    Server->TeamEditMessage(data,
+                            [this, message, callback](const net::BaseServerResponse& response) {
+                                if (IsOk(response)) {
+                                    OnEditChatMessage(message);
+                                }
+                                if (callback) {
+                                    callback(response);
+                                }
+                            });
 }
 
 void TeamsController::DeleteChatMessage(int messageId) {
@@ -147,6 +151,8 @@ void TeamsController::DeleteChatMessage(int messageId) {
     Server->TeamDeleteMessage(data, [this, messageId](const net::BaseServerResponse& response) {
         if (IsOk(response)) {
             OnDeleteChatMessage(messageId);
+        } else {
+            TellRefusal(response);
         }
     });
 }
@@ -206,6 +212,7 @@ void TeamsController::Help(ChatMessageItem request) {
         ShowHint("Teams.Chat.AlreadyHelped");
         return;
     }
+    const std::string before = request.text;
     auto lives = request.Read<ChatRequestLivesData>();
     lives.Help(serverId);
     request.text = engine::WriteRecord(lives);
@@ -213,7 +220,18 @@ void TeamsController::Help(ChatMessageItem request) {
         known->text = request.text;
     }
     ReportLives(*currentTeam, DTORequestLives::HELP_LIVE, request.userId);
-    EditChatMessage(request, "giftHelp");
+    EditChatMessage(
+        request, "giftHelp", [this, request, before](const net::BaseServerResponse& response) {
+            if (IsOk(response)) {
+                return;
+            }
+            TellRefusal(response);
+            auto* known = engine::FindIn(chatMessages, request.id, &ChatMessageItem::id);
+            if (known && known->text == request.text) {
+                known->text = before;
+                OnChatMessagesReady(Messages(chatMessages));
+            }
+        });
 }
 
 // --- friends
