@@ -28,6 +28,17 @@ void TeamReports::Joined(const TeamItem& team, const std::string& action) {
     analytics::AnalyticsController::Call(&analytics::ITeamHandler::JoinTeam, report);
 }
 
+void TeamReports::Answered(const TeamItem& team, const JoinedWantsChatUserData& asks,
+                           bool isLetIn) {
+    auto report = About<DTOJoinTeam>(team);
+    report.levelId = asks.lvl;
+    report.isClientDepositor = asks.d;
+    report.joinAction = isLetIn ? DTOJoinTeam::JOINED_TO_CLOSED : DTOJoinTeam::REJECTED_TO_CLOSED;
+    report.triggeredBy = asks.t;
+    report.leaderUserId = team.createrId;
+    analytics::AnalyticsController::Call(&analytics::ITeamHandler::JoinTeam, report);
+}
+
 std::string TeamReports::PlayersCard() {
     JoinedWantsChatUserData card;
     card.n = game::GameController::GetUserInput("name");

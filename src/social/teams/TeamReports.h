@@ -7,6 +7,8 @@
 
 namespace social {
 
+struct JoinedWantsChatUserData;
+
 // What is told of a team, and of the player to a team.
 struct TeamReports {
     template <class Report>
@@ -20,6 +22,8 @@ struct TeamReports {
     }
     static analytics::DTOCreateTeam Founded(const TeamItem& team);
     static void Joined(const TeamItem& team, const std::string& action);
+    // The founder has answered somebody who asks for a seat.
+    static void Answered(const TeamItem& team, const JoinedWantsChatUserData& asks, bool isLetIn);
 
     static std::string PlayersCard();  // a JoinedWantsChatUserData
     static std::string QueryFor(int teamId) { return "id:" + std::to_string(teamId); }

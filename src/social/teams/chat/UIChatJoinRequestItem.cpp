@@ -1,5 +1,6 @@
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
+#include "social/teams/TeamReports.h"
 #include "social/teams/TeamsController.h"
 #include "social/teams/chat/UIChatJsonTextMessageItem.h"
 
@@ -30,8 +31,17 @@ private:
     // The server takes the request away once it is decided. What it refuses comes back with the
     // next messages.
     void Decide(bool isWanted) {
-        TeamsController::Instance().AddTeamMember(Message().id, std::to_string(Message().userId),
-                                                  isWanted);
+        TeamsController::Instance().AddTeamMember(
+            Message().id, std::to_string(Message().userId), isWanted,
+            [asks = Message().Read<JoinedWantsChatUserData>(),
+             isWanted](const AddMemberResponse& response) {
+                const bool isDecided =
+                    response.Status() == net::GameServerResponseStatus::Ok && response.data;
+                const MyTeamItem* team = TeamsController::Instance().CurrentTeam();
+                if (isDecided && team) {
+                    TeamReports::Answered(*team, asks, isWanted);
+                }
+            });
         Object().SetActive(false);
     }
 };
