@@ -107,6 +107,11 @@ void UICustomizeBuildingWindow::OnAcceptButtonClick() {
     Leave();
 }
 
+static void SaveSoon() {
+    story::ActionManager::Afterwards(
+        [] { game::StorageController::Instance()->SaveAll(game::FromMatch3::No); });
+}
+
 // Watched to its end, it has paid for the look, also for one who has gone on meanwhile.
 void UICustomizeBuildingWindow::BuyForVideo(BuildingSkinOption& skin) {
     game::AdvertisementManager::Instance()->Show(
@@ -116,6 +121,7 @@ void UICustomizeBuildingWindow::BuyForVideo(BuildingSkinOption& skin) {
                 skin->placement.clear();
                 park::RatingController::AddRating(skin->Rating,
                                                   park::RatingBalance::CUSTOMIZATION_ACTION_ID);
+                SaveSoon();
             }
             if (self && skin && self->_selectedSkin == skin) {
                 self->OnAcceptButtonClick();
@@ -135,8 +141,7 @@ void UICustomizeBuildingWindow::OnDeclineButtonClick() {
 
 void UICustomizeBuildingWindow::Leave() {
     _targetBuilding = nullptr;
-    story::ActionManager::Afterwards(
-        [] { game::StorageController::Instance()->SaveAll(game::FromMatch3::No); });
+    SaveSoon();
     ClosePopupAccepted();
 }
 
