@@ -63,6 +63,7 @@ void SpecialOffersController::Init() {
     core::EventManager::AddHandler(this);
     core::InvokeHelper::Invoke(engine::IfAlive(this, &SpecialOffersController::EachSecond), 1,
                                core::Repeat::Again);
+    account::GameServer::Instance().OnSignOfLife.Add(this, &SpecialOffersController::LoadIfMissing);
     Load();
 }
 
@@ -92,11 +93,20 @@ void SpecialOffersController::Load() {
     }
     server->GetSpecialOffers(
         [self = engine::Ref(this), openStore](bool success, const std::string& reply) {
+            if (self) {
+                self->isMissing = !success;
+            }
             if (self && success) {
                 self->AddOffersByJson(reply);
             }
             openStore();
         });
+}
+
+void SpecialOffersController::LoadIfMissing() {
+    if (std::exchange(isMissing, false)) {
+        Load();
+    }
 }
 
 // One that can't be read costs the others nothing.

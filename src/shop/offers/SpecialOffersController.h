@@ -91,6 +91,7 @@ private:
     };
 
     void Load();
+    void LoadIfMissing();
     void AddOffer(const engine::Json& json);
     std::vector<Sale> Sales();
     const Sale* FindSale(const std::vector<Sale>& sales, const std::string& productKey) const;
@@ -109,6 +110,7 @@ private:
     SpecialOfferLocation waiting = SpecialOfferLocation::None;
     int calmSeconds = 0;  // in which nothing went on in the park
     double pauseTime = 0;
+    bool isMissing = false;  // the server didn't answer when it was asked for the list
 };
 
 }  // namespace shop
