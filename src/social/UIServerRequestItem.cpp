@@ -1,10 +1,11 @@
+#include "account/ConnectionUtility.h"
 #include "assets/text/TMPLocalize.h"
 #include "engine/base/Format.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "social/UIRequestItem.h"
 #include "ui/toolkit/IfThere.h"
-#include "ui/windows/UIHintPopup.h"
+#include "ui/windows/UIMainController.h"
 
 namespace social {
 
@@ -82,7 +83,7 @@ void UIServerRequestItem::OnButtonClick() {
 void UIServerRequestItem::OnResponce(bool success) {
     if (!success) {
         SetInteractable(true);
-        ui::UIHintPopup::Say(core::Language::Get("LostConnectionPopup.CheckConnection", "Common"));
+        account::ConnectionUtility::TellOffline();
     }
 }
 

@@ -1,11 +1,10 @@
 #include "mainscreen/account/KorvaneIdOverlayManager.h"
 
+#include "account/ConnectionUtility.h"
 #include "account/FacebookActions.h"
 #include "account/GameServer.h"
-
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOSocialConnect.h"
-#include "core/localization/Language.h"
 #include "core/util/Constants.h"
 #include "core/util/Settings.h"
 #include "engine/base/Log.h"
@@ -20,7 +19,6 @@
 #include "sdk/account/KorvaneIdTracker.h"
 #include "sdk/core/CoreSDK.h"
 #include "settings/GameSettings.h"
-#include "ui/windows/UIHintPopup.h"
 
 namespace mainscreen {
 
@@ -83,7 +81,7 @@ std::string KorvaneIdOverlayManager::PlayerName() const {
 }
 
 void KorvaneIdOverlayManager::NoInterenConnection() {
-    ui::UIHintPopup::Say(core::Language::Get("Teams.NoInternet", "Journal"));
+    account::ConnectionUtility::TellOffline();
 }
 
 // --- afterwards

@@ -1,12 +1,11 @@
 #include "social/friends/UIFriendsPopup.h"
 
-#include "core/localization/Language.h"
+#include "account/ConnectionUtility.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"
 #include "game/purchases/IAPHistory.h"
 #include "game/save/ProgressData.h"
 #include "social/friends/UIInvitePopup.h"
-#include "ui/windows/UIHintPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace social {
@@ -105,7 +104,7 @@ void UIFriendsPopup::OnSent(bool success) {
     isSending = false;
     FriendsContainer->Foreach([](UIFriend& row) { row.SetInteractable(!row.waitForImage()); });
     if (!success) {
-        ui::UIHintPopup::Say(core::Language::Get("LostConnectionPopup.CheckConnection", "Common"));
+        account::ConnectionUtility::TellOffline();
         return;
     }
     Report({.levelId = game::LevelLines::Instance()->GetMatch3Level(),

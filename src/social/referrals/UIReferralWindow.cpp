@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <tuple>
 
+#include "account/ConnectionUtility.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOFriends.h"
 #include "core/localization/Language.h"
@@ -82,7 +83,7 @@ void UIReferralWindow::ShareLink() {
     }
     ReferralsController::Instance().ShareLink([self = engine::Ref(this)](bool success) {
         if (!success) {
-            ui::UIHintPopup::Say(Language::Get("LostConnectionPopup.CheckConnection", "Common"));
+            account::ConnectionUtility::TellOffline();
         } else if (self) {
             self->Report("add_friend");
         }
