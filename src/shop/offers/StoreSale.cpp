@@ -2,19 +2,18 @@
 
 #include "engine/base/Format.h"
 #include "game/purchases/IAPHistory.h"
+#include "settings/ConstantsNetwork.h"
 #include "shop/offers/BankReports.h"
 #include "shop/purchases/IapController.h"
 
 namespace shop {
 
-// The game runs on this kind of phone.
-static constexpr const char* Platform = "android";
-
 void StoreSale::ReadSale(const engine::Json& json) {
+    const std::string platform = settings::ConstantsNetwork::GetPlatformType();
     const engine::Json& product = json["productKey"];
     ProductKey = product["key"].Text();
-    StoreKey = product[Platform].Text();
-    Price = static_cast<float>(product[std::string("$") + Platform].Real());
+    StoreKey = product[platform].Text();
+    Price = static_cast<float>(product["$" + platform].Real());
     PreviousProductKey = json["previousProductKey"]["key"].Text();
 }
 

@@ -15,6 +15,7 @@
 #include "game/save/SavePart.h"
 #include "sdk/modules/RefferalsManager.h"
 #include "sdk/modules/SmartShareManager.h"
+#include "settings/ConstantsNetwork.h"
 #include "settings/GeneralSettings.h"
 #include "social/referrals/ReferralsData.h"
 
@@ -65,7 +66,7 @@ void ReferralsController::ReferrerReceiver(const std::string& referrerId) {
     profile.name = GameController::GetUserInput("name");
     profile.aid =
         std::to_string(engine::ParseNumber<int>(GameController::GetUserInput("aid")).value_or(0));
-    profile.pl = "android";
+    profile.pl = settings::ConstantsNetwork::GetPlatformType();
     profile.gv = core::Settings::Get<settings::GeneralSettings>().GetBuildNumber();
     profile.fb = account::FacebookActions::GetUserId();
     sdk::CoreServer::Instance().SaveUser(profile);
