@@ -113,8 +113,12 @@ bool PuzzleSystem::IsNeedShowReward() const {
     return PuzzlePiecesFlagNew() == AllPieces && PuzzlePiecesFlag() != AllPieces;
 }
 
+// The last one counts with the present: whoever leaves between the two finds both again.
 void PuzzleSystem::ShowPiece(int piece) {
-    Saved<PuzzleData>().puzzlePieceFlags |= 1 << piece;
+    int& seen = Saved<PuzzleData>().puzzlePieceFlags;
+    if (const int now = seen | 1 << piece; now != AllPieces) {
+        seen = now;
+    }
 }
 
 void PuzzleSystem::ApplyNewState() {

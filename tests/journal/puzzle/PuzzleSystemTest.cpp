@@ -79,4 +79,15 @@ TEST_F(PuzzleSystemTest, RemembersWhetherThePlayerHasThePresent) {
     EXPECT_FALSE(Puzzle().IsNeedShowReward());
 }
 
+TEST_F(PuzzleSystemTest, KeepsThePresentForWhoLeavesBeforeItIsGiven) {
+    OpenAfter("gate");
+    OpenAfter("basin");
+    OpenAfter("cup");
+    for (int piece = 0; piece < PuzzleSystem::PUZZLE_PIECES_COUNT; ++piece) {
+        Puzzle().ShowPiece(piece);
+    }
+    StartAgain(Saved::Yes);
+    EXPECT_TRUE(Puzzle().IsNeedShowReward());
+}
+
 }  // namespace journal
