@@ -33,6 +33,18 @@ bool BundleCache::Has(const BundleParams& bundle) const {
     return !folder.empty() && IsBundleName(bundle.name) && fs::exists(BundleFile(PlaceOf(bundle)));
 }
 
+static void RemoveOthers(const fs::path& file) {
+    std::error_code error;
+    std::error_code ignored;
+    for (fs::directory_iterator at(file.parent_path(), error), end; !error && at != end;
+         at.increment(error)) {
+        if (at->path() != file) {
+            fs::remove_all(at->path(), ignored);
+        }
+    }
+}
+
+// The others go once it is there: a full disk mustn't cost the player the one that he has.
 bool BundleCache::Keep(const BundleParams& bundle, const std::string& bytes) {
     if (folder.empty() || !IsBundleName(bundle.name)) {
         engine::Log::Error("There is no place for the bundle {0}", bundle.name);
@@ -42,10 +54,13 @@ bool BundleCache::Keep(const BundleParams& bundle, const std::string& bytes) {
         engine::Log::Error("The bundle {0} isn't the one that the list tells of", bundle.name);
         return false;
     }
-    std::error_code error;
-    fs::remove_all(folder / bundle.name, error);
-    unpacked.erase(PlaceOf(bundle));
-    return engine::Files::Write(BundleFile(PlaceOf(bundle)), bytes);
+    const fs::path place = PlaceOf(bundle);
+    if (!engine::Files::Write(BundleFile(place), bytes)) {
+        return false;
+    }
+    RemoveOthers(BundleFile(place));
+    unpacked.erase(place);
+    return true;
 }
 
 std::optional<fs::path> BundleCache::Open(const BundleParams& bundle) {
@@ -60,9 +75,13 @@ std::optional<fs::path> BundleCache::Open(const BundleParams& bundle) {
     std::error_code error;
     fs::remove_all(place, error);
     std::string bytes = engine::Files::Read(BundleFile(place)).value_or("");
-    if (!HasListedHash(bundle, bytes) || !engine::Zip::Unpack(bytes, files)) {
-        engine::Log::Error("The bundle {0} is damaged", bundle.name);
-        fs::remove_all(folder / bundle.name, error);
+    const bool isWhole = HasListedHash(bundle, bytes);
+    if (!isWhole || !engine::Zip::Unpack(bytes, files)) {
+        // With the hash of the list it lacks nothing but room: the next start may have some.
+        const bool lacksRoom = isWhole && !bundle.hash.empty();
+        engine::Log::Error("The bundle {0} {1}", bundle.name,
+                           lacksRoom ? "can't be unpacked" : "is damaged");
+        fs::remove_all(lacksRoom ? place : folder / bundle.name, error);
         return std::nullopt;
     }
     unpacked.insert(place);
