@@ -64,8 +64,11 @@ void AssetBundlesLoader::LoadAssetBundleWithCallback(const std::string& name, Ne
                                                      std::function<void()> callback) {
     bool isUpToDate = IsBundleUpToDate(name);
     bool isNew = !isUpToDate && _bundlesLoadingWWW.try_emplace(name).second;
+    if (!isUpToDate && necessary == Necessary::Yes) {
+        _bundlesLoadingWWW[name].isNecessary = true;  // whoever has begun it
+    }
     if (isNew) {
-        LoadAssetBundleWWW(name, necessary).Start();
+        LoadAssetBundleWWW(name).Start();
     }
     if (callback && (isNew || isUpToDate)) {
         WhenLoadEnds(name, [callback](bool isThere) {
@@ -99,7 +102,7 @@ static BundleParams FindOlder(const std::string& name) {
     return bundle;
 }
 
-engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name, Necessary necessary) {
+engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name) {
     co_await engine::NextStep();
     if (!IsServerContainsBundle(name)) {
         Log::Error("Error {0}", name);
@@ -123,7 +126,7 @@ engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name, Necessa
         Log::Warning("The game goes on with an older bundle {0}", name);
         isThere = true;
         Keep(bundle, true);
-    } else if (necessary == Necessary::Yes) {
+    } else if (load.isNecessary) {
         AskToGoOnline(name);
     }
     load.TellEnd(isThere);

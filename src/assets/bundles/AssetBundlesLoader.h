@@ -139,6 +139,7 @@ private:
     struct RequestData {
         std::optional<engine::HttpCall> request;  // its download
         int filesize = 0;
+        bool isNecessary = false;  // for one at least of those who wait
         std::vector<LoadEnd> waiting;
 
         void TellEnd(bool isThere) const;
@@ -147,7 +148,7 @@ private:
     };
 
     const std::map<std::string, BundleParams>& ServerBundles() const;
-    engine::Routine LoadAssetBundleWWW(std::string name, Necessary necessary);
+    engine::Routine LoadAssetBundleWWW(std::string name);
     engine::Routine Download(BundleParams bundle);
     engine::Routine WaitForDownload(std::string name);
     bool IsShippedCopyWanted(const BundleParams& bundle) const;
