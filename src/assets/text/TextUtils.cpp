@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/localization/Language.h"
+#include "core/localization/TimeFormatManager.h"
 #include "core/util/Constants.h"
 #include "engine/base/Format.h"
 #include "engine/base/Regex.h"
@@ -20,17 +21,10 @@ static std::string CommonText(const char* key, const Values&... values) {
                           values...);
 }
 
+// Of a time that is over nothing is left.
 std::string TextUtils::SecondsToText(std::int64_t seconds) {
-    std::int64_t minutes = seconds / 60;
-    std::int64_t hours = minutes / 60;
-    if (seconds >= SecondsOfDay) {
-        return CommonText("TimerFormat.Days", hours / 24, hours % 24);
-    }
-    if (hours > 0) {
-        return CommonText("TimerFormat.Hours", hours, minutes % 60);
-    }
-    return minutes > 0 ? CommonText("TimerFormat.Minutes", minutes, seconds % 60)
-                       : CommonText("TimerFormat.Seconds", seconds);
+    return core::TimeFormatManager::FormatTime(core::TimeFrom::Days,
+                                               std::max<std::int64_t>(seconds, 0));
 }
 
 std::string TextUtils::LastVisitToText(std::int64_t seconds) {
