@@ -4,6 +4,7 @@
 #include <set>
 
 #include "core/localization/Sheets.h"
+#include "core/util/Constants.h"
 #include "core/util/Settings.h"
 #include "engine/base/Device.h"
 #include "engine/base/Log.h"
@@ -22,7 +23,6 @@ FIELDS(KeySheetPair, key, sheet)
 namespace {
 
 constexpr std::string_view LastLanguage = "D2O_lastLanguage";
-constexpr std::string_view PluralSheet = "Common";
 
 struct LanguageState {
     std::unique_ptr<LanguageLoader> loader;
@@ -49,12 +49,12 @@ LanguageAsset* LanguageLoader::GetLanguageFileAsset(LanguageCode code,
 }
 
 PluralisationForms::PluralisationForms() {
-    const std::string key = "plural_forms";
-    if (!Language::Has(key, std::string(PluralSheet))) {
+    const std::string key = Constants::LOCALIZATION_SERVICE_KEY_PLURAL_FORMS;
+    const std::string sheet = Constants::LOCALIZATION_SHEET_COMMON;
+    if (!Language::Has(key, sheet)) {
         return;
     }
-    for (const std::string& rule :
-         engine::Split(Language::Get(key, std::string(PluralSheet)), ';')) {
+    for (const std::string& rule : engine::Split(Language::Get(key, sheet), ';')) {
         _regexs.emplace_back(rule);
     }
 }

@@ -1,6 +1,7 @@
 #include "core/localization/TimeFormatManager.h"
 
 #include "core/localization/Language.h"
+#include "core/util/Constants.h"
 #include "engine/base/Format.h"
 
 namespace core {
@@ -18,11 +19,12 @@ std::string TimeFormatManager::FormatTime(TimeFrom largest, std::int64_t seconds
     for (const Unit& unit : units) {
         bool wanted = largest >= unit.from && largest <= TimeFrom::Days;
         if (wanted && seconds / unit.length != 0) {
-            return engine::Format(Language::Get(unit.key, "Common"), seconds / unit.length,
-                                  seconds % unit.length / unit.smaller);
+            return engine::Format(Language::Get(unit.key, Constants::LOCALIZATION_SHEET_COMMON),
+                                  seconds / unit.length, seconds % unit.length / unit.smaller);
         }
     }
-    return engine::Format(Language::Get("TimerFormat.Seconds", "Common"), seconds);
+    return engine::Format(
+        Language::Get("TimerFormat.Seconds", Constants::LOCALIZATION_SHEET_COMMON), seconds);
 }
 
 }  // namespace core

@@ -2,6 +2,7 @@
 
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
+#include "core/util/UIConstants.h"
 #include "ui/windows/UIMainController.h"
 
 namespace ui {
@@ -14,7 +15,7 @@ static constexpr const char* TryAgain = "LostConnectionPopup.TryAgain";
 static constexpr const char* Understood = "LostConnectionPopup.OK";
 
 void UILostConnectionPopup::OpenPopupCheckConnection(PopupCallback callback) {
-    Open(std::move(callback), "LostConnectionPopup.CheckConnection", TryAgain);
+    Open(std::move(callback), core::UIConstants::POPUP_CHECK_CONNECTION, TryAgain);
 }
 
 void UILostConnectionPopup::OpenPopupFirstLoad(PopupCallback callback) {

@@ -2,6 +2,7 @@
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "core/localization/Language.h"
+#include "core/util/Constants.h"
 #include "core/util/UIConstants.h"
 #include "ui/windows/UIServicePopup.h"
 
@@ -28,7 +29,9 @@ void UIMainControllerExtention::ShowLoadingPopup(UIMainController& manager,
     if (!popup) {
         return;
     }
-    auto text = [](const char* key) { return core::Language::Get(key, "Common"); };
+    auto text = [](const char* key) {
+        return core::Language::Get(key, core::Constants::LOCALIZATION_SHEET_COMMON);
+    };
     assets::AssetBundlesLoader* loader = assets::AssetBundlesLoader::Instance();
     popup->OpenPopup(
         [loader, bundle, abortAction](const core::PopupCallbackParameters& answer) {
