@@ -1,6 +1,6 @@
 #include "assets/spare/TextStyleComponent.h"
 
-#include "assets/text/TextAssetDataBase.h"
+#include "assets/spare/TextAssetDataBase.h"
 #include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
 

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "assets/text/TextStyleBase.h"
+#include "assets/spare/TextStyleBase.h"
 #include "core/localization/Language.h"
 
 namespace assets {

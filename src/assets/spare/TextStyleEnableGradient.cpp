@@ -1,4 +1,4 @@
-#include "assets/text/TextStyleBase.h"
+#include "assets/spare/TextStyleBase.h"
 
 namespace assets {
 

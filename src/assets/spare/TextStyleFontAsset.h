@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "assets/text/TextStyleBase.h"
+#include "assets/spare/TextStyleBase.h"
 
 namespace assets {
 

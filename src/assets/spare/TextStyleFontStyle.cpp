@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "assets/text/TextStyleBase.h"
+#include "assets/spare/TextStyleBase.h"
 
 namespace assets {
 

@@ -1,4 +1,4 @@
-#include "assets/text/TextStyleBase.h"
+#include "assets/spare/TextStyleBase.h"
 #include "core/localization/Language.h"
 #include "engine/base/FindIn.h"
 

@@ -1,7 +1,7 @@
 #include "engine/base/Preferences.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/SceneObject.h"
-#include "ui/effects/ParticleTrigger.h"
+#include "ui/spare/ParticleTrigger.h"
 
 // Snow falls before the park's camera, in particles that a ParticleTrigger on it switches.
 

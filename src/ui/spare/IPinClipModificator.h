@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/anim/DOExtensionMethods.h"
+#include "ui/spare/DOExtensionMethods.h"
 
 namespace ui {
 

@@ -1,4 +1,4 @@
-#include "assets/UIPrimitiveAssetReference.h"
+#include "assets/spare/UIPrimitiveAssetReference.h"
 #include "ui/spare/UIPreset.h"
 #include "ui/widgets/UIProgressLine.h"
 

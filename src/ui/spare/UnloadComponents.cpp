@@ -2,7 +2,7 @@
 #include "engine/canvas/RawImage.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "ui/effects/DestroyObjectByTimer.h"
-#include "ui/widgets/UnloadTextureOnDisable.h"
+#include "ui/spare/UnloadTextureOnDisable.h"
 
 // Pictures that nobody has drawn for long leave the memory by themselves; these send them away at
 // once. Whoever shows them again has them back.

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "ui/anim/BaseWaitingBehaviour.h"
+#include "ui/spare/BaseWaitingBehaviour.h"
 
 namespace ui {
 

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "core/util/CoroutineQueue.h"
+#include "core/spare/CoroutineQueue.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "core/util/TileFilter.h"
+#include "core/spare/TileFilter.h"
 #include "engine/base/Files.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Slider.h"

@@ -7,8 +7,8 @@
 #include "ui/effects/DestroyObjectByTimer.h"
 #include "ui/effects/Effect.h"
 #include "ui/effects/GeneratedMesh.h"
-#include "ui/effects/UITrailHelper.h"
 #include "ui/spare/SepiaEffectController.h"
+#include "ui/spare/UITrailHelper.h"
 
 namespace ui {
 

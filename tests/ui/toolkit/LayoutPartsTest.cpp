@@ -2,8 +2,8 @@
 
 #include "engine/input/HitTest.h"
 #include "tests/engine/canvas/Easel.h"
+#include "ui/spare/UIAdvancedLayoutGroup.h"
 #include "ui/toolkit/CutOutImage.h"
-#include "ui/toolkit/UIAdvancedLayoutGroup.h"
 #include "ui/toolkit/UILineRendererLayout.h"
 
 namespace ui {

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Template.h"
 #include "tests/GameBundles.h"
-#include "ui/widgets/UnloadTextureOnDisable.h"
+#include "ui/spare/UnloadTextureOnDisable.h"
 
 namespace ui {
 

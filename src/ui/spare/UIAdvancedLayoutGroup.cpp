@@ -1,4 +1,4 @@
-#include "ui/toolkit/UIAdvancedLayoutGroup.h"
+#include "ui/spare/UIAdvancedLayoutGroup.h"
 
 namespace ui {
 

@@ -1,4 +1,4 @@
-#include "ui/effects/ParticleTrigger.h"
+#include "ui/spare/ParticleTrigger.h"
 
 namespace ui {
 

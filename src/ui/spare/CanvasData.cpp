@@ -1,4 +1,4 @@
-#include "ui/screen/CanvasData.h"
+#include "ui/spare/CanvasData.h"
 
 namespace ui {
 

@@ -1,4 +1,4 @@
-#include "ui/windows/UITextAssetReferences.h"
+#include "ui/spare/UITextAssetReferences.h"
 
 namespace ui {
 

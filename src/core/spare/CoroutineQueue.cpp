@@ -1,4 +1,4 @@
-#include "core/util/CoroutineQueue.h"
+#include "core/spare/CoroutineQueue.h"
 
 #include <stdexcept>
 

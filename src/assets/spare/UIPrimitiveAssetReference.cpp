@@ -1,4 +1,4 @@
-#include "assets/UIPrimitiveAssetReference.h"
+#include "assets/spare/UIPrimitiveAssetReference.h"
 
 #include "engine/canvas/Line.h"
 #include "engine/scene/SceneObject.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "assets/text/TextStyleBase.h"
+#include "assets/spare/TextStyleBase.h"
 
 namespace assets {
 

@@ -1,4 +1,4 @@
-#include "ui/anim/BaseWaitingBehaviour.h"
+#include "ui/spare/BaseWaitingBehaviour.h"
 
 #include "engine/scene/Time.h"
 

@@ -1,4 +1,4 @@
-#include "assets/text/TextAssetDataBase.h"
+#include "assets/spare/TextAssetDataBase.h"
 
 namespace assets {
 

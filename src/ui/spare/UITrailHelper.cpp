@@ -1,4 +1,4 @@
-#include "ui/effects/UITrailHelper.h"
+#include "ui/spare/UITrailHelper.h"
 
 namespace ui {
 

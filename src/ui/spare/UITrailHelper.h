@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/SceneObject.h"
-#include "ui/screen/CanvasData.h"
+#include "ui/spare/CanvasData.h"
 
 namespace ui {
 

@@ -1,4 +1,4 @@
-#include "assets/text/TextInfo.h"
+#include "assets/spare/TextInfo.h"
 
 namespace assets {
 

@@ -1,4 +1,4 @@
-#include "ui/anim/DOExtensionMethods.h"
+#include "ui/spare/DOExtensionMethods.h"
 
 namespace ui {
 
