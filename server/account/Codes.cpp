@@ -75,7 +75,8 @@ static const Command askForCode("v1/auth", Who::Account, [](Call& call) -> Reply
 static const Command sendCodeAgain("v1/resend", Who::Account, [](Call& call) -> Reply {
     const Json row = DemandRequest(call);
     const std::int64_t now = engine::Clock::Now();
-    if (now < row["sent"].Whole() + ResendSeconds) {
+    const std::int64_t since = now - row["sent"].Whole();  // below 0: the clock was put back
+    if (since >= 0 && since < ResendSeconds) {
         throw Refusal(ErrorCodes::ERROR_TOO_EARLY, "the last letter is still on its way");
     }
     call.book->Run("UPDATE codes SET sent = ?, made = ?, tries = 0 WHERE request = ?",

@@ -32,7 +32,16 @@ static std::int64_t EndOfThisSecond() {
     return engine::Clock::Now() * 1000 + 999;
 }
 
+// Nothing is on its way for two days: what seems to be was sent before somebody put the clock back.
+static void BringNearer(engine::Database& book, const Player& player) {
+    constexpr std::int64_t Longest = 2 * 24 * 3600;
+    const std::int64_t now = engine::Clock::Now();
+    book.Run("UPDATE player_gifts SET date = ? + id % 1000 WHERE player = ? AND date > ?",
+             {now * 1000, player.id, (now + Longest) * 1000});
+}
+
 Json::Items Gifts::WaitingFor(const Player& player) {
+    BringNearer(book, player);
     return book.Ask(
         "SELECT * FROM player_gifts WHERE id IN (SELECT min(id) FROM player_gifts"
         " WHERE player = ? AND date <= ? GROUP BY sender, type, request, message) ORDER BY date",

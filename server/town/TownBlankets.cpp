@@ -219,7 +219,9 @@ void TownBlankets::PlanToday(const Team& team) {
     const std::int64_t day = Now() - there % Town::Day;
     const engine::Json planned =
         book.First("SELECT planned FROM town_days WHERE team = ?", {team.id});
-    if (!team.IsTowns() || planned["planned"].Whole() >= day) {
+    // One that lies further ahead was planned before somebody put the clock back.
+    const std::int64_t ahead = planned["planned"].Whole() - day;
+    if (!team.IsTowns() || (ahead >= 0 && ahead <= Town::Day)) {
         return;
     }
     book.Run("INSERT OR REPLACE INTO town_days VALUES (?, ?)", {team.id, day});

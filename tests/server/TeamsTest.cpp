@@ -92,6 +92,22 @@ TEST_F(TeamsOfServer, OfTheTownGiveALifeWithinTheHourAndSoonerWithAPlayersHelp) 
     }
 }
 
+// For an evening the machine's clock was a year ahead.
+TEST_F(TeamsOfServer, GiveAndTalkAlsoWhenTheClockWasPutBack) {
+    engine::Clock::Advance(365 * Day);
+    const Player anna = NewPlayer();
+    const TeamChat::Message request = AskForLives(teams.Found(anna, {.name = "Teacups"}), anna);
+    for (int i = 0; i < 5; ++i) {
+        chat.Help(request, NewPlayer().id, Now());
+    }
+    town.PlanToday(Blanket(2));
+    engine::Clock::UseVirtual(static_cast<double>(Monday + 5 * Hour));
+    EXPECT_EQ(LivesOf(anna), 1);
+    town.PlanToday(Blanket(2));
+    engine::Clock::Advance(Day);
+    EXPECT_FALSE(chat.Read(Blanket(2)).empty());
+}
+
 // The night shift sleeps by day, all others by night.
 TEST_F(TeamsOfServer, OfTheTownAlwaysHaveSomebodyWhoHelps) {
     for (const auto& [blanket, hour] : std::map<std::int64_t, int>{{1, 12}, {5, 27}}) {
