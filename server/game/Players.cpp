@@ -95,8 +95,10 @@ void Players::AddOrder(const std::string& order, const Player& player) {
 }
 
 void Players::SetLanguage(const Player& player, const std::string& language) {
-    book.Run("INSERT OR REPLACE INTO player_languages VALUES (?, ?)",
-             {player.id, engine::Upper(language)});
+    if (!language.empty()) {  // a park that was left behind comes home without one
+        book.Run("INSERT OR REPLACE INTO player_languages VALUES (?, ?)",
+                 {player.id, engine::Upper(language)});
+    }
 }
 
 std::string Players::LanguageOf(const Player& player) {

@@ -202,7 +202,9 @@ void TownBlankets::PlanWords(const Team& team, std::int64_t day) {
 }
 
 void TownBlankets::SeeBuild(std::int64_t build) {
-    book.Run("INSERT OR IGNORE INTO town_builds VALUES (?, ?)", {build, Now()});
+    if (build > 0) {
+        book.Run("INSERT OR IGNORE INTO town_builds VALUES (?, ?)", {build, Now()});
+    }
 }
 
 // The first of all isn't news to anybody.
