@@ -11,6 +11,7 @@
 #include "engine/net/Http.h"
 #include "engine/scene/World.h"
 #include "sdk/modules/ServerConfig.h"
+#include "sdk/requests/WebRequest.h"
 
 namespace sdk {
 
@@ -158,16 +159,21 @@ void CoreServer::Post(const std::string& path, const Json& data, Callback callba
 engine::Routine CoreServer::WaitForReply(std::string path, std::string body, Callback callback) {
     using namespace engine::Crypto;
     const ServerConfig& config = core::Settings::Get<ServerConfig>();
+    const std::string url = config.Host() + path;
+    if (!engine::Http::IsPrivate(url)) {
+        Tell(callback, {"the connection isn't secure", {}});
+        co_return;
+    }
     const std::string signature = ToBase64(HmacSha1(_user.id + body, config.signatureKey));
     engine::HttpCall call = engine::Http::Send(
         {"POST",
-         config.Host() + path,
+         url,
          {"x-signature: " + signature, "x-user-id: " + _user.id, "Content-Type: application/json"},
          body,
          600});
     co_await call;
     if (config.isDebugModeEnabled) {
-        Log::Info("{0} {1} {2}", path, body, call.Body());
+        Log::Info("{0} {1} {2}", path, HideSecrets(body), HideSecrets(call.Body()));
     }
     const Json answer = Json::Parse(call.Body()).value_or(Json());
     const std::string status = answer["status"].Text();

@@ -59,7 +59,7 @@ std::vector<std::string> HeaderLines(const Headers& headers) {
 // Also in a body that was cut short.
 std::string HideSecrets(const std::string& body) {
     static const engine::Regex secrets(
-        R"re(("(?:tk|ctk|ltk|rtk|code|fb|gp|gc|tid|pid)"\s*:\s*))re"
+        R"re(("(?:tk|ctk|ltk|rtk|code|fb|gp|gc|tid|pid|fcm)"\s*:\s*))re"
         R"re((?:"(?:[^"\\]|\\.)*+(?:"|$)|\{[^}]*+(?:\}|$)|[^,}\]\s]++))re");
     return secrets.Replace(body, "$1\"***\"");
 }
