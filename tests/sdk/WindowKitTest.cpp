@@ -13,6 +13,7 @@
 #include "sdk/kit/LinkText.h"
 #include "sdk/kit/LocalizationManager.h"
 #include "sdk/kit/ObjectPool.h"
+#include "sdk/kit/ServiceWindows.h"
 #include "sdk/overlay/KorvaneIdOverlay.h"
 
 namespace sdk {
@@ -82,6 +83,21 @@ TEST_F(WindowKit, SaysThatAnAddressWontDoOnlyWhenNobodyWritesAnyMore) {
         world.Steps(2);
         EXPECT_EQ(isInvalid(), !isValid) << text;
     }
+}
+
+TEST_F(WindowKit, TriesAgainOnlyWhatThePlayerHasntGivenUp) {
+    auto& window = Make("windows/account/NoConnection").Need<NoConnectionWindow>();
+    std::string done;
+    auto show = [&](const std::string& what) {
+        window.Show([&done, what] { done += what + " again, "; },
+                    [&done, what] { done += what + " never, "; });
+    };
+    show("first");
+    window._closeButton->Click();
+    show("second");
+    show("third");
+    window._retryButton->Click();
+    EXPECT_EQ(done, "first never, second again, third again, ");
 }
 
 // The lowest thing that somebody writes in has to stay above the keyboard.

@@ -1,5 +1,7 @@
 #include "sdk/kit/ServiceWindows.h"
 
+#include <utility>
+
 #include "engine/base/Format.h"
 #include "engine/input/Input.h"
 #include "sdk/kit/LocalizationManager.h"
@@ -17,6 +19,7 @@ void ServiceWindow::WhenEnabled() {
 
 void ServiceWindow::WhenDisabled() {
     engine::Input::LeaveBackKey(*this);
+    _answers.clear();
     Window::WhenDisabled();
 }
 
@@ -27,12 +30,17 @@ bool ServiceWindow::WhenBackKeyPressed() {
     return true;
 }
 
-// Two who wait for the same window are both answered.
+// Two who wait for the same window are both answered. Who was answered by one button doesn't wait
+// for the other any more.
 void ServiceWindow::AnswerBy(engine::Button& button, Answer answer) {
-    button.clicked.Add(this, [this, button = &button, answer = std::move(answer)] {
-        button->clicked.RemoveAll(this);
+    _answers[&button].push_back(std::move(answer));
+    button.clicked.RemoveAll(this);
+    button.clicked.Add(this, [this, pressed = &button] {
+        auto answers = std::exchange(_answers, {});
         Close();
-        answer();
+        for (const Answer& one : answers[pressed]) {
+            one();
+        }
     });
 }
 

@@ -1,6 +1,8 @@
 #pragma once
 
 #include <functional>
+#include <map>
+#include <vector>
 
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
@@ -23,6 +25,9 @@ protected:
     using Answer = std::function<void()>;
     // Until one of its buttons is pressed: closes it, then answers.
     void AnswerBy(engine::Button& button, Answer answer);
+
+private:
+    std::map<const engine::Button*, std::vector<Answer>> _answers;
 };
 
 class ErrorWindow : public ServiceWindow {
