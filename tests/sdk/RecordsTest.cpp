@@ -2,6 +2,7 @@
 
 #include "sdk/account/Account.h"
 #include "sdk/account/AccountRequests.h"
+#include "sdk/requests/LoadImageRequest.h"
 #include "sdk/requests/SparseRecord.h"
 #include "sdk/requests/WebRequest.h"
 
@@ -31,6 +32,12 @@ TEST(WebRequest, ShowsNoSecretInTheLog) {
              {R"({"email": "a@b.c", "rtk": "cut sho)", R"({"email": "a@b.c", "rtk": "***")"}}) {
         EXPECT_EQ(HideSecrets(c.body), c.shown);
     }
+}
+
+TEST(LoadImageRequest, TakesNoPageForAPicture) {
+    EXPECT_STREQ(PictureEnding("\x89PNG and so on"), ".png");
+    EXPECT_STREQ(PictureEnding("<?xml version='1.0'?><svg/>"), ".svg");
+    EXPECT_EQ(PictureEnding("<html>Sign in<svg/></html>"), nullptr);
 }
 
 TEST(Account, ANewLinkTakesThePlaceOfTheOneThatItReplaces) {

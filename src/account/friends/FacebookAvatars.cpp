@@ -14,6 +14,7 @@
 #include "engine/draw/PutPicture.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Routine.h"
+#include "sdk/requests/LoadImageRequest.h"
 #include "settings/GameSettings.h"
 #include "settings/avatars/ProfileAvatarsDatabase.h"
 
@@ -43,17 +44,9 @@ static std::string PictureNameOf(const std::string& userId) {
     return "friends:" + userId;
 }
 
-// By what is in it. Null: it is no picture.
-static const char* EndingOf(const std::string& bytes) {
-    return bytes.starts_with("\x89PNG")              ? ".png"
-           : bytes.starts_with("\xFF\xD8")           ? ".jpg"
-           : bytes.find("<svg") != std::string::npos ? ".svg"
-                                                     : nullptr;
-}
-
 static bool Keep(const std::string& userId, const std::string& bytes) {
     const std::filesystem::path folder = engine::Preferences::Folder();
-    const char* ending = EndingOf(bytes);
+    const char* ending = sdk::PictureEnding(bytes);
     if (folder.empty() || !ending) {
         return false;
     }

@@ -1,6 +1,5 @@
 #include "sdk/emoji/LoadEmojiRequest.h"
 
-#include "engine/base/Preferences.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Routine.h"
 #include "sdk/requests/KorvaneIdComponent.h"
@@ -12,7 +11,7 @@ static engine::Routine Load(std::string url, LoadEmojiRequest request) {
     const engine::HttpCall call = engine::Http::Send({.url = url, .timeout = 60});
     co_await call;
     LoadEmojiResponse answer{call.Status(), url};
-    if (call.Failure().empty() && !engine::Preferences::Folder().empty()) {
+    if (call.Failure().empty()) {
         answer.texture = KeepPicture(url, call.Body());
     }
     request.Resolve(answer);

@@ -12,7 +12,11 @@ struct LoadImageResponse {
     engine::ImageId texture = engine::WhiteImage;
 };
 
-// Makes a picture of what a server sent: a PNG, a JPEG or an SVG.
+// ".png", ".jpg" or ".svg", by what is in it. Null: it is no picture. Where a network wants to be
+// signed in to, its page comes in place of one.
+const char* PictureEnding(const std::string& bytes);
+
+// Makes a picture of what a server sent. The WhiteImage when it is none, or can't be kept.
 engine::ImageId KeepPicture(const std::string& url, const std::string& bytes);
 
 // Loads a picture from the web. Without one it is rejected.
