@@ -133,7 +133,7 @@ void UISettingsWindow::ClickFbButtonAction() {
     }
     FacebookActions::OnFbLogin.RemoveAll(this);
     FacebookActions::OnFbLogin.Add(this, &UISettingsWindow::FbLoginCallBack);
-    FacebookActions::Source = "SettingsWindow";
+    FacebookActions::Source = analytics::DTOSocialConnect::SOURCE_SETTINGS_WINDOW;
     FacebookActions::LoginToFbWithInternetChecking(account::FbLoginRewardedType::None);
 }
 

@@ -1,4 +1,5 @@
 #include "account/FacebookActions.h"
+#include "analytics/DTOSocialConnect.h"
 #include "engine/scene/SceneObject.h"
 
 namespace account {
@@ -16,7 +17,7 @@ class FbLoginButton : public engine::Component {
     }
 
     void ClickButtonAction() {
-        FacebookActions::Source = "MainScene";
+        FacebookActions::Source = analytics::DTOSocialConnect::SOURCE_MAIN_SCENE;
         FacebookActions::LoginToFbWithInternetChecking(_rewardedType);
     }
 

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "account/FacebookActions.h"
+#include "analytics/DTOSocialConnect.h"
 #include "core/util/Settings.h"
 #include "settings/GameSettings.h"
 
@@ -34,7 +35,7 @@ void UIFacebookloginPopUp::FbLoginButtonAction() {
         return;
     }
     ClosePopupAccepted();
-    FacebookActions::Source = "FacebookSignInReminderPopup";
+    FacebookActions::Source = analytics::DTOSocialConnect::SOURCE_FACEBOOK_SIGN_IN_REMINDER_POPUP;
     FacebookActions::LoginToFbWithInternetChecking(FbLoginRewardedType::RewardedCoins);
 }
 

@@ -176,7 +176,9 @@ std::string BattlePassPart::Badge() const {
 
 void BattlePassPart::ReciveReward(const BattlePassRewardData& reward, core::PopupCallback closed) {
     if (IsDue(reward)) {
-        Report(reward.paid ? "gold_claim" : "free_claim", GetStage(reward.goal));
+        Report(reward.paid ? AnalyticsConstants::BATTLE_PASS_GOLD_CLAIM
+                           : AnalyticsConstants::BATTLE_PASS_FREE_CLAIM,
+               GetStage(reward.goal));
         Gifts().ShowReward(reward.rewardIndex, std::move(closed));
     }
 }
@@ -196,7 +198,7 @@ void BattlePassPart::ReceiveAllRewards() {
         return dynamic_cast<const EventSource*>(product.Source()) != nullptr;
     });
     if (!products.empty()) {
-        Report("final_claim");
+        Report(AnalyticsConstants::BATTLE_PASS_FINAL_CLAIM);
         HandOutLeftOver(UnionRewards(products));
     }
 }

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "analytics/AnalyticsWords.h"
 #include "core/localization/Language.h"
 #include "core/util/InstantiateExtension.h"
 #include "engine/base/Format.h"
@@ -59,7 +60,7 @@ void UIBattlePassPopup::OpenWindow() {
     punch->SetActive(false);
     dot->SetActive(false);
     if (season) {
-        season->Report("open");
+        season->Report(analytics::AnalyticsWords::BATTLE_PASS_OPEN);
         ScrollToNextGift().Start();
     }
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "analytics/AnalyticsWords.h"
 #include "core/util/RandFuncs.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Random.h"
@@ -11,6 +12,7 @@
 
 namespace events {
 
+using analytics::AnalyticsWords;
 using game::Product;
 
 // The game that is played goes on after a restart.
@@ -92,13 +94,13 @@ void ChasingLuckPart::StartGame(const char* how) {
 
 void ChasingLuckPart::StartFreeGame() {
     nextFreeGameTime = EventItem::GetCurrentTime() + freeGameTime;
-    StartGame("free_enter");
+    StartGame(AnalyticsWords::CHASING_LUCK_FREE_ENTER);
 }
 
 bool ChasingLuckPart::TryStartPaidGame() {
-    const bool isPaid = TryPay(paidGamePrice, "enter_event");
+    const bool isPaid = TryPay(paidGamePrice, AnalyticsWords::CHASING_LUCK_ENTER_EVENT);
     if (isPaid) {
-        StartGame("paid_enter");
+        StartGame(AnalyticsWords::CHASING_LUCK_PAID_ENTER);
     }
     return isPaid;
 }
@@ -131,7 +133,7 @@ std::vector<ChasingLuckCardElement> ChasingLuckPart::Turn() {
 std::vector<ChasingLuckCardElement> ChasingLuckPart::Open() {
     const int stage = Progress() + 1;
     std::vector<ChasingLuckCardElement> cards = Turn();
-    Report("card_open", stage, &cards.front());
+    Report(AnalyticsWords::CHASING_LUCK_CARD_OPEN, stage, &cards.front());
     SaveGame();
     return cards;
 }
@@ -145,7 +147,8 @@ bool ChasingLuckPart::TryContinue(Paid paid) {
         return false;
     }
     isStopped = false;
-    Report(paid == Paid::Yes ? "paid_continue" : "free_continue", Progress() + 1);
+    Report(paid == Paid::Yes ? AnalyticsWords::CHASING_LUCK_PAID_CONTINUE : "free_continue",
+           Progress() + 1);
     SaveGame();
     return true;
 }
@@ -165,7 +168,7 @@ void ChasingLuckPart::ReceiveReward() {
     if (!isPlaying) {
         return;
     }
-    Report("reward_claim", std::min(Progress() + 1, MaxProgress()));
+    Report(AnalyticsWords::CHASING_LUCK_REWARD_CLAIM, std::min(Progress() + 1, MaxProgress()));
     won = grandPrize;
     won.Products() = KeptRewards();
     const bool isCompleted = IsCompleted();

@@ -167,7 +167,8 @@ void DiceEventPart::StartEvent() {
     game::DTOProduct::Of(
         analytics::AnalyticsConstants::GetProductByCurrency(SoftCurrencyType::DiceTickets),
         Tickets(), Tickets())
-        .For("dice_tournament_start", analytics::AnalyticsWords::DICE_EVENT)
+        .For(analytics::AnalyticsWords::DICE_TOURNAMENT_START,
+             analytics::AnalyticsWords::DICE_EVENT)
         .Report(game::Moved::Given);
 }
 

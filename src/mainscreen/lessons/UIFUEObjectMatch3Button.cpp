@@ -1,4 +1,5 @@
 #include "analytics/AnalyticsController.h"
+#include "analytics/AnalyticsWords.h"
 #include "analytics/Handlers.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
@@ -40,12 +41,12 @@ class UIFUEObjectStartMatch3 : public UIFUEObjectMatch3Button {
 
     void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
         UIFUEObjectMatch3Button::OnOpen(key, window);
-        Report("fue_1_start");
+        Report(analytics::AnalyticsWords::TUTORIAL_STEP_FUE_1_START);
     }
 
     void OnStartMatch3ButtonClick() override {
         ui::Window<UIGameWindow>()->OnStartMatch3ButtonClick();
-        Report("play1_btn_press");
+        Report(analytics::AnalyticsWords::TUTORIAL_STEP_PLAY1_BTN_PRESS);
         WhenReady(*uiMatch3TaskWindow, [this] {
             ShowNext(uiMatch3TaskWindow->LevelTasksContainer);
             core::InvokeHelper::Invoke(engine::IfAlive(this, &UIFUEObjectStartMatch3::OnTasksClick),
@@ -61,7 +62,7 @@ class UIFUEObjectStartMatch3 : public UIFUEObjectMatch3Button {
 
     void OnStartLevelButtonClick() {
         CloseFue();
-        Report("play2_btn_press");
+        Report(analytics::AnalyticsWords::TUTORIAL_STEP_PLAY2_BTN_PRESS);
         uiMatch3TaskWindow->StartLevel();
     }
 

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "analytics/AnalyticsWords.h"
 #include "game/GameController.h"
 #include "game/LevelLines.h"
 #include "game/save/ProgressData.h"
@@ -29,7 +30,8 @@ class TooltipRateApp : public TooltipData {
 
     void Show() override {
         if (auto* popup = ui::Window<UIRateUsPopup>()) {
-            popup->SetScreenSource("RateUs", true, _daysToShowAfterDislike);
+            popup->SetScreenSource(analytics::AnalyticsWords::RATE_US_SCREEN_SOURCE, true,
+                                   _daysToShowAfterDislike);
             popup->OpenWindowInQueue();
         }
     }

@@ -1,6 +1,7 @@
 #include "match3/windows/UIBoosterUnlockedWindow.h"
 
 #include "analytics/AnalyticsController.h"
+#include "analytics/AnalyticsWords.h"
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 
@@ -21,12 +22,12 @@ UIBoosterUnlockedWindow& UIBoosterUnlockedWindow::SetData(core::BoosterType type
 
 void UIBoosterUnlockedWindow::OpenWindow() {
     UIPopupWindow::OpenWindow();
-    Report("booster_{0}_unlock_show");
+    Report(analytics::AnalyticsWords::TUTORIAL_BOOSTER_UNLOCK_SHOW);
 }
 
 void UIBoosterUnlockedWindow::CloseWindow() {
     UIPopupWindow::CloseWindow();
-    Report("booster_{0}_unlock_hide");
+    Report(analytics::AnalyticsWords::TUTORIAL_BOOSTER_UNLOCK_HIDE);
 }
 
 void UIBoosterUnlockedWindow::Report(const char* step) const {

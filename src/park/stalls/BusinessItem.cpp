@@ -49,9 +49,9 @@ bool BusinessItem::Build() {
     if (isPaid) {
         RatingController::AddRating(RatingBalance::BUSINESS_REWARD,
                                     RatingBalance::BUSINESS_ACTION_ID);
-        Report("buy");
+        Report(AnalyticsConstants::BUSINESS_ACTION_BUY);
     }
-    Report("activate");
+    Report(AnalyticsConstants::BUSINESS_ACTION_BUILD);
     if (isPaid && !productId.empty()) {
         ReportPaid();
     }
@@ -63,14 +63,14 @@ void BusinessItem::Remove() {
     BuildZoneID = -1;
     CurrentState = State::AvailableFree;
     if (BusinessBuilding) {
-        Report("remove");
+        Report(AnalyticsConstants::BUSINESS_ACTION_REMOVED);
         BusinessBuilding->Object().Destroy();
     }
 }
 
 void BusinessItem::Unlock() {
     CurrentState = State::Available;
-    Report("available");
+    Report(AnalyticsConstants::BUSINESS_ACTION_AVAILABLE);
 }
 
 void BusinessItem::GiveForFree() {
@@ -84,7 +84,7 @@ void BusinessItem::GiveForFree() {
 void BusinessItem::Upgrade() {
     if (CurrentLevel < maxLvl - 1) {
         OnUpgrade();
-        Report("upgrade");
+        Report(AnalyticsConstants::BUSINESS_ACTION_UPGRADE);
     }
 }
 
@@ -127,7 +127,7 @@ void BusinessItem::CountProgress(int wonLevels) {
 // --- what it brings
 
 void BusinessItem::Action() {
-    Report("use");
+    Report(AnalyticsConstants::BUSINESS_ACTION_USE);
 }
 
 bool BusinessItem::activeCloud() const {
@@ -168,17 +168,18 @@ void BusinessItem::Report(const std::string& action) const {
         const char* action;
         void (IBusinessHandler::*call)(const analytics::DTOBusiness&);
     };
-    static constexpr Operation Operations[] = {{"use", &IBusinessHandler::BusinessUse},
-                                               {"activate", &IBusinessHandler::BusinessBuild},
-                                               {"buy", &IBusinessHandler::BusinessBuy},
-                                               {"remove", &IBusinessHandler::BusinessRemove},
-                                               {"upgrade", &IBusinessHandler::BusinessUpgrade},
-                                               {"available", &IBusinessHandler::BusinessUnlock}};
+    static constexpr Operation Operations[] = {
+        {AnalyticsConstants::BUSINESS_ACTION_USE, &IBusinessHandler::BusinessUse},
+        {AnalyticsConstants::BUSINESS_ACTION_BUILD, &IBusinessHandler::BusinessBuild},
+        {AnalyticsConstants::BUSINESS_ACTION_BUY, &IBusinessHandler::BusinessBuy},
+        {AnalyticsConstants::BUSINESS_ACTION_REMOVED, &IBusinessHandler::BusinessRemove},
+        {AnalyticsConstants::BUSINESS_ACTION_UPGRADE, &IBusinessHandler::BusinessUpgrade},
+        {AnalyticsConstants::BUSINESS_ACTION_AVAILABLE, &IBusinessHandler::BusinessUnlock}};
     analytics::DTOBusiness record{.businessId = id, .actionId = action, .level = CurrentLevel};
-    if (action == "use") {
+    if (action == AnalyticsConstants::BUSINESS_ACTION_USE) {
         record.businessItem = this;
     }
-    if (action == "buy") {
+    if (action == AnalyticsConstants::BUSINESS_ACTION_BUY) {
         record.currencySpent[currencyType] = price;
     }
     for (const Operation& operation : Operations) {

@@ -1,6 +1,7 @@
 #include "social/profile/AvatarContainer.h"
 
 #include "account/FacebookActions.h"
+#include "analytics/DTOSocialConnect.h"
 #include "core/util/Settings.h"
 #include "game/GameController.h"
 #include "settings/GameSettings.h"
@@ -51,7 +52,7 @@ void AvatarContainer::OnAvatarClick(UIAvatar& avatar) {
     if (isOfFriends && !FacebookActions::IsFacebookLoggedIn()) {
         FacebookActions::OnFbLogin.RemoveAll(this);
         FacebookActions::OnFbLogin.Add(this, &AvatarContainer::FbLoginCallBack);
-        FacebookActions::Source = "ProfilePopup";
+        FacebookActions::Source = analytics::DTOSocialConnect::SOURCE_PROFILE_POPUP;
         FacebookActions::LoginToFbWithInternetChecking(account::FbLoginRewardedType::None);
     } else if (avatar.Origin()->IsAvailable()) {
         UpdateSelections(avatar.Id());

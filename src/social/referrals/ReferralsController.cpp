@@ -5,6 +5,7 @@
 #include "account/FacebookActions.h"
 #include "account/GameServer.h"
 #include "analytics/AnalyticsController.h"
+#include "analytics/AnalyticsWords.h"
 #include "analytics/DTOFriends.h"
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
@@ -160,7 +161,7 @@ void ReferralsController::TakeReward(User& user, int packIndex) {
     analytics::DTOFriendAction action;
     action.friendUserId = user.id;
     action.friendLevelId = user.ref_score;
-    action.actionId = "get_reward";
+    action.actionId = analytics::AnalyticsWords::REFERRAL_GET_REWARD;
     AnalyticsController::Call(&analytics::IReferralHandler::FriendAction, action);
 }
 

@@ -5,6 +5,7 @@
 
 #include "account/ConnectionUtility.h"
 #include "analytics/AnalyticsController.h"
+#include "analytics/AnalyticsWords.h"
 #include "analytics/DTOFriends.h"
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
@@ -15,6 +16,7 @@
 namespace social {
 
 using analytics::AnalyticsController;
+using analytics::AnalyticsWords;
 using core::Language;
 using sdk::User;
 
@@ -28,18 +30,21 @@ void UIReferralWindow::OpenWindow() {
     waiting->SetActive(true);
     checkInternet->SetActive(false);
     UISpecialEventPopup::OpenWindow();
-    ReferralsController::Instance().LoadReferralsRequest([self = engine::Ref(this)](
-                                                             const auto* friends) {
-        if (self) {
-            self->LoadReferralsResponce(friends);
-            self->Report(ReferralsController::Instance().IsNewRewardAvalable ? "open_highlighted"
-                                                                             : "open");
-        }
-    });
+    ReferralsController::Instance().LoadReferralsRequest(
+        [self = engine::Ref(this)](const auto* friends) {
+            if (self) {
+                self->LoadReferralsResponce(friends);
+                self->Report(ReferralsController::Instance().IsNewRewardAvalable
+                                 ? AnalyticsWords::REFERRAL_OPEN_HIGHLIGHTED
+                                 : AnalyticsWords::REFERRAL_OPEN);
+            }
+        });
 }
 
 void UIReferralWindow::CloseWindow() {
-    Report(ReferralsController::Instance().IsNewRewardAvalable ? "close_highlighted" : "close");
+    Report(ReferralsController::Instance().IsNewRewardAvalable
+               ? AnalyticsWords::REFERRAL_CLOSE_HIGHLIGHTED
+               : AnalyticsWords::REFERRAL_CLOSE);
     UISpecialEventPopup::CloseWindow();
 }
 
@@ -85,7 +90,7 @@ void UIReferralWindow::ShareLink() {
         if (!success) {
             account::ConnectionUtility::TellOffline();
         } else if (self) {
-            self->Report("add_friend");
+            self->Report(AnalyticsWords::REFERRAL_ADD_FRIEND);
         }
     });
 }
@@ -93,7 +98,7 @@ void UIReferralWindow::ShareLink() {
 void UIReferralWindow::ShowInfoPopup() {
     if (auto* info = ui::UIMainController::FindWindow<ui::UIPopupWindow>("ReferralsInfoPopup")) {
         info->OpenPopup(nullptr, Queue::No);
-        Report("open_hint");
+        Report(AnalyticsWords::REFERRAL_OPEN_HINT);
     }
 }
 
@@ -111,14 +116,14 @@ void UIReferralWindow::ShowDeleteReferralPopup(const ReferralView& place) {
         return;
     }
     const User user = *place.Player();
-    ReportFriend(user, "remove_friend");
+    ReportFriend(user, AnalyticsWords::REFERRAL_REMOVE_FRIEND);
     question->OpenPopup(
         [self = engine::Ref(this), user](const core::PopupCallbackParameters& answer) {
             if (answer.CallbackType != core::PopupCallbackType::Accepted) {
-                ReportFriend(user, "remove_friend_no");
+                ReportFriend(user, AnalyticsWords::REFERRAL_REMOVE_FRIEND_NO);
                 return;
             }
-            ReportFriend(user, "remove_friend_yes");
+            ReportFriend(user, AnalyticsWords::REFERRAL_REMOVE_FRIEND_YES);
             sdk::RefferalsManager::RemoveReferral(user.id, [self](const auto&) {
                 if (self) {
                     self->UpdateReferralsViews();

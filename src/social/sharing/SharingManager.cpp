@@ -1,6 +1,7 @@
 #include "social/sharing/SharingManager.h"
 
 #include "account/FacebookActions.h"
+#include "analytics/DTOSocialConnect.h"
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
 #include "engine/draw/Display.h"
@@ -61,7 +62,7 @@ void SharingManager::SignedIn(std::function<void()> share, std::function<void(bo
         share();
         return;
     }
-    FacebookActions::Source = "Sharing";
+    FacebookActions::Source = analytics::DTOSocialConnect::SOURCE_SHARING;
     FacebookActions::OnFbLogin.RemoveAll(this);  // what was shared last counts
     FacebookActions::OnFbLogin.Add(this, [share, callback](bool isLoggedIn) {
         if (isLoggedIn) {

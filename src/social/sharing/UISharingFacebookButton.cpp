@@ -1,6 +1,7 @@
 #include "social/sharing/UISharingFacebookButton.h"
 
 #include "analytics/AnalyticsController.h"
+#include "analytics/AnalyticsWords.h"
 #include "analytics/DTOFriends.h"
 #include "core/util/Settings.h"
 #include "social/sharing/SharingManager.h"
@@ -22,7 +23,9 @@ void UISharingFacebookButton::OnShareButtonAction() {
         sharing->ShareToFaceBook(link, callback);
         analytics::AnalyticsController::Call(
             &analytics::ISocialHandler::Share,
-            {.type = "fb", .screenSource = analyticsShareScreenSource, .triggeredBy = "user"});
+            {.type = analytics::AnalyticsWords::SHARE_TYPE_FB,
+             .screenSource = analyticsShareScreenSource,
+             .triggeredBy = analytics::AnalyticsWords::SHARE_TRIGGERED_BY_USER});
     }
 }
 

@@ -1,6 +1,7 @@
 #include "social/sharing/UIVelmShareWindow.h"
 
 #include "analytics/AnalyticsController.h"
+#include "analytics/AnalyticsWords.h"
 #include "analytics/DTOFriends.h"
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
@@ -80,7 +81,9 @@ void UIVelmShareWindow::OnShareButtonAction() {
     UIShareWindow::OnShareButtonAction();
     analytics::AnalyticsController::Call(
         &analytics::ISocialHandler::Share,
-        {.type = "app", .screenSource = "game_ui", .triggeredBy = "user"});
+        {.type = analytics::AnalyticsWords::SHARE_TYPE_APP,
+         .screenSource = analytics::AnalyticsWords::SHARE_SCREEN_SOURCE_DEFAULT,
+         .triggeredBy = analytics::AnalyticsWords::SHARE_TRIGGERED_BY_USER});
 }
 
 }  // namespace social

@@ -1,3 +1,4 @@
+#include "analytics/AnalyticsConstants.h"
 #include "game/Place.h"
 #include "game/products/DTOProduct.h"
 #include "statistics/backoffice/OstrelBackofficeAnalyticsController.h"
@@ -22,7 +23,7 @@ void OstrelBackofficeAnalyticsController::ProductMovements(const game::DTOProduc
                {"payment_amount_1", product.priceCoins},
                {"payment_product_id_1", "1"},
                {"payment_product_name_1", "Coins"}});
-    event.SetAttribute(1, "bonus", product.isReward ? 1 : 0);
+    event.SetAttribute(1, analytics::AnalyticsConstants::GS_BONUS, product.isReward ? 1 : 0);
     event.SetAttribute(2, product.ads_placement, 0);
     event.SetAttribute(9, attempt, 0);
     SetTestGroup(event);

@@ -206,8 +206,9 @@ void OstrelBackofficeAnalyticsController::ProgressFinish(int type, const DTOLeve
 
 void OstrelBackofficeAnalyticsController::LevelSet(const DTOLevel& level) {
     EventParams event = NewEvent(SetLevelEventParams);
-    event.Set({{"level_id", level.levelId},
-               {"level_type_id", AnalyticsConstants::GetLevelTypeId(level.type)}});
+    event.Set(
+        {{"level_id", level.levelId},
+         {AnalyticsConstants::GS_LEVEL_TYPE_ID, AnalyticsConstants::GetLevelTypeId(level.type)}});
     Add(std::move(event));
     ProgressStart(BecameNext, level);
 }

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "analytics/AnalyticsConstants.h"
 #include "analytics/DTOBuyIap.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
@@ -53,7 +54,7 @@ static void SetPurchase(EventParams& event, const IAPProduct& product) {
                {"deposit_currency", product.GetIsoCurrencyCode()},
                {"offer_id", product.Key},
                {"receive_amount_1", product.GetTotalCoinsValue()}});
-    event.SetAttribute(8, "price_usd", product.PriceUSD);
+    event.SetAttribute(8, analytics::AnalyticsConstants::GS_PARAM_PRICE_IN_USD, product.PriceUSD);
     if (const IAPProduct* previous = Previous(product)) {
         event.Set(
             {{"bonus_amount_1", product.GetTotalCoinsValue() - previous->GetTotalCoinsValue()},

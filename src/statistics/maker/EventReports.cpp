@@ -1,3 +1,4 @@
+#include "analytics/AnalyticsWords.h"
 #include "analytics/DTOBank.h"
 #include "analytics/DTOBattlePassProgress.h"
 #include "analytics/DTOBattlePassWindow.h"
@@ -29,6 +30,7 @@
 
 namespace statistics {
 
+using analytics::AnalyticsWords;
 using Controller = KorvaneBackOfficeController;
 
 // Under the names that most events use.
@@ -305,19 +307,19 @@ void Controller::OnRollCompleted(const analytics::DTODiceEventAfterRollData& rol
     Send({"DiceEventProgress",
           {{"level_id", roll.levelId},
            {"is_client_depositor", roll.isClientDepositor},
-           {"roll_price", roll.rollPrice},
-           {"roll_currency", roll.rollCurrency},
-           {"xbet", roll.xBet},
-           {"ticket_balance", roll.ticketBalance},
-           {"stage", roll.stage},
+           {AnalyticsWords::DICE_ROLL_PRICE, roll.rollPrice},
+           {AnalyticsWords::DICE_ROLL_CURRENCY, roll.rollCurrency},
+           {AnalyticsWords::DICE_BET, roll.xBet},
+           {AnalyticsWords::DICE_TICKET_BALANCE, roll.ticketBalance},
+           {AnalyticsWords::DICE_STAGE, roll.stage},
            {"reward_type", roll.rewardType},
            {"reward_amount", roll.rewardAmount},
            {"score", roll.score},
            {"ranking", roll.ranking},
-           {"loop", roll.loop},
-           {"loop_complete", roll.loopComplete},
-           {"result", roll.result},
-           {"group_id", roll.groupId}}});
+           {AnalyticsWords::DICE_TOURNAMENT_LOOP, roll.loop},
+           {AnalyticsWords::DICE_TOURNAMENT_LOOP_COMPLETE, roll.loopComplete},
+           {AnalyticsWords::DICE_RESULT, roll.result},
+           {AnalyticsWords::DICE_GROUP_ID, roll.groupId}}});
 }
 
 void Controller::OnChasingLuckProgress(const analytics::DTOChasingLuckData& cards) {
@@ -328,9 +330,9 @@ void Controller::OnChasingLuckProgress(const analytics::DTOChasingLuckData& card
           {{"level_id", cards.levelId},
            {"is_client_depositor", cards.isClientDepositor},
            {"action", cards.action},
-           {"card_reward", cards.cardReward},
+           {AnalyticsWords::CHASING_LUCK_CARD_REWARD, cards.cardReward},
            {"reward_amount", cards.rewardAmount},
-           {"round_id", cards.roundId},
+           {AnalyticsWords::CHASING_LUCK_ROUND_ID, cards.roundId},
            {"time_to_end", cards.timeToEnd}}});
 }
 

@@ -1,3 +1,4 @@
+#include "analytics/AnalyticsWords.h"
 #include "analytics/DTOABGroup.h"
 #include "analytics/DTOAd.h"
 #include "analytics/DTOBundles.h"
@@ -248,7 +249,7 @@ void Controller::DTOSocialConnect(const analytics::DTOSocialConnect& step) {
           {{"social_type", step.socialType},
            {"action", step.action},
            {"source", step.source},
-           {"krid", step.korvaneId},
+           {analytics::AnalyticsWords::PARAM_KORVANEID, step.korvaneId},
            {"level_id", step.levelId},
            {"is_depositor", step.isClientDepositor},
            {"bundle_ver", step.bundleVersion}}});

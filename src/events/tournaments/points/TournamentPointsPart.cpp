@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "analytics/AnalyticsConstants.h"
 #include "events/windows/UICollectPointPopup.h"
 #include "match3/board/Slot.h"
 #include "match3/tasks/StandardTaskLogic.h"
@@ -59,7 +60,8 @@ void TournamentPointsPart::SendRewardsAfterConvert(Rewards& rewards) {
 
 void TournamentPointsPart::AddToTable() {
     isWon = false;
-    m_TournamentEventItem->AddScores(m_CurrentScores.Value(), "main_level");
+    m_TournamentEventItem->AddScores(m_CurrentScores.Value(),
+                                     analytics::AnalyticsConstants::SCORE_SOURCE_MATCH3);
 }
 
 // --- leaving
