@@ -104,6 +104,13 @@ std::vector<std::int64_t> TeamChat::HelpersOf(const Message& request) {
     return helpers;
 }
 
+std::int64_t TeamChat::HelpsOf(const Town::Neighbour& one) {
+    const Json given =
+        book.First("SELECT count(*) AS number FROM team_helps WHERE helper = ? AND time <= ?",
+                   {one.id, Now()});
+    return given["number"].Whole();
+}
+
 // The town helps later, so the fifth may turn out to be somebody else, who is earlier: then a life
 // that hasn't arrived yet is replaced.
 void TeamChat::SendLife(const Message& request) {

@@ -46,6 +46,7 @@ public:
     // for the same request.
     void Help(const Message& request, std::int64_t helper, std::int64_t when);
     std::vector<std::int64_t> HelpersOf(const Message& request);  // until now
+    std::int64_t HelpsOf(const Town::Neighbour& one);             // lives given until now
 
     // A guest has signed in: what they have asked for is on its way to this player.
     void Inherit(const Player& guest, const Player& heir);

@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "server/social/Face.h"
+#include "server/teams/TeamChat.h"
 
 namespace server {
 
@@ -31,15 +32,17 @@ Json TeamView::Of(Call& call, const Team& team) {
 
 Json TeamView::Members(Call& call, const Team& team) {
     constexpr std::int64_t OnlineFor = 60;
+    TeamChat chat(*call.book);
     Json rows = Json::List();
     for (const Teams::Member& member : Teams(*call.book).MembersOf(team)) {
         const Face face = Face::Of(call, member.who);
+        const Town::Neighbour* neighbour = Town::Get().WithId(member.who);
         rows.Add(Json::Object({{"id", member.who},
                                {"name", face.name},
                                {"aid", face.avatar},
                                {"fb", face.person},
                                {"level", member.level},
-                               {"teamHelps", member.helps},
+                               {"teamHelps", neighbour ? chat.HelpsOf(*neighbour) : member.helps},
                                {"teamStatus", member.who == team.founder ? "1" : "0"},
                                {"on", engine::Clock::Now() - member.seen < OnlineFor},
                                {"online", member.seen * 1000}}));

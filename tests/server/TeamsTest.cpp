@@ -92,6 +92,22 @@ TEST_F(TeamsOfServer, OfTheTownGiveALifeWithinTheHourAndSoonerWithAPlayersHelp) 
     }
 }
 
+TEST_F(TeamsOfServer, CountTheLivesThatTheTownHasGivenUntilNow) {
+    const auto given = [this] {
+        std::int64_t lives = 0;
+        for (const Town::Neighbour& one : Town::Get().people) {
+            lives += chat.HelpsOf(one);
+        }
+        return lives;
+    };
+    const Player anna = NewPlayer();
+    teams.SitDown(anna, Blanket(5));
+    town.Give(Blanket(5), AskForLives(Blanket(5), anna));
+    EXPECT_EQ(given(), 0);
+    engine::Clock::Advance(2 * Hour);
+    EXPECT_EQ(given(), TeamChat::HelpersForALife);
+}
+
 // For an evening the machine's clock was a year ahead.
 TEST_F(TeamsOfServer, GiveAndTalkAlsoWhenTheClockWasPutBack) {
     engine::Clock::Advance(365 * Day);

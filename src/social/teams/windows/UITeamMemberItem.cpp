@@ -8,8 +8,8 @@
 
 namespace social {
 
-FIELDS(UITeamMemberItem, avatarIcon, memberNameText, lastOnlineText, statusImage, leaderIcon,
-       levelText, deleteState)
+FIELDS(UITeamMemberItem, numberText, avatarIcon, memberNameText, lastOnlineText, statusImage,
+       leaderIcon, teamHelpsText, levelText, deleteState)
 METHODS(UITeamMemberItem, OnContentButtonClick, OnDeleteButonClick)
 
 bool UITeamMemberItem::IsPlayer() const {
@@ -18,17 +18,21 @@ bool UITeamMemberItem::IsPlayer() const {
 
 static std::string LastVisit(const TeamMemberItem& member) {
     const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
-    return assets::TextUtils::SecondsToText(now - member.lastOnline / 1000);
+    return assets::TextUtils::LastVisitToText(now - member.lastOnline / 1000);
 }
 
 void UITeamMemberItem::Show(const TeamMemberItem& shown) {
     member = shown;
     Object().Need<engine::Image>().picture = IsPlayer() ? "shared:row-chosen" : "shared:row";
     memberNameText->SetText(NameOrSomebody(member.name));
+    numberText->SetText(std::to_string(Object().SiblingIndex() + 1));
+    teamHelpsText->SetText(std::to_string(member.teamHelps));
     levelText->SetText(std::to_string(member.level));
     leaderIcon->SetActive(member.IsLeader());
     statusImage->SetActive(member.online && !IsPlayer());
-    lastOnlineText->SetText(member.online || IsPlayer() ? "" : LastVisit(member));
+    const bool isAway = !member.online && !IsPlayer();
+    lastOnlineText->Object().SetActive(isAway);
+    lastOnlineText->SetText(isAway ? LastVisit(member) : "");
     ShowFace(*avatarIcon, member.aid, member.fb);
     DisableDeleteButtons();
 }

@@ -10,11 +10,13 @@ namespace social {
 class UITeamMemberItem : public engine::Component {
     REFLECTED(engine::Component)
 
+    engine::Ref<engine::Label> numberText;  // their place among the members
     engine::Ref<engine::Image> avatarIcon;
     engine::Ref<engine::Label> memberNameText;
     engine::Ref<engine::Label> lastOnlineText;
     engine::Ref<engine::SceneObject> statusImage;  // while they play
     engine::Ref<engine::SceneObject> leaderIcon;
+    engine::Ref<engine::Label> teamHelpsText;  // lives given
     engine::Ref<engine::Label> levelText;
     engine::Ref<engine::SceneObject> deleteState;  // with it the founder sends them away
 
