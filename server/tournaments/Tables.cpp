@@ -134,7 +134,7 @@ void Tables::Take(const Seat& seat) {
 // --- points
 
 // Without a connection they may come so late.
-static constexpr std::int64_t Believable = 60 * EventWeeks::Day;
+static constexpr std::int64_t LongestDelay = 60 * EventWeeks::Day;
 
 // What a guest has won on a device counts as that of one more device.
 static std::string DeviceOfGuest(std::int64_t guest, const std::string& device) {
@@ -169,7 +169,7 @@ void Tables::Count(const Seat& seat, const std::string& device, std::int64_t poi
 void Tables::CountWhatWasWonAt(std::int64_t time, const Player& player, const std::string& type,
                                const std::string& device, std::int64_t points) {
     const std::int64_t now = engine::Clock::Now();
-    const bool isBelievable = time <= now && time > now - Believable;
+    const bool isBelievable = time <= now && time > now - LongestDelay;
     if (const auto sitting = plan.At(type, isBelievable ? time : now)) {
         Count(player, IdFor(player, *sitting), engine::Format("{0} {1}", device, time), points);
     }
@@ -311,7 +311,7 @@ Json Tables::List(const Player& player, const std::string& device) {
         const Json told = Describe(seat, device);
         list.Add(told);
         const bool isMissed = told["st"].Text() == "taken";
-        if (isMissed && engine::Clock::Now() > seat.sitting.end + Believable) {
+        if (isMissed && engine::Clock::Now() > seat.sitting.end + LongestDelay) {
             Take(seat);  // nothing can come of it any more
         }
     }
