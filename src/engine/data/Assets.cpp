@@ -150,10 +150,13 @@ Meaning Assets::Find(std::string_view name, std::string_view saidBy) {
 }
 
 std::vector<std::string> Assets::List(std::string_view bundle) {
+    const std::vector<std::string> files = Content::List("", bundle);
     std::vector<std::string> names;
     for (auto [ending, reader] : AssetKinds()) {
-        for (const std::string& file : Content::List(ending, bundle)) {
-            names.push_back(file.substr(0, file.size() - ending.size()));
+        for (const std::string& file : files) {
+            if (file.ends_with(ending)) {
+                names.push_back(file.substr(0, file.size() - ending.size()));
+            }
         }
     }
     return names;

@@ -80,7 +80,7 @@ std::vector<std::string> Content::List(std::string_view ending, std::string_view
             continue;
         }
         for (const fs::path& file : Files::List(folder, ending)) {
-            names.insert(file.lexically_relative(folder).generic_string());
+            names.insert(file.native().substr(folder.native().size() + 1));
         }
     }
     return {names.begin(), names.end()};
