@@ -9,7 +9,7 @@ FIELDS(UIBaseJournalHelper)
 FIELDS(UIQuestJournalWindow, tabGroup, _questsHelpers)
 
 UIQuestJournalWindow& UIBaseJournalHelper::JournalWindow() const {
-    return *Object().FindAbove<UIQuestJournalWindow>();
+    return *engine::Ref(Object().FindAbove<UIQuestJournalWindow>());
 }
 
 void UIQuestJournalWindow::CreateWindow() {

@@ -133,6 +133,18 @@ TEST_F(SlipTest, NoneEndsTheGame) {
     }
 }
 
+TEST_F(SlipTest, AWindowWithoutOneOfItsPartsOpensAllTheSame) {
+    for (const auto& [file, part] : std::vector<std::pair<std::string, std::string>>{
+             {"ui_main:windows/TeamWindow.scene", "    mine: fill"},
+             {"ui_main:windows/TeamCreatePopup.scene", "+ UIPrice icon coin"},
+         }) {
+        Words lines = Split(*Content::Read(file), '\n');
+        EXPECT_EQ(std::erase_if(lines, [&](auto& line) { return line.find(part) != line.npos; }),
+                  1u);
+        Open(dynamic_cast<Template&>(*Assets::ReadText(Join(lines, "\n"), file)));
+    }
+}
+
 TEST_F(SlipTest, WhoeverMadeItIsToldWhatThereIs) {
     struct Case {
         std::string file, text, told;

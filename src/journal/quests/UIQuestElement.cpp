@@ -28,7 +28,7 @@ story::QuestGroup& UIQuestElement::GetQuestGroup() const {
 }
 
 UIQuestJournal& UIQuestElement::ParentWindow() const {
-    return *Object().FindAbove<UIQuestJournal>();
+    return *engine::Ref(Object().FindAbove<UIQuestJournal>());
 }
 
 // --- what it shows

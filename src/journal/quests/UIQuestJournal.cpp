@@ -34,7 +34,7 @@ FIELDS(UIQuestJournal, questsContainer, source)
 // --- the list
 
 UIBaseJournalWindow& UIQuestJournal::ParentWindow() const {
-    return *Object().FindAbove<UIBaseJournalWindow>();
+    return *engine::Ref(Object().FindAbove<UIBaseJournalWindow>());
 }
 
 story::BaseQuestPack* UIQuestJournal::GetCurrentPack() const {

@@ -33,7 +33,7 @@ void LevelLogic::ProcessFirstMove() {
     }
     IsFirstMoveMaked = true;
     if (game::LevelLines* lines = game::LevelLines::Instance()) {
-        lines->Match3LevelStarted(true);
+        lines->Match3LevelStarted(!_finished);  // a first move that wins costs no life
         game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
     }
     OnFirstMoveMaked();

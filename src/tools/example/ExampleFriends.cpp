@@ -12,7 +12,7 @@ void ExampleFriendRow::OnOriginSet() {
 }
 
 void ExampleFriends::InitTab() {
-    for (int i = 0; i < count; ++i) {
+    for (int i = 0; i < count && !names.empty(); ++i) {
         auto one = std::make_unique<ExampleFriend>();
         one->place = i + 1;
         one->name = names[i % names.size()];

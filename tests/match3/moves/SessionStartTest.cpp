@@ -65,6 +65,14 @@ TEST_F(LevelStart, PlacesChosenBoostersAndChargesThemWithTheFirstMove) {
     EXPECT_TRUE(game::LevelLines::Instance()->IsMatch3LevelWasStarted());
 }
 
+// Killed while its coins are counted, the game would take a life for it.
+TEST_F(LevelStart, IsNoFailureWhenTheFirstMoveWins) {
+    Open(Room, {.steps = 9});
+    SessionAssistant::Logic()->ForceFinish();
+    MakeMove();
+    EXPECT_FALSE(game::LevelLines::Instance()->IsMatch3LevelWasStarted());
+}
+
 TEST_F(LevelStart, WaitsForTheMovesThatALevelAsksFor) {
     Choose(core::BoosterType::Lightning);
     Open(Room, {.steps = 9, .boosterStep = 2});

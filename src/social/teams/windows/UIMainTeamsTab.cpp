@@ -17,7 +17,7 @@ bool UIMainTeamsTab::IsAvailable() const {
 }
 
 void UIMainTeamsTab::InitTab() {
-    for (ui::TabGroup* group : {noTeamGroup.Get(), inTeamGroup.Get()}) {
+    for (const engine::Ref<ui::TabGroup>& group : {noTeamGroup, inTeamGroup}) {
         group->parentWindow = parentWindow;
         group->Init();
     }

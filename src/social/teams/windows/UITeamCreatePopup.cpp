@@ -48,7 +48,7 @@ void UITeamCreatePopup::Fill() {
 }
 
 ui::UIPrice& UITeamCreatePopup::CreateTeamButton() const {
-    return *Object().Find<ui::UIPrice>(engine::Inactive::Include);
+    return *engine::Ref(Object().Find<ui::UIPrice>(engine::Inactive::Include));
 }
 
 // --- choosing
