@@ -7,7 +7,6 @@
 namespace events {
 
 using mainscreen::UIBaseRewardPopup;
-using mainscreen::UIRewardPopupNew;
 
 static void Save() {
     if (auto* storage = game::StorageController::Instance()) {
@@ -27,12 +26,7 @@ void HandOut::Give(game::ProductsPack& pack, const std::function<void()>& markRe
     }
     markReceived();
     window->SetGiftsPack(&pack);
-    if (auto* flying = dynamic_cast<UIRewardPopupNew*>(window)) {
-        // Not before it has arrived: a save gives at once what is still on its way.
-        flying->OpenPopup(std::move(how.closed), &Save, how.queue);
-    } else {
-        window->OpenPopup(std::move(how.closed), how.queue);
-    }
+    window->OpenPopup(std::move(how.closed), how.queue);
 }
 
 void HandOut::GiveAtOnce(game::ProductsPack& pack, const std::function<void()>& markReceived) {

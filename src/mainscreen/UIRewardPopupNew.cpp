@@ -5,6 +5,7 @@
 
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
+#include "game/save/StorageController.h"
 #include "mainscreen/ProductViews.h"
 #include "story/graph/ActionManager.h"
 #include "ui/widgets/UIFlightElement.h"
@@ -108,6 +109,13 @@ void UIRewardPopupNew::OpenWindow() {
     UIBaseRewardPopup::OpenWindow();
 }
 
+// Not before all has arrived: a save gives at once what is still on its way.
+static void Save() {
+    if (auto* storage = game::StorageController::Instance()) {
+        storage->SaveAll(game::FromMatch3::No);
+    }
+}
+
 void UIRewardPopupNew::AnswerAtOnce() {
     Request done = std::exchange(shown, {});
     if (done.callback) {
@@ -116,6 +124,7 @@ void UIRewardPopupNew::AnswerAtOnce() {
     if (done.onFlyComplete) {
         done.onFlyComplete();
     }
+    Save();
     HideWindowImmediately();  // whoever waits in the queue of windows is next
     OpenNext();
 }
@@ -188,10 +197,14 @@ void UIRewardPopupNew::CloseWindow() {
 
 void UIRewardPopupNew::SendElements() {
     auto left = std::make_shared<int>(static_cast<int>(gifts.size()));
-    if (shown.onFlyComplete) {
-        InvokeHelper::Invoke(std::exchange(shown.onFlyComplete, nullptr),
-                             engine::Until([left] { return *left == 0; }));
-    }
+    InvokeHelper::Invoke(
+        [arrived = std::exchange(shown.onFlyComplete, nullptr)] {
+            if (arrived) {
+                arrived();
+            }
+            Save();
+        },
+        engine::Until([left] { return *left == 0; }));
     for (std::size_t i = 0; i < gifts.size(); ++i) {
         if (gifts[i]) {
             Send(*gifts[i], grants[i], left);

@@ -12,8 +12,9 @@
 
 namespace mainscreen {
 
-// The game's reward popup. When it closes, what it shows flies to where it is counted. Whoever has
-// a reward to give remembers first that the player has it, then lets them take it:
+// The game's reward popup. When it closes, what it shows flies to where it is counted, and the game
+// is saved. Whoever has a reward to give remembers first that the player has it, then lets them
+// take it:
 //
 //     step.received = true;
 //     UIRewardPopupNew::Claim(pack);

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "game/save/StorageController.h"
 #include "mainscreen/UIRewardPopupNew.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
 #include "ui/toolkit/IfThere.h"
@@ -74,18 +73,12 @@ void UIRewardView::ShowTooltip() {
     UIRewardTooltipPopup::Show(rewards, *rewardRoot);
 }
 
-static void Save() {
-    if (auto* storage = game::StorageController::Instance()) {
-        storage->SaveAll(game::FromMatch3::No);
-    }
-}
-
 void UIRewardView::GetRewards() {
     auto* popup = ui::Window<UIRewardPopupNew>();
     if (status == Status::unlocked && popup) {
         OnGetRewards();
         popup->SetGiftsPack(rewards);
-        popup->OpenPopup(nullptr, &Save, ui::UIPopupWindow::Queue::No);
+        popup->OpenPopup(nullptr);
     }
 }
 

@@ -70,6 +70,18 @@ TEST_F(RewardPopup, HasWhatStillFliesInTheSave) {
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 50);
 }
 
+// A game that is killed later has what the counter has shown.
+TEST_F(RewardPopup, SavesWhatHasArrived) {
+    Popup().SetProducts({Some(50, "Coins")});
+    Popup().OpenPopup(nullptr);
+    Wait(0.5f);
+    Popup().ClosePopupAccepted();
+    Wait(3);
+    auto saved = game::GlobalStorageController::Instance().LocalStorage().ReadLocalSaves();
+    ASSERT_TRUE(saved);
+    EXPECT_EQ(saved->progressData.GetCurrency(core::SoftCurrencyType::Coins), coins + 50);
+}
+
 TEST_F(RewardPopup, HasWhatStillWaitsForItsTurnInTheSave) {
     Ask({Some(1, "Coins")}, "one");
     Ask({Some(10, "Coins")}, "two", Queue::Yes);
