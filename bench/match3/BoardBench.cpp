@@ -22,7 +22,7 @@ public:
         engine::Random::Seed(1);
         assets::AssetBundlesLoader::LoadShippedBundles();
         for (int colour = 0; colour < 6; ++colour) {
-            data.fruits.push_back({colour, 100});
+            data.fruits.push_back({PieceNumber{colour}, 100});
         }
         CellData cell;
         cell.exists = true;
