@@ -46,10 +46,13 @@ std::vector<WeightedWord> ReadWeights(const Words& words, std::size_t first) {
     return all;
 }
 
+// All or none: with the only one before a slip, the board would never come to rest.
 void ReadColours(FieldData& data, const Words& words) {
+    auto colours = data.fruits;
     for (const WeightedWord& colour : ReadWeights(words, 1)) {
-        data.fruits.push_back({PieceNumber{BoardLetters::ColourOf(colour.word)}, colour.weight});
+        colours.push_back({PieceNumber{BoardLetters::ColourOf(colour.word)}, colour.weight});
     }
+    data.fruits = std::move(colours);
 }
 
 // "makes Sh B BB 50": what comes out of all pieces of that letter

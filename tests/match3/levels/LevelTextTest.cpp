@@ -54,4 +54,10 @@ TEST_F(LevelText, RefusesMoreAnimalsThanRoadsHaveMarks) {
     EXPECT_EQ(faultsWith("Panther 2 Kangaroo 2"), 1);
 }
 
+TEST(LevelTextSlip, AColourWrittenWronglyLeavesNoBoardOfASingleOne) {
+    const FieldData level =
+        ReadLevelText(engine::ParseOutline("colours o a0b l g\nfield\n  ? ? ?\n", "a slip"));
+    EXPECT_EQ(level.fruits.size(), 4u);
+}
+
 }  // namespace match3
