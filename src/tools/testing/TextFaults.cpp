@@ -74,12 +74,19 @@ static bool IsInside(Rect ink, Rect frame) {
            ink.Max().x <= frame.Max().x + Hair && ink.Max().y <= frame.Max().y + Hair;
 }
 
+static bool Hides(const SceneObject& object, Rect ink) {
+    auto* picture = object.Get<engine::Image>();
+    return picture && object.IsActive() && IsInside(ink, InWorld(object, picture->Area()));
+}
+
 // Whether the later one of two texts comes with a picture that covers the earlier: a button over
-// another, say, of which only one is there at a time.
+// another, say, of which only one is there at a time. The picture holds the text, or lies beside it
+// as the paper of a speech bubble does.
 static bool IsCovered(const SceneObject& earlier, Rect ink, const SceneObject& later) {
     for (const SceneObject* above = &later; !earlier.IsBelow(above); above = above->Parent()) {
-        auto* picture = above->Get<engine::Image>();
-        if (picture && IsInside(ink, InWorld(*above, picture->Area()))) {
+        const bool isBeside = std::ranges::any_of(
+            above->Children(), [&](const auto& child) { return Hides(*child, ink); });
+        if (isBeside || Hides(*above, ink)) {
             return true;
         }
     }
