@@ -264,11 +264,17 @@ std::string LevelLoadController::WindowName(const std::string& window) {
 
 // --- opening
 
+// Not while the loading screen still leads here: whoever turned round on the way got stuck there.
+static void BackToPark() {
+    core::InvokeHelper::Invoke(&Place::ToPark,
+                               engine::Until([] { return !Place::IsBetweenBoth(); }));
+}
+
 bool LevelLoadController::LoadLevel(int levelNum) {
     loadedLevelNum = levelNum;
     const FieldData* data = GetFieldData(levelNum);
     if (!data) {
-        Place::ToPark();
+        BackToPark();
         return false;
     }
     playedLevelData = currLevelDataOrigin;

@@ -61,6 +61,36 @@ protected:
     }
 };
 
+// The way between park and levels, as it is told to those who play no scenes.
+class Road : public engine::Component, public game::Place::Guide {
+    REFLECTED(engine::Component)
+
+    bool IsParkScene(const std::string&) const override { return false; }
+    const std::string& Destination() const override { return destination; }
+    bool IsOnTheWay() override { return isOnTheWay; }
+    core::ReadyEvent& BundlesLoaded() override { return bundles; }
+    void GoToLevel() override {}
+    void GoToPark() override { ++returns; }
+    void GoToParkAnew() override {}
+
+    std::string destination;
+    core::ReadyEvent bundles;
+    bool isOnTheWay = true;
+    int returns = 0;
+};
+FIELDS(Road)
+
+TEST_F(LevelFiles, LeadBackToTheParkWhenOneIsMissing) {
+    Road& road = session->world.Create("Road").Add<Road>();
+    game::Place::guide = &road;
+    EXPECT_FALSE(Loader::LoadLevel(8));
+    session->world.Step();
+    EXPECT_EQ(road.returns, 0) << "the loading screen still leads to the level";
+    road.isOnTheWay = false;
+    session->world.Step();
+    EXPECT_EQ(road.returns, 1);
+}
+
 TEST_F(LevelFiles, AreChosenByGroupAndSkill) {
     EXPECT_EQ(Find(7), "st007 17");
     EXPECT_EQ(Find(8), "none");
