@@ -23,7 +23,7 @@ using core::Language;
 using game::GameController;
 
 FIELDS(UITryLevelAgainWindow, livesDescription, livesIcon, infinityLivesIcon, leavesIcon,
-       leavesCount)
+       leavesCount, adsButton)
 METHODS(UITryLevelAgainWindow, ButtonRetryAction, ButtonAdvertisementAction, ButtonCloseAction)
 
 // --- opening and closing
@@ -55,6 +55,7 @@ void UITryLevelAgainWindow::OnInfinityLivesChanged(bool infinite) {
     livesDescription->SetText(Language::Get(text, "Match3"));
     leavesCount->SetText(std::to_string(
         game::Purse::Instance()->GetCurrency(core::SoftCurrencyType::SeamlessAnimal)));
+    adsButton->ActivateButton();
 }
 
 void UITryLevelAgainWindow::CloseWindow() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "match3/windows/BoosterChoiceWindow.h"
+#include "shop/ads/UIVideoButton.h"
 
 namespace match3 {
 
@@ -14,6 +15,7 @@ class UITryLevelAgainWindow : public BoosterChoiceWindow {
     engine::Ref<engine::SceneObject> infinityLivesIcon;
     engine::Ref<engine::SceneObject> leavesIcon;  // in their place, where an attempt costs leaves
     engine::Ref<engine::Label> leavesCount;
+    engine::Ref<shop::UIVideoButton> adsButton;  // for a life
 
     static constexpr const char* LIVES_TEXT = "TryLevelAgainWindow.Description";
     static constexpr const char* LIVES_INFINITY_TEXT =

@@ -1,4 +1,5 @@
 #include "game/Boosters.h"
+#include "game/Lives.h"
 #include "game/Purse.h"
 #include "match3/levels/Leaves.h"
 #include "match3/moves/SessionAssistant.h"
@@ -18,9 +19,12 @@ using shop::UIVideoButton;
 class UIAdvertisementButton : public UIVideoButton {
     REFLECTED(UIVideoButton)
 
-    // A life is of no use for a race.
+    // A life is of no use for a race, nor while none is taken.
     void ActivateButton() override {
-        button->SetActive(IsReady() && !Leaves::ArePaidFor(SessionAssistant::Level()));
+        const game::Lives* lives = game::Lives::Instance();
+        const bool costsLife =
+            !Leaves::ArePaidFor(SessionAssistant::Level()) && lives && !lives->IsInfiniteLives();
+        button->SetActive(costsLife && IsReady());
     }
 
 protected:
