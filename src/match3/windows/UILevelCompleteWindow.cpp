@@ -290,8 +290,9 @@ void UILevelCompleteWindow::ButtonNextLevelAction() {
 void UILevelCompleteWindow::LoadNextLevel() {
     HUDController::HideAlice(true);
     const game::PlayedLevel& won = game::Place::Level();
-    UIMatch3TaskWindow::Open({.type = won.type, .key = won.key, .number = won.number + 1},
-                             game::FromMatch3::Yes);
+    UIMatch3TaskWindow::Open(
+        {.type = won.type, .key = won.key, .number = won.number + 1, .isTrial = won.isTrial},
+        game::FromMatch3::Yes);
 }
 
 void UILevelCompleteWindow::ButtonQuitMatch3Action() {

@@ -1,6 +1,7 @@
 #include "core/util/Settings.h"
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
+#include "game/Place.h"
 #include "game/Purse.h"
 #include "match3/windows/UIBoosterUnlockedWindow.h"
 #include "match3/windows/UILevelCompleteWindow.h"
@@ -63,6 +64,16 @@ TEST_F(WonLevel, TellsOfTheBoosterThatComesWithTheNextLevel) {
     window.ButtonContinueAction();
     Wait(3);
     EXPECT_TRUE(ui::Window<UIBoosterUnlockedWindow>()->IsSeen());
+}
+
+// Whoever tries levels out would find his own progress behind the next one.
+TEST_F(WonLevel, LeadsFromATrialToATrial) {
+    game::Place::SetLevel({.number = 5, .isTrial = true});
+    UILevelCompleteWindow& window = Win({{SoftCurrencyType::Coins, 5}});
+    Wait(0.5f);
+    window.ButtonNextLevelAction();
+    EXPECT_EQ(game::Place::Level().number, 6);
+    EXPECT_TRUE(game::Place::Level().isTrial);
 }
 
 TEST_F(WonLevel, ShowsTheNextLevelsNumberAndGoals) {
