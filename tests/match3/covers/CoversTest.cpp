@@ -14,8 +14,6 @@
 
 namespace match3 {
 
-using testing::HasSubstr;
-
 // What no board in letters can say. The others stand in tests/match3/boards.
 class Covers : public testing::Test, protected MatchBoard {
 protected:

@@ -1,6 +1,6 @@
-#include "game/Boosters.h"
 #include "match3/hud/UIBoughtBoosterPanel.h"
 
+#include "game/Boosters.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
 #include "match3/view/FieldCamera.h"

@@ -4,6 +4,7 @@
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/levels/LevelLoadController.h"
 #include "tests/MatchBoard.h"
+#include "tests/StepUntil.h"
 
 namespace match3 {
 
@@ -39,14 +40,6 @@ protected:
                     move.toX > move.fromX ? Side::Right : Side::Top);
             }
         }
-    }
-
-    // False when it doesn't hold within a minute.
-    bool StepUntil(const std::function<bool()>& condition) {
-        for (int step = 0; step < 3600 && !condition(); ++step) {
-            world.Step();
-        }
-        return condition();
     }
 };
 
