@@ -5,6 +5,7 @@
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
 #include "engine/data/FieldText.h"
+#include "game/save/FUEData.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 
@@ -46,8 +47,10 @@ bool FUEController::IsFUEScheduled(const std::string& key) {
     return std::ranges::count(Scheduled(), key) > 0;
 }
 
+// The save's list also keeps those that the player has had.
 bool FUEController::IsAnyFUEScheduled() {
-    return !Scheduled().empty();
+    return std::ranges::any_of(
+        Scheduled(), [](const std::string& key) { return !Saved<FUEData>().IsFueCompleted(key); });
 }
 
 void FUEController::ClearScheduledFUE(const std::string& key) {

@@ -1,5 +1,7 @@
 #include "game/FUEController.h"
 
+#include "game/save/FUEData.h"
+#include "game/save/SavePart.h"
 #include "tests/game/PlayedGame.h"
 
 namespace game {
@@ -47,6 +49,17 @@ TEST_F(FUEControllerTest, WaitsUntilWhatItShowsIsThere) {
     isGateOpen = true;
     EXPECT_EQ(ComeBack(), "gate");
     EXPECT_EQ(ComeBack(), "");
+}
+
+// The window of a won level offers the next one only while no tutorial waits in the park.
+TEST_F(FUEControllerTest, WaitsForNoneThatThePlayerHasHad) {
+    EXPECT_FALSE(FUEController::IsAnyFUEScheduled());
+    FUEController::ScheduleFUE("stalls");
+    FUEController::ScheduleFUE("photographs");
+    game::Saved<FUEData>().SaveFue("photographs");
+    EXPECT_TRUE(FUEController::IsAnyFUEScheduled());
+    game::Saved<FUEData>().SaveFue("stalls");
+    EXPECT_FALSE(FUEController::IsAnyFUEScheduled());
 }
 
 }  // namespace game
