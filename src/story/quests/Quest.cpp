@@ -77,8 +77,9 @@ bool Quest::Play(const std::string& scene) const {
                           *manager, scene, const_cast<Quest*>(this), ActionManager::Clear::No);
 }
 
+// What has begun was paid for: nothing that leads to it later puts it back.
 void Quest::MakeAvailable(Execute execute) {
-    if (IsComplete() || --RequiredQuests > 0) {
+    if (Status == State::Building || IsComplete() || --RequiredQuests > 0) {
         return;
     }
     Status = State::Available;

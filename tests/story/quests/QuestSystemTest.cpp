@@ -98,4 +98,16 @@ TEST_F(QuestSystemTest, LeavesCompleteWhatAnAddedQuestLeadsTo) {
     EXPECT_EQ(StateOf("ring"), Quest::State::Complete);
 }
 
+// The player would have to pay for it again.
+TEST_F(QuestSystemTest, GoesOnBuildingWhenAnAddedQuestLeadsThereToo) {
+    QuestData saved;
+    saved.quests = {{"ring", static_cast<int>(Quest::State::Building), 1300, "fountain"},
+                    {"arrive", static_cast<int>(Quest::State::Complete)},
+                    {"gate", static_cast<int>(Quest::State::Complete)}};
+    saved.Apply();
+    quests.GetQuestByName("basin")->Complete();
+    EXPECT_EQ(StateOf("ring"), Quest::State::Building);
+    EXPECT_EQ(quests.GetQuestByName("ring")->GetRemainingTime(), 300);
+}
+
 }  // namespace story
