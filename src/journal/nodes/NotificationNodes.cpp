@@ -3,6 +3,7 @@
 #include "journal/quests/UIQuestNotification.h"
 #include "journal/training/TrainingController.h"
 #include "mainscreen/UIGameWindow.h"
+#include "park/stalls/BuildManager.h"
 #include "story/graph/ActionNode.h"
 #include "story/quests/QuestSystem.h"
 #include "ui/windows/UIMainController.h"
@@ -42,7 +43,7 @@ class AddQuestNotificationNode : public AddNotificationNode {
 protected:
     void ShowNotification() override {
         if (const story::Quest* quest = story::QuestSystem::Instance()->GetQuestByName(Name)) {
-            Show(quest->IconId, core::Language::Get(Name + ".Title", "Quests"));
+            Show(quest->Icon(), core::Language::Get(Name + ".Title", "Quests"));
         }
     }
 };
@@ -52,7 +53,10 @@ class AddBusinessNotificationNode : public AddNotificationNode {
 
 protected:
     void ShowNotification() override {
-        Show("stall-" + Name, core::Language::Get(Name + ".Title", "Business"));
+        const park::BuildManager* stalls = park::BuildManager::Instance();
+        if (const park::BusinessItem* stall = stalls ? stalls->GetItemById(Name) : nullptr) {
+            Show(stall->Avatar(), core::Language::Get(Name + ".Title", "Business"));
+        }
     }
     const char* TypeName() const override { return "Business"; }
 };
