@@ -1,14 +1,8 @@
-#include "core/localization/Language.h"
 #include "flow/SceneLoader.h"
+#include "flow/SceneQuestion.h"
 #include "journal/quests/UIQuestJournal.h"
-#include "ui/windows/UIMainController.h"
-#include "ui/windows/UIServicePopup.h"
 
 namespace flow {
-
-static std::string Text(const std::string& key) {
-    return core::Language::Get(key, "Common");
-}
 
 // Quests are done in the scene of the park where they belong.
 static bool AskToGo(const story::Quest& quest) {
@@ -17,15 +11,11 @@ static bool AskToGo(const story::Quest& quest) {
     if (!here || here->sceneName == place) {
         return false;
     }
-    if (auto* popup = ui::Window<ui::UIServicePopup>()) {
-        popup->OpenPopup(
-            [place](const core::PopupCallbackParameters& answer) {
-                if (answer.CallbackType == core::PopupCallbackType::Accepted) {
-                    SceneLoader::Instance()->ChangeMainScene(place);
-                }
-            },
-            Text("ChangeScene.Title"), Text("LostConnectionPopup.OK"), Text("Cancel"));
-    }
+    AskToChangeScene([place](bool goes) {
+        if (goes) {
+            SceneLoader::Instance()->ChangeMainScene(place);
+        }
+    });
     return true;
 }
 

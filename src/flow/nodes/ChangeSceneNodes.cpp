@@ -1,9 +1,7 @@
-#include "core/localization/Language.h"
 #include "flow/SceneLoader.h"
+#include "flow/SceneQuestion.h"
 #include "flow/SceneSettings.h"
 #include "story/graph/ActionManager.h"
-#include "ui/windows/UIMainController.h"
-#include "ui/windows/UIServicePopup.h"
 
 namespace flow {
 
@@ -57,24 +55,20 @@ class ChangeSceneWithBreakDialogueNode : public ChangeSceneNode {
 
 protected:
     void SwitchScene() override {
-        auto* popup = ui::Window<ui::UIServicePopup>();
-        if (!popup) {
-            return Finish();
+        const bool isAsked = AskToChangeScene([self = engine::Ref(this)](bool goes) {
+            if (self && self->IsRunningAtAll()) {
+                self->Answer(goes);
+            }
+        });
+        if (!isAsked) {
+            Finish();
         }
-        auto text = [](const char* key) { return core::Language::Get(key, "Common"); };
-        popup->OpenPopup(
-            [self = engine::Ref(this)](const core::PopupCallbackParameters& answer) {
-                if (self && self->IsRunningAtAll()) {
-                    self->Answer(answer.CallbackType == core::PopupCallbackType::Accepted);
-                }
-            },
-            text("ChangeScene.Title"), text("LostConnectionPopup.OK"), text("Cancel"));
     }
 
 private:
-    void Answer(bool accepted) {
+    void Answer(bool goes) {
         story::ActionManager& scenes = *story::ActionManager::Instance();
-        if (accepted) {
+        if (goes) {
             ChangeSceneNode::SwitchScene();
         } else if (useSoftStop) {
             scenes.SoftStop();

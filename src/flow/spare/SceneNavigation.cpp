@@ -1,14 +1,12 @@
 #include "flow/spare/SceneNavigation.h"
 
-#include "core/localization/Language.h"
-#include "core/util/Constants.h"
 #include "flow/SceneLoader.h"
+#include "flow/SceneQuestion.h"
 #include "game/save/SavePart.h"
 #include "mainscreen/UIGameWindow.h"
 #include "park/ScenesData.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
-#include "ui/windows/UIServicePopup.h"
 
 namespace flow {
 
@@ -118,25 +116,17 @@ class ChangeSceneWithBreakDialogueComponent : public engine::Component {
         if (sceneName == MainSceneName()) {
             return onAccept();
         }
-        auto* question = ui::Window<ui::UIServicePopup>();
-        if (!question) {
-            return onDeny();
+        const bool isAsked = AskToChangeScene([self = engine::Ref(this)](bool goes) {
+            if (self) {
+                goes ? self->Go() : self->onDeny();
+            }
+        });
+        if (!isAsked) {
+            onDeny();
         }
-        question->OpenPopup(
-            [self = engine::Ref(this)](const core::PopupCallbackParameters& answer) {
-                if (answer.CallbackType == core::PopupCallbackType::Accepted) {
-                    self->Go();
-                } else {
-                    self->onDeny();
-                }
-            },
-            Text("ChangeScene.Title"), Text("LostConnectionPopup.OK"), Text("Cancel"));
     }
 
 private:
-    static std::string Text(const char* key) {
-        return core::Language::Get(key, core::Constants::LOCALIZATION_SHEET_COMMON);
-    }
     void Go() {
         SceneLoader::OnSceneChanged.Add(this,
                                         &ChangeSceneWithBreakDialogueComponent::OnSceneChanged);
