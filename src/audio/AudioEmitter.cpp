@@ -8,12 +8,7 @@ FIELDS(AudioEmitter, clipType, customClipContainerName, customClipName)
 METHODS(AudioEmitter, PlayUISound)
 
 void AudioEmitter::PlayUISound() {
-    AudioManager* audio = AudioManager::Instance();
-    if (audio && clipType == AudioClipType::Custom) {
-        audio->PlaySceneSound(customClipContainerName, customClipName);
-    } else if (audio) {
-        audio->PlayDefaultUISound(clipType);
-    }
+    AudioManager::PlaySound(clipType, {customClipContainerName, customClipName});
 }
 
 }  // namespace audio

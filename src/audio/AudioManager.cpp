@@ -159,10 +159,11 @@ void AudioManager::PlayMusic() {
 }
 
 void AudioManager::PlayUISound(const std::string& clipName) {
-    const AudioDataBase* sounds = FindSounds(UI_AUDIO_CONTAINER);
+    AudioManager* audio = Instance();
+    const AudioDataBase* sounds = audio ? FindSounds(UI_AUDIO_CONTAINER) : nullptr;
     if (const assets::AssetBundleAudioClip* clip =
             sounds ? sounds->GetAudioData(clipName) : nullptr) {
-        uiAudioSource->PlayOneShot(clip->GetSource(), clip->volumeScale);
+        audio->uiAudioSource->PlayOneShot(clip->GetSource(), clip->volumeScale);
     }
 }
 
@@ -172,12 +173,21 @@ void AudioManager::PlayDefaultUISound(AudioClipType type) {
     }
 }
 
+void AudioManager::PlaySound(AudioClipType type, const CustomClipInfo& custom) {
+    if (type == AudioClipType::Custom) {
+        PlaySceneSound(custom.customClipContainerName, custom.customClipName);
+    } else {
+        PlayDefaultUISound(type);
+    }
+}
+
 void AudioManager::PlaySceneSound(const std::string& audioContainerName,
                                   const std::string& clipName) {
+    AudioManager* audio = Instance();
     if (const assets::AssetBundleAudioClip* clip =
-            GetAssetBundleAudioClip(audioContainerName, clipName)) {
-        bool inPark = sceneAudioSource->IsEnabled();
-        (inPark ? sceneAudioSource : uiAudioSource)
+            audio ? audio->GetAssetBundleAudioClip(audioContainerName, clipName) : nullptr) {
+        bool inPark = audio->sceneAudioSource->IsEnabled();
+        (inPark ? audio->sceneAudioSource : audio->uiAudioSource)
             ->PlayOneShot(clip->GetSource(), clip->volumeScale);
     }
 }

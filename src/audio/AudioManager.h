@@ -38,12 +38,15 @@ class AudioManager : public core::MonoSingleton<AudioManager> {
     void PlayMusic();
     void StopMusic() { gameMusic->Stop(); }
 
-    // Sounds of controls and windows. Nothing for a name that nobody knows.
-    void PlayUISound(const std::string& clipName);
-    void PlayDefaultUISound(AudioClipType type);
+    // Sounds of controls and windows. Nothing is heard for a name that nobody knows, nor before
+    // there is a manager.
+    static void PlayUISound(const std::string& clipName);
+    static void PlayDefaultUISound(AudioClipType type);
+    // `custom` is what is heard for the type Custom.
+    static void PlaySound(AudioClipType type, const CustomClipInfo& custom);
 
     // A sound of another database in the bundle "audio".
-    void PlaySceneSound(const std::string& audioContainerName, const std::string& clipName);
+    static void PlaySceneSound(const std::string& audioContainerName, const std::string& clipName);
     const assets::AssetBundleAudioClip* GetAssetBundleAudioClip(
         const std::string& audioContainerName, const std::string& clipName) const;
 

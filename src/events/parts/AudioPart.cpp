@@ -20,9 +20,7 @@ static engine::SoundName Play(const engine::SoundName& music) {
 }
 
 void AudioPart::PlaySFX(const std::string& clipName) const {
-    if (AudioManager* audio = AudioManager::Instance()) {
-        audio->PlaySceneSound(containerName, clipName);
-    }
+    AudioManager::PlaySceneSound(containerName, clipName);
 }
 
 void AudioPart::PlayEventMusic() {

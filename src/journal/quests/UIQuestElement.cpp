@@ -130,9 +130,7 @@ void UIQuestElement::PlaySpawnAnimation() {
 }
 
 void UIQuestElement::PlayStartQuestAnimation(std::function<void()> done) {
-    if (audio::AudioManager* sounds = audio::AudioManager::Instance()) {
-        sounds->PlayUISound("ui_task");
-    }
+    audio::AudioManager::PlayUISound("ui_task");
     const float flight = PlayFlyingCurrency();
     engine::Sequence()
         .Wait(flight)

@@ -51,9 +51,7 @@ void CustomizeInteract::ShowArrow() {
     if (UIBuildingIconsContainer* icons = UIBuildingIconsContainer::Find()) {
         icons->ShowPressArrow(*this);
     }
-    if (auto* audio = audio::AudioManager::Instance()) {
-        audio->PlayUISound(core::Constants::UI_AUDIO_CLIP_NAME_PRESS_CUSTOMIZE);
-    }
+    audio::AudioManager::PlayUISound(core::Constants::UI_AUDIO_CLIP_NAME_PRESS_CUSTOMIZE);
 }
 
 void CustomizeInteract::HideArrow() {

@@ -19,14 +19,8 @@ void NamedWindowAnimation::PlayCloseAnimation() {
 
 void NamedWindowAnimation::PlaySound(AudioClipType type,
                                      const AudioManager::CustomClipInfo& custom) const {
-    AudioManager* audio = AudioManager::Instance();
-    if (!playAudio || !audio) {
-        return;
-    }
-    if (type == AudioClipType::Custom) {
-        audio->PlaySceneSound(custom.customClipContainerName, custom.customClipName);
-    } else {
-        audio->PlayDefaultUISound(type);
+    if (playAudio) {
+        AudioManager::PlaySound(type, custom);
     }
 }
 

@@ -16,12 +16,7 @@ class BuildingAudioTransition : public BuildingTransitionAnimation {
     std::string customClipName;
 
     void PlayAnimation() override {
-        audio::AudioManager* sounds = audio::AudioManager::Instance();
-        if (sounds && clipType == audio::AudioClipType::Custom) {
-            sounds->PlaySceneSound(customClipContainerName, customClipName);
-        } else if (sounds) {
-            sounds->PlayDefaultUISound(clipType);
-        }
+        audio::AudioManager::PlaySound(clipType, {customClipContainerName, customClipName});
     }
 };
 

@@ -25,10 +25,12 @@ class AudioClipNode : public InstantNode {
     void Apply() override {
         if (delay > 0) {
             core::InvokeHelper::Invoke(
-                [container = containerName, clip = clipName] { PlaySceneSound(container, clip); },
+                [container = containerName, clip = clipName] {
+                    audio::AudioManager::PlaySceneSound(container, clip);
+                },
                 delay);
         } else {
-            PlaySceneSound(containerName, clipName);
+            audio::AudioManager::PlaySceneSound(containerName, clipName);
         }
     }
 
@@ -36,13 +38,6 @@ class AudioClipNode : public InstantNode {
 
 protected:
     Skipped WhenSkipped() const override { return Skipped::Passes; }
-
-private:
-    static void PlaySceneSound(const std::string& container, const std::string& clip) {
-        if (audio::AudioManager* sounds = audio::AudioManager::Instance()) {
-            sounds->PlaySceneSound(container, clip);
-        }
-    }
 };
 
 FIELDS(AudioClipNode, containerName, clipName, delay)

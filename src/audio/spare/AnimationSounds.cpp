@@ -1,4 +1,3 @@
-#include "audio/AnimationAudioEmitter.h"
 #include "audio/AudioManager.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/Random.h"
@@ -9,15 +8,9 @@
 
 namespace audio {
 
-static void PlayOfContainer(const std::string& container, const std::string& clip) {
-    if (AudioManager* audio = AudioManager::Instance()) {
-        audio->PlaySceneSound(container, clip);
-    }
-}
-
 static void PlayLater(const std::string& container, const std::string& clip, float seconds) {
     if (!clip.empty()) {
-        core::InvokeHelper::Invoke([=] { PlayOfContainer(container, clip); }, seconds);
+        core::InvokeHelper::Invoke([=] { AudioManager::PlaySceneSound(container, clip); }, seconds);
     }
 }
 
@@ -27,21 +20,13 @@ class AudioClipComponent : public engine::Component {
     std::string containerName;
     std::string clipName;
 
-    void Play() { PlayOfContainer(containerName, clipName); }
+    void Play() { AudioManager::PlaySceneSound(containerName, clipName); }
     void WhenStarted() override {
         if (playOnAwake) {
             Play();
         }
     }
 };
-
-void AnimationAudioEmitter::AnimationSound(std::string text) {
-    std::size_t end = text.find_first_of(" ,\\/");
-    if (end != text.npos) {
-        std::size_t next = text.find_first_of(" ,\\/", end + 1);
-        PlayOfContainer(text.substr(0, end), text.substr(end + 1, next - end - 1));
-    }
-}
 
 class AnimationSoundBehaviour : public engine::StateBehaviour {
     REFLECTED(engine::StateBehaviour)
@@ -91,8 +76,6 @@ class AudioSourceActivator : public engine::Component {
 
 FIELDS(AudioClipComponent, playOnAwake, containerName, clipName)
 METHODS(AudioClipComponent, Play)
-FIELDS(AnimationAudioEmitter)
-METHODS(AnimationAudioEmitter, AnimationSound)
 FIELDS(AnimationSoundBehaviour, audioContainerName, audioClipName, timeDelay)
 FIELDS(AnimationRandomSoundBehaviour, audioContainerName, audioClips, timeDelay)
 FIELDS(PlayOnClick, anim, triggerName)
