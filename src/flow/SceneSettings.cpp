@@ -2,11 +2,9 @@
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "core/util/InvokeHelper.h"
-#include "core/util/Settings.h"
 #include "engine/base/IfAlive.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
-#include "game/settings/ABTestController.h"
 #include "story/graph/ActionManager.h"
 
 namespace flow {
@@ -16,7 +14,6 @@ using ui::WindowState;
 FIELDS(SceneSettings::LocationsRange, first, end)
 FIELDS(SceneSettings, defaultScene, sceneName, locationsRange, chapters, bundles, actionsFolder,
        questsDatabase, waypoints, buildingsSettings)
-FIELDS(SceneSettingsWithABBuildings, scenarioID, buildingsSettingsVariant)
 FIELDS(BundleSceneSettings, sceneAsset)
 
 void SceneSettings::ChangeScene() {
@@ -56,12 +53,6 @@ void SceneSettings::ChangeBehindScreen() {
 
 void SceneSettings::LoadScene() {
     SceneLoader::Instance()->Load(sceneName, LoadSceneMode::Single);
-}
-
-park::BuildingsSettings* SceneSettingsWithABBuildings::BuildingsSettings() const {
-    auto* tests = core::Settings::Find<game::ABTestController>();
-    return tests && tests->GetVariant(scenarioID) == 1 ? buildingsSettingsVariant.Get()
-                                                       : SceneSettings::BuildingsSettings();
 }
 
 bool BundleSceneSettings::Available() const {

@@ -41,15 +41,6 @@ private:
     void ChangeBehindScreen();
 };
 
-// One whose buildings are others for some players.
-class SceneSettingsWithABBuildings : public SceneSettings {
-    REFLECTED(SceneSettings)
-    std::string scenarioID;
-    engine::Ref<park::BuildingsSettings> buildingsSettingsVariant;  // for its variant 1
-
-    park::BuildingsSettings* BuildingsSettings() const override;
-};
-
 // A scene that lies in a bundle of its own.
 class BundleSceneSettings : public SceneSettings {
     REFLECTED(SceneSettings)

@@ -159,11 +159,6 @@ void InitialBundlesLoader::CreateUnloadSceneTasks() {
     LoadAdditionalSceneBundles::CreateUnloadTasks(_unloadTasksDict);
 }
 
-void MinimalBundleLoader::CreateTasks() {
-    _tasksDict.Clear();
-    _tasksDict.TryAdd<LoadUIBundleTask>(Constants::UI_MAIN_BUNDLE_NAME);
-}
-
 // --- how far it is
 
 float InitialBundlesLoader::GetProgressValue() {

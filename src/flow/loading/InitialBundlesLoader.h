@@ -56,10 +56,4 @@ private:
     std::int64_t startTime = 0;  // 0: nothing to report at the end
 };
 
-// Loads the windows alone.
-class MinimalBundleLoader : public InitialBundlesLoader {
-protected:
-    void CreateTasks() override;
-};
-
 }  // namespace flow

@@ -41,23 +41,4 @@ void LoadLocationAssetsTask::Do() {
     });
 }
 
-void UnloadLocationAssetTask::Do() {
-    EachSprite([](const std::string&, const LocationAssetPart::LocationSprites& sprites) {
-        for (engine::SpriteRenderer* renderer : sprites.spriteRenderers) {
-            if (renderer) {
-                renderer->picture.clear();
-            }
-        }
-    });
-    assets::AssetBundlesLoader::Instance()->UnloadAssetBundle(
-        BundleName, assets::AssetBundlesLoader::Taken::Stay);
-    IsCompleted = true;
-}
-
-ReloadBundleAssetTask::ReloadBundleAssetTask(const std::string& bundleName)
-    : BaseLocationBundleAssetTask(bundleName) {
-    assets::AssetBundlesLoader::Instance()->UnloadAssetBundle(
-        BundleName, assets::AssetBundlesLoader::Taken::Go);
-}
-
 }  // namespace flow

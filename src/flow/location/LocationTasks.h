@@ -54,18 +54,4 @@ public:
     void Do() override;
 };
 
-// Takes them away, with the bundle.
-class UnloadLocationAssetTask : public BaseLocationBundleAssetTask {
-public:
-    using BaseLocationBundleAssetTask::BaseLocationBundleAssetTask;
-    void Do() override;
-};
-
-// Loads a bundle anew.
-class ReloadBundleAssetTask : public BaseLocationBundleAssetTask {
-public:
-    explicit ReloadBundleAssetTask(const std::string& bundleName);
-    void Do() override { IsCompleted = HasBundle(); }
-};
-
 }  // namespace flow

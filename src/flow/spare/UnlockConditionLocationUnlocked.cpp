@@ -1,4 +1,4 @@
-#include "flow/location/UnlockConditionLocationUnlocked.h"
+#include "flow/spare/UnlockConditionLocationUnlocked.h"
 
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"

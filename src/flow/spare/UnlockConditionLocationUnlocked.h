@@ -1,6 +1,6 @@
 #pragma once
 
-#include "flow/location/UnlockConditionBase.h"
+#include "flow/spare/UnlockConditionBase.h"
 
 namespace flow {
 
