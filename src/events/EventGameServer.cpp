@@ -1,6 +1,7 @@
 #include "events/EventGameServer.h"
 
 #include "core/util/DateTimeUtils.h"
+#include "settings/ConstantsNetwork.h"
 
 namespace events {
 
@@ -27,7 +28,7 @@ EventGameServer::EventData EventGameServer::EventData::FromNow(const std::string
 void EventGameServer::GetEvents(Callback callback) {
     m_GetEventsCallback = std::move(callback);
     Server.Post(net::GameServerPostRequest<Json, EventsResponse>(
-        "events.list.authorize", Json::Object({{"ts", true}}),
+        settings::ConstantsNetwork::GET_EVENTS, Json::Object({{"ts", true}}),
         [self = engine::Ref(this)](const EventsResponse& response) {
             if (self) {
                 self->m_GetEventsCallback(response.hasData ? &response.data : nullptr);

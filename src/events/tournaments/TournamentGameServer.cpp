@@ -10,10 +10,12 @@
 #include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
 #include "engine/scene/World.h"
+#include "settings/ConstantsNetwork.h"
 
 namespace events {
 
 using engine::Ref;
+using settings::ConstantsNetwork;
 
 FIELDS(TournamentGameServer)
 
@@ -199,7 +201,7 @@ void TournamentGameServer::GetLeaderBoards(LeaderBoardCallback callback, Tournam
     data.teamTableType = engine::NameOf(teamTableType);
     data.fbIds = friends;
     Post<TournamentLeaderBoardResponse>(
-        "tournament.lb", data,
+        ConstantsNetwork::TOURNAMENT_LEADER_BOARD, data,
         [self = Ref(this), key, asked = changes, callback](TournamentLeaderBoardResponse response) {
             for (TournamentLeaderBoardData& board : response.data) {
                 std::ranges::stable_sort(board.list, std::greater(),
@@ -216,15 +218,15 @@ void TournamentGameServer::GetLeaderBoards(LeaderBoardCallback callback, Tournam
 // --- the end
 
 void TournamentGameServer::GetChampionsLeaderBoards(CupCallback callback) {
-    Post<ChampionsTournamentLeaderBoardResponse>("tournament.cuplb", BaseTournamentRequestData(),
-                                                 std::move(callback));
+    Post<ChampionsTournamentLeaderBoardResponse>(ConstantsNetwork::TOURNAMENT_CUP_LB,
+                                                 BaseTournamentRequestData(), std::move(callback));
 }
 
 void TournamentGameServer::GetChampionsLeaderBoardsByKey(CupCallback callback,
                                                          const std::string& table) {
     ChampionsTournamentLeaderboardTournamentRequestData data;
     data.key = table;
-    Post<ChampionsTournamentLeaderBoardResponse>("tournament.cuplb-by-key", data,
+    Post<ChampionsTournamentLeaderBoardResponse>(ConstantsNetwork::TOURNAMENT_CUP_LB_BY_KEY, data,
                                                  std::move(callback));
 }
 
@@ -232,7 +234,7 @@ void TournamentGameServer::FinishTournament(const std::string& id, FinishCallbac
     TournamentFinishRequestData data;
     data.id = id;
     Post<UserTournamentResponse>(
-        "tournament.finish", data,
+        ConstantsNetwork::TOURNAMENT_FINISH, data,
         [self = Ref(this), callback](const UserTournamentResponse& response) {
             if (self) {
                 self->OnFinishTournament(response);
