@@ -19,9 +19,7 @@ protected:
     void CreateWindow() override {
         UIBaseWindow::CreateWindow();
         const auto& build = core::Settings::Get<settings::GeneralSettings>();
-        versionTextElement->SetText(engine::Format("{0} ({1}) bv={2}", build.version,
-                                                   build.androidVersionCode,
-                                                   build.MajorBundleVersionInt()));
+        versionTextElement->SetText(build.GetVersionText());
         CheatButton->SetActive(build.DebugMode() ||
                                core::Settings::Get<settings::GameSettings>().IsTest());
     }

@@ -4,7 +4,7 @@
 
 namespace story {
 
-// A talk is over: what was said goes, the park can be seen. Who skips the talk lands here.
+// A talk is over: what was said goes, the park can be seen.
 class HideTextNode : public ActionNode {
     REFLECTED(ActionNode)
 
