@@ -12,10 +12,7 @@ static void RepairSave() {
     if (!quests) {
         return game::RepairSaveManager().RepairSave();
     }
-    engine::Try("The park can't be repaired", [quests] {
-        quests->ReadScenes();
-        journal::ParkRepair(*quests).Repair();
-    });
+    engine::Try("The park can't be repaired", [quests] { journal::ParkRepair(*quests).Repair(); });
     game::RepairSaveManager(quests->match3LevelCap).RepairSave();
 }
 

@@ -19,6 +19,7 @@ using story::Quest;
 using story::QuestsDatabase;
 
 void ParkRepair::Repair() const {
+    database.ReadScenes();
     RepairBuildings();
     RepairAreas();
     RepairWaypoints();

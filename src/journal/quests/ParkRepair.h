@@ -8,7 +8,7 @@ namespace journal {
 // has left them apart.
 class ParkRepair {
 public:
-    explicit ParkRepair(const story::QuestsDatabase& database) : database(database) {}
+    explicit ParkRepair(story::QuestsDatabase& database) : database(database) {}
     void Repair() const;
 
 private:
@@ -18,7 +18,7 @@ private:
     void RepairCharacters() const;
     void RepairCulling() const;
 
-    const story::QuestsDatabase& database;
+    story::QuestsDatabase& database;
 };
 
 }  // namespace journal

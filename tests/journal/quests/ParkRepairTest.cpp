@@ -57,7 +57,6 @@ protected:
     }
     void Repair() {
         story::QuestsDatabase database;
-        database.ReadScenes();
         ParkRepair(database).Repair();
     }
     Building& BuildingNamed(const std::string& name) { return *location.GetBuildingByName(name); }
