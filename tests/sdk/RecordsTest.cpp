@@ -4,7 +4,6 @@
 #include "sdk/account/AccountRequests.h"
 #include "sdk/requests/LoadImageRequest.h"
 #include "sdk/requests/SparseRecord.h"
-#include "sdk/requests/WebRequest.h"
 
 namespace sdk {
 
@@ -18,20 +17,6 @@ TEST(SparseRecord, LeavesOutWhatMayBeEmptyAndWritesNullForTheRest) {
               R"("ts":0}})");
     EXPECT_EQ(WriteSparse(InternalAccount{.id = 1, .token = "t"}).Write(),
               R"({"id":1,"uid":0,"tk":"t","on":false})");
-}
-
-TEST(WebRequest, ShowsNoSecretInTheLog) {
-    struct Case {
-        const char* body;
-        const char* shown;
-    };
-    for (const Case& c : std::initializer_list<Case>{
-             {R"({"tk": "a\"b", "id": 1})", R"({"tk": "***", "id": 1})"},
-             {R"({"code":123456,"req":"r"})", R"({"code":"***","req":"r"})"},
-             {R"({"tid":{"sign":"s"},"name":"Anna"})", R"({"tid":"***","name":"Anna"})"},
-             {R"({"email": "a@b.c", "rtk": "cut sho)", R"({"email": "a@b.c", "rtk": "***")"}}) {
-        EXPECT_EQ(HideSecrets(c.body), c.shown);
-    }
 }
 
 TEST(LoadImageRequest, TakesNoPageForAPicture) {

@@ -10,7 +10,6 @@
 #include "statistics/crashes/CrashRecord.h"
 #include "statistics/crashes/CrashReportController.h"
 #include "statistics/crashes/FlightRecorder.h"
-#include "statistics/crashes/Secrets.h"
 #include "tests/FreshStart.h"
 #include "tests/GameBundles.h"
 
@@ -112,22 +111,6 @@ TEST(CrashRecords, AreReadWhateverIsLeftOfThem) {
         engine::Files::Write(folder / "one.crash", text);
         EXPECT_EQ(CrashRecord::Read(folder / "one.crash", CrashRecord::Names::Look)["id"].Text(),
                   "one");
-    }
-}
-
-TEST(Secrets, StayOnTheDevice) {
-    const std::pair<const char*, const char*> cases[] = {
-        {"Anna <anna.b@mail.example.com> is gone", "Anna <(e-mail)> is gone"},
-        {"\xff anna@example.com", "\xff (e-mail)"},
-        {"Authorization: Session ab12, then", "Authorization (hidden), then"},
-        {R"({"token":"ab","level":3})", "{\"token (hidden)\",\"level\":3}"},
-        {"https://example.com/in?code=12&x=3 failed", "https://example.com/in?(hidden) failed"},
-        {"got 0123456789abcdef0123456789abcdef!", "got (hidden)!"},
-        {"/home/anna/saves can't be written", "~/saves can't be written"},
-        {"src/park/characters/MovementController.cpp:67: Match3 has no level 12",
-         "src/park/characters/MovementController.cpp:67: Match3 has no level 12"}};
-    for (const auto& [text, shown] : cases) {
-        EXPECT_EQ(Secrets::Hide(text), shown);
     }
 }
 

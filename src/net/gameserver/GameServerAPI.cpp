@@ -1,8 +1,8 @@
 #include "net/gameserver/GameServerAPI.h"
 
+#include "core/log/Secrets.h"
 #include "core/util/Settings.h"
 #include "engine/base/Crypto.h"
-#include "engine/base/Regex.h"
 #include "engine/net/Http.h"
 #include "settings/ConstantsNetwork.h"
 #include "settings/GameSettings.h"
@@ -27,11 +27,8 @@ std::string GameServerAPI::Sign(const std::string& body) {
 }
 
 // A login is all about the player: nothing of it is shown.
-static std::string HideSecrets(const std::string& command, const std::string& text) {
-    static const engine::Regex secrets(
-        R"re(("(?:token|session|korvane|receipt|email)"\s*:\s*)"(?:[^"\\]|\\.)*+")re");
-    return command == settings::ConstantsNetwork::LINK_LOGIN ? "***"
-                                                             : secrets.Replace(text, "$1\"***\"");
+static std::string Shown(const std::string& command, const std::string& text) {
+    return command == settings::ConstantsNetwork::LINK_LOGIN ? "***" : core::Secrets::Hide(text);
 }
 
 engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRequest> request,
@@ -49,7 +46,7 @@ engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRe
     const std::optional<std::string> data = request->Body();
     const std::string body = data.value_or("{}");
     if (debug) {
-        Log::Info("url: {0}; body: {1}", url, HideSecrets(request->path, body));
+        Log::Info("url: {0}; body: {1}", url, Shown(request->path, body));
     }
     if (serverDelay != 0 && core::Settings::Get<settings::GameSettings>().IsTest()) {
         co_await engine::Seconds(serverDelay);
@@ -79,8 +76,8 @@ engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRe
     std::optional<Json> reply =
         error.empty() ? Json::Parse(call.Body(), error) : std::optional<Json>();
     if (debug) {
-        Log::Info("{0} {1} {2}", request->path, HideSecrets(request->path, body),
-                  HideSecrets(request->path, error.empty() ? call.Body() : error));
+        Log::Info("{0} {1} {2}", request->path, Shown(request->path, body),
+                  Shown(request->path, error.empty() ? call.Body() : error));
     }
     if (reply) {
         request->Answer(*reply);

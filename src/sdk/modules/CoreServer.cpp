@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "core/log/Secrets.h"
 #include "core/util/Settings.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Log.h"
@@ -11,7 +12,6 @@
 #include "engine/net/Http.h"
 #include "engine/scene/World.h"
 #include "sdk/modules/ServerConfig.h"
-#include "sdk/requests/WebRequest.h"
 
 namespace sdk {
 
@@ -173,7 +173,7 @@ engine::Routine CoreServer::WaitForReply(std::string path, std::string body, Cal
          600});
     co_await call;
     if (config.isDebugModeEnabled) {
-        Log::Info("{0} {1} {2}", path, HideSecrets(body), HideSecrets(call.Body()));
+        Log::Info("{0} {1} {2}", path, core::Secrets::Hide(body), core::Secrets::Hide(call.Body()));
     }
     const Json answer = Json::Parse(call.Body()).value_or(Json());
     const std::string status = answer["status"].Text();

@@ -2,9 +2,9 @@
 
 #include <chrono>
 
+#include "core/log/Secrets.h"
 #include "engine/base/Format.h"
 #include "engine/base/Json.h"
-#include "engine/base/Regex.h"
 #include "engine/data/RecordJson.h"
 #include "engine/scene/Routine.h"
 #include "sdk/core/KorvaneDebug.h"
@@ -56,14 +56,6 @@ std::vector<std::string> HeaderLines(const Headers& headers) {
     return lines;
 }
 
-// Also in a body that was cut short.
-std::string HideSecrets(const std::string& body) {
-    static const engine::Regex secrets(
-        R"re(("(?:tk|ctk|ltk|rtk|code|fb|gp|gc|tid|pid|fcm)"\s*:\s*))re"
-        R"re((?:"(?:[^"\\]|\\.)*+(?:"|$)|\{[^}]*+(?:\}|$)|[^,}\]\s]++))re");
-    return secrets.Replace(body, "$1\"***\"");
-}
-
 void LogWebRequest(const std::string& logType, const engine::HttpRequest& request,
                    const WebAnswer& answer) {
     const KorvaneLogType level = answer.IsError() ? KorvaneLogType::Error : KorvaneLogType::Debug;
@@ -71,7 +63,7 @@ void LogWebRequest(const std::string& logType, const engine::HttpRequest& reques
         return;
     }
     constexpr std::size_t MostShown = 2000;  // lists of questions and answers are longer
-    const std::string shown = HideSecrets(answer.body.substr(0, MostShown));
+    const std::string shown = core::Secrets::Hide(answer.body.substr(0, MostShown));
     const std::string line =
         request.method == "GET"
             ? Format("url: {0}\nresponse code: {1}\nresponse: {2} \n time: {3}", request.url,
@@ -79,14 +71,14 @@ void LogWebRequest(const std::string& logType, const engine::HttpRequest& reques
             : Format(
                   "url: {0}\npost data: {1}\nresponse code: {2}\nresponse: {3} \nerror: {4}\n "
                   "time: {5}",
-                  request.url, HideSecrets(request.body), answer.status, shown, answer.error,
-                  answer.seconds);
+                  request.url, core::Secrets::Hide(request.body), answer.status, shown,
+                  answer.error, answer.seconds);
     KorvaneDebug::Log(level, logType, line);
 }
 
 void LogParseError(const std::string& url, const std::string& body, const std::string& error) {
     KorvaneDebug::LogError("CORE", Format("PARSE ERROR\nurl:{0}\nresponse:{1}\nexception:{2}", url,
-                                          HideSecrets(body), error));
+                                          core::Secrets::Hide(body), error));
 }
 
 }  // namespace sdk

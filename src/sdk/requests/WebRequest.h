@@ -29,9 +29,6 @@ Promise<WebAnswer> SendWebRequest(engine::HttpRequest request);
 
 std::vector<std::string> HeaderLines(const Headers& headers);
 
-// For the log: tokens, codes and signatures in a body become "***".
-std::string HideSecrets(const std::string& body);
-
 void LogWebRequest(const std::string& logType, const engine::HttpRequest& request,
                    const WebAnswer& answer);
 void LogParseError(const std::string& url, const std::string& body, const std::string& error);

@@ -15,9 +15,9 @@
 #include <string>
 #include <typeinfo>
 
+#include "core/log/Secrets.h"
 #include "statistics/crashes/CrashFile.h"
 #include "statistics/crashes/FlightRecorder.h"
-#include "statistics/crashes/Secrets.h"
 
 namespace statistics {
 
@@ -109,7 +109,7 @@ std::string WhatIsThrown() {
 
 // No signal yet: the usual things may be done. An abort() follows.
 void OnTerminate() {
-    const std::string text = Secrets::Hide(WhatIsThrown());
+    const std::string text = core::Secrets::Hide(WhatIsThrown());
     std::strncpy(uncaught, text.empty() ? "no exception" : text.c_str(), sizeof uncaught - 1);
     std::replace(std::begin(uncaught), std::end(uncaught), '\n', ' ');
     terminateBefore();

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "core/log/BreadcrumbsHelpers.h"
+#include "core/log/Secrets.h"
 #include "core/util/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Crypto.h"
@@ -19,7 +20,6 @@
 #include "statistics/crashes/CrashFile.h"
 #include "statistics/crashes/CrashRecord.h"
 #include "statistics/crashes/FlightRecorder.h"
-#include "statistics/crashes/Secrets.h"
 #include "ui/windows/UIMainController.h"
 
 namespace statistics {
@@ -128,7 +128,7 @@ static bool IsAmong(const std::optional<std::vector<T>>& enabled, T one) {
 void CrashReporter::LeaveBreadcrumb(const std::string& text, BreadcrumbType type) {
     if (IsAmong(configuration.enabledBreadcrumbTypes, type)) {
         FlightRecorder::AddStep(
-            engine::Format("{0:F1} {1}", engine::Clock::SinceStart(), Secrets::Hide(text)));
+            engine::Format("{0:F1} {1}", engine::Clock::SinceStart(), core::Secrets::Hide(text)));
     }
 }
 
@@ -192,7 +192,7 @@ void CrashReporter::Report(const char* kind, const std::string& reason) {
     constexpr int MostCalls = 48;
     std::vector<void*> stack(MostCalls);
     stack.resize(static_cast<std::size_t>(backtrace(stack.data(), MostCalls)));
-    std::string shown = Secrets::Hide(reason);
+    std::string shown = core::Secrets::Hide(reason);
     std::ranges::replace(shown, '\n', ' ');
     auto text = std::make_unique<char[][FlightRecorder::MostText]>(1);
     std::string told(text[0], FlightRecorder::Tell(text[0], kind, shown.c_str()));
