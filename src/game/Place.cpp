@@ -8,6 +8,7 @@
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "engine/scene/World.h"
+#include "game/Trial.h"
 
 namespace game {
 
@@ -41,7 +42,7 @@ void Place::ToLevel(PlayedLevel next) {
 }
 
 void Place::ToPark() {
-    if (guide) {
+    if (!Trial::End() && guide) {
         guide->GoToPark();
     }
 }

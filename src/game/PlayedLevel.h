@@ -22,7 +22,7 @@ struct PlayedLevel {
     std::string key;
     int number = 0;
     int numberShown = 0;   // unless 0, the number that the player sees
-    bool isTrial = false;  // of testers: it's played whatever comes next, and brings nobody further
+    bool isTrial = false;  // of testers: it's played whatever comes next, and changes nothing
 
     std::optional<settings::LevelBalance> balance;  // none when no list has it
     std::string groupId;                            // empty unless it is another file for a group

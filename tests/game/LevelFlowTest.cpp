@@ -56,12 +56,13 @@ TEST_F(LevelFlowTest, AWinPaysAndLeadsOn) {
     EXPECT_EQ(levels.reported, " 3 ");
 }
 
-TEST_F(LevelFlowTest, ATrialBringsNobodyFurther) {
+TEST_F(LevelFlowTest, ATrialPaysNothingAndBringsNobodyFurther) {
     Progress().Match3Level = 3;  // where the hammer is given
     Place::SetLevel({.number = 2, .isTrial = true});
     match3::CompleteMatch3Level({{core::SoftCurrencyType::Coins, 50}});
-    EXPECT_THAT(recorder.Texts(), ElementsAre("Coins 50 of 350"));
+    EXPECT_THAT(recorder.Texts(), ElementsAre());
     EXPECT_EQ(LevelLines::Instance()->GetMatch3Level(), 3);
+    EXPECT_EQ(LevelLines::Instance()->GetWinningStreakValue(), 0);
 }
 
 TEST_F(LevelFlowTest, TheMainLineGoesAsFarAsItsList) {

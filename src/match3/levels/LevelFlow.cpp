@@ -144,6 +144,10 @@ void SetDynamicPassrate(const std::string& key, Match3Type type, bool win) {
 // --- a level ends
 
 void CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
+    LevelLoadController::Completed = true;
+    if (game::Place::Level().isTrial) {
+        return;
+    }
     ProgressData& progress = Saved<ProgressData>();
     Purse& purse = *Purse::Instance();
     progress.wonRewards.clear();
@@ -159,15 +163,12 @@ void CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
             .InLevel()
             .Report(game::Moved::Won);
     }
-    if (!game::Place::Level().isTrial) {
-        AdvancePlayedLine();
-        AddBoostersReward();
-    }
+    AdvancePlayedLine();
+    AddBoostersReward();
     SetDynamicPassrate(LevelLoadController::LevelKey, LevelLoadController::Match3Type, true);
     ++progress.WinningStreak;
     progress.LosingStreak = 0;
     ++LevelLines::Instance()->sessionAttempts;
-    LevelLoadController::Completed = true;
     ReportLevelSet();
     if (auto* tutorials = game::FUEController::Instance()) {
         tutorials->TryScheduleNewFUE();

@@ -1,5 +1,6 @@
 #include "flow/SceneLoader.h"
 #include "game/Place.h"
+#include "game/Trial.h"
 #include "match3/levels/LevelLoadController.h"
 #include "tools/cheats/LevelChoiceWindow.h"
 #include "tools/editor/popup/CreatorMatch3Runner.h"
@@ -7,14 +8,13 @@
 
 namespace tools {
 
-// Opens any level that there is. How far the player has come stays as it is.
+// Opens any level that there is. What the player has and how far he is stays as it was.
 class UITestStartMatch3 : public LevelChoiceWindow {
     REFLECTED(LevelChoiceWindow)
 
     engine::Ref<engine::SceneObject> noLevel;  // seen when there isn't the one that was asked for
 
     void WhenStarted() override { OfferLines(match3::LevelLoadController::BalanceGroups()); }
-    void SetLevel();
     void StartMatch3();
     void EditMatch3();
 };
@@ -22,18 +22,12 @@ class UITestStartMatch3 : public LevelChoiceWindow {
 FIELDS(UITestStartMatch3, noLevel)
 METHODS(UITestStartMatch3, StartMatch3, EditMatch3)
 
-void UITestStartMatch3::SetLevel() {
-    if (std::optional<game::PlayedLevel> level = ChosenLevel()) {
-        level->isTrial = true;
-        game::Place::SetLevel(*level);
-    }
-}
-
 void UITestStartMatch3::StartMatch3() {
-    SetLevel();
-    noLevel->SetActive(!IsThere(game::Place::Level()));
+    const game::PlayedLevel level = ChosenLevel().value_or(game::Place::Level());
+    noLevel->SetActive(!IsThere(level));
     if (!noLevel->IsOn()) {
         ui::UIMainController::Instance()->CloseAllOverBaseScreen();
+        game::Trial::Begin(level);
         flow::SceneLoader::Instance()->LoadMatch3();
     }
 }

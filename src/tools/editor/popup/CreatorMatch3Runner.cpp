@@ -4,6 +4,7 @@
 #include "flow/SceneLoader.h"
 #include "game/LevelLines.h"
 #include "game/Place.h"
+#include "game/Trial.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLoadController.h"
@@ -42,12 +43,6 @@ void CreatorMatch3Runner::OpenCreator() {
     }
 }
 
-// How it ends takes nobody further.
-static void Try(game::PlayedLevel level) {
-    level.isTrial = true;
-    game::Place::SetLevel(std::move(level));
-}
-
 engine::Routine CreatorMatch3Runner::OpenCreatorRoutine() {
     if (!game::Place::IsBetweenBoth()) {
         ui::UIMainController::Instance()->CloseAllOverBaseScreen();
@@ -55,11 +50,12 @@ engine::Routine CreatorMatch3Runner::OpenCreatorRoutine() {
     // A level that has ended leads to the park.
     co_await engine::Until([] { return IsLevelOpen() || IsInPark(); });
     if (!IsLevelOpen()) {
-        Try(edited.number > 0 ? edited : game::LevelLines::Instance()->Next());
+        game::Trial::Begin(edited.number > 0 ? edited : game::LevelLines::Instance()->Next());
         flow::SceneLoader::Instance()->LoadMatch3();
         co_await engine::Until(IsLevelOpen);
     }
     edited = SessionAssistant::Level();
+    game::Trial::Begin(edited);
     SessionAssistant::Main().EndSession();
     HUDController::HideHUD();
     HUDController::HideInventory();
@@ -91,7 +87,7 @@ engine::Routine CreatorMatch3Runner::OpenMatch3Routine() {
     if (opened.number != edited.number || opened.type != edited.type || opened.key != edited.key) {
         edited = opened;
     }
-    Try(edited);
+    game::Trial::Begin(edited);
     LevelLoadController::LoadLevel(*popup.targetData);
     core::InvokeHelper::Invoke(LevelLoadController::LevelSetupRoutine());
 }

@@ -1,0 +1,53 @@
+#include "game/Trial.h"
+
+#include <optional>
+#include <string>
+
+#include "engine/base/BeginAnew.h"
+#include "engine/base/Json.h"
+#include "game/GameController.h"
+#include "game/GameSteps.h"
+#include "game/LevelLines.h"
+#include "game/Place.h"
+#include "game/save/GlobalStorageController.h"
+#include "game/save/SaveGate.h"
+#include "game/save/StorageController.h"
+
+namespace game {
+
+static std::optional<std::string> saveBefore;  // while a level is tried
+
+static const SaveGate gate([] { return saveBefore.has_value(); });
+
+// The level that an editor was opened in isn't lost by that.
+static std::string SaveAllBefore() {
+    LevelLines::Instance()->Match3LevelStarted(false);
+    LevelLines::Instance()->Match3Entered(false);
+    StorageController& storage = *StorageController::Instance();
+    storage.ForceSaveAll(FromMatch3::Yes);
+    return storage.data->ToString();
+}
+
+void Trial::Begin(PlayedLevel level) {
+    if (!saveBefore && GameController::GameStarted()) {
+        saveBefore = SaveAllBefore();
+    }
+    level.isTrial = true;
+    Place::SetLevel(std::move(level));
+}
+
+bool Trial::End() {
+    if (!saveBefore) {
+        return false;
+    }
+    DeviceSaves().SaveUserProgress(SaveUserData::Read(engine::Json::Parse(*saveBefore).value()));
+    Place::ReloadPark();
+    GameController::Instance()->SoftReset(Start::NewSave);
+    return true;
+}
+
+// Also when another save is loaded in the middle of it.
+static const ResetStep endTrial(GameReset::ClearEvents, [](Start) { saveBefore.reset(); });
+static const engine::BeginAnew noTrial([] { saveBefore.reset(); });
+
+}  // namespace game
