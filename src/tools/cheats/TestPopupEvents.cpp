@@ -1,16 +1,16 @@
 #include "core/util/Settings.h"
+#include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "events/EventController.h"
 #include "game/Place.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
 #include "mainscreen/UIGameWindow.h"
-#include "mainscreen/UISettingsWindow.h"
 #include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "settings/FueMatch3Storage.h"
 #include "tools/cheats/TestPopup.h"
 #include "tools/testing/PlayerProgress.h"
-#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIMainControllerExtention.h"
 
 namespace tools {
 
@@ -74,9 +74,7 @@ void TestPopup::SetSceneFUE() {
     if (!park || !game::Place::IsPark() || !mainscreen::UIGameFUEWindow::HasFUE(name)) {
         return Say("Choose a tutorial, and be in the park.");
     }
-    if (auto* settings = ui::MadeWindow<mainscreen::UISettingsWindow>()) {
-        settings->CloseWindow();
-    }
+    ui::UIMainControllerExtention::CloseIfMade(core::UIConstants::WINDOW_SETTINGS);
     park->ShowBottomElements();
     ClosePopupAccepted();
     game::Saved<game::FUEData>().ResetFue(name);  // who knows it isn't shown it again

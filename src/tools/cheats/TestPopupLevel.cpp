@@ -1,17 +1,17 @@
 #include <algorithm>
 
+#include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "game/Place.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "mainscreen/UIGameWindow.h"
-#include "mainscreen/UISettingsWindow.h"
 #include "story/graph/ActionManager.h"
 #include "story/quests/QuestSystem.h"
 #include "tools/cheats/TestPopup.h"
 #include "tools/testing/PlayerProgress.h"
 #include "tools/testing/StoryProgress.h"
-#include "ui/windows/UIMainController.h"
+#include "ui/windows/UIMainControllerExtention.h"
 
 namespace tools {
 
@@ -37,12 +37,6 @@ void TestPopup::FillLevelLists() {
     Fill(*questDropDown, QuestsAhead(), *questText, [this] { GoToQuest(); });
 }
 
-static void CloseSettings() {
-    if (auto* settings = ui::MadeWindow<mainscreen::UISettingsWindow>()) {
-        settings->CloseWindow();
-    }
-}
-
 void TestPopup::NeedPark() {
     if (!game::Place::IsPark() || story::ActionManager::Plays()) {
         Refuse("This begins in the park, when no scene plays.");
@@ -60,7 +54,7 @@ void TestPopup::SetLevel() {
     }
     PlayerProgress::Reach(*level);
     match3LevelInput->SetText("");
-    CloseSettings();
+    ui::UIMainControllerExtention::CloseIfMade(core::UIConstants::WINDOW_SETTINGS);
     auto* park = ui::Window<mainscreen::UIGameWindow>();
     park->UpdateElements();
     park->StartLevel(level->type, level->key, level->number, 0);
@@ -70,7 +64,7 @@ void TestPopup::SetLevel() {
 void TestPopup::GoToQuest() {
     NeedPark();
     story::Quest* quest = story::QuestSystem::Instance()->GetQuestByName(questText->text);
-    CloseSettings();
+    ui::UIMainControllerExtention::CloseIfMade(core::UIConstants::WINDOW_SETTINGS);
     ClosePopupAccepted();
     StoryProgress::GoOnTo(*quest);
 }
