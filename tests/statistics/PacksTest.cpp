@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include <chrono>
 #include <fstream>
 
 #include "engine/base/Files.h"
@@ -73,6 +74,21 @@ TEST_F(Packs, WaitForRoomOnAFullDisk) {
     std::filesystem::remove(folder / "office/session");
     storage.SaveEvents();
     EXPECT_THAT(Ready(storage), ElementsAre("ab"));
+}
+
+TEST_F(Packs, MakeRoomWhenNobodyTakesThem) {
+    using namespace std::chrono_literals;
+    const auto now = std::filesystem::file_time_type::clock::now();
+    const std::pair<const char*, std::chrono::hours> packs[] = {{"b", 2h}, {"old", 3h}, {"a", 1h}};
+    for (const auto& [name, age] : packs) {
+        const auto pack = folder / "office" / name / "pack.json";
+        engine::Files::Write(pack, Json::List({Json::Object({{"name", name}})}).Write());
+        std::filesystem::resize_file(pack, MobileBackofficeStorage::MostBytes / 2);
+        std::filesystem::last_write_time(pack, now - age);
+    }
+    MobileBackofficeStorage storage("office");
+    EXPECT_EQ(storage.ReadEvents().Result().size(), 2u);
+    EXPECT_FALSE(std::filesystem::exists(folder / "office/old"));
 }
 
 TEST_F(Packs, HaveOneFileForWhoeverWantsToLook) {

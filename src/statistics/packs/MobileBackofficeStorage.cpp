@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <fstream>
+#include <functional>
 
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
@@ -18,7 +19,11 @@ static fs::path FolderOf(const std::string& name) {
 }
 
 MobileBackofficeStorage::MobileBackofficeStorage(const std::string& directoryPath)
-    : root(FolderOf(directoryPath)), leftBehind(worker.Do([this] { return FinishOldPacks(); })) {}
+    : root(FolderOf(directoryPath)), leftBehind(worker.Do([this] {
+          std::vector<Json> records = FinishOldPacks();
+          DropOldest();
+          return records;
+      })) {}
 
 std::vector<Json> MobileBackofficeStorage::FinishOldPacks() const {
     std::vector<Json> all;
@@ -28,6 +33,30 @@ std::vector<Json> MobileBackofficeStorage::FinishOldPacks() const {
         }
     }
     return all;
+}
+
+static void Remove(const fs::path& pack) {
+    std::error_code notEmpty;
+    fs::remove(pack, notEmpty);
+    fs::remove(pack.parent_path(), notEmpty);
+}
+
+void MobileBackofficeStorage::DropOldest() const {
+    std::vector<std::pair<fs::file_time_type, Path>> packs;
+    for (const Path& pack : Packs()) {
+        std::error_code isGone;
+        packs.emplace_back(fs::last_write_time(pack, isGone), pack);
+    }
+    std::ranges::sort(packs, std::greater());
+    std::uintmax_t bytes = 0;
+    for (const auto& [time, pack] : packs) {
+        std::error_code isGone;
+        const std::uintmax_t size = fs::file_size(pack, isGone);
+        bytes += isGone ? 0 : size;
+        if (bytes > MostBytes) {
+            Remove(pack);
+        }
+    }
 }
 
 void MobileBackofficeStorage::AddRecord(const std::string& folder, Json record) {
@@ -47,16 +76,18 @@ void MobileBackofficeStorage::SaveEvents() {
 }
 
 // Files that lie in the folder itself are no packs.
+std::vector<fs::path> MobileBackofficeStorage::Packs() const {
+    std::vector<Path> packs;
+    for (const char* ending : {".json", ".dat"}) {
+        std::ranges::copy_if(root.empty() ? std::vector<Path>() : Files::List(root, ending),
+                             std::back_inserter(packs),
+                             [this](const Path& file) { return file.parent_path() != root; });
+    }
+    return packs;
+}
+
 engine::Worker::Job<std::vector<fs::path>> MobileBackofficeStorage::ReadEvents() {
-    return worker.Do([this] {
-        std::vector<Path> packs;
-        for (const char* ending : {".json", ".dat"}) {
-            std::ranges::copy_if(root.empty() ? std::vector<Path>() : Files::List(root, ending),
-                                 std::back_inserter(packs),
-                                 [this](const Path& file) { return file.parent_path() != root; });
-        }
-        return packs;
-    });
+    return worker.Do([this] { return Packs(); });
 }
 
 engine::Worker::Job<std::string> MobileBackofficeStorage::GetEventPack(const Path& pack) {
@@ -64,11 +95,7 @@ engine::Worker::Job<std::string> MobileBackofficeStorage::GetEventPack(const Pat
 }
 
 void MobileBackofficeStorage::RemoveEvents(const Path& pack) {
-    worker.Do([pack] {
-        std::error_code notEmpty;
-        fs::remove(pack, notEmpty);
-        fs::remove(pack.parent_path(), notEmpty);
-    });
+    worker.Do([pack] { Remove(pack); });
 }
 
 // A list that is whole after each record.

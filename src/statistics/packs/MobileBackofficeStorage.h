@@ -1,6 +1,7 @@
 #pragma once
 
 #include <atomic>
+#include <cstdint>
 #include <filesystem>
 #include <map>
 #include <string>
@@ -19,15 +20,16 @@ public:
     using Path = std::filesystem::path;
 
     // Beside the preferences; without those nothing is kept. What a killed game was adding to is
-    // finished first.
+    // finished first. Of a player who never has a connection, the latest packs stay.
     explicit MobileBackofficeStorage(const std::string& directoryPath);
+    static constexpr std::uintmax_t MostBytes = 10 << 20;
 
     std::atomic<bool> IsEncrypt = false;  // packs that begin from now on
 
     void AddRecord(const std::string& folder, engine::Json record);
     void SaveEvents();  // what was added so far may be sent
 
-    engine::Worker::Job<std::vector<Path>> ReadEvents();              // the packs that may be sent
+    engine::Worker::Job<std::vector<Path>> ReadEvents();              // all packs
     engine::Worker::Job<std::string> GetEventPack(const Path& pack);  // empty: it is gone
     void RemoveEvents(const Path& pack);
 
@@ -41,6 +43,8 @@ public:
 
 private:
     std::vector<engine::Json> FinishOldPacks() const;
+    void DropOldest() const;
+    std::vector<Path> Packs() const;  // that may be sent
 
     const Path root;
     std::map<std::string, GrowingPack> growing;  // by their folder; the worker's alone
