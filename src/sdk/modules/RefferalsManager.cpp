@@ -79,11 +79,15 @@ static void TellEarlyLevels() {
     }
 }
 
+// The server may know the player already: push messages ask it, too.
+static std::string playerAskedAbout;
+static const engine::BeginAnew nobodyYet([] { playerAskedAbout.clear(); });
+
 void RefferalsManager::Init(const std::string& userId, Found referrer) {
-    CoreServer& server = CoreServer::Instance();
-    if (userId.empty() || userId == server.GetMyUser().id) {
+    if (userId.empty() || userId == std::exchange(playerAskedAbout, userId)) {
         return;
     }
+    CoreServer& server = CoreServer::Instance();
     CodeOfLink();
     server.Init(userId);
     server.SetLoginAction([referrer] {
