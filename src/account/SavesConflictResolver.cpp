@@ -306,7 +306,6 @@ void SavesConflictResolver::ShowSave(const Callback& callback) {
     game.OnSoftReset.Remove(this, &SavesConflictResolver::OnSoftReset);
     game.OnSoftReset.Add(this, &SavesConflictResolver::OnSoftReset);
     game::Place::ReloadPark();
-    game.SoftReset(game::Start::NewSave);
 }
 
 void SavesConflictResolver::OnSoftReset() {

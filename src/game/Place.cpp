@@ -8,6 +8,7 @@
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "engine/scene/World.h"
+#include "game/GameController.h"
 #include "game/Trial.h"
 
 namespace game {
@@ -51,6 +52,7 @@ void Place::ReloadPark() {
     if (guide) {
         guide->GoToParkAnew();
     }
+    GameController::Instance()->SoftReset(Start::NewSave);
 }
 
 void Place::SetLevel(PlayedLevel next) {

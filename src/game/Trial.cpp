@@ -42,7 +42,6 @@ bool Trial::End() {
     }
     DeviceSaves().SaveUserProgress(SaveUserData::Read(engine::Json::Parse(*saveBefore).value()));
     Place::ReloadPark();
-    GameController::Instance()->SoftReset(Start::NewSave);
     return true;
 }
 

@@ -5,7 +5,6 @@
 #include "account/GameServer.h"
 #include "engine/base/Log.h"
 #include "engine/data/Content.h"
-#include "game/GameController.h"
 #include "game/Place.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/ProgressData.h"
@@ -58,7 +57,6 @@ void TestLoadSaveButton::OnUse() {
         game::DeviceSaves().SaveUserProgress(prepared);
         account::GameServer::Instance().UploadSave(prepared);
         game::Place::ReloadPark();
-        game::GameController::Instance()->SoftReset(game::Start::NewSave);
     }
 }
 

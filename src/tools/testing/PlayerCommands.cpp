@@ -9,6 +9,7 @@
 #include "game/Boosters.h"
 #include "game/GameController.h"
 #include "game/Lives.h"
+#include "game/Place.h"
 #include "game/Purse.h"
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/ProgressData.h"
@@ -157,8 +158,8 @@ static void PlayScene(Script&, Script::Words words) {
 }
 
 static void ReloadPark(Script&, Script::Words) {
-    flow::SceneLoader::Instance()->ReloadMainScene();
-    Of<game::GameController>().SoftReset(game::Start::NewSave);
+    Of<game::GameController>();
+    game::Place::ReloadPark();
 }
 
 static void Teach(Script&, Script::Words) {
