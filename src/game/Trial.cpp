@@ -17,7 +17,7 @@ namespace game {
 
 static std::optional<std::string> saveBefore;  // while a level is tried
 
-static const SaveGate gate([] { return saveBefore.has_value(); });
+static const SaveGate gate(&Trial::GoesOn);
 
 // The level that an editor was opened in isn't lost by that.
 static std::string SaveAllBefore() {
@@ -29,15 +29,19 @@ static std::string SaveAllBefore() {
 }
 
 void Trial::Begin(PlayedLevel level) {
-    if (!saveBefore && GameController::GameStarted()) {
+    if (!GoesOn() && GameController::GameStarted()) {
         saveBefore = SaveAllBefore();
     }
     level.isTrial = true;
     Place::SetLevel(std::move(level));
 }
 
+bool Trial::GoesOn() {
+    return saveBefore.has_value();
+}
+
 bool Trial::End() {
-    if (!saveBefore) {
+    if (!GoesOn()) {
         return false;
     }
     DeviceSaves().SaveUserProgress(SaveUserData::Read(engine::Json::Parse(*saveBefore).value()));

@@ -15,6 +15,7 @@
 #include "events/parts/CutscenePart.h"
 #include "events/tournaments/STournamentEvent.h"
 #include "events/tournaments/TournamentGameServer.h"
+#include "game/Trial.h"
 
 namespace events {
 
@@ -95,7 +96,7 @@ void TournamentEventItem::UploadScores(const std::vector<TournamentScoreData>& s
     onItsWay = 0;
     const std::string level = std::exchange(win, "");
     auto& server = TournamentGameServer::Instance();
-    if (won.empty() || server.HasCounted(level)) {
+    if (won.empty() || server.HasCounted(level) || game::Trial::GoesOn()) {
         return;
     }
     for (const TournamentScoreData& one : won) {

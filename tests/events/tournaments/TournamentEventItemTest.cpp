@@ -4,6 +4,7 @@
 #include "events/tournaments/windows/UITournamentResultPopup.h"
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
+#include "game/Trial.h"
 #include "game/save/StorageController.h"
 #include "story/graph/ActionManager.h"
 #include "tests/events/EventsInGame.h"
@@ -122,6 +123,17 @@ TEST_F(TournamentEventItemTest, CountsALevelOnceThatStillPaidWhenTheGameEnded) {
         game.Wait(2);
         EXPECT_TRUE(Counts(55)) << Table().Scores;
     }
+}
+
+TEST_F(TournamentEventItemTest, CountsNothingOfALevelThatIsOnlyTried) {
+    Evening game(*this, "phone");
+    SitDown();
+    Tournament().AddScores(10);
+    ASSERT_TRUE(Counts(10));
+    game::Trial::Begin({.number = 5});
+    Tournament().AddScores(50);
+    game.Wait(2);
+    EXPECT_TRUE(Counts(10)) << Table().Scores;
 }
 
 TEST_F(TournamentEventItemTest, PaysWhoHeardNothingOfTheServerBeforeTheTableWasCleared) {

@@ -16,8 +16,8 @@ namespace tools {
 using core::Match3Type;
 using match3::LevelLoadController;
 
-// Opens a level of the game by its line, of a kind and with a key, and its number there. That is
-// the player's next one on this line then.
+// Opens a level of the game by its line, of a kind and with a key, and its number there. Until the
+// designer is back in the park, he has come that far on this line.
 class UIOpenLevelTool : public engine::Component {
     REFLECTED(engine::Component)
 
@@ -58,7 +58,7 @@ static Match3Type ReadType(const std::string& text) {
     return type ? *type : throw std::invalid_argument(text + " is no kind of level.");
 }
 
-// How far the player has come changes only where there is such a level: else he couldn't go on.
+// He comes no further where there is no such level: else he couldn't go on.
 void UIOpenLevelTool::SetLevel() {
     LevelFiles::Try([this] {
         const int number = engine::ParseNumber<int>(match3LevelInput->Text()).value_or(0);
