@@ -225,4 +225,25 @@ TEST_F(LevelEditorTest, LaysBeltsAndBurrowsCellByCell) {
     EXPECT_EQ(Level().GetCell(4, 4).rabbitHole, 1);
 }
 
+TEST_F(LevelEditorTest, KeepsPhotosInTheirCells) {
+    Level().photoFragments.clear();
+    Choose("Part of a torn photo, lying");  // two cells
+    Paint(0, 0);
+    Paint(3, Level().Height() - 1);
+    EXPECT_THROW(Paint(2, Level().Height() - 1), std::runtime_error);  // another one lies there
+    ASSERT_EQ(Level().photoFragments.size(), 2u);
+
+    Choose("Columns and lines");
+    const int lines = Level().Height() - 1;
+    for (auto* row : Editor().inspectPopup->Object().FindAll<UIFieldWrapperInput>()) {
+        if (row->Object().Name() == "Height") {
+            row->OnEndEdit(std::to_string(lines));
+        }
+    }
+    Editor().inspectPopup->EndEdit();
+    ASSERT_EQ(Level().Height(), lines);
+    ASSERT_EQ(Level().photoFragments.size(), 1u);  // the other has gone with its line
+    EXPECT_EQ(Level().photoFragments[0].y, lines - 1);
+}
+
 }  // namespace tools

@@ -1,4 +1,5 @@
 #include "engine/base/Log.h"
+#include "match3/covers/Gnome.h"
 #include "tools/editor/popup/CreatorPopup.h"
 #include "tools/editor/toolbar/DataInputTool.h"
 
@@ -22,13 +23,24 @@ class FieldSizeTool : public DataInputTool {
         if (Width < 0 || Height < 0) {
             engine::Log::Error("Wrong size");
         } else {
-            std::vector<match3::LineData>& lines = creator->targetData->levelData.lines;
-            lines.resize(static_cast<std::size_t>(Height));
-            for (match3::LineData& line : lines) {
-                line.cells.resize(static_cast<std::size_t>(Width));
-            }
+            Resize(creator->targetData->levelData);
         }
         DataInputTool::OnEndEdit();
+    }
+
+private:
+    void Resize(match3::FieldData& level) const {
+        const int linesMore = Height - level.Height();
+        level.lines.resize(static_cast<std::size_t>(Height));
+        for (match3::LineData& line : level.lines) {
+            line.cells.resize(static_cast<std::size_t>(Width));
+        }
+        for (match3::PhotoFragment& photo : level.photoFragments) {
+            photo.y += linesMore;  // it counts from the bottom
+        }
+        std::erase_if(level.photoFragments, [this](const match3::PhotoFragment& photo) {
+            return photo.y < 0 || photo.x + match3::Gnome::Reach(photo.type).x >= Width;
+        });
     }
 };
 FIELDS(FieldSizeTool, Width, Height)
