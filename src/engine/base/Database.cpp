@@ -1,7 +1,10 @@
 #include "engine/base/Database.h"
 
+#include <fcntl.h>
 #include <sqlite3.h>
+#include <sys/file.h>
 #include <sys/stat.h>
+#include <unistd.h>
 
 #include <stdexcept>
 
@@ -62,20 +65,44 @@ Json ReadColumn(sqlite3_stmt* row, int column) {
     }
 }
 
+// Other threads and programs wait for it, too.
+class FolderLock {
+public:
+    explicit FolderLock(const std::filesystem::path& folder)
+        : number(open(folder.empty() ? "." : folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)) {
+        flock(number, LOCK_EX);
+    }
+    ~FolderLock() { close(number); }
+    FolderLock(const FolderLock&) = delete;
+
+private:
+    int number;
+};
+
 }  // namespace
 
 Database::Database(const std::filesystem::path& file)
     : file(file), connection(nullptr, sqlite3_close) {
     std::error_code ignored;  // whatever is wrong, the opening will tell
     std::filesystem::create_directories(file.parent_path(), ignored);
-    try {
-        Open();
-    } catch (const DatabaseFault& fault) {
-        if (fault.code != SQLITE_NOTADB && fault.code != SQLITE_CORRUPT) {
-            throw;
+    const auto isWhole = [this] {
+        try {
+            Open();
+            return true;
+        } catch (const DatabaseFault& fault) {
+            if (fault.code != SQLITE_NOTADB && fault.code != SQLITE_CORRUPT) {
+                throw;
+            }
+            return false;
         }
-        PutAside();
-        Open();
+    };
+    if (!isWhole()) {
+        // Of several who find it damaged, the second would put aside what the first has begun anew.
+        const FolderLock lock(file.parent_path());
+        if (!isWhole()) {
+            PutAside();
+            Open();
+        }
     }
 }
 
