@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/base/Clock.h"
 #include "server/Command.h"
 #include "server/account/Users.h"
@@ -49,11 +51,17 @@ static const Command enterByToken("v1/shared", Who::Account, [](Call& call) -> R
     return users.Describe(user, users.NewToken(user));
 });
 
+// Larger numbers would break the sum.
+static std::int64_t Believable(const Json& number) {
+    constexpr std::int64_t Most = 1'000'000'000;
+    return std::clamp<std::int64_t>(number.Whole(), 0, Most);
+}
+
 static const Command saveSession("v1/session", Who::Account, [](Call& call) -> Reply {
     Users users(*call.book);
     User user = users.Demand(call.data["tk"].Text());
-    user.seconds += call.data["time"].Whole();
-    user.sessions += call.data["count"].Whole();
+    user.seconds += Believable(call.data["time"]);
+    user.sessions += Believable(call.data["count"]);
     users.Save(user);
     return users.Describe(user, "");
 });

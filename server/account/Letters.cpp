@@ -1,10 +1,12 @@
 #include "server/account/Letters.h"
 
+#include <algorithm>
 #include <map>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/Text.h"
 #include "server/Settings.h"
 
 namespace server {
@@ -47,8 +49,11 @@ const Letter& LetterFor(const std::string& locale) {
 void Letters::SendCode(const std::string& email, int code, const std::string& locale) {
     const Letter& letter = LetterFor(locale);
     const std::filesystem::path folder = Settings::Get().accounts.parent_path() / "mail";
-    // The newest is the last by name, too.
-    const std::size_t number = engine::Files::List(folder, ".txt").size() + 1;
+    // The newest is the last by name, too, also when somebody has thrown old ones away.
+    const std::vector<std::filesystem::path> letters = engine::Files::List(folder, ".txt");
+    const int last =
+        letters.empty() ? 0 : engine::ParseNumber<int>(letters.back().stem().native()).value_or(0);
+    const int number = std::max(last, static_cast<int>(letters.size())) + 1;
     const std::filesystem::path file = folder / engine::Format("{0:D5}.txt", number);
     const std::string text = engine::Format("To: {0}\nSubject: {1}\n\n{2}\n", email, letter.subject,
                                             engine::Format(letter.text, code));

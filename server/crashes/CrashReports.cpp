@@ -87,7 +87,8 @@ std::string CrashReports::Tell() const {
 // --- what games send
 
 static Reply Take(Call& call) {
-    if (call.request.Header("x-api-key") != Settings::Get().keyOfCrashes) {
+    const std::string& key = Settings::Get().keyOfCrashes;
+    if (key.empty() || call.request.Header("x-api-key") != key) {
         return Reply(401, "no game has that key");
     }
     const auto& reports = call.data.GetItems();

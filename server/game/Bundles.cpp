@@ -4,6 +4,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Format.h"
 #include "engine/base/Regex.h"
+#include "engine/base/Text.h"
 #include "server/Command.h"
 #include "server/Settings.h"
 
@@ -11,6 +12,12 @@ namespace server {
 
 namespace fs = std::filesystem;
 using engine::Json;
+
+// Null: it lies somewhere else.
+static std::optional<int> VersionOf(const fs::path& file) {
+    const std::string folder = file.parent_path().filename();
+    return folder.starts_with('v') ? engine::ParseNumber<int>(folder.substr(1)) : std::nullopt;
+}
 
 // The file v3/match3.bundle in the folder of new bundles is the third version of "match3".
 static Json DescribeNewBundle(const fs::path& file, int version) {
@@ -32,10 +39,10 @@ static const Command listBundles("bundles_v3", Who::Anybody, [](Call&) -> Reply 
         }
     }
     for (const fs::path& file : engine::Files::List(Settings::Get().bundles, ".bundle")) {
-        int version = std::stoi(file.parent_path().filename().native().substr(1));
-        Json& known = main.Set(file.stem().native(), main[file.stem().native()]);
-        if (known["isExist"].Bool() || known["v"].Whole() < version) {
-            known = DescribeNewBundle(file, version);
+        const std::optional<int> version = VersionOf(file);
+        const Json known = main[file.stem().native()];
+        if (version && (known["isExist"].Bool() || known["v"].Whole() < *version)) {
+            main.Set(file.stem().native(), DescribeNewBundle(file, *version));
         }
     }
     return Json::Object({{"main", main}, {"extra", Json::Object()}});

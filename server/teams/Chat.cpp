@@ -119,16 +119,23 @@ static Team WhereToWrite(Call& call, const std::string& subject) {
     return *team;
 }
 
-static const Command write("team.chat.send", Who::Player, [](Call& call) -> Reply {
+static std::string TextIn(const Call& call) {
     constexpr std::size_t Longest = 2000;
+    const std::string text = call.data["text"].Text();
+    if (text.size() > Longest) {
+        throw Refusal(2, "nobody would read so much");
+    }
+    return text;
+}
+
+static const Command write("team.chat.send", Who::Player, [](Call& call) -> Reply {
     Message message{.sender = call.player->id,
                     .subject = call.data["subject"].Text(),
-                    .text = call.data["text"].Text(),
+                    .text = TextIn(call),
                     .time = Now()};
     const Team team = WhereToWrite(call, message.subject);
     message.team = team.id;
-    const bool isFounders = message.subject == Types::KICKED_GROUP_TYPE;
-    if (message.text.size() > Longest || (isFounders && team.founder != call.player->id)) {
+    if (message.subject == Types::KICKED_GROUP_TYPE && team.founder != call.player->id) {
         throw Refusal(2, "that can't be said there");
     }
     TeamChat chat(*call.book);
@@ -170,7 +177,7 @@ static const Command change("team.chat.edit", Who::Player, [](Call& call) -> Rep
     if (call.data["type"].Text() == "giftHelp") {
         Help(call, team, *request);
     } else if (request->sender == call.player->id) {
-        request->text = call.data["text"].Text();
+        request->text = TextIn(call);
         TeamChat(*call.book).Change(*request);
     }
     return Json();

@@ -71,6 +71,10 @@ TEST_F(ServerProgramTest, RefusesWhoeverCantSayWhoTheyAre) {
     EXPECT_EQ(Read(Ask("v2/link.login_v2", "{}", {}, "none"))["code"].Whole(), 4);
     EXPECT_EQ(Ask("v2/no.such.command", "{}", {session}).Status(), 404);
     EXPECT_EQ(Ask("test", R"({"status": 500})").Status(), 404);  // orders only from tests
+    // This content has no keys of modules and crashes, so nobody can have them.
+    const std::string byNoKey = engine::Crypto::ToBase64(engine::Crypto::HmacSha1("42", ""));
+    EXPECT_EQ(Read(Ask("v2/user.my", "", {"X-User-Id: 42"}, byNoKey))["code"].Whole(), 4);
+    EXPECT_EQ(Ask("api/crashes", "[]").Status(), 401);
 }
 
 // Any program of this machine can say anything to it.
@@ -114,6 +118,7 @@ TEST_F(ServerProgramTest, ListsTheOffersOfItsFile) {
 TEST_F(ServerProgramTest, ListsTheGamesBundlesAndGivesOutNewerOnes) {
     engine::Files::Write(folder / "bundles/v2/park.bundle", "old");
     engine::Files::Write(folder / "bundles/v10/park.bundle", "new");
+    engine::Files::Write(folder / "bundles/park.bundle", "of no version");
     engine::Files::Write(folder / "secret.bundle", "secret");
     Json bundles = Read(Ask("v2/bundles_v3/android/12"))["data"]["main"];
     EXPECT_EQ(bundles["shared"].Write(), R"({"v":1,"fs":0,"crc":"","isExist":true})");
@@ -170,6 +175,17 @@ TEST_F(ServerProgramTest, FloodsNobodysMail) {
     }
     EXPECT_EQ(refusal(R"({"email": "Mila@example.org"})"), 31);
     EXPECT_EQ(refusal(R"({"email": "anna@example.org"})"), 0);
+}
+
+TEST_F(ServerProgramTest, WritesNoLetterOverAnotherWhenOldOnesAreThrownAway) {
+    const auto ask = [this] { Ask("v1/auth", R"({"email": "mila@example.org"})"); };
+    ask();
+    ask();
+    std::filesystem::remove(folder / "mail/00001.txt");
+    const auto second = engine::Files::Read(folder / "mail/00002.txt");
+    ask();
+    EXPECT_EQ(engine::Files::Read(folder / "mail/00002.txt"), second);
+    EXPECT_TRUE(std::filesystem::exists(folder / "mail/00003.txt"));
 }
 
 TEST_F(ServerProgramTest, TellsABrokenSaveFromOneThatAnotherDeviceHasOvertaken) {
