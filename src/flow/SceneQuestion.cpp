@@ -20,7 +20,8 @@ bool AskToChangeScene(std::function<void(bool goes)> answer) {
             [answer = std::move(answer)](const core::PopupCallbackParameters& given) {
                 answer(given.CallbackType == core::PopupCallbackType::Accepted);
             },
-            Text("ChangeScene.Title"), Text("LostConnectionPopup.OK"), Text("Cancel"));
+            Text("ChangeScene.Title"), Text("LostConnectionPopup.OK"), Text("Cancel"), "",
+            "shared:ui/pin");
     }
     return popup != nullptr;
 }

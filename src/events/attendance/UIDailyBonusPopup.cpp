@@ -127,19 +127,20 @@ void UIDailyBonusPopup::ApplyGift(UIDailyProduct& gift) {
 
 // --- what is explained
 
-static void Explain(const char* text, const char* button) {
+static void Explain(const char* text, const char* button, const char* picture) {
     if (auto* popup = ui::Window<ui::UIServicePopup>()) {
         popup->OpenPopup(nullptr, Language::Get("Attendance.Title", "Events"),
-                         Language::Get(button, "Common"), "", Language::Get(text, "Common"));
+                         Language::Get(button, "Common"), "", Language::Get(text, "Common"),
+                         picture);
     }
 }
 
 void UIDailyBonusPopup::ShowTooltip() {
-    Explain(TOOLTIP, TOOLTIP_BUTTON);
+    Explain(TOOLTIP, TOOLTIP_BUTTON, "events:attendance-gift");
 }
 
 void UIDailyBonusPopup::ShowCheckConnectionTooltip() {
-    Explain(CHECK_CONNECTION, CHECK_CONNECTION_BUTTON);
+    Explain(CHECK_CONNECTION, CHECK_CONNECTION_BUTTON, "shared:ui/no-connection");
 }
 
 }  // namespace events

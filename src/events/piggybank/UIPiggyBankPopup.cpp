@@ -45,8 +45,8 @@ class UIPiggyBankPopup : public UISpecialEventPopup {
                     }
                 },
                 core::Language::Get(Item()->id + ".Title", "Events"), iapProductInfo->text,
-                core::Language::Get("PiggyBank.Wait", "Events"),
-                m_PiggyBankEventItem->GetConfirm());
+                core::Language::Get("PiggyBank.Wait", "Events"), m_PiggyBankEventItem->GetConfirm(),
+                "events:tip-jar-icon");
         }
     }
 

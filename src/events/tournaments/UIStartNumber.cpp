@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "engine/canvas/Label.h"
+#include "engine/scene/SceneObject.h"
 
 namespace events {
 
@@ -9,14 +10,16 @@ class UIStartNumber : public engine::Component {
     REFLECTED(engine::Component)
 
     engine::Ref<engine::Label> number;
+    engine::Ref<engine::SceneObject> plate;  // there once somebody has a place
 
     // Places count from 0; between two the player is on the way up.
     void SitAt(float place) {
         number->SetText(std::to_string(static_cast<int>(std::lround(place)) + 1));
+        plate->SetActive(true);
     }
 };
 
-FIELDS(UIStartNumber, number)
+FIELDS(UIStartNumber, number, plate)
 METHODS(UIStartNumber, SitAt)
 
 }  // namespace events

@@ -98,7 +98,8 @@ static bool WaitsForServer(const Quest& quest) {
     if (auto* popup = ui::Window<ui::UIServicePopup>()) {
         popup->OpenPopup(nullptr, core::Language::Get("NextChapter.LostConnection", "Journal"),
                          core::Language::Get("LostConnectionPopup.OK", "Common"), "",
-                         core::Language::Get("NextChapter.Meanwhile", "Journal"));
+                         core::Language::Get("NextChapter.Meanwhile", "Journal"),
+                         "shared:ui/no-connection");
     }
     return true;
 }
@@ -124,7 +125,8 @@ static void TellStoryIsOver(const Quest& last, UIQuestJournalWindow* journal) {
                 journal->TabGroup().OpenTab(page);
             }
         },
-        core::Language::Get(last.Id + ".Title", "Quests"), left->button, "", left->text);
+        core::Language::Get(last.Id + ".Title", "Quests"), left->button, "", left->text,
+        "shared:scene/red-panda-eager");
 }
 
 void UIQuestJournal::OnButtonComplete(UIQuestElement& card) {

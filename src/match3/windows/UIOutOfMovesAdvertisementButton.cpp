@@ -6,13 +6,18 @@
 
 namespace match3 {
 
-FIELDS(UIOutOfMovesAdvertisementButton, originPlayButtom, parentWindow, additionalMoves)
+FIELDS(UIOutOfMovesAdvertisementButton, originPlayButtom, parentWindow, additionalMoves, coinsOffer,
+       videoOffer)
 
 void UIOutOfMovesAdvertisementButton::ActivateButton() {
     const bool isReady = IsReady();
     bool isFree = UIOutOfMovesWindow::IsFree();
     button->SetActive(isReady && !isFree);
     originPlayButtom->SetActive(!isReady && !isFree);
+    if (coinsOffer && videoOffer) {
+        videoOffer->SetActive(isReady && !isFree);
+        coinsOffer->SetActive(!isReady || isFree);
+    }
 }
 
 void UIOutOfMovesAdvertisementButton::OnCompleteVideo() {

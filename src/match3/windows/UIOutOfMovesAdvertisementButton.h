@@ -14,6 +14,10 @@ class UIOutOfMovesAdvertisementButton : public shop::UIVideoButton {
     engine::Ref<ui::UIPopupWindow> parentWindow;
     int additionalMoves = 2;
 
+    // What the window shows of each of the two: coins may bring power-ups too, a video doesn't.
+    engine::Ref<engine::SceneObject> coinsOffer;
+    engine::Ref<engine::SceneObject> videoOffer;
+
     void ActivateButton() override;
 
 protected:

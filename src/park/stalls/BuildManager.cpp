@@ -264,7 +264,8 @@ void BuildManager::ShowZonesFullPopup() {
     };
     if (auto* popup = ui::Window<ui::UIServicePopup>()) {
         popup->OpenPopup([](const core::PopupCallbackParameters&) { OpenJournal(); },
-                         text(ZONES_FULL_TITLE), text(ZONES_FULL_BUTTON));
+                         text(ZONES_FULL_TITLE), text(ZONES_FULL_BUTTON), "", "",
+                         "shared:ui/stalls");
     }
 }
 

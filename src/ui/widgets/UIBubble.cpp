@@ -37,9 +37,8 @@ void UIBubble::Attach(const BubbleSpeaker& speaker, const std::string& text, Sho
     staysOnScreen = speaker.mainCharacter;
     staysOverMouth = false;
     Vec3 offset = speaker.dialogueOffset;
-    if (side == ShowSide::Left) {
-        offset.x -= leftSideOffset;
-    }
+    toMouth = side == ShowSide::Left ? leftSideOffset : 0;
+    offset.x -= toMouth;
     SetTarget(&*speaker.character, offset);
     SetData(text);
     bubbleSpots->Show(speaker.character, speaker.dialogueOffset);
@@ -100,8 +99,8 @@ bool UIBubble::InterruptsSomebody() const {
 bool UIBubble::IsSpeakerSeen() const {
     engine::Camera* camera = engine::Camera::Main();
     const engine::Vec2 screen = engine::Display::Size();
-    return camera &&
-           engine::Rect{0, 0, screen.x, screen.y}.Contains(camera->ToScreen(GetMapPosition()));
+    const Vec3 mouth = GetMapPosition() + Vec3(toMouth, 0);
+    return camera && engine::Rect{0, 0, screen.x, screen.y}.Contains(camera->ToScreen(mouth));
 }
 
 // Whoever is seen can be read, also at the edge and below the counters.

@@ -46,6 +46,7 @@ private:
 
     bool closing = false;
     bool staysOnScreen = false;  // also when its speaker has left it
+    float toMouth = 0;           // to the right, from where it stands
     std::int64_t turn = 0;       // in the order in which people may speak
 };
 

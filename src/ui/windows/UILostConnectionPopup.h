@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/canvas/Image.h"
 #include "ui/windows/UISimplePopupWindow.h"
 
 namespace ui {
@@ -8,6 +9,8 @@ namespace ui {
 class UILostConnectionPopup : public ui::UISimplePopupWindow {
     REFLECTED(ui::UISimplePopupWindow)
     static constexpr const char* File = "LostConnection";
+
+    engine::Ref<engine::Image> picture;  // of what is missing
 
     static void OpenPopupCheckConnection(core::PopupCallback callback);
     static void OpenPopupFirstLoad(core::PopupCallback callback);
@@ -18,7 +21,8 @@ class UILostConnectionPopup : public ui::UISimplePopupWindow {
     static void OpenPopupDiskFullTooltip(core::PopupCallback callback);
 
 private:
-    static void Open(core::PopupCallback callback, const char* title, const char* button);
+    static void Open(core::PopupCallback callback, const char* title, const char* button,
+                     const char* picture);
 };
 
 }  // namespace ui

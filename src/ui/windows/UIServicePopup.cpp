@@ -2,17 +2,25 @@
 
 namespace ui {
 
-FIELDS(UIServicePopup, titleTextElement, mainTextElement, buttonAcceptedTextElement,
+FIELDS(UIServicePopup, titleTextElement, mainTextElement, picture, buttonAcceptedTextElement,
        buttonDeniedTextElement, buttonDenied, buttonAccepted)
 METHODS(UIServicePopup, OnAcceptButtonClick, OnDeniedButtonClick)
 FIELDS(UIServiceDownloadPopup, progress, progressSlider, progressText)
 
 void UIServicePopup::OpenPopup(core::PopupCallback callback, const std::string& titleText,
                                const std::string& buttonAcceptedText,
-                               const std::string& buttonDeniedText, const std::string& mainText) {
+                               const std::string& buttonDeniedText, const std::string& mainText,
+                               const std::string& pictureName) {
     OpenPopup(std::move(callback));
     titleTextElement->SetText(titleText);
+    if (mainTextElement) {
+        mainTextElement->Object().SetActive(false);  // it still has the text of the last time
+    }
     ShowMainText(mainText);
+    if (picture) {
+        picture->picture = pictureName;
+        picture->Object().SetActive(!pictureName.empty());
+    }
     ShowAcceptButton(buttonAcceptedText);
     ShowDeniedButton(buttonDeniedText);
 }
@@ -20,6 +28,7 @@ void UIServicePopup::OpenPopup(core::PopupCallback callback, const std::string& 
 void UIServicePopup::ShowMainText(const std::string& text) {
     if (mainTextElement && !text.empty()) {
         mainTextElement->SetText(text);
+        mainTextElement->Object().SetActive(true);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
 #include "engine/canvas/Slider.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -16,6 +17,7 @@ class UIServicePopup : public ui::UIPopupWindow {
 
     engine::Ref<engine::Label> titleTextElement;
     engine::Ref<engine::Label> mainTextElement;  // may be missing
+    engine::Ref<engine::Image> picture;          // of what it is about, may be missing
     engine::Ref<engine::Label> buttonAcceptedTextElement;
     engine::Ref<engine::Label> buttonDeniedTextElement;
     engine::Ref<engine::SceneObject> buttonDenied;
@@ -24,7 +26,8 @@ class UIServicePopup : public ui::UIPopupWindow {
     using UIPopupWindow::OpenPopup;
     void OpenPopup(core::PopupCallback callback, const std::string& titleText,
                    const std::string& buttonAcceptedText = "",
-                   const std::string& buttonDeniedText = "", const std::string& mainText = "");
+                   const std::string& buttonDeniedText = "", const std::string& mainText = "",
+                   const std::string& pictureName = "");
     void ShowMainText(const std::string& text);
     void ShowAcceptButton(const std::string& text);
     void ShowDeniedButton(const std::string& text);

@@ -63,6 +63,14 @@ TEST_F(BubbleTest, StaysOverItsSpeakerOnEveryScreen) {
     }
 }
 
+TEST_F(BubbleTest, CanBeReadWhereverItsSpeakerIsSeen) {
+    duck.SetPosition({-8, 0});  // just inside the left border; the words begin far beyond it
+    auto& bubble = bubbles.ShowBubble<UIDialogueBubble>({&duck, {0, 1}}, "Quack", Side::Left);
+    world.Steps(2);
+    EXPECT_GE(bubble.elementRectTransform->WorldCorners()[0].x,
+              bubble.bordersRectTransform->WorldCorners()[0].x - 0.1f);
+}
+
 TEST_F(BubbleTest, FreeOnesAreUsedAgain) {
     BubbleSpeaker speaker{&duck, {0, 1}};
     auto& first = bubbles.ShowBubble<UIDialogueBubble>(speaker, "One", Side::Left);

@@ -16,7 +16,7 @@ using Types = ChatMessageTypes;
 
 FIELDS(UIChatTab, id, teamBadge, teamNameText, onlineText, userMessageInput, askLivesButton,
        notReadyAskLivesButton, notReadyAskLivesText, notReadyUpdater, uiMessagesScroll,
-       uiMessagesRoot, waitBlock)
+       uiMessagesRoot, waitBlock, silence)
 METHODS(UIChatTab, OnSendChatMessageButtonClick, OnAskLivesButtonClick, OnNotReadyLivesButtonClick)
 
 static TeamsController& Teams() {
@@ -58,6 +58,7 @@ void UIChatTab::OpenTab() {
     Object().SetActive(true);
     ShowTeam();
     waitBlock->SetActive(uiMessages.empty());
+    silence->SetActive(false);
     Teams().GetChatMessages();
     notReadyUpdater->StartUpdater([this] { UpdateRequestLivesCooldown(); }, 1);
     UpdateRequestLivesCooldown();
@@ -93,6 +94,7 @@ void UIChatTab::OnChatMessagesReady(const std::vector<ChatMessageItem>& messages
             isNew = true;
         }
     }
+    silence->SetActive(uiMessages.empty());
     if (isFirstOpenSort && !uiMessages.empty()) {
         isFirstOpenSort = false;
         PutOpenRequestsLast();

@@ -27,6 +27,7 @@ class UIChatTab : public engine::Component, public ui::ITab {
     engine::Ref<engine::ScrollView> uiMessagesScroll;
     engine::Ref<engine::RectTransform> uiMessagesRoot;
     engine::Ref<engine::SceneObject> waitBlock;
+    engine::Ref<engine::SceneObject> silence;  // there until somebody says something
 
     void InitTab() override;
     void OpenTab() override;

@@ -9,7 +9,7 @@
 namespace social {
 
 FIELDS(UIMyTeamViewTab, raitingText, necessaryLevelText, teamTypeText, membersCountText, hats,
-       uiTeamMemberTemplate, uiTeamMembersRoot, editBtn, waitBlock)
+       uiTeamMemberTemplate, uiTeamMembersRoot, editBtn, waitBlock, alone)
 
 void UIMyTeamViewTab::WhenCreated() {
     TeamsController& teams = TeamsController::Instance();
@@ -31,6 +31,7 @@ void UIMyTeamViewTab::UpdateUI() {
         engine::Format("{0} / {1}", team->memberItems.size(), teams.maxTeamMembers));
     editBtn->SetActive(teams.IsCreater());
     waitBlock->SetActive(team->memberItems.empty());
+    alone->SetActive(team->memberItems.size() == 1);
     ShowMembers(*team);
 }
 

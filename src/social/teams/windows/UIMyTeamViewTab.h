@@ -17,6 +17,7 @@ class UIMyTeamViewTab : public engine::Component {
     engine::Ref<engine::RectTransform> uiTeamMembersRoot;
     engine::Ref<engine::SceneObject> editBtn;
     engine::Ref<engine::SceneObject> waitBlock;  // until the members are known
+    engine::Ref<engine::SceneObject> alone;      // there while the player sits by themselves
 
     void WhenCreated() override;
     void WhenEnabled() override { UpdateUI(); }

@@ -7,7 +7,7 @@
 
 namespace social {
 
-FIELDS(UITeamItem, badge, nameText, scoresText, membersText)
+FIELDS(UITeamItem, badge, nameText, scoresText, membersText, placeText, medal)
 METHODS(UITeamItem, OnContentButtonClick)
 
 void UITeamItem::Show(const TeamItem& shown) {
@@ -22,6 +22,16 @@ void UITeamItem::Show(const TeamItem& shown) {
     if (auto* into = Object().Find<UISitDownButton>(engine::Inactive::Include)) {
         into->Show(team);
     }
+    if (placeText && medal) {
+        ShowPlace(Object().SiblingIndex() + 1);
+    }
+}
+
+void UITeamItem::ShowPlace(int place) {
+    const bool hasMedal = place <= 3;
+    medal->Object().SetActive(hasMedal);
+    medal->picture = engine::Format("events:place-{0}", hasMedal ? place : 1);
+    placeText->SetText(hasMedal ? "" : std::to_string(place));
 }
 
 void UITeamItem::OnContentButtonClick() {
