@@ -17,7 +17,7 @@ using core::DateTimeUtils;
 
 FIELDS(IAPHistory::IAPHistoryItem, ProductKey, PurchaseCount, LastPurchaseUnixTime, OfferVersion,
        sceneName)
-FIELDS(IAPHistory::IAPHistoryViewedOffer, OfferId, OfferVersion, FirstShowData, LimitedVersion)
+FIELDS(IAPHistory::IAPHistoryViewedOffer, Id, OfferVersion, FirstShowData, LimitedVersion)
 FIELDS(IAPHistory::Paid, transaction, product, price, version, rewards, time)
 FIELDS(IAPHistory, _itemsList, _viewedOffersList, _firstLaunchUnixTime, TotalMoneySpent,
        LastPurchaseUnixTime, DepositsBeforeLevel, DepositsOnLvl, Gross, LastDepositValue,
@@ -151,11 +151,11 @@ int IAPHistory::GetProductPurchasesCount(const std::string& productKey) const {
 // --- offers
 
 IAPHistory::IAPHistoryViewedOffer* IAPHistory::FindOffer(const std::string& id) {
-    return engine::FindIn(_viewedOffersList, id, &IAPHistoryViewedOffer::OfferId);
+    return engine::FindIn(_viewedOffersList, id, &IAPHistoryViewedOffer::Id);
 }
 
 const IAPHistory::IAPHistoryViewedOffer* IAPHistory::FindOffer(const std::string& id) const {
-    return engine::FindIn(_viewedOffersList, id, &IAPHistoryViewedOffer::OfferId);
+    return engine::FindIn(_viewedOffersList, id, &IAPHistoryViewedOffer::Id);
 }
 
 void IAPHistory::AddOfferView(const std::string& offerId, int version) {

@@ -26,7 +26,7 @@ class IAPHistory {
     };
     struct IAPHistoryViewedOffer {
         REFLECTED()
-        std::string OfferId;
+        std::string Id;
         int OfferVersion = 0;
         std::int64_t FirstShowData = 0;
         int LimitedVersion = 0;  // in which it was last shown as often as it may be

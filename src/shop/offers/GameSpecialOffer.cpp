@@ -42,8 +42,18 @@ void GameSpecialOffer::InitByJSON(const engine::Json& json) {
     Price = static_cast<int>(json["price"].Whole());
 }
 
+// Seeing it is one thing, and begins its time; this is the other.
+static std::string EndOf(const std::string& id) {
+    return id + "_end";
+}
+
 bool GameSpecialOffer::IsSoldOut() const {
-    return IAPHistory::Saved().IsOfferViewed(Id(), OfferVersion);
+    return IAPHistory::Saved().IsOfferViewed(EndOf(Id()), OfferVersion);
+}
+
+void GameSpecialOffer::End() {
+    IAPHistory::Saved().AddOfferView(EndOf(Id()), OfferVersion);
+    Save();
 }
 
 void GameSpecialOffer::Use() {
@@ -51,8 +61,7 @@ void GameSpecialOffer::Use() {
         return;  // two taps buy it once
     }
     ProductsPack().Use();
-    IAPHistory::Saved().AddOfferView(Id(), OfferVersion);
-    Save();
+    End();
     if (!core::Settings::Get<settings::GeneralSettings>().DebugMode()) {
         analytics::AnalyticsController::Call(&analytics::IIAPHandler::SpecialOfferPurchase, *this);
     }

@@ -13,7 +13,8 @@ public:
         return SpecialOffer::IsAvailableOnLocation(where) && !IsSoldOut();
     }
     void Use() override;
-    bool IsSoldOut() const override;  // it is shown once, a present until it was taken
+    bool IsSoldOut() const override;
+    void End();  // it was bought, or refused; a present waits until it is taken
     std::string GetLocalizedOldPriceText() const override { return std::to_string(PreviousPrice); }
     std::string GetLocalizedNewPriceText() const override { return std::to_string(Price); }
     float GetLocalizedNewPriceValue() const override { return static_cast<float>(Price); }

@@ -18,7 +18,6 @@
 #include "game/purchases/IAPHistory.h"
 #include "game/save/StorageController.h"
 #include "shop/offers/CombinedSpecialOffer.h"
-#include "shop/offers/GameSpecialOffer.h"
 #include "shop/offers/SpecialOfferSO.h"
 #include "shop/offers/StoreSpecialOffer.h"
 #include "shop/purchases/IAPSettings.h"
@@ -321,9 +320,7 @@ bool SpecialOffersController::ShowSpecialOffer(SpecialOffer& offer) {
         return false;
     }
     look->ShowPopup(offer);
-    if (!dynamic_cast<GameSpecialOffer*>(&offer)) {  // which is over once it was seen
-        CountView(offer);
-    }
+    CountView(offer);
     return true;
 }
 

@@ -56,6 +56,11 @@ TEST_F(SaveUserDataTest, AnOldSaveReadsBackExactly) {
     progress.Set("Currencys", Parse(R"([{"type":1,"value":5},{"type":0,"value":2},)"
                                     R"({"type":3,"value":0},{"type":1002,"value":77}])"));
     old.Set("progressData", progress);
+    Json purchases = old["iapData"]["IAPHistory"];
+    purchases.Set("_viewedOffersList",
+                  Parse(R"([{"Id":"picnic","OfferVersion":2,"FirstShowData":1700000000,)"
+                        R"("LimitedVersion":0}])"));
+    old.Set("iapData", Json::Object({{"IAPHistory", purchases}}));
     EXPECT_EQ(SaveUserData::Read(old)->ToString(), old.Write());
     EXPECT_EQ(SaveUserData::Read(Json()), nullptr);
 }

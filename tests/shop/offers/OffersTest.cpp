@@ -96,6 +96,25 @@ TEST_F(OffersTest, LastFromWhenThePlayerFirstSeesThem) {
     EXPECT_EQ(start.offers->GetByKey("a")->GetSecondsLeft(), 24 * Hour);
 }
 
+TEST_F(OffersTest, ForCoinsAndPresentsEndTooHoweverLongNobodyTakesThem) {
+    constexpr double Hour = 3600;
+    engine::Clock::UseVirtual(1.8e9);
+    Start start(*this);
+    start.Offer({R"({"id": "present", "type": "coins", "duration": 7200})",
+                 R"({"id": "cheap", "type": "coins", "price": 5, "duration": 7200})"});
+    for (const char* id : {"present", "cheap"}) {
+        SpecialOffer& offer = *start.offers->GetByKey(id);
+        start.offers->CountView(offer);
+        engine::Clock::Advance(Hour);
+        EXPECT_FALSE(offer.CheckExpiredNow());
+        EXPECT_EQ(offer.GetSecondsLeft(), Hour);
+        EXPECT_TRUE(start.CanHave(id)) << "seeing it isn't refusing it";
+        engine::Clock::Advance(Hour);
+        EXPECT_TRUE(offer.CheckExpiredNow());
+        EXPECT_FALSE(start.CanHave(id));
+    }
+}
+
 // Two packs for coins, and a hundred on top of both.
 TEST_F(OffersTest, WhatComesOnTopOfAllPacksComesOnce) {
     const std::string group =

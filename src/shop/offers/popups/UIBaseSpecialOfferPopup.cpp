@@ -4,6 +4,7 @@
 #include "core/util/Whereabouts.h"
 #include "engine/base/Format.h"
 #include "game/products/RewardsList.h"
+#include "game/purchases/IAPHistory.h"
 #include "shop/bank/UIBankPopup.h"
 #include "shop/offers/GameSpecialOffer.h"
 #include "shop/offers/SpecialOffersController.h"
@@ -86,6 +87,16 @@ void UIBaseSpecialOfferPopup::OpenInside(ui::UIBaseWindow& owner, engine::SceneO
             windowAnimation->SetDelay(delay);
         }
         OpenWindow();
+        BeginTime();
+    }
+}
+
+// One that came by itself was counted then.
+void UIBaseSpecialOfferPopup::BeginTime() {
+    auto* offer = dynamic_cast<SpecialOffer*>(Offer());
+    if (offer && offer->IsTimedOffer() &&
+        !game::IAPHistory::Saved().IsOfferViewed(offer->Id(), offer->OfferVersion)) {
+        SpecialOffersController::Instance()->CountView(*offer);
     }
 }
 
@@ -97,7 +108,7 @@ void UIBaseSpecialOfferPopup::CloseWindow() {
     }
     if (auto* forCoins = dynamic_cast<GameSpecialOffer*>(Offer());
         forCoins && !forCoins->IsGift()) {
-        SpecialOffersController::Instance()->CountView(*forCoins);
+        forCoins->End();
     }
     auto* screen = ui::IGameScreen::Find();
     if (screen && SpecialOffersController::IsPlayerFree()) {

@@ -65,6 +65,7 @@ private:
     void EachSecond();
     void ShowPrices(const ISpecialOffer& offer);
     void LetRewardsFly();
+    void BeginTime();
     bool MayOpen() const;
     // Neither a pack, nor opened by its name without an offer.
     bool StandsAlone() const { return !_preventQueue && !offerId.empty(); }
