@@ -11,6 +11,7 @@
 #include "game/Lives.h"
 #include "social/RequestsManager.h"
 #include "social/friends/UIFriendsPopup.h"
+#include "social/profile/UIAvatarMask.h"
 #include "tests/flow/WholeGame.h"
 #include "tools/social/LocalPeople.h"
 #include "ui/windows/UIHintPopup.h"
@@ -163,6 +164,7 @@ TEST_F(FriendsTest, AFaceThatComesLateShowsWhereItIsNamedAndNowhereElse) {
         EXPECT_THAT(face->file, testing::HasSubstr(
                                     engine::Crypto::Hex(engine::Crypto::Md5(row.Origin()->Key))));
         faces.insert(face->file);
+        EXPECT_TRUE(row.icon->Object().Get<UIAvatarMask>());
     });
     EXPECT_EQ(faces.size(), 20);
 }

@@ -6,6 +6,7 @@
 #include "park/rating/RatingController.h"
 #include "social/cups/CupController.h"
 #include "social/profile/PlayerAvatar.h"
+#include "social/profile/UIAvatarMask.h"
 #include "social/profile/UITournamentCupPopup.h"
 #include "story/quests/QuestSystem.h"
 #include "tests/flow/WholeGame.h"
@@ -29,6 +30,22 @@ protected:
                               Rating().CurrentValue());
     }
 };
+
+TEST(UIAvatarMask, CutsPhotosRound) {
+    const engine::Quad photo{.corners = {{{-50, -50}, {50, -50}, {50, 50}, {-50, 50}}}};
+    std::vector<engine::Quad> cut{photo};
+    UIAvatarMask().Reshape(cut);
+    for (const engine::Quad& slice : cut) {
+        EXPECT_EQ(slice.corners[0], engine::Vec2());
+        for (int corner = 0; corner < 4; ++corner) {
+            const engine::Vec2 place = slice.corners[corner];
+            EXPECT_NEAR(Distance(place, {}), corner == 0 ? 0 : 50, 0.01f);
+            EXPECT_NEAR(Distance(slice.texture[corner], place / 100 + engine::Vec2(0.5f, 0.5f)), 0,
+                        0.001f);
+        }
+    }
+    EXPECT_NEAR(Distance(cut.front().corners[1], cut.back().corners[3]), 0, 0.01f);
+}
 
 // The game may end while the present is shown: what was saved by then holds the level and the
 // present.

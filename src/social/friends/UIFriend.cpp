@@ -2,6 +2,7 @@
 
 #include "account/friends/FacebookAvatars.h"
 #include "engine/canvas/CanvasGroup.h"
+#include "social/profile/UIAvatarMask.h"
 
 namespace social {
 
@@ -28,6 +29,7 @@ void UIFriend::Reset() {
 // One that couldn't be had is asked for again as long as somebody looks.
 engine::Routine UIFriend::WaitForPicture(std::string id) {
     icon->picture = FacebookAvatars::GetAvatar(id);
+    icon->Object().GetOrAdd<UIAvatarMask>();
     isWaiting = !FacebookAvatars::IsLoaded(id);
     SetInteractable(!isWaiting);
     while (!FacebookAvatars::IsLoaded(id)) {

@@ -4,6 +4,7 @@
 #include "account/friends/FacebookAvatars.h"
 #include "settings/avatars/ProfileAvatarsDatabase.h"
 #include "social/profile/AvatarContainer.h"
+#include "social/profile/UIAvatarMask.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace social {
@@ -19,6 +20,7 @@ void UIAvatar::OnOriginSet() {
     image->picture = isOfFriends && FacebookActions::IsFacebookLoggedIn()
                          ? account::FacebookAvatars::GetAvatar(FacebookActions::GetUserId())
                          : Origin()->imageLink;
+    image->Object().GetOrAdd<UIAvatarMask>();
     image->colour = engine::Colour().WithAlpha(isAvailable ? 1.f : 0.45f);
     ui::SetActiveIfThere(lockMark, !isAvailable);
 }
