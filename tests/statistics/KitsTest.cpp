@@ -1,10 +1,12 @@
 #include "analytics/AnalyticsController.h"
+#include "analytics/AnalyticsWords.h"
 #include "analytics/DTOBank.h"
 #include "analytics/DTOBuyIap.h"
 #include "analytics/DTOLevel.h"
 #include "engine/base/Format.h"
 #include "game/save/SavePart.h"
 #include "game/save/TrackerData.h"
+#include "mainscreen/UIRateUsPopup.h"
 #include "match3/levels/Match3AnalyiticsController.h"
 #include "sdk/account/KorvaneIdTracker.h"
 #include "shop/purchases/IapController.h"
@@ -86,6 +88,21 @@ TEST_F(Kits, HearOfStepsOnce) {
     }
     Report(&analytics::ISessionHandler::SessionTime, 90);
     EXPECT_EQ(News("attribution"), "bank\nsession Duration=90\n");
+}
+
+TEST_F(Kits, HearWhoWasAskedForARatingAndGaveOne) {
+    News("engine");
+    auto answer = [this](void (mainscreen::UIRateUsPopup::*press)()) {
+        auto& popup = *ui::Window<mainscreen::UIRateUsPopup>();
+        popup.SetScreenSource(analytics::AnalyticsWords::RATE_US_SCREEN_SOURCE, true, 5);
+        popup.OpenWindow();
+        start->Wait(1);
+        (popup.*press)();
+        start->Wait(1);
+        return News("engine");
+    };
+    EXPECT_EQ(answer(&mainscreen::UIRateUsPopup::CancelRatePopup), "");
+    EXPECT_EQ(answer(&mainscreen::UIRateUsPopup::RateUsAction), "RateUsPositive\n");
 }
 
 TEST_F(Kits, HearWhatWasPaid) {

@@ -49,6 +49,7 @@ static const bool areTheKits = [] {
     EngineServices::SetUserMetadata = [](const std::string& key, const std::string& value) {
         KitNotes::Add("engine", key + " " + value);
     };
+    EngineServices::LogEvent = [](const std::string& event) { KitNotes::Add("engine", event); };
     return true;
 }();
 
