@@ -20,6 +20,7 @@
 #include "game/LevelLines.h"
 #include "game/Purse.h"
 #include "game/achievements/GplayServices.h"
+#include "game/save/ProgressData.h"
 #include "game/save/UserData.h"
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UILanguageWindow.h"
@@ -107,7 +108,9 @@ void UISettingsWindow::UpdateKorvaneId() {
     ui::SetTextIfThere(_korvaneIDText, SettingsText(isRegistered ? "SettingsWindow.ParkIsSaved"
                                                                  : "SettingsWindow.SavePark"));
     ui::SetActiveIfThere(_korvaneIDSaved, isRegistered);
-    ui::SetActiveIfThere(_korvaneIDGift, !isRegistered);
+    const bool hasGift =
+        GameController::IsProgressLoaded() && GameController::GetProgress().GiveKRIDGift;
+    ui::SetActiveIfThere(_korvaneIDGift, !isRegistered && !hasGift);
 }
 
 void UISettingsWindow::ClickKorvaneIdButtonAction() {
