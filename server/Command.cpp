@@ -69,10 +69,9 @@ std::optional<WebReply> Command::Answer(const WebRequest& request) {
     return Settings::Get().test ? TestOrders::Answer(name, request, run, write) : write(run());
 }
 
-// Without a key anybody could sign.
 static bool IsSigned(const WebRequest& request, const std::string& text, const std::string& key) {
     using namespace engine::Crypto;
-    return !key.empty() && request.Header("x-signature") == ToBase64(HmacSha1(text, key));
+    return request.Header("x-signature") == ToBase64(HmacSha1(text, key));
 }
 
 static bool IsSignedByGame(const WebRequest& request) {

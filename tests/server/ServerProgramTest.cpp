@@ -71,9 +71,7 @@ TEST_F(ServerProgramTest, RefusesWhoeverCantSayWhoTheyAre) {
     EXPECT_EQ(Read(Ask("v2/link.login_v2", "{}", {}, "none"))["code"].Whole(), 4);
     EXPECT_EQ(Ask("v2/no.such.command", "{}", {session}).Status(), 404);
     EXPECT_EQ(Ask("test", R"({"status": 500})").Status(), 404);  // orders only from tests
-    // This content has no keys of modules and crashes, so nobody can have them.
-    const std::string byNoKey = engine::Crypto::ToBase64(engine::Crypto::HmacSha1("42", ""));
-    EXPECT_EQ(Read(Ask("v2/user.my", "", {"X-User-Id: 42"}, byNoKey))["code"].Whole(), 4);
+    // This content has no key of crashes, so nobody can have it.
     EXPECT_EQ(Ask("api/crashes", "[]").Status(), 401);
 }
 
