@@ -19,6 +19,9 @@ class ExampleTalk : public engine::Component {
         if (said) {
             said->Hide();
         }
+        if (lines.empty()) {
+            return;
+        }
         bool speaksLeft = next % 2 == 0;
         ui::BubbleSpeaker speaker{speaksLeft ? left : right, {0, 130}, true};
         said = &bubbles->ShowBubble<story::UIDialogueBubble>(speaker, lines[next % lines.size()],
