@@ -102,10 +102,18 @@ void ProgressData::KeepWhatWasLeft() {
 }
 
 void ProgressData::OnAfterDeserialize() {
-    if (BoostersTime.empty()) {
-        BoostersTime.resize(BoosterKinds);
-    }
+    RepairBoosters();
     InitCurrency();
+}
+
+void ProgressData::RepairBoosters() {
+    constexpr int OfEachNewKind = 3;
+    auto complete = [](auto& list, int missing) {
+        list.resize(std::max(list.size(), BoosterKinds), missing);
+    };
+    complete(Boosters, OfEachNewKind);
+    complete(BoostersTime, 0);
+    complete(BoostsUsedCounter, 0);
 }
 
 // --- currencies

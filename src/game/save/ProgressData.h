@@ -191,6 +191,9 @@ class ProgressData : public core::BaseData {
     void UpdateSyncValue();
 
 private:
+    // There were fewer kinds once. Of each new one the player gets some. The game asks for them
+    // from its first step on, so this can't wait for the RepairSaveManager.
+    void RepairBoosters();
     void TakeVersions();
     void SaveBalances();
     void AddConfiguredLines();

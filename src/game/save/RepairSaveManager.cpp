@@ -14,23 +14,11 @@ using engine::Log;
 void RepairSaveManager::RepairSave() {
     try {
         ProgressData& progress = Saved<ProgressData>();
-        RepairBoosters(progress);
         MergeProgress(progress);
         DeleteDefaultMatch3FromAdditional(progress);
     } catch (const std::exception& fault) {
         Log::Error("The save can't be repaired: {0}", fault.what());
     }
-}
-
-// There were fewer kinds once. Of each new one the player gets some.
-void RepairSaveManager::RepairBoosters(ProgressData& progress) {
-    constexpr int OfEachNewKind = 3;
-    auto complete = [](auto& list, int missing) {
-        list.resize(std::max(list.size(), ProgressData::BoosterKinds), missing);
-    };
-    complete(progress.Boosters, OfEachNewKind);
-    complete(progress.BoostersTime, 0);
-    complete(progress.BoostsUsedCounter, 0);
 }
 
 // Materials and their line of levels have become stars and the main line.

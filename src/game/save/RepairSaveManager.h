@@ -19,7 +19,6 @@ public:
     void RepairSave();
 
 private:
-    static void RepairBoosters(ProgressData& progress);
     void MergeProgress(ProgressData& progress) const;
     static void DeleteDefaultMatch3FromAdditional(ProgressData& progress);
 

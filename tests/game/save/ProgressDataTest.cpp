@@ -47,6 +47,21 @@ TEST_F(ProgressDataTest, ACurrencyCountsOnlyWhileThisVersionKnowsIt) {
     EXPECT_EQ(read.Coins(), 7);  // not in the save: as a new player
 }
 
+// The game asks for each kind from its first step on.
+TEST_F(ProgressDataTest, BoostersThatASaveDoesntKnowComeWithSome) {
+    const auto read = [](const std::string& lists) {
+        auto json = engine::Json::Parse(R"({"progressData":{)" + lists + "}}");
+        return SaveUserData::Read(json.value());
+    };
+    auto older =
+        read(R"("Boosters":[1,2,0,0,0,0,0,0],"BoostersTime":[0,0],"BoostsUsedCounter":[])");
+    EXPECT_THAT(older->progressData.Boosters, ElementsAre(1, 2, 0, 0, 0, 0, 0, 0, 3, 3));
+    EXPECT_THAT(older->progressData.BoostersTime, testing::SizeIs(10));
+    EXPECT_THAT(older->progressData.BoostsUsedCounter, testing::SizeIs(10));
+    EXPECT_EQ(read(R"("Boosters":[])")->progressData.GetBooster(BoosterType::CrossRocket), 3);
+    EXPECT_EQ(read("")->progressData.GetBooster(BoosterType::CrossRocket), 0);  // a new player
+}
+
 TEST_F(ProgressDataTest, FreeBoostersAddUpAndRunOut) {
     progress.ActivateUnlimBooster(BoosterType::Hammer, 3600);
     progress.ActivateUnlimBooster(BoosterType::Hammer, 3600);

@@ -8,17 +8,6 @@ namespace game {
 
 class RepairSaveManagerTest : public PlayedGame {};
 
-TEST_F(RepairSaveManagerTest, NewKindsOfBoostersComeWithSome) {
-    Progress().Boosters = {1, 2, 0, 0, 0, 0, 0, 0};
-    Progress().BoostsUsedCounter.resize(8);
-    for (int i = 0; i < 2; ++i) {
-        Progress().BoostersTime.resize(8);
-        RepairSaveManager().RepairSave();
-        EXPECT_THAT(Progress().Boosters, testing::ElementsAre(1, 2, 0, 0, 0, 0, 0, 0, 3, 3));
-        EXPECT_THAT(Progress().BoostersTime, testing::SizeIs(10));
-    }
-}
-
 TEST_F(RepairSaveManagerTest, MaterialsBecomeStarsAndTheirLevelsTheMainLineOnce) {
     using core::Match3Type;
     Progress().Match3Level = 100;
