@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -80,7 +81,8 @@ class BusinessItem : public core::Node {
     virtual void CloudAction() { Action(); }
     virtual std::string GetCloudInfo() = 0;
     virtual std::string GetStoreText() const { return ""; }
-    virtual bool EarnsCurrency() const { return true; }  // that flies to its counter
+    // What it earns flies to the counter of that. None: it does the player a service.
+    virtual std::optional<core::SoftCurrencyType> Income() const { return std::nullopt; }
     virtual void OnBuildAction() {}
     virtual void TakeWhatIsReady() {}  // before it would be lost
 

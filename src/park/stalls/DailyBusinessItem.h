@@ -25,6 +25,7 @@ class DailyCurrencyBusiness : public DailyBusinessItem {
     std::vector<int> income;  // for each level
 
     void GetIncome();
+    std::optional<core::SoftCurrencyType> Income() const override { return incomeCurrencyType; }
 
     void Action() override;
     std::string GetCloudInfo() override;

@@ -9,7 +9,6 @@ class TimedActionBusiness : public TimedBusinessItem {
     REFLECTED(TimedBusinessItem)
 
     std::string GetCloudInfo() override { return ""; }
-    bool EarnsCurrency() const override { return false; }
 };
 
 // A life.

@@ -12,6 +12,7 @@ class TimedCurrencyBusiness : public TimedBusinessItem {
     std::vector<int> income;  // for each level
 
     void GetIncome();
+    std::optional<core::SoftCurrencyType> Income() const override { return incomeCurrencyType; }
 
     void Action() override;
     std::string GetCloudInfo() override;

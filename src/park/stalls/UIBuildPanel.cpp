@@ -151,9 +151,13 @@ void UIBuildPanel::Carry(BusinessBuilding& placed, Vec2 feet) {
 void UIBuildPanel::PutDown(BusinessBuilding& placed) {
     carries = false;
     HoldCamera(false);
-    engine::Tween::Value(&placed, placed.Object().WorldPosition().Flat(),
-                         placed.buildZone->pos.Flat(), 0.15f,
-                         [&placed](Vec2 feet) { placed.MoveTo(feet); });
+    // The player may choose another place meanwhile.
+    auto move = [&placed, from = placed.Object().WorldPosition().Flat()](float part) {
+        if (placed.buildZone) {
+            placed.MoveTo(Mix(from, placed.buildZone->pos.Flat(), part));
+        }
+    };
+    engine::Tween::Value(&placed, 0.f, 1.f, 0.15f, move);
 }
 
 void UIBuildPanel::Tap(Vec2 place) {

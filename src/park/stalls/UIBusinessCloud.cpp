@@ -33,8 +33,8 @@ void UIBusinessCloud::UpdateCloud() {
 void UIBusinessCloud::Action() {
     if (item && item->activeCloud()) {
         item->ForgetBadge();
-        if (flights && item->EarnsCurrency()) {
-            CoinFlight::Send(*Icon, item->currencyType, *flights);
+        if (const auto income = item->Income(); income && flights) {
+            CoinFlight::Send(*Icon, *income, *flights);
         }
         item->CloudAction();
         UpdateCloud();

@@ -57,7 +57,7 @@ void UIBusinessItem::UpdateInfo() {
 
     actionButton->Object().SetActive(isBuilt);
     actionButton->Object().Get<engine::Image>()->picture =
-        item.EarnsCurrency() ? "shared:ui/button-green" : "shared:ui/button-blue";
+        item.Income() ? "shared:ui/button-green" : "shared:ui/button-blue";
     storeIcon->picture = item.storeIcon;
     storeText->SetText(item.GetStoreText());
     actionProgress->Object().SetActive(isBuilt);
@@ -107,8 +107,8 @@ void UIBusinessItem::ShowTime(park::TimedBusinessItem& timed) {
 
 void UIBusinessItem::OnActionButtonClick() {
     if (Origin()->Ready()) {
-        if (Origin()->EarnsCurrency()) {
-            park::CoinFlight::Send(*storeIcon, Origin()->currencyType, *flights);
+        if (const auto income = Origin()->Income()) {
+            park::CoinFlight::Send(*storeIcon, *income, *flights);
         }
         Origin()->Action();
         UpdateInfo();
