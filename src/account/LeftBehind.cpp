@@ -60,8 +60,7 @@ static const engine::BeginAnew wayHome([] { isTakingHome = false; });
 bool LeftBehind::PutAway() {
     game::LocalStorage& device = game::DeviceSaves();
     const std::shared_ptr<game::SaveUserData> save = device.GetLocalSaves();
-    using Relation = game::OwnerData::Relation;
-    if (!save || save->Get<game::OwnerData>().ToPlayer() != Relation::OfAnother) {
+    if (!save || !save->Get<game::OwnerData>().BelongsToAnother()) {
         return false;
     }
     if (device.GetGameId().empty()) {

@@ -155,10 +155,6 @@ static void ShareTutorials(game::SaveUserData& one, game::SaveUserData& other) {
 
 // ... and what he has paid for stays his, also as a guest. Another account's purchases are somebody
 // else's.
-static bool IsOfSamePlayer(const game::OwnerData& local) {
-    return local.ToPlayer() != game::OwnerData::Relation::OfAnother;
-}
-
 static void SharePurchases(game::SaveUserData& one, game::SaveUserData& other) {
     game::IAPHistory& ones = one.Get<game::IAPData>().history;
     game::IAPHistory& others = other.Get<game::IAPData>().history;
@@ -229,7 +225,7 @@ void SavesConflictResolver::Finish(const ConflictCase& conflict, ResolveResult r
     if (local && server) {
         ShareTutorials(*local, *server);
     }
-    if (local && server && IsOfSamePlayer(local->Get<game::OwnerData>())) {
+    if (local && server && !local->Get<game::OwnerData>().BelongsToAnother()) {
         SharePurchases(*local, *server);
         TakeAlong(conflict, result);
     }

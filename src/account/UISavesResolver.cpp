@@ -77,42 +77,43 @@ void UISavesResolver::SetSaves(const game::ProgressData& current,
     serverTimeText->SetText(TimeText(server.SaveTime));
 }
 
-static const game::ProgressData& PlayedSave() {
-    return game::DeviceSaves().GetNewLocalSaves()->progressData;
+// Also before the game has read it: the question may come with the first login.
+static game::SaveUserData& PlayedSave() {
+    return *game::DeviceSaves().GetNewLocalSaves();
 }
 
 void UISavesResolver::OpenWindow() {
     UIPopupWindow::OpenWindow();
     data->SetActive(true);
-    levelIdOld = PlayedSave().Match3Level;
-    currencyOld = PlayedSave().SavedCoins();
+    levelIdOld = PlayedSave().progressData.Match3Level;
+    currencyOld = PlayedSave().progressData.SavedCoins();
 }
 
 // By then the chosen save is the one that is played.
 void UISavesResolver::CloseWindow() {
     UIPopupWindow::CloseWindow();
-    analytics::AnalyticsController::Call(&analytics::IEnterHandler::Unsync,
-                                         {.levelIdOld = levelIdOld,
-                                          .levelIdNew = PlayedSave().Match3Level,
-                                          .coinsOld = currencyOld,
-                                          .coinsNew = PlayedSave().SavedCoins(),
-                                          .isDepositor = game::IAPHistory::Saved().IsDepositor()});
+    game::SaveUserData& save = PlayedSave();
+    analytics::AnalyticsController::Call(
+        &analytics::IEnterHandler::Unsync,
+        {.levelIdOld = levelIdOld,
+         .levelIdNew = save.progressData.Match3Level,
+         .coinsOld = currencyOld,
+         .coinsNew = save.progressData.SavedCoins(),
+         .isDepositor = save.Get<game::IAPData>().history.IsDepositor()});
     core::EventHelper::SafeCall(std::exchange(closedUnanswered, nullptr));
 }
 
-void UISavesResolver::SelectCurrentGame() {
-    askForSavesResolvePopup->ActivateSavePanelLocal(true, currentCoinsText->text,
-                                                    currentLevelText->text);
-    Ask(true);
-}
-
-void UISavesResolver::SelectServerSaves() {
-    askForSavesResolvePopup->ActivateSavePanelServer(true, serverCoinsText->text,
-                                                     serverLevelText->text);
-    Ask(false);
-}
-
 void UISavesResolver::Ask(bool current) {
+    if (!data->IsOn()) {
+        return;  // of two fingers the first has chosen
+    }
+    if (current) {
+        askForSavesResolvePopup->ActivateSavePanelLocal(true, currentCoinsText->text,
+                                                        currentLevelText->text);
+    } else {
+        askForSavesResolvePopup->ActivateSavePanelServer(true, serverCoinsText->text,
+                                                         serverLevelText->text);
+    }
     askForSavesResolvePopup->selectButton->clicked.Add(this, [this, current] {
         closedUnanswered = nullptr;
         SelectCallBack(current);

@@ -46,8 +46,8 @@ class UISavesResolver : public ui::UIPopupWindow {
     std::function<void()> closedUnanswered;
 
     void SetSaves(const game::ProgressData& current, const game::ProgressData& server);
-    void SelectCurrentGame();
-    void SelectServerSaves();
+    void SelectCurrentGame() { Ask(true); }
+    void SelectServerSaves() { Ask(false); }
 
     using UIPopupWindow::CloseWindow;
     void OpenWindow() override;

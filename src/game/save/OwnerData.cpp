@@ -9,23 +9,17 @@ FIELDS(OwnerData, user, isRegistered)
 
 static const SavePart<OwnerData> ownerData("ownerData");
 
-// A guest whom nobody has asked for follows a server that has lost its accounts: he goes on with
-// what is there.
-OwnerData::Relation OwnerData::ToPlayer() const {
+// Whoever signs in takes along what they have played as a guest. A guest whom nobody has asked for
+// follows a server that has lost its accounts: he goes on with what is there.
+bool OwnerData::BelongsToAnother() const {
     const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
-    if (!account || user == 0 || user == account->InternalUserId()) {
-        return Relation::Own;
-    }
-    if (!isRegistered) {
-        return account->IsRegistered() ? Relation::OfGuest : Relation::Own;
-    }
-    const bool isAskedFor = account->IsRegistered() || account->internalAccount->followsSignOut;
-    return isAskedFor ? Relation::OfAnother : Relation::Own;
+    return account && isRegistered && user != 0 && user != account->InternalUserId() &&
+           (account->IsRegistered() || account->internalAccount->followsSignOut);
 }
 
 void OwnerData::Update() {
     const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
-    if (account && ToPlayer() != Relation::OfAnother) {
+    if (account && !BelongsToAnother()) {
         user = account->InternalUserId();
         isRegistered = account->IsRegistered();
     }

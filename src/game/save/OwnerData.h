@@ -13,13 +13,9 @@ class OwnerData : public core::BaseData {
     std::int64_t user = 0;      // of the maker's account; 0: nobody's yet
     bool isRegistered = false;  // else a guest's
 
-    // ... to whoever is signed in now.
-    enum class Relation {
-        Own,
-        OfGuest,    // they were one until they signed in
-        OfAnother,  // who has signed out: nobody else may find it, and it mustn't be lost
-    };
-    Relation ToPlayer() const;
+    // ... than whoever is signed in now: they have signed out. Nobody else may find it, and it
+    // mustn't be lost.
+    bool BelongsToAnother() const;
 
     void Update() override;
     void Apply() override {}

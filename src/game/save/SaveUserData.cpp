@@ -95,10 +95,6 @@ core::BaseData& SaveUserData::Find(const engine::Type& type) {
     return *part->data;
 }
 
-engine::Json SaveUserData::GetUnregistered(std::string_view key) {
-    return engine::Json::Parse(PartOf(parts, key).lastGood).value_or(engine::Json());
-}
-
 // --- from and to a file
 
 std::shared_ptr<SaveUserData> SaveUserData::MakeNew() {

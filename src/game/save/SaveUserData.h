@@ -55,9 +55,6 @@ public:
     }
     core::BaseData& Find(const engine::Type& type);
 
-    // What was read for a part that no class has registered.
-    engine::Json GetUnregistered(std::string_view key);
-
 private:
     std::vector<Part> MakeParts();
     static Part& PartOf(std::vector<Part>& parts, std::string_view key);

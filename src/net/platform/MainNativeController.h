@@ -14,8 +14,7 @@ namespace net {
 class MainNativeController : public engine::Component {
     REFLECTED(engine::Component)
 
-    static constexpr int FirstButton = 1;
-    static constexpr int SecondButton = 0;
+    static constexpr int FirstButton = 1;  // the second one answers 0
 
     // The first button is the one of `cancelButton`. One without a text isn't shown.
     static void ShowDialog(const std::string& title, const std::string& body,
