@@ -28,7 +28,7 @@ static void MakeCodeTable(engine::Database& book) {
         "CREATE TABLE IF NOT EXISTS codes (request TEXT PRIMARY KEY, email TEXT, code INTEGER,"
         "    made INTEGER, sent INTEGER, tries INTEGER, link TEXT, left TEXT, locale TEXT);"
         "CREATE TABLE IF NOT EXISTS code_letters (email TEXT, sent INTEGER);");
-    book.Run("DELETE FROM codes WHERE made < ?", {engine::Clock::Now() - 24 * 3600});
+    book.Run("DELETE FROM codes WHERE made < ?", {engine::Clock::Now() - engine::Clock::Day});
 }
 
 static void SendCode(engine::Database& book, const std::string& email, int code,

@@ -2,13 +2,17 @@
 
 #include <algorithm>
 
+#include "engine/base/Clock.h"
+
 namespace server {
+
+using engine::Clock::Day;
 
 FIELDS(EventWeeks::Week, whole, weekdays, weekend, quiet, sunday)
 FIELDS(EventWeeks, weeks)
 
-constexpr std::int64_t OneWeek = 7 * EventWeeks::Day;
-constexpr std::int64_t FirstMonday = 4 * EventWeeks::Day + 10 * 3600;  // of 1970, at 10:00
+constexpr std::int64_t OneWeek = 7 * Day;
+constexpr std::int64_t FirstMonday = 4 * Day + 10 * 3600;  // of 1970, at 10:00
 
 static std::int64_t NumberOf(std::int64_t time) {
     return (time - FirstMonday) / OneWeek;

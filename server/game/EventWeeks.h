@@ -29,8 +29,6 @@ struct EventWeeks {
         bool operator==(const Run&) const = default;
     };
 
-    static constexpr std::int64_t Day = 86400;
-
     REFLECTED()
     std::vector<Week> weeks;
 

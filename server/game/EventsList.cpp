@@ -37,7 +37,7 @@ struct EventCalendar {
 FIELDS(EventCalendar::Entry, id, from, days, every, away, priority)
 FIELDS(EventCalendar, entries)
 
-constexpr double Day = 86400;
+using engine::Clock::Day;
 
 // The time that it runs now, else the next one.
 Json EventCalendar::Entry::Next(double now) const {
@@ -65,7 +65,7 @@ static Json NoteVisit(const Call& call, const EventCalendar& calendar, std::int6
     const auto visit = [&] {
         return book.First("SELECT * FROM player_visits WHERE player = ?", {player});
     };
-    const std::int64_t days = (now - visit()["last"].Whole()) / 86400;
+    const std::int64_t days = (now - visit()["last"].Whole()) / Day;
     const bool isLong = std::ranges::any_of(calendar.entries, [days](const auto& entry) {
         return entry.away > 0 && static_cast<double>(days) >= entry.away;
     });

@@ -1,5 +1,7 @@
 #include "server/game/Gifts.h"
 
+#include "engine/base/Clock.h"
+
 namespace server {
 
 using engine::Json;
@@ -34,7 +36,7 @@ static std::int64_t EndOfThisSecond() {
 
 // Nothing is on its way for two days: what seems to be was sent before somebody put the clock back.
 static void BringNearer(engine::Database& book, const Player& player) {
-    constexpr std::int64_t Longest = 2 * 24 * 3600;
+    constexpr std::int64_t Longest = 2 * engine::Clock::Day;
     const std::int64_t now = engine::Clock::Now();
     book.Run("UPDATE player_gifts SET date = ? + id % 1000 WHERE player = ? AND date > ?",
              {now * 1000, player.id, (now + Longest) * 1000});

@@ -57,12 +57,11 @@ void ModuleUsers::Save(const std::string& id, const Json& profile) {
 }
 
 bool ModuleUsers::Invite(const std::string& id, const std::string& referrer) {
-    constexpr std::int64_t Day = 24 * 60 * 60 * 1000;
     const bool isThere = Describe(referrer).Has("id") && id != referrer;
     if (isThere) {
         book.Run(
             "UPDATE module_users SET referrer = ? WHERE id = ? AND referrer = '' AND created > ?",
-            {referrer, id, engine::Clock::Now() * 1000 - Day});
+            {referrer, id, (engine::Clock::Now() - engine::Clock::Day) * 1000});
     }
     return isThere && Describe(id)["referrer_id"].Text() == referrer;
 }

@@ -26,7 +26,7 @@ static TeamChat::Message ReadRow(const Json& row) {
 }
 
 std::int64_t TeamChat::Write(const Message& message) {
-    constexpr std::int64_t Kept = 30 * 24 * 3600;
+    constexpr std::int64_t Kept = 30 * engine::Clock::Day;
     book.Run("DELETE FROM team_messages WHERE team = ? AND time < ?", {message.team, Now() - Kept});
     book.Run("INSERT INTO team_messages (team, sender, subject, text, time) VALUES (?, ?, ?, ?, ?)",
              {message.team, message.sender, message.subject, message.text, message.time});

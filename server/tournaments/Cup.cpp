@@ -18,13 +18,13 @@ Cup::Cup(engine::Database& book, Tables& tables, const TablePlan::Sitting& round
     : book(book),
       tables(tables),
       kind(round.kind),
-      start(round.start - (round.kind.round - 1) * EventWeeks::Day) {
+      start(round.start - (round.kind.round - 1) * engine::Clock::Day) {
     book.Make("CREATE TABLE IF NOT EXISTS cup_teams (start INTEGER, place INTEGER, team INTEGER);");
 }
 
 TablePlan::Sitting Cup::Sitting(int round) const {
-    TablePlan::Sitting sitting{kind, start + (round - 1) * EventWeeks::Day,
-                               start + round * EventWeeks::Day};
+    TablePlan::Sitting sitting{kind, start + (round - 1) * engine::Clock::Day,
+                               start + round * engine::Clock::Day};
     sitting.kind.round = round;
     return sitting;
 }

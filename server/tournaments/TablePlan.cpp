@@ -44,16 +44,16 @@ std::optional<TablePlan::Sitting> TablePlan::At(const std::string& type, std::in
 }
 
 TablePlan::Sitting TablePlan::Number(int count, const Kind& kind) const {
-    const std::int64_t start = monday + (kind.from + count * kind.every) * EventWeeks::Day;
-    return {kind, start, start + kind.days * EventWeeks::Day};
+    const std::int64_t start = monday + (kind.from + count * kind.every) * engine::Clock::Day;
+    return {kind, start, start + kind.days * engine::Clock::Day};
 }
 
 std::optional<TablePlan::Sitting> TablePlan::At(const Kind& kind, std::int64_t time) const {
-    const std::int64_t every = kind.every * EventWeeks::Day;
-    const std::int64_t first = monday + kind.from * EventWeeks::Day;
+    const std::int64_t every = kind.every * engine::Clock::Day;
+    const std::int64_t first = monday + kind.from * engine::Clock::Day;
     const std::int64_t since = ((time - first) % every + every) % every;
     const std::int64_t start = time - since;
-    const std::int64_t end = start + kind.days * EventWeeks::Day;
+    const std::int64_t end = start + kind.days * engine::Clock::Day;
     return time < end ? std::optional(Sitting{kind, start, end}) : std::nullopt;
 }
 

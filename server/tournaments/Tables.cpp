@@ -134,7 +134,7 @@ void Tables::Take(const Seat& seat) {
 // --- points
 
 // Without a connection they may come so late.
-static constexpr std::int64_t LongestDelay = 60 * EventWeeks::Day;
+static constexpr std::int64_t LongestDelay = 60 * engine::Clock::Day;
 
 // What a guest has won on a device counts as that of one more device.
 static std::string DeviceOfGuest(std::int64_t guest, const std::string& device) {
@@ -252,7 +252,8 @@ bool Tables::IsOver(const Seat& seat) {
 
 std::optional<TablePlan::Sitting> Tables::CupRound() const {
     for (int days = 0; days < 4; ++days) {
-        if (const auto round = plan.At("_teamCup", engine::Clock::Now() - days * EventWeeks::Day)) {
+        if (const auto round =
+                plan.At("_teamCup", engine::Clock::Now() - days * engine::Clock::Day)) {
             return round;
         }
     }

@@ -11,7 +11,7 @@ namespace server {
 
 using engine::Json;
 
-constexpr std::int64_t SecondsOfDay = 24 * 3600;
+using engine::Clock::Day;
 
 TownLives::TownLives(engine::Database& book) : book(book), gifts(book) {
     book.Make(
@@ -78,9 +78,9 @@ void TownLives::Give(const Player& player, const Town::Neighbour& one, std::int6
 // Somewhere in the day of somebody who is awake then.
 static std::int64_t WhenTheyAsk(const Town::Neighbour& one, std::int64_t day,
                                 engine::Random& chance) {
-    std::int64_t time = day * SecondsOfDay;
+    std::int64_t time = day * Day;
     for (int i = 0; i < 100; ++i) {
-        time = day * SecondsOfDay + chance.Range(0, static_cast<int>(SecondsOfDay));
+        time = day * Day + chance.Range(0, static_cast<int>(Day));
         if (Town::Get().IsAwake(one, time)) {
             break;
         }
@@ -91,7 +91,7 @@ static std::int64_t WhenTheyAsk(const Town::Neighbour& one, std::int64_t day,
 // Who got no life yesterday has one by now.
 void TownLives::AskOnceADay(const Player& player) {
     const std::int64_t now = engine::Clock::Now();
-    const std::int64_t day = Town::OnPlayersClock(now) / SecondsOfDay;
+    const std::int64_t day = Town::OnPlayersClock(now) / Day;
     People people(book);
     const std::optional<ServiceIdentity> person = people.PlayedBy(player.id);
     const Json known = book.First("SELECT asked FROM town_lives WHERE player = ?", {player.id});

@@ -6,10 +6,11 @@
 namespace events {
 
 using core::DateTimeUtils;
+using engine::Clock::Day;
 
 // Rounds down also before the start, when somebody has put the clock back.
 static std::int64_t Whole(std::int64_t seconds) {
-    return seconds / Days::Seconds - (seconds % Days::Seconds < 0 ? 1 : 0);
+    return seconds / Day - (seconds % Day < 0 ? 1 : 0);
 }
 
 static std::int64_t LocalNow() {
@@ -18,7 +19,7 @@ static std::int64_t LocalNow() {
 
 // 00:00:01 of its date.
 static std::int64_t DateOf(std::int64_t start) {
-    return Days::UtcAt(start) * Days::Seconds + 1;
+    return Days::UtcAt(start) * Day + 1;
 }
 
 std::int64_t Days::Local() {
@@ -38,7 +39,7 @@ int Days::SinceVisit(std::int64_t localMidnight, std::int64_t now) {
 }
 
 std::int64_t Days::LocalMidnight(std::int64_t now) {
-    return Whole(now + engine::Clock::ZoneOffset(now)) * Seconds;
+    return Whole(now + engine::Clock::ZoneOffset(now)) * Day;
 }
 
 int Days::OfCalendar(std::int64_t start) {
@@ -47,7 +48,7 @@ int Days::OfCalendar(std::int64_t start) {
 
 std::int64_t Days::LeftOfCalendar() {
     const std::int64_t now = LocalNow() - 1;
-    return (Whole(now) + 1) * Seconds - now;
+    return (Whole(now) + 1) * Day - now;
 }
 
 int Days::OfMonth(std::int64_t start) {
@@ -63,7 +64,7 @@ int Days::OfReturnWindow(std::int64_t start) {
 }
 
 std::int64_t Days::StartOfReturnWindow(std::int64_t start, int day) {
-    return DateOf(start) + day * Seconds;
+    return DateOf(start) + day * Day;
 }
 
 int Days::OfParty(std::int64_t start) {

@@ -7,8 +7,6 @@ namespace events {
 // What counts as a new day. Each event that brings something day by day has its own answer, and all
 // of them are here: the number of the day that it is now.
 struct Days {
-    static constexpr std::int64_t Seconds = 86400;
-
     // The days of a calendar, since 1970: where the player is, and in UTC.
     static std::int64_t Local();
     static std::int64_t Utc();

@@ -162,7 +162,9 @@ static const ResetStep closeWindows(GameReset::CloseWindows, [](Start) {
 });
 
 void GameController::OnStartAfterReset() {
-    StartStep::RunAll(*std::exchange(restart, std::nullopt));
+    if (const auto why = std::exchange(restart, std::nullopt)) {
+        StartStep::RunAll(*why);
+    }
 }
 
 // --- scenes
@@ -215,7 +217,7 @@ void GameController::EachStep() {
 
 // What statistics count in a day, by UTC.
 void GameController::CountDays() {
-    constexpr int Day = 24 * 60 * 60;
+    using engine::Clock::Day;
     ProgressData& progress = GetProgress();
     const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
     if (now / Day > progress.devToDev.lastSaveTime / Day) {

@@ -5,6 +5,7 @@
 #include "account/ReliableTimeUtility.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
@@ -33,7 +34,7 @@ void UIMissingForNDaysPopup::CheckForReturnBonus() {
         away = game::StorageController::Instance()->GetLastSessionTime();
     }
     const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
-    const double days = static_cast<double>(now - away) / 86400;
+    const double days = static_cast<double>(now - away) / engine::Clock::Day;
     auto earned =
         std::ranges::find_if(settings.rewardDays, [days](int each) { return days > each; });
     if (earned == settings.rewardDays.end()) {

@@ -2,6 +2,7 @@
 
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
@@ -64,7 +65,7 @@ void NotificationsController::CancelAllLocalNotifications() {
 // A second after the quiet hours in which it lies, if it lies in some. They hold every night.
 static std::int64_t NotAtNight(std::int64_t time) {
     constexpr std::int64_t Hour = 60 * 60;
-    constexpr std::int64_t Day = 24 * Hour;
+    using engine::Clock::Day;
     const auto& settings = core::Settings::Get<NotificationsSettings>();
     const std::int64_t now = DateTimeUtils::GetCurrentTime();
     const std::int64_t fromUtc = now - DateTimeUtils::UnixTimeToLocalTime(now);

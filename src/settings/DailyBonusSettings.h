@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/base/Clock.h"
 #include "engine/data/DataAsset.h"
 
 namespace settings {
@@ -18,7 +19,7 @@ class DailyBonusSettings : public engine::DataAsset {
 
     // Seconds, for the reminder.
     int offsetFixed = 43200;
-    int offset24 = 86400;
+    int offset24 = engine::Clock::Day;
     int minOffsetDifference = 7200;
 
     bool oldDailyBonus = false;             // a present for who was away for long

@@ -19,7 +19,7 @@ protected:
               "ChasingLuckEventItem\n  id ChasingLuck\n" + file.substr(file.find("  parts\n")));
         StartAgain(Saved::No);
         GoTo("VelmScene");
-        EventController::Instance()->StartLocally("ChasingLuck", 10 * Days::Seconds, 0);
+        EventController::Instance()->StartLocally("ChasingLuck", 10 * engine::Clock::Day, 0);
         game::Purse::Instance()->SetCurrency(100000, core::SoftCurrencyType::Coins);
     }
     static ChasingLuckPart& Cards() {
@@ -96,9 +96,9 @@ TEST_F(ChasingLuckTest, GoesOnWhereItWasLeft) {
     StartAgain(Saved::No);
     EXPECT_EQ(Coins(), coins - price);
     EXPECT_FALSE(Cards().IsStopped());
-    for (const auto& [seconds, isFree] : {std::pair(-3 * Days::Seconds, false),
-                                          {3 * Days::Seconds, false},
-                                          {Days::Seconds, true}}) {
+    for (const auto& [seconds, isFree] : {std::pair(-3 * engine::Clock::Day, false),
+                                          {3 * engine::Clock::Day, false},
+                                          {engine::Clock::Day, true}}) {
         Wait(seconds);
         EXPECT_EQ(Cards().IsFreeGameAvailable(), isFree) << seconds;
     }
@@ -115,7 +115,7 @@ TEST_F(ChasingLuckTest, LeavesWhatIsWrappedUpToWhoHasToGo) {
     game::Purse::Instance()->SetCurrency(0, core::SoftCurrencyType::Coins);
     EXPECT_FALSE(Cards().TryContinue());
     EXPECT_TRUE(Cards().IsStopped());
-    Wait(10 * Days::Seconds + 1);  // the event is over in the middle of it
+    Wait(10 * engine::Clock::Day + 1);  // the event is over in the middle of it
     EventController::Instance()->UpdateEvents();
     Cards().TryContinue();  // as a window that is still open may do
     Cards().ReceiveReward();

@@ -26,7 +26,7 @@ protected:
         Write("Party", kind + "\n  id Party\n" + fields);
         StartAgain(Saved::No);
         GoTo("VelmScene");
-        Events().StartLocally("Party", 10 * Days::Seconds, 0);
+        Events().StartLocally("Party", 10 * engine::Clock::Day, 0);
         for (auto& task : Tasks()) {
             if (task->IsReadyToStart()) {
                 Party().StartSubTask(*task);
@@ -106,7 +106,7 @@ TEST_F(DailyTasksTest, PayAtTheEndWhatNobodyHasTakenAndGoOnWhenThatIsPutOff) {
     const int before = Coins();
     Tasks()[1]->AddProgress(5);
     Tasks()[2]->AddProgress(2);
-    Wait(10 * Days::Seconds + 1);
+    Wait(10 * engine::Clock::Day + 1);
     Update();
     EXPECT_EQ(Coins(), before + 10);
     Party().SetEndDate(EventItem::Never);
@@ -142,13 +142,13 @@ TEST_F(DailyTasksTest, OpenWithTheDaysOfAParty) {
                                           "    - 1 b\n    - 2 c\n    - 2 d\n") +
                                   Gifts);
     EXPECT_EQ(Names(), "a b");
-    Wait(Days::Seconds - 1);
+    Wait(engine::Clock::Day - 1);
     Update();
     EXPECT_EQ(Names(), "a b");
-    Wait(5 * Days::Seconds);
+    Wait(5 * engine::Clock::Day);
     Update();
     EXPECT_EQ(Names(), "a b c d");
-    Wait(-5 * Days::Seconds);  // somebody puts the clock back
+    Wait(-5 * engine::Clock::Day);  // somebody puts the clock back
     Update();
     EXPECT_EQ(Names(), "a b c d");
 }
@@ -158,7 +158,7 @@ TEST_F(DailyTasksTest, OpenWithWhatIsDoneWhereEachDayHasAHelper) {
         std::string("  _tasksInOneDay 2, _daysCounts 2\n  possibleTaskSlots\n"
                     "    - 0 1 a\n    - 1 1 b\n    - 0 2 c\n    - 1 2 d\n") +
             Gifts);
-    Wait(5 * Days::Seconds);
+    Wait(5 * engine::Clock::Day);
     Update();
     EXPECT_EQ(Names(), "a b");
     TakeAll();
@@ -171,7 +171,7 @@ TEST_F(DailyTasksTest, AreDrawnForAPartyEachOnceAndOfDifferentKinds) {
         std::string("  _tasksInOneDay 2, _daysCounts 2\n  allTasks\n    - fruit a\n"
                     "    - fruit b\n    - moves c\n    - moves d\n") +
             Gifts);
-    Wait(Days::Seconds);
+    Wait(engine::Clock::Day);
     Update();
     std::string kinds;
     std::set<std::string> all;

@@ -25,7 +25,7 @@ protected:
     }
     void Begin() {
         GoTo("VelmScene");
-        EventController::Instance()->StartLocally("DiceEvent", 3 * Days::Seconds, 0);
+        EventController::Instance()->StartLocally("DiceEvent", 3 * engine::Clock::Day, 0);
     }
     static DiceEventPart& Board() {
         auto* event = EventController::Instance()->GetByKey("DiceEvent");
@@ -134,7 +134,7 @@ TEST_F(DiceEventTest, TurnsStampsIntoCoinsOnceAndBeginsAfresh) {
     Set(37, 0);
     Send(3);
     ASSERT_TRUE(Roll());
-    StartAgain(Saved::No, 4 * Days::Seconds);  // it ends while he is away
+    StartAgain(Saved::No, 4 * engine::Clock::Day);  // it ends while he is away
     GoTo("VelmScene");
     EventController::Instance()->UpdateEvents();
     EXPECT_EQ(Has(SoftCurrencyType::Coins), 13);

@@ -15,7 +15,7 @@ using server::EventWeeks;
 // The weeks that ship, in the game that ships.
 class EventCalendarTest : public EventsInGame {
 protected:
-    static constexpr std::int64_t Day = EventWeeks::Day;
+    static constexpr std::int64_t Day = engine::Clock::Day;
     static constexpr std::int64_t Monday = 1'798'452'000;  // 28 December 2026, 10:00
 
     // Those that have begun for somebody who starts the game then.

@@ -10,7 +10,7 @@
 
 namespace events {
 
-constexpr int Day = 86400;
+using engine::Clock::Day;
 
 // Writes down what its event calls.
 class DiaryPart : public EventPart {

@@ -41,15 +41,15 @@ TEST_F(EventGameServerTest, TellsWhichEventsRunByTheCalendar) {
     std::vector<EventData> list = *Ask(game);
     ASSERT_EQ(list.size(), 3);
     const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
-    constexpr int SecondsOfDay = 86400;
+    using engine::Clock::Day;
     EXPECT_EQ(list[0].id, "Market");
     EXPECT_EQ(list[0].priority, 5);
-    EXPECT_EQ(list[0].EndDate() - list[0].StartDate(), 6 * SecondsOfDay);
+    EXPECT_EQ(list[0].EndDate() - list[0].StartDate(), 6 * Day);
     EXPECT_GT(list[0].EndDate(), now);
-    EXPECT_LT(list[0].StartDate(), now + SecondsOfDay);
+    EXPECT_LT(list[0].StartDate(), now + Day);
     EXPECT_EQ(list[1].StartDate(), 1577903400);
     EXPECT_EQ(list[1].EndDate(), -2);
-    EXPECT_EQ(list[2].EndDate(), 1577836800 + SecondsOfDay);
+    EXPECT_EQ(list[2].EndDate(), 1577836800 + Day);
 }
 
 TEST_F(EventGameServerTest, WelcomesWhoWasAwayForAWeek) {
@@ -58,7 +58,7 @@ TEST_F(EventGameServerTest, WelcomesWhoWasAwayForAWeek) {
     game.Login();
     auto wasAway = [&](int days) {
         engine::Database book(folder / "server/accounts.db");
-        book.Run("UPDATE player_visits SET last = last - ?", {days * 86400});
+        book.Run("UPDATE player_visits SET last = last - ?", {days * engine::Clock::Day});
         book.Commit();
     };
     EXPECT_THAT(*Ask(game), testing::IsEmpty());
@@ -67,7 +67,7 @@ TEST_F(EventGameServerTest, WelcomesWhoWasAwayForAWeek) {
     wasAway(7);
     const std::vector<EventData> first = *Ask(game);
     ASSERT_EQ(first.size(), 1);
-    EXPECT_EQ(first[0].EndDate() - first[0].StartDate(), 7 * 86400);
+    EXPECT_EQ(first[0].EndDate() - first[0].StartDate(), 7 * engine::Clock::Day);
     wasAway(2);  // the welcome goes on
     EXPECT_EQ((*Ask(game)).at(0).StartDate(), first[0].StartDate());
 }

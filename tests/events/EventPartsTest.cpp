@@ -20,7 +20,7 @@
 
 namespace events {
 
-constexpr int OneDay = 86400;
+constexpr std::int64_t OneDay = engine::Clock::Day;
 
 // Counts what data has it do.
 class Bell : public engine::DataAsset {

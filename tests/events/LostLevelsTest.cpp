@@ -23,7 +23,7 @@ protected:
         Write("Party", event);
         StartAgain(Saved::No);
         GoTo("VelmScene");
-        constexpr int Days = 10 * 86400;
+        constexpr int Days = 10 * engine::Clock::Day;
         EventController::Instance()->StartLocally("Party", Days, 0);
     }
     template <class Event = SpecialEventItem>

@@ -110,26 +110,26 @@ TEST_F(SixtyDaysTest, BringExactlyTheGiftsThatWereDue) {
         dates.insert(day);
         const bool isAway = day >= 30 && day < 36;  // five hours west of home
         const int zone = (isAway ? -4 : day >= SummerTime ? 2 : 1) * Hour;
-        const std::int64_t midnight = First + day * Days::Seconds - zone;
+        const std::int64_t midnight = First + day * engine::Clock::Day - zone;
         SetTime(midnight + 5, zone);  // it is just tomorrow
         if (day % 3 != 1) {
             StartElsewhere();
             SetTime(midnight + 6, zone);
         }
         if (day == 0) {
-            Events().StartLocally("Calendar", 100 * Days::Seconds, 0);
+            Events().StartLocally("Calendar", 100 * engine::Clock::Day, 0);
         }
         TakeAll(day);
         SetTime(midnight + 12 * Hour, zone);
         if (day == Back) {
-            Events().StartLocally("Welcome", 7 * Days::Seconds, 0);
+            Events().StartLocally("Welcome", 7 * engine::Clock::Day, 0);
         }
         TakeAll(day);
         for (int wrong : {2, -3}) {  // the clock is put on, and back
-            SetTime(midnight + 13 * Hour, zone, wrong * Days::Seconds);
+            SetTime(midnight + 13 * Hour, zone, wrong * engine::Clock::Day);
             TakeAll(day);
         }
-        SetTime(midnight + Days::Seconds - 5, zone);  // it is still today
+        SetTime(midnight + engine::Clock::Day - 5, zone);  // it is still today
         TakeAll(day);
     }
 

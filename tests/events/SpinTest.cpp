@@ -23,7 +23,7 @@ protected:
                   Prize(10));
         StartAgain(Saved::No);
         GoTo("VelmScene");
-        EventController::Instance()->StartLocally("Wheel", 10 * Days::Seconds, 0);
+        EventController::Instance()->StartLocally("Wheel", 10 * engine::Clock::Day, 0);
     }
     static std::string Prize(int coins) {
         return engine::Format(
@@ -46,9 +46,9 @@ TEST_F(SpinTest, HasWonOnceWhoeverEndsTheGameWhileItTurns) {
     EXPECT_EQ(Coins(), coins + 10);
     EXPECT_FALSE(Turns("Wheel"));
     EXPECT_TRUE(Find("Again")->IsAvailable());
-    for (const auto& [seconds, turns] : {std::pair(-3 * Days::Seconds, false),
-                                         {3 * Days::Seconds, false},
-                                         {Days::Seconds - 1, false},
+    for (const auto& [seconds, turns] : {std::pair(-3 * engine::Clock::Day, false),
+                                         {3 * engine::Clock::Day, false},
+                                         {engine::Clock::Day - 1, false},
                                          {1, true}}) {
         Wait(seconds);
         EXPECT_EQ(Turns("Wheel"), turns) << seconds;
@@ -60,7 +60,7 @@ TEST_F(SpinTest, OwesAPaidTurnForAsLongAsItTakes) {
     Find("Wheel")->Spin();
     EXPECT_FALSE(Turns("Again"));
     Find("Again")->AddPaidSpins(2);
-    StartAgain(Saved::Yes, 5 * Days::Seconds);
+    StartAgain(Saved::Yes, 5 * engine::Clock::Day);
     for (int won : {40, 70}) {
         ASSERT_TRUE(Turns("Again"));
         Find("Again")->Spin();
@@ -75,7 +75,7 @@ TEST_F(SpinTest, OwesAPaidTurnForAsLongAsItTakes) {
 class HoseReel : public EventsInGame {
 protected:
     static SpinEventItem& Run(const std::string& id) {
-        EventController::Instance()->StartLocally(id, Days::Seconds, 0);
+        EventController::Instance()->StartLocally(id, engine::Clock::Day, 0);
         return dynamic_cast<SpinEventItem&>(*EventController::Instance()->GetByKey(id));
     }
 };

@@ -87,7 +87,7 @@ TEST_F(GameControllerTest, CountsWhatIsSpentByDays) {
     Purse::Instance()->TrySpendCoins(10);
     session->world.Step();
     EXPECT_EQ(Progress().devToDev.coinsSpent, 10);
-    Wait(24 * 60 * 60);
+    Wait(engine::Clock::Day);
     EXPECT_EQ(Progress().devToDev.coinsSpent, 0);
 }
 

@@ -3,11 +3,14 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+
+#include "engine/base/Clock.h"
+
 namespace server {
 
 class EventWeeksTest : public testing::Test {
 protected:
-    static constexpr std::int64_t Day = EventWeeks::Day;
+    static constexpr std::int64_t Day = engine::Clock::Day;
     static constexpr std::int64_t Monday = 1'798'452'000;  // 28 December 2026, 10:00
 
     // Those that run at that time, "Click NightPicnic".

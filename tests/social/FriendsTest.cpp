@@ -94,7 +94,7 @@ TEST_F(FriendsTest, PeopleOfTheTownGiveThreeLivesWithinTheHourAndAskForOneADay) 
     EXPECT_TRUE(std::ranges::any_of(RequestsManager::Instance()->requests, [](auto& one) {
         return dynamic_cast<ServerLetterInfo*>(one.get()) != nullptr;
     }));  // a note with the third
-    constexpr std::int64_t Day = 24 * 3600;
+    using engine::Clock::Day;
     const std::int64_t now = std::time(nullptr) + 3600;
     const std::int64_t midnight = Day - (now + engine::Clock::ZoneOffset(now)) % Day;
     Later(static_cast<int>(midnight - 300));

@@ -5,6 +5,7 @@
 #include "core/localization/Language.h"
 #include "core/localization/TimeFormatManager.h"
 #include "core/util/Constants.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/base/Regex.h"
 #include "engine/base/Text.h"
@@ -12,8 +13,6 @@
 #include "game/GameController.h"
 
 namespace assets {
-
-constexpr std::int64_t SecondsOfDay = 86400;
 
 template <class... Values>
 static std::string CommonText(const char* key, const Values&... values) {
@@ -28,8 +27,9 @@ std::string TextUtils::SecondsToText(std::int64_t seconds) {
 }
 
 std::string TextUtils::LastVisitToText(std::int64_t seconds) {
-    return seconds < SecondsOfDay ? CommonText("Time.LastVisitToday")
-                                  : CommonText("Time.LastVisit", seconds / SecondsOfDay);
+    return seconds < engine::Clock::Day
+               ? CommonText("Time.LastVisitToday")
+               : CommonText("Time.LastVisit", seconds / engine::Clock::Day);
 }
 
 std::string TextUtils::ReplaceDialogueTextByUserInput(const std::string& text) {

@@ -2,6 +2,7 @@
 
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 
 namespace core {
@@ -13,7 +14,7 @@ std::string TimeFormatManager::FormatTime(TimeFrom largest, std::int64_t seconds
         std::int64_t length;
         std::int64_t smaller;  // the unit that is shown beside it
     };
-    constexpr Unit units[] = {{TimeFrom::Days, "TimerFormat.Days", 86400, 3600},
+    constexpr Unit units[] = {{TimeFrom::Days, "TimerFormat.Days", engine::Clock::Day, 3600},
                               {TimeFrom::Hours, "TimerFormat.Hours", 3600, 60},
                               {TimeFrom::Minutes, "TimerFormat.Minutes", 60, 1}};
     for (const Unit& unit : units) {

@@ -13,8 +13,6 @@ using std::chrono::seconds;
 
 NAMES(TimeOfDay, Day, Night, Morning, Evening)
 
-constexpr std::int64_t SecondsPerDay = 86400;
-
 std::int64_t DateTimeUtils::GetCurrentTime() {
     return Clock::Now();
 }
@@ -46,9 +44,9 @@ bool DateTimeUtils::IsTimeOfDay(TimeOfDay timeOfDay) {
 }
 
 bool DateTimeUtils::IsTimeBetweenDays(std::int64_t startTime, int day, int daysCount) {
-    std::int64_t start = startTime + day * SecondsPerDay;
+    std::int64_t start = startTime + day * Clock::Day;
     std::int64_t now = GetCurrentTime();
-    return start <= now && now <= start + daysCount * SecondsPerDay;
+    return start <= now && now <= start + daysCount * Clock::Day;
 }
 
 std::string DateTimeUtils::GetFormattedString(std::string_view format, std::int64_t time) {

@@ -8,6 +8,8 @@ namespace engine {
 // moves on with the game's steps alone.
 namespace Clock {
 
+constexpr std::int64_t Day = 24 * 60 * 60;  // in seconds
+
 // UTC, in seconds since 1970.
 std::int64_t Now();
 double ExactNow();

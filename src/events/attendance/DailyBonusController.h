@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/util/MonoSingleton.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Event.h"
 
 namespace settings {
@@ -47,7 +48,7 @@ class DailyBonusController : public core::MonoSingleton<DailyBonusController> {
     // morning.
     void Follow();
 
-    void DebugSkip24Hours() { lastTime -= 86400; }
+    void DebugSkip24Hours() { lastTime -= engine::Clock::Day; }
 
 private:
     static bool CheckServer(std::int64_t& serverTime);

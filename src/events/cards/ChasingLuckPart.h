@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Clock.h"
 #include "events/BaseEventPart.h"
 #include "events/HandOut.h"
 #include "game/products/WeightedProductsPack.h"
@@ -55,7 +56,7 @@ class ChasingLuckPart : public EventPart {
     std::vector<ChasingLuckLapRewardData> lapRewards;  // the first game plays number 1, if there is
     game::ProductsPack grandPrize;
     settings::PricePack paidGamePrice;
-    int freeGameTime = 86400;  // seconds from one game for nothing to the next
+    int freeGameTime = engine::Clock::Day;  // seconds from one game for nothing to the next
     std::string grandPrizePopupName;
     std::string startFueName;
     std::string emptyCardFueName;

@@ -1,5 +1,6 @@
 #include "events/kinds/MonthlyRewardItem.h"
 
+#include "engine/base/Clock.h"
 #include "events/Days.h"
 #include "events/parts/ShowRewardPart.h"
 #include "shop/purchases/IapController.h"
@@ -10,7 +11,7 @@ FIELDS(MonthlyRewardData, rewardProgress)
 FIELDS(MonthlyRewardItem, iapProductKey)
 
 std::int64_t MonthlyRewardItem::EndDate() const {
-    return (Days::UtcAt(EventStarter::EndDate()) + 1) * Days::Seconds - 1;
+    return (Days::UtcAt(EventStarter::EndDate()) + 1) * engine::Clock::Day - 1;
 }
 
 int MonthlyRewardItem::GetRewardsLeft() const {

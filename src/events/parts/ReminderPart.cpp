@@ -1,4 +1,5 @@
 #include "core/graph/Holds.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
 #include "events/CompositeEventItem.h"
 
@@ -16,7 +17,7 @@ class ReminderPart : public EventPart {
     REFLECTED(EventPart)
 
     std::string prefsKey;  // under which the device keeps when it last did; without one it rests
-    int delay = 86400;     // more seconds than this lie between two
+    int delay = engine::Clock::Day;  // more seconds than this lie between two
     std::unique_ptr<core::ConditionNode> contidion;
     engine::Event<> raiseEvent;
 

@@ -1,3 +1,4 @@
+#include "engine/base/Clock.h"
 #include "events/EventController.h"
 #include "events/spin/UISpinEventPopup.h"
 #include "game/products/BaseProductSource.h"
@@ -7,10 +8,9 @@ namespace events {
 
 // The wheel of a paid turn. Where it isn't there any more it comes back, for as long as it takes.
 static PaidSpinEventItem* FindWheel(const std::string& id) {
-    constexpr int Day = 86400;
     auto* events = EventController::Instance();
     if (events && !events->HasEvent(id)) {
-        events->StartLocally(id, Day, 0);
+        events->StartLocally(id, engine::Clock::Day, 0);
     }
     return events ? dynamic_cast<PaidSpinEventItem*>(events->GetByKey(id)) : nullptr;
 }

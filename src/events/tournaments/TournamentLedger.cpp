@@ -101,7 +101,7 @@ void TournamentLedger::Compare(const std::vector<UserTournamentData>& tables) {
 
 // Measured by the server's own dates: the device's clock may say anything.
 void TournamentLedger::ForgetOld(const std::vector<UserTournamentData>& tables) {
-    constexpr std::int64_t TwoMonths = 60 * 86400;
+    constexpr std::int64_t TwoMonths = 60 * engine::Clock::Day;
     std::int64_t latest = 0;
     for (const UserTournamentData& table : tables) {
         latest = std::max(latest, table.end);

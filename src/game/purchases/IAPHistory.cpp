@@ -7,6 +7,7 @@
 #include "core/util/DateTimeUtils.h"
 #include "core/util/SavedTime.h"
 #include "core/util/Whereabouts.h"
+#include "engine/base/Clock.h"
 #include "engine/base/FindIn.h"
 #include "engine/scene/World.h"
 #include "game/save/SavePart.h"
@@ -69,7 +70,7 @@ static constexpr std::size_t PaidKept = 100;
 
 // A purchase that was never confirmed comes again for some days.
 void IAPHistory::RememberTransaction(Paid purchase) {
-    constexpr std::int64_t StoreGivesUp = 10 * 24 * 60 * 60;
+    constexpr std::int64_t StoreGivesUp = 10 * engine::Clock::Day;
     const std::int64_t now = DateTimeUtils::GetCurrentTime();
     purchase.time = now;
     paid.push_back(std::move(purchase));
@@ -99,16 +100,9 @@ std::vector<IAPHistory::Paid> IAPHistory::TakeOwed() {
     return std::exchange(owed, {});
 }
 
-void IAPHistory::SetFirstLaunchUnixTime(std::int64_t time) {
-    if (time > 0) {
-        _firstLaunchUnixTime = time;
-    }
-}
-
 static int WholeDaysSince(std::int64_t time) {
-    constexpr std::int64_t Day = 24 * 60 * 60;
     return static_cast<int>(std::max<std::int64_t>(0, DateTimeUtils::GetCurrentTime() - time) /
-                            Day);
+                            engine::Clock::Day);
 }
 
 int IAPHistory::GetDaysWithoutPurchase() const {

@@ -85,7 +85,6 @@ class IAPHistory {
     const std::vector<IAPHistoryViewedOffer>& GetViewedOffers() const { return _viewedOffersList; }
 
     std::int64_t FirstLaunchUnixTime() const { return _firstLaunchUnixTime; }
-    void SetFirstLaunchUnixTime(std::int64_t time);
 
     float TotalMoneySpent = 0;  // all money is in US dollars
     std::int64_t LastPurchaseUnixTime = 0;

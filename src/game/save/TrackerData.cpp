@@ -7,6 +7,7 @@
 #include "analytics/Handlers.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/InvokeHelper.h"
+#include "engine/base/Clock.h"
 #include "engine/scene/Time.h"
 #include "game/GameSteps.h"
 #include "game/save/SavePart.h"
@@ -37,10 +38,9 @@ void TrackerData::AddEvent(const std::string& key) {
 }
 
 void TrackerData::AddSession() {
-    constexpr std::int64_t Day = 24 * 60 * 60;
     ++adjustStats.sessionsCount;
-    adjustStats.days =
-        static_cast<int>((DateTimeUtils::GetCurrentTime() - adjustStats.firstEntryTime) / Day);
+    adjustStats.days = static_cast<int>(
+        (DateTimeUtils::GetCurrentTime() - adjustStats.firstEntryTime) / engine::Clock::Day);
 }
 
 void TrackerData::Apply() {

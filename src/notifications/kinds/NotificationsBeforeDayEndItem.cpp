@@ -1,4 +1,5 @@
 #include "core/util/DateTimeUtils.h"
+#include "engine/base/Clock.h"
 #include "notifications/NotificationsItem.h"
 #include "notifications/RunningEvent.h"
 
@@ -12,7 +13,7 @@ class NotificationsBeforeDayEndItem : public NotificationsItem {
     int timeToEnd = 0;  // seconds before that
 
     void Notify() const override {
-        constexpr std::int64_t Day = 24 * 60 * 60;
+        using engine::Clock::Day;
         const events::EventItem* event = RunningEvent(eventItem);
         if (!event) {
             return;

@@ -1,4 +1,5 @@
 #include "core/util/DateTimeUtils.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "events/attendance/DailyBonusController.h"
 #include "notifications/NotificationsItem.h"
@@ -18,7 +19,7 @@ class NotificationsDailyBonusItem : public NotificationsItem {
             return;
         }
         // The last gift was taken on a day whose next one brings another.
-        constexpr std::int64_t Day = 24 * 60 * 60;
+        using engine::Clock::Day;
         const auto& settings = events::DailyBonusController::Settings();
         const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
         const std::int64_t due = core::DateTimeUtils::UnixTimeToLocalTime(attendance->lastTime) +

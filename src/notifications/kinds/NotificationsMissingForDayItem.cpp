@@ -1,5 +1,6 @@
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "notifications/NotificationsItem.h"
 #include "settings/GameSettings.h"
@@ -11,7 +12,7 @@ class NotificationsMissingForDayItem : public NotificationsItem {
     REFLECTED(NotificationsItem)
 
     void Notify() const override {
-        constexpr std::int64_t Day = 24 * 60 * 60;
+        using engine::Clock::Day;
         for (const int days : core::Settings::Get<settings::GameSettings>().rewardDays) {
             Schedule(core::DateTimeUtils::GetCurrentTime() + days * Day,
                      engine::Format(body.ToString(), days));

@@ -3,6 +3,8 @@
 #include <array>
 #include <utility>
 
+#include "engine/base/Clock.h"
+
 namespace sdk {
 
 using engine::Json;
@@ -34,8 +36,7 @@ User User::Changes() {
 }
 
 bool User::IsNew() const {
-    constexpr std::int64_t Day = 24 * 60 * 60 * 1000;
-    return updatedAt - createdAt < Day && referrer_id.empty();
+    return updatedAt - createdAt < engine::Clock::Day * 1000 && referrer_id.empty();
 }
 
 Json User::Profile() const {

@@ -1,5 +1,6 @@
 #include <optional>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
 #include "game/Boosters.h"
@@ -56,7 +57,7 @@ void TestPopup::SetCurrency() {
 
 // They are free until a time that the save has, so that is what changes.
 void TestPopup::OnInfiniteLivesToggleChanged() {
-    constexpr int Year = 365 * 24 * 60 * 60;
+    constexpr int Year = 365 * engine::Clock::Day;
     Lives& lives = *Lives::Instance();
     if (infiniteLives->IsOn() == lives.IsInfiniteLives()) {
         return;

@@ -1,6 +1,7 @@
 #include <map>
 
 #include "core/util/Settings.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
 #include "engine/script/Script.h"
@@ -25,11 +26,11 @@ static std::string KnownEvents() {
 }
 
 static void StartEvent(engine::Script&, engine::Script::Words words) {
-    constexpr double SecondsOfDay = 86400;
     auto* events = events::EventController::Instance();
     double days = engine::ScriptNumber<double>(words, 1);
     if (events) {
-        events->StartLocally(words[0].text, static_cast<std::int64_t>(days * SecondsOfDay), 0);
+        events->StartLocally(words[0].text, static_cast<std::int64_t>(days * engine::Clock::Day),
+                             0);
     }
     if (!events || !events->HasEvent(words[0].text)) {
         throw engine::ScriptError("one of" + KnownEvents() + ", and for how many days");

@@ -36,7 +36,7 @@ TEST_F(DateTimeUtilsTest, TellsThePartOfTheLocalDay) {
 }
 
 TEST_F(DateTimeUtilsTest, CountsBothEndsOfASpanOfDays) {
-    constexpr int Day = 86400;
+    using engine::Clock::Day;
     for (auto [now, within] : {std::pair(Ides + 2 * Day - 1, false),
                                {Ides + 2 * Day, true},
                                {Ides + 5 * Day, true},

@@ -66,7 +66,7 @@ protected:
 
     // Long enough for any table to be cleared.
     void LetDaysPass() {
-        constexpr int Days = 5 * 86400;
+        constexpr int Days = 5 * engine::Clock::Day;
         server->Order("{\"later\":" + std::to_string(Days) + "}");
         engine::Clock::Advance(Days);
     }

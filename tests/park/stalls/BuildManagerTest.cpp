@@ -169,7 +169,7 @@ TEST_F(BuildManagerTest, BringsCoinsEveryFourHoursWhateverTheClockDoes) {
     EXPECT_EQ(Coins(), before + 20);
     EXPECT_FALSE(Item("ice").Ready());
 
-    StartAgain(Saved::Yes, -30 * 86400);  // a clock that was put back
+    StartAgain(Saved::Yes, -30 * engine::Clock::Day);  // a clock that was put back
     auto& ice = dynamic_cast<TimedBusinessItem&>(Item("ice"));
     EXPECT_FALSE(ice.Ready());
     EXPECT_EQ(ice.GetLeftTime(), FourHours);
@@ -207,7 +207,7 @@ TEST_F(BuildManagerTest, CountsTheUsesOfADay) {
         Item("wheel").Action();
     }
     EXPECT_EQ(Coins(), before + 6);
-    Wait(86400);
+    Wait(engine::Clock::Day);
     Item("wheel").Action();
     EXPECT_EQ(Coins(), before + 9);
 }

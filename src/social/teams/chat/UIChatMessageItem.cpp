@@ -13,10 +13,9 @@ METHODS(UIChatMessageItem, OnClickMessage, OnClickRemoveMessage)
 
 // By the player's own clock: "14:02".
 static std::string TimeOf(const ChatMessageItem& message) {
-    constexpr std::int64_t Day = 24 * 60 * 60;
     const std::int64_t time = message.time / 1000;
-    return core::DateTimeUtils::GetFormattedString("{0:D2}:{1:D2}",
-                                                   (time + engine::Clock::ZoneOffset(time)) % Day);
+    return core::DateTimeUtils::GetFormattedString(
+        "{0:D2}:{1:D2}", (time + engine::Clock::ZoneOffset(time)) % engine::Clock::Day);
 }
 
 void UIChatMessageItem::Show(const ChatMessageItem& shown) {
