@@ -51,6 +51,7 @@ class TournamentPart : public EventPart {
     // Everybody at the table, the best first. Null when there is no connection.
     using BoardCallback = std::function<void(const TournamentLeaderBoardData*)>;
     virtual void GetLeaderBoard(BoardCallback callback);
+    void AskForBoard(BoardCallback callback, TeamLeaderboardTypes ofTeams);
     virtual void OnGetLeaderBoard(const TournamentLeaderBoardResponse& response,
                                   const BoardCallback& callback);
 
@@ -76,7 +77,6 @@ protected:
     void CloseTable(Done done);
     virtual std::string ResultPopup() const;  // tells the place, and what it brings
     virtual bool IsRewardDue() const { return Scores > 0; }
-    void AskForBoard(BoardCallback callback, TeamLeaderboardTypes ofTeams);
     virtual void PlayCutScene();
     virtual void OnSuccessComplete(const UserTournamentResponse& response);
     virtual void SendAnalytics() const;

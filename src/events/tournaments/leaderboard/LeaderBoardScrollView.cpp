@@ -5,7 +5,8 @@
 
 namespace events {
 
-FIELDS(LeaderBoardScrollView, users, waiting, noInternetBlock, noJoinedBlock, OnLeaderboardReady)
+FIELDS(LeaderBoardScrollView, users, waiting, noInternetBlock, noJoinedBlock, whom,
+       OnLeaderboardReady)
 
 void LeaderBoardScrollView::SetData(TournamentPart& table) {
     _tournamentPart = &table;
@@ -27,13 +28,15 @@ void LeaderBoardScrollView::UpdateView() {
 
 void LeaderBoardScrollView::Ask() {
     scores = _tournamentPart->Scores;
-    _tournamentPart->GetLeaderBoard([self = engine::Ref(this), asked = _tournamentPart](
-                                        const TournamentLeaderBoardData* board) {
+    const auto answer = [self = engine::Ref(this),
+                         asked = _tournamentPart](const TournamentLeaderBoardData* board) {
         // Whoever looks away hasn't seen their new place.
         if (self && self->TakesPart() && asked == self->_tournamentPart) {
             self->OnGotLeaderBoard(board);
         }
-    });
+    };
+    whom == TeamLeaderboardTypes::general ? _tournamentPart->GetLeaderBoard(answer)
+                                          : _tournamentPart->AskForBoard(answer, whom);
 }
 
 void LeaderBoardScrollView::OnGotLeaderBoard(const TournamentLeaderBoardData* board) {
@@ -41,7 +44,8 @@ void LeaderBoardScrollView::OnGotLeaderBoard(const TournamentLeaderBoardData* bo
         Show(View::Users);
         shown = _tournamentPart->Id;
         users->SetData(*board, _tournamentPart->LastPosition);
-        if (const int place = users->SelfPosition(); place > 0) {
+        const int place = users->SelfPosition();
+        if (place > 0 && whom == TeamLeaderboardTypes::general) {
             _tournamentPart->ClearLastPositionByLeaderboard(place);
         }
         OnLeaderboardReady();

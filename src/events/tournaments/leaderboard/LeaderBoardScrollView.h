@@ -20,6 +20,10 @@ class LeaderBoardScrollView : public engine::Component {
     engine::Ref<engine::SceneObject> noInternetBlock;
     engine::Ref<engine::SceneObject> noJoinedBlock;  // the player has won nothing there yet
 
+    // At a table of teams, "players" are those of the player's own. The place among them isn't the
+    // table's.
+    TeamLeaderboardTypes whom = TeamLeaderboardTypes::general;
+
     engine::Event<> OnLeaderboardReady;  // they have come
 
     void SetData(TournamentPart& table);

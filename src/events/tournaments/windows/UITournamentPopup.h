@@ -41,7 +41,7 @@ protected:
     void UpdateElements() override;
     void UpdateTimerText() override;
 
-    TournamentPart* CurrentTable() const;  // null without an event
+    virtual TournamentPart* CurrentTable() const;  // null without an event
 
 private:
     void WhenUpdated();
