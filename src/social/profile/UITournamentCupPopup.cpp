@@ -15,7 +15,7 @@ namespace social {
 
 FIELDS(UITournamentCupPopup, _userName, _raitingText, _progressBar, _teamView, _teamIcon, _teamName,
        _teamScoreText, _cupParents, _cupTemplate, _showRewardDelay)
-METHODS(UITournamentCupPopup, OnChangeNameButtonClick, OnTeamButtonClick)
+METHODS(UITournamentCupPopup, OnChangeNameButtonClick, OnTeamButtonClick, OpenInfoPopup)
 
 void UITournamentCupPopup::CreateWindow() {
     UIPopupWindow::CreateWindow();
@@ -91,6 +91,17 @@ void UITournamentCupPopup::OnTeamButtonClick() {
     ClosePopupDenied();
     if (auto* teams = ui::UIMainController::FindWindow(core::UIConstants::WINDOW_TEAMS)) {
         teams->OpenWindow();
+    }
+}
+
+void UITournamentCupPopup::OpenInfoPopup() {
+    if (auto* info = ui::UIMainController::FindWindow<ui::UIPopupWindow>("ProfileInfoPopup")) {
+        StepAside();
+        info->OpenPopup([self = engine::Ref(this)](const core::PopupCallbackParameters&) {
+            if (self) {
+                self->OpenWindow();
+            }
+        });
     }
 }
 

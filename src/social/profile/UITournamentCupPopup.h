@@ -29,6 +29,7 @@ class UITournamentCupPopup : public ui::UIPopupWindow {
     void CloseWindow() override;
     void OnChangeNameButtonClick();
     void OnTeamButtonClick();
+    void OpenInfoPopup();  // what the rating and the cups are for
 
 protected:
     void CreateWindow() override;
