@@ -12,7 +12,7 @@ namespace events {
 FIELDS(PiggyBankBalance, m_StartValue, m_Min, m_Max, m_IapProductKey)
 FIELDS(PiggyBankSegment, m_Multipler, balance)
 FIELDS(SPiggyBankEvent, isa, balance, segmentId)
-FIELDS(PiggyBankEventItem, m_Segments)
+FIELDS(PiggyBankEventItem, m_Segments, ProductMovementSourceType)
 
 // --- what is in it
 
@@ -68,6 +68,11 @@ std::string PiggyBankEventItem::Describe(const std::string& key) {
 
 std::string PiggyBankEventItem::GetDescription() {
     return Describe(id + (IsFull() ? ".End" : ".Line"));
+}
+
+std::string PiggyBankEventItem::IconText() const {
+    const bool isFull = m_MaxBalance > 0 && m_Balance >= m_MaxBalance;
+    return isFull ? core::Language::Get("PiggyBank.Full", "Events") : std::to_string(m_Balance);
 }
 
 std::string PiggyBankEventItem::GetConfirm() {

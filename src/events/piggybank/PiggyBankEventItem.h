@@ -44,6 +44,7 @@ class PiggyBankEventItem : public SpecialEventItem {
     REFLECTED(SpecialEventItem)
 
     std::vector<std::unique_ptr<PiggyBankSegment>> m_Segments;  // the first that fits
+    int ProductMovementSourceType = 22;  // what statistics call its coins; a larger jar has 23
 
     bool IsPopupAutoShown = false;  // its window opened by itself, not by a tap
 
@@ -69,7 +70,7 @@ class PiggyBankEventItem : public SpecialEventItem {
 
     bool IsAvailable() override;
     void UpdateEvent() override;
-    std::string IconText() const override { return std::to_string(m_Balance); }
+    std::string IconText() const override;
     void Load(const EventData::SEvent& record) override;
     void Save(EventData::SEvent& record) const override;
     std::unique_ptr<EventData::SEvent> CreateNewSaveData() const override;

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "core/localization/Language.h"
+#include "engine/base/Format.h"
 #include "events/EventController.h"
 #include "events/kinds/BaseVelmPartyEventItem.h"
 #include "events/parts/RewardPart.h"
@@ -60,7 +61,8 @@ void UIVelmPartyTaskWindow::SetDay(int day) {
     Party().StartNewTasksIfPossible();
     if (day > MaxAvailableTabNumber()) {
         if (auto* note = ui::Window<ui::UIComingSoonPopup>()) {
-            note->SetDataComingSoon().OpenWindow();
+            const std::string text = core::Language::Get(Item()->id + ".Locked", "Events");
+            note->SetData(engine::Format(text, day)).OpenWindow();
         }
         return;
     }
