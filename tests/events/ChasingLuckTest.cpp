@@ -26,7 +26,6 @@ protected:
         auto* event = EventController::Instance()->GetByKey("ChasingLuck");
         return *dynamic_cast<SpecialEventItem&>(*event).GetPart<ChasingLuckPart>();
     }
-    static int Coins() { return game::Purse::Instance()->GetCoins(); }
     // Until a card is empty, or so many stages are passed.
     static void PlayTo(int stage) {
         while (!Cards().IsStopped() && Cards().Progress() < stage) {

@@ -25,7 +25,6 @@ protected:
     static ChestPart& Chest() {
         return *dynamic_cast<ChestEventItem&>(*Events().GetByKey("Hamper")).GetPart<ChestPart>();
     }
-    static int Coins() { return game::Purse::Instance()->GetCoins(); }
     static int CoinsInChest() { return Chest().GetReward().at(0)->Count(); }
 };
 

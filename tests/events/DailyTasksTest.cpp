@@ -62,7 +62,6 @@ protected:
             Party().TakeReward(*task, {});
         }
     }
-    static int Coins() { return game::Purse::Instance()->GetCoins(); }
 };
 
 constexpr const char* Pool = "  tasks\n    - light\n    - light-2\n    - medium\n    - heavy\n";

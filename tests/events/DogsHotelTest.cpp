@@ -45,7 +45,6 @@ protected:
         return dynamic_cast<DogsHotel2SpecialEventItem&>(*Events().GetByKey("Salon"));
     }
     static DogsHotel2EventPart& Goals() { return Salon().Goals(); }
-    static int Coins() { return game::Purse::Instance()->GetCoins(); }
 };
 
 TEST_F(DogsHotelTest, BringsOneGoalAfterTheOtherAndIsOverWithTheLast) {

@@ -83,7 +83,6 @@ protected:
     static settings::AdditionalMatch3Data& Line() {
         return game::LevelLines::Instance()->GetMatch3Data("Picnic", core::Match3Type::Event);
     }
-    static int Coins() { return game::Purse::Instance()->GetCoins(); }
 };
 
 TEST_F(EventControllerTest, EachTimeItRunsBeginsAfresh) {

@@ -48,7 +48,6 @@ protected:
     static int& Level() {
         return game::LevelLines::Instance()->GetMatch3Data("Party", core::Match3Type::Event).level;
     }
-    static int Coins() { return game::Purse::Instance()->GetCoins(); }
 };
 
 TEST_F(LostLevelsTest, StepUpInARowAndFallWithALostOne) {

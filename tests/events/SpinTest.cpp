@@ -35,7 +35,6 @@ protected:
         return dynamic_cast<SpinEventItem*>(EventController::Instance()->GetByKey(id));
     }
     static bool Turns(const char* id) { return Find(id) && Find(id)->CanSpin(); }
-    static int Coins() { return game::Purse::Instance()->GetCoins(); }
 };
 
 TEST_F(SpinTest, HasWonOnceWhoeverEndsTheGameWhileItTurns) {

@@ -4,6 +4,7 @@
 #include "engine/base/Clock.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
+#include "game/Purse.h"
 #include "game/products/DTOProduct.h"
 #include "game/save/ProgressData.h"
 #include "tests/TemporaryFolder.h"
@@ -91,6 +92,7 @@ protected:
 
     GameController& Game() { return *GameController::Instance(); }
     ProgressData& Progress() { return Game().GetProgress(); }
+    static int Coins() { return Purse::Instance()->GetCoins(); }
 
     static constexpr int Begin = 1'800'000'000;
     TemporaryFolder folder;

@@ -40,8 +40,8 @@ TEST_F(MoreLives, AreNoOfferForWhoHasThemAllOrNoCoins) {
     game::Purse::Instance()->SetCurrency(149, core::SoftCurrencyType::Coins);
     UIMoreLivesPopUp& popup = Open();
     EXPECT_TRUE(popup._buyButton->Get<engine::Button>()->interactable);  // it leads to the bank
-    game::Lives::Instance()->AddHearts(
-        1);  // meanwhile, perhaps hours later: no level begins by itself
+    // Perhaps hours later: no level begins by itself.
+    game::Lives::Instance()->AddHearts(1);
     Wait(0.5f);
     EXPECT_FALSE(popup.IsWindowVisible());
     EXPECT_EQ(answers.back(), PopupCallbackType::None);
