@@ -12,7 +12,7 @@ namespace events {
 
 FIELDS(UIBattlePassPopup, freeRewardElementTemplate, paidRewardElementTemplate, lines, punch, dot,
        counter, afterwards, OnBuyIap)
-METHODS(UIBattlePassPopup, UpdateRewards)
+METHODS(UIBattlePassPopup, UpdateRewards, OnKeyClick)
 
 void UIBattlePassPopup::InitElements() {
     UISpecialEventPopup::InitElements();
@@ -86,6 +86,12 @@ void UIBattlePassPopup::UpdateRewards() {
     afterwards->SetActive(season->IsPurchased());
     for (UIBattlePassRewardElement* element : rewardElements) {
         element->UpdateElement();
+    }
+}
+
+void UIBattlePassPopup::OnKeyClick() const {
+    if (season) {
+        season->Report(analytics::AnalyticsWords::BATTLE_PASS_GOLD_KEY);
     }
 }
 

@@ -24,6 +24,7 @@ class UIBattlePassPopup : public UISpecialEventPopup {
     void UpdateRewards();
     void Take(UIBattlePassRewardElement& ticket);
     UIBattlePassRewardElement* FindElement(int rewardIndex) const;
+    void OnKeyClick() const;  // the player wants what makes the season worth more
 
     void OpenWindow() override;
 

@@ -29,10 +29,20 @@ void DiceAnalyticsPart::SendAfterRollAnalyticsData(const RollData& roll) const {
     const bool hasPassed = std::ranges::count(roll.Path, 0) > 0;
     if (hasPassed) {
         SendStage(roll, 0, board.Lap(), board.diceConfig.scorePerLap);
+        SendPoints(AnalyticsWords::DICE_NEW_LOOP, board.diceConfig.scorePerLap);
     }
+    SendPoints(AnalyticsWords::DICE_REGULAR_CELL, roll.scores);
     if (last != 0) {
         SendStage(roll, last, board.Lap() + 1, roll.scores);
     }
+}
+
+void DiceAnalyticsPart::SendPoints(const char* forWhat, int points) const {
+    const auto* table = EventItem->GetPart<TournamentPart>();
+    game::DTOProduct::Of({0, AnalyticsWords::DICE_TOURNAMENT_POINTS}, points,
+                         table ? table->Scores : 0)
+        .For(forWhat, AnalyticsWords::DICE_EVENT)
+        .Report(game::Moved::Given);
 }
 
 void DiceAnalyticsPart::SendStage(const RollData& roll, int stage, int loop, int points) const {
@@ -59,7 +69,8 @@ void DiceAnalyticsPart::SendStage(const RollData& roll, int stage, int loop, int
         data.rewardAmount = isJackpot ? 1 : first.Count();
     }
     if (table) {
-        data.score = table->Scores;
+        const bool isUnderWay = stage == 0 && roll.Path.back() != 0;
+        data.score = table->Scores - (isUnderWay ? roll.scores : 0);
         data.ranking = table->Position == TournamentPart::NoSeat ? -1 : table->Position;
         data.groupId = table->Id.size() > 2 ? table->Id.substr(2) : "";
     }

@@ -14,6 +14,7 @@ class DiceAnalyticsPart : public EventPart {
     void SendAfterRollAnalyticsData(const RollData& roll) const;
 
 private:
+    void SendPoints(const char* forWhat, int points) const;
     void SendStage(const RollData& roll, int stage, int loop, int points) const;
 };
 

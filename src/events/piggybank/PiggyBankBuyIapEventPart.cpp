@@ -95,6 +95,8 @@ void PiggyBankBuyIapEventPart::BuyIapProduct() {
         core::Settings::Get<shop::IAPSettings>().GetProductsPack({{"Coins", GetReward()}});
     product->OfferVersion = Version();
     purchases->SetSource({buySourceTypeId, buySourceId}, EventItem->id);
+    purchases->MovementSourceTypeId = PiggyBank().ProductMovementSourceType;
+    purchases->MovementSourceId = EventItem->id;
     purchases->BuyProductID(*product);
 }
 

@@ -1,5 +1,6 @@
 #include "events/tasks/UIDailySubTaskPopup.h"
 
+#include "analytics/AnalyticsConstants.h"
 #include "engine/base/IfAlive.h"
 #include "events/tasks/IDailyTaskEventItem.h"
 #include "game/Purse.h"
@@ -58,7 +59,11 @@ void UIDailySubTaskPopup::ChangeTask() {
     const std::string task = Task()->id;
     Task()->ParentEventItem->EndSubTask(*Task());
     if (coins > 0 && purse.TrySpendCoins(coins)) {
-        game::DTOProduct::Coins(coins).For(task, "dailytask").Report(game::Moved::Spent);
+        using Words = analytics::AnalyticsConstants;
+        game::DTOProduct::Coins(coins)
+            .At(Words::GS_MOVEMENT_SOURCE_TYPE_LOCATION, Words::GS_MOVEMENT_SOURCE_ID_LOCATION)
+            .For(task, "dailytask")
+            .Report(game::Moved::Spent);
     }
 }
 

@@ -60,7 +60,9 @@ void GplayServices::InitAndConnect(ByHand isManually, std::function<void(bool)> 
         if (success) {
             OnPlayerConnected(isManually);
         }
+        // The server keeps it for either platform.
         sdk::RefferalsManager::SaveUser(&sdk::User::gp, Platform()->GetLocalUserId());
+        sdk::RefferalsManager::SaveUser(&sdk::User::gc, Platform()->GetLocalUserId());
         if (callback) {
             callback(success);
         }

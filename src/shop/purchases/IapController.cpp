@@ -145,6 +145,8 @@ void IapController::SetSource(const PurchaseSource& from, const std::string& ite
     SetCurrentSourceTypeIDConst(from.buySourceTypeId);
     SetCurrentSourceIDConst(from.buySourceId);
     SetCurrentItemId(itemId);
+    MovementSourceTypeId = analytics::AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_STORE;
+    MovementSourceId = core::Whereabouts::IsInLevel() ? "Match3" : "Location";
 }
 
 void IapController::SetCurrentItemId(const std::string& id) {

@@ -62,7 +62,8 @@ class IapController : public core::MonoSingleton<IapController> {
     const std::string& CurrentItemId() const { return currentItemId; }
     const std::string& CurrentSourceId() const { return currentSourceIDConst.key; }
     const std::string& CurrentSourceTypeId() const { return currentSourceTypeIDConst.key; }
-    int MovementSourceTypeId = 0;  // ... and of what it gives
+    // ... and what it gives. That is the shop, unless somebody says otherwise.
+    int MovementSourceTypeId = 0;
     std::string MovementSourceId;
 
     // --- called by the payment system. There may be no such product any more.

@@ -40,7 +40,7 @@ protected:
                 {{"segments", *engine::Json::Parse(Segments)}, {"list", list}});
             offers->AddOffersByJson(engine::Json::Object({{"data", data}}).Write());
             OpenStore();
-            StepUntil([] { return false; }, 0.1);  // it knows the new prices a little later
+            Wait(0.1);  // it knows the new prices a little later
         }
         bool CanHave(const std::string& id = "a",
                      SpecialOfferLocation where = SpecialOfferLocation::Game) {
@@ -59,14 +59,8 @@ protected:
         R"([{"id": "1", "regmax": 9}, {"id": "2", "isDepositor": true}])";
 
     TemporaryFolder folder;
-    tools::LocalServer server{folder.path / "accounts.db", Options(folder.path / "server")};
-
-private:
-    static std::vector<std::string> Options(const std::filesystem::path& folder) {
-        engine::Files::Write(folder / "shared/DeploymentSettings.asset",
-                             "DeploymentSettings\n  serverKey key\n");
-        return {"--test", "--content", folder};
-    }
+    tools::LocalServer server{folder.path / "accounts.db",
+                              Buyer::ServerOptions(folder.path / "server")};
 };
 
 }  // namespace shop

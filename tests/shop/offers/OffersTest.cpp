@@ -42,7 +42,7 @@ TEST_F(OffersTest, AreBoughtOnceInEachVersion) {
         start.offers->GetByKey("a")->Use();
         start.offers->GetByKey("a")->Use();  // a second tap
         StepUntil([&] { return start.Coins() > before; }, 10);
-        StepUntil([] { return false; }, 1);
+        Buyer::Wait(1);
         EXPECT_EQ(start.Coins(), before + 100);
         EXPECT_FALSE(start.CanHave());
         start.WaitUntilSettled();

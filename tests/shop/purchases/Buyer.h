@@ -27,6 +27,16 @@ public:
         Login();
     }
 
+    static void Wait(double seconds) {
+        StepUntil([] { return false; }, seconds);
+    }
+    // Of one that checks what the store says, and keeps its settings there.
+    static std::vector<std::string> ServerOptions(const std::filesystem::path& folder) {
+        engine::Files::Write(folder / "shared/DeploymentSettings.asset",
+                             "DeploymentSettings\n  serverKey key\n");
+        return {"--test", "--content", folder};
+    }
+
     void OpenStore() {
         purchases->InitializePaymentSystem();
         EXPECT_TRUE(StepUntil([&] { return purchases->IsInitialized(); }));

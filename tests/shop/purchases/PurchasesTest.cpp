@@ -15,6 +15,7 @@
 #include "shop/offers/SpecialOffersController.h"
 #include "tests/KilledPlayer.h"
 #include "tests/TemporaryFolder.h"
+#include "tests/game/PlayedGame.h"
 #include "tests/shop/purchases/Buyer.h"
 #include "tools/LocalServer.h"
 
@@ -28,14 +29,9 @@ protected:
         return Buyer(folder.path / device, server.Address(), folder.path / "accounts.db");
     }
 
-    static std::vector<std::string> Options(const std::filesystem::path& folder) {
-        engine::Files::Write(folder / "shared/DeploymentSettings.asset",
-                             "DeploymentSettings\n  serverKey key\n");
-        return {"--test", "--content", folder};
-    }
-
     TemporaryFolder folder;
-    tools::LocalServer server{folder.path / "accounts.db", Options(folder.path / "server")};
+    tools::LocalServer server{folder.path / "accounts.db",
+                              Buyer::ServerOptions(folder.path / "server")};
 };
 
 // --- what the server offers
@@ -81,7 +77,7 @@ TEST_F(Purchases, WhatIsPaidForComesOnceHoweverTheStoreAnswers) {
             before = buyer.Coins();
             tools::LocalStore::NextPurchases = {c.way};
             buyer.Buy();
-            StepUntil([] { return false; }, 1);
+            Buyer::Wait(1);
             if (c.way != Way::Never) {
                 EXPECT_EQ(buyer.Coins(), before + c.paid) << int(c.way);
             }
@@ -102,7 +98,7 @@ TEST_F(Purchases, TheServersSilenceOnlyMakesItLate) {
     int before = buyer.Coins();
     server.Order(R"({"command": "purchase.verification", "status": 503, "times": 3})");
     buyer.Buy();
-    StepUntil([] { return false; }, 1);
+    Buyer::Wait(1);
     EXPECT_EQ(buyer.Coins(), before);
     buyer.WaitUntilSettled();
     EXPECT_EQ(buyer.Coins(), before + 300);
@@ -114,7 +110,7 @@ TEST_F(Purchases, AForgedOrForeignReceiptBringsNothing) {
         Buyer buyer = Start();
         buyer.OpenStore();
         buyer.Buy();
-        StepUntil([] { return false; }, 1);
+        Buyer::Wait(1);
         buyer.WaitUntilSettled();
         order = tools::LocalStore::Orders()[0];
     }
@@ -129,7 +125,7 @@ TEST_F(Purchases, AForgedOrForeignReceiptBringsNothing) {
     // What is bought honestly needn't wait because of them.
     tools::LocalStore::File = folder / "accounts.db";
     thief.Buy();
-    StepUntil([] { return false; }, 1);
+    Buyer::Wait(1);
     EXPECT_EQ(thief.Coins(), before + 300);
 }
 
@@ -138,7 +134,7 @@ TEST_F(Purchases, AnOldReceiptBringsNothingUnderAnotherName) {
     Buyer buyer = Start();
     buyer.OpenStore();
     buyer.Buy();
-    StepUntil([] { return false; }, 1);
+    Buyer::Wait(1);
     buyer.WaitUntilSettled();
     const int before = buyer.Coins();
 
@@ -154,7 +150,7 @@ TEST_F(Purchases, AnOldReceiptBringsNothingUnderAnotherName) {
     auto& listener = dynamic_cast<IStoreListener&>(*buyer.purchases->PaymentSystem);
     listener.ProcessPurchase(again);
     listener.ProcessPurchase(dearer);
-    StepUntil([] { return false; }, 2);
+    Buyer::Wait(2);
     EXPECT_EQ(buyer.Coins(), before);
 }
 
@@ -185,7 +181,7 @@ TEST_F(Purchases, AnOfferBringsWhatItSaidWhenItWasPaid) {
         before = buyer.Coins();
         tools::LocalStore::NextPurchases = {Way::Never};
         buyer.Buy("starter");
-        StepUntil([] { return false; }, 1);
+        Buyer::Wait(1);
     }
     Buyer again = Start();
     offer(60);
@@ -227,6 +223,22 @@ TEST_F(Purchases, TellWhereTheirBuyerCameFrom) {
     EXPECT_FLOAT_EQ(recorder.bought[0].price, 0.99f);
 }
 
+TEST_F(Purchases, TellWhatTheyBroughtAndWhere) {
+    Buyer buyer = Start();
+    buyer.OpenStore();
+    game::ProductRecorder recorder;
+    analytics::AnalyticsController::AddHandler(&recorder);
+    buyer.purchases->SetSource({{"Location", 4}, {"Coins", 2}}, "");
+    buyer.Buy();
+    Buyer::Wait(1);
+    ASSERT_FALSE(recorder.movements.empty());
+    const game::DTOProduct& coins = recorder.movements.back();
+    EXPECT_EQ(coins.amount, 300);
+    EXPECT_EQ(coins.triggerSourceId, "Coins");
+    EXPECT_EQ(coins.movement_source_type_id, 5);
+    EXPECT_EQ(coins.movement_source_id, "Location");
+}
+
 // --- what an event sells
 
 static events::BuyIapEventPart& Picnic() {
@@ -246,7 +258,7 @@ TEST_F(Purchases, AnEventSellsSomethingEachTimeThatItRuns) {
         picnic.OnBuyIap.Add(
             &picnic, [&results](IAPProduct*, TXN_RESULT result) { results.push_back(result); });
         picnic.BuyIapProduct();
-        StepUntil([] { return false; }, 1);
+        Buyer::Wait(1);
         picnic.OnBuyIap.RemoveAll(&picnic);
         return picnic.IsSoldOut();
     };
@@ -271,7 +283,7 @@ TEST_F(Purchases, WhatAnEventSoldComesAlsoWhenItIsOver) {
         before = buyer.Coins();
         tools::LocalStore::NextPurchases = {Way::Never};
         Picnic().BuyIapProduct();
-        StepUntil([] { return false; }, 1);
+        Buyer::Wait(1);
         auto& running = *events::EventController::Instance();
         running.EndNow(*running.GetByKey("Picnic"));
     }
@@ -364,7 +376,7 @@ TEST_F(Purchases, AKillAtAnyInstantLosesNothingAndGivesNothingTwice) {
     for (int round = 0; round < Rounds; ++round) {
         // The server is restarted, too, slow, or loses its answers.
         std::optional<tools::LocalServer> mortal;
-        mortal.emplace(folder.path / "accounts.db", Options(folder.path / "server"));
+        mortal.emplace(folder.path / "accounts.db", Buyer::ServerOptions(folder.path / "server"));
         setenv(ServerVariable, mortal->Address().c_str(), 1);
         auto player = play(round);
         ASSERT_NE(player->Listen("begins"), -1);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "analytics/AnalyticsController.h"
+#include "analytics/DTOTeam.h"
 #include "analytics/DTOTeamTournament.h"
 #include "core/util/UIConstants.h"
 #include "events/tournaments/TournamentGameServer.h"
@@ -66,6 +67,8 @@ void TeamsTournamentEventItem::ShowPopup() {
     if (UserInTeam()) {
         TournamentEventItem::ShowPopup();
     } else if (auto* find = ui::UIMainController::FindWindow(core::UIConstants::POPUP_TEAM_INFO)) {
+        using Join = analytics::DTOJoinTeam;
+        Join::triggeredByAction = Join::TOURNAMENT_WINDOW;
         find->OpenWindow();
     }
 }

@@ -1,14 +1,12 @@
 #include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
 
 #include "core/util/DateTimeUtils.h"
-#include "core/util/Whereabouts.h"
 #include "engine/base/Format.h"
 #include "game/products/RewardsList.h"
 #include "game/purchases/IAPHistory.h"
 #include "shop/bank/UIBankPopup.h"
 #include "shop/offers/GameSpecialOffer.h"
 #include "shop/offers/SpecialOffersController.h"
-#include "shop/purchases/IapController.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/widgets/UIFlightElement.h"
@@ -121,14 +119,10 @@ void UIBaseSpecialOfferPopup::CloseWindow() {
 
 // Not while it opens or closes: two taps buy it once.
 void UIBaseSpecialOfferPopup::OnBuyButtonClick() {
-    constexpr int Offers = 5;
     ISpecialOffer* offer = Offer();
     if (!offer || !IsWindowCompletelyOpen() || !IsAvailable()) {
         return;
     }
-    IapController& purchases = *IapController::Instance();
-    purchases.MovementSourceTypeId = Offers;
-    purchases.MovementSourceId = core::Whereabouts::IsInPark() ? "Location" : "Match3";
     const bool wasSoldOut = offer->IsSoldOut();
     offer->Use();
     auto* forCoins = dynamic_cast<GameSpecialOffer*>(Offer());

@@ -1,3 +1,4 @@
+#include "analytics/DTOTeam.h"
 #include "core/util/UIConstants.h"
 #include "game/GameSteps.h"
 #include "social/teams/TeamsController.h"
@@ -34,6 +35,7 @@ class UIMainTeamIcon : public engine::Component {
 
     void OnClick() {
         notificationIcon->SetActive(false);
+        analytics::DTOJoinTeam::triggeredByAction = analytics::DTOJoinTeam::GENERAL;
         const bool hasTeam = TeamsController::Instance().CurrentTeam() != nullptr;
         const char* name =
             hasTeam ? core::UIConstants::WINDOW_TEAMS : core::UIConstants::POPUP_TEAM_INFO;
