@@ -1,5 +1,6 @@
 #include "events/CompositeEventItem.h"
 
+#include "analytics/AnalyticsConstants.h"
 #include "core/graph/Holds.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
@@ -7,6 +8,7 @@
 #include "events/icons/UIEventNotificationController.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "events/parts/PopupPart.h"
+#include "game/products/BaseProductsPack.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
 
@@ -67,6 +69,21 @@ std::vector<match3::ICoreTaskLogic*> CompositeEventItem::GetCoreTaskLogics() con
         }
     }
     return lent;
+}
+
+// --- its gifts
+
+void CompositeEventItem::Adopt(game::BaseProductsPack& gift, const std::string& which) const {
+    if (gift.Key().empty()) {
+        gift.SetKey(which.empty() ? id : id + "_" + which);
+    }
+    if (gift.SourceId().empty()) {
+        gift.SetSourceId(id);
+    }
+    if (gift.SourceTypeId() == 0) {
+        gift.SetSourceTypeId(analytics::AnalyticsConstants::GS_MOVEMENT_SOURCE_TYPE_LOCATION);
+    }
+    gift.WhenRead();
 }
 
 // --- its icon and its window

@@ -9,6 +9,10 @@
 #include "events/EventItem.h"
 #include "events/windows/UIEventWindow.h"
 
+namespace game {
+class BaseProductsPack;
+}  // namespace game
+
 namespace match3 {
 class ICoreTaskLogic;
 }  // namespace match3
@@ -69,6 +73,10 @@ class CompositeEventItem : public EventItem {
     UIEventWindow* GetSpecialEventPopup() override;
     void ShowPopup() override;
     void ShowPopupInQueue();  // behind those that are open, also when the event ends meanwhile
+
+    // For each gift that its file has: products know their pack, and this is a copy. Statistics
+    // hear that "Click_3" came from "Click", unless the file names them otherwise.
+    void Adopt(game::BaseProductsPack& gift, const std::string& which = "") const;
 
     // At once, or as soon as no scene plays any more. Never when the event is dropped by then:
     // another save may go on, which has one of its own.

@@ -34,7 +34,6 @@ protected:
     static CollectEventItem& Party() {
         return dynamic_cast<CollectEventItem&>(*Events().GetByKey("Party"));
     }
-    static int Coins() { return game::Purse::Instance()->GetCoins(); }
 };
 
 struct LineDiary : engine::Referable,
@@ -66,6 +65,8 @@ TEST_F(WonLevelsTest, LeadAlongALineToItsLastChest) {
     EXPECT_TRUE(Party().IsEventEnd());
     EXPECT_EQ(diary.read,
               "1 ReceivedReward: 10 coins, then 2; 2 3 ReceivedReward: 200 coins, then 0; 4 ");
+    EXPECT_EQ(recorder.movements.back().triggerId, "Party_4");
+    EXPECT_EQ(recorder.movements.back().triggerSourceId, "Party");
 }
 
 TEST_F(WonLevelsTest, FindEachToyOnceAndPayEachSetOnce) {

@@ -211,6 +211,7 @@ void BattlePassPart::HandOutLeftOver(const std::vector<Product>& products) {
         const std::size_t end = std::min(first + InOnePopup, products.size());
         game::ProductsPack pack;
         pack.Products().assign(products.begin() + first, products.begin() + end);
+        EventItem->Adopt(pack, AnalyticsConstants::BATTLE_PASS_FINAL_CLAIM);
         HandOut::Give(pack, [] {}, {.popup = core::UIConstants::POPUP_REWARD});
     }
 }

@@ -168,8 +168,10 @@ void ChasingLuckPart::ReceiveReward() {
     if (!isPlaying) {
         return;
     }
-    Report(AnalyticsWords::CHASING_LUCK_REWARD_CLAIM, std::min(Progress() + 1, MaxProgress()));
-    won = grandPrize;
+    const int stage = std::min(Progress() + 1, MaxProgress());
+    Report(AnalyticsWords::CHASING_LUCK_REWARD_CLAIM, stage);
+    game::ProductsPack won = grandPrize;
+    won.SetKey(std::to_string(stage));
     won.Products() = KeptRewards();
     const bool isCompleted = IsCompleted();
     if (isCompleted) {

@@ -112,7 +112,6 @@ private:
     bool TryPay(settings::PricePack& price, const std::string& forWhat);
 
     std::vector<int> picked;  // for each stage that was passed, what was won there
-    game::ProductsPack won;   // statistics ask it for the reason while its things are on their way
     bool isPlaying = false;
     bool isStopped = false;
     int gamesCount = 0;

@@ -72,11 +72,10 @@ void ChestPart::ShowPopup() {
 
 // --- what is in it
 
-// Products know their pack, and this is a copy.
 void ChestPart::OnInit() {
     for (auto* pack : {m_Pack.get(), m_OverridePacks.get()}) {
         if (pack) {
-            pack->WhenRead();
+            EventItem->Adopt(*pack);
         }
     }
 }
@@ -110,7 +109,7 @@ game::ProductsPack ChestPart::PackReward() {
     game::ProductsPack pack;
     for (const Product* product : GetReward()) {
         pack.Products().push_back(*product);
-        // That outlives this one, and tells where they came from when they have arrived.
+        // That tells where they came from.
         pack.Products().back().SetParentProductsPack(m_Pack.get());
     }
     return pack;

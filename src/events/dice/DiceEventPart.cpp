@@ -146,7 +146,7 @@ ProductsPack DiceEventPart::TakeGift() {
 }
 
 void DiceEventPart::GiveNext(HandOut how) {
-    given = Contents(due.front());
+    ProductsPack given = Contents(due.front());
     HandOut::Give(given, [this] { due.erase(due.begin()); }, std::move(how));
 }
 
@@ -196,7 +196,7 @@ void DiceEventPart::ChangeTickets() {
     if (auto* window = ui::Window<DiceChangeTicketsPopup>()) {
         window->tickets = Tickets();
     }
-    given = Worth(Tickets());
+    ProductsPack given = Worth(Tickets());
     HandOut::Give(given, take, {.popup = DiceChangeTicketsPopup::File});
 }
 

@@ -86,7 +86,6 @@ private:
     int positionOnBoard = 0;
     int lap = 0;
     std::vector<DiceGift> due;
-    game::ProductsPack given;
     engine::RoutineHandle showing;
 };
 

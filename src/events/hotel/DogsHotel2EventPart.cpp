@@ -24,7 +24,7 @@ FIELDS(DogsHotel2EventPart, TimeToSkip, Rewards)
 void DogsHotel2EventPart::OnInit() {
     std::ranges::stable_sort(Rewards, {}, &DogsHotel2RewardData::RewardIndex);
     for (DogsHotel2RewardData& goal : Rewards) {
-        goal.Pack.WhenRead();  // products know their pack, and this is a copy
+        EventItem->Adopt(goal.Pack, std::to_string(goal.RewardIndex));
     }
     check = InvokeHelper::Invoke(engine::IfAlive(this, &DogsHotel2EventPart::CheckTime), 1,
                                  core::Repeat::Again);

@@ -11,7 +11,7 @@ namespace events {
 FIELDS(InfinityLevelRewardPart, rewardsList)
 
 void InfinityLevelRewardPart::OnInit() {
-    rewardsList.WhenRead();  // products know their pack, and this is a copy
+    EventItem->Adopt(rewardsList);
     levels = EventItem->GetPart<InfinityLevelEventPart>();
 }
 

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "engine/base/FindIn.h"
+#include "events/CompositeEventItem.h"
 
 namespace events {
 
@@ -13,7 +14,7 @@ FIELDS(RewardPart, disablePartOnComplite, rewards)
 
 void RewardPart::OnInit() {
     for (RewardEventData& reward : rewards) {
-        reward.pack.WhenRead();  // products know their pack, and this is a copy
+        EventItem->Adopt(reward.pack, std::to_string(reward.level));
     }
     CheckForDisablePart();
 }

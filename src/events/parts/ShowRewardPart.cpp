@@ -4,6 +4,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOMonthlyOfferGetReward.h"
+#include "events/CompositeEventItem.h"
 #include "events/Days.h"
 #include "events/EventSource.h"
 #include "events/HandOut.h"
@@ -18,7 +19,7 @@ using analytics::AnalyticsController;
 FIELDS(ShowRewardPart, rewardWindowId, productPack)
 
 void ShowRewardPart::OnInit() {
-    productPack.WhenRead();  // products know their pack, and this is a copy
+    EventItem->Adopt(productPack);
 }
 
 const MonthlyRewardItem& ShowRewardPart::Item() const {

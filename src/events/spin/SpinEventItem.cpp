@@ -27,6 +27,13 @@ SpinEventItem::Segment* SpinEventItem::GetCurrentSegment() {
     return m_CurrentSegment;
 }
 
+void SpinEventItem::Init() {
+    for (Segment& segment : m_Segments) {
+        Adopt(segment.productsPack, segment.id);
+    }
+    SpecialEventItem::Init();
+}
+
 void SpinEventItem::StartEvent() {
     openPopupType = OpenPopupByType::Auto;
     SpecialEventItem::StartEvent();

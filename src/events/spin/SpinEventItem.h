@@ -49,6 +49,7 @@ class SpinEventItem : public SpecialEventItem, public ISegmentedEventItem {
     // Somebody has paid for so many turns. Nobody takes them from him, not even the event's end.
     void AddPaidSpins(int count);
 
+    void Init() override;
     void StartEvent() override;
     bool IsAvailable() override;
     bool IsEventEnd() const override;

@@ -40,7 +40,7 @@ std::string StreakEventItem::PictureOf(int step) const {
 // Whoever has closed the game in the middle of a level has lost it.
 void StreakEventItem::Init() {
     SpecialEventItem::Init();
-    reward.WhenRead();  // products know their pack, and this is a copy
+    Adopt(reward);
     auto* logic = GetPart<StreakMatch3TaskLogic>();
     if (logic && Match3EventData::CountInterruptedLevel(match3Data)) {
         logic->LooseLevel();

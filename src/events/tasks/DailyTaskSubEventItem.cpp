@@ -12,11 +12,6 @@ std::int64_t DailyTaskSubEventItem::EndDate() const {
     return own != 0 && ParentEventItem ? ParentEventItem->EndDate() : own;
 }
 
-void DailyTaskSubEventItem::Init() {
-    reward.WhenRead();  // products know their pack, and this is a copy
-    SpecialEventItem::Init();
-}
-
 void DailyTaskSubEventItem::StartEvent() {
     if (!IsStarted()) {
         SetStartDate(ParentEventItem->StartDate());

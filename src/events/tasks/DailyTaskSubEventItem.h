@@ -52,7 +52,6 @@ class DailyTaskSubEventItem : public SpecialEventItem {
     // That of the event, also when it is put off.
     std::int64_t EndDate() const override;
 
-    void Init() override;
     void StartEvent() override;
     std::vector<match3::ICoreTaskLogic*> GetCoreTaskLogics() const override;
     void Load(const EventData::SEvent&) override {}

@@ -23,6 +23,7 @@ std::unique_ptr<DailyTaskSubEventItem> IDailyTaskEventItem::Copy(
 
 DailyTaskSubEventItem& IDailyTaskEventItem::Hold(std::unique_ptr<DailyTaskSubEventItem> task) {
     task->ParentEventItem = this;
+    Adopt(task->reward, task->id);
     return *runtimeActiveTasks.emplace_back(std::move(task));
 }
 

@@ -165,7 +165,9 @@ void TournamentPart::GiveReward(HandOut how) {
         if (auto* end = ui::UIMainController::FindWindow<UITournamentResultPopup>(how.popup)) {
             end->SetData(Name(), Scores, Position);
         }
-        HandOut::Give(*gift, [this] { TableGifts::MarkGiven(Id); }, std::move(how));
+        game::ProductsPack given = *gift;  // several tables may share it
+        EventItem->Adopt(given, std::to_string(Position));
+        HandOut::Give(given, [this] { TableGifts::MarkGiven(Id); }, std::move(how));
     } else if (how.closed) {
         how.closed({core::PopupCallbackType::Accepted, {}});
     }

@@ -17,6 +17,7 @@ class ABProductsPack : public BaseProductsPack {
     }
 
     std::string Key() const override { return GetProductsPack()->Key(); }
+    void SetKey(std::string key) override { GetProductsPack()->SetKey(std::move(key)); }
     std::string SourceId() const override { return GetProductsPack()->SourceId(); }
     void SetSourceId(std::string id) override { GetProductsPack()->SetSourceId(std::move(id)); }
     int SourceTypeId() const override { return GetProductsPack()->SourceTypeId(); }

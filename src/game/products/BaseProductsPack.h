@@ -10,11 +10,12 @@ namespace game {
 class BaseProduct;
 
 // What is given together. Its key is also what statistics take for the reason, its source id and
-// type for the place.
+// type for the place. What has neither isn't reported.
 class BaseProductsPack : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
 
     virtual std::string Key() const { return m_Key; }
+    virtual void SetKey(std::string key) { m_Key = std::move(key); }
     virtual std::string SourceId() const { return m_SourceId; }
     virtual void SetSourceId(std::string id) { m_SourceId = std::move(id); }
     virtual int SourceTypeId() const { return m_SourceTypeId; }

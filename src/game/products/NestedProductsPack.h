@@ -4,8 +4,8 @@
 
 namespace game {
 
-// A pack of packs, which come from the same place as it does. The deriving class tells m_ChildPacks
-// among its fields.
+// A pack of packs, which come from the same place as it does, and for the same reason unless they
+// have one of their own. The deriving class tells m_ChildPacks among its fields.
 template <class T>
 class NestedProductsPack : public BaseProductsPack {
 public:
@@ -13,6 +13,9 @@ public:
         for (T& child : m_ChildPacks) {
             child.SetSourceId(SourceId());
             child.SetSourceTypeId(SourceTypeId());
+            if (child.Key().empty()) {
+                child.SetKey(Key());
+            }
         }
         return m_ChildPacks;
     }

@@ -9,6 +9,12 @@ namespace game {
 std::shared_ptr<PendingGrant> PendingGrant::Add(const Product& product, int productActionId) {
     auto grant = std::make_shared<PendingGrant>();
     grant->product = product.Clone(product.Count());
+    if (const BaseProductsPack* pack = product.ParentProductsPack()) {
+        grant->from.SetKey(pack->Key());
+        grant->from.SetSourceId(pack->SourceId());
+        grant->from.SetSourceTypeId(pack->SourceTypeId());
+        grant->product->SetParentProductsPack(&grant->from);
+    }
     grant->productActionId = productActionId;
     pending.push_back(grant);
     return grant;

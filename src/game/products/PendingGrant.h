@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/products/Product.h"
+#include "game/products/ProductsPack.h"
 
 namespace game {
 
@@ -22,6 +23,7 @@ public:
 
 private:
     std::unique_ptr<Product> product;  // a copy: its pack may be gone by then. Null: it was given
+    ProductsPack from;                 // what statistics want to know of that one
     int productActionId = 0;
 
     static inline std::vector<std::shared_ptr<PendingGrant>> pending;
