@@ -33,8 +33,9 @@ void UIChatTab::InitTab() {
             Teams().GetChatMessages();
         }
     });
+    // While the window is closed nobody reads them: the icon in the park says that they are there.
     Teams().OnCheckNewChatMessages.Add(this, [this](bool areThereNew) {
-        if (areThereNew && Object().IsOn()) {
+        if (areThereNew && Object().IsActive()) {
             Teams().GetChatMessages();
         }
     });

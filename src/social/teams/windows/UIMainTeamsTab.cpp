@@ -24,7 +24,7 @@ void UIMainTeamsTab::InitTab() {
     Teams().OnCreateTeam.Add(this, &UIMainTeamsTab::OpenTeam);
     Teams().OnJoinTeam.Add(this, &UIMainTeamsTab::OpenTeam);
     Teams().OnUpdateTeam.Add(this, &UIMainTeamsTab::ShowTeam);
-    Teams().OnMyTeamReady.Add(this, [this](const MyTeamItem&) { ShowTeam(); });
+    Teams().OnMyTeamReady.Add(this, [this](const MyTeamItem&) { ShowTeamAtLast(); });
     Teams().OnLeaveTeam.Add(this, &UIMainTeamsTab::OpenAnew);
 }
 
@@ -79,6 +79,11 @@ void UIMainTeamsTab::ShowTeam() {
     for (engine::Label* name : names) {
         name->SetText(team->name);
     }
+}
+
+// Somebody may have let the player in while they looked for another one.
+void UIMainTeamsTab::ShowTeamAtLast() {
+    IsOpened && noTeamGroup->Object().IsOn() ? Choose() : ShowTeam();
 }
 
 void UIMainTeamsTab::NoInternet() {

@@ -30,6 +30,7 @@ private:
     void OpenTeam();
     void Choose();
     void ShowTeam();
+    void ShowTeamAtLast();
     void ShowGroup(bool hasTeam);
     void NoInternet();
 };
