@@ -5,13 +5,15 @@
 #include "engine/base/FindIn.h"
 #include "engine/data/FieldText.h"
 #include "events/tournaments/TournamentGameServer.h"
+#include "events/tournaments/teams/TeamTournamentPart.h"
+#include "events/tournaments/teams/TeamsTournamentEventItem.h"
 #include "game/Purse.h"
 #include "game/save/StorageController.h"
 #include "net/platform/ShareSheet.h"
 #include "server/teams/TeamChat.h"
 #include "social/RequestsManager.h"
 #include "social/teams/TeamsController.h"
-#include "tests/flow/WholeGame.h"
+#include "tests/events/EventsInGame.h"
 
 namespace social {
 
@@ -39,7 +41,7 @@ TEST(TeamRecords, CountEachHelperOnceAndNoMoreThanAreNeeded) {
 }
 
 // The game and its server. Players come one after the other, and find what the others have left.
-class TeamsTest : public flow::WholeGame {
+class TeamsTest : public events::EventsInGame {
 protected:
     TeamsTest() { StartServer(); }
 
@@ -327,6 +329,31 @@ TEST_F(TeamsTest, AddUpWhatTheirMembersWin) {
         EXPECT_EQ(mine->score, 3);
         EXPECT_EQ(mine->name, isOfTeams ? "Teacups" : "");
     }
+}
+
+// Also when the server says nothing of the new team's table.
+TEST_F(TeamsTest, GetWhatIsWonWhileThePlayerSitsThere) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    ASSERT_TRUE(Found("Teacups"));
+    auto& event = dynamic_cast<events::TeamsTournamentEventItem&>(
+        Run("Dinner", "  parts\n    - TeamsTournamentRewardPart type _team\n",
+            "TeamsTournamentEventItem"));
+    const auto& table = *event.GetPart<events::TeamTournamentPart>();
+    ASSERT_TRUE(StepUntil([&] { return !table.Id.empty(); }, 60));
+    event.AddScores(2, "");
+    ASSERT_TRUE(StepUntil([&] { return table.Status == events::TournamentStatus::active; }, 60));
+
+    Order(R"({"command": "tournament.list_v2", "status": 503, "times": 50})");
+    Teams().LeaveTeam();
+    ASSERT_TRUE(IsNowhere());
+    event.AddScores(5, "");
+    EXPECT_EQ(table.Scores, 0);
+    Teams().JoinTeam(Find("Duck Watch").at(0).id);
+    ASSERT_TRUE(IsIn("Duck Watch"));
+    event.AddScores(3, "");
+    ASSERT_TRUE(StepUntil([&] { return !table.Id.empty(); }, 60));
+    EXPECT_EQ(table.IndividualScore, 3);
 }
 
 }  // namespace social

@@ -20,6 +20,7 @@ struct STournamentEvent : EventData::SEvent {
         int lastPosition = 0;
         int scores = 0;
         int lastScores = 0;
+        int individual = 0;  // won for the player's team
     };
 
     REFLECTED(EventData::SEvent)

@@ -50,16 +50,19 @@ void TournamentGameServer::ForgetOldTournaments() {
         return stood && table.end <= engine::Clock::Now();
     });
     if (isCleared) {
-        m_Tournaments.reset();
-        SetDirtyTournaments();
+        ForgetTournaments();
     }
 }
 
 void TournamentGameServer::ForgetOtherPlayer() {
     if (m_Tournaments && listedFor != account::GameServer::Instance().GetActualId()) {
-        m_Tournaments.reset();
-        SetDirtyTournaments();
+        ForgetTournaments();
     }
+}
+
+void TournamentGameServer::ForgetTournaments() {
+    m_Tournaments.reset();
+    SetDirtyTournaments();
 }
 
 void TournamentGameServer::UpdateTournaments(ListCallback callback, bool isJoinByScore) {

@@ -52,6 +52,7 @@ class TournamentGameServer : public core::SimpleMonoSingleton<TournamentGameServ
     void FinishTournament(const std::string& id, FinishCallback callback);
 
     void SetDirtyTournaments() { m_LastUpdateTime = 0; }
+    void ForgetTournaments();  // the player sits there no more: nothing counts by the old list
     void SetDirtyLeaderBoards();
 
     void WhenCreated() override;

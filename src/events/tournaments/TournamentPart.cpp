@@ -12,7 +12,6 @@
 #include "engine/data/FieldText.h"
 #include "events/CompositeEventItem.h"
 #include "events/tournaments/ITournamentNode.h"
-#include "events/tournaments/STournamentEvent.h"
 #include "events/tournaments/TableGifts.h"
 #include "events/tournaments/TournamentGameServer.h"
 #include "events/tournaments/windows/UITournamentResultPopup.h"
@@ -108,28 +107,36 @@ void TournamentPart::Load(const EventData::SEvent& record) {
     const auto* own = dynamic_cast<const STournamentEvent*>(&record);
     if (const auto* saved =
             own ? FindIn(own->parts, type, &STournamentEvent::STournamentPart::type) : nullptr) {
-        Id = saved->id;
-        Status = saved->status;
-        EndTime = saved->end;
-        Position = saved->position;
-        LastPosition = saved->lastPosition;
-        Scores = saved->scores;
-        LastScores = saved->lastScores;
+        Read(*saved);
     }
+}
+
+void TournamentPart::Read(const STournamentEvent::STournamentPart& saved) {
+    Id = saved.id;
+    Status = saved.status;
+    EndTime = saved.end;
+    Position = saved.position;
+    LastPosition = saved.lastPosition;
+    Scores = saved.scores;
+    LastScores = saved.lastScores;
 }
 
 void TournamentPart::Save(EventData::SEvent& record) const {
     auto* own = dynamic_cast<STournamentEvent*>(&record);
     if (own && (!Id.empty() || Scores > 0)) {
-        own->parts.push_back({.id = Id,
-                              .type = type,
-                              .status = Status,
-                              .end = EndTime,
-                              .position = Position,
-                              .lastPosition = LastPosition,
-                              .scores = Scores,
-                              .lastScores = LastScores});
+        own->parts.push_back(Write());
     }
+}
+
+STournamentEvent::STournamentPart TournamentPart::Write() const {
+    return {.id = Id,
+            .type = type,
+            .status = Status,
+            .end = EndTime,
+            .position = Position,
+            .lastPosition = LastPosition,
+            .scores = Scores,
+            .lastScores = LastScores};
 }
 
 // --- the table is cleared

@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
+#include "events/tournaments/STournamentEvent.h"
 #include "events/tournaments/SeatGifts.h"
 #include "events/tournaments/TournamentData.h"
-#include "events/tournaments/TournamentType.h"
 #include "story/graph/QuestObject.h"
 
 namespace events {
@@ -74,6 +74,10 @@ class TournamentPart : public EventPart {
     void Save(EventData::SEvent& record) const override;
 
 protected:
+    // For a kind that remembers more.
+    virtual void Read(const STournamentEvent::STournamentPart& saved);
+    virtual STournamentEvent::STournamentPart Write() const;
+
     void CloseTable(Done done);
     virtual std::string ResultPopup() const;  // tells the place, and what it brings
     virtual bool IsRewardDue() const { return Scores > 0; }

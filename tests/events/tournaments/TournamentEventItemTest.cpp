@@ -1,6 +1,7 @@
 #include "events/tournaments/TournamentEventItem.h"
 
 #include "engine/base/Clock.h"
+#include "events/tournaments/teams/TeamTournamentPart.h"
 #include "events/tournaments/windows/UITournamentResultPopup.h"
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
@@ -151,6 +152,19 @@ TEST_F(TournamentEventItemTest, PaysWhoHeardNothingOfTheServerBeforeTheTableWasC
     EXPECT_EQ(TakeGifts(game), 0);
     game.Wait(120);  // it asks again and again
     EXPECT_EQ(TakeGifts(game), 1);
+}
+
+// What flies to the icon has flown before the game ended.
+TEST(TeamTournamentPart, KnowsAfterAStartWhatThePlayerHasWonForTheTeam) {
+    const UserTournamentData told{.id = "table", .score = 500, .individual = 120};
+    TeamsTournamentRewardPart before;
+    before.InitializeByData(told, TournamentStatus::active);
+    STournamentEvent record;
+    before.Save(record);
+    TeamsTournamentRewardPart after;
+    after.Load(record);
+    after.InitializeByData(told, TournamentStatus::active);
+    EXPECT_EQ(after.LastScores, after.Scores);
 }
 
 }  // namespace events

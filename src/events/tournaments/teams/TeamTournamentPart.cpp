@@ -30,6 +30,17 @@ void TeamTournamentPart::Leave() {
     IndividualScore = 0;
 }
 
+void TeamTournamentPart::Read(const STournamentEvent::STournamentPart& saved) {
+    TournamentPart::Read(saved);
+    IndividualScore = saved.individual;
+}
+
+STournamentEvent::STournamentPart TeamTournamentPart::Write() const {
+    STournamentEvent::STournamentPart saved = TournamentPart::Write();
+    saved.individual = IndividualScore;
+    return saved;
+}
+
 void TeamTournamentPart::SendAnalytics() const {
     const social::MyTeamItem* team = social::TeamsController::Instance().CurrentTeam();
     analytics::DTOTeamTournamentEnd end;

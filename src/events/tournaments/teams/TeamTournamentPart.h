@@ -15,6 +15,8 @@ class TeamTournamentPart : public TournamentPart {
     void Leave() override;
 
 protected:
+    void Read(const STournamentEvent::STournamentPart& saved) override;
+    STournamentEvent::STournamentPart Write() const override;
     void SendAnalytics() const override;
 };
 

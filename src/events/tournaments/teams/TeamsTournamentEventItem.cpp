@@ -28,9 +28,10 @@ bool TeamsTournamentEventItem::IsRuning() const {
            });
 }
 
-// Statistics want to know what brings a team through the cup.
+// Whoever has lost their team in the middle of a level has won for nobody. Statistics want to know
+// what brings a team through the cup.
 void TeamsTournamentEventItem::AddScores(int scores, const std::string& source) {
-    TournamentEventItem::AddScores(scores, source);
+    TournamentEventItem::AddScores(UserInTeam() ? scores : 0, source);
     const auto* cup = GetPart<ChampionsTournamentPart>();
     const social::MyTeamItem* team = TeamsController::Instance().CurrentTeam();
     if (cup && team && scores > 0) {
@@ -58,7 +59,7 @@ void TeamsTournamentEventItem::OnLeaveTeam() {
     for (TournamentPart* table : GetParts<TournamentPart>()) {
         table->Leave();
     }
-    TournamentGameServer::Instance().SetDirtyTournaments();
+    TournamentGameServer::Instance().ForgetTournaments();
     TournamentGameServer::Instance().SetDirtyLeaderBoards();
     OnUpdateEvent();
 }
