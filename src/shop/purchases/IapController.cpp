@@ -85,8 +85,9 @@ static constexpr const char* ItemName = "LastItemIDConst";
 static constexpr const char* SourceName = "LastSourceIDConst";
 static constexpr const char* SourceTypeName = "LastSourceTypeIDConst";
 
-static IntConstant ReadConstant(const char* name) {
-    IntConstant constant;
+// Until somebody says where the player comes from. Statistics have the numbers.
+static IntConstant ReadConstant(const char* name, int usual) {
+    IntConstant constant("default", usual);
     engine::ReadRecord(constant, Json::Parse(Preferences::GetText(name)).value_or(Json()));
     return constant;
 }
@@ -95,8 +96,8 @@ void IapController::Init() {
     PaymentSystem = ChoosePaymentSystem();
     ReadProducts(StoreProductsData::Bank, &IAPProductsStorage::AddBankProduct);
     currentItemId = Preferences::GetText(ItemName);
-    currentSourceIDConst = ReadConstant(SourceName);
-    currentSourceTypeIDConst = ReadConstant(SourceTypeName);
+    currentSourceIDConst = ReadConstant(SourceName, 0);
+    currentSourceTypeIDConst = ReadConstant(SourceTypeName, 4);
     account::GameServer::Instance().OnSignOfLife.Add(this, &IapController::WhenServerAnswers);
 }
 

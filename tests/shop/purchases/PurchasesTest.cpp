@@ -205,6 +205,8 @@ struct BankRecorder : engine::Referable, analytics::IBankHandler {
 TEST_F(Purchases, TellWhereTheirBuyerCameFrom) {
     Buyer buyer = Start();
     buyer.OpenStore();
+    EXPECT_EQ(buyer.purchases->CurrentSourceId(), "default");
+    EXPECT_EQ(buyer.purchases->CurrentSourceTypeId(), "default");
     BankRecorder recorder;
     analytics::AnalyticsController::AddHandler(&recorder);
     for (const char* item : {"", "Hammer"}) {
