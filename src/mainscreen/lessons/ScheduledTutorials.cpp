@@ -11,6 +11,7 @@
 #include "settings/FueMatch3Storage.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
+#include "ui/windows/UIMainController.h"
 
 // Which tutorials of the park are shown when the player comes back from a level.
 
@@ -89,16 +90,20 @@ static void RepairFUE() {
     }
 }
 
+// A live event may have opened its window to hand out a gift: what lies below it can't be shown.
+static UIGameFUEWindow::Turn TurnOf(const SchedulableFUE& due) {
+    const bool isCovered = ui::UIMainController::Instance()->GetLastWindow();
+    return due.IsQuenueFUE || isCovered ? UIGameFUEWindow::Turn::InQueue
+                                        : UIGameFUEWindow::Turn::Now;
+}
+
 // One tutorial at a time: a second one would take the place of the first.
 static const game::ParkShownStep showTutorials(game::ParkShown::ShowTutorials, [] {
     if (story::ActionManager::Plays()) {
         return;
     }
-    const bool isShown =
-        FUEController::Instance()->TryShowScheduledFUE([](const SchedulableFUE& due) {
-            UIGameFUEWindow::Show(due.Name, due.IsQuenueFUE ? UIGameFUEWindow::Turn::InQueue
-                                                            : UIGameFUEWindow::Turn::Now);
-        });
+    const bool isShown = FUEController::Instance()->TryShowScheduledFUE(
+        [](const SchedulableFUE& due) { UIGameFUEWindow::Show(due.Name, TurnOf(due)); });
     if (!isShown && !game::GameController::Instance()->InitLoad) {
         RepairFUE();
     }

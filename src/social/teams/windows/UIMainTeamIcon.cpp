@@ -31,6 +31,8 @@ class UIMainTeamIcon : public engine::Component {
                                       [this](const auto&) { notificationIcon->SetActive(false); });
     }
     void WhenEnabled() override { badge->ShowMine(); }
+    // The first time, the park was entered before its screen was made.
+    void WhenStarted() override { ShowIfAvailable(); }
     void ShowIfAvailable() { Object().SetActive(TeamsController::Instance().IsAvailable()); }
 
     void OnClick() {
