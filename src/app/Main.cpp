@@ -23,7 +23,7 @@ static int Print(const std::vector<std::string>& lines) {
 
 int main(int count, char** words) {
     // Otherwise the program keeps whatever pictures and bundles needed while they were read.
-    constexpr int LargeBlock = 8 << 20;
+    constexpr int LargeBlock = 1 << 19;
     mallopt(M_MMAP_THRESHOLD, LargeBlock);
     try {
         engine::RegistryBase::ReportDoubleClaims();

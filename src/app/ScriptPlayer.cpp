@@ -65,8 +65,8 @@ public:
         }
         const std::chrono::duration<double, std::milli> all =
             std::chrono::steady_clock::now() - start;
-        engine::Log::Info("A frame takes {0:F1} ms and {1} draw calls", all.count() / count,
-                          screen->DrawCalls());
+        engine::Log::Info("A frame takes {0:F1} ms, {1} draw calls and {2} MB of pictures",
+                          all.count() / count, screen->DrawCalls(), engine::Texture::Megabytes());
     }
 
 private:

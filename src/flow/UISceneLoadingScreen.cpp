@@ -4,6 +4,7 @@
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
 #include "engine/base/Random.h"
+#include "engine/draw/UnseenPictures.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Time.h"
 #include "flow/UIPreLevelLoaderController.h"
@@ -137,9 +138,11 @@ engine::Routine UISceneLoadingScreen::HideWhenFaded() {
 void UISceneLoadingScreen::SwitchState(WindowState state) {
     bool isNew = state != CurrentState;
     UIBaseWindow::SwitchState(state);
-    game::GameController* game = game::GameController::Instance();
-    if (isNew && IsWindowCompletelyClosed() && game) {
-        game->FullCompleteLoading();
+    if (isNew && IsWindowCompletelyClosed()) {
+        engine::UnseenPictures::Unload();  // what the scene before has shown
+        if (game::GameController* game = game::GameController::Instance()) {
+            game->FullCompleteLoading();
+        }
     }
 }
 

@@ -1,5 +1,7 @@
 #include "engine/data/Content.h"
 
+#include <algorithm>
+#include <iterator>
 #include <map>
 #include <set>
 
@@ -12,8 +14,26 @@ namespace {
 
 namespace fs = std::filesystem;
 
-std::map<std::string, fs::path, std::less<>>& BundleFolders() {
-    static std::map<std::string, fs::path, std::less<>> bundles;
+using FileNames = std::set<std::string, std::less<>>;
+
+struct BundleFolder {
+    fs::path path;
+    // Read once: a start asks some thousand times whether there is a file.
+    std::optional<FileNames> names;
+
+    const FileNames& Names() {
+        if (!names) {
+            names.emplace();
+            for (const fs::path& file : Files::List(path, "")) {
+                names->insert(file.native().substr(path.native().size() + 1));
+            }
+        }
+        return *names;
+    }
+};
+
+std::map<std::string, BundleFolder, std::less<>>& BundleFolders() {
+    static std::map<std::string, BundleFolder, std::less<>> bundles;
     return bundles;
 }
 
@@ -28,12 +48,12 @@ void Content::Open(const fs::path& root) {
 }
 
 void Content::AddBundle(const fs::path& folder) {
-    BundleFolders()[folder.filename().string()] = folder;
+    BundleFolders()[folder.filename().string()] = {folder};
 }
 
 std::optional<fs::path> Content::FolderOf(std::string_view bundle) {
     auto found = BundleFolders().find(bundle);
-    return found == BundleFolders().end() ? std::nullopt : std::optional(found->second);
+    return found == BundleFolders().end() ? std::nullopt : std::optional(found->second.path);
 }
 
 void Content::Close() {
@@ -42,10 +62,8 @@ void Content::Close() {
 
 std::optional<fs::path> Content::FindIn(std::string_view bundle, std::string_view path) {
     auto found = BundleFolders().find(bundle);
-    std::error_code ignored;  // of a name that is none, far too long for example
-    bool isThere = found != BundleFolders().end() && Files::StaysBelow(path) &&
-                   fs::is_regular_file(found->second / path, ignored);
-    return isThere ? std::optional(found->second / path) : std::nullopt;
+    bool isThere = found != BundleFolders().end() && found->second.Names().contains(path);
+    return isThere ? std::optional(found->second.path / path) : std::nullopt;
 }
 
 Meaning Content::FindFile(std::string_view name, std::string_view saidBy) {
@@ -79,9 +97,8 @@ std::vector<std::string> Content::List(std::string_view ending, std::string_view
         if (!wanted.empty() && wanted != bundle) {
             continue;
         }
-        for (const fs::path& file : Files::List(folder, ending)) {
-            names.insert(file.native().substr(folder.native().size() + 1));
-        }
+        std::ranges::copy_if(folder.Names(), std::inserter(names, names.end()),
+                             [&](const std::string& name) { return name.ends_with(ending); });
     }
     return {names.begin(), names.end()};
 }

@@ -4,22 +4,25 @@
 #include <cmath>
 #include <iterator>
 #include <thread>
+#include <utility>
 
+#include "engine/draw/UnseenPictures.h"
 #include "engine/text/Glyph.h"
 
 namespace engine {
 
 namespace {
 
-constexpr int PageSize = 2048;
-constexpr std::size_t ManyPages = 8;
+constexpr int PageSize = 1024;  // 4 MB; larger ones stand half empty
+constexpr std::size_t ManyPages = 32;
 constexpr int LargestSide = 4096;
-constexpr int LargestInPages = 1'500'000;  // pixels; beyond that a picture gets its own texture
+constexpr int LargestInPages = 120'000;   // pixels; beyond that a picture gets its own texture
 constexpr int MostOwnPixels = 24'000'000;  // 96 MB
 constexpr int PixelsInPart = 400'000;      // large pictures are drawn by several workers
 constexpr float Coarse = 1.5f;             // so far a picture may be enlarged while it moves
 constexpr int FramesOfRest = 3;
 constexpr int FramesUntilOld = 600;
+constexpr int FramesUntilUnseen = 60;
 
 float DoubleArea(const std::array<Vec2, 4>& corners, Vec2 unit) {
     Vec2 a = (corners[2] - corners[0]) * unit;
@@ -90,6 +93,15 @@ void Atlas::BeginFrame() {
             }
         }
     }
+    if (UnseenPictures::TakeUnloaded()) {
+        framesToTidy = FramesUntilUnseen;
+    }
+    if (framesToTidy > 0 && --framesToTidy == 0) {
+        ForgetUnseen();
+        GatherPages();
+    } else if (frame % FramesUntilUnseen == 0) {
+        ForgetOtherSizes();
+    }
 }
 
 const ImagePlace* Atlas::Find(const Quad& quad) {
@@ -128,8 +140,11 @@ const ImagePlace* Atlas::FindPicture(const Quad& quad, const ImageSource& source
     }
     Print& print = PrintFor(image, image.scale);
     if (print.lastFrame != frame) {
-        print.framesInRow = print.lastFrame == frame - 1 ? print.framesInRow + 1 : 1;
+        // What slows down has not come to rest: it would be drawn again and again on its way.
+        const bool rests = TimesApart(print.shownScale, image.scale) < 1.002f;
+        print.framesInRow = rests && print.lastFrame == frame - 1 ? print.framesInRow + 1 : 1;
         print.lastFrame = frame;
+        print.shownScale = image.scale;
     }
     if (print.state == Print::State::Ready) {
         return &print.place;
@@ -179,7 +194,7 @@ Atlas::Print& Atlas::PrintFor(Image& image, float scale) {
         }
     }
     Print& print = idle ? *idle : image.prints.emplace_back();
-    print = {.number = ++prints, .scale = scale, .lastFrame = frame};
+    print = {.number = ++prints, .scale = scale, .shownScale = scale, .lastFrame = frame};
     return print;
 }
 
@@ -286,6 +301,49 @@ bool Atlas::ForgetOldest(bool withOwnTexture, int frames) {
     }
     Forget(*oldest);
     return true;
+}
+
+void Atlas::ForgetUnseen() {
+    for (Image& image : images) {
+        for (Print& print : image.prints) {
+            if (IsUnseen(print)) {
+                Forget(print);
+            }
+        }
+    }
+}
+
+// What is left on all pages finds room on a few.
+void Atlas::GatherPages() {
+    const std::vector<std::unique_ptr<Page>> old = std::exchange(pages, {});
+    for (Image& image : images) {
+        for (Print& print : image.prints) {
+            if (print.state == Print::State::Ready && !print.own) {
+                const ImagePlace from = print.place;
+                FindRoomInPages(print);
+                print.page->pixels.Copy(*from.texture, from.x - 1, from.y - 1, from.width + 2,
+                                        from.height + 2, print.place.x - 1, print.place.y - 1);
+            }
+        }
+    }
+}
+
+// A picture that has come to rest needs none of the sizes that it had on its way.
+void Atlas::ForgetOtherSizes() {
+    for (Image& image : images) {
+        const bool isSeen = std::ranges::any_of(image.prints, [&](const Print& print) {
+            return print.state == Print::State::Ready && !IsUnseen(print);
+        });
+        for (Print& print : image.prints) {
+            if (isSeen && IsUnseen(print)) {
+                Forget(print);
+            }
+        }
+    }
+}
+
+bool Atlas::IsUnseen(const Print& print) const {
+    return print.state == Print::State::Ready && print.lastFrame <= frame - FramesUntilUnseen;
 }
 
 void Atlas::Forget(Print& print) {

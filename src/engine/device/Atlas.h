@@ -59,7 +59,8 @@ private:
         enum class State { Asked, Ordered, Ready };
 
         int number = 0;
-        float scale = 1;  // pixels in a unit of the picture
+        float scale = 1;       // pixels in a unit of the picture
+        float shownScale = 1;  // at which it was last asked for
         State state = State::Asked;
         int lastFrame = 0;
         int framesInRow = 0;  // in which it was asked for
@@ -93,6 +94,10 @@ private:
     void FindRoomInPages(Print& print);
     void Forget(Print& print);
     bool ForgetOldest(bool withOwnTexture, int frames);
+    bool IsUnseen(const Print& print) const;
+    void ForgetUnseen();
+    void GatherPages();
+    void ForgetOtherSizes();
     void Write(Print& print, int firstRow, const Bitmap& pixels);
     void TakeIn(const std::vector<Part>& parts);
 
@@ -102,6 +107,7 @@ private:
     int prints = 0;
     int ownPixels = 0;  // in all textures that hold a single picture
     bool lacking = false;
+    int framesToTidy = 0;  // until all goes that wasn't shown since
 
     std::mutex mutex;
     std::condition_variable arrived;

@@ -5,6 +5,7 @@
 namespace engine {
 
 Texture::Texture(int width, int height) : width(width), height(height) {
+    bytes += 4LL * width * height;
     glGenTextures(1, &number);
     Bind();
     glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
@@ -17,6 +18,7 @@ Texture::Texture(int width, int height) : width(width), height(height) {
 }
 
 Texture::~Texture() {
+    bytes -= 4LL * width * height;
     glDeleteTextures(1, &number);
 }
 
@@ -27,6 +29,17 @@ void Texture::Bind() const {
 void Texture::Write(int x, int y, int width, int height, const std::uint8_t* rgba) {
     Bind();
     glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, rgba);
+}
+
+void Texture::Copy(const Texture& from, int fromX, int fromY, int width, int height, int x, int y) {
+    unsigned reader = 0;
+    glGenFramebuffers(1, &reader);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, reader);
+    glFramebufferTexture2D(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, from.number,
+                           0);
+    Bind();
+    glCopyTexSubImage2D(GL_TEXTURE_2D, 0, x, y, fromX, fromY, width, height);
+    glDeleteFramebuffers(1, &reader);
 }
 
 Target::Target(int width, int height) : texture(width, height) {

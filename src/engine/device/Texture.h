@@ -17,10 +17,17 @@ public:
     int Height() const { return height; }
 
     void Write(int x, int y, int width, int height, const std::uint8_t* rgba);
+    // A part of another one.
+    void Copy(const Texture& from, int fromX, int fromY, int width, int height, int x, int y);
     void Bind() const;
+
+    // Of all textures that there are.
+    static int Megabytes() { return static_cast<int>(bytes >> 20); }
 
 private:
     friend class Target;
+
+    static inline std::int64_t bytes = 0;
 
     int width;
     int height;

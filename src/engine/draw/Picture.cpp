@@ -140,8 +140,12 @@ Rect SvgBox(std::string_view text) {
 void Pictures::AddFolder(const std::filesystem::path& folder) {
     PictureNames& known = KnownPictures();
     known.byBundle[folder.filename()].clear();
-    for (const char* ending : {".svg", ".png"}) {
-        for (const std::filesystem::path& path : Files::List(folder, ending)) {
+    const std::vector<std::filesystem::path> files = Files::List(folder, "");
+    for (std::string_view ending : {".svg", ".png"}) {
+        for (const std::filesystem::path& path : files) {
+            if (!path.native().ends_with(ending)) {
+                continue;
+            }
             auto [there, isNew] = known.byFile.try_emplace(path);
             if (isNew) {
                 there->second = &known.files.emplace_back();

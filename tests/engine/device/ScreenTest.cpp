@@ -4,6 +4,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/draw/UnseenPictures.h"
 #include "tests/TemporaryFolder.h"
 
 namespace engine {
@@ -69,6 +70,30 @@ TEST_F(ScreenTest, DrawsAnUnloadedPictureAnew) {
         EXPECT_EQ(At(5, 5), 0xff0000) << i;
         ImageTable::Unload(red);
     }
+}
+
+TEST_F(ScreenTest, LetsPicturesGoThatNobodySeesAnyMore) {
+    constexpr int Side = 1024;  // 4 MB each
+    const ImageId red = AddSvg("red.svg", R"(<rect width="10" height="10" fill="red"/>)");
+    const ImageId blue = AddSvg("blue.svg", R"(<rect width="10" height="10" fill="blue"/>)");
+    auto show = [&](ImageId image, int side, int frames) {
+        for (int i = 0; i < frames; i++) {
+            list.Clear();
+            Fill({0, 0, static_cast<float>(side), static_cast<float>(side)}, {}, image);
+            Fill({50, 40, 10, 5}, Red);
+            Draw();
+        }
+        return Texture::Megabytes();
+    };
+    const int least = show(red, Side, 5);
+    EXPECT_GT(show(red, Side * 3 / 2, 5), least + 8) << "both sizes";
+    EXPECT_EQ(show(red, Side, 130), least) << "the other size is over";
+    EXPECT_EQ(show(blue, Side, 130), least + 4) << "it may come back";
+
+    UnseenPictures::Unload();
+    EXPECT_EQ(show(blue, Side, 70), least) << "another scene has begun";
+    EXPECT_EQ(At(5, 5), 0x0000ff);
+    EXPECT_EQ(At(55, 42), 0xff0000) << "on a page that has moved";
 }
 
 TEST_F(ScreenTest, KeepsAPhotoOfWhatWasThere) {

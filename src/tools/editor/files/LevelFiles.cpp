@@ -102,6 +102,9 @@ void LevelFiles::Save(LevelData& level, const fs::path& file) {
         throw std::runtime_error(Format("{0} can't be written.", Shown(file)));
     }
     if (form == Letters) {
+        if (intoSource) {
+            Content::AddBundle(*Content::FolderOf(Bundle));  // the file may be new
+        }
         Forget(file, level);
     }
 }
