@@ -48,6 +48,7 @@ protected:
 
     void Write(const std::string& name, const std::string& text) {
         engine::Files::Write(folder.path / "content/settings" / (name + ".asset"), text);
+        engine::Content::AddBundle(folder.path / "content/settings");
     }
 
     ~PlayedGame() { session->world.Step(); }  // what is to be saved is

@@ -1,7 +1,5 @@
 #include "engine/data/Content.h"
 
-#include <algorithm>
-#include <iterator>
 #include <map>
 #include <set>
 
@@ -16,19 +14,24 @@ namespace fs = std::filesystem;
 
 using FileNames = std::set<std::string, std::less<>>;
 
+FileNames ListNames(const fs::path& folder) {
+    FileNames names;
+    for (const fs::path& file : Files::List(folder, "")) {
+        names.insert(file.native().substr(folder.native().size() + 1));
+    }
+    return names;
+}
+
 struct BundleFolder {
     fs::path path;
-    // Read once: a start asks some thousand times whether there is a file.
+    // Of what ships with the game: a start asks some thousand times whether there is a file. Other
+    // folders may change.
     std::optional<FileNames> names;
 
-    const FileNames& Names() {
-        if (!names) {
-            names.emplace();
-            for (const fs::path& file : Files::List(path, "")) {
-                names->insert(file.native().substr(path.native().size() + 1));
-            }
-        }
-        return *names;
+    bool Has(std::string_view file) const {
+        std::error_code ignored;  // of a name that is none, far too long for example
+        return names ? names->contains(file)
+                     : Files::StaysBelow(file) && fs::is_regular_file(path / file, ignored);
     }
 };
 
@@ -42,7 +45,7 @@ std::map<std::string, BundleFolder, std::less<>>& BundleFolders() {
 void Content::Open(const fs::path& root) {
     for (const auto& entry : fs::directory_iterator(root)) {
         if (entry.is_directory()) {
-            AddBundle(entry.path());
+            BundleFolders()[entry.path().filename()] = {entry.path(), ListNames(entry.path())};
         }
     }
 }
@@ -62,7 +65,7 @@ void Content::Close() {
 
 std::optional<fs::path> Content::FindIn(std::string_view bundle, std::string_view path) {
     auto found = BundleFolders().find(bundle);
-    bool isThere = found != BundleFolders().end() && found->second.Names().contains(path);
+    bool isThere = found != BundleFolders().end() && found->second.Has(path);
     return isThere ? std::optional(found->second.path / path) : std::nullopt;
 }
 
@@ -97,8 +100,11 @@ std::vector<std::string> Content::List(std::string_view ending, std::string_view
         if (!wanted.empty() && wanted != bundle) {
             continue;
         }
-        std::ranges::copy_if(folder.Names(), std::inserter(names, names.end()),
-                             [&](const std::string& name) { return name.ends_with(ending); });
+        for (const std::string& file : folder.names ? *folder.names : ListNames(folder.path)) {
+            if (file.ends_with(ending)) {
+                names.insert(file);
+            }
+        }
     }
     return {names.begin(), names.end()};
 }

@@ -16,7 +16,7 @@ namespace {
 constexpr int PageSize = 1024;  // 4 MB; larger ones stand half empty
 constexpr std::size_t ManyPages = 32;
 constexpr int LargestSide = 4096;
-constexpr int LargestInPages = 120'000;   // pixels; beyond that a picture gets its own texture
+constexpr int LargestInPages = 120'000;    // pixels; beyond that a picture gets its own texture
 constexpr int MostOwnPixels = 24'000'000;  // 96 MB
 constexpr int PixelsInPart = 400'000;      // large pictures are drawn by several workers
 constexpr float Coarse = 1.5f;             // so far a picture may be enlarged while it moves

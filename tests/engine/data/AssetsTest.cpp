@@ -65,6 +65,7 @@ TEST_F(AssetsTest, AListThatStandsThereTwiceIsReportedAndTheFirstOneCounts) {
     Files::Write(
         folder / "one/Bowl.asset",
         "Bowl\n  fruits\n    - pear\n    - stone\n  fruits\n    - fig\n    - fig\n    - fig\n");
+    Content::AddBundle(folder / "one");
     std::string log;
     const int listener = Log::AddListener([&](auto, auto& line) { log += line + "\n"; });
     EXPECT_EQ(Assets::Get<Bowl>("one:Bowl")->fruits.size(), 2);

@@ -46,12 +46,12 @@ FIELDS(DoorSettings, unlockLevels, hinges, main, colour, greeting, next)
 class TemplateTest : public testing::Test {
 protected:
     TemplateTest() {
+        Content::AddBundle(folder.path);
         Probe::Taken();
     }
 
     void Write(const std::string& file, const std::string& text) {
         Files::Write(folder.path / file, text);
-        Content::AddBundle(folder.path);
     }
 
     TemporaryFolder folder;

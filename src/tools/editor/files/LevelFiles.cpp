@@ -103,7 +103,7 @@ void LevelFiles::Save(LevelData& level, const fs::path& file) {
     }
     if (form == Letters) {
         if (intoSource) {
-            Content::AddBundle(*Content::FolderOf(Bundle));  // the file may be new
+            Content::AddBundle(*Content::FolderOf(Bundle));  // which may have a new file now
         }
         Forget(file, level);
     }
