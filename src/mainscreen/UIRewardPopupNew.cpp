@@ -18,7 +18,8 @@ using engine::Ref;
 using engine::SceneObject;
 using game::PendingGrant;
 
-FIELDS(UIRewardPopupNew, rewardsLayour, maxRewardsInRowCount, additionalLayouts, layoutsOffsets)
+FIELDS(UIRewardPopupNew, rewardsLayour, maxRewardsInRowCount, additionalLayouts, layoutsOffsets,
+       rowScales)
 
 // --- requests
 
@@ -157,6 +158,11 @@ std::vector<SceneObject*> UIRewardPopupNew::SpreadRows(int products, int& rows) 
     extra = std::min({extra, 2, additionalLayouts.size() < 2 ? 0 : 2});
     rows = extra + 1;
     if (extra == 0) {
+        if (!rowScales.empty()) {
+            const int most = static_cast<int>(rowScales.size());
+            const float scale = rowScales[std::clamp(products, 1, most) - 1];
+            rewardsLayour->SetScale({scale, scale, 1});
+        }
         return {rewardsLayour};
     }
     float side = 1;

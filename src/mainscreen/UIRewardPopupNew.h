@@ -29,6 +29,7 @@ class UIRewardPopupNew : public UIBaseRewardPopup {
     int maxRewardsInRowCount = 8;
     engine::Refs<engine::SceneObject> additionalLayouts;  // two, for more rows
     std::vector<int> layoutsOffsets;  // how far those lie from the middle, by their number
+    std::vector<float> rowScales;     // of a single row, by how many lie in it
 
     // `closed` gets its answer in any case, also when there is no pack.
     static void Claim(game::ProductsPack* pack, core::PopupCallback closed = nullptr,

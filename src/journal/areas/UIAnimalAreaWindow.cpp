@@ -22,8 +22,10 @@ void UIAnimalAreaWindow::UpdateQuests() {
     const JournalAnimalArea& area = *JournalController::Instance()->GetAnimalArea(AnimalArea->key);
     DayNumberText->SetText(area.LocalizedName());
     const park::Building* building = park::LocationController::Find(area.building);
-    if (building && !building->CurrentSkin().empty()) {
-        house->picture = "park:buildings/" + area.building + "-" + building->CurrentSkin();
+    if (building) {
+        const std::string skin = building->CurrentSkin();
+        const std::string look = skin.empty() ? "before" : skin;
+        house->picture = "park:buildings/" + area.building + "-" + look;
     }
     resident->picture = area.resident;
     quests->AnimalArea = AnimalArea->data;

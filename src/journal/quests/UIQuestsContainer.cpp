@@ -13,7 +13,7 @@ using story::QuestGroup;
 using story::QuestSystem;
 
 FIELDS(UIQuestPackElement, groupTitleText)
-FIELDS(UIQuestsContainer, elementTemplate, packTemplate, elementsRoot, still)
+FIELDS(UIQuestsContainer, elementTemplate, packTemplate, elementsRoot, still, company)
 
 // --- a title
 
@@ -151,6 +151,9 @@ void UIQuestsContainer::ShowHeaders() {
     for (auto& [id, header] : activePacks) {
         const auto* row = header->Object().Find<UIQuestElement>(engine::Inactive::Include);
         header->Object().SetActive(row != nullptr);
+    }
+    if (company) {
+        company->SetActive(rows.Count() == 1);
     }
 }
 

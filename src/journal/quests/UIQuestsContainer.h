@@ -31,7 +31,8 @@ class UIQuestsContainer : public engine::Component, public core::ILocalize {
     engine::Ref<UIQuestElement> elementTemplate;
     engine::Ref<UIQuestPackElement> packTemplate;
     engine::Ref<engine::SceneObject> elementsRoot;
-    engine::Ref<engine::SceneObject> still;  // over the rows, takes their taps while it is on
+    engine::Ref<engine::SceneObject> still;    // over the rows, takes their taps while it is on
+    engine::Ref<engine::SceneObject> company;  // below a single row; may be missing
 
     enum class Animation { No, Yes };
     void UpdateContent(Animation animation);
