@@ -50,8 +50,8 @@ TEST_F(SaveUserDataTest, AnOldSaveReadsBackExactly) {
                   R"("Position":{"x":1.5,"y":-2,"z":0.1},"r":359,"skin":"red"}]})"));
     Json progress = old["progressData"];
     progress.Set("Match3Level", 212);
-    progress.Set("Boosters", Parse("[3,0,1,0,0,2,0,9]"));
-    progress.Set("BoostersTime", Parse("[0,0,0,0,0,0,0,1700000000]"));
+    progress.Set("Boosters", Parse("[3,0,1,0,0,2,0,9,0,1]"));
+    progress.Set("BoostersTime", Parse("[0,0,0,0,0,0,0,1700000000,0,0]"));
     progress.Set("dynamicPassrateParametr", 0.3f);
     progress.Set("Currencys", Parse(R"([{"type":1,"value":5},{"type":0,"value":2},)"
                                     R"({"type":3,"value":0},{"type":1002,"value":77}])"));
