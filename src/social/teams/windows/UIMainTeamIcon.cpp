@@ -50,10 +50,13 @@ class UIMainTeamIcon : public engine::Component {
 FIELDS(UIMainTeamIcon, badge, notificationIcon)
 METHODS(UIMainTeamIcon, OnClick)
 
-static const game::ParkStep showTeams(game::ParkEntry::UpdateMainScreen, [] {
+static void ShowTeams() {
     if (UIMainTeamIcon::OnTheScreen) {
         UIMainTeamIcon::OnTheScreen->ShowIfAvailable();
     }
-});
+}
+static const game::ParkStep showTeams(game::ParkEntry::UpdateMainScreen, ShowTeams);
+static const game::ResetStep showTeamsOfNewSave(game::GameReset::ShowMainScreen,
+                                                [](game::Start) { ShowTeams(); });
 
 }  // namespace social
