@@ -1,5 +1,6 @@
 #include "analytics/DTOTeam.h"
 #include "core/util/UIConstants.h"
+#include "game/GameController.h"
 #include "game/GameSteps.h"
 #include "social/teams/TeamsController.h"
 #include "social/teams/windows/TeamBadge.h"
@@ -32,7 +33,11 @@ class UIMainTeamIcon : public engine::Component {
     }
     void WhenEnabled() override { badge->ShowMine(); }
     // The first time, the park was entered before its screen was made.
-    void WhenStarted() override { ShowIfAvailable(); }
+    void WhenStarted() override {
+        if (game::GameController::GameStarted()) {
+            ShowIfAvailable();
+        }
+    }
     void ShowIfAvailable() { Object().SetActive(TeamsController::Instance().IsAvailable()); }
 
     void OnClick() {
