@@ -107,7 +107,8 @@ std::vector<Cup::Battle> Cup::BattlesOf(std::int64_t team, int round) {
 }
 
 bool Cup::IsOut(std::int64_t team) {
-    return EightWith(team).empty() || LostRound(team) != 0;
+    const int lost = LostRound(team);
+    return EightWith(team).empty() || (lost != 0 && lost < kind.round);
 }
 
 int Cup::LostRound(std::int64_t team) {

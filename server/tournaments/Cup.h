@@ -28,7 +28,7 @@ public:
     // Of the eight with this team. Empty: the round hasn't begun, or the team isn't in the cup.
     std::vector<Battle> BattlesOf(std::int64_t team, int round);
     int LostRound(std::int64_t team);  // 0: none yet
-    bool IsOut(std::int64_t team);     // it has lost, or came too late
+    bool IsOut(std::int64_t team);     // it has lost before this round, or came too late
 
     engine::Json Describe(Call& call, std::int64_t team);
 

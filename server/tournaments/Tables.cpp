@@ -96,13 +96,15 @@ std::vector<Tables::Seat> Tables::FreeFor(const Player& player) {
     std::vector<Seat> seats;
     for (const TablePlan::Sitting& sitting : plan.AllAt(engine::Clock::Now())) {
         const std::optional<Seat> seat = Find(player, IdFor(player, sitting));
-        const bool isOut =
-            seat && sitting.kind.round > 0 && Cup(book, *this, sitting).IsOut(seat->team);
-        if (seat && seat->table == 0 && !isOut) {
+        if (seat && seat->table == 0 && !IsOutOfTheCup(*seat)) {
             seats.push_back(*seat);
         }
     }
     return seats;
+}
+
+bool Tables::IsOutOfTheCup(const Seat& seat) {
+    return seat.sitting.kind.round > 0 && Cup(book, *this, seat.sitting).IsOut(seat.team);
 }
 
 // At the first table where a player's seat is free, else at a new one.
@@ -153,7 +155,7 @@ void Tables::Count(const Player& player, const std::string& id, const std::strin
 }
 
 void Tables::Count(const Seat& seat, const std::string& device, std::int64_t points) {
-    if (points <= 0) {
+    if (points <= 0 || (seat.table == 0 && IsOutOfTheCup(seat))) {
         return;
     }
     if (seat.table == 0) {

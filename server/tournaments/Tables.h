@@ -71,6 +71,7 @@ private:
     // A guest's seat of whom this player has become.
     std::optional<Seat> InheritedBy(const Player& player, const std::string& seat);
     void Count(const Seat& seat, const std::string& device, std::int64_t points);
+    bool IsOutOfTheCup(const Seat& seat);
     void SitDown(const Seat& seat);
     std::vector<Place> PlayersAt(const Seat& seat);
     std::vector<Place> TeamsAt(const Seat& seat);

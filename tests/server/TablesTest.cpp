@@ -146,4 +146,16 @@ TEST_F(TablesTest, LetTeamsIntoTheCupDuringItsFirstRound) {
     EXPECT_FALSE(isIn("Spoons"));
 }
 
+// What was won in the round that is lost still counts there, however late it comes.
+TEST_F(TablesTest, LetNobodyWinALaterRoundOfTheCupWhoseTeamIsOut) {
+    Teams(book).Found(guest, {.name = "Teacups"});
+    const std::int64_t first = engine::Clock::Now();
+    engine::Clock::UseVirtual(static_cast<double>(Monday + Day + 12 * Hour));
+    tables.CountWhatWasWonAt(engine::Clock::Now(), guest, "_teamCup", "phone", 9000);
+    EXPECT_TRUE(tables.SeatsOf(guest).empty());
+    tables.CountWhatWasWonAt(first, guest, "_teamCup", "phone", 1);
+    ASSERT_EQ(tables.SeatsOf(guest).size(), 1);
+    EXPECT_EQ(tables.Describe(tables.SeatsOf(guest)[0], "phone")["lr"].Whole(), 1);
+}
+
 }  // namespace server

@@ -1,6 +1,7 @@
 #include "events/tournaments/TournamentEventItem.h"
 
 #include "engine/base/Clock.h"
+#include "events/tournaments/champions/ChampionsTournamentPart.h"
 #include "events/tournaments/teams/TeamTournamentPart.h"
 #include "events/tournaments/windows/UITournamentResultPopup.h"
 #include "game/Boosters.h"
@@ -165,6 +166,15 @@ TEST(TeamTournamentPart, KnowsAfterAStartWhatThePlayerHasWonForTheTeam) {
     after.Load(record);
     after.InitializeByData(told, TournamentStatus::active);
     EXPECT_EQ(after.LastScores, after.Scores);
+}
+
+// A round later there is no table for a team that is out.
+TEST(ChampionsTournamentPart, CountsNothingInLevelsWithoutATableForTheTeam) {
+    ChampionsTournamentPart cup;
+    cup.InitializeByData({.id = "second round"}, TournamentStatus::next);
+    EXPECT_TRUE(cup.TakesPoints());
+    cup.Leave();
+    EXPECT_FALSE(cup.TakesPoints());
 }
 
 }  // namespace events

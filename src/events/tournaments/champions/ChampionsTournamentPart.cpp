@@ -18,6 +18,10 @@ void ChampionsTournamentPart::InitializeByData(const UserTournamentData& data,
     WinRound = data.wonRound;
 }
 
+bool ChampionsTournamentPart::TakesPoints() const {
+    return Status != TournamentStatus::none && TeamsTournamentRewardPart::TakesPoints();
+}
+
 game::ProductsPack* ChampionsTournamentPart::GetReward() {
     auto& packs = LoseRound > 0 ? loseRewards : rewards;
     auto* gift = engine::FindIn(packs, Round - 1, &RewardEventData::level);

@@ -15,6 +15,7 @@ class ChampionsTournamentPart : public TeamsTournamentRewardPart {
     int LoseRound = 0;  // in which the team has lost; 0: none
     int WinRound = 0;
 
+    bool TakesPoints() const override;  // not once the team is out: there is no table for it
     game::ProductsPack* GetReward() override;
     void InitializeByData(const UserTournamentData& data, TournamentStatus status) override;
 

@@ -23,9 +23,7 @@ bool TeamsTournamentEventItem::UserInTeam() {
 
 bool TeamsTournamentEventItem::IsRuning() const {
     return UserInTeam() &&
-           std::ranges::any_of(GetParts<TournamentPart>(), [](const TournamentPart* table) {
-               return table->Status != TournamentStatus::taken;
-           });
+           std::ranges::any_of(GetParts<TournamentPart>(), &TournamentPart::TakesPoints);
 }
 
 // Whoever has lost their team in the middle of a level has won for nobody. Statistics want to know
