@@ -204,6 +204,28 @@ TEST_F(TeamsTest, GoOnWithoutAnAnswerThatNeverComes) {
     EXPECT_TRUE(Find("Duck").empty());
 }
 
+TEST_F(TeamsTest, AreJoinedAlsoWhenTheAnswerIsLostAndAskedAgainWhenNobodyHeardIt) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    const int closed = Find("Take Your Time").at(0).id;
+    Order(R"({"command": "team.chat.send", "status": 503})");
+    Teams().JoinTeam(closed);
+    EXPECT_TRUE(StepUntil([&] { return Teams().IsRequestSent(closed); }, 60));
+    EXPECT_TRUE(StepUntil([&] { return !Teams().IsRequestSent(closed); }, 60));
+    Order(R"({"command": "team.join", "lost": true})");
+    Teams().JoinTeam(Find("Duck Watch").at(0).id);
+    EXPECT_TRUE(IsIn("Duck Watch"));
+
+    // Another one lets the player in.
+    engine::Referable listener;
+    int left = 0;
+    Teams().OnLeaveTeam.Add(&listener, [&left] { ++left; });
+    Order(R"({"command": "team.my", "data": {"tid": 77, "name": "Forks"}})");
+    Teams().Init(Teams().ServerId(), account::GameServer::Instance());
+    EXPECT_TRUE(IsIn("Forks"));
+    EXPECT_EQ(left, 1);
+}
+
 TEST_F(TeamsTest, AreCalledWhatEverybodyMayRead) {
     Start anna(*this, "anna");
     Begin(anna);

@@ -145,6 +145,7 @@ void TeamsController::OnGetMyTeam(const MyTeamResponse& response) {
         EndFounding();
         LoseTeam();
     } else {
+        LeaveUnlessIn(response.data.id);
         if (!currentTeam) {
             alreadySentRequests.clear();  // whoever sits down somewhere asks nobody any more
         }
@@ -154,6 +155,14 @@ void TeamsController::OnGetMyTeam(const MyTeamResponse& response) {
         const std::shared_ptr<MyTeamItem> team = currentTeam;
         OnMyTeamReady(*team);
         OnTeamMembersReady(*team, team->memberItems);
+    }
+}
+
+// A team that was asked long ago may take the player away from another one.
+void TeamsController::LeaveUnlessIn(int teamId) {
+    if (currentTeam && currentTeam->id != teamId) {
+        TakeTeam();
+        OnLeaveTeam();
     }
 }
 
@@ -334,6 +343,7 @@ void TeamsController::OnTeamJoined(int teamId, const TeamJoinResponse& response)
     }
     if (!IsOk(response)) {
         TellRefusal(response);
+        AskForMyTeam(&TeamsController::OnGetMyTeamWithChat);  // only the answer may be lost
     } else if (response.data == IsAsked) {
         OnTeamRequested(teamId);
     } else {
@@ -361,7 +371,8 @@ void TeamsController::OnGetMyTeamAfterJoin(int teamId, const MyTeamResponse& res
 
 void TeamsController::OnTeamRequested(int teamId) {
     if (alreadySentRequests.insert(teamId).second) {
-        SendChatMessage(Types::JOINED_WANTS_TYPE, TeamReports::PlayersCard(), teamId);
+        SendChatMessage(Types::JOINED_WANTS_TYPE, TeamReports::PlayersCard(), teamId,
+                        [this, teamId](const auto& response) { OnKnocked(teamId, response); });
         FindTeams(TeamReports::QueryFor(teamId), [](const Teams& found) {
             if (!found.empty()) {
                 TeamReports::Joined(found.front(), DTOJoinTeam::REQUESTED);
@@ -369,6 +380,15 @@ void TeamsController::OnTeamRequested(int teamId) {
         });
     }
     OnRequestTeam(teamId);
+}
+
+// Whoever decides reads of it in the chat. If nothing stands there, the player can ask again.
+void TeamsController::OnKnocked(int teamId, const net::BaseServerResponse& response) {
+    if (!IsOk(response)) {
+        alreadySentRequests.erase(teamId);
+        TellRefusal(response);
+        OnRequestTeam(teamId);
+    }
 }
 
 // --- out

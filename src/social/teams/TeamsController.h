@@ -128,7 +128,7 @@ class TeamsController : public engine::DataAsset {
     engine::Event<> OnCreateTeam;
     engine::Event<> OnUpdateTeam;
     engine::Event<> OnJoinTeam;
-    engine::Event<int> OnRequestTeam;  // a closed team has been asked
+    engine::Event<int> OnRequestTeam;  // a closed team has been asked, or that got lost
     // The player isn't there any more; also right before another team takes its place.
     engine::Event<> OnLeaveTeam;
     engine::Event<const TeamMemberItem&> OnKickTeamMember;
@@ -179,11 +179,13 @@ private:
     void TakeSavedTeam();
     std::shared_ptr<MyTeamItem> TakeTeam();
     void LoseTeam();
+    void LeaveUnlessIn(int teamId);
 
     void OnTeamCreated(const net::BaseServerResponse& response);
     void OnTeamUpdated(const TeamItem& changed, const net::BaseServerResponse& response);
     void OnTeamJoined(int teamId, const TeamJoinResponse& response);
     void OnTeamRequested(int teamId);
+    void OnKnocked(int teamId, const net::BaseServerResponse& response);
     void OnTeamLeft(int teamId, const net::BaseServerResponse& response);
     void OnTeamMemberAdded(int messageId, const AddMemberResponse& response);
     void OnTeamMemberKicked(const TeamMemberItem& member, const net::BaseServerResponse& response);
