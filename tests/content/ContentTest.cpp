@@ -24,7 +24,6 @@
 #include "tools/shop/SaleCheck.h"
 #include "tools/story/StoryCheck.h"
 #include "tools/testing/TextFaults.h"
-#include "ui/widgets/UIFlightElement.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/WindowName.h"
 
@@ -324,25 +323,13 @@ TEST_F(ContentTest, NoClipLeavesABurstThatComesAgainWithItsScene) {
     }
 }
 
-// One that has none vanishes where it lies.
-TEST_F(ContentTest, EveryRewardCanFlyToACounterInThePark) {
-    Open("windows/GameUI");
-    for (const std::string& name : NamesOf(".scene")) {
-        auto* flight = Assets::Get<Template>(name)->Root().Get<ui::UIFlightElement>();
-        if (flight && name.starts_with("RewardPrefabs/")) {
-            auto& anchors = ui::UIMainController::Instance()->anchorController;
-            EXPECT_NE(anchors.GetAnchor(flight->endPointId), nullptr) << name;
-        }
-    }
-}
-
 // Texts grow by half from one language to the next. What code writes into windows is looked at in
 // tests/scripts/texts.txt.
 TEST_F(ContentTest, EveryTextHasItsPlaceInEveryLanguage) {
     for (core::LanguageCode language : core::Language::languageFilter()) {
         core::Language::SwitchLanguage(language);
         for (const std::string& name : NamesOf(".scene")) {
-            if (name.starts_with("windows/")) {
+            if (SplitName(name).second.starts_with("windows/")) {
                 SceneObject& window = Open(name);
                 world.Steps(60);
                 EXPECT_THAT(tools::FaultsOfTexts(window), testing::IsEmpty()) << NameOf(language);

@@ -10,6 +10,7 @@
 #include "engine/canvas/Label.h"
 #include "engine/scene/World.h"
 #include "engine/script/Script.h"
+#include "sdk/emoji/EmojiText.h"
 #include "ui/windows/UIBaseWindow.h"
 
 namespace tools {
@@ -93,12 +94,13 @@ static bool IsCovered(const SceneObject& earlier, Rect ink, const SceneObject& l
     return false;
 }
 
-// Chinese may begin a new line anywhere.
+// Chinese may begin a new line anywhere, and so may an emoji.
 static bool TearsAWord(const TextLayout& text) {
     constexpr char32_t FirstIdeograph = 0x2E80;
     auto isInAWord = [](const TextLayout::Unit& unit) {
         return unit.kind == TextLayout::Unit::Kind::Letter && unit.letter &&
-               unit.letter->letter < FirstIdeograph;
+               unit.letter->letter < FirstIdeograph &&
+               unit.letter->letter != sdk::EmojiText::EMOJI_SPACE;
     };
     return std::ranges::any_of(text.Lines(), [&](const TextLayout::Line& line) {
         return line.first > 0 && line.first < static_cast<int>(text.Units().size()) &&
