@@ -69,11 +69,11 @@ void Settings::Read(int count, char** words) {
             takesValue[word](words[++i]);
         } else {
             throw std::invalid_argument(
-                "velmora's server takes: the word crashes for what went wrong on players' devices, "
-                "--port NUMBER --accounts FILE --content FOLDER "
-                "--bundles FOLDER --calendar FILE --offers FILE --clock SECONDS --test, "
-                "--seats TABLES for who ends where, the word report for how levels and live "
-                "events fare, and letters for what players have written");
+                "velmora's server takes --port NUMBER --accounts FILE --content FOLDER --bundles "
+                "FOLDER --calendar FILE --offers FILE --clock SECONDS --test. With one of these it "
+                "only tells something: report, how levels and live events fare; letters, what "
+                "players have written; crashes, what went wrong on their devices; --seats TABLES, "
+                "who ends where");
         }
     }
     if (read.content.empty()) {

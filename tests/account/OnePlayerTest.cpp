@@ -2,8 +2,6 @@
 
 #include "account/GameServer.h"
 #include "account/UISavesResolver.h"
-#include "engine/data/Outline.h"
-#include "engine/script/Script.h"
 #include "game/Purse.h"
 #include "game/save/StorageController.h"
 #include "sdk/account/KorvaneId.h"
@@ -18,12 +16,6 @@ namespace account {
 class OnePlayer : public flow::WholeGame {
 protected:
     OnePlayer() { StartServer(); }
-
-    static void Do(const std::string& steps) {
-        const auto wait = [] { engine::Http::WaitForAnswers(engine::Time::StepSeconds / 10); };
-        engine::Script script({.eachStep = wait});
-        EXPECT_TRUE(script.Play(engine::ParseOutline(steps, "steps"))) << steps;
-    }
 
     static void Reach(Start& game, int level) {
         ASSERT_TRUE(game.ReachesThePark());

@@ -1,8 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Format.h"
-#include "engine/data/Outline.h"
-#include "engine/script/Script.h"
 #include "sdk/account/KorvaneId.h"
 #include "sdk/overlay/OverlayController.h"
 #include "tests/flow/WholeGame.h"
@@ -13,12 +11,6 @@ namespace account {
 class SignInWindows : public flow::WholeGame {
 protected:
     SignInWindows() { StartServer(); }
-
-    static void Do(const std::string& steps) {
-        const auto wait = [] { engine::Http::WaitForAnswers(engine::Time::StepSeconds / 10); };
-        engine::Script script({.eachStep = wait});
-        EXPECT_TRUE(script.Play(engine::ParseOutline(steps, "steps"))) << steps;
-    }
 
     static constexpr const char* ToTheAddress =
         "open Settings\n"

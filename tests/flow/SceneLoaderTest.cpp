@@ -37,12 +37,10 @@ TEST_F(SceneLoaderTest, ReachesTheParkWhateverIsWrongWithTheServer) {
     struct Case {
         const char* name;
         const char* order;  // null: no server at all
-        double atLeast, atMost;
     };
-    for (Case one :
-         {Case{"well", "{}", 0, 5}, Case{"again", "{}", 0, 5}, Case{"gone", nullptr, 0, 5},
-          Case{"refusing", R"({"status": 503, "times": 9})", 0, 5},
-          Case{"broken", R"({"body": "{\"da", "times": 1})", 0, 5}}) {
+    for (Case one : {Case{"well", "{}"}, Case{"again", "{}"}, Case{"gone", nullptr},
+                     Case{"refusing", R"({"status": 503, "times": 9})"},
+                     Case{"broken", R"({"body": "{\"da", "times": 1})"}}) {
         server.reset();
         if (one.order) {
             StartServer();
@@ -53,8 +51,7 @@ TEST_F(SceneLoaderTest, ReachesTheParkWhateverIsWrongWithTheServer) {
         Start game(*this, one.name == std::string("again") ? "well" : one.name);
         double start = engine::Time::Now();
         EXPECT_TRUE(game.ReachesThePark()) << one.name;
-        EXPECT_GE(engine::Time::Now() - start, one.atLeast) << one.name;
-        EXPECT_LE(engine::Time::Now() - start, one.atMost) << one.name;
+        EXPECT_LE(engine::Time::Now() - start, 5) << one.name;
     }
 }
 

@@ -11,6 +11,8 @@
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/Assets.h"
+#include "engine/data/Outline.h"
+#include "engine/script/Script.h"
 #include "flow/SceneLoader.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
@@ -81,6 +83,14 @@ protected:
         server.emplace(folder.path / "accounts.db",
                        std::vector<std::string>{"--test", "--bundles", folder / "new"});
     }
+
+    // What a script says, as "sign-in anna@example.org".
+    static void Do(const std::string& steps) {
+        const auto wait = [] { engine::Http::WaitForAnswers(engine::Time::StepSeconds / 10); };
+        engine::Script script({.eachStep = wait});
+        EXPECT_TRUE(script.Play(engine::ParseOutline(steps, "steps"))) << steps;
+    }
+
     static constexpr const char* NobodyThere = "http://127.0.0.1:9/";
     TemporaryFolder folder;
     std::optional<tools::LocalServer> server;

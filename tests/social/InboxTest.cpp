@@ -1,6 +1,4 @@
 #include "account/GameServer.h"
-#include "engine/data/Outline.h"
-#include "engine/script/Script.h"
 #include "game/Lives.h"
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/SavePart.h"
@@ -35,12 +33,6 @@ protected:
             return game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
         }));
         EXPECT_TRUE(StepUntil([] { return !account::GameServer::Instance().IsSaving(); }));
-    }
-
-    static void Do(const std::string& steps) {
-        const auto wait = [] { engine::Http::WaitForAnswers(engine::Time::StepSeconds / 10); };
-        engine::Script script({.eachStep = wait});
-        EXPECT_TRUE(script.Play(engine::ParseOutline(steps, "steps"))) << steps;
     }
 
     static RequestsManager::Requests& Waiting() { return RequestsManager::Instance()->requests; }
