@@ -11,6 +11,7 @@
 #include "engine/scene/World.h"
 #include "engine/script/Script.h"
 #include "sdk/emoji/EmojiText.h"
+#include "ui/widgets/UIBubble.h"
 #include "ui/windows/UIBaseWindow.h"
 
 namespace tools {
@@ -81,9 +82,12 @@ static bool Hides(const SceneObject& object, Rect ink) {
 }
 
 // Whether the later one of two texts comes with a picture that covers the earlier: a button over
-// another, say, of which only one is there at a time. The picture holds the text, or lies beside it
-// as the paper of a speech bubble does.
+// another, say, of which only one is there at a time. The picture holds the text, or lies beside
+// it. What people say walks past with them, on its own paper, also over half a word.
 static bool IsCovered(const SceneObject& earlier, Rect ink, const SceneObject& later) {
+    if (later.FindAbove<ui::UIBubble>()) {
+        return true;
+    }
     for (const SceneObject* above = &later; !earlier.IsBelow(above); above = above->Parent()) {
         const bool isBeside = std::ranges::any_of(
             above->Children(), [&](const auto& child) { return Hides(*child, ink); });

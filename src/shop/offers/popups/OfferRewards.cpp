@@ -1,5 +1,7 @@
 #include "shop/offers/popups/OfferRewards.h"
 
+#include <algorithm>
+
 #include "engine/base/Format.h"
 #include "engine/canvas/LayoutGroup.h"
 #include "engine/data/Assets.h"
@@ -11,12 +13,24 @@ namespace shop {
 
 using engine::SceneObject;
 
-static void MakeView(game::Product& product, const SpecialOfferSO& look, SceneObject& parent) {
+static ui::UIBaseProduct* MakeView(game::Product& product, const SpecialOfferSO& look,
+                                   SceneObject& parent) {
     const std::string name =
         engine::Format(look.rewardPrefabNameTemplate, product.Source()->ProductName());
     auto* view = game::RewardsList::InstantiatePrefab(product, name, parent);
     if (view && view->text) {
         view->text->SetStyle("shared:bar");  // light, as the prices beside it
+    }
+    return view;
+}
+
+// What is made for a list fills the place of a whole offer too.
+static void Enlarge(SceneObject& view, const engine::RectTransform& place) {
+    const engine::Vec2 own = view.Rect()->LocalRect().Size();
+    const engine::Vec2 room = place.LocalRect().Size();
+    const float scale = std::min(room.x / own.x, room.y / own.y);
+    if (scale > 1) {
+        view.SetScale({scale, scale, 1});
     }
 }
 
@@ -28,7 +42,10 @@ void OfferRewards::Place(game::ProductsPack& pack, const SpecialOfferSO& look,
     }
     int next = 0;
     for (game::Product& product : pack.Products()) {
-        MakeView(product, look, places.GetPosition(next++).Object());
+        engine::RectTransform& place = places.GetPosition(next++);
+        if (auto* view = MakeView(product, look, place.Object())) {
+            Enlarge(view->Object(), place);
+        }
     }
 }
 
