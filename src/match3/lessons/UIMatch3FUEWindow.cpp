@@ -63,7 +63,7 @@ void UIMatch3FUEWindow::ShowPopup(const FUEBaseStepData& data, Vec2 place) {
     speaks = true;
     ShowTextBox(data.popupTextKey);
     ShowAdditionalIcons(data.popupAdditionalIcons);
-    Place();
+    StandAt(ChoosePlace());  // also where she stood the last time: she has gone since
     tween->ShowElement(UIAnimationMode::Force);
 }
 
