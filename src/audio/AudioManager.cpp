@@ -92,27 +92,23 @@ static void StoreOn(const char* muteKey, bool on) {
     engine::Preferences::Flush();
 }
 
-void AudioManager::SwitchMusic(bool on, CalledFrom from) {
+void AudioManager::SwitchMusic(bool on) {
     if (on == m_musicOn) {
         return;
     }
     m_musicOn = on;
     StoreOn(Constants::PLAYER_PREFS_MUTE_MUSIC, on);
-    if (from == CalledFrom::Park) {
-        UpdateMusicPlayers();
-    }
+    UpdateMusicPlayers();
 }
 
-void AudioManager::SwitchSound(bool on, CalledFrom from) {
+void AudioManager::SwitchSound(bool on) {
     if (on == m_soundOn) {
         return;
     }
     m_soundOn = on;
     StoreOn(Constants::PLAYER_PREFS_MUTE_SOUND, on);
     UpdateSources();
-    if (from == CalledFrom::Park) {
-        UpdateSoundSources();
-    }
+    UpdateSoundSources();
 }
 
 void AudioManager::UpdateAll() {
@@ -136,7 +132,7 @@ void AudioManager::UpdateSources() {
 }
 
 void AudioManager::UpdateSoundSources() {
-    if (m_soundOn) {
+    if (m_soundOn && m_scene) {
         ambientPlayers->PlayAmbient();
     } else {
         ambientPlayers->StopAmbient();
@@ -153,7 +149,7 @@ void AudioManager::OnVideoStarted() {
 // --- playing
 
 void AudioManager::PlayMusic() {
-    if (!gameMusic->IsPlaying()) {
+    if (m_scene && !gameMusic->IsPlaying()) {
         gameMusic->Play();
     }
 }

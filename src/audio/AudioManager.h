@@ -29,13 +29,11 @@ class AudioManager : public core::MonoSingleton<AudioManager> {
         std::string customClipName;
     };
 
-    // Remembered for the next start. From a level, the park's music and ambient sounds are left
-    // alone.
-    enum class CalledFrom { Park, Match3 };
-    void SwitchMusic(bool on, CalledFrom from = CalledFrom::Park);
-    void SwitchSound(bool on, CalledFrom from = CalledFrom::Park);
+    // Remembered for the next start.
+    void SwitchMusic(bool on);
+    void SwitchSound(bool on);
 
-    void PlayMusic();
+    void PlayMusic();  // not in a level, which has its own
     void StopMusic() { gameMusic->Stop(); }
 
     // Sounds of controls and windows. Nothing is heard for a name that nobody knows, nor before

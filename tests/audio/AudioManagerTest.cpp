@@ -71,7 +71,7 @@ TEST_F(AudioManagerTest, ThePlayersSwitchesOutliveTheSession) {
     AudioManager& audio = Start();
     EXPECT_TRUE(audio.IsMusicOn());
     audio.SwitchMusic(false);
-    audio.SwitchSound(false, AudioManager::CalledFrom::Match3);
+    audio.SwitchSound(false);
     audio.PlayMusic();
     audio.PlayDefaultUISound(AudioClipType::DefaultSwitch);
     audio.PlaySceneSound("ParkSounds", "door");
@@ -93,6 +93,19 @@ TEST_F(AudioManagerTest, TheParksMusicStopsInALevelAndSoundsGoOn) {
     EXPECT_FALSE(audio.gameMusic->IsPlaying());
     audio.PlaySceneSound("ParkSounds", "door");
     EXPECT_THAT(Heard(), ElementsAre("wood"));
+    GoTo("VelmScene");
+    EXPECT_TRUE(audio.gameMusic->IsPlaying());
+}
+
+TEST_F(AudioManagerTest, ALevelsMusicIsHeardAlone) {
+    AudioManager& audio = Start();
+    audio.SwitchMusic(false);
+    GoTo("Match3Scene");
+    audio.SwitchMusic(true);
+    EXPECT_EQ(Mixer::Gain(SoundGroup::Music), 0);
+    audio.OnVideoStarted();
+    audio.OnVideoEnded();
+    EXPECT_FALSE(audio.gameMusic->IsPlaying());
     GoTo("VelmScene");
     EXPECT_TRUE(audio.gameMusic->IsPlaying());
 }

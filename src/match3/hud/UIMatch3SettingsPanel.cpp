@@ -45,12 +45,12 @@ void UIMatch3SettingsPanel::WhenEnabled() {
 }
 
 void UIMatch3SettingsPanel::OnButtonMuteEffectAudioClick(bool on) {
-    AudioManager::Instance()->SwitchSound(on, AudioManager::CalledFrom::Match3);
+    AudioManager::Instance()->SwitchSound(on);
     AudioAssistant::SwitchSound(on);
 }
 
 void UIMatch3SettingsPanel::OnButtonMuteMusicClick(bool on) {
-    AudioManager::Instance()->SwitchMusic(on, AudioManager::CalledFrom::Match3);
+    AudioManager::Instance()->SwitchMusic(on);
     AudioAssistant::SwitchMusic(on);
 }
 
