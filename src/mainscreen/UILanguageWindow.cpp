@@ -1,5 +1,7 @@
 #include "mainscreen/UILanguageWindow.h"
 
+#include <algorithm>
+
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
 #include "core/util/InstantiateExtension.h"
@@ -26,18 +28,25 @@ void UILanguageWindow::CreateButtons() {
         row.Object().SetName(engine::NameOf(languages[i]));
         row.text->SetText(Language::Get("Lang." + engine::NameOf(languages[i]),
                                         core::Constants::LOCALIZATION_SHEET_COMMON));
-        if (languages[i] == Language::CurrentLanguage()) {
-            row.toggle->SetOn(true);
-            currentIndex = i;
-        }
         row.toggle->clicked.Add(this, [this, i] { SwitchLanguage(i); });
         languageButtons[i] = &row;
     }
     languageBtnTmplate->Object().SetActive(false);
 }
 
+// Another save may have brought another one since.
+void UILanguageWindow::MarkCurrent() {
+    const std::vector<core::LanguageCode>& languages = Language::languageFilter();
+    const auto current = std::ranges::find(languages, Language::CurrentLanguage());
+    if (current != languages.end()) {
+        currentIndex = static_cast<int>(current - languages.begin());
+        languageButtons[currentIndex]->toggle->SetOn(true);
+    }
+}
+
 void UILanguageWindow::OpenWindow() {
     UIPopupWindow::OpenWindow();
+    MarkCurrent();
     Language::OnAbortSwitch().Add(this, &UILanguageWindow::OnAbortSwitchLanguage);
     Language::OnSuccessSwitch().Add(this, &UILanguageWindow::OnSuccessSwitchLanguage);
 }
@@ -51,7 +60,12 @@ void UILanguageWindow::CloseWindow() {
 void UILanguageWindow::SwitchLanguage(int languageIndex) {
     lastIndex = std::exchange(currentIndex, languageIndex);
     Language::SwitchLanguage(Language::languageFilter()[languageIndex]);
+}
+
+// Some languages have to be loaded first, and the save tells the one that is spoken.
+void UILanguageWindow::OnSuccessSwitchLanguage() {
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
+    CloseWindow();
 }
 
 void UILanguageWindow::OnAbortSwitchLanguage() {

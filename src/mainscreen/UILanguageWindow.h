@@ -32,8 +32,9 @@ protected:
 
 private:
     void CreateButtons();
+    void MarkCurrent();
     void OnAbortSwitchLanguage();
-    void OnSuccessSwitchLanguage() { CloseWindow(); }
+    void OnSuccessSwitchLanguage();
 
     int lastIndex = 0;
     int currentIndex = 0;

@@ -2,6 +2,7 @@
 #include "core/util/Settings.h"
 #include "engine/base/Device.h"
 #include "engine/canvas/Button.h"
+#include "mainscreen/UILanguageWindow.h"
 #include "mainscreen/UISettingsWindow.h"
 #include "settings/DeploymentSettings.h"
 #include "tests/match3/hud/DrawnLevel.h"
@@ -25,6 +26,19 @@ TEST_F(SettingsWindow, PromiseThePresentForAnAccountUntilItWasGiven) {
     Wait(1);
     Game().GetProgress().GiveKRIDGift = true;
     EXPECT_FALSE(Open()._korvaneIDGift->IsActive());
+}
+
+TEST_F(SettingsWindow, MarkTheLanguageThatAnotherSaveHasBrought) {
+    auto& window = *ui::Window<UILanguageWindow>();
+    const auto* languages =
+        window.Object().FindAll<engine::ToggleGroup>(engine::Inactive::Include).front();
+    for (const char* language : {"EN", "DE"}) {
+        core::Language::SwitchLanguage(language);
+        window.OpenWindow();
+        EXPECT_EQ(languages->TheOneOn()->Object().Name(), language);
+        window.CloseWindow();
+        Wait(1);
+    }
 }
 
 TEST_F(SettingsWindow, LeadToTheGamesPages) {
