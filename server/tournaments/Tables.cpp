@@ -71,20 +71,33 @@ std::int64_t Tables::TeamOf(const Player& player) {
 }
 
 // What is won for a team that the player has left is no more to them, until the table is cleared.
+// Then there is one gift, however many teams they have won for: that of theirs, or of the last one.
 std::vector<Tables::Seat> Tables::SeatsOf(const Player& player) {
-    std::vector<Seat> seats = AllSeatsOf(player);
-    std::erase_if(seats, [team = TeamOf(player)](const Seat& seat) {
+    const std::int64_t team = TeamOf(player);
+    std::vector<Seat> seats;
+    for (const Seat& seat : AllSeatsOf(player)) {
         const bool isOver = engine::Clock::Now() >= seat.sitting.end;
-        return !isOver && seat.team != 0 && seat.team != team;
-    });
+        if (!isOver && seat.team != 0 && seat.team != team) {
+            continue;
+        }
+        const auto before = std::ranges::find_if(seats, [&seat](const Seat& one) {
+            return one.sitting.kind.type == seat.sitting.kind.type &&
+                   one.sitting.start == seat.sitting.start;
+        });
+        if (before == seats.end()) {
+            seats.push_back(seat);
+        } else if (before->team != team) {
+            *before = seat;
+        }
+    }
     return seats;
 }
 
 std::vector<Tables::Seat> Tables::AllSeatsOf(const Player& player) {
     std::vector<Seat> seats;
-    for (const Json& row : book.Ask(
-             "SELECT id FROM tournament_seats WHERE player = ? AND taken = 0 ORDER BY start, type",
-             {player.id})) {
+    for (const Json& row : book.Ask("SELECT id FROM tournament_seats WHERE player = ? AND taken = "
+                                    "0 ORDER BY start, type, rowid",
+                                    {player.id})) {
         if (const std::optional<Seat> seat = Find(player, row["id"].Text())) {
             seats.push_back(*seat);
         }
@@ -125,12 +138,15 @@ void Tables::SitDown(const Seat& seat) {
 
 void Tables::AddSeat(const Seat& seat, std::int64_t table) {
     book.Run(
-        "INSERT INTO tournament_seats (id, player, type, start, number) VALUES (?, ?, ?, ?, ?)",
+        "INSERT INTO tournament_seats (id, player, type, start, number, taken)"
+        " VALUES (?1, ?2, ?3, ?4, ?5, EXISTS (SELECT 1 FROM tournament_seats"
+        "    WHERE player = ?2 AND type = ?3 AND start = ?4 AND taken = 1))",
         {seat.id, seat.player, seat.sitting.kind.type, seat.sitting.start, table});
 }
 
 void Tables::Take(const Seat& seat) {
-    book.Run("UPDATE tournament_seats SET taken = 1 WHERE id = ?", {seat.id});
+    book.Run("UPDATE tournament_seats SET taken = 1 WHERE player = ? AND type = ? AND start = ?",
+             {seat.player, seat.sitting.kind.type, seat.sitting.start});
 }
 
 // --- points

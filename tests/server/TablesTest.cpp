@@ -128,6 +128,28 @@ TEST_F(TablesTest, AddUpWhatTheMembersOfATeamWin) {
     EXPECT_EQ(mine(heir)["su"].Whole(), 6000);
 }
 
+TEST_F(TablesTest, GiveOneGiftToWhoHasWonForSeveralTeams) {
+    Teams teams(book);
+    const auto winFor = [&](std::int64_t blanket) {
+        ASSERT_TRUE(teams.SitDown(guest, *teams.WithId(Town::FirstId + blanket)));
+        tables.Count(guest, SeatOf(guest, "_team").id, "phone", 10);
+    };
+    const std::int64_t now = engine::Clock::Now();
+    winFor(1);
+    winFor(2);
+    engine::Clock::UseVirtual(static_cast<double>(Monday + 8 * Day));
+    const std::vector<Tables::Seat> seats = tables.SeatsOf(guest);
+    ASSERT_EQ(seats.size(), 1);
+    EXPECT_EQ(seats[0].team, Town::FirstId + 2);
+    tables.Take(seats[0]);
+    EXPECT_TRUE(tables.SeatsOf(guest).empty());
+
+    // Nor is there another one for who goes on to the next team with the gift.
+    engine::Clock::UseVirtual(static_cast<double>(now));
+    winFor(3);
+    EXPECT_TRUE(tables.SeatsOf(guest).empty());
+}
+
 // A team that is founded once the eights are drawn cooks against the town. From the second round on
 // it has nothing to win.
 TEST_F(TablesTest, LetTeamsIntoTheCupDuringItsFirstRound) {
