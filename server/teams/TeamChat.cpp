@@ -1,13 +1,13 @@
 #include "server/teams/TeamChat.h"
 
-#include <algorithm>
-
 #include "engine/base/Clock.h"
+#include "social/teams/ChatMessageTypes.h"
 
 namespace server {
 
 using engine::Json;
 using engine::Clock::Now;
+using Types = social::ChatMessageTypes;
 
 TeamChat::TeamChat(engine::Database& book) : book(book), gifts(book) {
     book.Make(
@@ -48,12 +48,15 @@ bool TeamChat::HasJustSaid(const Message& message) {
 
 std::vector<TeamChat::Message> TeamChat::Read(const Team& team) {
     std::vector<Message> messages;
-    for (const Json& row : book.Ask("SELECT * FROM team_messages WHERE team = ? AND time <= ?"
-                                    " ORDER BY time DESC, id DESC LIMIT 60",
-                                    {team.id, Now()})) {
+    for (const Json& row :
+         book.Ask("SELECT * FROM team_messages WHERE team = ?1 AND time <= ?2"
+                  " AND (subject IN (?3, ?4) OR id IN (SELECT id FROM"
+                  "    team_messages WHERE team = ?1 AND time <= ?2"
+                  "    ORDER BY time DESC, id DESC LIMIT 60))"
+                  " ORDER BY time, id",
+                  {team.id, Now(), Types::JOINED_WANTS_TYPE, Types::REQUEST_LIVES_TYPE})) {
         messages.push_back(ReadRow(row));
     }
-    std::ranges::reverse(messages);
     return messages;
 }
 

@@ -31,8 +31,9 @@ public:
 
     std::int64_t Write(const Message& message);  // gives its id
     std::optional<Message> Find(std::int64_t id);
-    bool HasJustSaid(const Message& message);     // something of that kind, in the last hour
-    std::vector<Message> Read(const Team& team);  // the last sixty, the oldest first
+    bool HasJustSaid(const Message& message);  // something of that kind, in the last hour
+    // The last sixty, the oldest first, and before them what somebody asks for and waits.
+    std::vector<Message> Read(const Team& team);
     void Change(const Message& message);
     void Delete(const Message& message);
     void DeleteOf(const Team& team, std::int64_t sender, const std::string& subject);

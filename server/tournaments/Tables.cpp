@@ -95,8 +95,8 @@ std::vector<Tables::Seat> Tables::SeatsOf(const Player& player) {
 
 std::vector<Tables::Seat> Tables::AllSeatsOf(const Player& player) {
     std::vector<Seat> seats;
-    for (const Json& row : book.Ask("SELECT id FROM tournament_seats WHERE player = ? AND taken = "
-                                    "0 ORDER BY start, type, rowid",
+    for (const Json& row : book.Ask("SELECT id FROM tournament_seats WHERE player = ? AND taken = 0"
+                                    " ORDER BY start, type, rowid",
                                     {player.id})) {
         if (const std::optional<Seat> seat = Find(player, row["id"].Text())) {
             seats.push_back(*seat);

@@ -70,6 +70,23 @@ TEST_F(TeamsOfServer, SendOneLifeForFiveHelpersWhateverBecomesOfTheRequest) {
     EXPECT_EQ(LivesOf(anna), 1);
 }
 
+TEST_F(TeamsOfServer, HearWhatIsAskedForHoweverMuchIsSaidAfterwards) {
+    const Player anna = NewPlayer();
+    const Team team = teams.Found(anna, {.name = "Teacups"});
+    AskForLives(team, anna);
+    for (int i = 0; i < 70; ++i) {
+        chat.Write({.team = team.id,
+                    .sender = anna.id,
+                    .subject = Types::TEXT_MESSAGE_TYPE,
+                    .text = std::to_string(i),
+                    .time = Now()});
+    }
+    const std::vector<TeamChat::Message> messages = chat.Read(team);
+    ASSERT_EQ(messages.size(), 61);
+    EXPECT_EQ(messages.front().subject, Types::REQUEST_LIVES_TYPE);
+    EXPECT_EQ(messages[1].text, "10");
+}
+
 TEST_F(TeamsOfServer, OfTheTownGiveALifeWithinTheHourAndSoonerWithAPlayersHelp) {
     for (const bool isHelped : {false, true}) {
         const Player anna = NewPlayer();
