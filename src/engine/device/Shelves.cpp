@@ -4,7 +4,7 @@
 
 namespace engine {
 
-std::optional<int> Line::Take(int length) {
+std::optional<int> FreeStretches::Take(int length) {
     auto room = std::ranges::find_if(free, [&](Stretch each) { return each.length >= length; });
     if (room == free.end()) {
         return std::nullopt;
@@ -18,7 +18,7 @@ std::optional<int> Line::Take(int length) {
     return start;
 }
 
-void Line::Give(int start, int length) {
+void FreeStretches::Give(int start, int length) {
     auto next = std::ranges::find_if(free, [&](Stretch each) { return each.start > start; });
     next = free.insert(next, {start, length});
     if (next + 1 != free.end() && next->start + next->length == (next + 1)->start) {
@@ -37,7 +37,7 @@ std::optional<Spot> Shelves::Take(int width, int height) {
     int needed = std::min((height + Step - 1) / Step * Step, size);
     for (Shelf& shelf : shelves) {
         if (shelf.height >= height && shelf.height <= needed + needed / 4) {
-            if (std::optional<int> x = shelf.line.Take(width)) {
+            if (std::optional<int> x = shelf.across.Take(width)) {
                 return Spot{*x, shelf.y};
             }
         }
@@ -46,14 +46,14 @@ std::optional<Spot> Shelves::Take(int width, int height) {
     if (!y) {
         return std::nullopt;
     }
-    shelves.push_back({*y, needed, Line(size)});
-    return Spot{*shelves.back().line.Take(width), *y};
+    shelves.push_back({*y, needed, FreeStretches(size)});
+    return Spot{*shelves.back().across.Take(width), *y};
 }
 
 void Shelves::Give(Spot spot, int width) {
     auto shelf = std::ranges::find(shelves, spot.y, &Shelf::y);
-    shelf->line.Give(spot.x, width);
-    if (shelf->line.IsAllFree(size)) {
+    shelf->across.Give(spot.x, width);
+    if (shelf->across.IsAllFree(size)) {
         heights.Give(shelf->y, shelf->height);
         shelves.erase(shelf);
     }

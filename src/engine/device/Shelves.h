@@ -5,10 +5,10 @@
 
 namespace engine {
 
-// A line of which stretches are taken and given back.
-class Line {
+// What is free of a line of which stretches are taken and given back.
+class FreeStretches {
 public:
-    explicit Line(int length) : free{{0, length}} {}
+    explicit FreeStretches(int length) : free{{0, length}} {}
 
     std::optional<int> Take(int length);
     void Give(int start, int length);
@@ -39,11 +39,11 @@ private:
     struct Shelf {
         int y;
         int height;
-        Line line;
+        FreeStretches across;
     };
 
     int size;
-    Line heights;
+    FreeStretches heights;
     std::vector<Shelf> shelves;
 };
 
