@@ -25,9 +25,14 @@ void FUEController::TryScheduleNewFUE() {
     }
 }
 
+// The save's list also keeps those that the player has had.
+static bool IsWaiting(const std::string& key) {
+    return FUEController::IsFUEScheduled(key) && !Saved<FUEData>().IsFueCompleted(key);
+}
+
 bool FUEController::TryShowScheduledFUE(const Show& show) {
     auto due = std::ranges::find_if(_schedulableFUEs, [](const SchedulableFUE& tutorial) {
-        return IsFUEScheduled(tutorial.Name) && tutorial.ShouldShowFUE();
+        return IsWaiting(tutorial.Name) && tutorial.ShouldShowFUE();
     });
     if (due == _schedulableFUEs.end()) {
         return false;
@@ -47,10 +52,8 @@ bool FUEController::IsFUEScheduled(const std::string& key) {
     return std::ranges::count(Scheduled(), key) > 0;
 }
 
-// The save's list also keeps those that the player has had.
 bool FUEController::IsAnyFUEScheduled() {
-    return std::ranges::any_of(
-        Scheduled(), [](const std::string& key) { return !Saved<FUEData>().IsFueCompleted(key); });
+    return std::ranges::any_of(Scheduled(), IsWaiting);
 }
 
 void FUEController::ClearScheduledFUE(const std::string& key) {

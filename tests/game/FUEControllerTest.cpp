@@ -51,6 +51,13 @@ TEST_F(FUEControllerTest, WaitsUntilWhatItShowsIsThere) {
     EXPECT_EQ(ComeBack(), "");
 }
 
+// It must not take the turn of the next one.
+TEST_F(FUEControllerTest, PassesOverWhatThePlayerHasHad) {
+    Win(5);
+    game::Saved<FUEData>().SaveFue("stalls");
+    EXPECT_EQ(ComeBack(), "photographs");
+}
+
 // The window of a won level offers the next one only while no tutorial waits in the park.
 TEST_F(FUEControllerTest, WaitsForNoneThatThePlayerHasHad) {
     EXPECT_FALSE(FUEController::IsAnyFUEScheduled());

@@ -3,7 +3,6 @@
 #include "game/GameController.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
-#include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
 #include "journal/training/TrainingController.h"
 #include "mainscreen/lessons/UIGameFUEWindow.h"
@@ -56,8 +55,7 @@ static bool IsDue(const std::vector<settings::FUEMatch3Condition>& conditions) {
 
 static SchedulableFUE Of(const settings::FUEMatch3Data& data) {
     return {data.name, [conditions = data.conditions] { return IsDue(conditions); },
-            [name = data.name] { return !game::Saved<game::FUEData>().IsFueCompleted(name); },
-            data.quenue};
+            [] { return true; }, data.quenue};
 }
 
 static std::vector<SchedulableFUE> InitSchedulableFUEs() {
