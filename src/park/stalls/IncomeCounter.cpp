@@ -1,5 +1,7 @@
 #include "park/stalls/IncomeCounter.h"
 
+#include <algorithm>
+
 #include "engine/motion/Tween.h"
 #include "game/Purse.h"
 #include "park/stalls/BuildManager.h"
@@ -25,7 +27,7 @@ void IncomeCounter::Count(SoftCurrencyType type, int amount) {
         .OnComplete(this, [type, amount] {
             game::Purse& purse = *game::Purse::Instance();
             int now = purse.GetCurrency(type);
-            purse.InvokeCurrencyChanged(type, {now - amount, now});
+            purse.InvokeCurrencyChanged(type, {std::max(now - amount, 0), now});
         });
 }
 
@@ -39,7 +41,8 @@ bool IncomeCounter::IsCounting() {
 // Nothing has changed: that is only told at the end, and heard.
 void IncomeCounter::Show(SoftCurrencyType type) const {
     game::Purse& purse = *game::Purse::Instance();
-    int shown = purse.GetCurrency(type) - uncounted.at(type);
+    // The player may have spent it already.
+    int shown = std::max(purse.GetCurrency(type) - uncounted.at(type), 0);
     purse.InvokeCurrencyChanged(type, {shown, shown});
 }
 

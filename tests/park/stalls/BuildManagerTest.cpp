@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
@@ -175,6 +177,25 @@ TEST_F(BuildManagerTest, BringsCoinsEveryFourHoursWhateverTheClockDoes) {
     EXPECT_EQ(ice.GetLeftTime(), FourHours);
     Wait(FourHours + 1);
     EXPECT_TRUE(ice.Ready());
+}
+
+TEST_F(BuildManagerTest, NeverShowsLessThanNothingWhenAnIncomeIsSpentAtOnce) {
+    Manager().ForceBuild("ice", 1);
+    SetCoins(0);
+    Wait(FourHours + 1);
+    Item("ice").CloudAction();
+    std::vector<int> shown;
+    game::Purse::Instance()->OnCurrencyChanged.Add(
+        &recorder, [&](core::SoftCurrencyType, const auto& change) {
+            shown.insert(shown.end(), {change.Old, change.New});
+        });
+    game::Purse::Instance()->TrySpendCoins(15);
+    for (int step = 0; step < 3 * 60; ++step) {
+        session->world.Step();
+    }
+    EXPECT_GT(shown.size(), 10u);
+    EXPECT_EQ(std::ranges::min(shown), 0);
+    EXPECT_EQ(shown.back(), 5);
 }
 
 TEST_F(BuildManagerTest, GivesWhatWasEarnedBeforeAStallIsMovedOrTakenAway) {
