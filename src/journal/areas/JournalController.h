@@ -19,7 +19,7 @@ class JournalAnimalArea : public engine::Referable {
     std::string building;          // theirs, in the park
     engine::PictureName resident;  // who stands in front of it
 
-    // Whenever it is shown: how many quests it has, and how many of them are no longer open.
+    // Whenever it is shown: how many quests it has, and how many of them are complete.
     int MaxLevels = 0;
     int CurrentLevel = 0;
 

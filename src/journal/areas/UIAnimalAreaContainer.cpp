@@ -23,7 +23,8 @@ void UIAnimalAreaObject::OnOriginSet() {
     Object().SetName(area.Id);
     if (story::AnimalAreaPack* quests = QuestsOf(area)) {
         area.MaxLevels = quests->GetTotalQuestsCount();
-        area.CurrentLevel = area.MaxLevels - quests->GetAvailableQuestsCount();
+        // Not those that aren't open: some wishes only come with the story.
+        area.CurrentLevel = quests->GetCompletedQuestsCount();
     }
     textElement->SetText(area.LocalizedName());
     textElement->SetStyle(area.Unlocked ? "shared:text" : "shared:caption");

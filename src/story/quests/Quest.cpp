@@ -156,15 +156,20 @@ int Quest::GetSkipPrice() const {
     return core::Settings::Get<settings::GameSettings>().GetSpeedUpPrice(GetRemainingTime());
 }
 
-// Spending saves: by then all must be as it was paid for.
+// Spending saves: by then all must be as it was paid for. And it stays over when the clock is put
+// back afterwards.
 bool Quest::SkipTimer() {
+    constexpr std::int64_t LongAgo = 1;
+    if (!IsTimeRunning()) {
+        return true;  // the last second has passed under the finger
+    }
     game::Purse& purse = *game::Purse::Instance();
     const int price = GetSkipPrice();
     if (!purse.HasCurrencyAmount(price, SoftCurrencyType::Coins)) {
         return false;
     }
     Duration = 0;
-    EndTime = DateTimeUtils::GetCurrentTime();
+    EndTime = LongAgo;
     TimerActive = false;
     if (park::Building* building = park::LocationController::Find(TimedBuilding)) {
         building->BuildTimerTimeout(true);

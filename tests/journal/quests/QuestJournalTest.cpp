@@ -4,6 +4,7 @@
 
 #include "game/Purse.h"
 #include "journal/UIQuestJournalWindow.h"
+#include "journal/areas/UIAnimalAreaContainer.h"
 #include "journal/quests/UIQuestTab.h"
 #include "mainscreen/UIGameWindow.h"
 #include "story/quests/QuestSystem.h"
@@ -25,12 +26,16 @@ constexpr const char* ThreeQuests = R"(<story><mainstory><location id="Park">
     <quest id="bell" groupId="entry" duration="600" questsOnStart="" questsOnFinish="pond"/>
     <quest id="pond" priceStars="1" questsOnStart="" questsOnFinish="NEXTDAY"/>
   </day>
-  <day><quest id="duck" questsOnStart="" questsOnFinish=""/></day>
+  <day><quest id="duck" questsOnStart="" questsOnFinish="lamp"/></day>
 </chapter></location></mainstory>
 <events><location id="Park"><eventpack id="fair"><quests>
   <quest id="tent" eventsquest="true" priceStars="1" questsOnStart="" questsOnFinish=""/>
   <quest id="rain" questsOnStart="" questsOnFinish=""/>
-</quests></eventpack></location></events></story>)";
+</quests></eventpack></location></events>
+<animalareas><location id="Park"><animalarea id="pandas" name="pandas"><quests>
+  <quest id="pears" questsOnStart="" questsOnFinish=""/>
+  <quest id="lamp" questsOnStart="" questsOnFinish=""/>
+</quests></animalarea></location></animalareas></story>)";
 
 // A story of three quests, played through the journal.
 class QuestJournalTest : public game::PlayedGame {
@@ -45,6 +50,7 @@ protected:
         engine::Files::Write(folder.path / "content/settings/quests.xml", ThreeQuests);
         Write("GameSettings", "GameSettings\n  speedUpPrices\n    - timeLeft 0, priceValue 20\n");
         Write("EventPackSettings", "EventPackSettings\n  stage\n    - stageName fair\n");
+        Write("JournalData", "AnimalAreasObject\n  JournalAnimalAreas\n    - pandas\n");
         Restart(Saved::Yes);
     }
 
@@ -129,9 +135,11 @@ TEST_F(QuestJournalTest, LetsTimeRunOrBePaidAndRemembersWhich) {
 
     game::Purse::Instance()->SetCurrency(20, SoftCurrencyType::Coins);
     Row("entry")->OnSpeedUpButtonClick();
+    session->world.Step();
+    engine::Clock::Advance(-300);
     Restart(Saved::No);
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), 0);
-    EXPECT_TRUE(QuestNamed("bell").IsReady());
+    EXPECT_TRUE(QuestNamed("bell").IsReady()) << "what was paid for runs again on an earlier clock";
 
     Row("entry")->OnZeroButtonClick();
     Look(2);
@@ -139,6 +147,37 @@ TEST_F(QuestJournalTest, LetsTimeRunOrBePaidAndRemembersWhich) {
     EXPECT_EQ(QuestNamed("pond").Status, Quest::State::Available);
     Look(2);
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), 40) << "the group's present flies by itself";
+}
+
+// The row looks at the clock once a second.
+TEST_F(QuestJournalTest, SellsNoTimeThatIsOver) {
+    QuestNamed("gate").Complete();
+    Quest& bell = QuestNamed("bell");
+    bell.Start();
+    bell.StartTimer();
+    game::Purse::Instance()->SetCurrency(20, SoftCurrencyType::Coins);
+    UIQuestElement& row = *Row("entry");
+    engine::Clock::Advance(600);
+    row.OnSpeedUpButtonClick();
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), 20);
+    EXPECT_TRUE(bell.IsReady());
+}
+
+// The pandas' lamp comes with the story.
+TEST_F(QuestJournalTest, TicksAnAreaOnlyWhenNoWishIsLeft) {
+    JournalController::Instance()->UnlockAnimalArea("pandas");
+    Row("entry");
+    auto& journal = *ui::Window<UIQuestJournalWindow>();
+    journal.TabGroup().OpenTab("Animal");
+    auto isTicked = [&] {
+        journal.TabGroup().UpdateTabs();
+        Look(1);
+        return journal.Object().Find<UIAnimalAreaObject>()->checkmark->IsOn();
+    };
+    QuestNamed("pears").Complete();
+    EXPECT_FALSE(isTicked());
+    QuestNamed("lamp").Complete();
+    EXPECT_TRUE(isTicked());
 }
 
 TEST_F(QuestJournalTest, EndsNoDayWithoutTheServer) {
