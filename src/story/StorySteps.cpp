@@ -16,6 +16,10 @@ static const game::SaveGate scenes(&ActionManager::Plays);
 static const game::StartStep stopActions(GameStart::StopActions, [](Start why) {
     ActionManager& manager = ActionManager::CreateInstance(true);
     if (why != Start::NewScene && manager.IsRunning) {
+        // Who waits for the end of the scene would begin the next quest of a story that is gone.
+        if (QuestSystem* quests = QuestSystem::Instance()) {
+            quests->CurrentChaperId.clear();
+        }
         manager.Stop();
     }
 });

@@ -7,6 +7,8 @@
 #include "journal/areas/UIAnimalAreaContainer.h"
 #include "journal/quests/UIQuestTab.h"
 #include "mainscreen/UIGameWindow.h"
+#include "story/graph/ActionManager.h"
+#include "story/graph/QuestObject.h"
 #include "story/quests/QuestSystem.h"
 #include "tests/game/PlayedGame.h"
 #include "ui/badges/UINotificationController.h"
@@ -26,7 +28,7 @@ constexpr const char* ThreeQuests = R"(<story><mainstory><location id="Park">
     <quest id="bell" groupId="entry" duration="600" questsOnStart="" questsOnFinish="pond"/>
     <quest id="pond" priceStars="1" questsOnStart="" questsOnFinish="NEXTDAY"/>
   </day>
-  <day><quest id="duck" questsOnStart="" questsOnFinish="lamp"/></day>
+  <day><quest id="duck" autostart="true" questsOnStart="" questsOnFinish="lamp"/></day>
 </chapter></location></mainstory>
 <events><location id="Park"><eventpack id="fair"><quests>
   <quest id="tent" eventsquest="true" priceStars="1" questsOnStart="" questsOnFinish=""/>
@@ -178,6 +180,29 @@ TEST_F(QuestJournalTest, TicksAnAreaOnlyWhenNoWishIsLeft) {
     EXPECT_FALSE(isTicked());
     QuestNamed("lamp").Complete();
     EXPECT_TRUE(isTicked());
+}
+
+class StartedQuests : public engine::Referable, public analytics::IQuestHandler {
+public:
+    std::vector<std::string> ids;
+    void QuestStart(const analytics::DTOQuest& quest) override { ids.push_back(quest.taskId); }
+};
+
+// The next day waits for the end of a scene, and then the save of another device comes.
+TEST_F(QuestJournalTest, BeginsNothingMoreOfAStoryThatIsGone) {
+    StartedQuests started;
+    Listen(started);
+    story::QuestObject scene;
+    scene.stage.emplace_back().action.push_back(std::make_unique<story::ActionNode>());
+    story::ActionManager::Instance()->PlayQuestObject(scene, nullptr,
+                                                      story::ActionManager::Clear::No);
+    for (const char* id : {"gate", "bell", "pond"}) {
+        QuestNamed(id).Complete();
+    }
+    Game().SoftReset(game::Start::NewSave);
+    GoTo("VelmScene");
+    EXPECT_TRUE(started.ids.empty());
+    EXPECT_FALSE(story::ActionManager::Plays());
 }
 
 TEST_F(QuestJournalTest, EndsNoDayWithoutTheServer) {
