@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <future>
 #include <thread>
 
 #include "app/Game.h"
@@ -127,6 +128,7 @@ private:
 }  // namespace
 
 int PlayInWindow(const Options& options) {
+    const auto driver = std::async(std::launch::async, &engine::Window::ReadDriver);
     engine::Display::Set({static_cast<float>(options.width), static_cast<float>(options.height)});
     Game game(options);
     // While the window opens, the player is logged in and the first pictures are drawn.

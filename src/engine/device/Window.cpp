@@ -1,5 +1,7 @@
 #include "engine/device/Window.h"
 
+#include <EGL/egl.h>
+#include <EGL/eglext.h>
 #include <GLES3/gl3.h>
 #include <SDL.h>
 
@@ -142,6 +144,13 @@ Window::Window(const std::string& title, int width, int height, Kind kind)
 Window::~Window() {
     SDL_GL_DeleteContext(context);
     SDL_DestroyWindow(window);
+}
+
+// Without a display, which only one thread may open. The driver stays open: closed, it would be
+// read once more for the window.
+void Window::ReadDriver() {
+    EGLDisplay nowhere = eglGetPlatformDisplay(EGL_PLATFORM_SURFACELESS_MESA, nullptr, nullptr);
+    eglInitialize(nowhere, nullptr, nullptr);
 }
 
 void Window::OpenLink(const std::string& link) {

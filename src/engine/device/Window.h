@@ -45,6 +45,10 @@ public:
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
 
+    // The graphics driver, which takes longer to read than a window to open. In any thread, beside
+    // other work.
+    static void ReadDriver();
+
     // In the browser or the mail program.
     static void OpenLink(const std::string& link);
 
