@@ -39,7 +39,6 @@ Speakers::Speakers(Output output) : output(output) {
         return;
     }
     opening = std::async(std::launch::async, OpenSoundCard);
-    SoundLibrary::MakeEffects();
 }
 
 Speakers::~Speakers() {
@@ -163,9 +162,11 @@ void Speakers::LookAfterCard() {
             return;
         }
         Use(opening.get());
+        if (card.context) {
+            SoundLibrary::MakeEffects();  // for nobody without a card, and after the first picture
+        }
         if (card.context && cardLost) {
             Log::Info("There is a sound card again.");
-            SoundLibrary::MakeEffects();
             cardLost = false;
         } else if (!card.context && !cardLost) {
             Log::Warning("There is no sound card: the game plays without sound.");
