@@ -24,7 +24,8 @@ add_compile_options(
     -Wno-deprecated-declarations
     # REFLECTED overrides without saying so, in classes that do say so elsewhere.
     -Wno-inconsistent-missing-override)
-add_link_options(-fuse-ld=lld)
+# The addresses that each start has to set are told in a few bits each, in place of 24 bytes.
+add_link_options(-fuse-ld=lld -Wl,-z,pack-relative-relocs)
 
 # One cache serves every checkout: paths below the tree's root count as relative.
 find_program(Ccache ccache)
