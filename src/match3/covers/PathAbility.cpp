@@ -1,5 +1,8 @@
 #include "match3/covers/PathAbility.h"
 
+#include <stdexcept>
+
+#include "engine/base/Format.h"
 #include "match3/board/BoardArt.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/ContentAssistant.h"
@@ -25,6 +28,13 @@ FIELDS(KangarooTargetAbility)
 // Behind a sign a road is told by the side where it goes on, as Side counts, and its end by this.
 constexpr int EndOfRoad = 5;
 
+static int ReadDirection(int side) {
+    if (side < 1 || side > EndOfRoad) {
+        throw std::invalid_argument(engine::Format("no road leads to {0}", side));
+    }
+    return side == EndOfRoad ? 0 : side;
+}
+
 template <class Path>
 static int Describe(const Slot& slot) {
     const Path* path = slot.GetAbility<Path>();
@@ -37,7 +47,7 @@ static const LayerSign pantherSign(
     '/', "the panther's road: 1 up, 2 down, 3 right, 4 left, 5 the mark at its end",
     [](CellData& cell, int side) {
         cell.PantherTarget = side == EndOfRoad;
-        cell.MoveDirection = cell.PantherTarget ? 0 : side;
+        cell.MoveDirection = ReadDirection(side);
     },
     [](const CellData& cell) { return cell.PantherTarget ? EndOfRoad : cell.MoveDirection; },
     Describe<PantherPathAbility>);
@@ -45,7 +55,7 @@ static const LayerSign kangarooSign(
     ';', "the kangaroo's road, with the same numbers",
     [](CellData& cell, int side) {
         cell.KangarooTarget = side == EndOfRoad;
-        cell.KangarooMoveDirection = cell.KangarooTarget ? 0 : side;
+        cell.KangarooMoveDirection = ReadDirection(side);
     },
     [](const CellData& cell) {
         return cell.KangarooTarget ? EndOfRoad : cell.KangarooMoveDirection;

@@ -326,8 +326,9 @@ FieldData ReadLevelText(const engine::Outline& outline) {
         }
     }
     FieldData data = Link(std::move(parts));
-    if (data.fruits.empty()) {
+    if (data.fruits.size() < 2) {
         engine::ReportData(outline.file, 1, "a line is missing like \"colours o a b l\"");
+        data.fruits.clear();
         for (int colour = 0; colour < 4; ++colour) {
             data.fruits.push_back({PieceNumber{colour}, UsualWeight});
         }

@@ -18,7 +18,7 @@ struct BoardTest : testing::Test, MatchBoard {
 
 TEST_F(BoardTest, TakesTurnsWithOthersOfItsLevel) {
     Begin("colours o a b l\nfield\n  o> a b\n  a b l<\n");
-    Board& next = FieldAssistant::AddBoard(Read("colours o\nfield\n  b< l\n  l b\n  o a>\n"));
+    Board& next = FieldAssistant::AddBoard(Read("colours o a b l\nfield\n  b< l\n  l b\n  o a>\n"));
     world.Step();
     EXPECT_EQ(Rows(), "o> a  b\na  b  l<\n");
     EXPECT_EQ(EndOf(field, 0, 1), field.GetSlot(2, 0));

@@ -13,7 +13,7 @@ struct ChangedFruit : testing::Test, MatchBoard {
 };
 
 TEST_F(ChangedFruit, IsChangedOnce) {
-    Begin("colours o\nrefill 0 o\nfield\n  o b a\n");
+    Begin("colours o a b l\nrefill 0 o\nfield\n  o b a\n");
     EXPECT_EQ(Rows(), "a b o\n");
     ChipAt(0, 0).HideChip();
     Settle();

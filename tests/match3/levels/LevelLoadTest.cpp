@@ -13,7 +13,7 @@ protected:
     LevelFiles() {
         for (const char* name : {"Levels/st007", "Levels/st007_2", "Levels/st007_b",
                                  "Levels/st007_hard", "levels/event/spring/st012"}) {
-            WriteLevel(name, ".level", "colours o\nfield\n  ?\n");
+            WriteLevel(name, ".level", "colours o a b l\nfield\n  ?\n");
         }
         WriteLevel("Levels/Match3Levels", ".xml", R"(<root><LevelGroupData>
             <LevelGroup type="Default" key="" difficultySchema="all"><LevelData>
