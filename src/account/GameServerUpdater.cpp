@@ -18,4 +18,12 @@ void GameServerUpdater::EachStep() {
     }
 }
 
+// While the player was away the server's time has become old, an answer may have got lost, and
+// whoever had no connection has perhaps seen to one.
+void GameServerUpdater::WhenPaused(bool paused) {
+    if (_target && !paused) {
+        _target->CheckServer();
+    }
+}
+
 }  // namespace account

@@ -14,6 +14,7 @@ class GameServerUpdater : public engine::Component {
 
     void WhenCreated() override { SetEnabled(_target != nullptr); }
     void EachStep() override;
+    void WhenPaused(bool paused) override;
 
 private:
     engine::Ref<GameServer> _target;

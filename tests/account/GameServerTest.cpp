@@ -254,6 +254,17 @@ TEST_F(GameServerTest, TellsTheServerThatItIsAliveEvery20Seconds) {
     EXPECT_TRUE(StepUntil([&] { return !game.Server().IsOnline(); }));
 }
 
+TEST_F(GameServerTest, AsksTheServerAsSoonAsThePlayerIsBack) {
+    Start game(*this, "phone");
+    game.Login();
+    Requests();
+    game.World().SetPaused(true);
+    game.World().SetPaused(false);
+    const double back = engine::Time::Now();
+    EXPECT_TRUE(StepUntil([&] { return engine::Time::Now() > back + 10; }));
+    EXPECT_THAT(Commands(), ElementsAre("state.check_v2"));
+}
+
 TEST_F(GameServerTest, NeverSaysATokenToTheLogNorToAnOpenNetwork) {
     Start game(*this, "phone");
     core::Settings::Get<settings::GeneralSettings>().serverDebugMode = true;
