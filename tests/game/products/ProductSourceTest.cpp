@@ -75,6 +75,14 @@ TEST_F(ProductSourceTest, WhatIsBoughtIsReportedWithItsPrice) {
     EXPECT_EQ(recorder.movements[1].ads_placement, "after_loss");
 }
 
+TEST_F(ProductSourceTest, PointsForATeamThatDoesntPlayAreNoGift) {
+    Write("products/TeamPoints", "TournamentScoreSource\n  eventID TheGoldenLadle\n");
+    Product points(5, Source("TeamPoints"));
+    points.Use();
+    points.Track(AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
+    EXPECT_TRUE(recorder.movements.empty());
+}
+
 TEST_F(ProductSourceTest, ACurrencyThatThePlayerHadntBeginsWithTheGift) {
     Write("products/Snow", "HiddenCurrencySource\n  m_CurrencyType NewYear2017\n");
     EXPECT_FALSE(Purse::Instance()->HasCurrency(core::SoftCurrencyType::NewYear2017));

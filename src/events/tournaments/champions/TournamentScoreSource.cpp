@@ -5,7 +5,7 @@
 namespace events {
 
 // Points for the player's team as a present. They count at once, as long as it takes part.
-class TournamentScoreSource : public game::ShownSource {
+class TournamentScoreSource : public game::ShownSource, public game::ITrackIfCanBeDone {
     REFLECTED(game::ShownSource)
 
     std::string eventID;
