@@ -353,6 +353,18 @@ TEST_F(TeamsTest, AddUpWhatTheirMembersWin) {
     }
 }
 
+TEST_F(TeamsTest, HaveATableForWhoHasJustJoined) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    const auto& table = *Run("Dinner", "  parts\n    - TeamsTournamentRewardPart type _team\n",
+                             "TeamsTournamentEventItem")
+                             .GetPart<events::TeamTournamentPart>();
+    anna.Wait(2);
+    EXPECT_TRUE(table.Id.empty());
+    Teams().JoinTeam(Find("Duck Watch").at(0).id);
+    EXPECT_TRUE(StepUntil([&] { return !table.Id.empty(); }, 60));
+}
+
 // Also when the server says nothing of the new team's table.
 TEST_F(TeamsTest, GetWhatIsWonWhileThePlayerSitsThere) {
     Start anna(*this, "anna");

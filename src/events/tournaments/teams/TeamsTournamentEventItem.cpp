@@ -46,6 +46,9 @@ void TeamsTournamentEventItem::AddScores(int scores, const std::string& source) 
 void TeamsTournamentEventItem::Init() {
     TournamentEventItem::Init();
     TeamsController::Instance().OnLeaveTeam.Add(this, &TeamsTournamentEventItem::OnLeaveTeam);
+    // The next level counts at the team's table already.
+    TeamsController::Instance().OnMyTeamReady.Add(
+        this, [this](const social::MyTeamItem&) { UpdateTournaments(); });
 }
 
 bool TeamsTournamentEventItem::IsAvailable() {
