@@ -10,6 +10,7 @@
 #include "engine/base/IfAlive.h"
 #include "engine/data/FieldText.h"
 #include "engine/scene/World.h"
+#include "net/gameserver/Patiently.h"
 #include "settings/ConstantsNetwork.h"
 
 namespace events {
@@ -28,7 +29,7 @@ template <class Response, class Request>
 static void Post(const char* command, const Request& data,
                  std::function<void(const Response&)> callback) {
     account::GameServer::Instance().Post(
-        net::GameServerPostRequest<Request, Response>(command, data, std::move(callback)));
+        net::GameServerPostRequest<Request, Response>(command, data, net::Patiently(callback)));
 }
 
 // --- the list

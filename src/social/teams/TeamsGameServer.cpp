@@ -1,11 +1,10 @@
 #include "social/teams/TeamsGameServer.h"
 
-#include <memory>
 #include <utility>
 
-#include "core/util/InvokeHelper.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Time.h"
+#include "net/gameserver/Patiently.h"
 
 namespace social {
 
@@ -14,14 +13,12 @@ using engine::Ref;
 
 constexpr std::optional<engine::Json> Nothing;
 
-// A connection may be dead without anybody noticing. Then nobody waits for ever, and what is said
-// later isn't heard.
 template <class Response, class Data>
 void TeamsGameServer::Ask(const char* command, std::optional<Data> data,
                           Callback<Response> callback) {
-    auto answer = [self = Ref(this), callback = std::move(callback), command,
-                   isOver = std::make_shared<bool>(false)](const Response& response) {
-        if (!self || std::exchange(*isOver, true)) {
+    const Callback<Response> answer = [self = Ref(this), callback = std::move(callback),
+                                       command](const Response& response) {
+        if (!self) {
             return;
         }
         if (self->LogEnabled) {
@@ -32,14 +29,8 @@ void TeamsGameServer::Ask(const char* command, std::optional<Data> data,
             callback(response);
         }
     };
-    Server.Post(net::GameServerPostRequest<Data, Response>(command, std::move(data), answer));
-    core::InvokeHelper::Invoke(
-        [answer] {
-            Response late;
-            late.SetStatus(net::GameServerResponseStatuses::STATUS_WWW_ERROR);
-            answer(late);
-        },
-        Patience);
+    Server.Post(net::GameServerPostRequest<Data, Response>(command, std::move(data),
+                                                           net::Patiently(answer)));
 }
 
 template <class Response, class Data>

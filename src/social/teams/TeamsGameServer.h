@@ -20,7 +20,6 @@ public:
     using Done = Callback<net::BaseServerResponse>;
 
     static constexpr float cacheTime = 30;  // seconds that a list of teams is good for
-    static constexpr float Patience = 30;   // ... in which an answer must come
 
     TeamsGameServer(bool logEnabled, net::IServer& server)
         : LogEnabled(logEnabled), Server(server) {}
