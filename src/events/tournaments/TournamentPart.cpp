@@ -74,6 +74,7 @@ void TournamentPart::OnGetLeaderBoard(const TournamentLeaderBoardResponse& respo
 
 void TournamentPart::StandUp() {
     if (EndTime > 0 && GetSecondsLeft() <= 0) {
+        cleared = {Id, LastPosition, LastScores};
         Leave();
     }
 }
@@ -90,12 +91,14 @@ void TournamentPart::Add(int scores) {
     Scores = onlyBestRun ? std::max(Scores, scores) : Scores + scores;
 }
 
-// Whoever comes with points from another device has seen them there.
+// Whoever comes with points from another device has seen them there. And a clock that is ahead has
+// everybody stand up too early.
 void TournamentPart::InitializeByData(const UserTournamentData& data, TournamentStatus status) {
     if (Id != data.id) {
         Id = data.id;
-        LastPosition = NoSeat;
-        LastScores = data.score - data.own;
+        const bool isBack = cleared.id == Id;
+        LastPosition = isBack ? cleared.lastPosition : NoSeat;
+        LastScores = isBack ? cleared.lastScores : data.score - data.own;
     }
     Status = status;
     EndTime = data.end;

@@ -90,6 +90,14 @@ private:
     void FinishWhenSaved();
     void Finish();
 
+    // What the player had seen of the last table that was cleared.
+    struct Cleared {
+        std::string id;
+        int lastPosition = NoSeat;
+        int lastScores = 0;
+    };
+
+    Cleared cleared;
     Done m_OnSuccessGetReward;
 };
 

@@ -155,6 +155,20 @@ TEST_F(TournamentEventItemTest, PaysWhoHeardNothingOfTheServerBeforeTheTableWasC
     EXPECT_EQ(TakeGifts(game), 1);
 }
 
+// It asks the server then, which says that everybody still sits there.
+TEST(TournamentPart, ShowsNothingAgainWhenTheClockIsAhead) {
+    const UserTournamentData told{
+        .id = "lunch", .score = 100, .own = 100, .end = engine::Clock::Now() - 10};
+    TournamentPart table;
+    table.InitializeByData(told, TournamentStatus::active);
+    EXPECT_EQ(table.LastScores, 0);
+    table.LastScores = table.Scores;
+    table.StandUp();
+    EXPECT_EQ(table.Id, "");
+    table.InitializeByData(told, TournamentStatus::active);
+    EXPECT_EQ(table.LastScores, 100);
+}
+
 // What flies to the icon has flown before the game ended.
 TEST(TeamTournamentPart, KnowsAfterAStartWhatThePlayerHasWonForTheTeam) {
     const UserTournamentData told{.id = "table", .score = 500, .individual = 120};
