@@ -255,6 +255,49 @@ TEST_F(OnePlayer, IsGoneWhenTheAnswerToSigningOutIsLost) {
     }
 }
 
+// ... also when she has tried again, and the server knew her no more. The game may end right then.
+TEST_F(OnePlayer, IsGoneWhenSheSignsOutAgainAfterALostAnswer) {
+    const auto signOutTwice = [](Start& game) {
+        Reach(game, 12);
+        Do("sign-in anna@example.org");
+        LevelOf(game);
+        Do("open Settings\n"
+           "see Settings\n"
+           "press profile/account\n"
+           "wait for AccountHome\n"
+           "wait 0.5\n"
+           "press here/leave\n"
+           "wait for AccountLeave\n"
+           "wait 0.5\n"
+           "press sheet/leave\n"
+           "wait for AccountChoice\n"
+           "wait 0.5\n"
+           "server v1/logout lost true\n"
+           "press below/guest\n"
+           "wait for AccountOffline\n"
+           "wait 0.5\n"
+           "press below/again\n"
+           "wait for AccountRefusal\n"
+           "wait 0.5\n"
+           "key Escape\n"
+           "wait without AccountRefusal\n"
+           "wait 1\n");
+    };
+    {
+        Start phone(*this, "phone");
+        signOutTwice(phone);
+        Do("key Escape\n"
+           "wait without AccountCanvas\n");
+        EXPECT_EQ(LevelOf(phone), 1);
+    }
+    {
+        Start tablet(*this, "tablet");
+        signOutTwice(tablet);
+    }
+    Start tablet(*this, "tablet");
+    EXPECT_EQ(LevelOf(tablet), 1);
+}
+
 // ... also when the store's receipt is still on its way.
 TEST_F(OnePlayer, TakesAlongWhatAGuestHasPaidFor) {
     {

@@ -133,11 +133,6 @@ void KorvaneIdLocalStorage::SaveAccount(const AccountPtr& newAccount) {
     WriteLocalData();
 }
 
-void KorvaneIdLocalStorage::RemoveAccount() {
-    account = nullptr;
-    WriteLocalData();
-}
-
 // --- addresses
 
 std::string KorvaneIdLocalStorage::GetSavedEmailToken(const std::string& email) const {

@@ -36,7 +36,6 @@ public:
     // Null when there is none; each call makes another one around the same record.
     AccountPtr GetAccount() const;
     void SaveAccount(const AccountPtr& account);
-    void RemoveAccount();
 
     int GetSavedEmailsCount() const { return static_cast<int>(savedEmails.size()); }
     const std::string& GetSavedEmail(int index) const { return savedEmails.at(index).email; }

@@ -128,9 +128,10 @@ void KorvaneIdService::SwitchAccount(const UserResponseData& answer) {
     UpdateRegisteredAccount(answer);
 }
 
+// The device's file keeps it until somebody follows: by the old token the server knows whether they
+// have signed out, also when the game ends before it was asked.
 void KorvaneIdService::RemoveAccount() {
     SetAccount(nullptr);
-    localStorage->RemoveAccount();
 }
 
 void KorvaneIdService::UpdateToken(const std::string& token) {

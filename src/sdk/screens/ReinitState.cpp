@@ -15,6 +15,8 @@ void ReinitState::OnInit(const ServerResponse<InitResponseData>& answer) {
     }
     if (answer.data.isRegistered) {
         Controller().SwitchAccount(answer.data);
+    } else if (answer.data.followsSignOut) {
+        Controller().SignOut(answer.data);
     } else {  // one that nobody asked for, so it goes on with what is there
         Service().UpdateGuestAccount(answer.data);
     }
