@@ -85,6 +85,22 @@ TEST_F(WindowKit, SaysThatAnAddressWontDoOnlyWhenNobodyWritesAnyMore) {
     }
 }
 
+// The back key puts the keyboard away, so that one can reach the button below.
+TEST_F(WindowKit, KeepsWhatWasWrittenWhenTheKeyboardGoes) {
+    for (const auto& [file, text] :
+         {std::pair("windows/account/LoginWithEmail", "mila@example.org"),
+          std::pair("windows/account/CodeEntering", "123456")}) {
+        auto& field = *Make(file).Find<engine::TextField>();
+        field.SetFocused(true);
+        engine::Input::Type(text);
+        world.Steps(2);
+        engine::Input::PressKey("Escape");
+        world.Steps(2);
+        EXPECT_FALSE(field.IsFocused());
+        EXPECT_EQ(field.Text(), text);
+    }
+}
+
 TEST_F(WindowKit, TriesAgainOnlyWhatThePlayerHasntGivenUp) {
     auto& window = Make("windows/account/NoConnection").Need<NoConnectionWindow>();
     std::string done;

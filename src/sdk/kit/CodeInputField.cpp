@@ -11,6 +11,7 @@ FIELDS(CodeInputField, FIELD_AS(_numbers, "numbers"), FIELD_AS(_placeholders, "p
 void CodeInputField::WhenCreated() {
     Field().accepts = [](char32_t letter) { return letter >= U'0' && letter <= U'9'; };
     Field().beginsAnew = true;  // after a wrong one
+    Field().isDraft = true;
     Field().changed.Add(this, &CodeInputField::OnValueChanged);
 }
 

@@ -5,6 +5,7 @@ namespace sdk {
 FIELDS(InputFieldAnimation)
 
 void InputFieldAnimation::WhenCreated() {
+    Field().isDraft = true;  // the back key of a phone puts the keyboard away, and nothing else
     Field().changed.Add(this, &InputFieldAnimation::OnValueChanged);
 }
 
