@@ -257,9 +257,9 @@ TEST_F(OnePlayer, IsGoneWhenTheAnswerToSigningOutIsLost) {
 
 // ... also when she has tried again, and the server knew her no more. The game may end right then.
 TEST_F(OnePlayer, IsGoneWhenSheSignsOutAgainAfterALostAnswer) {
-    const auto signOutTwice = [](Start& game) {
+    const auto signOutTwice = [](Start& game, const std::string& email) {
         Reach(game, 12);
-        Do("sign-in anna@example.org");
+        Do("sign-in " + email);
         LevelOf(game);
         Do("open Settings\n"
            "see Settings\n"
@@ -285,14 +285,14 @@ TEST_F(OnePlayer, IsGoneWhenSheSignsOutAgainAfterALostAnswer) {
     };
     {
         Start phone(*this, "phone");
-        signOutTwice(phone);
+        signOutTwice(phone, "anna@example.org");
         Do("key Escape\n"
            "wait without AccountCanvas\n");
         EXPECT_EQ(LevelOf(phone), 1);
     }
     {
         Start tablet(*this, "tablet");
-        signOutTwice(tablet);
+        signOutTwice(tablet, "mila@example.org");
     }
     Start tablet(*this, "tablet");
     EXPECT_EQ(LevelOf(tablet), 1);
