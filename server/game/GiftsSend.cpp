@@ -2,6 +2,7 @@
 
 #include "server/Command.h"
 #include "server/game/Gifts.h"
+#include "server/game/JustSent.h"
 #include "server/social/People.h"
 #include "server/town/TownLives.h"
 
@@ -35,6 +36,7 @@ static const Command giftsSend("gifts_v2.send", Who::Player, [](Call& call) -> R
                            call.data["message"].Text()};
     const std::int64_t amount = call.data["amount"].Whole();
     RefuseWhatNobodyGives(kind, amount);
+    JustSent justSent(*call.book, call.request.Header("authorization"));
     std::vector<const Town::Neighbour*> town;
     bool isSent = false;
     for (const Json& id : call.data["to"].GetItems()) {
@@ -43,7 +45,9 @@ static const Command giftsSend("gifts_v2.send", Who::Player, [](Call& call) -> R
         if (const Town::Neighbour* neighbour = Town::Get().WithId(number)) {
             town.push_back(neighbour);
         } else if (to && to->id != call.player->id) {
-            Gifts(*call.book).Send(call.player->id, *to, kind, amount);
+            if (justSent.Add(id.Text(), kind)) {
+                Gifts(*call.book).Send(call.player->id, *to, kind, amount);
+            }
             isSent = true;
         }
     }

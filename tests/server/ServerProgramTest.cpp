@@ -128,6 +128,39 @@ TEST_F(ServerProgramTest, ListsTheGamesBundlesAndGivesOutNewerOnes) {
     EXPECT_EQ(Ask("v2-bundles/android/gv12/v10/..%2F..%2Fsecret.bundle").Status(), 404);
 }
 
+// The answer to the first was lost, and the player tries again.
+TEST_F(ServerProgramTest, GivesAFriendOneLifeForEachRequestThoughItIsSentTwice) {
+    struct Friend {
+        std::string id, session;
+    };
+    auto login = [this](const std::string& device) {
+        const Json body = Json::Object({{"device", device}});
+        const Json player = Read(Ask("v2/link.login_v2", body.Write()))["data"];
+        return Friend{player["id"].Text(), "Authorization: Session " + player["session"].Text()};
+    };
+    auto does = [this](const Friend& who, const std::string& command, const Friend& whom,
+                       bool isRequest) {
+        const char* people = command == "send" ? "to" : "from";
+        const Json body = Json::Object({{people, Json::List({whom.id})},
+                                        {"typeId", 2},
+                                        {"amount", 1},
+                                        {"requests", isRequest}});
+        const Json answer = Read(Ask("v2/gifts_v2." + command, body.Write(), {who.session}));
+        return answer["status"].Text() == "ok";
+    };
+
+    const Friend anna = login("phone");
+    for (int request = 0; request < 2; ++request) {
+        const Friend ben = login("tablet");
+        EXPECT_TRUE(does(ben, "send", anna, true));
+        EXPECT_TRUE(does(anna, "send", ben, false));
+        EXPECT_TRUE(does(anna, "send", ben, false));
+        EXPECT_TRUE(does(anna, "accept", ben, true));
+        EXPECT_TRUE(does(ben, "accept", anna, false));
+        EXPECT_FALSE(does(ben, "accept", anna, false));
+    }
+}
+
 TEST_F(ServerProgramTest, KeepsTheLogsOfWhoeverReportsAProblem) {
     auto send = [this](const std::string& name) {
         HttpCall call = engine::Http::Send({"PUT", address + "v2/send/log/" + name, {}, "what is"});
