@@ -17,6 +17,9 @@ void UIProgressBarWithInfo::SetData(int maxValue, int needValue, int oldValue, b
                                     bool isFull) {
     UIProgressBar::SetData(maxValue, needValue, oldValue, needAnimation, isFull);
     infoText->SetText(engine::Format(infoFormat, needValue, maxValue));
+    if (useFullState) {
+        OnSliderValueChanged(_slider->Value());  // it may be the end that has moved
+    }
 }
 
 void UIProgressBarWithInfo::OnSliderValueChanged(float value) {

@@ -1,8 +1,5 @@
 #include "ui/widgets/UITextTooltip.h"
 
-#include "core/util/InvokeHelper.h"
-#include "engine/base/IfAlive.h"
-
 namespace ui {
 
 FIELDS(UITextTooltip, text, container, autoClose, autoCloseTime)
@@ -14,10 +11,15 @@ void UITextTooltip::SetData(const std::string& newText, engine::Vec3 worldPositi
 
 void UITextTooltip::OpenPopup() {
     UIPopupWindow::OpenPopup();
+    closing.Stop();  // that was for the words before
     if (autoClose) {
-        core::InvokeHelper::Invoke(
-            engine::IfAlive(this, &UITextTooltip::TryCloseWindowByEscapeButton), autoCloseTime);
+        closing = CloseInTime().Start();
     }
+}
+
+engine::Routine UITextTooltip::CloseInTime() {
+    co_await engine::Seconds(autoCloseTime);
+    TryCloseWindowByEscapeButton();
 }
 
 }  // namespace ui

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/canvas/Label.h"
+#include "engine/scene/Routine.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace ui {
@@ -17,6 +18,11 @@ class UITextTooltip : public ui::UIPopupWindow {
 
     using UIPopupWindow::OpenPopup;
     void OpenPopup() override;
+
+private:
+    engine::Routine CloseInTime();
+
+    engine::RoutineHandle closing;
 };
 
 }  // namespace ui

@@ -42,6 +42,10 @@ TEST_F(ProgressTest, ABarRunsFromTheOldValueToTheNew) {
     EXPECT_FALSE(bar.Child("info")->IsOn());
     EXPECT_EQ(bar.Child("info")->Get<Label>()->text, "15/10");
 
+    progress.SetData(20, 10, 10, false, false);
+    EXPECT_FALSE(bar.Child("mark")->IsOn());
+    EXPECT_TRUE(bar.Child("info")->IsOn());
+
     progress.SetData(10, 9, 0, true, false);
     progress.SetData(10, 4, 0, false, false);
     world.Steps(8);

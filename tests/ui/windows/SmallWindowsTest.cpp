@@ -4,6 +4,7 @@
 #include "engine/canvas/Label.h"
 #include "engine/canvas/Slider.h"
 #include "tests/ui/windows/WindowWorld.h"
+#include "ui/widgets/UITextTooltip.h"
 #include "ui/windows/UIBlackoutScreen.h"
 #include "ui/windows/UISelectorWindow.h"
 #include "ui/windows/UISimplePopupWindow.h"
@@ -46,6 +47,20 @@ TEST_F(SmallWindowsTest, ASelectorTellsEachKeyAndStays) {
     selector.OnButtonClick("b");
     EXPECT_EQ(keys, "ab");
     EXPECT_TRUE(selector.IsWindowVisible());
+}
+
+TEST_F(SmallWindowsTest, EachTooltipStaysForItsOwnTime) {
+    auto& tooltip = Make<UITextTooltip>("Tooltip");
+    tooltip.autoClose = true;
+    tooltip.autoCloseTime = 1;
+    tooltip.OpenPopup();
+    world.Steps(40);
+    tooltip.CloseWindow();
+    tooltip.OpenPopup();
+    world.Steps(40);  // the first one's time would be over
+    EXPECT_TRUE(tooltip.IsWindowVisible());
+    world.Steps(30);
+    EXPECT_FALSE(tooltip.IsWindowVisible());
 }
 
 TEST_F(SmallWindowsTest, TheUpdaterCallsAtOnceAndThenEverySecond) {
