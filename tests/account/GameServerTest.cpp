@@ -3,12 +3,12 @@
 #include "core/util/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Format.h"
-#include "engine/base/Log.h"
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
 #include "game/save/StorageController.h"
 #include "net/gameserver/GameServerAPI.h"
 #include "settings/GeneralSettings.h"
+#include "tests/LoggedText.h"
 #include "tests/account/OnlineGame.h"
 
 namespace account {
@@ -268,18 +268,16 @@ TEST_F(GameServerTest, AsksTheServerAsSoonAsThePlayerIsBack) {
 TEST_F(GameServerTest, NeverSaysATokenToTheLogNorToAnOpenNetwork) {
     Start game(*this, "phone");
     core::Settings::Get<settings::GeneralSettings>().serverDebugMode = true;
-    std::string log;
-    int listener = engine::Log::AddListener([&](auto, auto& line) { log += line + "\n"; });
+    LoggedText log;
     game.Login();
     auto account = game.Server().GetAccount();
     core::Settings::Get<settings::GeneralSettings>().serverDebugMode =
         true;  // the server has its own mind
     game.Server().Post(net::GameServerPostRequest<Json, net::GameServerResponse<>>(
         "any", Json::Object({{"token", account->Token}, {"name", "Ann"}}), nullptr));
-    EXPECT_TRUE(StepUntil([&] { return log.find("404") != log.npos; }));
-    EXPECT_THAT(log, AllOf(HasSubstr(R"({"token":"***","name":"Ann"})"),
-                           Not(HasSubstr(account->Token)), Not(HasSubstr(account->Session))));
-    engine::Log::RemoveListener(listener);
+    EXPECT_TRUE(StepUntil([&] { return log.text.find("404") != log.text.npos; }));
+    EXPECT_THAT(log.text, AllOf(HasSubstr(R"({"token":"***","name":"Ann"})"),
+                                Not(HasSubstr(account->Token)), Not(HasSubstr(account->Session))));
 
     core::Settings::Get<settings::GeneralSettings>().serverBaseUrls = {"http://velmora.example/"};
     std::string status;

@@ -4,6 +4,7 @@
 #include "game/Purse.h"
 #include "game/products/PendingGrant.h"
 #include "game/save/ProgressData.h"
+#include "tests/LoggedText.h"
 #include "tests/game/PlayedGame.h"
 
 namespace game {
@@ -55,9 +56,9 @@ TEST_F(GameControllerTest, TheSameSaveReadAnewLosesNothing) {
 TEST_F(GameControllerTest, AFaultOfOneFeatureCostsNeitherTheStartNorTheSave) {
     const StartStep broken(GameStart::CreateTraining,
                            [](game::Start) { throw std::runtime_error("no dogs"); });
-    LoggedErrors errors;
+    LoggedText log;
     StartAgain(Saved::Yes);
-    EXPECT_THAT(errors.text, testing::HasSubstr("no dogs"));
+    EXPECT_THAT(log.text, testing::HasSubstr("no dogs"));
     ASSERT_TRUE(GameController::GameStarted());
 
     // Its event is over: nobody has that currency any more.

@@ -8,6 +8,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "settings/GameSettings.h"
 #include "settings/levels/LevelLists.h"
+#include "tests/LoggedText.h"
 #include "tests/game/PlayedGame.h"
 
 namespace game {
@@ -99,9 +100,9 @@ TEST_F(LevelFlowTest, EachKindOfLevelHasItsLine) {
 }
 
 TEST_F(LevelFlowTest, ACurrencyThatThePlayerCantHaveDoesntHoldUpTheWin) {
-    LoggedErrors errors;
+    LoggedText log;
     match3::CompleteMatch3Level({{core::SoftCurrencyType::DiceTickets, 5}});
-    EXPECT_THAT(errors.text, testing::HasSubstr("DiceTickets"));
+    EXPECT_THAT(log.text, testing::HasSubstr("DiceTickets"));
     EXPECT_EQ(LevelLines::Instance()->GetMatch3Level(), 2);
 }
 

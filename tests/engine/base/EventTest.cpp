@@ -1,12 +1,12 @@
 #include "engine/base/Event.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <memory>
 #include <stdexcept>
 #include <string>
 
-#include "engine/base/Log.h"
+#include "tests/LoggedText.h"
 
 namespace engine {
 
@@ -24,8 +24,7 @@ TEST(Event, ForgetsTheDestroyedThoughItIsNeverRaised) {
 TEST(Event, OneFaultCostsTheOthersNothing) {
     class Gardener : public Referable {};
     Gardener gardener;
-    std::string log;
-    int listener = Log::AddListener([&](LogLevel, const std::string& line) { log += line; });
+    LoggedText log;
     Event<int> event;
     int heard = 0;
     event.AddLasting([&](int seeds) { heard += seeds; });
@@ -34,9 +33,8 @@ TEST(Event, OneFaultCostsTheOthersNothing) {
     event(3);
     event.RaiseLast(4);
     event(5);
-    Log::RemoveListener(listener);
     EXPECT_EQ(heard, 14);
-    EXPECT_NE(log.find("Gardener: no water"), log.npos) << log;
+    EXPECT_THAT(log.text, testing::HasSubstr("Gardener: no water"));
 }
 
 }  // namespace engine

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/base/Log.h"
+#include "tests/LoggedText.h"
 
 namespace engine {
 
@@ -58,17 +58,14 @@ TEST(SoundReader, LeavesOutAFaultySoundAndSaysWhere) {
         {"tune a 1 1\n\nsin 1 : C4 C5\nsin 1 : C4", "file:1: one voice has 2 steps, another 1"},
         {"tune a 1 1\n", "file:1: the tune has no notes"},
     };
-    std::string heard;
-    int listener = Log::AddListener([&](LogLevel, const std::string& text) { heard += text; });
     for (const auto& each : cases) {
-        heard.clear();
+        LoggedText log;
         std::vector<Sound> sounds =
             ReadSounds(std::string(each.text) + "\nnext: sin A4 .1", "file");
-        EXPECT_EQ(heard, each.message);
+        EXPECT_EQ(log.text, std::string(each.message) + "\n");
         ASSERT_EQ(sounds.size(), 1u) << each.text;
         EXPECT_EQ(sounds[0].name, "next");
     }
-    Log::RemoveListener(listener);
 }
 
 }  // namespace engine

@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "game/save/ProgressData.h"
+#include "tests/LoggedText.h"
 #include "tests/TemporaryFolder.h"
 #include "tests/game/save/SavedGame.h"
 
@@ -30,9 +31,9 @@ TEST(LocalStorage, WhatCantBeReadIsPutAsideAndTheGameBeginsAnew) {
     const std::filesystem::path file = folder / "data/data.json";
     engine::Files::Write(file, "half a sav");
     engine::Clock::UseVirtual(1'800'000'000);
-    LoggedErrors errors;
+    LoggedText log;
     SavedGame game(folder.path);
-    EXPECT_THAT(errors.text, HasSubstr("Cant decrypt saves!"));
+    EXPECT_THAT(log.text, HasSubstr("Cant decrypt saves!"));
     EXPECT_EQ(game.Progress().Coins(), 300);
     EXPECT_EQ(engine::Files::Read(file), "half a sav");
     game.controller->ForceSaveAll(FromMatch3::No);

@@ -2,6 +2,7 @@
 #include "game/save/ProgressData.h"
 #include "game/save/SaveUserData.h"
 
+#include "tests/LoggedText.h"
 #include "tests/TemporaryFolder.h"
 #include "tests/game/save/SavedGame.h"
 
@@ -89,13 +90,13 @@ static const SavePart<BrokenData> brokenData("zzBrokenData");
 TEST_F(SaveUserDataTest, APartWithAFaultIsWrittenAsItWasReadAndCostsTheOthersNothing) {
     for (const char* fault : {"Update", "Apply"}) {
         BrokenData::fault = fault;
-        LoggedErrors errors;
+        LoggedText log;
         auto read = SaveUserData::Read(Parse(
             R"({"zzzOldData":{"level":3},"zzBrokenData":{"seeds":7},"zzz":[1,2],"userData":{}})"));
         read->Apply();
         read->Get<CustomData>().s = {"told"};
         read->Update();
-        EXPECT_THAT(errors.text, testing::HasSubstr("zzBrokenData"));
+        EXPECT_THAT(log.text, testing::HasSubstr("zzBrokenData"));
         const Json written = Parse(read->ToString());
         EXPECT_EQ(written["zzBrokenData"]["seeds"].Whole(), 7) << fault;
         EXPECT_EQ(written["zzzOldData"]["level"].Whole(), 3);

@@ -7,7 +7,6 @@
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Files.h"
-#include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
@@ -56,17 +55,6 @@ private:
             engine::Files::Write(file, text);
         }
     }
-};
-
-// What the log says while it lives.
-class LoggedErrors {
-public:
-    ~LoggedErrors() { engine::Log::RemoveListener(listener); }
-    std::string text;
-
-private:
-    int listener = engine::Log::AddListener(
-        [this](engine::LogLevel, const std::string& line) { text += line + "\n"; });
 };
 
 }  // namespace game

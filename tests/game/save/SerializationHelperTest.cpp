@@ -1,5 +1,6 @@
 #include "game/save/SerializationHelper.h"
 
+#include "tests/LoggedText.h"
 #include "tests/game/save/SavedGame.h"
 
 namespace game {
@@ -25,7 +26,7 @@ FIELDS(Flower, colour)
 FIELDS(Shop::Cake, candles)
 
 TEST(SerializationHelper, KeepsRecordsOfSeveralTypes) {
-    LoggedErrors errors;
+    LoggedText log;
     std::vector<std::unique_ptr<Gift>> gifts;
     gifts.push_back(std::make_unique<Flower>());
     gifts.push_back(nullptr);
@@ -36,7 +37,7 @@ TEST(SerializationHelper, KeepsRecordsOfSeveralTypes) {
     EXPECT_EQ(elements[0].typeInfo.fullName, "Flower");
     EXPECT_EQ(elements[1].typeInfo.fullName, "Shop+Cake");
     EXPECT_EQ(elements[1].JSONnodeData, R"({"id":12,"candles":3})");
-    EXPECT_THAT(errors.text, testing::HasSubstr("Can not serialize null element"));
+    EXPECT_THAT(log.text, testing::HasSubstr("Can not serialize null element"));
 
     auto read = SerializationHelper::Deserialize<Gift>(elements);
     ASSERT_EQ(read.size(), 2u);
@@ -45,7 +46,7 @@ TEST(SerializationHelper, KeepsRecordsOfSeveralTypes) {
 }
 
 TEST(SerializationHelper, OneUnreadableRecordDoesntCostTheOthers) {
-    LoggedErrors errors;
+    LoggedText log;
     auto read = SerializationHelper::Deserialize<Gift>({{{"Flower"}, R"({"id":5})"},
                                                         {{"Unicorn"}, R"({"horns":1})"},
                                                         {{"Flower"}, ""},
@@ -55,7 +56,7 @@ TEST(SerializationHelper, OneUnreadableRecordDoesntCostTheOthers) {
     EXPECT_EQ(read[0]->id, 5);
     EXPECT_EQ(dynamic_cast<Flower&>(*read[0]).colour, "red");  // newer than that save
     EXPECT_EQ(read[1], nullptr);                               // a record, but no gift
-    EXPECT_THAT(errors.text,
+    EXPECT_THAT(log.text,
                 testing::AllOf(testing::HasSubstr("Can not deserialize (Unicorn), type is invalid\n"
                                                   "{\"horns\":1}"),
                                testing::HasSubstr("Can not deserialize Flower, it is invalid")));

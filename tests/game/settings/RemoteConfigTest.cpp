@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "core/util/Settings.h"
+#include "engine/base/Log.h"
 #include "settings/GeneralSettings.h"
 #include "tests/GameBundles.h"
 #include "tests/engine/net/SmallServer.h"

@@ -2,6 +2,7 @@
 #include "game/purchases/IAPHistory.h"
 #include "shop/offers/CombinedSpecialOffer.h"
 #include "shop/offers/GameSpecialOffer.h"
+#include "tests/LoggedText.h"
 #include "tests/shop/offers/OfferGame.h"
 
 namespace shop {
@@ -56,7 +57,7 @@ TEST_F(OffersTest, AreBoughtOnceInEachVersion) {
 
 TEST_F(OffersTest, ABrokenOneCostsTheOthersNothing) {
     Start start(*this);
-    game::LoggedErrors log;
+    LoggedText log;
     start.Offer({R"({"id": "first"})", R"({"id": "nowhere", "location": "Moon"})",
                  R"({"id": "empty", "type": "group"})",
                  R"({"id": "nested", "type": "group", "group": [{"type": "group"}]})",
