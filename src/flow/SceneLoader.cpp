@@ -25,6 +25,7 @@
 #include "sdk/account/KorvaneIdInitializer.h"
 #include "sdk/core/BackOfficeInitializer.h"
 #include "settings/GeneralSettings.h"
+#include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIUpdatePopup.h"
 
@@ -57,6 +58,9 @@ void SceneLoader::Init() {
     ui::UIMainController::queueRests = [] {
         return game::Place::IsLevel() && game::Place::IsBetweenBoth();
     };
+    ui::UIMainController::isSceneOn = &story::ActionManager::Plays;
+    story::ActionManager::OnQueueFinished.Add(
+        this, [] { ui::UIMainController::Instance()->OpenNextSoon(); });
     engine::World& world = engine::World::Current();
     world.KeepAcrossScenes(Object());
     LastSceneName = GameConstants::SPLASH_SCENE;

@@ -128,6 +128,7 @@ void UIGameWindow::OpenMatch3Window(const game::PlayedLevel& level, CheckMaxLeve
         core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(level.type, level.key);
     if (check == CheckMaxLevel::Yes && last >= 1 && level.number >= last) {
         UIMaxMatch3LevelPopup::Show(UIMaxMatch3LevelPopup::BlockProgressType::Level);
+        ShowHUD();  // a live event that led here had hidden it, and leaves it to the next window
         return;
     }
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);

@@ -204,8 +204,13 @@ void UIMainController::RemoveWindowFromQueue(UIBaseWindow& window) {
 void UIMainController::OpenInQueue(UIBaseWindow& window) {
     if (IsEmptyQuenue() && !queueRests()) {
         window.OpenWindow();
-    } else if (!IsAmong(_toOpenWindowsQueue, &window)) {
-        _toOpenWindowsQueue.emplace_back(&window, core::Whereabouts::IsInLevel());
+        return;
+    }
+    auto waiting = std::find(_toOpenWindowsQueue.begin(), _toOpenWindowsQueue.end(), &window);
+    if (waiting == _toOpenWindowsQueue.end()) {
+        _toOpenWindowsQueue.emplace_back(&window, core::Whereabouts::IsInLevel(), isSceneOn());
+    } else if (isSceneOn()) {
+        waiting->isOfScene = true;  // which may wait for it
     }
 }
 
@@ -224,7 +229,7 @@ void UIMainController::TryOpenWindowFromOpenQueue() {
     ForgetDestroyedWindows();
     const bool isInLevel = core::Whereabouts::IsInLevel();
     auto next = std::ranges::find_if(_toOpenWindowsQueue, [isInLevel](const Waiting& one) {
-        return one.isForLevel || !isInLevel;
+        return (one.isForLevel || !isInLevel) && (one.isOfScene || !isSceneOn());
     });
     if (ActiveWindowsCount() == 1 && next != _toOpenWindowsQueue.end() && !queueRests()) {
         Ref<UIBaseWindow> window = next->window;

@@ -104,9 +104,12 @@ class UIMainController : public core::MonoSingleton<UIMainController>, public en
     // Who waits goes on waiting while this says yes: on the way into a level he would open below
     // it, where nobody sees him, and nobody else would have his turn.
     static inline bool (*queueRests)() = [] { return false; };
+    // Who waited before a scene of the story began goes on waiting until its end.
+    static inline bool (*isSceneOn)() = [] { return false; };
     void LeaveQueue(const UIBaseWindow& window) { std::erase(_toOpenWindowsQueue, &window); }
     bool IsInQueue(const UIBaseWindow& window) const;
     void TryOpenWindowFromOpenQueue();
+    void OpenNextSoon();
 
     // --- called by windows
 
@@ -136,7 +139,6 @@ private:
     void RefuseIfTaken(const std::string& nameId) const;
     void Register(UIBaseWindow& window, int index);
     bool IsActive(const UIBaseWindow* window) const;
-    void OpenNextSoon();
     void FitToScreen();
     void ForgetDestroyedWindows();
 
@@ -145,10 +147,12 @@ private:
 
     std::vector<Registered> _dict;  // in the order of their registration
     std::vector<engine::Ref<UIBaseWindow>> _activeWindowsQueue;  // the topmost is the last
-    // What was to open in the park doesn't do so over the board of a level.
+    // What was to open in the park doesn't do so over the board of a level, nor in a scene that has
+    // begun since.
     struct Waiting {
         engine::Ref<UIBaseWindow> window;
         bool isForLevel = false;
+        bool isOfScene = false;
 
         bool operator==(const UIBaseWindow* other) const { return window == other; }
     };

@@ -89,6 +89,28 @@ TEST_F(UIMainControllerTest, LeavesWhatWaitsInTheParkOutOfALevel) {
     EXPECT_TRUE(present.IsWindowVisible());
 }
 
+TEST_F(UIMainControllerTest, LetsNobodyWhoWaitsIntoASceneThatBeginsMeanwhile) {
+    UIBaseWindow& base = Make<UISimpleWindow>("Base");
+    UIPopupWindow& journal = Make("Journal");
+    UIPopupWindow& event = Make("Event");
+    UIPopupWindow& question = Make("Question");
+    base.OpenWindow();
+    journal.OpenWindow();
+    event.OpenWindowInQueue();
+    UIMainController::isSceneOn = [] { return true; };
+    question.OpenWindowInQueue();
+    journal.CloseWindow();
+    world.Steps(60);
+    EXPECT_TRUE(question.IsWindowVisible());
+    question.CloseWindow();
+    world.Steps(60);
+    EXPECT_FALSE(event.IsWindowVisible());
+    UIMainController::isSceneOn = [] { return false; };
+    Manager().OpenNextSoon();
+    world.Steps(60);
+    EXPECT_TRUE(event.IsWindowVisible());
+}
+
 TEST_F(UIMainControllerTest, AskOnlyTheTopmostWindowForTheBackKey) {
     UIBaseWindow& base = Make<UISimpleWindow>("Base");
     UIPopupWindow& popup = Make("Popup", Animated);
