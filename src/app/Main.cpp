@@ -25,6 +25,9 @@ int main(int count, char** words) {
     // Otherwise the program keeps whatever pictures and bundles needed while they were read.
     constexpr int LargeBlock = 1 << 19;
     mallopt(M_MMAP_THRESHOLD, LargeBlock);
+    // Small change isn't given back at once: while the park is read, that took a fifth of the time.
+    constexpr int SmallChange = 1 << 20;
+    mallopt(M_TRIM_THRESHOLD, SmallChange);
     try {
         engine::RegistryBase::ReportDoubleClaims();
         app::Options options = app::Options::Read(count, words);
