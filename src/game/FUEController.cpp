@@ -26,14 +26,13 @@ void FUEController::TryScheduleNewFUE() {
 }
 
 // The save's list also keeps those that the player has had.
-static bool IsWaiting(const std::string& key) {
-    return FUEController::IsFUEScheduled(key) && !Saved<FUEData>().IsFueCompleted(key);
+static bool IsDue(const SchedulableFUE& tutorial) {
+    return FUEController::IsFUEScheduled(tutorial.Name) &&
+           !Saved<FUEData>().IsFueCompleted(tutorial.Name) && tutorial.ShouldShowFUE();
 }
 
 bool FUEController::TryShowScheduledFUE(const Show& show) {
-    auto due = std::ranges::find_if(_schedulableFUEs, [](const SchedulableFUE& tutorial) {
-        return IsWaiting(tutorial.Name) && tutorial.ShouldShowFUE();
-    });
+    auto due = std::ranges::find_if(_schedulableFUEs, IsDue);
     if (due == _schedulableFUEs.end()) {
         return false;
     }
@@ -52,8 +51,8 @@ bool FUEController::IsFUEScheduled(const std::string& key) {
     return std::ranges::count(Scheduled(), key) > 0;
 }
 
-bool FUEController::IsAnyFUEScheduled() {
-    return std::ranges::any_of(Scheduled(), IsWaiting);
+bool FUEController::IsAnyFUEDue() const {
+    return std::ranges::any_of(_schedulableFUEs, IsDue);
 }
 
 void FUEController::ClearScheduledFUE(const std::string& key) {

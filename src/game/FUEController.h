@@ -26,10 +26,11 @@ class FUEController : public core::MonoSingleton<FUEController> {
     // One at most: the others have to wait for the next time. False when there is none.
     using Show = std::function<void(const SchedulableFUE&)>;
     bool TryShowScheduledFUE(const Show& show);
+    // The park would show one now. That of a new booster comes before its level instead.
+    bool IsAnyFUEDue() const;
 
     static void ScheduleFUE(const std::string& key);
     static bool IsFUEScheduled(const std::string& key);
-    static bool IsAnyFUEScheduled();
     static void ClearScheduledFUE(const std::string& key);
 
     // Over whatever is open. False when there is none, or when the player has had it.

@@ -58,15 +58,17 @@ TEST_F(FUEControllerTest, PassesOverWhatThePlayerHasHad) {
     EXPECT_EQ(ComeBack(), "photographs");
 }
 
-// The window of a won level offers the next one only while no tutorial waits in the park.
-TEST_F(FUEControllerTest, WaitsForNoneThatThePlayerHasHad) {
-    EXPECT_FALSE(FUEController::IsAnyFUEScheduled());
-    FUEController::ScheduleFUE("stalls");
-    FUEController::ScheduleFUE("photographs");
+// The window of a won level offers the next one only while the park has no tutorial to show.
+TEST_F(FUEControllerTest, IsDueOnlyIfTheParkWouldShowIt) {
+    const FUEController& tutorials = *FUEController::Instance();
+    FUEController::ScheduleFUE(FUEController::GetUnlockBoosterFUEKey(core::BoosterType::TwoBombs));
+    Win(3);  // the gate is closed
+    EXPECT_FALSE(tutorials.IsAnyFUEDue());
+    Win(5);
     game::Saved<FUEData>().SaveFue("photographs");
-    EXPECT_TRUE(FUEController::IsAnyFUEScheduled());
+    EXPECT_TRUE(tutorials.IsAnyFUEDue());
     game::Saved<FUEData>().SaveFue("stalls");
-    EXPECT_FALSE(FUEController::IsAnyFUEScheduled());
+    EXPECT_FALSE(tutorials.IsAnyFUEDue());
 }
 
 }  // namespace game

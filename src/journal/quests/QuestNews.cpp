@@ -74,7 +74,8 @@ bool QuestNews::IsAnythingWaiting() {
         const Quest* quest = group->GetAvalailableQuest();
         return quest && CanGoOn(*quest);
     };
-    return game::FUEController::IsAnyFUEScheduled() ||
+    const auto* tutorials = game::FUEController::Instance();
+    return (tutorials && tutorials->IsAnyFUEDue()) ||
            std::ranges::any_of(UIQuestsContainer::GetCurrentDayQuestGroups(), canGoOn) ||
            std::ranges::any_of(UIQuestsContainer::GetAvailableAnimalsQuestGroups(), canGoOn);
 }
