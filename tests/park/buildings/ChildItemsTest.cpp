@@ -75,6 +75,9 @@ TEST_F(ChildItemsTest, FadeInAndOut) {
     skin.SetSkin(false, BuildingTransitionType::Progress);
     Seconds(1.1);
     EXPECT_FALSE(look->IsOn());
+    skin.ForceSetSkin(true);  // as with another device's save
+    EXPECT_TRUE(look->IsOn());
+    EXPECT_EQ(alpha(), 1);
 }
 
 }  // namespace park

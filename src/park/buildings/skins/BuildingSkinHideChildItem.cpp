@@ -57,9 +57,13 @@ class BuildingSkinHideChildItem : public BuildingSkinChildItem {
             .OnComplete(this, &BuildingSkinHideChildItem::OnComplete);
     }
 
+    // What has faded, or is about to, is as strong as ever when it is shown again.
     void ForceSetSkin(bool value) override {
         _value = value;
         tween.Kill();
+        if (dependentWithState) {
+            SetColor(Colour());
+        }
         BuildingSkinComponent::ForceSetSkin(value);
     }
 
