@@ -147,6 +147,7 @@ BaseCharacter* Characters::Create(const std::string& templateName, const std::st
 
 void Characters::Place(BaseCharacter& character, Vec3 place, float rotation, Idle idle) {
     if (character.MovementController) {
+        character.MovementController->ResetMovement();  // he may have tried to leave
         character.MovementController->ForceStop();
     }
     character.SetPosition(place);

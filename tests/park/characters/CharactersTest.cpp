@@ -202,8 +202,10 @@ TEST_F(CharactersTest, ASceneGoesOnWhereNobodyCanWalk) {
         "        - GoToNamedPointNode CharacterName Ada, pointName nowhere, Speed 1\n"
         "        - GoToNamedPointNode CharacterName Ada, pointName island, Speed 1\n"
         "        - GoToNamedPointNode CharacterName Nobody, pointName east, Speed 1\n"
+        "        - GoToAndDeleteNode CharacterName Ada, pointName island, Speed 1\n"
         "        - AddCharacterNamedPointNode characterName Ada, pointName middle\n");
     EXPECT_TRUE(StepUntil([] { return !story::ActionManager::Plays(); }, 1));
+    EXPECT_EQ(Characters::FindCharacter("Ada"), &ada);
     EXPECT_EQ(ada.GetPosition(), Vec3(4, 0, 0));
 }
 
