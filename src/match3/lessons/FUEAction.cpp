@@ -17,8 +17,11 @@ bool FUEAction::IsOver() const {
     return !level || level->IsFinished();
 }
 
+// Once the moves are used up the player is asked for more, and that would close what is shown.
 bool FUEAction::IsCalm() {
-    return SessionAssistant::CanIFinish();
+    const LevelLogic* level = SessionAssistant::Logic();
+    return SessionAssistant::CanIFinish() && level &&
+           (level->IsTimerSession() || level->MovesCount() > 0);
 }
 
 }  // namespace match3

@@ -39,7 +39,7 @@ class FUEAction : public core::Node {
     virtual bool IsOver() const;
 
 protected:
-    // On a calm board.
+    // On a calm board, with moves left.
     static bool IsCalm();
 };
 

@@ -19,6 +19,7 @@
 #include "match3/powerups/Bomb.h"
 #include "match3/view/FieldCamera.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
+#include "match3/windows/UIOutOfMovesWindow.h"
 #include "tests/match3/hud/DrawnLevel.h"
 
 namespace match3 {
@@ -295,6 +296,22 @@ TEST_F(LessonsTest, ShowWhereMoreMovesComeFrom) {
     EXPECT_GT(SessionAssistant::MovesCount(), 0);
     EXPECT_TRUE(IsCompleted("FUERefillMovesAction"));
     EXPECT_EQ(lost, std::vector<std::string>());
+}
+
+// As when the last move brings the first rainbow.
+TEST_F(LessonsTest, WaitUntilThereAreMovesAgain) {
+    game::Purse::Instance()->AddCoins(5000, game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
+    Open(1);
+    Wait(2);
+    SessionAssistant::SetMovesCount(0);
+    const Written lesson("FUETaskPanelAction id 1");
+    Wait(5);
+    auto& offer = *ui::Window<UIOutOfMovesWindow>();
+    ASSERT_TRUE(offer.IsWindowCompletelyOpen());
+    EXPECT_FALSE(Popup().IsWindowVisible());
+    offer.ButtonPlayAction();
+    Wait(5);
+    EXPECT_TRUE(Popup().IsWindowVisible());
 }
 
 TEST_F(LessonsTest, SpeakEveryLanguage) {
