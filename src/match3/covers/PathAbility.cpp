@@ -1,8 +1,5 @@
 #include "match3/covers/PathAbility.h"
 
-#include <stdexcept>
-
-#include "engine/base/Format.h"
 #include "match3/board/BoardArt.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/ContentAssistant.h"
@@ -28,13 +25,6 @@ FIELDS(KangarooTargetAbility)
 // Behind a sign a road is told by the side where it goes on, as Side counts, and its end by this.
 constexpr int EndOfRoad = 5;
 
-static int ReadDirection(int side) {
-    if (side < 1 || side > EndOfRoad) {
-        throw std::invalid_argument(engine::Format("no road leads to {0}", side));
-    }
-    return side == EndOfRoad ? 0 : side;
-}
-
 template <class Path>
 static int Describe(const Slot& slot) {
     const Path* path = slot.GetAbility<Path>();
@@ -47,7 +37,7 @@ static const LayerSign pantherSign(
     '/', "the panther's road: 1 up, 2 down, 3 right, 4 left, 5 the mark at its end",
     [](CellData& cell, int side) {
         cell.PantherTarget = side == EndOfRoad;
-        cell.MoveDirection = ReadDirection(side);
+        cell.MoveDirection = cell.PantherTarget ? 0 : side;
     },
     [](const CellData& cell) { return cell.PantherTarget ? EndOfRoad : cell.MoveDirection; },
     Describe<PantherPathAbility>);
@@ -55,16 +45,22 @@ static const LayerSign kangarooSign(
     ';', "the kangaroo's road, with the same numbers",
     [](CellData& cell, int side) {
         cell.KangarooTarget = side == EndOfRoad;
-        cell.KangarooMoveDirection = ReadDirection(side);
+        cell.KangarooMoveDirection = cell.KangarooTarget ? 0 : side;
     },
     [](const CellData& cell) {
         return cell.KangarooTarget ? EndOfRoad : cell.KangarooMoveDirection;
     },
     Describe<KangarooPathAbility>);
 
+// A slip in a file leads no road off the compass.
+static Side ReadSide(int direction) {
+    const bool isSide = direction > 0 && direction <= static_cast<int>(Side::BottomLeft);
+    return isSide ? static_cast<Side>(direction) : Side::Null;
+}
+
 static void LayRoad(Slot& slot, std::string_view path, int direction, std::string_view target) {
     if (auto* road = ContentAssistant::GetItem<PathAbility>(path)) {
-        road->Initialize(static_cast<Side>(direction));
+        road->Initialize(ReadSide(direction));
         slot.AddAbility(*road);
     }
     if (auto* mark = target.empty() ? nullptr : ContentAssistant::GetItem<Ability>(target)) {

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "match3/covers/PathAbility.h"
 #include "match3/covers/Portal.h"
 #include "tests/MatchBoard.h"
 
@@ -52,6 +53,12 @@ TEST_F(BoardTest, GoesOnToTheRight) {
     EXPECT_EQ(field.SlotAt(corner), field.GetSlot(2, 0));
     EXPECT_EQ(SlotAt(1, 0).GetNearSlot(Side::Right), &SlotAt(2, 0));
     EXPECT_EQ(EndOf(field, 2, 0), nullptr) << "the other burrow is of the part before";
+}
+
+TEST_F(BoardTest, LeadsNoRoadOffTheCompass) {
+    Begin("colours o a b l\nfield\n  ?/994 ?/3\n");
+    EXPECT_EQ(field.GetSlot(0, 0)->GetAbility<PantherPathAbility>()->Direction, Side::Null);
+    EXPECT_EQ(field.GetSlot(1, 0)->GetAbility<PantherPathAbility>()->Direction, Side::Right);
 }
 
 }  // namespace match3

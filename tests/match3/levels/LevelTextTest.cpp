@@ -62,11 +62,4 @@ TEST(LevelTextSlip, LeavesNoBoardOfASingleColour) {
     }
 }
 
-TEST(LevelTextSlip, LeadsNoRoadOffTheCompass) {
-    FieldData level =
-        ReadLevelText(engine::ParseOutline("colours o a b l\nfield\n  ?/994 ?/3\n", "a slip"));
-    EXPECT_EQ(level.GetCell(0, 0).MoveDirection, -1);
-    EXPECT_EQ(level.GetCell(1, 0).MoveDirection, 3);
-}
-
 }  // namespace match3
