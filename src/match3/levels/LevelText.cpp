@@ -326,9 +326,11 @@ FieldData ReadLevelText(const engine::Outline& outline) {
         }
     }
     FieldData data = Link(std::move(parts));
-    if (data.fruits.size() < 2) {
+    if (data.fruits.size() == 1) {
+        engine::ReportData(outline.file, 1, "of a single colour no board comes to rest");
+    }
+    if (data.fruits.empty()) {
         engine::ReportData(outline.file, 1, "a line is missing like \"colours o a b l\"");
-        data.fruits.clear();
         for (int colour = 0; colour < 4; ++colour) {
             data.fruits.push_back({PieceNumber{colour}, UsualWeight});
         }

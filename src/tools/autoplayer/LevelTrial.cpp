@@ -39,10 +39,16 @@ LevelTrial::LevelTrial(const match3::FieldData& level, std::uint64_t seed, Bot::
 
 void LevelTrial::Watch(engine::World& world, const Bot& bot) {
     constexpr int MostSeconds = 60;
+    constexpr int MostSecondsOfAMove = 600;
     int events = 0;
+    int moves = 0;
+    int restless = 0;
     for (int quiet = 0; bot.IsWorking(); ++quiet) {
         if (quiet > MostSeconds * engine::Time::StepsPerSecond) {
             return Stop(SessionAssistant::DescribeBusy());
+        }
+        if (++restless > MostSecondsOfAMove * engine::Time::StepsPerSecond) {
+            return Stop("the board never comes to rest");
         }
         if (match3::FieldAssistant::TakeLostPieces() > 0) {
             return Stop("a piece is in no cell");
@@ -51,6 +57,10 @@ void LevelTrial::Watch(engine::World& world, const Bot& bot) {
         if (SessionAssistant::EventCount() != events) {
             events = SessionAssistant::EventCount();
             quiet = 0;
+        }
+        if (const auto* level = SessionAssistant::Logic(); level && level->MovesCount() != moves) {
+            moves = level->MovesCount();
+            restless = 0;
         }
     }
 }

@@ -54,12 +54,16 @@ TEST_F(LevelText, RefusesMoreAnimalsThanRoadsHaveMarks) {
     EXPECT_EQ(faultsWith("Panther 2 Kangaroo 2"), 1);
 }
 
-TEST(LevelTextSlip, LeavesNoBoardOfASingleColour) {
-    for (const char* colours : {"o a0b l g", "o , a b l", "o\na b l"}) {
-        const std::string text = engine::Format("colours {0}\nfield\n  ? ? ?\n", colours);
-        const FieldData level = ReadLevelText(engine::ParseOutline(text, "a slip"));
-        EXPECT_EQ(level.fruits.size(), 4u) << colours;
-    }
+TEST(LevelTextSlip, AColourWrittenWronglyLeavesNoBoardOfASingleOne) {
+    const FieldData level =
+        ReadLevelText(engine::ParseOutline("colours o a0b l g\nfield\n  ? ? ?\n", "a slip"));
+    EXPECT_EQ(level.fruits.size(), 4u);
+}
+
+TEST(LevelTextSlip, IsToldWhenItCutsOffTheOtherColours) {
+    const int before = engine::CountDataProblems();
+    ReadLevelText(engine::ParseOutline("colours o , a b l\nfield\n  ? ? ?\n", "a slip"));
+    EXPECT_EQ(engine::CountDataProblems(), before + 1);
 }
 
 }  // namespace match3
