@@ -207,6 +207,10 @@ SceneObject& World::Create(std::string name, SceneObject* parent) {
 }
 
 SceneObject& World::Clone(const SceneObject& original, SceneObject* parent) {
+    // Each further copy would hold all those before it.
+    if (parent && (parent == &original || parent->IsBelow(&original))) {
+        throw std::invalid_argument("an object can't hold its own copies: " + original.Path());
+    }
     std::unique_ptr<SceneObject> copy = original.Copy();
     SceneObject& object = *copy;
     object.parent = parent ? parent : activeScene;

@@ -128,6 +128,14 @@ TEST_F(WorldTest, ACopyKeepsReferencesAmongItsOwn) {
     EXPECT_THAT(Probe::Taken(), ElementsAre("copy of b hi"));
 }
 
+// A list's template with the list in it: forty rows would be a million million objects.
+TEST_F(WorldTest, ACopyDoesntLieInItsOriginal) {
+    SceneObject& original = world.Create("original");
+    SceneObject& inner = world.Create("inner", &original);
+    EXPECT_THROW(world.Clone(original, &inner), std::invalid_argument);
+    EXPECT_TRUE(inner.Children().empty());
+}
+
 TEST_F(WorldTest, AnExceptionEndsOnlyItsOwnCall) {
     Probe& a = AddProbe(world.Create("a"), "a");
     Probe& b = AddProbe(world.Create("b"), "b");
