@@ -32,10 +32,10 @@ static const KnownPiece tent({.inCells = {static_cast<ChipType>(TentId)}, .place
 
 struct DummyChipTest : testing::Test, MatchBoard {
     DummyChipTest() {
-        data =
-            ReadLevelText(engine::ParseOutline("colours o a b l\nrefill 1 a b\nrefill 2 b a\nfield\n"
-                                               "  o o o l\n  a o o b\n  b l o a\n",
-                                               "the test's board"));
+        data = ReadLevelText(
+            engine::ParseOutline("colours o a b l\nrefill 1 a b\nrefill 2 b a\nfield\n"
+                                 "  o o o l\n  a o o b\n  b l o a\n",
+                                 "the test's board"));
         CellData& cell = data.GetCell(1, 0);
         cell.id = TentId;
         cell.width = cell.height = 2;
