@@ -4,8 +4,8 @@
 #include "engine/motion/Tween.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
-#include "match3/covers/Block.h"
 #include "match3/covers/BlockAbility.h"
+#include "match3/covers/Stone.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/levels/SeamlessMatch3MiniLogic.h"
@@ -57,10 +57,16 @@ void WalkingAnimal::WayHasChanged(const Slot* slot) {
 
 // --- where
 
+// A broken stone is still seen for a while, but bars no way.
+static bool IsBarred(const Slot& slot) {
+    const Immovable* block = slot.Get(Layer::Block);
+    const auto* stone = dynamic_cast<const Stone*>(block);
+    return (block && !(stone && stone->Destroying())) || slot.GetAbility<BlockAbility>();
+}
+
 bool WalkingAnimal::IsOpen(const Slot& slot) const {
     const Chip* chip = slot.GetChip();
-    if (slot.Has(Locked | WaitChip) || slot.Get(Layer::Block) || slot.GetAbility<BlockAbility>() ||
-        (chip && !chip->IsDestroing())) {
+    if (slot.Has(Locked | WaitChip) || IsBarred(slot) || (chip && !chip->IsDestroing())) {
         return false;
     }
     return RoadOn(slot) || TargetOn(slot) || dragonTarget == &slot || !slot.Has(LockSwap);
