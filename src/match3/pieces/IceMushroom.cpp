@@ -4,6 +4,7 @@
 #include "match3/board/Show.h"
 #include "match3/covers/IceAbility.h"
 #include "match3/levels/BoardLetters.h"
+#include "match3/levels/PieceSpawner.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/KnownPiece.h"
 
@@ -13,7 +14,9 @@ FIELDS(IceMushroom)
 
 static const KnownPiece mushroom({.name = "IceMushroom",
                                   .inCells = {ChipType::IceMushroom},
-                                  .drawn = {ChipType::IceMushroom}});
+                                  .drawn = {ChipType::IceMushroom},
+                                  .wanted = {ChipType::IceMushroom},
+                                  .mayCome = JuiceMiniLogic::CanIGenerate});
 static const PieceLetter iceMushroomLetter("Im", "IceMushroom", "mushroom that hides in ice",
                                            [](CellData& cell) {
                                                cell.id = static_cast<int>(ChipType::IceMushroom);
