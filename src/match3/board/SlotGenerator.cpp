@@ -47,7 +47,7 @@ void SlotGenerator::MakePiece() {
         return;
     }
     if (Chip* chip = Generate()) {
-        OnChipGenerated(chip, this);
+        OnChipGenerated(*chip);
     }
 }
 

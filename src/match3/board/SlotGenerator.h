@@ -26,7 +26,8 @@ class SlotGenerator : public engine::Component {
 
     // A mechanic that makes the piece itself, or lets none come, answers true.
     std::function<bool(SlotGenerator&)> GenerateManual;
-    engine::Event<Chip*, SlotGenerator*> OnChipGenerated;
+    // Of all generators: where a board goes on, new ones come with its new cells.
+    static inline engine::Event<Chip&> OnChipGenerated;
 
     void WhenCreated() override;
     void WhenDestroyed() override;

@@ -10,6 +10,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
+#include "match3/board/SlotGenerator.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/levels/TaskDataBase.h"
 #include "match3/moves/SessionAssistant.h"
@@ -98,7 +99,7 @@ void SpecialSlotGenerationAbility::GenerateUncharged() {
     Slot& slot = *GetSlot();
     Chip* chip = FieldAssistant::Main().GetNewRandomChip({slot, PlaceAbove(slot)});
     if (chip) {
-        OnChipGenerated(chip, nullptr);
+        SlotGenerator::OnChipGenerated(*chip);
     }
 }
 

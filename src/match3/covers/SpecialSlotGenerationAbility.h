@@ -1,13 +1,10 @@
 #pragma once
 
-#include "engine/base/Event.h"
 #include "match3/board/Ability.h"
 #include "match3/levels/LevelData.h"
 #include "match3/levels/WeightChipset.h"
 
 namespace match3 {
-
-class SlotGenerator;
 
 // Fills its own cell whenever that is empty: with some ordinary pieces, then with one of its
 // special ones, and so on.
@@ -17,9 +14,6 @@ class SpecialSlotGenerationAbility : public Ability {
     void Initialize(const SpeciaSlotGeneratorItem& item);
     Slot* MySlot() const { return GetSlot(); }
     void Attack();
-
-    // Of ordinary pieces alone, and without a generator.
-    engine::Event<Chip*, SlotGenerator*> OnChipGenerated;
 
     bool MakesPieces() const override { return true; }
     void EachStep() override;

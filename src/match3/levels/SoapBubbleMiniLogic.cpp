@@ -7,7 +7,6 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/SlotGenerator.h"
 #include "match3/covers/SoapBubbleAbility.h"
-#include "match3/covers/SpecialSlotGenerationAbility.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/levels/KnownMechanic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -31,20 +30,14 @@ void SoapBubbleMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);
     settings = data.soapBubbleSettings;
     _bornCount = GetCachedSoapBubblesCount();
-    const Board& field = FieldAssistant::Main();
-    for (SlotGenerator* generator : field.allSlotGenerators) {
-        generator->OnChipGenerated.Add(this, &SoapBubbleMiniLogic::ChipGenerationHandler);
-    }
-    for (auto* generator : field.GetCachedItems<SpecialSlotGenerationAbility>()) {
-        generator->OnChipGenerated.Add(this, &SoapBubbleMiniLogic::ChipGenerationHandler);
-    }
+    SlotGenerator::OnChipGenerated.Add(this, &SoapBubbleMiniLogic::ChipGenerationHandler);
 }
 
-void SoapBubbleMiniLogic::ChipGenerationHandler(Chip* chip, SlotGenerator*) {
+void SoapBubbleMiniLogic::ChipGenerationHandler(Chip& chip) {
     if (_bornCount < settings.total && GetCachedSoapBubblesCount() < settings.maxAmount &&
-        CheckId(*chip)) {
+        CheckId(chip)) {
         ++_bornCount;
-        SoapBubbleAbility::Enclose(*chip);
+        SoapBubbleAbility::Enclose(chip);
     }
 }
 

@@ -6,7 +6,6 @@
 namespace match3 {
 
 class Chip;
-class SlotGenerator;
 
 // Some of the pieces that fall into the level come in soap bubbles, as long as there are few on the
 // board and the level has some left.
@@ -20,7 +19,7 @@ class SoapBubbleMiniLogic : public LevelMiniLogic {
     static int GetCachedSoapBubblesCount();
 
 private:
-    void ChipGenerationHandler(Chip* chip, SlotGenerator*);
+    void ChipGenerationHandler(Chip& chip);
     bool CheckId(const Chip& chip) const;
 
     SoapBubbleSettings settings;
