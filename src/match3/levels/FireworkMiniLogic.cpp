@@ -24,8 +24,11 @@ class FireworkMiniLogic : public LevelMiniLogic, public IChipEventHandler {
 
     void OnCreated(Chip& chip) override { CountIf(chip); }
     void OnDestroyed(Chip& chip) override { CountIf(chip); }
+    void BeforeDestroyed() override { ChipSet::RemoveChip(Drawn); }  // the next part may want none
 
 private:
+    static constexpr int Drawn = static_cast<int>(GsChipType::Firework);
+
     void CountIf(const Chip& chip) {
         if (dynamic_cast<const Firework*>(&chip)) {
             Count();
@@ -33,7 +36,6 @@ private:
     }
 
     void Count() {
-        constexpr int Drawn = static_cast<int>(GsChipType::Firework);
         const int there = FieldAssistant::Main().GetCachedItemsCount(Firework::StaticType());
         const bool wantsMore = there < _maxOnField;
         if (wantsMore && !ChipSet::HasChip(Drawn)) {

@@ -62,7 +62,13 @@ void PieceSpawner::OnCreated(Chip& chip) {
     }
     ++_bornCount;
     ++_onFieldCount;
-    if (_waitForGeneration && !HasRoom()) {
+    if (!HasRoom()) {
+        Withdraw();
+    }
+}
+
+void PieceSpawner::Withdraw() {
+    if (_waitForGeneration) {
         ChipSet::RemoveChip(kind.drawn);
         _waitForGeneration = false;
     }

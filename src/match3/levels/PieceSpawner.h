@@ -17,6 +17,7 @@ class PieceSpawner : public LevelMiniLogic, public IChipEventHandler {
     void OnDestroyed(Chip& chip) override;
 
     void WhenCreated() override;
+    void BeforeDestroyed() override { Withdraw(); }  // else they would fall for ever
     void EachStep() override;
 
 protected:
@@ -36,6 +37,7 @@ protected:
 
 private:
     bool HasRoom() const { return _onFieldCount < kind.maxOnField && !AllHaveCome(); }
+    void Withdraw();
 
     Kind kind;
     int _bornCount = 0;

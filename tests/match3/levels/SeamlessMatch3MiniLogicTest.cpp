@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "match3/goals/CollectLevelLogic.h"
+#include "match3/levels/ChipSet.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/pieces/LiquidBottle.h"
 #include "tests/MatchBoard.h"
@@ -84,6 +85,24 @@ TEST_F(Seamless, DrawsWhatFollowsByWeight) {
     EXPECT_EQ(field.GetCell(2, 0).ice, 2);
     EXPECT_EQ(field.GetCell(3, 0).fruit, 2);
     EXPECT_EQ(field.allSlots.size(), 4u);
+}
+
+// Jugs and fireworks would fill a part that has nothing for them.
+TEST_F(Seamless, LeavesBehindWhatFellInAnEarlierPart) {
+    constexpr int Jug = static_cast<int>(ChipType::Strawberry);
+    constexpr int Firework = static_cast<int>(GsChipType::Firework);
+    Play(
+        "colours a b l\ngoals o 9\nuntil o 1\n"
+        "jam\n  chance 1\n  max 9\n  total 9\n"
+        "cornSettings\n  chance 1\n  max 9\n"
+        "field\n  o o a b\n  a b l a\n  b a a l\n"
+        "part\n  field\n    b o a b\n    a b l a\n    b o b l\n",
+        {.steps = 20});
+    EXPECT_TRUE(ChipSet::HasChip(Jug) && ChipSet::HasChip(Firework));
+    Hit(0, 2);
+    Settle();
+    EXPECT_EQ(CollectLevelLogic::Played()->GetTask(0)->Collected(), 1);
+    EXPECT_FALSE(ChipSet::HasChip(Jug) || ChipSet::HasChip(Firework));
 }
 
 }  // namespace match3
