@@ -13,19 +13,26 @@ protected:
 
     DogsHotelTest() {
         Write("SpecialEventsSettings", "SpecialEventSettings\n  items Salon\n");
-        Write("Salon",
-              "DogsHotel2SpecialEventItem\n  id Salon, saveKey salon\n  parts\n"
-              "    - DogsHotel2EventPart\n      Rewards\n"
-              "        - RewardIndex 5, WaitTime 10800\n          Pack\n            - 30 "
-              "products/Coins\n"
-              "        - RewardIndex 1, WaitTime 3600\n          Pack\n            - 10 "
-              "products/Coins\n"
-              "        - RewardIndex 3, WaitTime 7200\n          Pack\n            - 20 "
-              "products/Coins\n");
+        WriteSalon({5, 1, 3});
         StartAgain(Saved::No);
         GoTo("VelmScene");
         Run();
         Salon().Launch();
+    }
+
+    // Goal 5 takes three hours, 3 takes two, and 1 one.
+    void WriteSalon(const std::vector<int>& goals) {
+        std::string text =
+            "DogsHotel2SpecialEventItem\n  id Salon, saveKey salon\n  parts\n"
+            "    - DogsHotel2EventPart\n      Rewards\n";
+        for (const int goal : goals) {
+            const int hours = (goal + 1) / 2;
+            text += engine::Format(
+                "        - RewardIndex {0}, WaitTime {1}\n          Pack\n"
+                "            - {2} products/Coins\n",
+                goal, hours * Hour, hours * 10);
+        }
+        Write("Salon", text);
     }
 
     static void Run() { Events().StartLocally("Salon", 4 * Day, 0); }
@@ -102,6 +109,19 @@ TEST_F(DogsHotelTest, LosesNothingWhenTheGameIsKilled) {
     GoOn(0, Saved::No);
     Take();
     EXPECT_EQ(Coins(), before + 10);
+}
+
+TEST_F(DogsHotelTest, GoesOnWhenAnUpdateHasTakenAGoalOut) {
+    Wait(Hour);
+    Take();
+    const int before = Coins();
+    WriteSalon({1, 5});
+    GoOn(Hour);
+    EXPECT_EQ(Goals().GetSecondsLeft(), Hour);
+    Wait(Hour);
+    Take();
+    EXPECT_EQ(Coins(), before + 30);
+    EXPECT_TRUE(Salon().IsEventEnd());
 }
 
 TEST_F(DogsHotelTest, BeginsAtOnceTheNextTime) {

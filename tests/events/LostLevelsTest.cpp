@@ -3,6 +3,7 @@
 #include "events/EventController.h"
 #include "events/firstattempt/FirstAtemptEventItem.h"
 #include "events/infinity/InfinityLevelEventPart.h"
+#include "events/infinity/InfinityLevelRewardPart.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "events/streak/StreakEventItem.h"
 #include "game/LevelLines.h"
@@ -153,13 +154,16 @@ TEST_F(LostLevelsTest, LeadBackToTheLastCheckPoint) {
     }
 }
 
+static const std::string WithoutEnd =
+    "InfinityLevelsEventItem\n  id Party\n  parts\n"
+    "    - InfinityLevelEventPart match3Data Event Party 0, initialMinLevel 1, initialMaxLevel "
+    "6, "
+    "minRandomLevel 3, maxRandomLevel 7, tailSize 9\n"
+    "    - InfinityLevelRewardPart\n"
+    "      - m_Weight 1\n        m_Products\n          - 40 products/Coins\n";
+
 TEST_F(LostLevelsTest, GoOnWithoutEnd) {
-    Run("InfinityLevelsEventItem\n  id Party\n  parts\n"
-        "    - InfinityLevelEventPart match3Data Event Party 0, initialMinLevel 1, initialMaxLevel "
-        "6, "
-        "minRandomLevel 3, maxRandomLevel 7, tailSize 9\n"
-        "    - InfinityLevelRewardPart\n"
-        "      - m_Weight 1\n        m_Products\n          - 40 products/Coins\n");
+    Run(WithoutEnd);
     auto block = []() -> match3::LevelBlock& {
         return Party().GetPart<InfinityLevelEventPart>()->GetBlock();
     };
@@ -178,6 +182,23 @@ TEST_F(LostLevelsTest, GoOnWithoutEnd) {
         ++Level();
         EventController::Instance()->UpdateEvents();
     }
+}
+
+TEST_F(LostLevelsTest, StillBringAGiftWhenTheOneThatWasDrawnIsGoneSinceAnUpdate) {
+    Run(WithoutEnd +
+        "      - m_Weight 1000000\n        m_Products\n          - 70 products/Coins\n");
+    auto gift = [] {
+        return Party().GetPart<InfinityLevelRewardPart>()->GetReward().Products()[0].Count();
+    };
+    ASSERT_EQ(gift(), 70);
+    Write("Party", WithoutEnd);
+    StartAgain(Saved::Yes);
+    GoTo("VelmScene");
+    EXPECT_EQ(gift(), 40);
+    const int before = Coins();
+    Level() += 5;
+    EventController::Instance()->UpdateEvents();
+    EXPECT_EQ(Coins(), before + 40);
 }
 
 }  // namespace events

@@ -26,6 +26,11 @@ void DogsHotel2EventPart::OnInit() {
     for (DogsHotel2RewardData& goal : Rewards) {
         EventItem->Adopt(goal.Pack, std::to_string(goal.RewardIndex));
     }
+    // The one that is waited for may be gone since an update. The next takes over its time.
+    if (HasBegun() && !CurrentReward() && !HasAll()) {
+        _currentRewardIndex =
+            std::ranges::find(Rewards, false, &DogsHotel2RewardData::Received)->RewardIndex;
+    }
     check = InvokeHelper::Invoke(engine::IfAlive(this, &DogsHotel2EventPart::CheckTime), 1,
                                  core::Repeat::Again);
 }

@@ -15,10 +15,12 @@ void InfinityLevelRewardPart::OnInit() {
     levels = EventItem->GetPart<InfinityLevelEventPart>();
 }
 
+// The one that was drawn may be gone since an update.
 game::ProductsPackWithWeight& InfinityLevelRewardPart::GetReward() {
-    if (rewardIndexes.empty()) {
+    if (rewardIndexes.empty() || rewardIndexes[0] >= std::ssize(rewardsList.ChildPacks())) {
+        rewardIndexes.resize(1);
         rewardsList.WeightedPacks().GetRandomWeightedItem(engine::Random::Rules(),
-                                                          &rewardIndexes.emplace_back());
+                                                          &rewardIndexes[0]);
     }
     return rewardsList.ChildPacks().at(rewardIndexes[0]);
 }
