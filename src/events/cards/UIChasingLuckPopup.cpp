@@ -56,7 +56,7 @@ void UIChasingLuckPopup::OpenWindow() {
     if (game->IsCompleted()) {
         Leave();
     } else if (game->IsStopped()) {
-        EmptyCardAction();
+        TellOfEmptyCard();
     } else if (!game->IsPlaying() && game->IsFreeGameAvailable() && KnowsTime()) {
         UIGameFUEWindow::ShowHere(game->startFueName);
     }
@@ -170,9 +170,7 @@ engine::Routine UIChasingLuckPopup::ShowCards(int chosen,
     if (dealt.front().IsEmpty()) {
         co_await Eat();
         isBusy = false;
-        if (!UIGameFUEWindow::ShowHere(Game()->emptyCardFueName)) {
-            EmptyCardAction();
-        }
+        TellOfEmptyCard();
         co_return;
     }
     PlaySound("sfx_Rewardcollection");
@@ -207,6 +205,14 @@ engine::Routine UIChasingLuckPopup::FlyReward(engine::Ref<UIChasingLuckCardEleme
 }
 
 // --- its end
+
+// The first one is a lesson, in which it costs nothing to stay. It comes again when the game was
+// closed before it ended.
+void UIChasingLuckPopup::TellOfEmptyCard() {
+    if (!UIGameFUEWindow::ShowHere(Game()->emptyCardFueName)) {
+        EmptyCardAction();
+    }
+}
 
 void UIChasingLuckPopup::EmptyCardAction() {
     auto* popup = ui::Window<UIChasingLuckEmptyCardPopup>();

@@ -51,6 +51,7 @@ protected:
 private:
     void ShowGame();
     void StartStage();
+    void TellOfEmptyCard();
     void AskWhetherToLeave(std::function<void()> stays);
     void Leave();
     void PlaySound(const char* name) const;
