@@ -29,7 +29,9 @@ UITimeUpWindow& UITimeUpWindow::SetData(const MainGoals& progress, int failNumbe
     const auto& deals = core::Settings::Get<settings::GameSettings>().failDeals;
     hasDeal = !deals.empty();
     if (hasDeal) {
-        _actualDeal = deals[std::clamp<int>(failNumber, 0, static_cast<int>(deals.size()) - 1)];
+        // The first loss is number 1; whoever has seen them all gets the last one again.
+        const int last = static_cast<int>(deals.size()) - 1;
+        _actualDeal = deals[std::clamp(failNumber - 1, 0, last)];
         ShowDeal();
     }
     RefreshPrice();

@@ -329,7 +329,7 @@ TEST_F(LostLevel, SellsTimeWithMoreToItEachTime) {
     };
     auto& window = Get<UITimeUpWindow>("TimeUp");
     for (const Deal& deal : std::vector<Deal>{
-             {0, "90", "+15 s", {}}, {1, "150", "+20 s", {""}}, {9, "240", "+30 s", {"2", ""}}}) {
+             {1, "90", "+15 s", {}}, {2, "150", "+20 s", {""}}, {9, "240", "+30 s", {"2", ""}}}) {
         window.SetData(Goals(), deal.fails);
         world.Step();
         EXPECT_EQ(window.CoinsCount->text, deal.price);
