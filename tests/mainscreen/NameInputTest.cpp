@@ -54,6 +54,17 @@ TEST_F(NameInput, ANewNameTakesThePlaceOfTheOldOne) {
     EXPECT_EQ(window.inputField->Text(), "Ida");
 }
 
+TEST_F(NameInput, KeepsWhatIsWrittenWhenTheKeyboardGoes) {
+    auto& popup = Ask<UIUserNameInputPopup>();
+    popup.inputField->SetFocused(true);
+    popup.inputField->SetText("Ida");
+    engine::Input::PressKey("Escape");
+    Wait(0.1f);
+    EXPECT_FALSE(popup.inputField->IsFocused());
+    EXPECT_EQ(popup.inputField->Text(), "Ida");
+    EXPECT_TRUE(popup.IsWindowVisible());
+}
+
 TEST_F(NameInput, TheReturnKeyAndTheWayBackBothKeepWhatIsWritten) {
     auto& window = Ask<UIUserInputWindow>();
     window.inputField->SetFocused(true);

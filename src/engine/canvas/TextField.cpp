@@ -134,7 +134,7 @@ void TextField::WhenKeyPressed(const std::string& key) {
     if (key == "Escape" && !isDraft) {
         SetText(textBefore);
     }
-    if (key == "Escape" || (isReturn && !severalLines)) {
+    if (key == "Escape" || key == "AC Back" || (isReturn && !severalLines)) {
         Input::SetFocus(nullptr);
         if (isReturn) {
             entered();

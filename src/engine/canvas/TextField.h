@@ -36,7 +36,7 @@ class TextField : public Control, public TakesClick, public TakesDrag, public Ta
     int limit = 0;  // letters; 0: none
     bool severalLines = false;
     bool beginsAnew = false;  // the first letter that is written takes the place of the old text
-    bool isDraft = false;     // Escape ends the writing, but takes nothing back
+    bool isDraft = false;     // Escape takes nothing back, as the back key of a phone never does
 
     // Asked for each letter that is written. Without it, all are taken.
     std::function<bool(char32_t letter)> accepts;

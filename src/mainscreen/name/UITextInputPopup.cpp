@@ -15,6 +15,7 @@ void UITextInputPopup::CreateWindow() {
     inputField->changed.Add(this, &UITextInputPopup::UpdateSubmitButtonSprite);
     inputField->entered.Add(this, &UITextInputPopup::OnSubmitButtonClick);
     inputField->beginsAnew = true;
+    inputField->isDraft = true;
     // Texts could take them for marks of their own.
     inputField->accepts = [](char32_t letter) { return letter != U'<' && letter != U'>'; };
 }

@@ -98,6 +98,14 @@ TEST_F(TextFieldTest, EndsWithReturnEscapeOrAPressElsewhere) {
     EXPECT_THAT(ended, testing::ElementsAre("pear", "pear", "pears"));
 }
 
+TEST_F(TextFieldTest, KeepsWhatWasWrittenWhenAPhonesBackKeyPutsTheKeyboardAway) {
+    field.SetText("pear");
+    Tap({300, 50});
+    Type("<End>s<AC Back>");
+    EXPECT_FALSE(field.IsFocused());
+    EXPECT_THAT(ended, testing::ElementsAre("pears"));
+}
+
 TEST_F(TextFieldTest, LosesTheFocusByCodeOnlyWhereThereIsAScreenKeyboard) {
     field.SetFocused(true);
     field.SetFocused(false);

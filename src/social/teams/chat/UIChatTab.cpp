@@ -43,6 +43,7 @@ void UIChatTab::InitTab() {
     Teams().OnLeaveTeam.Add(this, [this] { Drop({}); });
     constexpr int MostLetters = 200;
     userMessageInput->limit = MostLetters;
+    userMessageInput->isDraft = true;
     userMessageInput->entered.Add(this, &UIChatTab::OnSendChatMessageButtonClick);
 }
 

@@ -32,6 +32,8 @@ void UITeamCreatePopup::OpenWindow() {
     teamNameInput->limit = TeamsController::Instance().maxTeamNameLength;
     teamNameInput->accepts = IsReadable;
     descriptionInput->limit = maxDescriptionLength;
+    teamNameInput->isDraft = true;
+    descriptionInput->isDraft = true;
     Fill();
     teamNameInput->SetText(team.name);
     descriptionInput->SetText(team.description);

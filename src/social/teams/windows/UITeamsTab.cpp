@@ -24,6 +24,7 @@ class UITeamsTab : public engine::Component, public ui::ITab {
         if (searchInput) {
             searchInput->limit = TeamsController::Instance().maxTeamNameLength;
             searchInput->beginsAnew = true;
+            searchInput->isDraft = true;
             searchInput->ended.Add(
                 this, [this](const std::string& name) { Find(name.empty() ? query : name); });
         }
