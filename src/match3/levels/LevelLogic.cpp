@@ -37,6 +37,9 @@ void LevelLogic::Initialize(FieldData& data, bool again) {
     _playing = true;
     ++_eventsCount;
     miniLogics.Create(Object(), data, again);
+    if (!_finished) {
+        waitsForEnd.Release();  // the clock had run out, but the next part has its full time
+    }
     StartWatching();
     HUDController::SetTimeLimitMode(_timerSession);
 }

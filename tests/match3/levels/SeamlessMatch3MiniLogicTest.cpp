@@ -67,6 +67,20 @@ TEST_F(Seamless, KeepsMovesAndRewardsOfItsFirstPart) {
     }
 }
 
+// Who reaches the next part in the last moment has its full time, and can play.
+TEST_F(Seamless, GoesOnWhenTheClockRunsOutOnTheWayToTheNextPart) {
+    Play(TwoMeadows, {.time = 100});
+    LevelLogic& level = *SessionAssistant::Logic();
+    SessionAssistant::SetMovesCount(level.MovesCount() - 1);
+    world.Steps(5);
+    SessionAssistant::SetTimeLeft(0.05f);
+    Hit(0, 2);
+    world.Steps(10 * engine::Time::StepsPerSecond);
+    EXPECT_GT(level.TimeLeft(), 80);
+    EXPECT_EQ(level.FailsCount(), 0);
+    EXPECT_EQ(SessionAssistant::inputLock, 0) << SessionAssistant::DescribeBusy();
+}
+
 // Weights decide which part follows, and a level may go round for ever.
 TEST_F(Seamless, DrawsWhatFollowsByWeight) {
     data =
