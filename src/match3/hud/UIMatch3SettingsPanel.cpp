@@ -96,12 +96,14 @@ static bool IsLevelEnding() {
     return isOver || level.IsComplete();
 }
 
-// Waits until the board has come to rest. A level that is won or lost by then ends as usual.
+// Waits until the board has come to rest. A level that is won or lost by then ends as usual, and
+// another try that has begun meanwhile isn't left for it.
 engine::Routine UIMatch3SettingsPanel::Pause() {
+    const engine::Ref<LevelLogic> level = SessionAssistant::Logic();
     BusyHold lock = SessionAssistant::inputLock.Take("leaving the level");
     co_await Utils::WaitFor(&SessionAssistant::CanIFinish, 0.5f);
     isPaused = false;
-    if (IsLevelEnding()) {
+    if (!level || IsLevelEnding()) {
         co_return;
     }
     if (FieldCamera* camera = FieldCamera::Instance()) {

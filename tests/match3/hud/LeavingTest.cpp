@@ -1,6 +1,7 @@
 #include "game/LevelLines.h"
 #include "match3/hud/UIMatch3SettingsPanel.h"
 #include "match3/hud/UIMatch3Window.h"
+#include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/tasks/CoreTaskLogic.h"
 #include "tests/match3/hud/DrawnLevel.h"
@@ -78,6 +79,18 @@ TEST_F(LeavingLevel, IsDroppedWhenACascadeWinsTheLevel) {
     SessionAssistant::Logic()->ForceFinish();
     Wait(3);
     EXPECT_EQ(listener.questions, 0);
+}
+
+// As when no shuffle helps the board that the player wants to leave.
+TEST_F(LeavingLevel, IsForgottenWithTheLevelThatEndsMeanwhile) {
+    PressBack();
+    Wait(0.1f);
+    ASSERT_GT(SessionAssistant::inputLock, 0) << "the player is leaving";
+    SessionAssistant::Main().EndSession();
+    ASSERT_TRUE(LevelLoadController::LoadCurrLevel());
+    Wait(3);
+    EXPECT_TRUE(SessionAssistant::IsPlaying()) << "the next try goes on";
+    EXPECT_TRUE(game::LevelLines::Instance()->IsMatch3Entered());
 }
 
 }  // namespace match3
