@@ -23,8 +23,9 @@ protected:
     }
     ~LeavingLevel() override { EventManager::RemoveHandler(&listener); }
 
+    void ClickLeave() { Hud().Object().Find<UIMatch3SettingsPanel>()->OnButtonCloseMatch3Click(); }
     void PressLeave() {
-        Hud().Object().Find<UIMatch3SettingsPanel>()->OnButtonCloseMatch3Click();
+        ClickLeave();
         Wait(0.4f);
         EXPECT_TRUE(game::LevelLines::Instance()->IsMatch3Entered())
             << "the board must rest for half a second";
@@ -83,7 +84,7 @@ TEST_F(LeavingLevel, IsDroppedWhenACascadeWinsTheLevel) {
 
 // As when no shuffle helps the board that the player wants to leave.
 TEST_F(LeavingLevel, IsForgottenWithTheLevelThatEndsMeanwhile) {
-    PressBack();
+    ClickLeave();
     Wait(0.1f);
     ASSERT_GT(SessionAssistant::inputLock, 0) << "the player is leaving";
     SessionAssistant::Main().EndSession();
