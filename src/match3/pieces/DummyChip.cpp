@@ -9,10 +9,11 @@ namespace match3 {
 FIELDS(DummyChip)
 
 // Without its ability it would go as soon as it has a cell.
-DummyChip* DummyChip::Place(Slot& slot, Ability& ability) {
+DummyChip* DummyChip::Place(Slot& slot, Ability& ability, Solid solid) {
     auto* dummy = dynamic_cast<DummyChip*>(
         FieldAssistant::Main().GetNew(Constants::DUMMY_CHIP, slot.Object().Position()));
     if (dummy) {
+        dummy->neverIced = dummy->shieldsSteel = solid == Solid::Yes;
         dummy->AddAbility(ability);
         slot.SetChip(dummy);
     }

@@ -19,8 +19,10 @@ namespace match3 {
 class DummyChip : public Chip {
     REFLECTED(Chip)
 
+    // Whether no frost settles on what lies there, and no blast goes through to the steel below it.
+    enum class Solid { No, Yes };
     // Into an empty cell.
-    static DummyChip* Place(Slot& slot, Ability& ability);
+    static DummyChip* Place(Slot& slot, Ability& ability, Solid solid = Solid::No);
 
     void DoFocused() override;
 };

@@ -51,7 +51,7 @@ void ExplodingBox::Place(Slot& corner, const CellData& cell) {
         engine::Log::Error("The exploding box at {0} {1} has too little room", corner.x, corner.y);
     }
     for (Slot* there : area) {
-        DummyChip::Place(*there, *made);
+        DummyChip::Place(*there, *made, DummyChip::Solid::Yes);
         made->_slots.insert(made->_slots.begin(), there);
     }
     made->Initialize(cell.explodingBoxColors.values);

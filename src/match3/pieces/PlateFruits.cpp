@@ -32,7 +32,7 @@ void PlateFruits::Place(Slot& corner, const CellData&) {
     }
     for (Slot* there : FieldAssistant::Main().GetArea(corner, Size, Size)) {
         if (!there->GetChip()) {
-            DummyChip::Place(*there, *made);
+            DummyChip::Place(*there, *made, DummyChip::Solid::Yes);
             made->cells.emplace_back(there);
         }
     }
