@@ -19,7 +19,7 @@ namespace match3 {
 class DummyChip : public Chip {
     REFLECTED(Chip)
 
-    // Whether no frost settles on what lies there, and no blast goes through to the steel below it.
+    // What is solid is neverIced and shieldsSteel.
     enum class Solid { No, Yes };
     // Into an empty cell.
     static DummyChip* Place(Slot& slot, Ability& ability, Solid solid = Solid::No);
