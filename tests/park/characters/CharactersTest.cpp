@@ -10,11 +10,9 @@
 #include "park/characters/MainCharacterAI.h"
 #include "park/characters/MovementController.h"
 #include "park/culling/CharacterItem.h"
-#include "story/graph/ActionManager.h"
-#include "story/graph/ActionManagerExtention.h"
 #include "story/graph/QuestObject.h"
-#include "tests/GameBundles.h"
 #include "tests/StepUntil.h"
+#include "tests/park/WrittenPark.h"
 
 namespace park {
 
@@ -56,20 +54,17 @@ constexpr const char* Moves = R"(StateMachine
     - from idle, to wave, when wave
 )";
 
-class CharactersTest : public testing::Test, protected GameBundles {
+class CharactersTest : public testing::Test, protected WrittenPark {
 protected:
     CharactersTest() {
-        Write("park/paths/Meadow.paths", Meadow);
-        Write("park/Paths.asset", "WaypointsArraySO\n  array paths/Meadow\n");
+        WritePaths(Meadow);
         Write("park/Moves.asset", Moves);
         Write("park/parts/Person.scene", Person);
         Write("park/people/Ada.scene", "Ada: Person Ada\n");
         Write("park/people/Bo.scene", "Bo: Person Bo\n");
-        Write("park/People.asset",
-              "CharacterAssetDataBase\n  waypointsDataBase Paths\n  assetDatas\n"
-              "    - Ada park people/Ada\n    - Bo park people/Bo\n"
-              "  cullingGroups\n    - Bo yes east\n");
-        Write("park/scenes/Park.scene", "park: Characters People\n");
+        WritePeople(
+            "    - Ada park people/Ada\n    - Bo park people/Bo\n"
+            "  cullingGroups\n    - Bo yes east\n");
         Write("park/CharacterActionsScriptableObjects/AdaDefaultIdle.asset", R"(IdleObject
   stage
     - stageName stroll, weight 1
@@ -79,12 +74,8 @@ protected:
 )");
         WriteAnswers("Ada", {2, 6});
         WriteAnswers("Anybody", {0});
-        LoadBundles();
-        engine::Assets::Get<engine::Template>("park:scenes/Park")->Make();
-        story::ActionManager::CreateInstance(true);
-        story::ActionManagerExtention::Folder = [] { return assets::AssetPlace{"", "park", ""}; };
+        Open();
     }
-    ~CharactersTest() override { story::ActionManagerExtention::Folder = nullptr; }
 
     // Each is a direction in which somebody looks for a second.
     void WriteAnswers(const std::string& who, std::initializer_list<int> directions) {

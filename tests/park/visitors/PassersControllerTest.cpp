@@ -6,27 +6,22 @@
 #include "park/characters/Characters.h"
 #include "park/characters/MovementController.h"
 #include "park/paths/WaypointsManager.h"
-#include "story/graph/ActionManager.h"
-#include "story/graph/ActionManagerExtention.h"
-#include "story/graph/QuestObject.h"
-#include "tests/GameBundles.h"
+#include "tests/park/WrittenPark.h"
 
 namespace park {
 
-class PassersControllerTest : public testing::Test, protected GameBundles {
+class PassersControllerTest : public testing::Test, protected WrittenPark {
 protected:
     PassersControllerTest() {
-        Write("park/paths/Meadow.paths", "gate 0 0, to tree\ntree 500 0\nroof 500 0, up 300\n");
-        Write("park/Paths.asset", "WaypointsArraySO\n  array paths/Meadow\n");
+        WritePaths("gate 0 0, to tree\ntree 500 0\nroof 500 0, up 300\n");
         Write("park/people/Guest.scene", R"(guest: at 0 0
   + BaseCharacter
   + MovementController pathfinderName Meadow
   + MainCharacterAI
 )");
-        Write("park/People.asset",
-              "CharacterAssetDataBase\n  waypointsDataBase Paths\n  assetDatas\n"
-              "    - Ada park people/Guest\n    - Bo park people/Guest\n"
-              "    - Cleo park people/Guest\n");
+        WritePeople(
+            "    - Ada park people/Guest\n    - Bo park people/Guest\n"
+            "    - Cleo park people/Guest\n");
         Write("park/CharacterActionsScriptableObjects/Visit.asset", R"(IdleObject
   stage
     - stageName visit, weight 1
@@ -54,17 +49,8 @@ protected:
       spawnCollection
         - gate
 )");
-        Write("park/scenes/Park.scene", R"(park: Characters People
-  guests: PassersController Guests
-)");
-        LoadBundles();
-        engine::SceneObject& park =
-            engine::Assets::Get<engine::Template>("park:scenes/Park")->Make();
-        guests = park.Find<PassersController>();
-        story::ActionManager::CreateInstance(true);
-        story::ActionManagerExtention::Folder = [] { return assets::AssetPlace{"", "park", ""}; };
+        guests = Open("  guests: PassersController Guests\n").Find<PassersController>();
     }
-    ~PassersControllerTest() override { story::ActionManagerExtention::Folder = nullptr; }
 
     void Seconds(double seconds) { world.Steps(engine::Time::StepsFor(seconds)); }
 
