@@ -1,6 +1,5 @@
 #include <benchmark/benchmark.h>
 
-#include <filesystem>
 #include <optional>
 
 #include "analytics/AnalyticsController.h"
@@ -19,6 +18,7 @@
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "settings/GeneralSettings.h"
 #include "statistics/crashes/CrashReporter.h"
+#include "tests/TemporaryFolder.h"
 
 namespace statistics {
 
@@ -28,7 +28,7 @@ using analytics::AnalyticsController;
 class BenchGame {
 public:
     BenchGame() {
-        engine::Preferences::Open(folder);
+        engine::Preferences::Open(folder.path);
         assets::AssetBundlesLoader::LoadShippedBundles();
         core::Settings::Get<settings::GeneralSettings>().serverBaseUrls = {"http://127.0.0.1:9/"};
         net::PrivacyPolicyUtils::SetIsPrivacyPolicyShown(true);
@@ -44,12 +44,10 @@ public:
     ~BenchGame() {
         world.reset();  // and all who write there
         engine::BeginAnew::Everything();
-        std::filesystem::remove_all(folder);
     }
 
 private:
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / "velmora-bench-statistics";
+    TemporaryFolder folder;
     std::optional<engine::World> world{std::in_place};
 };
 

@@ -1,12 +1,11 @@
 #include <benchmark/benchmark.h>
 
-#include <filesystem>
-
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Files.h"
 #include "engine/data/Assets.h"
 #include "engine/data/Content.h"
 #include "engine/scene/World.h"
+#include "tests/TemporaryFolder.h"
 #include "ui/windows/UIMainController.h"
 
 namespace ui {
@@ -24,16 +23,15 @@ struct BigWindow {
         }
         engine::Files::Write(folder / "windows/Big.scene", text);
         assets::AssetBundlesLoader::LoadShippedBundles();
-        engine::Content::AddBundle(folder);
+        engine::Content::AddBundle(folder.path);
         engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
     }
     ~BigWindow() {
         engine::Assets::UnloadAll();
         engine::Content::Close();
-        std::filesystem::remove_all(folder);
     }
 
-    std::filesystem::path folder = std::filesystem::temp_directory_path() / "velmora-window-bench";
+    TemporaryFolder folder;
     engine::World world;
 };
 
