@@ -10,8 +10,8 @@
 
 namespace park {
 
-// A frame of a park with many things, seen or out of sight: there they rest in a group, or don't.
-static void BM_Things(benchmark::State& state, float lookAt, bool inGroup) {
+// A frame of a park with many things, seen or out of sight. There those of a group rest.
+static void StepAndPaintThings(benchmark::State& state, float lookAt, bool inGroup) {
     constexpr int Things = 60;
     std::filesystem::path bundle = engine::Content::DefaultRoot() / "park";
     engine::Content::AddBundle(bundle);
@@ -50,8 +50,8 @@ static void BM_Things(benchmark::State& state, float lookAt, bool inGroup) {
         PaintWorld(world, list);
     }
 }
-BENCHMARK_CAPTURE(BM_Things, Seen, 0, true);
-BENCHMARK_CAPTURE(BM_Things, OutOfSight, 5000, false);
-BENCHMARK_CAPTURE(BM_Things, Resting, 5000, true);
+BENCHMARK_CAPTURE(StepAndPaintThings, Seen, 0, true);
+BENCHMARK_CAPTURE(StepAndPaintThings, OutOfSight, 5000, false);
+BENCHMARK_CAPTURE(StepAndPaintThings, Resting, 5000, true);
 
 }  // namespace park
