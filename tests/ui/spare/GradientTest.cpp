@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "ui/anim/SimpleBezierPath.h"
 #include "ui/spare/RadialGradient.h"
 #include "ui/spare/SimpleGradient.h"
 
@@ -9,7 +8,6 @@ namespace ui {
 using engine::Colour;
 using engine::Quad;
 using engine::Vec2;
-using engine::Vec3;
 using testing::ElementsAre;
 
 constexpr Colour Red{1, 0, 0}, Blue{0, 0, 1}, Clear{0, 0, 0, 0};
@@ -45,14 +43,6 @@ TEST(RadialGradient, FourPointsMakeADiamond) {
     EXPECT_THAT(quads[0].texture, ElementsAre(isAt({0.75f, 0.5f}), isAt({1, 0.5f}),
                                               isAt({0.75f, 1}), isAt({0.75f, 1})));
     EXPECT_THAT(quads[0].colours, ElementsAre(Red, Blue, Blue, Blue));
-}
-
-TEST(SimpleBezierPath, GoesFromEndToEndAndKeepsTheDepth) {
-    std::vector<Vec3> points(3, Vec3(0, 0, 7));
-    SimpleBezierPath::GetPath({0, 0}, {10, 20}, {20, 0}, points);
-    EXPECT_THAT(points, ElementsAre(Vec3(0, 0, 7), Vec3(10, 10, 7), Vec3(20, 0, 7)));
-    SimpleBezierPath::GetPath({0, 0}, {0, 8}, {8, 8}, {8, 0}, points);
-    EXPECT_THAT(points, ElementsAre(Vec3(0, 0, 7), Vec3(4, 6, 7), Vec3(8, 0, 7)));
 }
 
 }  // namespace ui
