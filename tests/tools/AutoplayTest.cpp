@@ -5,7 +5,6 @@
 #include "engine/base/Files.h"
 #include "engine/base/Format.h"
 #include "engine/data/Assets.h"
-#include "engine/data/Content.h"
 #include "engine/data/Outline.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
@@ -21,10 +20,6 @@ namespace tools {
 class LoadedLevels {
 protected:
     LoadedLevels() { assets::AssetBundlesLoader::LoadShippedBundles(); }
-    ~LoadedLevels() {
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-    }
 
     engine::World world;  // the bundles'; each run has its own
 

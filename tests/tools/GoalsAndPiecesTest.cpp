@@ -5,8 +5,6 @@
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Format.h"
-#include "engine/data/Assets.h"
-#include "engine/data/Content.h"
 #include "engine/data/Outline.h"
 #include "engine/scene/World.h"
 #include "match3/levels/BoardLetters.h"
@@ -110,10 +108,6 @@ static std::vector<std::string> AllPieces() {
 class EachGoal : public testing::TestWithParam<GoalOnBoard> {
 protected:
     EachGoal() { assets::AssetBundlesLoader::LoadShippedBundles(); }
-    ~EachGoal() override {
-        engine::Assets::UnloadAll();
-        engine::Content::Close();
-    }
     engine::World world;  // the bundles'; each run has its own
 };
 

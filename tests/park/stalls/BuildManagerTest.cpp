@@ -190,9 +190,7 @@ TEST_F(BuildManagerTest, NeverShowsLessThanNothingWhenAnIncomeIsSpentAtOnce) {
             shown.insert(shown.end(), {change.Old, change.New});
         });
     game::Purse::Instance()->TrySpendCoins(15);
-    for (int step = 0; step < 3 * 60; ++step) {
-        session->world.Step();
-    }
+    session->world.Steps(3 * 60);
     EXPECT_GT(shown.size(), 10u);
     EXPECT_EQ(std::ranges::min(shown), 0);
     EXPECT_EQ(shown.back(), 5);

@@ -36,10 +36,9 @@ FIELDS(TellingNode, name)
 class ActionManagerTest : public testing::Test {
 protected:
     ActionManagerTest() {
-        ActionManager::CreateInstance(true);
         TellingNode::told.clear();
         TellingNode::released.clear();
-        ActionManager::OnQueueFinished.Add(&*manager, [] { TellingNode::told += "end "; });
+        ActionManager::OnQueueFinished.Add(manager, [] { TellingNode::told += "end "; });
     }
 
     // Each letter is a node; stages are parted by blanks. One with a + lets the next begin.
@@ -62,18 +61,12 @@ protected:
         scenes.push_back(std::make_unique<QuestObject>());
         Write(*scenes.back(), nodes);
         manager->PlayQuestObject(*scenes.back(), nullptr, clear);
-        Steps(3);
+        world.Steps(3);
     }
 
     void Release(const std::string& names) {
         TellingNode::released += names;
-        Steps(8);
-    }
-
-    void Steps(int count) {
-        for (int i = 0; i < count; ++i) {
-            world.Step();
-        }
+        world.Steps(8);
     }
 
     engine::World world;
@@ -121,7 +114,7 @@ TEST_F(ActionManagerTest, PlaysASceneThatTakesThePlaceOfAnother) {
 TEST_F(ActionManagerTest, SkipsToTheNextStage) {
     Play("ab c");
     manager->DoForceComplete();
-    Steps(8);
+    world.Steps(8);
     EXPECT_EQ(TellingNode::told, "a a! b! c ");
 }
 

@@ -42,9 +42,9 @@ protected:
     }
 
     // "+b-a": b opened, a closed.
-    void Watch() {
-        group.OnTabOpened.Add(&group, [this](ITab* tab) { told += "+" + tab->id; });
-        group.OnTabClosed.Add(&group, [this](ITab* tab) { told += "-" + tab->id; });
+    void Watch(TabGroup& tabs) {
+        tabs.OnTabOpened.Add(&tabs, [this](ITab* tab) { told += "+" + tab->id; });
+        tabs.OnTabClosed.Add(&tabs, [this](ITab* tab) { told += "-" + tab->id; });
     }
 
     engine::SceneObject& root = Area("tabs", {0, 0, 400, 400});
@@ -65,8 +65,7 @@ TEST_F(TabGroupTest, OpensOneAndClosesAllOthers) {
     int index = 0;
     EXPECT_EQ(plain.GetCurrentOpenedTab(index), nullptr);
     EXPECT_EQ(index, -1);
-    plain.OnTabOpened.Add(&plain, [this](ITab* tab) { told += "+" + tab->id; });
-    plain.OnTabClosed.Add(&plain, [this](ITab* tab) { told += "-" + tab->id; });
+    Watch(plain);
     plain.OpenTab("b");
     plain.OpenTab(1);
     plain.OpenTab("nobody");
@@ -96,7 +95,7 @@ TEST_F(TabGroupTest, TogglesAndTabsAgree) {
     EXPECT_TRUE(isOn(a) && !isOn(b));
     EXPECT_FALSE(group.GetToggleByTab(c)->toggle->interactable);
     EXPECT_GT(locked, 0);
-    Watch();
+    Watch(group);
     group.GetToggleByTab(b)->toggle->Click();
     EXPECT_EQ(told, "-a-c+b") << "a tap opens it once";
     group.GetToggleByTab(b)->toggle->Click();
