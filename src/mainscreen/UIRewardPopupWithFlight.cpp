@@ -16,10 +16,19 @@ void UIRewardPopupWithFlight::Claim(game::ProductsPack* pack, core::PopupCallbac
 }
 
 void UIRewardPopupWithFlight::SwitchState(ui::WindowState state) {
+    const int change = ++changes;
     UIRewardPopupNew::SwitchState(state);
     if (state == ui::WindowState::Open && !UIRewards().empty()) {
-        core::InvokeHelper::Invoke(
-            engine::IfAlive(this, &UIRewardPopupWithFlight::ClosePopupAccepted), delay);
+        core::InvokeHelper::Invoke(engine::IfAlive(this, &UIRewardPopupWithFlight::CloseInTime),
+                                   change, delay);
+    }
+}
+
+// Somebody may have closed it sooner, and the next reward has its own time. No routine: that would
+// end with a window that is switched off, and nobody else closes this one.
+void UIRewardPopupWithFlight::CloseInTime(int change) {
+    if (change == changes) {
+        ClosePopupAccepted();
     }
 }
 

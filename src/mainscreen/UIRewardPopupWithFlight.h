@@ -22,6 +22,11 @@ class UIRewardPopupWithFlight : public UIRewardPopupNew {
 
 protected:
     void SendElements() override;
+
+private:
+    void CloseInTime(int change);
+
+    int changes = 0;  // of its state
 };
 
 }  // namespace mainscreen

@@ -6,6 +6,7 @@
 #include "events/dice/DiceTournamentEventItem.h"
 #include "game/Purse.h"
 #include "tests/game/PlayedGame.h"
+#include "tests/match3/hud/DrawnLevel.h"
 
 namespace events {
 
@@ -145,6 +146,23 @@ TEST_F(DiceEventTest, TurnsStampsIntoCoinsOnceAndBeginsAfresh) {
     EXPECT_EQ(Board().Position(), 0);
     StartAgain(Saved::Yes);
     EXPECT_EQ(Has(SoftCurrencyType::DiceTickets), 30);
+}
+
+// --- in a level with its windows
+
+using DiceNote = match3::DrawnLevel;
+
+// The next level may begin before the note of the one before would have gone.
+TEST_F(DiceNote, StaysForItsOwnTimeAtEachLevelsStart) {
+    auto& note = *ui::UIMainController::FindWindow<ui::UIBaseWindow>("DiceMatch3NotificationPopup");
+    note.OpenWindow();
+    Wait(1.5f);
+    note.HideWindowImmediately();
+    note.OpenWindow();
+    Wait(1);
+    EXPECT_TRUE(note.IsWindowVisible());
+    Wait(1.5f);
+    EXPECT_FALSE(note.IsWindowVisible());
 }
 
 }  // namespace events

@@ -111,6 +111,22 @@ TEST_F(RewardPopup, FliesByItselfWhereNobodyIsToPressAButton) {
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 50);
 }
 
+TEST_F(RewardPopup, ShowsEachRewardThatFliesByItselfForItsOwnTime) {
+    auto& popup = *ui::Window<UIRewardPopupWithFlight>();
+    popup.delay = 3;
+    popup.SetProducts({Some(50, "Coins")});
+    popup.OpenPopup(nullptr);
+    Wait(1);
+    ASSERT_TRUE(popup.IsWindowCompletelyOpen());
+    popup.ClosePopupAccepted();
+    popup.SetProducts({Some(7, "Coins")});
+    popup.OpenPopup(nullptr);
+    Wait(3);  // the first one's time would be over
+    EXPECT_TRUE(popup.IsWindowVisible());
+    Wait(3);
+    EXPECT_FALSE(popup.IsWindowVisible());
+}
+
 TEST_F(RewardPopup, ServesAllWhoAskOneAfterTheOther) {
     Ask({Some(1, "Coins")}, "one");
     Ask({Some(10, "Coins")}, "two", Queue::Yes);

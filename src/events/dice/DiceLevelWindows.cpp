@@ -36,7 +36,7 @@ class DiceMatch3NotificationPopup : public DiceFirstAtemptNotificationPopup {
     void OpenWindow() override {
         DiceFirstAtemptNotificationPopup::OpenWindow();
         core::InvokeHelper::Invoke(engine::IfAlive(this, &DiceMatch3NotificationPopup::Close),
-                                   delay);
+                                   ++openings, delay);
     }
 
 protected:
@@ -45,7 +45,13 @@ protected:
     }
 
 private:
-    void Close() { CloseWindow(); }
+    void Close(int opening) {
+        if (opening == openings) {  // else it was opened again, for its own time
+            CloseWindow();
+        }
+    }
+
+    int openings = 0;
 };
 
 FIELDS(DiceFirstAtemptNotificationPopup, _text)
