@@ -69,6 +69,16 @@ TEST_F(SpinTest, OwesAPaidTurnForAsLongAsItTakes) {
     EXPECT_TRUE(Find("Again")->IsEventEnd());
 }
 
+TEST_F(SpinTest, SellsTheNextTurnAlsoWhenTheClockWasAheadAtTheLast) {
+    constexpr int Hour = 3600;
+    Find("Wheel")->Spin();
+    Wait(5 * Hour);
+    Find("Again")->AddPaidSpins(1);
+    Find("Again")->Spin();
+    Wait(-4 * Hour);
+    EXPECT_TRUE(Find("Again")->IsAvailable());
+}
+
 // --- the hose reel that the game ships with
 
 class HoseReel : public EventsInGame {

@@ -40,9 +40,11 @@ void SpinEventItem::StartEvent() {
 }
 
 // The next turn counts from the clock, and nobody turns it while that is wrong: see
-// UISpinEventPopup. So it doesn't help to put the clock back.
+// UISpinEventPopup. So it doesn't help to put the clock back. A turn that is paid for goes by any
+// clock, and leaves nothing to wait for.
 bool SpinEventItem::IsAvailable() {
-    return IsWaiting() || (GetCurrentTime() >= nextSpin && SpecialEventItem::IsAvailable());
+    const bool isDue = nextSpinDelay <= 0 || GetCurrentTime() >= nextSpin;
+    return IsWaiting() || (isDue && SpecialEventItem::IsAvailable());
 }
 
 bool SpinEventItem::IsEventEnd() const {
