@@ -1,7 +1,9 @@
 #include "events/EventController.h"
 #include "events/piggybank/PiggyBankBuyIapEventPart.h"
 #include "events/piggybank/PiggyBankMatch3TaskLogicPart.h"
+#include "events/windows/UIEventWindow.h"
 #include "settings/levels/LevelLists.h"
+#include "tests/events/EventsInGame.h"
 #include "tests/game/PlayedGame.h"
 
 namespace events {
@@ -69,6 +71,28 @@ TEST_F(PiggyBankTest, IsSoldForWhatIsInIt) {
         EXPECT_EQ(active->IsReadyToBuy(), test.ready) << test.coins;
         EXPECT_EQ(active->GetReward(), test.given) << test.coins;
     }
+}
+
+// --- the tip jar that the game ships with
+
+using TipJar = EventsInGame;
+
+// Statistics tell a purchase after a tap from one that the game has offered.
+TEST_F(TipJar, HasOpenedByItselfOnlyUntilItsWindowCloses) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    game.Progress().Match3Level = 30;
+    EventController::Instance()->StartLocally("PandaBank", 1000, 0);
+    auto* jar =
+        dynamic_cast<PiggyBankEventItem*>(EventController::Instance()->GetByKey("PandaBank"));
+    ASSERT_TRUE(jar);
+    UIEventWindow& window = *jar->GetSpecialEventPopup();
+    jar->IsPopupAutoShown = true;
+    window.OpenWindow();
+    game.Wait(1);
+    EXPECT_TRUE(jar->IsPopupAutoShown);
+    window.ClosePopupDenied();
+    EXPECT_FALSE(jar->IsPopupAutoShown);
 }
 
 }  // namespace events

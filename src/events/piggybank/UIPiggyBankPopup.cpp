@@ -31,6 +31,14 @@ class UIPiggyBankPopup : public UISpecialEventPopup {
         }
     }
 
+    using UISpecialEventPopup::CloseWindow;
+    void CloseWindow() override {
+        UISpecialEventPopup::CloseWindow();
+        if (m_PiggyBankEventItem) {
+            m_PiggyBankEventItem->IsPopupAutoShown = false;  // next time the player has tapped
+        }
+    }
+
     void BuyButtonClick() {
         if (!account::ConnectionUtility::IsConnected() ||
             !shop::IapController::Instance()->TryInitializePaymentSystem()) {
