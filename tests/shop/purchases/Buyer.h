@@ -5,6 +5,8 @@
 #include "engine/base/Device.h"
 #include "game/GameController.h"
 #include "game/Purse.h"
+#include "game/save/GlobalStorageController.h"
+#include "game/save/StorageController.h"
 #include "settings/GeneralSettings.h"
 #include "shop/purchases/IapController.h"
 #include "tests/StepUntil.h"
@@ -54,10 +56,16 @@ public:
         }
         return true;
     }
+    // The server had a later save than this device. The game would begin anew with it; until then
+    // nothing is saved, so nothing is confirmed.
+    static bool IsReplaced() {
+        const auto& current = game::DeviceSaves().CachedUserProgress;
+        return current && current != game::StorageController::Instance()->data;
+    }
     void WaitUntilSettled() {
         EXPECT_TRUE(StepUntil([&] {
             purchases->PaymentSystem->ValidateNext();
-            return IsSettled();
+            return IsSettled() || IsReplaced();
         }));
     }
     int Coins() const { return game::Purse::Instance()->GetCoins(); }

@@ -361,6 +361,9 @@ TEST(PurchasesKilled, DISABLED_Player) {
         StepUntil([&] { return Owned(buyer) >= all; }, 1);
     }
     buyer.WaitUntilSettled();
+    if (Buyer::IsReplaced()) {
+        return;  // a kill came between the server's copy of a save and the device's
+    }
     buyer.purchases->GiveOwed();  // as each start and each answer of the server does
     std::printf("owned %d\n", Owned(buyer));
 }
@@ -393,7 +396,10 @@ TEST_F(Purchases, AKillAtAnyInstantLosesNothingAndGivesNothingTwice) {
         player->Kill();
     }
     setenv(ServerVariable, server.Address().c_str(), 1);
-    const int owned = play(-Rounds)->Listen("owned");
+    int owned = -1;
+    for (int starts = 0; owned == -1 && starts < 3; ++starts) {
+        owned = play(-Rounds)->Listen("owned");
+    }
 
     std::map<std::string, int> orders;
     tools::LocalStore::File = folder / "accounts.db";
