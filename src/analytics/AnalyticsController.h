@@ -17,6 +17,8 @@ class AnalyticsController : public core::MonoSingleton<AnalyticsController> {
     REFLECTED(core::MonoSingleton<AnalyticsController>)
 
     bool Disable = false;  // as the settings said when the first handler came
+    // What is done meanwhile isn't the player's, so it isn't reported.
+    static inline bool (*isSilent)() = [] { return false; };
 
     static void AddHandler(IAnalyticsHandler* handler);
     static void RemoveHandler(IAnalyticsHandler* handler);
@@ -28,7 +30,10 @@ class AnalyticsController : public core::MonoSingleton<AnalyticsController> {
 
     template <class T, class... Takes>
     static void Call(void (T::*operation)(Takes...), std::type_identity_t<Takes>... values) {
-        Call<T>([&](T& handler) { (handler.*operation)(values...); });
+        constexpr bool IsReport = !std::is_same_v<T, IBaseAnalyticsHandler>;
+        if (!IsReport || !isSilent()) {
+            Call<T>([&](T& handler) { (handler.*operation)(values...); });
+        }
     }
 
     void Init() override;

@@ -3,6 +3,7 @@
 #include <optional>
 #include <string>
 
+#include "analytics/AnalyticsController.h"
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Json.h"
 #include "game/GameController.h"
@@ -32,6 +33,7 @@ void Trial::Begin(PlayedLevel level) {
     if (!GoesOn() && GameController::GameStarted()) {
         saveBefore = SaveAllBefore();
     }
+    analytics::AnalyticsController::isSilent = &GoesOn;
     level.isTrial = true;
     Place::SetLevel(std::move(level));
 }

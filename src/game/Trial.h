@@ -8,7 +8,7 @@ namespace game {
 // player's: until he is back in the park nothing is saved, and there he finds all as it was.
 struct Trial {
     static void Begin(PlayedLevel level);  // makes it Place::Level()
-    static bool GoesOn();                  // then servers hear of nothing that it brings, either
+    static bool GoesOn();                  // then nobody outside hears of what happens, either
     static bool End();                     // leads to the park; false when there was none
 };
 

@@ -61,6 +61,9 @@ TEST_F(AnalyticsControllerTest, ReportsToEachHandlerOnceInTheirOrder) {
     int coins = 0;
     AnalyticsController::Call<Buyer>([&coins](Buyer& handler) { coins = handler.coins; });
     EXPECT_EQ(coins, 7);
+    AnalyticsController::isSilent = [] { return true; };
+    EXPECT_THAT(WhoHears(), ElementsAre());
+    AnalyticsController::isSilent = [] { return false; };
 }
 
 TEST_F(AnalyticsControllerTest, HandlersComeAndGoWhileTheyAreCalled) {

@@ -15,7 +15,7 @@ namespace match3 {
 // What the board and its pieces share: directions, waiting, random choice.
 struct Utils {
     static constexpr std::array allSides{Side::Top,         Side::Bottom,    Side::Right,
-                                         Side::Left,        Side::TopRight,  Side::TopLeft,
+                                         Side::Left,        Side::TopLeft,   Side::TopRight,
                                          Side::BottomRight, Side::BottomLeft};
     static constexpr std::array straightSides{Side::Top, Side::Bottom, Side::Right, Side::Left};
     static constexpr std::array slantedSides{Side::TopLeft, Side::TopRight, Side::BottomRight,
