@@ -1,6 +1,9 @@
 #include "engine/net/Http.h"
 
 #include <curl/curl.h>
+#include <netinet/in.h>
+#include <netinet/tcp.h>
+#include <sys/socket.h>
 
 #include <map>
 #include <mutex>
@@ -85,6 +88,10 @@ private:
         curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
         curl_easy_setopt(easy, CURLOPT_TIMEOUT_MS, static_cast<long>(request.timeout * 1000));
         curl_easy_setopt(easy, CURLOPT_ACCEPT_ENCODING, "");
+        curl_easy_setopt(easy, CURLOPT_TCP_KEEPALIVE, 1L);
+        curl_easy_setopt(easy, CURLOPT_TCP_KEEPIDLE, 10L);
+        curl_easy_setopt(easy, CURLOPT_TCP_KEEPINTVL, 10L);
+        curl_easy_setopt(easy, CURLOPT_SOCKOPTFUNCTION, &NoticeSilence);
         if (request.method != "GET") {
             curl_easy_setopt(easy, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request.body.size()));
             curl_easy_setopt(easy, CURLOPT_POSTFIELDS, request.body.data());
@@ -102,6 +109,14 @@ private:
         curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, &TakeAnswer);
         running[easy] = {std::move(transfer), headers};
         curl_multi_add_handle(multi, easy);
+    }
+
+    // Nobody tells a phone that it has left its network. A server may take its time for an answer,
+    // but its machine says at once that it has the question.
+    static int NoticeSilence(void*, curl_socket_t socket, curlsocktype) {
+        constexpr unsigned Milliseconds = 30'000;
+        setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &Milliseconds, sizeof Milliseconds);
+        return CURL_SOCKOPT_OK;
     }
 
     static std::size_t TakeAnswer(char* bytes, std::size_t, std::size_t count, void* data) {
