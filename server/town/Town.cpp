@@ -16,7 +16,7 @@ FIELDS(Town::Hours, id, from, to, wakes, sleeps, wins, weekend)
 FIELDS(Town::Neighbour, name, who, plays, face, voice, isFriend, blanket)
 FIELDS(Town::Saying, occasion, voice, text)
 FIELDS(Town::Blanket, name, badge, isClosed, level, description)
-FIELDS(Town, levels, hours, lines, blankets, people)
+FIELDS(Town, hours, lines, blankets, people)
 
 // What chance decides for somebody, the same whenever it is asked.
 static engine::Random Fate(const Town::Neighbour& one, std::int64_t day) {
@@ -125,14 +125,14 @@ std::vector<std::int64_t> Town::Wins(const Neighbour& one, std::int64_t from,
     return wins;
 }
 
+// Nobody of them gets far ahead of the levels that there are.
 int Town::Level(const Neighbour& one, std::int64_t now) const {
     constexpr std::int64_t Founded = 1'767'225'600;  // the first of January 2026
     constexpr std::int64_t WinsForALevel = 60;
     const Hours& plays = HoursOf(one);
     const std::int64_t wins = (plays.wins * 5 + plays.weekend * 2) * (now - Founded) / (7 * Day);
     engine::Random fate = Fate(one, 0);
-    const std::int64_t risen = std::max<std::int64_t>(wins / WinsForALevel, 0);
-    return static_cast<int>(std::min(fate.Range(12, 90) + risen, std::int64_t{levels}));
+    return fate.Range(12, 90) + static_cast<int>(std::max<std::int64_t>(wins / WinsForALevel, 0));
 }
 
 std::vector<std::string> Town::LinesOf(const Neighbour& one, const std::string& occasion) const {

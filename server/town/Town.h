@@ -61,7 +61,6 @@ public:
     static constexpr std::int64_t FirstId = 2'000'000'000;  // players are counted from 1
 
     REFLECTED()
-    int levels = 0;  // of the main line: nobody is ahead of them
     std::vector<Hours> hours;
     std::vector<Saying> lines;
     std::vector<Blanket> blankets;  // people name them by their place, from 1 on

@@ -45,8 +45,7 @@ TEST_F(TownTest, SaysTheSameHoweverItIsAsked) {
         hourly += town.Wins(one, time, time + Hour).size();
     }
     EXPECT_EQ(week.size(), hourly);
-    EXPECT_GE(town.Level(one, Monday - 180 * Day), town.Level(one, Monday - 361 * Day) + 20);
-    EXPECT_EQ(town.Level(one, Monday + 3650 * Day), town.levels);  // there are no more
+    EXPECT_GE(town.Level(one, Monday + 365 * Day), town.Level(one, Monday) + 20);
     EXPECT_EQ(town.Say("The night porter", "DE"), "Der Nachtportier");
     EXPECT_EQ(town.Say("Amadou", "DE"), "Amadou");
 }
