@@ -106,6 +106,21 @@ TEST_F(Season, IsBoughtOnceHoweverLateTheStoreConfirms) {
     EXPECT_EQ(NewCoins(game), 1111);
 }
 
+// They lie in the purse until the window counts them, and levels tell of them meanwhile.
+TEST_F(Season, TellsOfStubsThatItsWindowHasNotCounted) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    BattlePassPart& season = Begin();
+    Win(15);
+    EXPECT_EQ(season.Progress(), 0);
+    EXPECT_EQ(season.Collected(), 15);
+    EXPECT_EQ(season.GetNextGoal(), 20);
+    Win(15);
+    EXPECT_EQ(season.Collected(), 20);
+    season.ConvertCurrencyToScore();
+    EXPECT_EQ(season.Collected(), season.Progress());
+}
+
 TEST_F(Season, CountsItsGoalsOnce) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());

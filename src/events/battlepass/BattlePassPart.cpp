@@ -106,13 +106,17 @@ int BattlePassPart::GetLastGoal(int score) const {
 }
 
 int BattlePassPart::GetNextGoal() const {
-    const int stage = GetStage(progress);
-    return stage < std::ssize(goals) ? goals[stage] : GetLastGoal(progress);
+    const int stage = GetStage(Collected());
+    return stage < std::ssize(goals) ? goals[stage] : GetLastGoal(Collected());
 }
 
 int BattlePassPart::Uncounted() const {
     const auto* pays = EventItem->GetPart<AdditionalCurrencyTaskLogic>();
     return pays ? game::Purse::Instance()->GetCurrency(pays->currencyType) : 0;
+}
+
+int BattlePassPart::Collected() const {
+    return std::min(progress + Uncounted(), maxProgress);
 }
 
 void BattlePassPart::ConvertCurrencyToScore() {
@@ -140,7 +144,7 @@ void BattlePassPart::AddScore(int amount) {
 
 // Since it was last asked. What is still in the purse counts already.
 bool BattlePassPart::HasNewGoal() {
-    const int reached = GetLastGoal(progress + Uncounted());
+    const int reached = GetLastGoal(Collected());
     if (reached <= lastShownGoal) {
         return false;
     }

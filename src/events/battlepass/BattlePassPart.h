@@ -36,6 +36,7 @@ class BattlePassPart : public EventPart,
     BattlePassRewardData finalPaidPackInfo;  // the last one for whoever has bought it
 
     int Progress() const { return progress; }
+    int Collected() const;  // with what levels have paid since
     bool IsCompleted() const override { return progress >= maxProgress; }
     bool IsPurchased() const;
     const std::vector<int>& Goals() const { return goals; }

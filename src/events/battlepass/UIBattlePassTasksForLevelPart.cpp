@@ -15,8 +15,8 @@ class UIBattlePassTasksForLevelPart : public UIEventWindow {
         const auto* season = Item() ? Item()->GetPart<BattlePassPart>() : nullptr;
         if (season && !season->IsCompleted()) {
             UIEventWindow::OpenWindow();
-            progress->SetData(season->GetNextGoal(), season->Progress(), season->Progress(), false,
-                              false);
+            const int now = season->Collected();
+            progress->SetData(season->GetNextGoal(), now, now, false, false);
         }
     }
 };
