@@ -58,7 +58,9 @@ TEST_F(SpinTest, OwesAPaidTurnForAsLongAsItTakes) {
     const int coins = Coins();
     Find("Wheel")->Spin();
     EXPECT_FALSE(Turns("Again"));
+    EXPECT_EQ(Find("Again")->Badge(), "");
     Find("Again")->AddPaidSpins(2);
+    EXPECT_EQ(Find("Again")->Badge(), "1");
     StartAgain(Saved::Yes, 5 * engine::Clock::Day);
     for (int won : {40, 70}) {
         ASSERT_TRUE(Turns("Again"));

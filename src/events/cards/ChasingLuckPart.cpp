@@ -84,6 +84,10 @@ std::int64_t ChasingLuckPart::GetNextFreeGameTimeLeft() const {
     return std::max<std::int64_t>(nextFreeGameTime - EventItem::GetCurrentTime(), 0);
 }
 
+std::string ChasingLuckPart::Badge() const {
+    return isPlaying || IsFreeGameAvailable() ? "1" : "";
+}
+
 void ChasingLuckPart::StartGame(const char* how) {
     ResetCurrentProgress();
     isPlaying = true;

@@ -97,6 +97,7 @@ class ChasingLuckPart : public EventPart {
 
     void OnInit() override {}
     void EndEvent() override;
+    std::string Badge() const override;  // a game waits that costs nothing
     void Load(const EventData::SEvent& record) override;
     void Save(EventData::SEvent& record) const override;
 

@@ -55,6 +55,7 @@ class SpinEventItem : public SpecialEventItem, public ISegmentedEventItem {
     bool IsEventEnd() const override;
     bool IsTimedEvent() const override { return !IsWaiting() && SpecialEventItem::IsTimedEvent(); }
     void ShowNotificationItem() override;
+    std::string Badge() const override { return "1"; }  // its icon goes with the turn
 
     std::unique_ptr<EventData::SEvent> CreateNewSaveData() const override;
     void Load(const EventData::SEvent& record) override;
@@ -74,6 +75,7 @@ private:
 class PaidSpinEventItem : public SpinEventItem {
     REFLECTED(SpinEventItem)
     bool CanSpin() override { return Progress == State::Ready && SpinEventItem::CanSpin(); }
+    std::string Badge() const override { return Progress == State::Ready ? "1" : ""; }
 };
 
 }  // namespace events
