@@ -1,11 +1,13 @@
 #include "server/town/Town.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/base/FindIn.h"
 #include "engine/data/Outline.h"
+#include "engine/data/Xml.h"
 #include "server/ReadFile.h"
 #include "server/Settings.h"
 #include "server/town/Fate.h"
@@ -34,7 +36,20 @@ static std::map<std::string, std::string> ReadTranslations(const std::filesystem
     return texts;
 }
 
-Town::Town(const std::filesystem::path& folder) {
+// Of the main line, which stands first in the list: the first that isn't there.
+static int EndOfLevels(const std::filesystem::path& content) {
+    const auto list = engine::Files::Read(content / "settings_levels/Levels/Match3Levels.xml");
+    std::string fault;
+    const std::optional<engine::Xml> all = engine::Xml::Parse(list.value_or(""), fault);
+    const engine::Xml* part = all ? &*all : nullptr;
+    for (const char* name : {"LevelGroupData", "LevelGroup", "LevelData"}) {
+        part = part ? part->FindChild(name) : nullptr;
+    }
+    return part ? static_cast<int>(part->children.size()) + 1 : std::numeric_limits<int>::max();
+}
+
+Town::Town(const std::filesystem::path& folder)
+    : endOfLevels(EndOfLevels(folder.parent_path().parent_path())) {
     ReadFile(folder / "Neighbours.txt", StaticType(), this);
     for (std::size_t i = 0; i < people.size(); ++i) {
         people[i].id = FirstId + static_cast<std::int64_t>(i);
@@ -125,14 +140,15 @@ std::vector<std::int64_t> Town::Wins(const Neighbour& one, std::int64_t from,
     return wins;
 }
 
-// Nobody of them gets far ahead of the levels that there are.
 int Town::Level(const Neighbour& one, std::int64_t now) const {
     constexpr std::int64_t Founded = 1'767'225'600;  // the first of January 2026
     constexpr std::int64_t WinsForALevel = 60;
     const Hours& plays = HoursOf(one);
     const std::int64_t wins = (plays.wins * 5 + plays.weekend * 2) * (now - Founded) / (7 * Day);
     engine::Random fate = Fate(one, 0);
-    return fate.Range(12, 90) + static_cast<int>(std::max<std::int64_t>(wins / WinsForALevel, 0));
+    const int level =
+        fate.Range(12, 90) + static_cast<int>(std::max<std::int64_t>(wins / WinsForALevel, 0));
+    return std::min(level, endOfLevels);
 }
 
 std::vector<std::string> Town::LinesOf(const Neighbour& one, const std::string& occasion) const {

@@ -78,7 +78,7 @@ public:
     std::int64_t LastAwake(const Neighbour& one, std::int64_t now) const;  // to the hour
     // When levels were won, from `from` up to before `to`, in order.
     std::vector<std::int64_t> Wins(const Neighbour& one, std::int64_t from, std::int64_t to) const;
-    int Level(const Neighbour& one, std::int64_t now) const;  // it rises by and by
+    int Level(const Neighbour& one, std::int64_t now) const;  // it rises until all are won
 
     // What somebody may say; empty: nothing.
     std::vector<std::string> LinesOf(const Neighbour& one, const std::string& occasion) const;
@@ -93,6 +93,7 @@ private:
                       std::vector<std::int64_t>& wins) const;
 
     std::map<std::string, std::map<std::string, std::string>> translations;  // by the language
+    int endOfLevels = 0;
 };
 
 }  // namespace server

@@ -37,6 +37,17 @@ TEST_F(TownTest, HasPeopleWhoWinAsManyLevelsAsToldAndOnlyWhenTheyPlay) {
     EXPECT_EQ(town.Wins(Named("Sofie"), Monday + 5 * Day, Monday + 7 * Day).size(), 0);
 }
 
+TEST_F(TownTest, HasNobodyBeyondTheLastLevel) {
+    constexpr std::int64_t Once = Monday + 20'000 * Day;
+    const int end = town.Level(town.people[0], Once);
+    EXPECT_GT(end, 100);
+    EXPECT_LT(end, 1000);
+    for (const Town::Neighbour& one : town.people) {
+        EXPECT_LT(town.Level(one, Monday - 365 * Day), end) << one.name;
+        EXPECT_EQ(town.Level(one, Once), end) << one.name;
+    }
+}
+
 TEST_F(TownTest, SaysTheSameHoweverItIsAsked) {
     const Town::Neighbour& one = Named("Great-aunt Hedwig");
     const auto week = town.Wins(one, Monday, Monday + 7 * Day);
@@ -45,7 +56,6 @@ TEST_F(TownTest, SaysTheSameHoweverItIsAsked) {
         hourly += town.Wins(one, time, time + Hour).size();
     }
     EXPECT_EQ(week.size(), hourly);
-    EXPECT_GE(town.Level(one, Monday + 365 * Day), town.Level(one, Monday) + 20);
     EXPECT_EQ(town.Say("The night porter", "DE"), "Der Nachtportier");
     EXPECT_EQ(town.Say("Amadou", "DE"), "Amadou");
 }
