@@ -54,6 +54,11 @@ protected:
     static DogsHotel2EventPart& Goals() { return Salon().Goals(); }
 };
 
+TEST_F(DogsHotelTest, GoesOnWhoeverEndsTheGameRightAfterItsBeginning) {
+    GoOn(Hour, Saved::No);
+    EXPECT_TRUE(Goals().IsGoalReady());
+}
+
 TEST_F(DogsHotelTest, BringsOneGoalAfterTheOtherAndIsOverWithTheLast) {
     const int before = Coins();
     Salon().Launch();  // a second tap

@@ -2,6 +2,7 @@
 
 #include "assets/text/TextUtils.h"
 #include "engine/base/Log.h"
+#include "game/save/StorageController.h"
 #include "story/graph/ActionManager.h"
 
 namespace events {
@@ -41,6 +42,7 @@ void DogsHotel2SpecialEventItem::OnComplete() {
     if (!Goals().HasBegun() && !IsEventEnd()) {
         Prefs().SetString(saveKey, SAVE_VALUE);
         Goals().StartNextGoal(-1);
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
         OnUpdateEvent();
         ShowPopup();
     }
