@@ -41,11 +41,11 @@ using match3::UIMaxMatch3LevelPopup;
 using ui::UIMainController;
 
 FIELDS(UIGameWindow, blackoutScreen, heartsCountTextElement, heartsTimerTextElement,
-       heartsFullTextElement, levelMatch3TextElement, infinityLivesIcon, timerUpdater,
-       journalButtonAnimation, match3LevelButtonAnimation, topElementsAnimation, _gpButton,
-       hudElements, additionalMatch3Play, sharingButton, cloudManagers, currencyController,
-       notificationsPanel, eventNotificationController, questNotification, bubbles,
-       anchorDefaultButton)
+       heartsFullTextElement, levelMatch3TextElement, whileLevelsLast, afterLastLevel,
+       infinityLivesIcon, timerUpdater, journalButtonAnimation, match3LevelButtonAnimation,
+       topElementsAnimation, _gpButton, hudElements, additionalMatch3Play, sharingButton,
+       cloudManagers, currencyController, notificationsPanel, eventNotificationController,
+       questNotification, bubbles, anchorDefaultButton)
 METHODS(UIGameWindow, OnStartMatch3ButtonClick, ShowHUD, HideHUD, ShowBottomElements,
         HideBottomElements, ShowTopElements, HideTopElements, OnHeartsButtonClick,
         OnCoinsButtonClick, OnStarsButtonClick, OnSettingsButtonClick, OpenJournal,
@@ -119,14 +119,18 @@ void UIGameWindow::StartLevel(Match3Type type, const std::string& key, int level
                      CheckMaxLevel::No);
 }
 
+static bool IsBeyondLast(const game::PlayedLevel& level) {
+    const auto& settings = core::Settings::Get<settings::GameSettings>();
+    const int end = settings.GetMaxMatch3Level(level.type, level.key);
+    return end >= 1 && level.number >= end;
+}
+
 void UIGameWindow::OpenMatch3Window(const game::PlayedLevel& level, CheckMaxLevel check) {
     if (story::ActionManager::Plays()) {
         return;
     }
     ui::UIMainControllerExtention::CloseIfMade(UIConstants::WINDOW_JOURNAL);
-    int last =
-        core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(level.type, level.key);
-    if (check == CheckMaxLevel::Yes && last >= 1 && level.number >= last) {
+    if (check == CheckMaxLevel::Yes && IsBeyondLast(level)) {
         UIMaxMatch3LevelPopup::Show(UIMaxMatch3LevelPopup::BlockProgressType::Level);
         ShowHUD();  // a live event that led here had hidden it, and leaves it to the next window
         return;
@@ -173,7 +177,11 @@ void UIGameWindow::UpdateElements() {
 }
 
 void UIGameWindow::UpdateLevelMatch3() {
-    levelMatch3TextElement->SetText(std::to_string(game::LevelLines::Instance()->GetMatch3Level()));
+    const int level = game::LevelLines::Instance()->GetMatch3Level();
+    levelMatch3TextElement->SetText(std::to_string(level));
+    const bool isOver = IsBeyondLast({.number = level});
+    ui::SetActiveIfThere(whileLevelsLast, !isOver);
+    ui::SetActiveIfThere(afterLastLevel, isOver);
 }
 
 void UIGameWindow::UpdateMatch3Button() {

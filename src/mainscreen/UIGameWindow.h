@@ -40,6 +40,8 @@ class UIGameWindow : public ui::UISimpleWindow,
     engine::Ref<engine::Label> heartsTimerTextElement;
     engine::Ref<engine::Label> heartsFullTextElement;
     engine::Ref<engine::Label> levelMatch3TextElement;
+    engine::Refs<engine::SceneObject> whileLevelsLast;
+    engine::Refs<engine::SceneObject> afterLastLevel;  // in place of those
     engine::Ref<engine::Image> infinityLivesIcon;
     engine::Ref<ui::UIUpdater> timerUpdater;
     engine::Ref<ui::UIElementBaseAnimation> journalButtonAnimation;
