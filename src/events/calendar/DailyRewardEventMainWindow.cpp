@@ -122,6 +122,7 @@ private:
         for (int i = 0; i < static_cast<int>(bigRewardsViewList.size()); ++i) {
             const int day = FirstPage() + (i + 2) * Calendar().cycleDays;
             bigRewardsViewList[i]->SetData(Calendar().PackOf(day - 1), taken, day);
+            bigRewardsViewList[i]->Object().SetActive(day <= Calendar().MostPages());
         }
     }
 

@@ -7,6 +7,7 @@
 #include "core/util/InvokeHelper.h"
 #include "core/util/Settings.h"
 #include "core/util/Whereabouts.h"
+#include "engine/base/Clock.h"
 #include "engine/base/IfAlive.h"
 #include "events/CompositeEventItem.h"
 #include "events/Days.h"
@@ -54,6 +55,12 @@ bool DailyRewardEventPart::IsWaiting() const {
 
 std::int64_t DailyRewardEventPart::GetSecondsToNextReward() const {
     return IsWaiting() ? 0 : Days::LeftOfCalendar();
+}
+
+std::int64_t DailyRewardEventPart::MostPages() const {
+    const std::int64_t today = GetAvailableReward() + 1;
+    const std::int64_t afterMidnight = EventItem->GetSecondsLeft() - Days::LeftOfCalendar();
+    return afterMidnight < 0 ? today : today + 1 + afterMidnight / engine::Clock::Day;
 }
 
 // --- it is shown by itself, once a day

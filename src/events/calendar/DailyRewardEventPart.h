@@ -22,6 +22,7 @@ class DailyRewardEventPart : public EventPart {
     bool IsWaiting() const;  // it can be taken
     int GetCurrentEventDay() const;
     std::int64_t GetSecondsToNextReward() const;  // 0: one waits
+    std::int64_t MostPages() const;               // for who comes each day until the event ends
 
     bool IsReceived(int page) const;
     game::ProductsPack& PackOf(int page) const;
