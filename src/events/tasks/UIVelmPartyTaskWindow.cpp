@@ -1,5 +1,6 @@
 #include "events/tasks/UIVelmPartyTaskWindow.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "core/localization/Language.h"
@@ -70,6 +71,21 @@ void UIVelmPartyTaskWindow::SetDay(int day) {
     ShowDay();
 }
 
+// That of its tab, by its place among them.
+int UIVelmPartyTaskWindow::StateOf(int day) const {
+    enum { Other, Chosen, Closed, Due };
+    if (day == _currentDayTab) {
+        return Chosen;
+    }
+    if (day > MaxAvailableTabNumber()) {
+        return Closed;
+    }
+    const bool isDue = std::ranges::any_of(Party().RuntimeActiveTasks(), [&](const auto& task) {
+        return task->IsRewardDue() && Party().GetTaskDay(*task) == day;
+    });
+    return isDue ? Due : Other;
+}
+
 void UIVelmPartyTaskWindow::ShowDay() {
     const auto& tasks = Party().RuntimeActiveTasks();
     std::size_t next = Party()._tasksInOneDay * (_currentDayTab - 1);
@@ -82,7 +98,7 @@ void UIVelmPartyTaskWindow::ShowDay() {
     int day = 0;
     for (ui::UIStateElement* tab : _tabs) {
         ++day;
-        tab->SetState(day == _currentDayTab ? 1 : day > MaxAvailableTabNumber() ? 2 : 0);
+        tab->SetState(StateOf(day));
     }
     if (auto* helpers = _helpersObjects ? _helpersObjects->Find<ui::UIProgress>() : nullptr) {
         helpers->SetData(day, MaxAvailableTabNumber(), MaxAvailableTabNumber(), false, false);

@@ -15,9 +15,10 @@ class UIVelmPartyTaskWindow : public UICollectEventWindowBase {
     REFLECTED(UICollectEventWindowBase)
 
     ui::WindowName _rewardWindowId = "HamperPopup";
-    engine::Refs<TaskView> _tasksView;          // as many as a day has tasks
-    engine::Refs<ui::UIStateElement> _tabs;     // one for each day: another one, the chosen, closed
-    engine::Refs<ui::UIProgress> _progressBar;  // how many rewards were taken
+    engine::Refs<TaskView> _tasksView;  // as many as a day has tasks
+    // One for each day: another one, the chosen, closed, and one where a reward waits.
+    engine::Refs<ui::UIStateElement> _tabs;
+    engine::Refs<ui::UIProgress> _progressBar;         // how many rewards were taken
     engine::Ref<engine::SceneObject> _helpersObjects;  // a UIProgress in there is told the day
     std::vector<UIGift> goals;
     engine::Ref<engine::Label> descriptionText;
@@ -32,6 +33,7 @@ private:
     BaseVelmPartyEventItem& Party() const;
     int MaxAvailableTabNumber() const;
     int FindDayToDo() const;
+    int StateOf(int day) const;
     void UpdateContent();
     void ShowDay();
     void GoOn();
