@@ -219,11 +219,13 @@ void UIGameFUEWindow::PlaceText() {
     SpeakAbove(*light);
 }
 
-// In the middle of the screen there is no room beside it.
+// In the middle of the screen there is no room beside it, and above it little on a long phone.
 void UIGameFUEWindow::SpeakAbove(const engine::Rect& thing) {
     const engine::RectTransform& screen = *Object().Rect();
     const float top = screen.ToLocal(thing.Max()).y + screen.Size().y / 2;
-    textPanel->SetPosition({textPanel->Position().x, std::max(top, wordsHeight), 0});
+    const float highest = screen.Size().y - textPanel->Rect()->Size().y;
+    textPanel->SetPosition(
+        {textPanel->Position().x, std::max(std::min(top, highest), wordsHeight), 0});
 }
 
 void UIGameFUEWindow::StandAt(float side, float aside) {
