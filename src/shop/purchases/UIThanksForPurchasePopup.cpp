@@ -1,5 +1,7 @@
 #include "shop/purchases/UIThanksForPurchasePopup.h"
 
+#include <algorithm>
+
 #include "core/util/InvokeHelper.h"
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
@@ -9,7 +11,7 @@
 
 namespace shop {
 
-FIELDS(UIThanksForPurchasePopup, _rewardsLayourGroup, rewardPrefabNameTemplate)
+FIELDS(UIThanksForPurchasePopup, _rewardsLayourGroup, rewardPrefabNameTemplate, scales)
 
 // Copies: by the time of their turn the pack may be gone.
 void UIThanksForPurchasePopup::ShowTransactionResult(game::ProductsPack& pack) {
@@ -50,6 +52,15 @@ void UIThanksForPurchasePopup::Fill(std::vector<game::Product>& products) {
         }
     }
     _rewardsLayourGroup->CalculateLayout();
+    Scale();
+}
+
+void UIThanksForPurchasePopup::Scale() {
+    const int things = static_cast<int>(_rewardsLayourGroup->Count());
+    if (!scales.empty() && things > 0) {
+        const float scale = scales[std::min(things, static_cast<int>(scales.size())) - 1];
+        _rewardsLayourGroup->Object().SetScale({scale, scale, 1});
+    }
 }
 
 void UIThanksForPurchasePopup::CloseWindow() {

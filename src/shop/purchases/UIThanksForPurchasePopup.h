@@ -17,6 +17,7 @@ class UIThanksForPurchasePopup : public ui::UIPopupWindow {
 
     engine::Ref<ui::UIControlledLayout> _rewardsLayourGroup;
     std::string rewardPrefabNameTemplate = "{0}";  // the view of a product, by its name
+    std::vector<float> scales;                     // by how many things were bought
 
     void ShowTransactionResult(game::ProductsPack& pack);
 
@@ -27,6 +28,7 @@ class UIThanksForPurchasePopup : public ui::UIPopupWindow {
 
 private:
     void Fill(std::vector<game::Product>& products);
+    void Scale();
     void OpenNext();
 
     std::deque<std::vector<game::Product>> rewardsList;  // the first one is shown
