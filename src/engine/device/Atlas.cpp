@@ -34,9 +34,14 @@ bool FitsPages(int width, int height) {
     return width * height <= LargestInPages && std::max(width, height) <= PageSize - 2;
 }
 
-bool HasCornerOfPicture(const Quad& quad) {
-    return std::ranges::any_of(
-        quad.texture, [](Vec2 at) { return (at.x == 0 || at.x == 1) && (at.y == 0 || at.y == 1); });
+// The inner parts of a stretched picture are upright and reach none of its corners, which keep
+// their shape. What is cut round has no corners either, but nothing of it is stretched.
+bool MayBeStretched(const Quad& quad) {
+    const auto& at = quad.texture;
+    const bool isUpright = at[0].x == at[3].x && at[1].x == at[2].x && at[0].y == at[1].y;
+    return isUpright && std::ranges::none_of(at, [](Vec2 corner) {
+               return (corner.x == 0 || corner.x == 1) && (corner.y == 0 || corner.y == 1);
+           });
 }
 
 float TimesApart(float a, float b) {
@@ -134,8 +139,7 @@ const ImagePlace* Atlas::FindPicture(const Quad& quad, const ImageSource& source
     if (image.isEmpty || shown == 0 || units == 0) {
         return nullptr;
     }
-    // The inner parts of a stretched picture follow its corners, which keep their shape.
-    if (image.scale == 0 || HasCornerOfPicture(quad)) {
+    if (image.scale == 0 || !MayBeStretched(quad)) {
         image.scale = std::min(std::sqrt(shown / units), LargestScale(source));
     }
     Print& print = PrintFor(image, image.scale);

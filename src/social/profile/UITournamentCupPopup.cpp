@@ -80,6 +80,7 @@ void UITournamentCupPopup::UpdateTeam() {
     _teamView->SetActive(teams.IsAvailable());
     _teamIcon->ShowMine();
     _teamName->SetText(team ? team->name : core::Language::Get("Teams.Find", "Journal"));
+    _teamScoreText->Object().SetActive(team);
     _teamScoreText->SetText(team ? std::to_string(team->rating) : "");
 }
 

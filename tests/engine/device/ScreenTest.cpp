@@ -136,6 +136,23 @@ TEST_F(ScreenTest, ShowsPicturesSharpAndFullUpToTheirEdge) {
     }
 }
 
+TEST_F(ScreenTest, ShowsSharpWhatIsCutOutOfAPicture) {
+    const ImageId halves = AddSvg("halves.svg",
+                                  R"(<rect width="10" height="10" fill="#f00"/>
+                                     <rect width="10" height="5" fill="#00f"/>)");
+    const std::array<Vec2, 4> diamond{{{0.5f, 0}, {1, 0.5f}, {0.5f, 1}, {0, 0.5f}}};
+    for (const float side : {5.f, 40.f}) {
+        Quad quad{.image = halves, .texture = diamond};
+        for (int i = 0; i < 4; i++) {
+            quad.corners[i] = Vec2(10, 4) + diamond[i] * side;
+        }
+        list.Add(quad);
+        Draw();
+    }
+    EXPECT_EQ(At(30, 23), 0xff0000);
+    EXPECT_EQ(At(30, 24), 0x0000ff);
+}
+
 TEST_F(ScreenTest, ShowsGivenPixelsOneForOne) {
     ImageSource source{.kind = ImageSource::Kind::Pixels, .size = {5, 3}};
     for (int i = 0; i < 15; i++) {
