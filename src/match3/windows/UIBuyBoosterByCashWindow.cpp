@@ -108,8 +108,6 @@ void UIBuyBoosterByCashWindow::ResultTransaction(IAPProduct* product, TXN_RESULT
     isBuying = result == TXN_RESULT::Pending;
     if (result == TXN_RESULT::Authorized) {
         ClosePopupDenied();
-    } else if (result == TXN_RESULT::Error || result == TXN_RESULT::Refused) {
-        ui::UILostConnectionPopup::OpenPopupSomethingWentWrong(nullptr);
     }
 }
 

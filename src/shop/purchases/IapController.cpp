@@ -34,6 +34,7 @@
 #include "shop/purchases/IAPSettings.h"
 #include "shop/purchases/UIThanksForPurchasePopup.h"
 #include "ui/windows/UIHintPopup.h"
+#include "ui/windows/UILostConnectionPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
@@ -298,6 +299,8 @@ void IapController::ResultTransaction(IAPProduct* product, TXN_RESULT result,
     }
     if (isAuthorized && product) {
         Thank(*product->ProductsPack);
+    } else if (result == TXN_RESULT::Error || result == TXN_RESULT::Refused) {
+        ui::UILostConnectionPopup::OpenPopupSomethingWentWrong(nullptr);
     }
     EventManager::Notify(&IPaymentHandler::ResultTransaction, product, result, purchaseName,
                          paymentId, test);
