@@ -14,8 +14,9 @@ using mainscreen::UIAnimatedGiftList;
 class UIHalloweenPopup : public UILevelsEventPopup {
     REFLECTED(UILevelsEventPopup)
 
-    engine::Ref<engine::SceneObject> fueMask;     // makes all dark but for the light
-    engine::Ref<engine::SceneObject> circleRect;  // the light; off in its file, like the dark
+    // Makes all dark but for the light, which hangs beside the gifts. Both are off in their file.
+    engine::Ref<engine::SceneObject> fueMask;
+    engine::Ref<engine::SceneObject> circleRect;
 
     // Who taps one that wasn't reached is told what is in it.
     void TapGift(int index) {
@@ -73,10 +74,11 @@ protected:
     void WhenOver() override { Release(); }
 
 private:
+    // The window may still be growing: then only the place within it is right.
     void LightUp() {
         constexpr float Glide = 0.9f;
         SetLit(true);
-        engine::Tween::MoveInWorld(circleRect, m_currentGift->Object().WorldPosition(), Glide)
+        engine::Tween::Move(circleRect, m_currentGift->Object().Position(), Glide)
             .SetEase(engine::Ease::InOutSine);
     }
 
