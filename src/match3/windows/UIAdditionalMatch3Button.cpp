@@ -15,10 +15,15 @@ void UIAdditionalMatch3Button::WhenEnabled() {
     game::LevelLines* lines = game::LevelLines::Instance();
     int level = lines ? lines->GetMatch3Level(key, type) : 0;
     int last = core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(type, key);
-    if (disableWhenReachMaxLevel && last > 0 && level >= last) {
+    const bool isOver = last > 0 && level >= last;
+    if (disableWhenReachMaxLevel && isOver) {
         Object().SetActive(false);
-    } else {
-        Offer(level);
+        return;
+    }
+    Offer(level);
+    // There is no such level: whoever clicks is told what else there is to play.
+    if (isOver && numberText && numberFormat.ToString().find("{0}") != std::string::npos) {
+        numberText->SetText(core::Language::Get("StartScreen.Play", "Common"));
     }
 }
 
