@@ -77,6 +77,59 @@ bool MayBreakBetween(const Unit& left, const Unit& right) {
            NeverFirst.find(b) == NeverFirst.npos && NeverLast.find(a) == NeverLast.npos;
 }
 
+// Null where the text has none.
+const Font* FontOfIdeographs(const std::vector<Unit>& units) {
+    auto found = std::ranges::find_if(units, [](const Unit& unit) {
+        return unit.letter && unit.letter->letter != PictureRoom &&
+               IsIdeograph(unit.letter->letter);
+    });
+    return found == units.end() ? nullptr : found->letter->font;
+}
+
+// A place where a line may start, and how all before it is broken best.
+struct LineStart {
+    int unit = 0;
+    float x = 0;
+    float ink = 0;             // where the last letter before it ends
+    bool isParagraph = false;  // a line has to start here
+    int lines = 0;
+    float cost = 0;          // of them: how uneven and torn they are
+    std::size_t before = 0;  // the start of the last of them
+};
+
+// False when no line can end there.
+bool AddStart(std::vector<LineStart>& starts, LineStart here, float tearing, float width) {
+    bool fits = false;
+    for (std::size_t i = starts.size(); i-- > 0;) {
+        const LineStart& start = starts[i];
+        const float used = here.ink - start.x;
+        if (used > width + Tolerance) {
+            break;
+        }
+        const int lines = start.lines + 1;
+        const float free = 1 - used / width;
+        const float cost = start.cost + free * free + tearing;
+        if (!fits || std::pair(lines, cost) < std::pair(here.lines, here.cost)) {
+            here.lines = lines;
+            here.cost = cost;
+            here.before = i;
+            fits = true;
+        }
+        if (start.isParagraph) {
+            break;
+        }
+    }
+    starts.push_back(here);
+    return fits;
+}
+
+// Of a sentence.
+bool EndsPart(const Unit& unit) {
+    constexpr std::u32string_view Ends = U"，。！？：；、…—”";
+    return unit.kind == Unit::Kind::Blank ||
+           (unit.letter && Ends.find(unit.letter->letter) != Ends.npos);
+}
+
 }  // namespace
 
 TextLayout::TextLayout(std::string_view text, const TextStyle& style, const TextFlow& flow,
@@ -86,6 +139,10 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style, const Text
     lineHeight = font->LineHeight();
     lineStep = style.lineSpacing;
     Read(text, flow.markup);
+    const Font* chinese = FontOfIdeographs(units);
+    if (chinese) {
+        TakeMarksFrom(*chinese);
+    }
 
     if (flow.largest > 0) {
         size = LargestFit(flow, box);
@@ -94,6 +151,9 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style, const Text
     preferred.x = Widest() * size;
     if (flow.wrap && preferred.x > box.x) {
         BreakLines(box.x / size);
+        if (chinese && flow.markup) {  // no word moves while somebody writes
+            EvenOutLines(box.x / size);
+        }
     }
     preferred.y = Height() * size;
     if (flow.overflow == TextOverflow::Ellipsis) {
@@ -164,6 +224,17 @@ void TextLayout::AddLetter(char32_t code) {
     }
 }
 
+// Latin has these marks too, but narrower, and dots at the foot of the line.
+void TextLayout::TakeMarksFrom(const Font& chinese) {
+    constexpr std::u32string_view Marks = U"“”‘’…—";
+    for (Unit& unit : units) {
+        if (unit.letter && Marks.find(unit.letter->letter) != Marks.npos) {
+            unit.letter = &chinese.Get(unit.letter->letter);
+            unit.advance = unit.letter->advance;
+        }
+    }
+}
+
 // The largest of the sizes at which the text fits, in whole steps; else the smallest one.
 float TextLayout::LargestFit(const TextFlow& flow, Vec2 box) {
     int none = 0;
@@ -222,6 +293,41 @@ bool TextLayout::BreakLines(float width) {
     }
     lines.back().width = here.width;
     return wholeWords;
+}
+
+// Chinese may be broken nearly anywhere, but reads best where a line ends with a part of a sentence
+// and no single letter is left over for the last one. There are no more lines than before.
+void TextLayout::EvenOutLines(float width) {
+    constexpr float Torn = 0.1f;
+    std::vector<LineStart> starts = {{.isParagraph = true}};
+    const Unit* previous = nullptr;
+    LineStart here;
+    bool fits = true;
+    for (const Unit& unit : units) {
+        const bool isNothing = unit.kind == Unit::Kind::Nothing;
+        if (previous && !isNothing && MayBreakBetween(*previous, unit)) {
+            fits = fits && AddStart(starts, here, EndsPart(*previous) ? 0 : Torn, width);
+        }
+        here.unit++;
+        here.x += unit.advance;
+        here.ink = IsSeen(unit) ? here.x : here.ink;
+        previous = isNothing ? previous : &unit;
+        if (unit.kind == Unit::Kind::Break) {
+            here.isParagraph = true;
+            fits = fits && AddStart(starts, here, 0, width);
+            here.isParagraph = false;
+            here.ink = here.x;
+            previous = nullptr;
+        }
+    }
+    if (!fits || !AddStart(starts, here, 0, width)) {
+        return;  // a word is longer than a line
+    }
+    lines.clear();
+    for (std::size_t end = starts.size() - 1; end > 0; end = starts[end].before) {
+        const LineStart& start = starts[starts[end].before];
+        lines.insert(lines.begin(), {start.unit, starts[end].ink - start.x});
+    }
 }
 
 // Puts an ellipsis where lines are too long for the box, or too many.

@@ -94,9 +94,11 @@ private:
     void Read(std::string_view text, bool markup);
     bool ReadTag(std::string_view& text);
     void AddLetter(char32_t letter);
+    void TakeMarksFrom(const Font& chinese);
 
     float LargestFit(const TextFlow& flow, Vec2 box);
     bool BreakLines(float width);
+    void EvenOutLines(float width);
     void CutOff(Vec2 box);
     void CutLine(Line& line, int end, float width);
     void Place(const TextFlow& flow, Vec2 box);

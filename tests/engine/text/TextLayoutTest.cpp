@@ -46,10 +46,14 @@ TEST_F(TextLayoutTest, WrapsAtBlanksAndBetweenIdeographs) {
         {"a Pinwheel", "Pinwh", "a |Pinwh|eel"},
         {"10\u00A0000 coins", "10 00000", "10\u00A0000 |coins"},
         {"小熊猫很开心", "小熊猫", "小熊猫|很开心"},
-        {"小熊猫，很开心", "小熊猫", "小熊|猫，很|开心"},  // no line starts with a comma
+        {"小熊猫，很开心", "小熊猫", "小熊|猫，|很开心"},  // no line starts with a comma
+        {"谁家木板挂起来？", "谁家木板挂起", "谁家木板|挂起来？"},
+        {"赢了就有星。公园靠星星。", "赢了就有星。公园靠", "赢了就有星。|公园靠星星。"},
+        {"你好\n\n小熊猫很开心\n", "小熊猫很开", "你好||小熊猫|很开心|"},
         {"第12关", "第1", "第|12|关"},
         {"a\u2001\u2001\u2001!", "a\u2001\u2001", "a\u2001\u2001|\u2001!"},  // the room of emoji
         {"", "one", ""},
+        {"请看<color=#ff0000>政策</color>。继续", "请看政策", "请看政|策。继续"},
     };
     TextStyle style;
     for (const auto& each : cases) {
