@@ -171,10 +171,11 @@ void UISettingsWindow::UpdatePushText() {
         _pushEnableToggle->IsOn() ? "SettingsWindow.PushEnabled" : "SettingsWindow.PushDisabled"));
 }
 
+// Whoever has never been online has none yet.
 void UISettingsWindow::UpdateGetUserIdButtonText() {
     const std::string& id = account::GameServer::Instance().GetActualId();
-    _getIdButtonText->SetText(
-        id.empty() ? "" : engine::Format(SettingsText("SettingsWindow.GetID"), id));
+    _getIdButtonText->SetText(engine::Format(SettingsText("SettingsWindow.GetID"), id));
+    _getIdButtonText->Object().Parent()->SetActive(!id.empty());
 }
 
 // --- switches
