@@ -88,6 +88,9 @@ void UIReferralWindow::ShareLink() {
     }
     ReferralsController::Instance().ShareLink([self = engine::Ref(this)](bool success) {
         if (!success) {
+            if (self) {
+                self->checkInternet->SetActive(false);  // it would lie below the same words
+            }
             account::ConnectionUtility::TellOffline();
         } else if (self) {
             self->Report(AnalyticsWords::REFERRAL_ADD_FRIEND);
