@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "assets/bundles/AssetBundlesLoader.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/canvas/TextField.h"
 #include "engine/data/Assets.h"
@@ -8,6 +9,7 @@
 #include "engine/input/Input.h"
 #include "engine/motion/Animator.h"
 #include "engine/scene/World.h"
+#include "sdk/kit/ButtonWithCooldown.h"
 #include "sdk/kit/CodeInputField.h"
 #include "sdk/kit/EmailInputField.h"
 #include "sdk/kit/LinkText.h"
@@ -99,6 +101,20 @@ TEST_F(WindowKit, KeepsWhatWasWrittenWhenTheKeyboardGoes) {
         EXPECT_FALSE(field.IsFocused());
         EXPECT_EQ(field.Text(), text);
     }
+}
+
+TEST_F(WindowKit, CountsTheTimeInWhichSomebodyLookedForTheLetter) {
+    engine::Clock::UseVirtual(0);
+    auto& again = *Make("windows/account/CodeEntering").Find<ButtonWithCooldown>();
+    again.SetCooldown(60);
+    world.Steps(1);
+    EXPECT_EQ(again._timeLeft->text, "1:00");
+    engine::Clock::Advance(40);
+    world.Steps(62);
+    EXPECT_EQ(again._timeLeft->text, "0:19");
+    engine::Clock::Advance(40);
+    world.Steps(62);
+    EXPECT_TRUE(again.Object().Get<engine::Animator>()->GetBool("Available"));
 }
 
 TEST_F(WindowKit, TriesAgainOnlyWhatThePlayerHasntGivenUp) {

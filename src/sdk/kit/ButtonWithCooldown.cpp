@@ -1,5 +1,8 @@
 #include "sdk/kit/ButtonWithCooldown.h"
 
+#include <cmath>
+
+#include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/scene/SceneObject.h"
 
@@ -22,7 +25,9 @@ void ButtonWithCooldown::SetCooldown(unsigned seconds) {
 engine::Routine ButtonWithCooldown::Cooldown(unsigned seconds) {
     _isAvaialable = false;
     SetBool("Available", false);
-    for (unsigned left = seconds; left > 0; --left) {
+    // The letter with the code is read in another program, and that time counts as well.
+    const double end = engine::Clock::SinceStart() + seconds;
+    for (long left = seconds; left > 0; left = std::lround(end - engine::Clock::SinceStart())) {
         if (_timeLeft) {
             _timeLeft->SetText(engine::Format("{0}:{1:00}", left / 60, left % 60));
         }
