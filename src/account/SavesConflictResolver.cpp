@@ -13,6 +13,7 @@
 #include "game/save/GlobalStorageController.h"
 #include "game/save/OwnerData.h"
 #include "game/save/ParkMeasure.h"
+#include "game/save/ProgressData.h"
 #include "game/save/TakenAlong.h"
 #include "settings/GeneralSettings.h"
 #include "ui/windows/UIMainController.h"
@@ -164,13 +165,13 @@ static void SharePurchases(game::SaveUserData& one, game::SaveUserData& other) {
 
 // --- the player is asked
 
-bool SavesConflictResolver::Ask(const ConflictCase& conflict, const game::SaveUserData& here,
+bool SavesConflictResolver::Ask(const ConflictCase& conflict, game::SaveUserData& here,
                                 std::function<void(bool current)> chosen) {
     auto* window = ui::Window<UISavesResolver>();
     if (window) {
         window->SelectCallBack = std::move(chosen);
         window->closedUnanswered = [this, conflict] { GoOnWithoutServer(conflict); };
-        window->SetSaves(here.progressData, conflict.serverSave.data.state->progressData);
+        window->SetSaves(here, *conflict.serverSave.data.state);
         window->OpenPopup();
     }
     return window;

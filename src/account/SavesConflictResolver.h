@@ -58,7 +58,7 @@ private:
     void OnServerSave(ConflictCase conflict);
     static Decision Decide(const ConflictCase& conflict, std::string& why);
     static Decision DecideByProgress(const ConflictCase& conflict, std::string& why);
-    bool Ask(const ConflictCase& conflict, const game::SaveUserData& here,
+    bool Ask(const ConflictCase& conflict, game::SaveUserData& here,
              std::function<void(bool current)> chosen);  // false: there is nowhere to ask
     void ShowResolvePopup(const ConflictCase& conflict);
     bool AskForLeftPark(const ConflictCase& conflict);  // false: there is none

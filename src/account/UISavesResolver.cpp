@@ -11,13 +11,16 @@
 #include "engine/base/Format.h"
 #include "game/purchases/IAPHistory.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/ParkMeasure.h"
+#include "game/save/ProgressData.h"
 
 namespace account {
 
 FIELDS(UIAskForSavesResolvePopup, selectButton, SavePanelServer, SavePanelLocal, localLevelText,
        localCoinsText, serverLevelText, serverCoinsText)
-FIELDS(UISavesResolver, currentLevelText, currentCoinsText, currentTimeText, serverLevelText,
-       serverCoinsText, serverTimeText, data, askForSavesResolvePopup)
+FIELDS(UISavesResolver, currentLevelText, currentCoinsText, currentQuestsText, currentTimeText,
+       serverLevelText, serverCoinsText, serverQuestsText, serverTimeText, data,
+       askForSavesResolvePopup)
 METHODS(UISavesResolver, SelectCurrentGame, SelectServerSaves)
 
 // --- is the player sure?
@@ -67,14 +70,19 @@ static std::string TimeText(std::int64_t unixTime) {
                           hours);
 }
 
-void UISavesResolver::SetSaves(const game::ProgressData& current,
-                               const game::ProgressData& server) {
-    currentLevelText->SetText(std::to_string(current.Match3Level));
-    currentCoinsText->SetText(std::to_string(current.SavedCoins()));
-    currentTimeText->SetText(TimeText(current.SaveTime));
-    serverLevelText->SetText(std::to_string(server.Match3Level));
-    serverCoinsText->SetText(std::to_string(server.SavedCoins()));
-    serverTimeText->SetText(TimeText(server.SaveTime));
+// Quests as well: whoever has fewer levels may be further in the story.
+void UISavesResolver::SetSaves(game::SaveUserData& current, game::SaveUserData& server) {
+    auto questsOf = [](game::SaveUserData& save) {
+        return std::to_string(game::ParkMeasure::Of("quests", save));
+    };
+    currentLevelText->SetText(std::to_string(current.progressData.Match3Level));
+    currentCoinsText->SetText(std::to_string(current.progressData.SavedCoins()));
+    currentQuestsText->SetText(questsOf(current));
+    currentTimeText->SetText(TimeText(current.progressData.SaveTime));
+    serverLevelText->SetText(std::to_string(server.progressData.Match3Level));
+    serverCoinsText->SetText(std::to_string(server.progressData.SavedCoins()));
+    serverQuestsText->SetText(questsOf(server));
+    serverTimeText->SetText(TimeText(server.progressData.SaveTime));
 }
 
 // Also before the game has read it: the question may come with the first login.

@@ -4,7 +4,7 @@
 
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
-#include "game/save/ProgressData.h"
+#include "game/save/SaveUserData.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace account {
@@ -34,9 +34,11 @@ class UISavesResolver : public ui::UIPopupWindow {
 
     engine::Ref<engine::Label> currentLevelText;
     engine::Ref<engine::Label> currentCoinsText;
+    engine::Ref<engine::Label> currentQuestsText;
     engine::Ref<engine::Label> currentTimeText;
     engine::Ref<engine::Label> serverLevelText;
     engine::Ref<engine::Label> serverCoinsText;
+    engine::Ref<engine::Label> serverQuestsText;
     engine::Ref<engine::Label> serverTimeText;
     engine::Ref<engine::SceneObject> data;  // both of them
     engine::Ref<UIAskForSavesResolvePopup> askForSavesResolvePopup;
@@ -45,7 +47,7 @@ class UISavesResolver : public ui::UIPopupWindow {
     // Another window or scene has taken the place of this one before the player has chosen.
     std::function<void()> closedUnanswered;
 
-    void SetSaves(const game::ProgressData& current, const game::ProgressData& server);
+    void SetSaves(game::SaveUserData& current, game::SaveUserData& server);
     void SelectCurrentGame() { Ask(true); }
     void SelectServerSaves() { Ask(false); }
 

@@ -13,6 +13,11 @@ static engine::Registry<std::string, ParkMeasure::Count>& Measures() {
 ParkMeasure::ParkMeasure(const char* name, Count count, const engine::Claim& claim)
     : known(Measures().Add(name, count, claim)) {}
 
+int ParkMeasure::Of(const char* name, SaveUserData& save) {
+    const Count* count = Measures().Find(name);
+    return count ? (*count)(save) : 0;
+}
+
 bool ParkMeasure::HasMore(SaveUserData& one, SaveUserData& other) {
     bool hasMore = false;
     Measures().Each(

@@ -17,6 +17,8 @@ public:
 
     ParkMeasure(const char* name, Count count, const engine::Claim& claim = {});
 
+    // What the feature of that name tells; 0 when there is none.
+    static int Of(const char* name, SaveUserData& save);
     // `one` has more of something. When each of two has, only the player knows which to go on with.
     static bool HasMore(SaveUserData& one, SaveUserData& other);
 
