@@ -93,6 +93,7 @@ void Lawnmower::Dress() const {
     BoardArt::Show(*this, SpriteListResource::Get(bodies, TargetColor()), "art/body");
     BoardArt::Show(*this, SpriteListResource::Get("LawnmowerTanks", TargetColor()),
                    "art/body/tank/filling");
+    BoardArt::Show(*this, SpriteListResource::Get("Fruits", TargetColor()), "art/body/tank/fruit");
     BoardArt::SetVisible(*this, !isUpright, "art/body/wheels");
     if (engine::SceneObject* body = Object().Child("art/body")) {
         body->SetScale({_moveDirection == MoveDirection::Left ? -1.f : 1.f, 1, 1});
