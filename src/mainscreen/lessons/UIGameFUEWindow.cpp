@@ -144,7 +144,7 @@ void UIGameFUEWindow::CloseWindowByMask() {
     if (mask->IsClickable()) {
         CloseWindow();
     } else {
-        mask->SetClickable(true);
+        mask->AskWhetherKnown();
     }
 }
 

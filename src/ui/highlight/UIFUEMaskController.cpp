@@ -5,7 +5,7 @@ namespace ui {
 using engine::Rect;
 using engine::Vec2;
 
-FIELDS(UIFUEMaskController, outImage, innerImage, skipImage)
+FIELDS(UIFUEMaskController, outImage, innerImage, skipImage, knownImage)
 
 constexpr float Room = 8;           // around what is shown
 constexpr float PictureSize = 192;  // of the light's picture, at which its ends have their shape
@@ -43,6 +43,16 @@ void UIFUEMaskController::SetClickable(bool clickable) {
     maskProperties.isClickable = clickable;
     if (skipImage) {
         skipImage->SetActive(clickable);
+    }
+    if (knownImage) {
+        knownImage->SetActive(false);
+    }
+}
+
+void UIFUEMaskController::AskWhetherKnown() {
+    maskProperties.isClickable = true;
+    if (knownImage) {
+        knownImage->SetActive(true);
     }
 }
 

@@ -18,6 +18,7 @@ class UIFUEMaskController : public engine::Component {
     engine::Ref<UIImageMaskController> outImage;  // the dark; on a CutOutImage
     engine::Ref<engine::Image> innerImage;        // the rim of the light
     engine::Ref<engine::SceneObject> skipImage;   // says that a tap on the dark goes on
+    engine::Ref<engine::SceneObject> knownImage;  // asks whether the player knows it already
 
     // The light comes from all around and closes in on its place.
     struct Entrance {
@@ -36,6 +37,8 @@ class UIFUEMaskController : public engine::Component {
 
     bool IsClickable() const { return maskProperties.isClickable; }
     void SetClickable(bool clickable);
+    // Somebody has tapped beside what is to be done: one more tap, and he needn't.
+    void AskWhetherKnown();
 
     void EachLateStep() override { SetProperties(); }
 
