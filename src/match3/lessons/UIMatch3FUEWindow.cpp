@@ -52,7 +52,7 @@ void UIMatch3FUEWindow::CloseWindowByMask() {
         mask->SetClickable(false);
         onClose.RaiseLast();
     } else if (!onClose.Empty()) {
-        mask->SetClickable(true);
+        mask->AskWhetherKnown();
     }
 }
 
@@ -87,13 +87,15 @@ void UIMatch3FUEWindow::EachLateStep() {
     }
 }
 
-// What she shows matters more than the goals and the purse, which lie along the upper edge.
+// What she shows matters more than the goals and the purse, which lie along the upper edge. High up
+// her words lie beside the board, further down on it: there they'd hide what else she talks about.
 Vec2 UIMatch3FUEWindow::ChoosePlace() const {
     constexpr float Counters = 146;
+    const Vec2 above{wantedPlace.x, std::abs(wantedPlace.y)};
     for (float keptAbove : {Counters, 0.f}) {
         for (Vec2 side : {Vec2(1, 1), Vec2(1, -1), Vec2(-1, 1), Vec2(-1, -1)}) {
-            const Vec2 place = Fit(wantedPlace * side, keptAbove);
-            if (!CoversLight(place)) {
+            const Vec2 place = Fit(above * side, keptAbove);
+            if (!CoversWhatIsShown(place)) {
                 return place;
             }
         }
@@ -146,16 +148,18 @@ Vec2 UIMatch3FUEWindow::Fit(Vec2 wanted, float keptAbove) const {
     return place;
 }
 
-bool UIMatch3FUEWindow::CoversLight(Vec2 place) const {
-    const std::optional<Rect> light = mask->Light();
-    if (!light) {
-        return false;
-    }
+bool UIMatch3FUEWindow::CoversWhatIsShown(Vec2 place) const {
     const engine::RectTransform& screen = *Object().Rect();
     const Vec2 half = textPanel->Rect()->Size() / 2;
-    return engine::Overlap(
-        engine::RectBetween(screen.ToLocal(light->Min()), screen.ToLocal(light->Max())),
-        engine::RectBetween(place - half, place + half));
+    const Rect words = engine::RectBetween(place - half, place + half);
+    auto covers = [&](const std::optional<Rect>& shown) {
+        return shown && engine::Overlap(words, engine::RectBetween(screen.ToLocal(shown->Min()),
+                                                                   screen.ToLocal(shown->Max())));
+    };
+    return covers(mask->Light()) || std::ranges::any_of(root->Children(), [&](const auto& child) {
+               const auto* item = child->template Get<ui::AdditionalItem>();
+               return item && covers(item->Marked());
+           });
 }
 
 }  // namespace match3

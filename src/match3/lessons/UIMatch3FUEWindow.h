@@ -48,7 +48,7 @@ private:
     void StandAt(engine::Vec2 place);
     engine::Vec2 ChoosePlace() const;
     engine::Vec2 Fit(engine::Vec2 wanted, float keptAbove) const;
-    bool CoversLight(engine::Vec2 place) const;
+    bool CoversWhatIsShown(engine::Vec2 place) const;
 
     engine::Vec2 wantedPlace;
     bool speaks = false;

@@ -17,6 +17,8 @@ class AdditionalItem : public engine::Component {
 
     static AdditionalItem& CreateItem(const engine::Template& item, engine::SceneObject& root,
                                       PlaceOnScreen at, PlaceOnScreen to = nullptr);
+    // What it lies on; none when it only points there.
+    std::optional<engine::Rect> Marked() const { return isAsLarge && at ? at() : std::nullopt; }
     void DestroyItem() { Object().Destroy(); }
 
     void EachLateStep() override;

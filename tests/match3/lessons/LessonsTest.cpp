@@ -1,5 +1,6 @@
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
+#include "engine/base/Overlap.h"
 #include "engine/data/FieldText.h"
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
@@ -205,6 +206,16 @@ TEST_F(BegunLesson, LetsNothingHappenButWhatItShows) {
     Open(1);
     Wait(2);
     EXPECT_FALSE(FUEController::fueInProgress) << "he knows it now";
+}
+
+TEST_F(BegunLesson, HidesNeitherBurrowBehindItsWords) {
+    Begin(22);
+    ASSERT_EQ(FUEController::fueInProgress->CurrentFUE(), "Portals");
+    const engine::Rect words = *ui::PlaceOf(&*Popup().textPanel)();
+    ASSERT_EQ(Popup().root->Children().size(), 1u);
+    const auto& other = Popup().root->Children()[0]->Need<ui::AdditionalItem>();
+    EXPECT_FALSE(engine::Overlap(words, *other.Marked()));
+    EXPECT_FALSE(engine::Overlap(words, *Popup().mask->Light()));
 }
 
 // Who has missed it where it was new has it where he meets the thing again.
