@@ -65,7 +65,7 @@ void UIBusinessItem::UpdateInfo() {
 
     levelRoot->SetActive(item.IsBought() && item.maxLvl > 1);
     levelText->SetText(
-        engine::Format("{0} {1}", core::Language::Get("Level", "Common"), item.CurrentLevel + 1));
+        engine::Format(core::Language::Get("Level", "Business"), item.CurrentLevel + 1));
     ShowUpgrade();
 }
 
