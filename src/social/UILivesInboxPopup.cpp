@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "account/GameServer.h"
 #include "social/MessagesManager.h"
 
 namespace social {
@@ -47,6 +48,7 @@ void UILivesInboxPopup::CreateWindow() {
     UIPopupWindow::CreateWindow();
     RequestsManager::OnAddRequest.Add(this, &UILivesInboxPopup::ShowRequests);
     MessagesManager::Instance().onGotGifts.Add(this, &UILivesInboxPopup::OnGotGifts);
+    account::GameServer::Instance().OnSignOfLife.Add(this, &UILivesInboxPopup::WhenBackOnline);
 }
 
 void UILivesInboxPopup::OpenWindow() {
@@ -54,6 +56,12 @@ void UILivesInboxPopup::OpenWindow() {
     _lostConnectionBlock->SetActive(false);
     ShowRequests(0);
     MessagesManager::Instance().GetGifts();
+}
+
+void UILivesInboxPopup::WhenBackOnline() {
+    if (_lostConnectionBlock->IsActive()) {
+        MessagesManager::Instance().GetGifts();
+    }
 }
 
 void UILivesInboxPopup::ShowRequests(int) {

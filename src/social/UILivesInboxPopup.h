@@ -44,6 +44,7 @@ protected:
 
 private:
     void OnGotGifts(bool success) { _lostConnectionBlock->SetActive(!success); }
+    void WhenBackOnline();
     void ShowRequests(int count);
 };
 

@@ -26,6 +26,7 @@ void UIMainTeamsTab::InitTab() {
     Teams().OnUpdateTeam.Add(this, &UIMainTeamsTab::ShowTeam);
     Teams().OnMyTeamReady.Add(this, [this](const MyTeamItem&) { ShowTeamAtLast(); });
     Teams().OnLeaveTeam.Add(this, &UIMainTeamsTab::OpenAnew);
+    account::GameServer::Instance().OnSignOfLife.Add(this, &UIMainTeamsTab::WhenBackOnline);
 }
 
 void UIMainTeamsTab::OpenTab() {
@@ -40,6 +41,13 @@ void UIMainTeamsTab::OpenTab() {
         Choose();
     }
     Teams().RefreshMyTeam();
+}
+
+// Who looks at the window needn't close it first.
+void UIMainTeamsTab::WhenBackOnline() {
+    if (noInternetConnection->IsActive()) {
+        OpenTab();
+    }
 }
 
 void UIMainTeamsTab::Choose() {

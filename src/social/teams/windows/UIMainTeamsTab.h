@@ -33,6 +33,7 @@ private:
     void ShowTeamAtLast();
     void ShowGroup(bool hasTeam);
     void NoInternet();
+    void WhenBackOnline();
 };
 
 }  // namespace social
