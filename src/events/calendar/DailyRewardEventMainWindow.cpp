@@ -60,14 +60,8 @@ class DailyRewardEventMainWindow : public UISpecialEventPopup {
             return;  // somebody has opened it by its name alone
         }
         isTearing = false;
-        ShowPages();
-        ShowBigRewards();
+        ShowToday();
         UpdateTimerText();
-        Say(".Line");
-        ui::SetActiveIfThere(eater, Calendar().IsWaiting());
-        if (Calendar().IsWaiting()) {
-            Rise();
-        }
     }
 
     using UISpecialEventPopup::CloseWindow;
@@ -85,9 +79,12 @@ protected:
     }
 
     void UpdateTimerText() override {
+        if (isOffline && !Calendar().NeedsConnection()) {
+            ShowToday();
+        }
         const std::int64_t seconds = Calendar().GetSecondsToNextReward();
         takeRewardObject->SetActive(seconds == 0 && !Item()->IsEventEnd());
-        untilNext->SetActive(seconds > 0 && !Item()->IsEventEnd());
+        untilNext->SetActive(seconds > 0 && !isOffline && !Item()->IsEventEnd());
         timerTextElement->SetText(assets::TextUtils::SecondsToText(seconds));
     }
 
@@ -102,6 +99,21 @@ private:
     }
     UIDailyRewardView& Today() const {
         return *pages[Calendar().GetAvailableReward() - FirstPage()];
+    }
+
+    void ShowToday() {
+        isOffline = Calendar().NeedsConnection();
+        ShowPages();
+        ShowBigRewards();
+        Say(".Line");
+        if (isOffline) {
+            descriptionText->SetText(
+                core::Language::Get("LostConnectionPopup.CheckConnection", "Common"));
+        }
+        ui::SetActiveIfThere(eater, Calendar().IsWaiting());
+        if (Calendar().IsWaiting()) {
+            Rise();
+        }
     }
 
     void ShowPages() {
@@ -161,6 +173,7 @@ private:
 
     static constexpr float Below = 330;
     bool isTearing = false;
+    bool isOffline = false;  // today's page waits for a connection
 };
 
 FIELDS(UIDailyBigRewardView, progressBar, baseDayText, chest)

@@ -53,6 +53,10 @@ bool DailyRewardEventPart::IsWaiting() const {
     return KnowsTime() && !IsReceived(GetAvailableReward());
 }
 
+bool DailyRewardEventPart::NeedsConnection() const {
+    return !KnowsTime() && !IsReceived(GetAvailableReward());
+}
+
 std::int64_t DailyRewardEventPart::GetSecondsToNextReward() const {
     return IsWaiting() ? 0 : Days::LeftOfCalendar();
 }
