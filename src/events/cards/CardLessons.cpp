@@ -44,13 +44,18 @@ class UIFUEObjectChasingLuckStart : public ChasingLuckLesson {
     void OnRewardReceived() { SwitchStage(1); }
 };
 
-// The first empty card: it costs nothing to stay.
+// The first empty card: it costs nothing to stay. Who comes back to it finds them all face down.
 class UIFUEObjectChasingLuckCactus : public ChasingLuckLesson {
     REFLECTED(ChasingLuckLesson)
 
     void OnOpen(const std::string& key, mainscreen::UIGameFUEWindow& window) override {
         if (UIChasingLuckPopup* table = Table()) {
             Hold(*table);
+            if (table->chosenCard) {
+                mainscreen::FUEShowMaskAction& light = stages[0]->Light();
+                light.anchor.clear();
+                light.root = &table->chosenCard->Object();
+            }
         }
         ChasingLuckLesson::OnOpen(key, window);
     }

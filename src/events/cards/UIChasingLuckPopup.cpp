@@ -132,6 +132,7 @@ void UIChasingLuckPopup::OnPlayPaidButtonClick() {
 
 void UIChasingLuckPopup::StartStage() {
     constexpr float Delay = 0.07f;
+    chosenCard = nullptr;
     for (std::size_t i = 0; i < _cards.size(); ++i) {
         _cards[i]->Put(Delay * static_cast<float>(i));
     }
@@ -148,6 +149,7 @@ void UIChasingLuckPopup::OnCardClick(int card) {
         return OnPlayFreeButtonClick();
     }
     isBusy = true;
+    chosenCard = _cards[card];
     ui::SetActiveIfThere(_claimButton, false);
     PlaySound("sfx_CardRotation");
     showing = ShowCards(card, game.Open()).Start();

@@ -32,6 +32,9 @@ class UIChasingLuckPopup : public UISpecialEventPopup {
     // Called once, when the next card has brought something.
     std::function<void()> onCardSelectAction;
 
+    // The one that the player has chosen, until the next are dealt.
+    engine::Ref<UIChasingLuckCardElement> chosenCard;
+
     ChasingLuckPart* Game() const;
 
     void OnPlayFreeButtonClick();
