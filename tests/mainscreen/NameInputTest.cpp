@@ -54,6 +54,17 @@ TEST_F(NameInput, ANewNameTakesThePlaceOfTheOldOne) {
     EXPECT_EQ(window.inputField->Text(), "Ida");
 }
 
+TEST_F(NameInput, WritesInTheWindowThatLiesOnTop) {
+    auto& window = Ask<UIUserInputWindow>();
+    window.inputField->SetFocused(true);
+    window.OpenUserNameInputPopup();
+    Wait(1);
+    engine::Input::Type("Ida");
+    Wait(0.1f);
+    EXPECT_EQ(ui::Window<UIUserNameInputPopup>()->inputField->Text(), "Ida");
+    EXPECT_EQ(window.inputField->Text(), "Mila");
+}
+
 TEST_F(NameInput, KeepsWhatIsWrittenWhenTheKeyboardGoes) {
     auto& popup = Ask<UIUserNameInputPopup>();
     popup.inputField->SetFocused(true);

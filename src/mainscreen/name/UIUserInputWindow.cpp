@@ -50,7 +50,8 @@ void UIUserInputWindow::TryCloseWindowByEscapeButton() {
 }
 
 void UIUserInputWindow::OpenUserNameInputPopup() {
-    ui::Window<UIUserNameInputPopup>()->OpenPopup(
+    auto* popup = ui::Window<UIUserNameInputPopup>();
+    popup->OpenPopup(
         [self = engine::Ref(this)](const core::PopupCallbackParameters& answer) {
             if (self) {
                 self->OnInputSubmitUserName(answer);
@@ -59,6 +60,7 @@ void UIUserInputWindow::OpenUserNameInputPopup() {
         {.Text = core::Language::Get("ProfileWindow.Name", "Common"),
          .CharacterLimit = characterLimit,
          .InitialValue = inputField->Text()});
+    popup->inputField->SetFocused(true);  // not the one below it, which was touched
 }
 
 void UIUserInputWindow::OnInputSubmitUserName(const core::PopupCallbackParameters& answer) {
