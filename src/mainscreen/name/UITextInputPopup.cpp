@@ -1,6 +1,7 @@
 #include "mainscreen/name/UITextInputPopup.h"
 
 #include "assets/text/BadWordController.h"
+#include "engine/text/Font.h"
 #include "game/GameController.h"
 #include "ui/windows/UIHintPopup.h"
 
@@ -16,8 +17,10 @@ void UITextInputPopup::CreateWindow() {
     inputField->entered.Add(this, &UITextInputPopup::OnSubmitButtonClick);
     inputField->beginsAnew = true;
     inputField->isDraft = true;
-    // Texts could take them for marks of their own.
-    inputField->accepts = [](char32_t letter) { return letter != U'<' && letter != U'>'; };
+    // Texts could take them for marks of their own; and what no font has would be a box.
+    inputField->accepts = [](char32_t letter) {
+        return letter != U'<' && letter != U'>' && engine::Font::Find("").Has(letter);
+    };
 }
 
 void UITextInputPopup::OpenPopup(core::PopupCallback callback,

@@ -7,6 +7,7 @@
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
+#include "sdk/emoji/InputFieldManager.h"
 #include "social/teams/TeamsController.h"
 #include "social/teams/chat/UIChatMessageContainer.h"
 
@@ -43,7 +44,7 @@ void UIChatTab::InitTab() {
     Teams().OnLeaveTeam.Add(this, [this] { Drop({}); });
     constexpr int MostLetters = 200;
     userMessageInput->limit = MostLetters;
-    userMessageInput->isDraft = true;
+    userMessageInput->Object().Need<sdk::InputFieldManager>().SetData(emoji);
     userMessageInput->entered.Add(this, &UIChatTab::OnSendChatMessageButtonClick);
 }
 

@@ -32,6 +32,7 @@ void UITeamCreatePopup::OpenWindow() {
     teamNameInput->limit = TeamsController::Instance().maxTeamNameLength;
     teamNameInput->accepts = IsReadable;
     descriptionInput->limit = maxDescriptionLength;
+    descriptionInput->accepts = IsReadable;
     teamNameInput->isDraft = true;
     descriptionInput->isDraft = true;
     Fill();
