@@ -122,6 +122,10 @@ SavesConflictResolver::Decision SavesConflictResolver::Decide(const ConflictCase
         mine.syncValue == theirs.syncValue) {
         return because("keep local saves, the server's are from here", Decision::KeepLocal);
     }
+    if (!conflict.conflictAccount && theirs.IsChosenOver(mine)) {
+        return because("get server saves, the player has chosen them on another device",
+                       Decision::TakeServer);
+    }
     return DecideByProgress(conflict, why);
 }
 
@@ -179,6 +183,9 @@ bool SavesConflictResolver::Ask(const ConflictCase& conflict, game::SaveUserData
 
 void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
     const bool isAsked = Ask(conflict, *conflict.localState, [this, conflict](bool current) {
+        if (current) {
+            conflict.localState->progressData.GiveUp(conflict.serverSave.data.state->progressData);
+        }
         Finish(conflict, current ? ResolveResult::KeepLocalSaves : ResolveResult::GetServerSaves);
     });
     if (!isAsked) {

@@ -101,6 +101,44 @@ TEST_F(OnePlayer, ChoosesWhenEachParkHasSomethingThatTheOtherLacks) {
     EXPECT_GE(tablet.Progress().Coins(), 9000);
 }
 
+TEST_F(OnePlayer, IsAskedOnOneDeviceAloneWhichParkGoesOn) {
+    for (const char* device : {"phone", "tablet"}) {
+        Start game(*this, device);
+        Reach(game, device[0] == 'p' ? 12 : 3);
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(game), 12);
+    }
+    server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
+    {
+        Start phone(*this, "phone");
+        ASSERT_TRUE(phone.ReachesThePark());
+        game::Purse::Instance()->SetCurrency(9000, core::SoftCurrencyType::Coins);
+        game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
+    }
+    server.reset();
+    StartServer();
+    {
+        Start tablet(*this, "tablet");
+        LevelOf(tablet);
+        tablet.Progress().Match3Level = 15;
+        Save();
+    }
+    {
+        Start phone(*this, "phone");
+        ASSERT_TRUE(StepUntil([] {
+            auto* window = ui::Window<UISavesResolver>();
+            return window && window->IsSeen();
+        }));
+        auto* window = ui::Window<UISavesResolver>();
+        window->SelectCurrentGame();
+        window->askForSavesResolvePopup->selectButton->clicked();
+        EXPECT_EQ(LevelOf(phone), 12);
+    }
+    Start tablet(*this, "tablet");
+    EXPECT_EQ(LevelOf(tablet), 12);
+    EXPECT_GE(tablet.Progress().Coins(), 9000);
+}
+
 TEST_F(OnePlayer, LeavesNothingBehindForWhoComesNext) {
     {
         Start phone(*this, "phone");

@@ -28,6 +28,7 @@ FIELDS(ProgressData::CurrencyData, type, value)
 FIELDS(ProgressData::CupData, id, points, rank, totalPoints, rewardsReceived)
 FIELDS(ProgressData::AchievementData, id, value)
 FIELDS(ProgressData::DevToDev, lastSaveTime, coinsSpent)
+FIELDS(ProgressData::GivenUpPark, syncValue, saveTime)
 FIELDS(ProgressData::TeamData, teamId, badge, rt)
 FIELDS(ProgressData, Hearts, gdpr, Match3Level, Fails, Match3LevelStarted, Match3Entered, mk, mlt,
        s, rt, additionalMatch3Levels, cups, WaitingForNextHeart, NextHeartRecoveryTime,
@@ -38,7 +39,7 @@ FIELDS(ProgressData, Hearts, gdpr, Match3Level, Fails, Match3LevelStarted, Match
        EverFollowUs, AppIsRated, BuildNumber, MinSupportedVersion, MaxBundleVersion,
        MaxDefaultLevel, LastRateAppShowDate, NextRateAppShowDate, ScheduledFUEs, Boosters,
        BoostsUsedCounter, BoostersTime, CompletedAchievements, syncValue, Currencys, did, krid,
-       kruid, devToDev, teamData, b, wonRewards)
+       kruid, givenUp, devToDev, teamData, b, wonRewards)
 
 static const SavePart<ProgressData> progressData("progressData");
 

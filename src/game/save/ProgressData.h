@@ -47,6 +47,11 @@ class ProgressData : public core::BaseData {
         std::int64_t lastSaveTime = 0;
         int coinsSpent = 0;
     };
+    struct GivenUpPark {  // when the player chose this one; another device may still have it
+        REFLECTED()
+        std::string syncValue;
+        std::int64_t saveTime = 0;
+    };
     struct TeamData {
         REFLECTED()
         int teamId = 0;
@@ -128,6 +133,7 @@ class ProgressData : public core::BaseData {
     std::string did;
     std::string krid;
     std::string kruid;
+    GivenUpPark givenUp;
 
     DevToDev devToDev;
     TeamData teamData;
@@ -189,6 +195,12 @@ class ProgressData : public core::BaseData {
 
     // A new random token: the save has been taken over from elsewhere.
     void UpdateSyncValue();
+    // The player has chosen this park in place of the other one, and needn't be asked again.
+    void GiveUp(const ProgressData& other) { givenUp = {other.syncValue, other.SaveTime}; }
+    bool IsChosenOver(const ProgressData& other) const {
+        return !other.syncValue.empty() && other.syncValue == givenUp.syncValue &&
+               other.SaveTime <= givenUp.saveTime;
+    }
 
 private:
     // There were fewer kinds once. Of each new one the player gets some. The game asks for them
