@@ -88,8 +88,9 @@ class HUDController : public core::MonoSingleton<HUDController> {
     static void HideAlice(bool happy);
     static void HideAllAlice();
     static void HideAliceImmediately();
-    static void ShowFigures(bool shown);  // who looks on, keeper and panda
-    static void ShowKeeper(bool shown);   // she alone
+    // Who looks on, keeper and panda.
+    static void ShowFigures(bool shown, ui::UIAnimationMode mode = ui::UIAnimationMode::Default);
+    static void ShowKeeper(bool shown);  // she alone
     void ShowWin() { ShowAlice(true); }
     void ShowLose() { ShowAlice(false); }
 

@@ -174,15 +174,14 @@ void HUDController::HideAliceImmediately() {
     SlideOut(&HUDController::characterLose, UIAnimationMode::Immediate);
 }
 
-void HUDController::ShowFigures(bool shown) {
+void HUDController::ShowFigures(bool shown, UIAnimationMode mode) {
     HUDController* it = Instance();
     if (!it || (shown && !it->hud)) {
         return;
     }
     for (ui::UITweenMoveAnimation* figure : it->figures) {
         if (figure->isElementShown != shown) {
-            shown ? figure->ShowElement(UIAnimationMode::Default)
-                  : figure->HideElement(UIAnimationMode::Default);
+            shown ? figure->ShowElement(mode) : figure->HideElement(mode);
         }
     }
 }

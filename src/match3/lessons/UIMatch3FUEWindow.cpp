@@ -117,7 +117,10 @@ void UIMatch3FUEWindow::StandAt(Vec2 place) {
     rightSpeaker->SetActive(!isLeft);
     leftTail->SetActive(isLeft);
     rightTail->SetActive(!isLeft);
-    HUDController::ShowFigures(isLeft);  // on the right there is room for one
+    // On the right there is room for one. On the left she covers the keeper, who mustn't be seen
+    // on her way to that place.
+    HUDController::ShowFigures(isLeft,
+                               isLeft ? UIAnimationMode::Immediate : UIAnimationMode::Default);
     const float outside = Object().Rect()->Size().y / 2 + textPanel->Rect()->Size().y;
     tween->fromPosition = place;
     tween->toPosition = {place.x, std::copysign(outside, place.y)};
