@@ -20,7 +20,9 @@ class ChampionsTournamentPart : public TeamsTournamentRewardPart {
     void InitializeByData(const UserTournamentData& data, TournamentStatus status) override;
 
 protected:
-    std::string ResultPopup() const override { return HandOut::Hamper; }
+    std::string ResultPopup() const override {
+        return LoseRound > 0 ? "LadleLostPopup" : "LadleWonPopup";
+    }
     void SendAnalytics() const override;
 };
 
