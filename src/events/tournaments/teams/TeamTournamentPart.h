@@ -44,7 +44,7 @@ class TeamsChestPart : public TeamsTournamentRewardPart {
     void GetLeaderBoard(BoardCallback callback) override;
 
 protected:
-    std::string ResultPopup() const override { return HandOut::Hamper; }
+    std::string ResultPopup() const override { return "PotFullPopup"; }
 };
 
 }  // namespace events
