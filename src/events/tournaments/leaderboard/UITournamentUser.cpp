@@ -4,6 +4,7 @@
 
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
+#include "events/tournaments/windows/UITournamentPopup.h"
 #include "social/profile/ShowFace.h"
 #include "ui/toolkit/IfThere.h"
 
@@ -47,7 +48,9 @@ void UITournamentUser::SetRank(int rank) {
         rankText->Object().SetActive(!icon || !rankIcon);
         rankText->SetText(std::to_string(rank));
     }
-    const engine::PictureName* reward = PictureOf(rewardSprites, rank);
+    const auto* window = Object().FindAbove<UITournamentPopup>();
+    const bool hasGift = !window || window->HasGift(rank);
+    const engine::PictureName* reward = hasGift ? PictureOf(rewardSprites, rank) : nullptr;
     if (rewardIcon) {
         rewardIcon->Object().SetActive(reward);
         rewardIcon->picture = reward ? *reward : engine::PictureName();

@@ -81,6 +81,11 @@ void UITournamentPopup::ShowInfo() {
     }
 }
 
+bool UITournamentPopup::HasGift(int place) const {
+    TournamentPart* table = CurrentTable();
+    return !table || table->GetReward(place - 1);
+}
+
 void UITournamentPopup::ShowRewardTooltip(UITournamentUser* row) {
     if (TournamentPart* table = CurrentTable()) {
         mainscreen::UIRewardTooltipPopup::Show(table->GetReward(row->Rank() - 1),

@@ -35,6 +35,7 @@ class UITournamentPopup : public UISpecialEventPopup {
     virtual void ShowInfo();
     // What lies at a row's place.
     virtual void ShowRewardTooltip(UITournamentUser* row);
+    bool HasGift(int place) const;  // at the table that is shown
 
 protected:
     void OnInit(CompositeEventItem& item) override;
