@@ -61,7 +61,7 @@ static void ShowTeams() {
     }
 }
 static const game::ParkStep showTeams(game::ParkEntry::UpdateMainScreen, ShowTeams);
-static const game::ResetStep showTeamsOfNewSave(game::GameReset::ShowMainScreen,
+static const game::StartStep showTeamsOfNewSave(game::GameStart::ReadyAgain,
                                                 [](game::Start) { ShowTeams(); });
 
 }  // namespace social
