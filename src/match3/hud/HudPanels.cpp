@@ -180,7 +180,8 @@ void HUDController::ShowFigures(bool shown, UIAnimationMode mode) {
         return;
     }
     for (ui::UITweenMoveAnimation* figure : it->figures) {
-        if (figure->isElementShown != shown) {
+        // Who is on the way already counts as shown.
+        if (figure->isElementShown != shown || mode == UIAnimationMode::Immediate) {
             shown ? figure->ShowElement(mode) : figure->HideElement(mode);
         }
     }
