@@ -10,6 +10,8 @@
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
 #include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Label.h"
 #include "engine/data/FieldText.h"
 #include "engine/scene/World.h"
 #include "game/Boosters.h"
@@ -58,6 +60,11 @@ void UILevelCompleteWindow::SetData(std::vector<settings::LevelReward> rewards, 
     AdditionalCoinsReward(bonus1count + bonus2count);
 }
 
+static void SetColour(SceneObject& button, const std::string& colour) {
+    button.Need<engine::Image>().picture = "shared:ui/button-" + colour;
+    button.Find<engine::Label>()->SetStyle("shared:button-" + colour);
+}
+
 // Without a maximum the line never ends.
 void UILevelCompleteWindow::CheckMaxLevel() {
     const auto& settings = core::Settings::Get<settings::GameSettings>();
@@ -69,6 +76,7 @@ void UILevelCompleteWindow::CheckMaxLevel() {
     playButton->SetActive(goesOn && hasNextLevel);
     continueButton->SetActive(!goesOn);
     continueButton->SetScale({1, 1, 1});
+    SetColour(*continueButton, "green");
 }
 
 void UILevelCompleteWindow::ClearUIRewards() {
@@ -146,6 +154,7 @@ void UILevelCompleteWindow::OfferNextLevel() {
     if (isMainLine && hasNextLevel && GameController::IsProgressLoaded() && IsAnythingWaiting &&
         !IsAnythingWaiting()) {
         playButton->SetActive(true);
+        SetColour(*continueButton, "orange");  // green is the one that goes on
     }
 }
 
