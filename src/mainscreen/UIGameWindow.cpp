@@ -120,9 +120,8 @@ void UIGameWindow::StartLevel(Match3Type type, const std::string& key, int level
 }
 
 static bool IsBeyondLast(const game::PlayedLevel& level) {
-    const auto& settings = core::Settings::Get<settings::GameSettings>();
-    const int end = settings.GetMaxMatch3Level(level.type, level.key);
-    return end >= 1 && level.number >= end;
+    return core::Settings::Get<settings::GameSettings>().IsBeyondLast(level.type, level.key,
+                                                                      level.number);
 }
 
 void UIGameWindow::OpenMatch3Window(const game::PlayedLevel& level, CheckMaxLevel check) {

@@ -47,6 +47,11 @@ int GameSettings::GetMaxMatch3Level(core::Match3Type type, const std::string& ke
     return 0;
 }
 
+bool GameSettings::IsBeyondLast(core::Match3Type type, const std::string& key, int level) const {
+    const int end = GetMaxMatch3Level(type, key);
+    return end > 0 && level >= end;
+}
+
 void GameSettings::AddMaxMatch3Level(core::Match3Type type, const std::string& key, int maxLevel) {
     _maxMatch3Levels.push_back({type, key, maxLevel, 0});
 }

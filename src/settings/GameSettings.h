@@ -125,6 +125,8 @@ class GameSettings : public engine::DataAsset {
     // The first level of a line that isn't there; 0 when nothing is known of it. Events add lines
     // of their own while the game runs.
     int GetMaxMatch3Level(core::Match3Type type, const std::string& key) const;
+    // Whether the line ends before this level. One that nothing is known of never does.
+    bool IsBeyondLast(core::Match3Type type, const std::string& key, int level) const;
     void AddMaxMatch3Level(core::Match3Type type, const std::string& key, int maxLevel);
     void SetMaxMatch3Level(core::Match3Type type, const std::string& key, int maxLevel);
     const std::vector<settings::AdditionalMatch3Data>& MaxMatch3Levels() const {

@@ -14,8 +14,8 @@ FIELDS(UIAdditionalWithCustomLevelMatch3Button, level, overrideLevel)
 void UIAdditionalMatch3Button::WhenEnabled() {
     game::LevelLines* lines = game::LevelLines::Instance();
     int level = lines ? lines->GetMatch3Level(key, type) : 0;
-    int last = core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(type, key);
-    const bool isOver = last > 0 && level >= last;
+    const bool isOver =
+        core::Settings::Get<settings::GameSettings>().IsBeyondLast(type, key, level);
     if (disableWhenReachMaxLevel && isOver) {
         Object().SetActive(false);
         return;

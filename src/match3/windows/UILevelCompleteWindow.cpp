@@ -10,8 +10,6 @@
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
 #include "engine/canvas/CanvasGroup.h"
-#include "engine/canvas/Image.h"
-#include "engine/canvas/Label.h"
 #include "engine/data/FieldText.h"
 #include "engine/scene/World.h"
 #include "game/Boosters.h"
@@ -31,6 +29,7 @@
 #include "settings/TutorialStepIdSettings.h"
 #include "settings/boosters/BoostersSettings.h"
 #include "ui/screen/UIAnchor.h"
+#include "ui/toolkit/ButtonColour.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -60,23 +59,17 @@ void UILevelCompleteWindow::SetData(std::vector<settings::LevelReward> rewards, 
     AdditionalCoinsReward(bonus1count + bonus2count);
 }
 
-static void SetColour(SceneObject& button, const std::string& colour) {
-    button.Need<engine::Image>().picture = "shared:ui/button-" + colour;
-    button.Find<engine::Label>()->SetStyle("shared:button-" + colour);
-}
-
 // Without a maximum the line never ends.
 void UILevelCompleteWindow::CheckMaxLevel() {
     const auto& settings = core::Settings::Get<settings::GameSettings>();
     bool goesOn = settings.useNextButtonInMatch3;
     const game::PlayedLevel& level = game::Place::Level();
-    int last = settings.GetMaxMatch3Level(level.type, level.key);
-    hasNextLevel = last <= 0 || last > level.number + 1;
+    hasNextLevel = !settings.IsBeyondLast(level.type, level.key, level.number + 1);
     quitButton->SetActive(goesOn && !hasNextLevel);
     playButton->SetActive(goesOn && hasNextLevel);
     continueButton->SetActive(!goesOn);
     continueButton->SetScale({1, 1, 1});
-    SetColour(*continueButton, "green");
+    ui::SetButtonColour(*continueButton, "green");
 }
 
 void UILevelCompleteWindow::ClearUIRewards() {
@@ -154,7 +147,7 @@ void UILevelCompleteWindow::OfferNextLevel() {
     if (isMainLine && hasNextLevel && GameController::IsProgressLoaded() && IsAnythingWaiting &&
         !IsAnythingWaiting()) {
         playButton->SetActive(true);
-        SetColour(*continueButton, "orange");  // green is the one that goes on
+        ui::SetButtonColour(*continueButton, "orange");  // green is the one that goes on
     }
 }
 

@@ -8,6 +8,7 @@
 #include "park/buildings/BuildingGameObject.h"
 #include "park/rating/RatingController.h"
 #include "story/graph/ActionManager.h"
+#include "ui/toolkit/ButtonColour.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
@@ -81,8 +82,7 @@ void UICustomizeBuildingWindow::Select(BuildingSkinOption& skin) {
     priceElement->SetActive(isPaid && !isForVideo);
     priceText->SetText(std::to_string(skin.Price));
     ownedElement->SetActive(!isPaid);
-    acceptButton->Object().Need<engine::Image>().picture =
-        isForVideo ? "shared:ui/button-blue" : "shared:ui/button-green";
+    ui::SetButtonColour(acceptButton->Object(), isForVideo ? "blue" : "green");
     acceptButton->interactable = !isPaid || isForVideo || Bank::MayPay(skin.Price);
 }
 

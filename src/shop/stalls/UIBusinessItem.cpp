@@ -10,6 +10,7 @@
 #include "park/stalls/BuildManager.h"
 #include "park/stalls/BusinessConstants.h"
 #include "park/stalls/CoinFlight.h"
+#include "ui/toolkit/ButtonColour.h"
 #include "ui/windows/UIMainControllerExtention.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -56,8 +57,7 @@ void UIBusinessItem::UpdateInfo() {
     buildButton->SetActive(isFree);
 
     actionButton->Object().SetActive(isBuilt);
-    actionButton->Object().Get<engine::Image>()->picture =
-        item.Income() ? "shared:ui/button-green" : "shared:ui/button-blue";
+    ui::SetButtonColour(actionButton->Object(), item.Income() ? "green" : "blue");
     storeIcon->picture = item.storeIcon;
     storeText->SetText(item.GetStoreText());
     actionProgress->Object().SetActive(isBuilt);

@@ -95,10 +95,9 @@ void Match3Test::StartMatch3() {
 }
 
 void Match3Test::BeginLineAgainAtItsEnd() {
-    int end = core::Settings::Get<settings::GameSettings>().GetMaxMatch3Level(initialData.type,
-                                                                              initialData.key);
     int next = game::LevelLines::Instance()->GetMatch3Level(initialData.key, initialData.type);
-    if (end > 0 && next >= end) {
+    if (core::Settings::Get<settings::GameSettings>().IsBeyondLast(initialData.type,
+                                                                   initialData.key, next)) {
         LevelWalk::Reach(initialData.type, initialData.key, std::max(initialData.level, 1));
     }
 }
