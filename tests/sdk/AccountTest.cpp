@@ -91,6 +91,10 @@ TEST_F(AccountGame, EachRefusalSaysWhatIsWrong) {
     server->Order(R"({"command": "v1/me", "status": 200, "body": "{\"id\": "})");
     EXPECT_EQ(start.Ask(accounts.GetMyUser("", true)).errorType,
               ServerResponseErrorType::ParseError);
+    // Whoever believed this would be nobody.
+    server->Order(R"({"command": "v1/me", "body": "{}"})");
+    EXPECT_EQ(start.Ask(accounts.GetMyUser(start.Me().Token(), true)).errorType,
+              ServerResponseErrorType::ParseError);
     server->Order(R"({"command": "v1/me", "status": 503})");
     EXPECT_EQ(start.Ask(accounts.GetMyUser("", true)).httpStatusCode, 503);
 }

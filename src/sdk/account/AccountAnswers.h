@@ -40,6 +40,9 @@ struct GuestUserResponseData {
     std::string mediaSource;
     std::string mediaCampaign;
     std::uint32_t averageSessionTime = 0;
+
+    // Else it is about nobody, whatever the server meant.
+    bool IsComplete() const { return !token.empty() || !continueToken.empty(); }
 };
 
 struct UserResponseData : GuestUserResponseData {
@@ -61,6 +64,8 @@ struct InitResponseData : UserResponseData {
 struct ServiceAuthResponseData : UserResponseData {
     REFLECTED(UserResponseData)
     std::string linkToken;  // nobody has this service: signing in by e-mail may take it along
+
+    bool IsComplete() const { return UserResponseData::IsComplete() || !linkToken.empty(); }
 };
 
 struct LogOutResponseData : UserResponseData {
@@ -72,6 +77,8 @@ struct AuthResponseData {
     REFLECTED()
     std::string requestId;
     std::uint32_t resendTime = 0;  // seconds until another code may be asked for
+
+    bool IsComplete() const { return !requestId.empty(); }
 };
 
 struct SaveSessionResponseData {

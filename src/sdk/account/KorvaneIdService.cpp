@@ -52,8 +52,7 @@ bool KorvaneIdService::ShouldForceAccountRequest() const {
 }
 
 void KorvaneIdService::OnInitAnswer(const InitAnswer& answer) {
-    const bool isAnybody = !answer.data.token.empty();  // else it is no answer, whatever it says
-    if (!answer.IsError() && isAnybody) {
+    if (!answer.IsError()) {
         isInitialized = true;
         UpdateAccountByInitResponseData(answer.data);
         return;

@@ -40,6 +40,7 @@ void DesktopNativeInteractor::StartSession() {
     if (!sessionId.empty() || GetCurrentToken().empty()) {
         return;
     }
+    sessionToken = GetCurrentToken();
     const auto ended = events.Held();
     if (ended && ended->event["currentToken"].Text() == GetCurrentToken()) {
         sessionId = ended->event["eventJson"]["coreData"]["sessionId"].Text();
@@ -59,7 +60,7 @@ void DesktopNativeInteractor::FinishSession(bool isInterSessionTimerDisabled) {
     const std::int64_t now = engine::Clock::Now();
     const std::int64_t duration = core::SavedTime::Since(sessionStart);
     const Json data = Json::Object({{"intParams", Json::Object({{"duration", duration}})}});
-    Json event = Describe(EventNames::SESSION_FINISHED, data, GetCurrentToken());
+    Json event = Describe(EventNames::SESSION_FINISHED, data, sessionToken);
     event.Set("sessionStart", sessionStart);
     events.Add(event, isInterSessionTimerDisabled ? 0 : now + interSessionTime);
     events.Finish();  // the player may leave for good

@@ -60,6 +60,7 @@ private:
 
     int interSessionTime = 30;
     std::string sessionId;          // empty between sessions
+    std::string sessionToken;       // of who plays it: when it ends, somebody else may be signed in
     std::int64_t sessionStart = 0;  // seconds since 1970
 };
 

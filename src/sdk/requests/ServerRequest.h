@@ -24,7 +24,8 @@ public:
 template <class TResp>
 using ServerRequestPtr = std::shared_ptr<IServerRequest<TResp>>;
 
-// False when it is no T: a record, a list of records, or any Json.
+// False when it is no T: a record, a list of records, or any Json. A record may say itself what it
+// can't do without.
 template <class T>
 bool ReadAnswer(T& data, const engine::Json& json) {
     if constexpr (std::same_as<T, engine::Json>) {
@@ -38,6 +39,9 @@ bool ReadAnswer(T& data, const engine::Json& json) {
         return json.IsList();
     } else {
         engine::ReadRecord(data, json);
+        if constexpr (requires { data.IsComplete(); }) {
+            return json.IsObject() && data.IsComplete();
+        }
         return json.IsObject();
     }
 }
