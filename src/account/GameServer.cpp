@@ -18,6 +18,7 @@
 #include "net/gameserver/JSONExtensions.h"
 #include "net/platform/AppUtils.h"
 #include "sdk/account/KorvaneId.h"
+#include "sdk/account/KorvaneIdTracker.h"
 #include "settings/GeneralSettings.h"
 
 namespace account {
@@ -58,8 +59,16 @@ void GameServer::SendFor(const Account& account, std::shared_ptr<net::IServerReq
 
 // --- login
 
+// Between signing in or out and the end of those windows the game doesn't know yet whose park it
+// has.
+static bool IsAccountChanging() {
+    const sdk::AccountPtr& known = sdk::KorvaneIdTracker::CurrentAccount();
+    const sdk::AccountPtr now = sdk::KorvaneId::CurrentAccount();
+    return known && now && known->InternalUserId() != now->InternalUserId();
+}
+
 void GameServer::Login(Callback callback, Callback onResponceCallback) {
-    if (_currentAccount->LinkingState != AccountLinkingState::NotLinked) {
+    if (_currentAccount->LinkingState != AccountLinkingState::NotLinked || IsAccountChanging()) {
         CallIfSet(callback);
         return;
     }
@@ -192,6 +201,8 @@ void GameServer::ChangeAccount(Account account) {
 void GameServer::StoreAccount() const {
     game::DeviceSaves().SaveGameId(_currentAccount->Id);
     game::DeviceSaves().SaveGameToken(_currentAccount->Token);
+    LeftBehind::RememberOwner(
+        _accountData.KorvaneAccount ? _accountData.KorvaneAccount->internalUserId : 0);
 }
 
 // The server forgets sessions; then the game logs in anew.

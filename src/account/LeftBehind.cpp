@@ -16,6 +16,7 @@
 #include "net/gameserver/GameServerAPI.h"
 #include "net/gameserver/GameServerPostRequest.h"
 #include "net/platform/AppUtils.h"
+#include "sdk/account/KorvaneId.h"
 #include "settings/ConstantsNetwork.h"
 #include "settings/DeploymentSettings.h"
 
@@ -28,6 +29,10 @@ using settings::ConstantsNetwork;
 // By the player's id on the game server; one for which its owner must be asked has this before it.
 // What is in them is encrypted as the save itself is.
 constexpr const char* Waits = "waits ";
+
+static std::string OfUser(std::int64_t user) {
+    return "user " + std::to_string(user);
+}
 
 static engine::ValueFile OpenParks() {
     engine::ValueFile parks{.access = engine::FileAccess::OwnerOnly};
@@ -55,6 +60,24 @@ static std::shared_ptr<game::SaveUserData> SaveIn(const Json& park) {
 static bool isTakingHome = false;
 static const engine::BeginAnew wayHome([] { isTakingHome = false; });
 
+// --- whose it is
+
+constexpr const char* OwnerKey = "gameOwner";
+
+void LeftBehind::RememberOwner(std::int64_t user) {
+    if (engine::Preferences::GetWhole(OwnerKey) != user) {
+        engine::Preferences::SetWhole(OwnerKey, user);
+        engine::Preferences::Flush();
+    }
+}
+
+// Their number on the game server. That of who played here before them would bring the park to
+// somebody else: then it waits here for its owner.
+static std::string NameFor(std::int64_t user) {
+    const std::int64_t owner = engine::Preferences::GetWhole(OwnerKey);
+    return owner == 0 || owner == user ? game::DeviceSaves().GetGameId() : Waits + OfUser(user);
+}
+
 // --- putting it away
 
 bool LeftBehind::PutAway() {
@@ -72,11 +95,13 @@ bool LeftBehind::PutAway() {
                                     {"date", device.GetLastSaveDate()},
                                     {"state", save->ToString()}});
     engine::ValueFile parks = OpenParks();
-    parks.values.Set(device.GetGameId(), Seal(park));
+    parks.values.Set(NameFor(save->Get<game::OwnerData>().user), Seal(park));
     if (!parks.Write()) {
         return false;  // then it is better seen than lost
     }
-    device.SaveUserProgress(game::SaveUserData::MakeNew());
+    const std::shared_ptr<game::SaveUserData> next = game::SaveUserData::MakeNew();
+    next->Get<game::OwnerData>().isBegunAnew = true;
+    device.SaveUserProgress(next);
     device.FinishWriting();
     device.SetLastSaveDate(-1);
     GameServer::Instance().ForgetAccount();
@@ -198,12 +223,19 @@ void LeftBehind::TakeHome() {
     }
 }
 
+// Who has signed out without the game server is known by the maker's account alone.
+static std::string NameOfWaiting(const std::string& id) {
+    const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
+    const std::string user = Waits + (account ? OfUser(account->InternalUserId()) : "");
+    return OpenParks().values.Has(user) ? user : Waits + id;
+}
+
 std::shared_ptr<game::SaveUserData> LeftBehind::WaitingFor(const std::string& id) {
-    return SaveIn(Open(OpenParks().values[Waits + id]));
+    return SaveIn(Open(OpenParks().values[NameOfWaiting(id)]));
 }
 
 void LeftBehind::Forget(const std::string& id) {
-    Remove(Waits + id);
+    Remove(NameOfWaiting(id));
 }
 
 }  // namespace account

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <memory>
 #include <string>
 
@@ -10,6 +11,10 @@ namespace account {
 // The park of somebody who has signed out. Nobody else may find it, and none of it may be lost: it
 // waits on the device until the server has it.
 struct LeftBehind {
+    // Whose the game server's account on this device is, by the maker's account. Somebody may have
+    // signed in and out again without the game server having heard of it.
+    static void RememberOwner(std::int64_t user);
+
     // When the save on this device is such a park, it is put away, and the player begins anew. True
     // then. A kill in the middle of it only has it happen once more.
     static bool PutAway();

@@ -15,6 +15,7 @@
 #include "game/save/ParkMeasure.h"
 #include "game/save/ProgressData.h"
 #include "game/save/TakenAlong.h"
+#include "sdk/account/KorvaneId.h"
 #include "settings/GeneralSettings.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIUpdatePopup.h"
@@ -101,6 +102,12 @@ SavesConflictResolver::Decision SavesConflictResolver::Decide(const ConflictCase
     }
     if (!reply.state) {
         return because("keep local saves, if server state is null", Decision::KeepLocal);
+    }
+    // The server may still know this device by the guest who was here before.
+    const sdk::AccountPtr player = sdk::KorvaneId::CurrentAccount();
+    if (local && conflict.localState->Get<game::OwnerData>().isBegunAnew &&
+        !(player && player->IsRegistered())) {
+        return because("keep local saves, the player has begun anew", Decision::KeepLocal);
     }
     if (local && reply.uls) {
         return because("if server say use local save only", Decision::KeepLocal);
@@ -210,6 +217,9 @@ bool SavesConflictResolver::AskForLeftPark(const ConflictCase& conflict) {
                Finish(chosen, ResolveResult::GetServerSaves);
                if (game::DeviceSaves().GetLocalSaves() == chosen.serverSave.data.state) {
                    LeftBehind::Forget(id);
+                   if (current) {  // the other devices are to have it, too
+                       GameServer::Instance().UploadSave(left);
+                   }
                }
            });
 }
@@ -268,6 +278,7 @@ void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
     // It goes on from the server's, also when the game is closed before that one is replaced.
     game::DeviceSaves().SetLastSaveDate(account->SaveDate);
     if (conflict.localState) {
+        conflict.localState->Get<game::OwnerData>().isBegunAnew = false;
         conflict.localState->progressData.UpdateSyncValue();
         GameServer::Instance().UploadSavePublic(account, conflict.localState);
     }

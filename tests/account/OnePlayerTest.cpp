@@ -242,6 +242,42 @@ TEST_F(OnePlayer, KeepsAParkOfWhichTheGameServerHasNeverHeard) {
     EXPECT_EQ(LevelOf(tablet), 12);
 }
 
+// It was away from before she came until after she had gone, and knows this device by the guest who
+// was there before.
+TEST_F(OnePlayer, KeepsAParkOfWhichTheGameServerHasntHeardWhoseItIs) {
+    {
+        Start tablet(*this, "tablet");
+        Reach(tablet, 5);
+        Do("sign-in anna@example.org");
+        LevelOf(tablet);
+    }
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 9);
+        server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
+        Do("sign-in anna@example.org");
+        LevelOf(phone);
+        phone.Progress().Match3Level = 12;
+        Save();
+        Do("sign-out");
+        EXPECT_EQ(LevelOf(phone), 1);
+    }
+    server.reset();
+    StartServer();
+    {
+        Start phone(*this, "phone");
+        EXPECT_EQ(LevelOf(phone), 1);
+        Do("sign-in anna@example.org");
+        auto* window = ui::Window<UISavesResolver>();
+        ASSERT_TRUE(StepUntil([&] { return window->IsSeen(); }));
+        window->SelectCurrentGame();
+        window->askForSavesResolvePopup->selectButton->clicked();
+        EXPECT_EQ(LevelOf(phone), 12);
+    }
+    Start tablet(*this, "tablet");
+    EXPECT_EQ(LevelOf(tablet), 12);
+}
+
 // The game has ended before it could see to the park, and the next start finds nobody.
 TEST_F(OnePlayer, IsNotFoundByOthersAfterAKillAndWithoutAServer) {
     {

@@ -5,7 +5,7 @@
 
 namespace game {
 
-FIELDS(OwnerData, user, isRegistered)
+FIELDS(OwnerData, user, isRegistered, isBegunAnew)
 
 static const SavePart<OwnerData> ownerData("ownerData");
 
