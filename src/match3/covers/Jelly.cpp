@@ -1,5 +1,7 @@
 #include "match3/covers/Jelly.h"
 
+#include <algorithm>
+
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
 #include "match3/board/CreationStep.h"
@@ -40,7 +42,11 @@ void Jelly::WhenCreated() {
 }
 
 void Jelly::Initialize() {
-    BoardArt::ShowLevel(*this, sprites, level);
+    ShowLevel();
+}
+
+void Jelly::ShowLevel() const {
+    BoardArt::ShowLevel(*this, sprites, std::min(level, static_cast<int>(sprites.size())));
 }
 
 void Jelly::OnChipDestroy(Slot* targetSlot) {
@@ -72,7 +78,7 @@ engine::Routine Jelly::JellyCrush() {
                  place);
     --level;
     if (level > 0) {
-        BoardArt::ShowLevel(*this, sprites, level);
+        ShowLevel();
         Show::Sound(crush.crackSound);
         co_return;
     }

@@ -40,6 +40,8 @@ protected:
     engine::Routine JellyCrush();
 
 private:
+    void ShowLevel() const;
+
     OncePerMove oncePerMove;
 };
 

@@ -19,7 +19,7 @@ using engine::Vec2;
 
 NAMES(Chip::PowerupType, None, Bomb, Rainbow, SwapRocket)
 NAMES(Chip::BonusType, None, Bonus, Trash, Coin)
-FIELDS(Chip, id, chipType, powerup, powerId, friable, neverIced, shieldsSteel, sparesJelly)
+FIELDS(Chip, id, chipType, powerup, powerId, bonus, friable, neverIced, shieldsSteel, sparesJelly)
 
 // Units of the world, and seconds.
 constexpr float FirstVelocity = 2;

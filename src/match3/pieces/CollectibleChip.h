@@ -11,7 +11,7 @@ class CollectibleChip : public Chip {
 
     CollectibleChip() { looksAround = true; }
 
-    bool DoExplode(Interact::ExplosionInfo) override { return true; }
+    bool DoExplode(Interact::ExplosionInfo) override { return false; }  // a hammer isn't spent
     bool EachBoardStep() override;
 
 protected:

@@ -24,9 +24,10 @@ static const PieceLetter plateFruitsLetter("Pt", "PlateFruits",
                                                cell.id = static_cast<int>(ChipType::PlateFruits);
                                            });
 
-void PlateFruits::Place(Slot& corner, const CellData&) {
+void PlateFruits::Place(Slot& corner, const CellData& cell) {
     constexpr int Size = 2;
-    auto* made = ContentAssistant::GetItem<PlateFruits>(Constants::PLATE_FRUITS);
+    auto* made =
+        cell.hp > 0 ? ContentAssistant::GetItem<PlateFruits>(Constants::PLATE_FRUITS) : nullptr;
     if (!made) {
         return;
     }

@@ -68,7 +68,8 @@ void RiddleBox::SpawnItem() {
     Show::Clip(*this, "attack");
     if (_matchSpawnCounter-- <= 0) {
         _matchSpawnCounter = _matchSpawn;
-        AfterMove::Once(*this, &RiddleBox::Spawn);
+        ++_spawnsDue;
+        AfterMove::Once(*this, &RiddleBox::SpawnAll);
     }
 }
 
@@ -107,6 +108,13 @@ float RiddleBox::Fly(Chip& chip, const Slot& slot) {
                            .upScale = 0.9f,
                            .endScale = 0.7f})
         .Duration();
+}
+
+// Several hits of one move may each bring something.
+engine::Routine RiddleBox::SpawnAll() {
+    for (; _spawnsDue > 0; --_spawnsDue) {
+        co_await Spawn();
+    }
 }
 
 engine::Routine RiddleBox::Spawn() {

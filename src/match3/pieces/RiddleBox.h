@@ -36,12 +36,14 @@ private:
     };
 
     void SpawnItem();
+    engine::Routine SpawnAll();
     engine::Routine Spawn();
     std::vector<Throw> ChooseTargets(ChipType kind);
     static float Fly(Chip& chip, const Slot& slot);
 
     int _matchSpawn = 0;         // so many hits are in vain before each that brings something
     int _matchSpawnCounter = 0;  // and so many are left
+    int _spawnsDue = 0;          // that wait for the calm board
     int _spawnItemCount = 0;
     core::WeightedCollection<ChipSetItem> _chipSet;
 };
