@@ -85,6 +85,11 @@ protected:
 TEST_F(FriendsTest, PeopleOfTheTownGiveThreeLivesWithinTheHourAndAskForOneADay) {
     Start phone(*this, "phone");
     Begin(phone);
+    using engine::Clock::Day;
+    const std::int64_t start = std::time(nullptr);
+    const std::int64_t untilNoon =  // at night nearly all of them sleep
+        (Day + Day / 2 - (start + engine::Clock::ZoneOffset(start)) % Day) % Day;
+    Later(static_cast<int>(untilNoon));
     ASSERT_TRUE(OpensAskLives("Anna"));
     AskPopup()->SendLives();
     ASSERT_TRUE(StepUntil([] { return !AskPopup(); }));
@@ -94,8 +99,7 @@ TEST_F(FriendsTest, PeopleOfTheTownGiveThreeLivesWithinTheHourAndAskForOneADay) 
     EXPECT_TRUE(std::ranges::any_of(RequestsManager::Instance()->requests, [](auto& one) {
         return dynamic_cast<ServerLetterInfo*>(one.get()) != nullptr;
     }));  // a note with the third
-    using engine::Clock::Day;
-    const std::int64_t now = std::time(nullptr) + 3600;
+    const std::int64_t now = std::time(nullptr) + untilNoon + 3600;
     const std::int64_t midnight = Day - (now + engine::Clock::ZoneOffset(now)) % Day;
     Later(static_cast<int>(midnight - 300));
     for (int day = 0; day < 3; ++day) {
