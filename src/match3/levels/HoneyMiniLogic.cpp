@@ -40,7 +40,7 @@ void HoneyMiniLogic::WhenCreated() {
     LevelMiniLogic::WhenCreated();
     EventManager::AddHandler(this);
     SessionAssistant::OnMovesCountWasChanged.Add(this, &HoneyMiniLogic::MovesChanged);
-    AfterMove::Always(*this, Turn::Spreading, Moves::Together, &HoneyMiniLogic::Spread);
+    AfterMove::Always(*this, Turn::Spreading, Moves::EachInTime, &HoneyMiniLogic::Spread);
 }
 
 void HoneyMiniLogic::Initialize(const FieldData& data) {

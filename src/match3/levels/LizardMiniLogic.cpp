@@ -46,6 +46,7 @@ void LizardMiniLogic::Initialize(const FieldData& data) {
     settings = data.lizardSettings;
     bornCount = countAfterBirth = CountLizards();
     ScheduleBirth(settings.bornMovesCount);
+    wasBornOnLastMoves = bornCount > 0;  // the next one waits as after any other birth
     SessionAssistant::OnMovesCountWasChanged.Add(this, &LizardMiniLogic::MovesChanged);
     AfterMove::Always(*this, Turn::Lizards, Moves::Each, &LizardMiniLogic::Rise);
     AfterMove::Always(*this, Turn::Spawners, Moves::Each, &LizardMiniLogic::ComeAndGo);

@@ -27,7 +27,8 @@ void AfterMove::MovesChanged(int before, int now) {
 }
 
 void AfterMove::Add(SharedJob job) {
-    if (job->moves != Moves::Each && IsWaiting(job)) {
+    const bool isForEach = job->moves == Moves::Each || job->moves == Moves::EachInTime;
+    if (!isForEach && IsWaiting(job)) {
         return;
     }
     for (Due& one : running) {

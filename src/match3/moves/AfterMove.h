@@ -23,9 +23,10 @@ enum class Turn {
 
 // What it means for a job that several moves were made before its turn.
 enum class Moves {
-    Each,       // it runs once for each; from the first one on the player waits for it
-    Together,   // it runs once for all of them
-    OnlyNewest  // the same, and one that is made while it runs lets it begin anew
+    Each,        // it runs once for each; from the first one on the player waits for it
+    EachInTime,  // it runs once for each, as soon as the player leaves it time
+    Together,    // it runs once for all of them
+    OnlyNewest   // the same, and one that is made while it runs lets it begin anew
 };
 
 // Runs what the board does by itself after a move, one thing after the other. A mechanic is only
@@ -33,7 +34,7 @@ enum class Moves {
 //
 //     void HoneyMiniLogic::Initialize(const FieldData& data) {
 //         LevelMiniLogic::Initialize(data);
-//         AfterMove::Always(*this, Turn::Spreading, Moves::Together, &HoneyMiniLogic::Spread);
+//         AfterMove::Always(*this, Turn::Spreading, Moves::EachInTime, &HoneyMiniLogic::Spread);
 //     }
 //
 // Before each job the board comes to rest. While it runs the player waits, nothing falls and

@@ -69,6 +69,7 @@ TEST_F(AfterMoves, JobsSayWhatSeveralMovesMean) {
         const char* afterTwo;
         const char* oneMoreInTheMiddle;
     } cases[]{{Moves::Each, "x x. x x. ", "x x. x x. "},
+              {Moves::EachInTime, "x x. x x. ", "x x. x x. "},
               {Moves::Together, "x x. ", "x x. x x. "},
               {Moves::OnlyNewest, "x x. ", "x x x. "}};
     for (auto& [moves, afterTwo, oneMoreInTheMiddle] : cases) {
