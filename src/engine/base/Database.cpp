@@ -65,12 +65,12 @@ Json ReadColumn(sqlite3_stmt* row, int column) {
     }
 }
 
-// Other threads and programs wait for it, too.
+// Other threads and programs wait for it, too: with LOCK_SH only those who want it alone.
 class FolderLock {
 public:
-    explicit FolderLock(const std::filesystem::path& folder)
+    FolderLock(const std::filesystem::path& folder, int kind)
         : number(open(folder.empty() ? "." : folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)) {
-        flock(number, LOCK_EX);
+        flock(number, kind);
     }
     ~FolderLock() { close(number); }
     FolderLock(const FolderLock&) = delete;
@@ -93,16 +93,19 @@ Database::Database(const std::filesystem::path& file)
             if (fault.code != SQLITE_NOTADB && fault.code != SQLITE_CORRUPT) {
                 throw;
             }
+            connection.reset();
             return false;
         }
     };
+    // Whoever opens it while it is put aside would take the journal of the new one for its own.
+    if (const FolderLock opening(file.parent_path(), LOCK_SH); isWhole()) {
+        return;
+    }
+    // Of several who find it damaged, the second would put aside what the first has begun anew.
+    const FolderLock alone(file.parent_path(), LOCK_EX);
     if (!isWhole()) {
-        // Of several who find it damaged, the second would put aside what the first has begun anew.
-        const FolderLock lock(file.parent_path());
-        if (!isWhole()) {
-            PutAside();
-            Open();
-        }
+        PutAside();
+        Open();
     }
 }
 
