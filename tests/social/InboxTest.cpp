@@ -192,7 +192,7 @@ TEST_F(InboxTest, WhatWaitsForAGuestComesAlongToAnAccount) {
     ASSERT_TRUE(ComesTo(4));
     Save();
     SignIn(tablet);
-    EXPECT_EQ(tablet.Progress().Match3Level, 12);
+    EXPECT_TRUE(StepUntil([&] { return tablet.Progress().Match3Level == 12; }));
     EXPECT_EQ(game::Saved<RequestData>().requests.size(), 4u);
     EXPECT_TRUE(ComesTo(5));
 }
@@ -206,7 +206,7 @@ TEST_F(InboxTest, ALifeThatIsBeingTakenWhileAnotherParkComesIsNotLost) {
     server->Order(R"({"command": "gifts_v2.accept", "lost": true})");
     EXPECT_FALSE(Accept());
     SignIn(tablet);
-    EXPECT_EQ(tablet.Progress().Match3Level, 12);
+    EXPECT_TRUE(StepUntil([&] { return tablet.Progress().Match3Level == 12; }));
     tablet.Wait(50);
     EXPECT_EQ(Hearts(), Lives::Instance()->MaxHearts() - 1);
     EXPECT_EQ(Waiting().size(), 1u);
