@@ -127,6 +127,7 @@ void LocalServer::BeTheGameServer() {
     auto& settings = core::Settings::Get<settings::GeneralSettings>();
     settings.serverBaseUrls = {Address(), Address(), Address()};
     settings.mirrorServerBaseUrls = settings.serverBaseUrls;
+    settings.remoteConfigUrl = Address() + "backoffice/remote-config";
     core::Settings::Get<settings::DeploymentSettings>().socialPageLink = Address() + "social/page";
     core::Settings::Get<settings::DeploymentSettings>().crashReportsLink =
         Address() + "api/crashes";

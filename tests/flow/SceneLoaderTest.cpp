@@ -8,6 +8,7 @@
 #include "flow/MemorySizeService.h"
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
+#include "game/settings/RemoteConfig.h"
 #include "match3/levels/LevelFlow.h"
 #include "park/characters/BaseCharacter.h"
 #include "tests/MakeZip.h"
@@ -53,6 +54,14 @@ TEST_F(SceneLoaderTest, ReachesTheParkWhateverIsWrongWithTheServer) {
         EXPECT_TRUE(game.ReachesThePark()) << one.name;
         EXPECT_LE(engine::Time::Now() - start, 5) << one.name;
     }
+}
+
+TEST_F(SceneLoaderTest, TakesTheValuesThatHoldWithoutANewBuild) {
+    StartServer();
+    server->Order(R"({"command": "backoffice/remote-config", "data": {"SpendPrediction": true}})");
+    Start game(*this, "phone");
+    EXPECT_TRUE(game.ReachesThePark());
+    EXPECT_TRUE(game::RemoteConfig::Instance()->GetBool(game::RemoteConfig::SPEND_PREDICTION));
 }
 
 TEST_F(SceneLoaderTest, WaitsTenSecondsForASilentServer) {

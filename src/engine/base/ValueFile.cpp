@@ -8,6 +8,7 @@ namespace engine {
 void ValueFile::Open(const std::filesystem::path& toOpen) {
     file = toOpen;
     values = Json::Object();
+    Files::RemoveUnfinished(file);
     std::error_code failure;
     if (file.empty() || (!std::filesystem::exists(file, failure) && !failure)) {
         return;

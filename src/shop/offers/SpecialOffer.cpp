@@ -3,7 +3,6 @@
 #include "core/util/DateTimeUtils.h"
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
-#include "engine/base/Text.h"
 #include "game/LevelLines.h"
 #include "game/purchases/IAPHistory.h"
 #include "shop/offers/CombinedSpecialOffer.h"
@@ -23,9 +22,7 @@ using game::IAPHistory;
 // --- reading
 
 static CurrencyType ReadCurrency(const Json& json) {
-    const std::string type = engine::Lower(json["type"].Text());
-    return type == "coins" ? CurrencyType::GameMoney
-                           : (type == "group" ? CurrencyType::Group : CurrencyType::RealMoney);
+    return settings::CurrencyTypeExtensions::GetCurrencyType(json["type"].Text());
 }
 
 std::unique_ptr<SpecialOffer> SpecialOffer::CreateSpecialOfferByJSON(const Json& json) {

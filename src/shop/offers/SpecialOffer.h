@@ -6,11 +6,12 @@
 
 #include "engine/base/Json.h"
 #include "engine/base/Ref.h"
+#include "settings/CurrencyType.h"
 #include "shop/offers/ISpecialOffer.h"
 
 namespace shop {
 
-enum class CurrencyType { RealMoney, GameMoney, Group };
+using settings::CurrencyType;
 
 // An offer as the game server describes it: what it gives, to whom, where and for how long. How it
 // looks tells its template, SpecialOfferSO.

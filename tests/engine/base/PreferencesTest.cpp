@@ -55,6 +55,12 @@ TEST_F(PreferencesTest, ADamagedFileIsKeptAside) {
     EXPECT_EQ(Files::Read(files[1]), "{\"coins\": 5, ");
 }
 
+TEST_F(PreferencesTest, WhatAKilledGameHadBegunToWriteGoes) {
+    Files::Write(folder / "preferences.json.4711-3.new", "{\"coi");
+    Preferences::Open(folder.path);
+    EXPECT_TRUE(Files::List(folder.path, "").empty());
+}
+
 TEST(ProtectedStore, IsReadByNobodyElse) {
     TemporaryFolder folder;
     ProtectedStore(folder / "tokens").Set("game_token", "secret");
