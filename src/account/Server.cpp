@@ -177,7 +177,7 @@ bool Server::TryEnterWithKeptList() {
 // --- the shop
 
 void Server::GetSpecialOffers(OfferCallBack callback) {
-    constexpr const char* Versioned = "uibundle";
+    constexpr const char* Versioned = "ui_main";  // has the looks of offers
     AssetBundlesLoader& loader = *AssetBundlesLoader::Instance();
     Json json = Json::Object({{"platform", settings::ConstantsNetwork::GetPlatformType()},
                               {"gameversion", BuildSettings().MajorBundleVersionInt()}});

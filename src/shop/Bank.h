@@ -8,7 +8,7 @@
 namespace shop {
 
 // Where a purchase began, for statistics. A window that can lead to the bank has one in its file:
-// "source Match3 1, OutOfMoves 3".
+// "source match3 1, OutOfMoves 3".
 struct PurchaseSource {
     REFLECTED()
     core::IntConstant buySourceTypeId;

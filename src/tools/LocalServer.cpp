@@ -131,6 +131,8 @@ void LocalServer::BeTheGameServer() {
     core::Settings::Get<settings::DeploymentSettings>().socialPageLink = Address() + "social/page";
     core::Settings::Get<settings::DeploymentSettings>().crashReportsLink =
         Address() + "api/crashes";
+    core::Settings::Get<settings::DeploymentSettings>().adsServerLink =
+        Address().substr(0, Address().size() - 1);  // without the slash
     core::Settings::Get<sdk::ServerConfig>().hosts.assign(3, Address() + "v2/");
     auto& maker = sdk::KorvaneSettings::Instance();
     maker.contentServerUrl = Address();

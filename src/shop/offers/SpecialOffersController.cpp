@@ -85,7 +85,11 @@ void SpecialOffersController::OnPause(bool paused) {
 
 // The store opens in any case: it may have something to hand over.
 void SpecialOffersController::Load() {
-    auto openStore = [] { IapController::Instance()->InitializePaymentSystem(); };
+    auto openStore = [] {
+        if (IapController* store = IapController::Instance()) {
+            store->InitializePaymentSystem();
+        }
+    };
     account::Server* server = account::Server::Instance();
     if (!server) {
         return openStore();
@@ -380,6 +384,7 @@ void SpecialOffersController::EachSecond() {
 }
 
 void SpecialOffersController::UpdateTimedOffers() {
+    IAPHistory::Saved().FollowClock();
     for (SpecialOffer* offer : All()) {
         if (offer->IsTimedOffer() && offer->CheckExpiredNow()) {
             OnOffersChanged();

@@ -23,9 +23,7 @@ void UICombinedSpecialOfferPopup::Show(ISpecialOffer& offer) {
     for (ISpecialOffer* pack : combined->Packs()) {
         SpecialOfferSO* packLook = look->GetPackSO(place);
         UIBaseSpecialOfferPopup* view = packLook ? packLook->GetSpecialOfferPopup(*pack) : nullptr;
-        if (pack->IsSoldOut()) {
-            AddEmpty(place);
-        }
+        pack->IsSoldOut() ? AddEmpty(place) : RemoveEmpty(place);
         if (view && pack->IsSoldOut()) {
             view->HideWindowImmediately();
         } else if (view) {

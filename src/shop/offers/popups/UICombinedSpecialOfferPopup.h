@@ -19,7 +19,8 @@ class UICombinedSpecialOfferPopup : public UISpecialOfferPopup {
 
 protected:
     void Show(ISpecialOffer& offer) override;
-    virtual void AddEmpty(int) {}  // in place of the pack that lay there and was bought
+    virtual void AddEmpty(int) {}     // in place of the pack that lay there and was bought
+    virtual void RemoveEmpty(int) {}  // it can be had again: in a new version, or by another player
 };
 
 }  // namespace shop

@@ -1,5 +1,7 @@
 #include "shop/offers/popups/UIMultiOfferPopup.h"
 
+#include <utility>
+
 #include "engine/base/IfAlive.h"
 #include "engine/scene/World.h"
 #include "story/graph/ActionManager.h"
@@ -16,6 +18,12 @@ void UIMultiOfferPopup::AddEmpty(int place) {
         kept->SetActive(true);
     }
     kept->SetSiblingIndex(static_cast<int>(packsLayout->Children().size()));
+}
+
+void UIMultiOfferPopup::RemoveEmpty(int place) {
+    if (engine::Ref<engine::SceneObject> kept = std::exchange(placeholders[place], nullptr)) {
+        kept->Destroy();
+    }
 }
 
 void UIMultiOfferPopup::OnOpenPreview() {

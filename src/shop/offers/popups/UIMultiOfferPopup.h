@@ -16,6 +16,7 @@ class UIMultiOfferPopup : public UICombinedSpecialOfferPopup {
 
 protected:
     void AddEmpty(int place) override;
+    void RemoveEmpty(int place) override;
 
 private:
     void OpenAgain();
