@@ -63,10 +63,14 @@ void DiceAnalyticsPart::SendStage(const RollData& roll, int stage, int loop, int
     if (stage == 0 || board.diceConfig.FindGift(stage)) {
         game::ProductsPack reward =
             board.Contents({stage, loop - 1, stage == 0 ? 1 : roll.bet.multiplier});
-        const game::Product& first = reward.Products().front();
         const bool isJackpot = reward.Products().size() > 1;
-        data.rewardType = isJackpot ? AnalyticsWords::DICE_JACKPOT : first.Source()->ProductName();
-        data.rewardAmount = isJackpot ? 1 : first.Count();
+        if (isJackpot) {
+            data.rewardType = AnalyticsWords::DICE_JACKPOT;
+            data.rewardAmount = 1;
+        } else if (!reward.Products().empty()) {
+            data.rewardType = reward.Products().front().Source()->ProductName();
+            data.rewardAmount = reward.Products().front().Count();
+        }
     }
     if (table) {
         const bool isUnderWay = stage == 0 && roll.Path.back() != 0;

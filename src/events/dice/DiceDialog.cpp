@@ -222,7 +222,9 @@ engine::Routine DiceDialog::AnimateMoveRoutine(RollData data) {
         co_await engine::Seconds(_playerAfterMoveDelay);
         if (cell == 0) {
             co_await PostPoints(Game()->diceConfig.scorePerLap);
-            co_await ShowGift();
+            if (!Game()->diceConfig.lapRewards.empty()) {
+                co_await ShowGift();
+            }
         }
     }
     co_await PostPoints(data.scores);

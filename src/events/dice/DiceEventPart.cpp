@@ -42,7 +42,9 @@ int DiceEventPart::Tickets() {
 }
 
 ProductsPack& DiceEventPart::GetLapRewards(int number) {
-    return diceConfig.lapRewards.at(number % diceConfig.lapRewards.size());
+    static ProductsPack nothing;
+    const std::vector<ProductsPack>& all = diceConfig.lapRewards;
+    return all.empty() ? nothing : diceConfig.lapRewards[number % all.size()];
 }
 
 ProductsPack DiceEventPart::Contents(const DiceGift& gift) {
@@ -56,10 +58,12 @@ ProductsPack DiceEventPart::Contents(const DiceGift& gift) {
 
 // Stamps first: for coins he rolls only when there are too few of them for the lowest stake.
 std::vector<DiceBet> DiceEventPart::GetBetData() const {
+    static const std::vector<BetData> one(1);
+    const std::vector<BetData>& bets = diceConfig.bets.empty() ? one : diceConfig.bets;
     const game::Purse& purse = *game::Purse::Instance();
     std::vector<DiceBet> affordable;
     auto add = [&](SoftCurrencyType currency, int price) {
-        for (const BetData& bet : diceConfig.bets) {
+        for (const BetData& bet : bets) {
             if (purse.HasCurrencyAmount(bet.Multiplier * price, currency)) {
                 affordable.push_back({bet.Multiplier, currency, bet.Multiplier * price});
             }
@@ -113,7 +117,10 @@ RollData DiceEventPart::Move(const DiceBet& bet) {
         positionOnBoard = (positionOnBoard + 1) % diceConfig.stepsInLap;
         roll.Path.push_back(positionOnBoard);
         if (positionOnBoard == 0) {
-            due.push_back({.lap = lap++});
+            if (!GetLapRewards(lap).Products().empty()) {
+                due.push_back({.lap = lap});
+            }
+            ++lap;
         }
     }
     if (diceConfig.FindGift(positionOnBoard)) {

@@ -4,6 +4,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
+#include "engine/input/Input.h"
 #include "engine/scene/Template.h"
 #include "ui/toolkit/UIControlledGrid.h"
 
@@ -22,7 +23,7 @@ class Medal : public engine::Component {
 };
 
 // The page on which the games service of a phone lists what can be achieved.
-class AchievementsPage : public engine::Component {
+class AchievementsPage : public engine::Component, public engine::TakesBackKey {
     REFLECTED(engine::Component)
 
     static void Open(const engine::Json& reached);  // their ids
@@ -31,6 +32,12 @@ class AchievementsPage : public engine::Component {
     engine::Ref<ui::UIControlledGrid> list;
 
     void Close() { Object().Destroy(); }
+
+    void WhenCreated() override { engine::Input::WantBackKey(*this); }
+    bool WhenBackKeyPressed() override {
+        Close();
+        return true;
+    }
 };
 
 }  // namespace tools

@@ -6,12 +6,13 @@
 
 #include "engine/canvas/Label.h"
 #include "engine/canvas/Toggle.h"
+#include "engine/input/Input.h"
 #include "net/social/SocialNetwork.h"
 
 namespace tools {
 
 // The window in which the social network asks whom to invite. It offers who doesn't play yet.
-class InviteWhom : public engine::Component {
+class InviteWhom : public engine::Component, public engine::TakesBackKey {
     REFLECTED(engine::Component)
 
     using Callback = std::function<void(const std::vector<std::string>& ids)>;  // nobody: closed
@@ -24,6 +25,12 @@ class InviteWhom : public engine::Component {
 
     void Invite();
     void Cancel();
+
+    void WhenCreated() override { engine::Input::WantBackKey(*this); }
+    bool WhenBackKeyPressed() override {
+        Cancel();
+        return true;
+    }
 
 private:
     void Show(const engine::Json& offered, const net::SocialNetwork::AppRequest& request);

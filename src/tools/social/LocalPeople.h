@@ -7,13 +7,14 @@
 #include "engine/base/Json.h"
 #include "engine/canvas/Label.h"
 #include "engine/data/Fields.h"
+#include "engine/input/Input.h"
 #include "engine/net/Http.h"
 
 namespace tools {
 
 // What the window of a sign-in service does on a phone: it asks who the player is. Here they choose
 // a name, and this machine's server believes it. Scripts press the names.
-class LocalPeople : public engine::Component {
+class LocalPeople : public engine::Component, public engine::TakesBackKey {
     REFLECTED(engine::Component)
 
     struct Person {
@@ -41,6 +42,12 @@ class LocalPeople : public engine::Component {
 
     void Choose(std::string name);
     void Cancel();
+
+    void WhenCreated() override { engine::Input::WantBackKey(*this); }
+    bool WhenBackKeyPressed() override {
+        Cancel();
+        return true;
+    }
 
 private:
     std::string service;
