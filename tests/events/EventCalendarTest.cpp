@@ -97,16 +97,18 @@ TEST_F(EventCalendarTest, LeavesWhoeverWasTooEarlyWithWhatCameInstead) {
     EXPECT_TRUE(StartedAt(start + 7 * Day).contains("WhatApples"));
 }
 
-// The last of its five days opens after 96 hours.
-TEST_F(EventCalendarTest, GivesTheBirthdayTimeForEachOfItsDays) {
-    int birthdays = 0;
-    for (const EventWeeks::Run& run : AllRuns()) {
-        if (run.id == "WhoseBirthday") {
-            ++birthdays;
-            EXPECT_GE(run.end - run.start, 5 * Day);
+// The last of their five days opens after 96 hours.
+TEST_F(EventCalendarTest, GivesPartiesTimeForEachOfTheirDays) {
+    for (const char* party : {"WhoseBirthday", "RainDate"}) {
+        int times = 0;
+        for (const EventWeeks::Run& run : AllRuns()) {
+            if (run.id == party) {
+                ++times;
+                EXPECT_GE(run.end - run.start, 5 * Day) << party;
+            }
         }
+        EXPECT_GT(times, 0) << party;
     }
-    EXPECT_GT(birthdays, 0);
 }
 
 TEST_F(EventCalendarTest, KnowsOnlyEventsThatThereAre) {

@@ -13,10 +13,14 @@ class UIDailyRewardEventNotifications : public UIEventNotification {
     core::KeySheetPair localizationText;  // that one waits
 
     void UpdateTimerText() override {
+        const bool isOver = GetSecondsLeft() < 1;
         UIEventNotification::UpdateTimerText();
+        if (isOver) {
+            return;  // the icon is gone
+        }
         const auto* event = dynamic_cast<CompositeEventItem*>(&Item());
         const auto* calendar = event ? event->GetPart<DailyRewardEventPart>() : nullptr;
-        if (calendar && !Item().IsEventEnd()) {
+        if (calendar) {
             const std::int64_t seconds = calendar->GetSecondsToNextReward();
             timerTextElement->SetText(seconds == 0 ? localizationText.ToString()
                                                    : assets::TextUtils::SecondsToText(seconds));

@@ -53,9 +53,13 @@ bool BaseVelmPartyEventItem::IsAnyTaskCompletedRecently() const {
 
 // --- its life
 
+// At each later start of the game, UpdateEvent() opens the days that are new and shows them.
 void BaseVelmPartyEventItem::StartEvent() {
+    const bool isFirst = !IsStarted();
     IDailyTaskEventItem::StartEvent();
-    StartNewTasksIfPossible();
+    if (isFirst) {
+        StartNewTasksIfPossible();
+    }
 }
 
 void BaseVelmPartyEventItem::UpdateEvent() {

@@ -232,8 +232,11 @@ private:
             (!Whereabouts::IsInLevel() && park::IncomeCounter::IsCounting())) {
             return true;
         }
-        if (!Whereabouts::IsInLevel() && WhatCanBePressed().empty()) {
-            return true;  // a scene shows something, or the day's picture is uncovered
+        const auto* won = ui::MadeWindow<match3::UILevelCompleteWindow>();
+        const bool isWon = won && won->IsWindowVisible();
+        if ((!Whereabouts::IsInLevel() || isWon) && WhatCanBePressed().empty()) {
+            return true;  // a scene shows something, the day's picture is uncovered, or what was
+                          // won flies: longer where two events pay something, too
         }
         const bool isBoardOnTop = Whereabouts::IsInLevel() && !windows.GetLastWindow();
         return isBoardOnTop && (SessionAssistant::inputLock > 0 || !SessionAssistant::CanIWait());
@@ -268,7 +271,7 @@ private:
             ComparePanel("top/coins/count", coins);
             ComparePanel("top/stars/count", std::to_string(game::Purse::Instance()->GetStars()));
             ComparePanel("top/hearts/heartsCount", lives);
-            ComparePanel("level/levelNumber",
+            ComparePanel("hud/level/levelNumber",
                          std::to_string(game::LevelLines::Instance()->GetMatch3Level()));
         }
         CompareBoosters();
