@@ -15,6 +15,21 @@ static Refusal IsFull() {
     return {Constants::ERROR_TEAM_IS_FULL, "no seat is free"};
 }
 
+// Who is let in may not be there to say so, and who has moved on can't say it any more.
+static void TellTeam(Call& call, const Team& team, const Player& who, const char* subject) {
+    const Face face = Face::Of(call, who.id);
+    const Json card = Json::Object({{"n", face.name},
+                                    {"fb", face.person},
+                                    {"lvl", Teams::LevelOf(who)},
+                                    {"aid", face.avatar}});
+    TeamChat(*call.book)
+        .Write({.team = team.id,
+                .sender = who.id,
+                .subject = subject,
+                .text = card.Write(),
+                .time = engine::Clock::Now()});
+}
+
 // Gives 1 when a closed team has been asked.
 static const Command join("team.join", Who::Player, [](Call& call) -> Reply {
     Teams teams(*call.book);
@@ -36,7 +51,11 @@ static const Command join("team.join", Who::Player, [](Call& call) -> Reply {
         teams.Ask(*call.player, *team, town.Decides(*team));
         return Json(1);
     }
+    const std::optional<Team> before = teams.Of(*call.player);
     teams.SitDown(*call.player, *team);
+    if (before) {
+        TellTeam(call, *before, *call.player, Types::LEFT_GROUP_TYPE);
+    }
     town.Welcome(*team);
     return Json(0);
 });
@@ -62,21 +81,6 @@ static Guest DemandGuest(Call& call) {
     return {team, *guest};
 }
 
-// Whoever sits down by themselves says so; who is let in may not be there.
-static void TellOf(Call& call, const Guest& guest) {
-    const Face face = Face::Of(call, guest.player.id);
-    const Json card = Json::Object({{"n", face.name},
-                                    {"fb", face.person},
-                                    {"lvl", Teams::LevelOf(guest.player)},
-                                    {"aid", face.avatar}});
-    TeamChat(*call.book)
-        .Write({.team = guest.team.id,
-                .sender = guest.player.id,
-                .subject = Types::JOINED_GROUP_TYPE,
-                .text = card.Write(),
-                .time = engine::Clock::Now()});
-}
-
 // False: that was decided before, or they sit elsewhere by now.
 static const Command decide("team.add-member", Who::Player, [](Call& call) -> Reply {
     Teams teams(*call.book);
@@ -89,7 +93,7 @@ static const Command decide("team.add-member", Who::Player, [](Call& call) -> Re
     const bool asks = teams.TakeBack(guest.player, guest.team);
     if (asks && isWanted) {
         teams.SitDown(guest.player, guest.team);
-        TellOf(call, guest);
+        TellTeam(call, guest.team, guest.player, Types::JOINED_GROUP_TYPE);
     }
     return Json(asks);
 });

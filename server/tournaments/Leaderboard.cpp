@@ -57,6 +57,11 @@ static const Command tournamentLeaderboard("tournament.lb", Who::Player, [](Call
             boards.Add(BoardOf(call, tables, seat));
         }
     }
+    // A team sits there before the player has won anything, and after its gift was taken.
+    const auto seat = tables.SeatNow(*call.player, call.data["type"].Text());
+    if (boards.GetItems().empty() && seat) {
+        boards.Add(BoardOf(call, tables, *seat));
+    }
     return boards;
 });
 

@@ -116,6 +116,12 @@ std::vector<Tables::Seat> Tables::FreeFor(const Player& player) {
     return seats;
 }
 
+std::optional<Tables::Seat> Tables::SeatNow(const Player& player, const std::string& type) {
+    const std::optional<TablePlan::Sitting> sitting = plan.At(type, engine::Clock::Now());
+    std::optional<Seat> seat = sitting ? Find(player, IdFor(player, *sitting)) : std::nullopt;
+    return seat && (seat->table != 0 || seat->team != 0) ? seat : std::nullopt;
+}
+
 bool Tables::IsOutOfTheCup(const Seat& seat) {
     return seat.sitting.kind.round > 0 && Cup(book, *this, seat.sitting).IsOut(seat.team);
 }

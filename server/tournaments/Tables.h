@@ -35,7 +35,10 @@ public:
     std::optional<Seat> Find(const Player& player, const std::string& id);
     // Where the player sits, without those whose gift was taken, the oldest first.
     std::vector<Seat> SeatsOf(const Player& player);
-    // ... and where the player could sit down now.
+    // ... and at the table that stands now: also with its gift taken, and where only the others of
+    // the team have won something. Null: nowhere.
+    std::optional<Seat> SeatNow(const Player& player, const std::string& type);
+    // Where the player could sit down now.
     std::vector<Seat> FreeFor(const Player& player);
 
     // `points` is all that this device has won there, so it does no harm to hear it twice, or after

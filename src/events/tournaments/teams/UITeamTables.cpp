@@ -3,8 +3,10 @@
 #include "engine/base/Format.h"
 #include "engine/canvas/Label.h"
 #include "events/CompositeEventItem.h"
+#include "events/tournaments/leaderboard/LeaderBoardScrollView.h"
 #include "events/tournaments/teams/TeamTournamentPart.h"
 #include "events/windows/UIEventWindow.h"
+#include "mainscreen/UIRewardTooltipPopup.h"
 #include "social/teams/windows/TeamBadge.h"
 
 // What lives in the pictures of the tournaments of teams.
@@ -46,22 +48,38 @@ class UIBigPot : public engine::Component {
     engine::Ref<engine::Label> count;
     engine::Ref<engine::SceneObject> lid;
     engine::Ref<engine::SceneObject> carrot;
+    engine::Ref<engine::SceneObject> gift;  // the same for all who help
 
-    // The list beside it has come.
-    void SitAt(float) {
-        const auto* window = Object().FindAbove<UIEventWindow>();
-        const auto* pot =
-            window && window->Item() ? window->Item()->GetPart<TeamsChestPart>() : nullptr;
-        if (pot) {
-            count->SetText(
-                engine::Format("{0} / {1}", std::min(pot->Scores, pot->target), pot->target));
-            lid->SetActive(!pot->IsOpen());
-            carrot->SetActive(pot->IsOpen());
+    // The list beside it has come, with the player or without.
+    void WhenStarted() override {
+        auto* list = Object().FindAbove<UIEventWindow>()->Object().Find<LeaderBoardScrollView>(
+            engine::Inactive::Include);
+        list->OnLeaderboardReady.Add(this, &UIBigPot::Show);
+    }
+    void SitAt(float) {}
+    void Show() {
+        if (const TeamsChestPart* pot = Pot()) {
+            // Who has won nothing there yet hears from the list what the others have thrown in.
+            const int thrown = std::min(std::max(pot->Scores, pot->CommunalScore), pot->target);
+            count->SetText(engine::Format("{0} / {1}", thrown, pot->target));
+            lid->SetActive(thrown < pot->target);
+            carrot->SetActive(thrown == pot->target);
         }
+    }
+    void ShowGift() {
+        if (TeamsChestPart* pot = Pot()) {
+            mainscreen::UIRewardTooltipPopup::Show(pot->GetReward(0), *gift);
+        }
+    }
+
+private:
+    TeamsChestPart* Pot() const {
+        const auto* window = Object().FindAbove<UIEventWindow>();
+        return window && window->Item() ? window->Item()->GetPart<TeamsChestPart>() : nullptr;
     }
 };
 
-FIELDS(UIBigPot, count, lid, carrot)
-METHODS(UIBigPot, SitAt)
+FIELDS(UIBigPot, count, lid, carrot, gift)
+METHODS(UIBigPot, SitAt, ShowGift)
 
 }  // namespace events
