@@ -16,7 +16,9 @@ using engine::Clock::Day;
 TownLives::TownLives(engine::Database& book) : book(book), gifts(book) {
     book.Make(
         "CREATE TABLE IF NOT EXISTS town_lives (player INTEGER PRIMARY KEY,"
-        "    given INTEGER DEFAULT 0, asked INTEGER DEFAULT 0);");
+        "    given INTEGER DEFAULT 0, asked INTEGER DEFAULT 0);"
+        "CREATE TABLE IF NOT EXISTS town_help (player INTEGER PRIMARY KEY, since INTEGER,"
+        "    lives INTEGER);");
 }
 
 // As the game writes letters itself; empty when somebody has nothing to say.
@@ -35,9 +37,11 @@ static std::string LetterOf(const Town::Neighbour& one, const std::string& occas
 // --- when they are asked
 
 // The first helps within minutes, the others within the hour. Nobody sends another life while three
-// of theirs are on their way or wait: somebody has done it already.
+// of theirs are on their way or wait, or when the town has given three in this hour: else who asks
+// after each of them would never run out.
 void TownLives::Answer(const Player& player, std::vector<const Town::Neighbour*> asked) {
     constexpr std::int64_t MostGive = 3;
+    constexpr std::int64_t Hour = 3600;
     const Json::Items sent = book.Ask(
         "SELECT sender FROM player_gifts WHERE player = ? AND sender >= ? AND type = ?"
         " AND request = 0",
@@ -50,8 +54,17 @@ void TownLives::Answer(const Player& player, std::vector<const Town::Neighbour*>
     });
     engine::Random chance(static_cast<std::uint64_t>(now * 31 + player.id));
     chance.Shuffle(asked);
-    const auto most = std::max<std::int64_t>(MostGive - static_cast<std::int64_t>(sent.size()), 0);
+    const Json help =
+        book.First("SELECT since, lives FROM town_help WHERE player = ?", {player.id});
+    const std::int64_t since = help["since"].Whole();
+    const bool isSameHour = since <= now && now < since + Hour;
+    const std::int64_t given = isSameHour ? help["lives"].Whole() : 0;
+    const auto most =
+        std::max<std::int64_t>(MostGive - std::max<std::int64_t>(sent.size(), given), 0);
     asked.resize(std::min(asked.size(), static_cast<std::size_t>(most)));
+    book.Run(
+        "INSERT OR REPLACE INTO town_help VALUES (?, ?, ?)",
+        {player.id, isSameHour ? since : now, given + static_cast<std::int64_t>(asked.size())});
     std::int64_t when = now + chance.Range(60, 240);
     for (const Town::Neighbour* one : asked) {
         Give(player, *one, when);

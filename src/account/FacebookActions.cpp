@@ -305,9 +305,12 @@ void FacebookActions::LogPurchase(float amount, const std::string& currency,
     }
 }
 
+// Each event is one login's alone, but the game wants to hear of all of them.
 static void FollowFacebook(bool isLoggedIn) {
+    game::GameController* game = game::GameController::Instance();
+    FacebookActions::OnFbLogin.RemoveAll(game);
+    FacebookActions::OnFbLogin.Add(game, &FollowFacebook);
     if (!isLoggedIn) {
-        FacebookActions::OnFbLogin.Add(game::GameController::Instance(), &FollowFacebook);
         return;
     }
     Log::Info("The player has logged in to Facebook");
@@ -322,7 +325,6 @@ static const game::StartStep followFacebook(game::GameStart::FollowFacebook, [](
     game::GameController& game = *game::GameController::Instance();
     if (FacebookActions::IsFacebookLoggedIn()) {
         game.GetProgress().EverLoginToFacebook = true;
-        return;
     }
     FacebookActions::OnFbLogin.RemoveAll(&game);
     FacebookActions::OnFbLogin.Add(&game, &FollowFacebook);

@@ -74,9 +74,12 @@ MessageButtonData TicketWindow::Describe(const Message& message) const {
     return data;
 }
 
+// It may come late, while somebody reads what stands above.
 void TicketWindow::SetPhoto(const std::string& address, engine::ImageId photo) {
     _photos[address] = photo;
+    const float place = _list->Scroll().Position().y;
     ShowMessages();
+    _list->SetNormalizedPosition(place);
 }
 
 // --- writing back

@@ -4,9 +4,9 @@
 #include <utility>
 
 #include "engine/base/BeginAnew.h"
-#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
+#include "engine/scene/Time.h"
 #include "sdk/modules/SmartShareManager.h"
 
 namespace sdk {
@@ -154,14 +154,14 @@ static const engine::BeginAnew invitedPlayers([] { keptList.reset(); });
 void RefferalsManager::ReferralList(CoreServer::Callback callback) {
     constexpr double TimeToLive = 60;
     const std::string& userId = CoreServer::Instance().GetMyUser().id;
-    if (keptList && keptList->userId == userId && engine::Clock::ExactNow() < keptList->until) {
+    if (keptList && keptList->userId == userId && engine::Time::RealNow() < keptList->until) {
         callback(Reply(keptList->reply));
         return;
     }
     CoreServer::Instance().Request(
         "referral.list", Json::Object(), [callback, userId](const Reply& reply) {
             if (reply.IsStatusOK()) {
-                keptList = {userId, reply, engine::Clock::ExactNow() + TimeToLive};
+                keptList = {userId, reply, engine::Time::RealNow() + TimeToLive};
             }
             callback(reply);
         });

@@ -18,6 +18,27 @@ const char* PictureEnding(const std::string& bytes) {
                                                                 : nullptr;
 }
 
+// A JPEG is a row of segments, each with its kind and its length. One kind has the picture's size.
+static engine::Vec2 JpegSize(std::string_view bytes) {
+    const auto number = [&](std::size_t at) {
+        return static_cast<unsigned char>(bytes[at]) << 8 |
+               static_cast<unsigned char>(bytes[at + 1]);
+    };
+    for (std::size_t at = 2; at + 9 <= bytes.size() && bytes[at] == '\xFF';) {
+        const auto kind = static_cast<unsigned char>(bytes[at + 1]);
+        if (kind >= 0xC0 && kind <= 0xCF && kind != 0xC4 && kind != 0xC8 && kind != 0xCC) {
+            return engine::Vec2(static_cast<float>(number(at + 7)),
+                                static_cast<float>(number(at + 5)));
+        }
+        at += 2 + static_cast<std::size_t>(number(at + 2));
+    }
+    return {};
+}
+
+engine::Vec2 PictureSize(std::string_view bytes) {
+    return bytes.starts_with("\xFF\xD8") ? JpegSize(bytes) : engine::PngSize(bytes);
+}
+
 // Pictures are drawn from files, so it becomes one.
 engine::ImageId KeepPicture(const std::string& url, const std::string& bytes) {
     const std::filesystem::path folder = engine::Preferences::Folder();
@@ -29,7 +50,7 @@ engine::ImageId KeepPicture(const std::string& url, const std::string& bytes) {
     if (!engine::Files::Write(file, bytes)) {
         return engine::WhiteImage;
     }
-    const engine::Vec2 size = engine::PngSize(bytes);
+    const engine::Vec2 size = PictureSize(bytes);
     return engine::ImageTable::Add(
         {.file = file, .size = size.x > 0 ? size : engine::Vec2{256, 256}});
 }

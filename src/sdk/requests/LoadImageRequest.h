@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 #include "engine/draw/ImageTable.h"
 #include "sdk/requests/Promise.h"
@@ -15,6 +16,8 @@ struct LoadImageResponse {
 // ".png", ".jpg" or ".svg", by what is in it. Null: it is no picture. Where a network wants to be
 // signed in to, its page comes in place of one.
 const char* PictureEnding(const std::string& bytes);
+// Of a PNG or a JPEG, in pixels; nothing of anything else.
+engine::Vec2 PictureSize(std::string_view bytes);
 
 // Makes a picture of what a server sent. The WhiteImage when it is none, or can't be kept.
 engine::ImageId KeepPicture(const std::string& url, const std::string& bytes);

@@ -1,8 +1,8 @@
 #include "sdk/support/CacheUtility.h"
 
 #include "engine/base/Format.h"
-#include "engine/draw/PngSize.h"
 #include "sdk/core/KorvaneDebug.h"
+#include "sdk/requests/LoadImageRequest.h"
 #include "sdk/support/SupportConstants.h"
 
 namespace sdk {
@@ -17,11 +17,11 @@ bool CacheUtility::SaveDataToCache(std::string_view bytes, const fs::path& file)
 // Whatever came from the web lies in a file already.
 bool CacheUtility::SaveTextureToCache(const fs::path& file, engine::ImageId texture) {
     const std::optional<std::string> bytes = Read(engine::ImageTable::Get(texture).file);
-    return bytes && engine::PngSize(*bytes).x > 0 && SaveDataToCache(*bytes, file);
+    return bytes && PictureSize(*bytes).x > 0 && SaveDataToCache(*bytes, file);
 }
 
 std::optional<engine::ImageId> CacheUtility::LoadSpriteFromCache(const fs::path& file) {
-    const engine::Vec2 size = engine::PngSize(Read(file).value_or(""));
+    const engine::Vec2 size = PictureSize(Read(file).value_or(""));
     return size.x > 0 && size.y > 0
                ? std::optional(engine::ImageTable::Add({.file = file, .size = size}))
                : std::nullopt;

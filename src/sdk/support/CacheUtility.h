@@ -33,7 +33,7 @@ struct CacheUtility {
 
     static bool SaveDataToCache(std::string_view bytes, const std::filesystem::path& file);
 
-    // Pictures, as PNG.
+    // Pictures, as PNG or JPEG.
     static bool SaveTextureToCache(const std::filesystem::path& file, engine::ImageId texture);
     static std::optional<engine::ImageId> LoadSpriteFromCache(const std::filesystem::path& file);
 

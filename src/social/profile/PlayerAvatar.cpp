@@ -2,6 +2,7 @@
 
 #include <charconv>
 
+#include "account/FacebookActions.h"
 #include "core/util/Settings.h"
 #include "game/GameController.h"
 #include "game/save/UserData.h"
@@ -28,6 +29,9 @@ void PlayerAvatar::Show(int id, UIAvatar& view) {
 
 void PlayerAvatar::WhenCreated() {
     game::UserData::OnInputsChanged.Add(this, &PlayerAvatar::ShowChosen);
+    // The picture may be the one in the friends' network.
+    account::FacebookActions::OnFbLogout.Add(this, &PlayerAvatar::ShowChosen);
+    account::FacebookActions::OnUserInfoReady.Add(this, [this](const auto&) { ShowChosen(); });
 }
 
 }  // namespace social

@@ -29,7 +29,7 @@ void ReferralView::LoadFriendData(const sdk::User& user) {
     player = user;
     Object().Need<engine::CanvasGroup>().alpha = 1;
     ShowFace(*avatar, engine::ParseNumber<int>(user.aid).value_or(0), user.fb);
-    name->SetText(user.name);
+    name->SetText(NameOrSomebody(user.name));
     level->SetText(std::to_string(user.ref_score));
     for (const auto& object : whileInvited) {
         object->SetActive(true);

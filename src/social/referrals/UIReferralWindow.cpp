@@ -11,6 +11,7 @@
 #include "core/util/UIConstants.h"
 #include "mainscreen/UIDeleteReferrerPopup.h"
 #include "sdk/modules/RefferalsManager.h"
+#include "social/profile/ShowFace.h"
 #include "ui/windows/UIHintPopup.h"
 
 namespace social {
@@ -133,7 +134,7 @@ void UIReferralWindow::ShowDeleteReferralPopup(const ReferralView& place) {
                 }
             });
         },
-        engine::Format(Language::Get("RemoveReferral.Text", "Events"), user.name));
+        engine::Format(Language::Get("RemoveReferral.Text", "Events"), NameOrSomebody(user.name)));
 }
 
 void UIReferralWindow::Report(const std::string& action) const {
