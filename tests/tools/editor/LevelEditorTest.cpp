@@ -225,6 +225,17 @@ TEST_F(LevelEditorTest, LaysBeltsAndBurrowsCellByCell) {
     EXPECT_EQ(Level().GetCell(4, 4).rabbitHole, 1);
 }
 
+TEST_F(LevelEditorTest, LeavesAColumnClosed) {
+    Choose("New pieces come in here");
+    Editor().UiAlt = true;
+    Paint(0, 0);
+    Editor().UiAlt = false;
+    Choose("Ice");
+    Paint(3, 3);
+    EXPECT_FALSE(Level().GetCell(0, 0).birth);
+    EXPECT_TRUE(Level().GetCell(1, 0).birth);
+}
+
 TEST_F(LevelEditorTest, KeepsPhotosInTheirCells) {
     Level().photoFragments.clear();
     Choose("Part of a torn photo, lying");  // two cells

@@ -53,6 +53,14 @@ TEST_F(LevelFilesTest, KeepWhatTheGamesOwnFileSays) {
     EXPECT_EQ(engine::Files::Read(file), own);
 }
 
+TEST_F(LevelFilesTest, KeepTheIdeaThatStandsThere) {
+    const std::filesystem::path file = LevelFiles::PathOf("st950", ".level");
+    engine::Files::Write(file, "# An idea of its own.\nfield\n  o a\n");
+    LevelFiles::Save(Level("st050"), file);
+    EXPECT_TRUE(engine::Files::Read(file)->starts_with("# An idea of its own.\n"));
+    EXPECT_TRUE(engine::SameValue(LevelFiles::Load(file), Level("st050").levelData));
+}
+
 TEST_F(LevelFilesTest, LeaveTheLevelAloneWhenTheyHoldNone) {
     const std::filesystem::path file = LevelFiles::PathOf("broken", ".json");
     EXPECT_THROW(LevelFiles::Load(file), std::runtime_error);

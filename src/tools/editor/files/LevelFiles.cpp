@@ -55,13 +55,25 @@ fs::path LevelFiles::PathOf(const fs::path& name, const std::string& ending) {
     return Root(ending) / (name.string() + ending);
 }
 
-fs::path LevelFiles::NameOf(const LevelData& level) {
+static engine::Ref<LevelData> renamed;
+static fs::path newName;
+
+void LevelFiles::Rename(LevelData& level, const fs::path& name) {
+    renamed = &level;
+    newName = name;
+}
+
+static fs::path OwnName(const LevelData& level) {
     for (const std::string& name : Assets::List(Bundle)) {
         if (name.ends_with("/" + level.AssetName()) && Assets::Load(FullName(name)) == &level) {
-            return fs::path(name).lexically_relative(SAVES_PATH);
+            return fs::path(name).lexically_relative(LevelFiles::SAVES_PATH);
         }
     }
     return level.AssetName();
+}
+
+fs::path LevelFiles::NameOf(const LevelData& level) {
+    return renamed == &level && !newName.empty() ? newName : OwnName(level);
 }
 
 std::string LevelFiles::Shown(const fs::path& file) {
@@ -70,14 +82,20 @@ std::string LevelFiles::Shown(const fs::path& file) {
 
 // --- how
 
-// What the level's own file says, comments included, is kept as far as it is still true.
-static std::string InLetters(const LevelData& level) {
-    const fs::path name = LevelFiles::NameOf(level);
-    std::optional<std::string> before;
-    if (!name.empty()) {
-        before = engine::Files::Read(LevelFiles::PathOf(name, Letters));
-        before = before ? before : Content::Read(FullName(LevelFiles::SAVES_PATH / name) + Letters);
+static std::optional<std::string> ReadOwn(const LevelData& level) {
+    const fs::path name = OwnName(level);
+    if (name.empty()) {
+        return std::nullopt;
     }
+    const auto edited = engine::Files::Read(LevelFiles::PathOf(name, Letters));
+    return edited ? edited : Content::Read(FullName(LevelFiles::SAVES_PATH / name) + Letters);
+}
+
+// What the file says, comments included, is kept as far as it is still true. A new one begins with
+// what the level's own says.
+static std::string InLetters(const LevelData& level, const fs::path& file) {
+    std::optional<std::string> before = engine::Files::Read(file);
+    before = before ? before : ReadOwn(level);
     return match3::WriteLevelText(level.levelData, before.value_or(""));
 }
 
@@ -92,7 +110,7 @@ static void Forget(const fs::path& file, const LevelData& written) {
 
 void LevelFiles::Save(LevelData& level, const fs::path& file) {
     const fs::path form = file.extension();
-    const std::string text = form == Letters ? InLetters(level)
+    const std::string text = form == Letters ? InLetters(level, file)
                              : form == ".xml"
                                  ? engine::WriteXmlDocument(level)
                                  : engine::Json::Parse(engine::WriteRecord(level.levelData))
@@ -133,6 +151,11 @@ FieldData LevelFiles::Load(const fs::path& file) {
         throw std::runtime_error(Format("There is no level in {0}.", Shown(file)));
     }
     return level;
+}
+
+FieldData LevelFiles::LoadOwn(const LevelData& level) {
+    const std::optional<std::string> text = ReadOwn(level);
+    return text ? Parse(*text, OwnName(level) += Letters) : level.levelData;
 }
 
 void LevelFiles::Try(const std::function<std::string()>& work) {

@@ -26,6 +26,7 @@ class LoadTool : public DataInputTool {
         LevelFiles::Try([this] {
             const std::filesystem::path file = LevelFiles::PathOf(fileName, ".level");
             creator->targetData->levelData = LevelFiles::Load(file);
+            LevelFiles::Rename(*creator->targetData, fileName);
             return engine::Format("Loaded: {0}", LevelFiles::Shown(file));
         });
         DataInputTool::OnEndEdit();

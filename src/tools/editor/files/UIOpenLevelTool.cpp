@@ -4,6 +4,7 @@
 #include "engine/base/Text.h"
 #include "engine/canvas/TextField.h"
 #include "engine/data/FieldText.h"
+#include "engine/data/SameValue.h"
 #include "game/Place.h"
 #include "match3/levels/LevelLoadController.h"
 #include "tools/editor/files/LevelFiles.h"
@@ -75,7 +76,15 @@ void UIOpenLevelTool::SetLevel() {
         }
         PlayerProgress::Reach(chosen);
         match3::LevelData& level = *LevelLoadController::currLevelDataOrigin;
-        ui::Window<CreatorPopup>()->OpenData(level);
+        LevelFiles::Rename(level, "");
+        auto* editor = ui::Window<CreatorPopup>();
+        editor->OpenData(level);
+        match3::FieldData own = LevelFiles::LoadOwn(level);
+        if (!engine::SameValue(own, level.levelData)) {  // edited since, and that can be had back
+            level.levelData = std::move(own);
+            editor->RegisterAction();
+            editor->UpdateOverlay();
+        }
         return engine::Format("Opened: {0}", level.AssetName());
     });
 }

@@ -20,6 +20,7 @@ class UISaveLoadJsonTool : public UISaveLoadTool {
 FIELDS(UISaveLoadJsonTool)
 
 void UISaveLoadTool::WhenStarted() {
+    folderNameInput->beginsAnew = fileNameInput->beginsAnew = true;
     folderNameInput->ended.Add(this, [this](const std::string& name) { FolderName(name); });
     fileNameInput->ended.Add(this, [this](const std::string& name) { FileName(name); });
 }
@@ -80,9 +81,17 @@ static match3::LevelData& NeedLevel() {
     return level ? *level : throw std::runtime_error("No level is open.");
 }
 
+// The other forms are for other programs.
+void UISaveLoadTool::GoOnWithName() const {
+    if (ending == ".level") {
+        LevelFiles::Rename(NeedLevel(), std::filesystem::path(folderName) / fileName);
+    }
+}
+
 void UISaveLoadTool::Save() {
     LevelFiles::Try([this] {
         LevelFiles::Save(NeedLevel(), FullPath());
+        GoOnWithName();
         UpdateLoadButton();
         return engine::Format("Saved: {0}", LevelFiles::Shown(FullPath()));
     });
@@ -91,6 +100,7 @@ void UISaveLoadTool::Save() {
 void UISaveLoadTool::Load() {
     LevelFiles::Try([this] {
         NeedLevel().levelData = LevelFiles::Load(FullPath());
+        GoOnWithName();
         auto* editor = ui::Window<CreatorPopup>();
         editor->RegisterAction();
         editor->UpdateOverlay();

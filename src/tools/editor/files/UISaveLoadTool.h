@@ -38,6 +38,7 @@ class UISaveLoadTool : public engine::Component {
 
 private:
     void UpdateLoadButton();
+    void GoOnWithName() const;
 
     std::string folderName;
     std::string fileName;

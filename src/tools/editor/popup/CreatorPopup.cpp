@@ -63,32 +63,38 @@ void CreatorPopup::OpenData(match3::LevelData& level) {
     UndoButtonsUpdate();
 }
 
-// New pieces come in at the top of each column. A cell above it gets what makes them.
-static void RaiseGenerators(match3::FieldData& level) {
-    for (int x = 0; x < level.Width(); ++x) {
-        int line = 0;
-        while (line < level.Height() && !level.GetCell(x, line).exists) {
-            ++line;
+// The topmost cell of a column, or -1.
+static int TopOf(match3::FieldData& level, int x) {
+    for (int line = 0; x < level.Width() && line < level.Height(); ++line) {
+        if (level.GetCell(x, line).exists) {
+            return line;
         }
-        if (line == level.Height() || level.GetCell(x, line).birth) {
+    }
+    return -1;
+}
+
+// What makes new pieces stands at the top of each column: another cell there gets it. Where the
+// designer has taken it away, there is none to be moved.
+void CreatorPopup::RaiseGenerators() {
+    match3::FieldData& before = fieldUndo.Shown();
+    match3::FieldData& level = targetData->levelData;
+    for (int x = 0; x < level.Width(); ++x) {
+        const int line = TopOf(level, x), was = TopOf(before, x);
+        const bool isClosed = was >= 0 && !before.GetCell(x, was).birth;
+        if (line < 0 || line == was || isClosed || level.GetCell(x, line).birth) {
             continue;
         }
         level.GetCell(x, line).birth = true;
         if (line + 1 < level.Height() && level.GetCell(x, line + 1).birth) {
-            match3::CellData& before = level.GetCell(x, line + 1);
-            before.birth = false;
-            std::swap(before.PresetChipSettings, level.GetCell(x, line).PresetChipSettings);
+            match3::CellData& below = level.GetCell(x, line + 1);
+            below.birth = false;
+            std::swap(below.PresetChipSettings, level.GetCell(x, line).PresetChipSettings);
         }
     }
 }
 
-void CreatorPopup::Record() {
-    RaiseGenerators(targetData->levelData);
-    fieldUndo.Add(*targetData);
-}
-
 void CreatorPopup::RegisterAction() {
-    Record();
+    fieldUndo.Add(*targetData);
     UndoButtonsUpdate();
     ReloadField();
 }
@@ -292,7 +298,8 @@ void CreatorPopup::Do(BaseAction& action) {
         throw;
     }
     if (!dynamic_cast<IWithoutUndo*>(&action)) {
-        Record();
+        RaiseGenerators();
+        fieldUndo.Add(*targetData);
     }
     if (!dynamic_cast<IWithoutReload*>(&action)) {
         UndoButtonsUpdate();

@@ -42,7 +42,8 @@ class CreatorPopup : public ui::UIPopupWindow {
     void OpenData(match3::LevelData& level);
     // It was changed: that can be undone, and the board shows it.
     void RegisterAction();
-    void ReloadField();  // the board alone, and the grid where it has another size now
+    void RaiseGenerators();  // to be called first when cells may have come or gone
+    void ReloadField();      // the board alone, and the grid where it has another size now
     void Undo();
     void Redo();
 
@@ -80,7 +81,6 @@ private:
     void Do(BaseAction& action);
     bool Alt() const;
     BaseAction* ActionFor(CellTool& tool) const;
-    void Record();
     void UndoButtonsUpdate();
     void ShowStep();  // that was undone, or done again
     void LayGridOverBoard();

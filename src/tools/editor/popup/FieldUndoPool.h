@@ -22,6 +22,8 @@ public:
     bool RedoAvailable() const { return undoOffset > 0; }
     int Count() const { return undoPool.Count(); }
     int Offset() const { return undoOffset; }  // how many steps the level lies behind the newest
+    // The level as it was before it was edited again.
+    match3::FieldData& Shown() { return undoPool.Item(undoOffset).fieldData; }
 
 private:
     struct UndoData {

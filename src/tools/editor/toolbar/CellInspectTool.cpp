@@ -23,6 +23,7 @@ class CellInspectTool : public CellTool {
 
     void OnEndEdit() {
         auto* popup = ui::Window<CreatorPopup>();
+        popup->RaiseGenerators();
         popup->RegisterAction();
         popup->UpdateOverlay();
     }

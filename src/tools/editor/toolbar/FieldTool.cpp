@@ -19,6 +19,7 @@ class FieldTool : public ClickTool {
                 cellAction->DoAction();
             }
         }
+        popup->RaiseGenerators();
         popup->RegisterAction();
         popup->UpdateOverlay();
     }
