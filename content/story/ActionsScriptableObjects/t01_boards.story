@@ -1,17 +1,17 @@
 # The boards hang on hooks, like coats.
 curtain up
 meanwhile camera closes in on -2.6 4.6
-Nora walks to gate-right
+Nora hurries to gate-right
 Nora looks left
 sound boards
 gate becomes work
 gateway is open
-wait 1.5
+wait 0.7
 Emil enters at road
-Emil walks to threshold
+Emil hurries to threshold
 Emil looks right
 Emil shows exclamation
-wait 1
+wait 0.5
 Nora startled: These boards aren't nailed on. They hang on hooks, like coats.
 Emil startled: Dear Madam, the park is closed. Yours faithfully, Emil, the post.
 Nora calm: I'm the new keeper. Somebody here gave me the job. Here's the letter.
