@@ -8,10 +8,12 @@
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
+#include "settings/GameSettings.h"
 #include "settings/GeneralSettings.h"
 #include "shop/purchases/IapController.h"
 #include "tests/flow/WholeGame.h"
 #include "ui/windows/UIMainController.h"
+#include "ui/windows/UIUpdatePopup.h"
 
 namespace account {
 
@@ -192,6 +194,20 @@ TEST_F(SavesConflictResolverTest, ADeviceThatHasLostItsSaveGetsTheServers) {
     Start again(*this, "phone");
     ASSERT_TRUE(again.ReachesThePark());
     EXPECT_TRUE(StepUntil([&] { return again.Progress().Match3Level == 12; }, 60));
+}
+
+TEST_F(SavesConflictResolverTest, LeavesTheSaveOfANewerGameAlone) {
+    {
+        Start phone(*this, "phone");
+        ASSERT_TRUE(phone.ReachesThePark());
+        core::Settings::Get<settings::GameSettings>().minSupportedVersion = 1'000'000'000;
+        SetLevel(phone, 12);
+        Take(phone);
+    }
+    SignInOn("tablet");
+    Start old(*this, "tablet");
+    EXPECT_TRUE(StepUntil([] { return ui::MadeWindow<ui::UIUpdatePopup>() != nullptr; }, 60));
+    EXPECT_FALSE(game::DeviceSaves().GetLocalSaves());
 }
 
 TEST_F(SavesConflictResolverTest, LetsThePlayerChooseBetweenTwoGames) {

@@ -130,6 +130,17 @@ TEST_F(DiceEventTest, LosesNothingOnTheWay) {
     EXPECT_EQ(Has(SoftCurrencyType::Coins), 15 + 40);
 }
 
+TEST_F(DiceEventTest, BringsAsMuchMoreAsWasStaked) {
+    Set(100, 0);
+    while (Board().Bets().GetActiveBetData()->multiplier != 5) {
+        ASSERT_TRUE(Board().Bets().SetupNext());
+    }
+    Send(12);
+    ASSERT_TRUE(Roll());
+    EventController::Instance()->UpdateEvents();
+    EXPECT_EQ(Has(SoftCurrencyType::Coins), 5 * 15);
+}
+
 TEST_F(DiceEventTest, TurnsStampsIntoCoinsOnceAndBeginsAfresh) {
     EXPECT_EQ(Has(SoftCurrencyType::DiceTickets), 30);
     Set(37, 0);

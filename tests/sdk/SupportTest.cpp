@@ -71,6 +71,10 @@ TEST_F(SupportTest, FetchesQuestionsOnlyWhenTheyAreNewer) {
     EXPECT_EQ(LoadTopics(start).size(), 6);
     EXPECT_EQ(Downloads(), 1);
 
+    engine::Preferences::SetWhole(FaqCache().FaqName(), 1);  // there are newer ones
+    EXPECT_EQ(LoadTopics(start).size(), 6);
+    EXPECT_EQ(Downloads(), 1);
+
     // Newer ones don't come: those of the last time are better than none.
     engine::Preferences::SetWhole(FaqCache().FaqName(), 1);
     server->Order(R"({"command": "api/v2/faq.read", "status": 503})");

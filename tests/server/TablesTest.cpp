@@ -47,9 +47,12 @@ TEST_F(TablesTest, KeepWhatAGuestHasWonWhoSignsIn) {
 TEST_F(TablesTest, FindTheTableByTheMomentOfAWinUnlessTheClockIsQuiteWrong) {
     const std::int64_t now = engine::Clock::Now();
     tables.CountWhatWasWonAt(now - Day, guest, "day", "phone", 10);
-    tables.CountWhatWasWonAt(now + 400 * Day, heir, "day", "phone", 20);
     EXPECT_LT(tables.SeatsOf(guest).at(0).sitting.end, now);
-    EXPECT_GT(tables.SeatsOf(heir).at(0).sitting.end, now);
+    for (const int days : {400, -400}) {
+        const Player late = Players(book).Add();
+        tables.CountWhatWasWonAt(now + days * Day, late, "day", "phone", 20);
+        EXPECT_GT(tables.SeatsOf(late).at(0).sitting.end, now) << days;
+    }
     // Two such wins add up, and the same one told twice doesn't.
     for (const int second : {1, 2, 2}) {
         tables.CountWhatWasWonAt(now - Day + second, guest, "day", "phone", 10);
@@ -148,6 +151,32 @@ TEST_F(TablesTest, GiveOneGiftToWhoHasWonForSeveralTeams) {
     engine::Clock::UseVirtual(static_cast<double>(now));
     winFor(3);
     EXPECT_TRUE(tables.SeatsOf(guest).empty());
+}
+
+TEST_F(TablesTest, CountNothingForATeamOfOthers) {
+    Teams teams(book);
+    ASSERT_TRUE(teams.SitDown(guest, *teams.WithId(Town::FirstId + 1)));
+    ASSERT_TRUE(teams.SitDown(heir, *teams.WithId(Town::FirstId + 2)));
+    std::string forged = SeatOf(heir, "_team").id;
+    const std::string own = SeatOf(guest, "_team").id;
+    forged = own.substr(0, own.rfind('-')) + forged.substr(forged.rfind('-'));
+    tables.Count(guest, forged, "phone", 5000);
+    engine::Clock::UseVirtual(static_cast<double>(Monday + 8 * Day));  // when gifts are given
+    EXPECT_TRUE(tables.SeatsOf(guest).empty());
+}
+
+// What a team must win together brings nothing when it hasn't.
+TEST_F(TablesTest, GiveNothingForATargetThatWasMissed) {
+    const Player alone = Players(book).Add();
+    Teams(book).Found(alone, {.name = "Teacups"});
+    const auto stateAfter = [&](int points) {
+        engine::Clock::UseVirtual(static_cast<double>(Monday + 20 * Hour));
+        tables.Count(alone, SeatOf(alone, "_teamChest").id, "phone", points);
+        engine::Clock::UseVirtual(static_cast<double>(Monday + 4 * Day + 12 * Hour));
+        return tables.Describe(tables.SeatsOf(alone).at(0), "phone")["st"].Text();
+    };
+    EXPECT_EQ(stateAfter(99), "taken");
+    EXPECT_EQ(stateAfter(100), "end");
 }
 
 // A team that is founded once the eights are drawn cooks against the town. From the second round on

@@ -48,6 +48,15 @@ TEST_F(TeamsOfServer, AreLedByWhoeverSitsThereLongestAndGoWithTheLast) {
     EXPECT_EQ(teams.Of(ben)->name, "Duck Watch");
 }
 
+TEST_F(TeamsOfServer, StayThoseOfAGuestWhoSignsIn) {
+    const Player guest = NewPlayer();
+    const Player heir = NewPlayer();
+    const Team team = teams.Found(guest, {.name = "Teacups"});
+    teams.Inherit(guest, heir);
+    EXPECT_EQ(teams.WithId(team.id)->founder, heir.id);
+    EXPECT_TRUE(teams.IsMember(team, heir.id));
+}
+
 TEST_F(TeamsOfServer, HaveTwentyFiveSeats) {
     const Team team = teams.Found(NewPlayer(), {.name = "Teacups"});
     for (int i = 1; i < Teams::Seats; ++i) {

@@ -110,9 +110,12 @@ TEST_F(TeamsTest, AreFoundedFoundJoinedAndLeft) {
     Begin(ben);
     const TeamsController::Teams teams = Find("teac");
     ASSERT_EQ(teams.size(), 1);
-    Teams().JoinTeam(teams[0].id);
+    for (int taps = 0; taps < 2; ++taps) {
+        Teams().JoinTeam(teams[0].id);
+    }
     ASSERT_TRUE(IsIn("Teacups"));
     EXPECT_EQ(Teams().CurrentTeam()->memberItems.size(), 2);
+    ben.Wait(1);
     EXPECT_TRUE(StepUntil(
         [] { return ReadChat() == std::vector<std::string>{Types::JOINED_GROUP_TYPE}; }, 60));
     Teams().LeaveTeam();
