@@ -36,6 +36,7 @@ Options Options::Read(int count, char** words) {
         {"--board", [&](auto& value) { options.board = value; }},
         {"--autoplay", [&](auto& value) { options.autoplay.level = value; }},
         {"--times", [&](auto& value) { options.autoplay.times = WholeNumber<int>(value); }},
+        {"--sees", [&](auto& value) { options.autoplay.sees = WholeNumber<int>(value); }},
         {"--scene", [&](auto& value) { options.scene = value; }},
         {"--data", [&](auto& value) { options.data = value; }},
         {"--accounts", [&](auto& value) { options.accounts = value; }},
@@ -100,6 +101,7 @@ void Options::PrintHelp() {
         "                         \"OneDuck\", or of all \"lines\"\n"
         "    --times N            so often\n"
         "    --any-move           and takes any move in place of the best\n"
+        "    --sees N             and takes the best of so many: 3 as most people, 5 as practised\n"
         "    --blasts             and makes power-ups and sets them off\n"
         "  --workshop             with the testers' panel and the level editors\n"
         "  --selfplay             the computer plays the whole game, with a save of its own\n"

@@ -98,6 +98,19 @@ TEST_F(Autoplay, TriesOnceWhatTheBoardRefuses) {
     EXPECT_GT(trial.run.refused, 0);
 }
 
+TEST_F(Autoplay, NeedsMoreMovesWhenItSeesLess) {
+    const match3::FieldData level = Read("tests/match3/autoplay/crates.level");
+    std::vector<int> moves;
+    for (int sees : {0, 5, 1}) {
+        int& sum = moves.emplace_back();
+        for (int seed = 1; seed <= 20; ++seed) {
+            sum += LevelTrial(level, seed, Bot::Choice::Best, sees).run.movesNeeded;
+        }
+    }
+    EXPECT_LT(moves[0], moves[1]);
+    EXPECT_LT(moves[1], moves[2]);
+}
+
 TEST_F(Autoplay, SaysWhoKeepsTheBoardFromGoingOn) {
     struct Sleeper : engine::Referable {
         match3::BusyHold hold;
@@ -131,7 +144,7 @@ TEST_F(Autoplay, PlaysTheSameAgainDrawnOrNot) {
             Read(engine::Format("tests/match3/autoplay/{0}.level", file));
         const std::string moves = Moves(LevelTrial(level, 5));
         EXPECT_EQ(Moves(LevelTrial(level, 5)), moves);
-        EXPECT_EQ(Moves(LevelTrial(level, 5, Bot::Choice::Best, "match3:scenes/Match3")), moves);
+        EXPECT_EQ(Moves(LevelTrial(level, 5, Bot::Choice::Best, 0, "match3:scenes/Match3")), moves);
         EXPECT_NE(Moves(LevelTrial(level, 6)), moves);
     }
 }

@@ -61,7 +61,7 @@ struct PlayedLevel {
         canBeWon = level.Parts().size() == 1;
         movesNow = MovesNow();
         for (int i = 0; i < order.times; ++i) {
-            trials.emplace_back(level, order.firstSeed + i, order.choice);
+            trials.emplace_back(level, order.firstSeed + i, order.choice, order.sees);
         }
     }
 
@@ -112,10 +112,15 @@ struct PassRate {
             movesLeft =
                 moves - std::accumulate(needed.begin(), end, 0.) / static_cast<double>(passed);
         }
+        constexpr int MovesOnSale = 5;
+        if (const auto lost = static_cast<int>(times) - passed; lost > 0) {
+            nearly = (std::ranges::upper_bound(needed, moves + MovesOnSale) - end) * 100 / lost;
+        }
     }
 
     std::int64_t percent = 0;
-    double movesLeft = 0;  // on average
+    double movesLeft = 0;     // on average
+    std::int64_t nearly = 0;  // of those who lose, so many per cent need no more than are on sale
 };
 
 void PrintPassRates(const Trials& trials, int movesNow) {
@@ -126,10 +131,11 @@ void PrintPassRates(const Trials& trials, int movesNow) {
     constexpr int Rows = 10;
     const int first = needed.front(), last = needed[(needed.size() - 1) * 95 / 100];
     const int step = std::max(1, (last - first + Rows - 1) / Rows);
-    Print("\nWith moves  passed  moves left");
+    Print("\nWith moves  passed  moves left  lost by 5 moves");
     auto printRow = [&](int moves, std::string_view remark) {
         const PassRate rate(needed, moves, trials.size());
-        Print("{0,10}  {1,4} %  {2,10:F1}{3}", moves, rate.percent, rate.movesLeft, remark);
+        Print("{0,10}  {1,4} %  {2,10:F1}  {3,13} %{4}", moves, rate.percent, rate.movesLeft,
+              rate.nearly, remark);
     };
     for (int moves = first; moves < last + step; moves += step) {
         printRow(moves, "");

@@ -14,6 +14,7 @@ struct AutoplayOrder {
     int times = 100;
     std::uint64_t firstSeed = 1;  // the next run has the next one
     Bot::Choice choice = Bot::Choice::Best;
+    int sees = 0;  // of the possible matches; 0: all
 };
 
 // Plays it and prints how hard it is. The program's exit code: 1 when a run never came to its end.

@@ -218,6 +218,9 @@ std::optional<Bot::Swap> Bot::ChooseMove() {
             moves, [&](const Move& move) { return std::ranges::count(refused, SwapOf(move)) > 0; });
     };
     dropRefused();
+    if (sees > 0) {
+        KeepSeen(moves);
+    }
     if (moves.empty() || choice == Choice::Any) {
         std::ranges::move(FindOtherMoves(), std::back_inserter(moves));
         dropRefused();
@@ -226,6 +229,14 @@ std::optional<Bot::Swap> Bot::ChooseMove() {
         return {};
     }
     return SwapOf(choice == Choice::Any ? any.Pick(moves) : FindBestMove(moves));
+}
+
+// Power-ups stand out: so many ways to use them are seen besides.
+void Bot::KeepSeen(Moves& moves) {
+    any.Shuffle(moves);
+    int matches = 0, powerups = 0;
+    std::erase_if(moves,
+                  [&](const Move& move) { return ++(move.powerup ? powerups : matches) > sees; });
 }
 
 engine::Routine Bot::WaitForShuffle() {

@@ -59,6 +59,9 @@ class Bot : public engine::Component {
         Blasts  // power-ups out of nothing, one after the other: wins nearly everything
     };
     Choice choice = Choice::Best;
+    // Of so many matches it takes the best, as a person who looks no further: 3 is somebody who
+    // plays now and then, 5 somebody practised. 0: of all.
+    int sees = 0;
 
     engine::Ref<match3::CollectLevelLogic> collectLogic;
     int elapsed = 0;  // how often the level was won
@@ -143,6 +146,7 @@ private:
     bool IsLost() const;
     bool IsOver() const;
     std::optional<Swap> ChooseMove();
+    void KeepSeen(Moves& moves);
     bool Blast();
     void ChoosePowerups();
     std::optional<Swap> SetOffPowerup();

@@ -19,7 +19,7 @@ using match3::SessionAssistant;
 constexpr int Moves = 200;  // so many that hardly anybody needs more
 
 LevelTrial::LevelTrial(const match3::FieldData& level, std::uint64_t seed, Bot::Choice choice,
-                       const std::string& scene)
+                       int sees, const std::string& scene)
     : seed(seed) {
     engine::World world;
     engine::Random::Seed(seed);
@@ -32,6 +32,7 @@ LevelTrial::LevelTrial(const match3::FieldData& level, std::uint64_t seed, Bot::
     Bot& bot = board.Add<Bot>();
     bot.Loops = 0;
     bot.choice = choice;
+    bot.sees = sees;
     bot.Work();
     Watch(world, bot);
     run = bot.LastRun();

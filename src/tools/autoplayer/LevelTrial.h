@@ -14,7 +14,7 @@ namespace tools {
 class LevelTrial {
 public:
     LevelTrial(const match3::FieldData& level, std::uint64_t seed,
-               Bot::Choice choice = Bot::Choice::Best,
+               Bot::Choice choice = Bot::Choice::Best, int sees = 0,
                const std::string& scene = "match3:scenes/Board");
 
     std::uint64_t seed;
