@@ -18,6 +18,7 @@ Players::Players(engine::Database& book) : book(book) {
         "CREATE TABLE IF NOT EXISTS player_visits (player INTEGER PRIMARY KEY, last INTEGER,"
         "    back INTEGER, days_away INTEGER);"
         "CREATE TABLE IF NOT EXISTS player_languages (player INTEGER PRIMARY KEY, language TEXT);"
+        "CREATE INDEX IF NOT EXISTS player_sessions_by_player ON player_sessions (player);"
         "CREATE INDEX IF NOT EXISTS players_by_user ON players (user);");
 }
 

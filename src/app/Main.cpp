@@ -28,6 +28,9 @@ int main(int count, char** words) {
     // Small change isn't given back at once: while the park is read, that took a fifth of the time.
     constexpr int SmallChange = 1 << 20;
     mallopt(M_TRIM_THRESHOLD, SmallChange);
+    // Each thread that ever asks for memory would keep some of its own.
+    constexpr int Heaps = 2;
+    mallopt(M_ARENA_MAX, Heaps);
     try {
         engine::RegistryBase::ReportDoubleClaims();
         app::Options options = app::Options::Read(count, words);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -28,6 +29,11 @@ public:
     void Set(const Material& material) const;
 
 private:
+    bool Compile(const std::string& name, const std::string& corners, const std::string& pixels);
+    bool IsGood() const;
+    bool Read(const std::filesystem::path& kept);
+    void Keep(const std::filesystem::path& kept) const;
+
     struct Input {
         int place;
         unsigned type;

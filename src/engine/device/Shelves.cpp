@@ -18,6 +18,10 @@ std::optional<int> FreeStretches::Take(int length) {
     return start;
 }
 
+bool FreeStretches::HasRoom(int length) const {
+    return std::ranges::any_of(free, [&](Stretch each) { return each.length >= length; });
+}
+
 void FreeStretches::Give(int start, int length) {
     auto next = std::ranges::find_if(free, [&](Stretch each) { return each.start > start; });
     next = free.insert(next, {start, length});
@@ -44,10 +48,22 @@ std::optional<Spot> Shelves::Take(int width, int height) {
     }
     std::optional<int> y = width <= size && height <= size ? heights.Take(needed) : std::nullopt;
     if (!y) {
-        return std::nullopt;
+        return TakeOnTallerShelf(width, height);
     }
     shelves.push_back({*y, needed, FreeStretches(size)});
     return Spot{*shelves.back().across.Take(width), *y};
+}
+
+// Better than another page.
+std::optional<Spot> Shelves::TakeOnTallerShelf(int width, int height) {
+    Shelf* lowest = nullptr;
+    for (Shelf& shelf : shelves) {
+        if (shelf.height >= height && shelf.across.HasRoom(width) &&
+            (!lowest || shelf.height < lowest->height)) {
+            lowest = &shelf;
+        }
+    }
+    return lowest ? std::optional(Spot{*lowest->across.Take(width), lowest->y}) : std::nullopt;
 }
 
 void Shelves::Give(Spot spot, int width) {

@@ -12,6 +12,7 @@ public:
 
     std::optional<int> Take(int length);
     void Give(int start, int length);
+    bool HasRoom(int length) const;
     bool IsAllFree(int length) const { return free.size() == 1 && free[0].length == length; }
 
 private:
@@ -41,6 +42,8 @@ private:
         int height;
         FreeStretches across;
     };
+
+    std::optional<Spot> TakeOnTallerShelf(int width, int height);
 
     int size;
     FreeStretches heights;

@@ -3,6 +3,7 @@
 
 #include <AL/al.h>
 #include <AL/alext.h>
+#include <AL/efx.h>
 
 #include <algorithm>
 #include <cmath>
@@ -33,12 +34,10 @@ constexpr double LateSeconds = 0.1;
 
 }  // namespace
 
-Speakers::Speakers(Output output) : output(output) {
+Speakers::Speakers(Output output) : output(output), wanted(output == Output::SoundCard) {
     if (output == Output::Recording) {
         Use(OpenRecording());
-        return;
     }
-    opening = std::async(std::launch::async, OpenSoundCard);
 }
 
 Speakers::~Speakers() {
@@ -111,7 +110,8 @@ Speakers::Card Speakers::MakeContext(ALCdevice* device, std::vector<int> wishes)
         return {};
     }
     // At the samples' own rate nothing has to be converted.
-    wishes.insert(wishes.end(), {ALC_FREQUENCY, SampleRate, ALC_HRTF_SOFT, ALC_FALSE, 0});
+    wishes.insert(wishes.end(), {ALC_FREQUENCY, SampleRate, ALC_HRTF_SOFT, ALC_FALSE,
+                                 ALC_MAX_AUXILIARY_SENDS, 0, 0});
     ALCcontext* context = alcCreateContext(device, wishes.data());
     if (!context) {
         alcCloseDevice(device);
@@ -162,15 +162,13 @@ void Speakers::LookAfterCard() {
             return;
         }
         Use(opening.get());
-        if (card.context) {
-            SoundLibrary::MakeEffects();  // for nobody without a card, and after the first picture
-        }
         if (card.context && cardLost) {
             Log::Info("There is a sound card again.");
             cardLost = false;
         } else if (!card.context && !cardLost) {
             Log::Warning("There is no sound card: the game plays without sound.");
         }
+        wanted = cardLost;
         nextTry = now + RetryDelay;
     } else if (card.context) {
         int connected = 0;
@@ -178,10 +176,11 @@ void Speakers::LookAfterCard() {
         if (!connected) {
             Log::Warning("The sound card is gone.");
             Close();
-            cardLost = true;
+            cardLost = wanted = true;
             nextTry = now;
         }
-    } else if (cardLost && now >= nextTry) {
+    } else if (wanted && now >= nextTry) {
+        wanted = false;
         opening = std::async(std::launch::async, OpenSoundCard);
     }
 }

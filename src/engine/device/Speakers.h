@@ -17,7 +17,7 @@ namespace engine {
 class Speakers {
 public:
     enum class Output {
-        SoundCard,  // opened beside the game; without one all stays silent
+        SoundCard,  // opened beside the game, after its first frame; without one all stays silent
         Recording   // heard by Record() alone
     };
 
@@ -62,6 +62,7 @@ private:
     unsigned BufferOf(const Sound& sound, int semitones);  // 0: it is still being made
 
     Output output;
+    bool wanted;  // a card that isn't there yet, or no more
     Card card;
     std::future<Card> opening;
     bool cardLost = false;

@@ -29,10 +29,13 @@ void SetWindowHints(Window::Kind kind) {
     }
     // Ctrl+C ends the program at once, as everywhere else.
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
-    SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     // Otherwise each touch also comes as a click, and each click as a touch.
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+}
+
+// Opening the video forgets what was asked for before.
+void AskForContext() {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -121,6 +124,7 @@ Window::Window(const std::string& title, int width, int height, Kind kind)
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         GiveUpOnWindow("There is no display to open a window on");
     }
+    AskForContext();
     // Keeps the driver loaded when the window closes: the next one then opens sooner.
     SDL_GL_LoadLibrary(nullptr);
     if (IsHidden()) {

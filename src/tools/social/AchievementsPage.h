@@ -31,6 +31,7 @@ class AchievementsPage : public engine::Component, public engine::TakesBackKey {
     engine::Ref<engine::Template> medal;
     engine::Ref<ui::UIControlledGrid> list;
 
+    void EachStep() override;
     void Close() { Object().Destroy(); }
 
     void WhenCreated() override { engine::Input::WantBackKey(*this); }
