@@ -109,6 +109,20 @@ std::vector<std::string> Content::List(std::string_view ending, std::string_view
     return {names.begin(), names.end()};
 }
 
+std::vector<fs::path> Content::FilesBelow(const fs::path& folder, std::string_view ending) {
+    auto bundle = BundleFolders().find(folder.filename().native());
+    if (bundle == BundleFolders().end() || !bundle->second.names || bundle->second.path != folder) {
+        return Files::List(folder, ending);
+    }
+    std::vector<fs::path> files;
+    for (const std::string& file : *bundle->second.names) {
+        if (file.ends_with(ending)) {
+            files.push_back(folder / file);
+        }
+    }
+    return files;
+}
+
 fs::path Content::DefaultRoot() {
     fs::path program = fs::read_symlink("/proc/self/exe").parent_path();
     for (const fs::path& start : {fs::current_path(), program}) {

@@ -32,6 +32,10 @@ public:
     // The names of all files that end so, in order; those of one bundle alone, if it is named.
     static std::vector<std::string> List(std::string_view ending, std::string_view bundle = "");
 
+    // Every file below a folder that ends so. Bundles that ship aren't looked through once more.
+    static std::vector<std::filesystem::path> FilesBelow(const std::filesystem::path& folder,
+                                                         std::string_view ending);
+
     // The folder content/ beside the program or above the working folder.
     static std::filesystem::path DefaultRoot();
 };

@@ -9,6 +9,7 @@
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/data/Content.h"
 #include "engine/draw/PngSize.h"
 #include "engine/draw/PutPicture.h"
 
@@ -140,12 +141,8 @@ Rect SvgBox(std::string_view text) {
 void Pictures::AddFolder(const std::filesystem::path& folder) {
     PictureNames& known = KnownPictures();
     known.byBundle[folder.filename()].clear();
-    const std::vector<std::filesystem::path> files = Files::List(folder, "");
     for (std::string_view ending : {".svg", ".png"}) {
-        for (const std::filesystem::path& path : files) {
-            if (!path.native().ends_with(ending)) {
-                continue;
-            }
+        for (const std::filesystem::path& path : Content::FilesBelow(folder, ending)) {
             auto [there, isNew] = known.byFile.try_emplace(path);
             if (isNew) {
                 there->second = &known.files.emplace_back();

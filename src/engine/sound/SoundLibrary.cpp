@@ -12,6 +12,7 @@
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/data/Content.h"
 #include "engine/sound/SoundReader.h"
 
 namespace engine {
@@ -122,7 +123,7 @@ Meaning FindMeant(std::string_view name, std::string_view saidBy) {
 std::vector<Sound> ReadSoundFolder(const std::filesystem::path& folder) {
     std::vector<Sound> sounds;
     std::set<std::string> names;
-    for (const std::filesystem::path& file : Files::List(folder, ".sounds")) {
+    for (const std::filesystem::path& file : Content::FilesBelow(folder, ".sounds")) {
         for (Sound& sound : ReadSounds(Files::Read(file).value_or(""), file.string())) {
             if (names.insert(sound.name).second) {
                 sounds.push_back(std::move(sound));
