@@ -28,6 +28,7 @@ Nora calm: It's breathing.
 Bruno startled: It's rising.
 Nora calm: It has feet.
 Bruno startled: Baking tins.
+silence
 Nora calm: One of them is wearing a slipper.
 Bruno startled: An oven glove.
 silence

@@ -49,7 +49,7 @@ meanwhile Valentin hurries to photo-13
 meanwhile Lotte hurries to photo-14
 meanwhile Kasimir hurries to photo-sits
 # From here on all of them are in the picture, on narrow screens too.
-CameraMoveWithZoomNode x 4.55, y -7.9, zoomValue 1.15
+CameraMoveWithZoomNode x 4.55, y -7.4, zoomValue 1.02
 wait 3
 Kasimir sits
 Odile looks at us

@@ -17,6 +17,8 @@ camera stands before -13.8 1.5
 light
 wait 1
 Nora calm: It's a hand's breadth, Imani.
+silence
+wait 1
 Imani pale: Measured from where?
 silence
 wait 1.5

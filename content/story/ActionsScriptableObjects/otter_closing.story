@@ -1,6 +1,7 @@
 # Closing time. The area has all that it wished for.
 curtain up
 BlackoutScreenNode Duration 0.3
+Nora enters at lawn
 Lotte enters at giraffe-house
 Leila enters at bench
 Paula enters at fountain

@@ -1,6 +1,7 @@
 # Three steps, and each of them says 1.
 curtain up
 BlackoutScreenNode Duration 0.3
+Nora enters at lawn
 Lotte enters at giraffe-house
 Leila enters at bench
 Paula enters at fountain

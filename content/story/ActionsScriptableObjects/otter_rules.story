@@ -1,6 +1,7 @@
 # A board with three pictures crossed out.
 curtain up
 BlackoutScreenNode Duration 0.3
+Nora enters at lawn
 Lotte enters at giraffe-house
 Leila enters at bench
 Paula enters at fountain
