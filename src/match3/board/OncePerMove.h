@@ -7,7 +7,7 @@
 
 namespace match3 {
 
-// Lets explosions through, but those marked `isOnce` only once for each number of moves left.
+// Lets explosions through, but those marked `isOnce` only once in each move.
 class OncePerMove {
 public:
     bool Lets(Interact::ExplosionInfo explosion);

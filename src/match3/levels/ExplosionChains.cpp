@@ -2,6 +2,7 @@
 
 #include "match3/board/Constants.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/Bomb.h"
 
 // Bombs that go off in one move are a chain: from the second on they give more energy.
@@ -10,8 +11,10 @@ namespace match3 {
 
 void LevelLogic::CheckForExplosionChain(const Bomb& bomb) {
     const engine::Vec3 place = bomb.Object().WorldPosition();
-    if (_movesCount != _lastChainMovesCount) {
-        _lastChainMovesCount = _movesCount;
+    // Bought moves bring the same number of moves left once more.
+    const int movesCount = SessionAssistant::MovesMade();
+    if (movesCount != _lastChainMovesCount) {
+        _lastChainMovesCount = movesCount;
         _chainLength = 1;
         _lastExplosionPos = place;
         _hasExplosionChain = false;
@@ -20,7 +23,7 @@ void LevelLogic::CheckForExplosionChain(const Bomb& bomb) {
     _lastExplosionPos = _lastExplosionPos + place;
     if (++_chainLength == 2) {
         _hasExplosionChain = true;
-        ExplosionChainRoutine(_movesCount).Start();
+        ExplosionChainRoutine(movesCount).Start();
     }
 }
 
@@ -32,13 +35,13 @@ engine::Routine LevelLogic::ExplosionChainRoutine(int movesCount) {
     engine::Vec3 places = _lastExplosionPos;
     for (int quiet = 0; quiet < QuietPauses; ++quiet) {
         co_await engine::Seconds(Pause);
-        if (_movesCount == movesCount && _chainLength > length) {
+        if (SessionAssistant::MovesMade() == movesCount && _chainLength > length) {
             length = _chainLength;
             places = _lastExplosionPos;
             quiet = -1;
         }
     }
-    if (_movesCount == movesCount) {
+    if (SessionAssistant::MovesMade() == movesCount) {
         _hasExplosionChain = false;
     }
     const engine::Vec3 middle = places / static_cast<float>(length);
