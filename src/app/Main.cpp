@@ -8,6 +8,7 @@
 #include "app/WindowPlayer.h"
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "engine/base/Registry.h"
+#include "engine/base/Terminal.h"
 #include "engine/scene/World.h"
 #include "engine/script/Script.h"
 #include "match3/levels/BoardLetters.h"
@@ -34,6 +35,8 @@ int main(int count, char** words) {
     try {
         engine::RegistryBase::ReportDoubleClaims();
         app::Options options = app::Options::Read(count, words);
+        engine::Terminal::logFrom =
+            options.log ? engine::LogLevel::Info : engine::LogLevel::Warning;
         if (options.help) {
             app::Options::PrintHelp();
             engine::ScriptCommand::PrintAll();

@@ -60,6 +60,8 @@ Options Options::Read(int count, char** words) {
             options.workshop = true;
         } else if (word == "--selfplay") {
             options.selfplay = true;
+        } else if (word == "--log") {
+            options.log = true;
         } else if (word == "--any-move") {
             options.autoplay.choice = tools::Bot::Choice::Any;
         } else if (word == "--blasts") {
@@ -110,6 +112,8 @@ void Options::PrintHelp() {
         "  --accounts FILE        plays with the players that a game server keeps there\n"
         "  --offline              plays as without a game server\n"
         "  --link ADDRESS         plays as if this link had opened the game\n"
+        "  --log                  says here what the game else writes only into Logs, beside the "
+        "saves\n"
         "  --seed NUMBER          the same chance in every run\n"
         "  --width W --height H   the size of the window or of the pictures, in pixels\n"
         "\n"

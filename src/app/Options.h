@@ -22,6 +22,7 @@ struct Options {
     bool offline = false;            // without it in any case
     bool workshop = false;           // for testers and designers
     bool selfplay = false;           // nobody is there: the computer plays
+    bool log = false;                // at the terminal too, not only beside the saves
     std::string link;                // by which the player opened the game
     std::uint64_t seed = 0;          // 0: another one each time
     int width = 1280;

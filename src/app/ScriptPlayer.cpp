@@ -17,6 +17,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
+#include "engine/base/Terminal.h"
 #include "engine/data/Content.h"
 #include "engine/data/Outline.h"
 #include "engine/device/Screen.h"
@@ -47,7 +48,7 @@ public:
         if (!screen->Draw(game.Paint()).SavePng(file)) {
             throw engine::ScriptError("the picture " + file + " can't be saved");
         }
-        engine::Log::Info("The picture {0} is saved", file);
+        engine::Terminal::Say("The picture {0} is saved", file);
     }
 
     void Draw(Game& game) {
@@ -65,8 +66,9 @@ public:
         }
         const std::chrono::duration<double, std::milli> all =
             std::chrono::steady_clock::now() - start;
-        engine::Log::Info("A frame takes {0:F1} ms, {1} draw calls and {2} MB of pictures",
-                          all.count() / count, screen->DrawCalls(), engine::Texture::Megabytes());
+        engine::Terminal::Say("A frame takes {0:F1} ms, {1} draw calls and {2} MB of pictures",
+                              all.count() / count, screen->DrawCalls(),
+                              engine::Texture::Megabytes());
     }
 
 private:
@@ -187,6 +189,8 @@ int PlayScript(const Options& given) {
         engine::Log::Error("The script {0} can't be read", given.script);
         return 2;
     }
+    // The same on every machine, whatever its people speak. LC_ALL asks for another language.
+    setenv("LC_ALL", "C", 0);
     TemporaryData temporary;
     Options options = given;
     options.seed = options.seed ? options.seed : 1;

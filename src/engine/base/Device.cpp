@@ -26,8 +26,8 @@ std::string Device::Locale() {
     for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         std::string value = std::getenv(name) ? std::getenv(name) : "";
         value = value.substr(0, value.find_first_of(".@"));
-        if (!value.empty() && value != "C" && value != "POSIX") {
-            return value;
+        if (!value.empty()) {
+            return value == "C" || value == "POSIX" ? "iv" : value;
         }
     }
     return "iv";

@@ -5,6 +5,7 @@
 #include <mutex>
 
 #include "engine/base/Clock.h"
+#include "engine/base/Terminal.h"
 
 namespace engine {
 
@@ -33,7 +34,9 @@ void Log::Write(LogLevel level, const std::string& text) {
 
     auto& listeners = Listeners();
     std::lock_guard lock(listeners.mutex);
-    std::fputs(line.c_str(), stderr);
+    if (level >= Terminal::logFrom) {
+        std::fputs(line.c_str(), stderr);
+    }
     if (listeners.calling) {
         return;  // a listener that logs would hear itself for ever
     }

@@ -124,6 +124,11 @@ Window::Window(const std::string& title, int width, int height, Kind kind)
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         GiveUpOnWindow("There is no display to open a window on");
     }
+    // Where no display answers, SDL draws for nobody, which only a test may have asked for.
+    if (!IsHidden() && !SDL_GetHint(SDL_HINT_VIDEODRIVER) &&
+        SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
+        throw std::runtime_error("There is no display to open a window on: none answers.");
+    }
     AskForContext();
     // Keeps the driver loaded when the window closes: the next one then opens sooner.
     SDL_GL_LoadLibrary(nullptr);

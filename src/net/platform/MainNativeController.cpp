@@ -30,6 +30,10 @@ void MainNativeController::ShowDialog(const std::string& title, const std::strin
     dialog.secondText->SetText(acceptButton);
     dialog.first->Object().SetActive(!cancelButton.empty());
     dialog.second->Object().SetActive(!acceptButton.empty());
+    if (cancelButton.empty()) {
+        engine::RectTransform& only = *dialog.second->Object().Rect();
+        only.SetAnchoredPosition({0, only.AnchoredPosition().y});
+    }
     dialog.onGetResult = std::move(resultCallback);
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Log.h"
+#include "engine/base/Terminal.h"
 #include "engine/draw/ImageTable.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
@@ -36,7 +37,7 @@ private:
     void Report() const {
         int objects = 0;
         engine::World::Current().Top().EachBelow([&objects](auto&) { ++objects; });
-        engine::Log::Info(
+        engine::Terminal::Say(
             "[SelfPlay] {0:F0} min, level {1}: {2:F1} MB, {3} objects, {4} images, {5} sounds, "
             "{6} warnings, {7} errors; open:{8}",
             engine::Time::Now() / 60,

@@ -1,10 +1,13 @@
 #include "engine/base/Log.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <string>
 #include <thread>
 #include <vector>
+
+#include "engine/base/Terminal.h"
 
 namespace engine {
 
@@ -40,6 +43,17 @@ TEST(Log, ThreadsMayWriteAtOnce) {
     }
     Log::RemoveListener(number);
     EXPECT_EQ(lines, 80);
+}
+
+TEST(Log, LeavesTheTerminalToWhatMatters) {
+    testing::internal::CaptureStderr();
+    Terminal::logFrom = LogLevel::Warning;
+    Log::Info("a detail");
+    Log::Warning("no sound");
+    Terminal::Say("{0} is saved", "park.png");
+    Terminal::logFrom = LogLevel::Info;
+    EXPECT_THAT(testing::internal::GetCapturedStderr(),
+                testing::MatchesRegex(" +[0-9.]+ Warning: no sound\npark.png is saved\n"));
 }
 
 }  // namespace engine
