@@ -21,8 +21,8 @@ protected:
     }
 
 private:
-    // A scene may find people anywhere in the park. Who is far away hurries, so that nobody has to be
-    // waited for much longer than that. Who is to be slow stays it.
+    // A scene may find people anywhere in the park. Who is far away hurries, so that nobody has to
+    // be waited for much longer than that. Who is to be slow stays it.
     static float SpeedForFarAway(const park::MovementController& walker, float speed) {
         constexpr float Patience = 4;  // seconds
         constexpr float Usual = 1.5f, Fastest = 4.5f;

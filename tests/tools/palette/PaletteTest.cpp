@@ -82,10 +82,10 @@ TEST_F(Palette, ChangesOnlyWhatTheDesignerDid) {
     constexpr int Crown = 30;
     Assistant().LoadLevel(Crown);
     std::string wanted = Text("st030.level");
-    wanted.replace(wanted.find("?~"), 2, "a~");  // the lowest row has the only jelly
+    wanted.replace(wanted.find("?~"), 2, "a~");  // one row has the only jelly
     wanted.replace(wanted.find("Honey 5"), 7, "Honey 4");
     Choose("Apple");
-    Click(1, 0);
+    Click(1, 1);
     Type("goals/goal1/count", "4");
     Type("limits/moves", "31");
     Assistant().SaveLevel(Crown);

@@ -52,9 +52,11 @@ class UIBigPot : public engine::Component {
 
     // The list beside it has come, with the player or without.
     void WhenStarted() override {
-        auto* list = Object().FindAbove<UIEventWindow>()->Object().Find<LeaderBoardScrollView>(
-            engine::Inactive::Include);
-        list->OnLeaderboardReady.Add(this, &UIBigPot::Show);
+        if (auto* window = Object().FindAbove<UIEventWindow>()) {
+            window->Object()
+                .Find<LeaderBoardScrollView>(engine::Inactive::Include)
+                ->OnLeaderboardReady.Add(this, &UIBigPot::Show);
+        }
     }
     void SitAt(float) {}
     void Show() {
