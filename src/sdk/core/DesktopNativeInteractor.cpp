@@ -1,12 +1,14 @@
 #include "sdk/core/DesktopNativeInteractor.h"
 
 #include <filesystem>
+#include <fstream>
 
 #include "core/util/SavedTime.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Device.h"
 #include "engine/base/Preferences.h"
+#include "engine/base/Text.h"
 #include "engine/draw/Display.h"
 #include "sdk/core/CoreInteractor.h"
 #include "sdk/core/EventNames.h"
@@ -151,6 +153,26 @@ int DesktopNativeInteractor::GetScreenWidth() const {
 
 int DesktopNativeInteractor::GetScreenHeight() const {
     return static_cast<int>(engine::Display::Size().y);
+}
+
+// "AMD Ryzen 7" of the line "model name : AMD Ryzen 7". Not every processor has each line.
+static std::string AboutProcessor(std::string_view name) {
+    std::ifstream lines("/proc/cpuinfo");
+    for (std::string line; std::getline(lines, line);) {
+        const std::size_t colon = line.find(':');
+        if (line.starts_with(name) && colon != line.npos) {
+            return engine::Trim(line.substr(colon + 1));
+        }
+    }
+    return "";
+}
+
+std::string DesktopNativeInteractor::GetCpuModel() const {
+    return AboutProcessor("model name");
+}
+
+std::string DesktopNativeInteractor::GetCpuMake() const {
+    return AboutProcessor("vendor_id");
 }
 
 int DesktopNativeInteractor::GetDeviceRam() const {

@@ -41,8 +41,11 @@ public:
     std::string GetSpaceFree() const override;
     int GetScreenWidth() const override;
     int GetScreenHeight() const override;
+    std::string GetCpuModel() const override;
+    std::string GetCpuMake() const override;
     std::string GetGpuType() const override { return gpu; }
     int GetDeviceRam() const override;
+    bool IsWiFi() const override { return true; }  // else it would be a phone's mobile network
     std::string GetLocale() const override;
     std::string GetCountry() const override;
 
