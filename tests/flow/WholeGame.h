@@ -85,10 +85,11 @@ protected:
     }
 
     // What a script says, as "sign-in anna@example.org".
-    static void Do(const std::string& steps) {
+    static void Do(const std::string& steps) { EXPECT_TRUE(Try(steps)) << steps; }
+    static bool Try(const std::string& steps) {
         const auto wait = [] { engine::Http::WaitForAnswers(engine::Time::StepSeconds / 10); };
         engine::Script script({.eachStep = wait});
-        EXPECT_TRUE(script.Play(engine::ParseOutline(steps, "steps"))) << steps;
+        return script.Play(engine::ParseOutline(steps, "steps"));
     }
 
     static constexpr const char* NobodyThere = "http://127.0.0.1:9/";
