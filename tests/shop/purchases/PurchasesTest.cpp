@@ -79,7 +79,8 @@ TEST_F(Purchases, WhatIsPaidForComesOnceHoweverTheStoreAnswers) {
             buyer.Buy();
             Buyer::Wait(1);
             if (c.way != Way::Never) {
-                EXPECT_EQ(buyer.Coins(), before + c.paid) << int(c.way);
+                EXPECT_TRUE(StepUntil([&] { return buyer.Coins() == before + c.paid; }))
+                    << int(c.way);
             }
         }
         Buyer again = Start();
