@@ -4,6 +4,7 @@
 #include "engine/base/Clock.h"
 #include "server/Command.h"
 #include "server/social/Face.h"
+#include "server/teams/Moving.h"
 #include "server/town/TownBlankets.h"
 #include "social/teams/ChatMessageTypes.h"
 #include "social/teams/TeamsGameServerConstants.h"
@@ -100,6 +101,7 @@ static Reply IsThereNews(Call& call) {
 }
 
 static const Command news("team.chat.have-a-new-message", Who::Player, IsThereNews);
+    Moving::HearTown(call);
 
 // --- writing
 

@@ -3,8 +3,8 @@
 #include "engine/base/Regex.h"
 #include "engine/base/Text.h"
 #include "server/social/Face.h"
+#include "server/teams/Moving.h"
 #include "server/teams/TeamView.h"
-#include "server/town/TownBlankets.h"
 
 namespace server {
 
@@ -27,13 +27,10 @@ static Json AskersOf(Call& call, const Team& team) {
 
 static const Command myTeam("team.my", Who::Player, [](Call& call) -> Reply {
     Teams teams(*call.book);
-    const bool isLetIn = teams.LetIn(*call.player);
+    Moving::HearTown(call);
     const std::optional<Team> team = teams.Of(*call.player);
     if (!team) {
         return Json::Object({{"tid", -1}});
-    }
-    if (isLetIn) {
-        TownBlankets(*call.book).Welcome(*team);
     }
     teams.SeeThat(*call.player);
     Json mine = TeamView::Of(call, *team);

@@ -1,6 +1,4 @@
-#include "engine/base/Clock.h"
-#include "server/Command.h"
-#include "server/social/Face.h"
+#include "server/teams/Moving.h"
 #include "server/town/TownBlankets.h"
 #include "social/teams/ChatMessageTypes.h"
 #include "social/teams/TeamsGameServerConstants.h"
@@ -15,22 +13,7 @@ static Refusal IsFull() {
     return {Constants::ERROR_TEAM_IS_FULL, "no seat is free"};
 }
 
-// Who is let in may not be there to say so, and who has moved on can't say it any more.
-static void TellTeam(Call& call, const Team& team, const Player& who, const char* subject) {
-    const Face face = Face::Of(call, who.id);
-    const Json card = Json::Object({{"n", face.name},
-                                    {"fb", face.person},
-                                    {"lvl", Teams::LevelOf(who)},
-                                    {"aid", face.avatar}});
-    TeamChat(*call.book)
-        .Write({.team = team.id,
-                .sender = who.id,
-                .subject = subject,
-                .text = card.Write(),
-                .time = engine::Clock::Now()});
-}
-
-// Gives 1 when a closed team has been asked.
+// Gives 1 when a closed team has been asked. Until it says yes, whoever asks stays where they sit.
 static const Command join("team.join", Who::Player, [](Call& call) -> Reply {
     Teams teams(*call.book);
     const std::optional<Team> team = teams.WithId(call.data["teamId"].Whole());
@@ -51,11 +34,7 @@ static const Command join("team.join", Who::Player, [](Call& call) -> Reply {
         teams.Ask(*call.player, *team, town.Decides(*team));
         return Json(1);
     }
-    const std::optional<Team> before = teams.Of(*call.player);
-    teams.SitDown(*call.player, *team);
-    if (before) {
-        TellTeam(call, *before, *call.player, Types::LEFT_GROUP_TYPE);
-    }
+    Moving::SitDown(call, *call.player, *team);
     town.Welcome(*team);
     return Json(0);
 });
@@ -92,8 +71,7 @@ static const Command decide("team.add-member", Who::Player, [](Call& call) -> Re
     TeamChat(*call.book).DeleteOf(guest.team, guest.player.id, Types::JOINED_WANTS_TYPE);
     const bool asks = teams.TakeBack(guest.player, guest.team);
     if (asks && isWanted) {
-        teams.SitDown(guest.player, guest.team);
-        TellTeam(call, guest.team, guest.player, Types::JOINED_GROUP_TYPE);
+        Moving::LetIn(call, guest.player, guest.team);
     }
     return Json(asks);
 });

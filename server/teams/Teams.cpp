@@ -211,12 +211,11 @@ bool Teams::TakeBack(const Player& player, const Team& team) {
     return asks;
 }
 
-bool Teams::LetIn(const Player& player) {
+std::optional<Team> Teams::WhereTownSaysYes(const Player& player) {
     const Json row =
         book.First("SELECT team FROM team_askers WHERE player = ? AND decided > 0 AND decided <= ?",
                    {player.id, engine::Clock::Now()});
-    const std::optional<Team> team = row.IsNull() ? std::nullopt : WithId(row["team"].Whole());
-    return team && !Of(player) && SitDown(player, *team);
+    return row.IsNull() ? std::nullopt : WithId(row["team"].Whole());
 }
 
 }  // namespace server

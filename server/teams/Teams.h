@@ -61,8 +61,8 @@ public:
     // Whoever would like to sit in a closed team. A neighbour decides at that moment; 0: a player.
     void Ask(const Player& player, const Team& team, std::int64_t when);
     engine::Json::Items AskersOf(const Team& team);
-    bool TakeBack(const Player& player, const Team& team);  // false: nobody asks
-    bool LetIn(const Player& player);                       // where the town has decided by now
+    bool TakeBack(const Player& player, const Team& team);       // false: nobody asks
+    std::optional<Team> WhereTownSaysYes(const Player& player);  // by now
 
     void SeeThat(const Player& player);  // is here, and how far they are
     void CountHelp(const Player& player);

@@ -165,11 +165,9 @@ TEST_F(TeamsOfServer, OfTheTownAlwaysHaveSomebodyWhoHelps) {
 TEST_F(TeamsOfServer, OfTheTownLetInWhoHasKnocked) {
     const Player anna = NewPlayer();
     teams.Ask(anna, Blanket(3), town.Decides(Blanket(3)));
-    teams.LetIn(anna);
-    EXPECT_FALSE(teams.Of(anna));
+    EXPECT_FALSE(teams.WhereTownSaysYes(anna));
     engine::Clock::Advance(300);
-    teams.LetIn(anna);
-    EXPECT_EQ(teams.Of(anna)->name, "Take Your Time");
+    EXPECT_EQ(teams.WhereTownSaysYes(anna)->name, "Take Your Time");
 }
 
 // Twelve weeks on every blanket, with somebody who looks in each morning.

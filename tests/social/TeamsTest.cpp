@@ -165,6 +165,27 @@ TEST_F(TeamsTest, AreChangedInTheOrderInWhichThePlayerPressed) {
     EXPECT_EQ(std::ranges::count(ReadChat(), Types::JOINED_GROUP_TYPE), 1);
 }
 
+// The last seat may go meanwhile, and a closed team takes its time.
+TEST_F(TeamsTest, KeepAPlayerUntilAnotherSeatIsTheirs) {
+    Start anna(*this, "anna");
+    Begin(anna);
+    ASSERT_TRUE(Found("Forks"));
+    Order(R"({"command": "team.join", "code": 108})");
+    Teams().JoinTeam(Find("Duck Watch").at(0).id);
+    anna.Wait(2);
+    EXPECT_TRUE(IsIn("Forks"));
+
+    const int closed = Find("Take Your Time").at(0).id;
+    Teams().JoinTeam(closed);
+    EXPECT_TRUE(StepUntil([&] { return Teams().IsRequestSent(closed); }, 60));
+    anna.Wait(20);
+    EXPECT_TRUE(IsIn("Forks"));
+    Order(R"({"later": 300})");
+    EXPECT_TRUE(IsIn("Take Your Time"));
+    EXPECT_THAT(ReadChat(), testing::Contains(Types::JOINED_GROUP_TYPE));
+    EXPECT_TRUE(Find("Forks").empty());
+}
+
 TEST_F(TeamsTest, TellWhoIsSentAwayWhileWriting) {
     Start anna(*this, "anna");
     Begin(anna);

@@ -115,7 +115,7 @@ void TeamsController::CheckForMyTeam() {
 
 // Whoever has asked a closed team wants to know soon.
 bool TeamsController::CanRefreshTeam() const {
-    return canRefreshTeam || (!currentTeam && !alreadySentRequests.empty());
+    return canRefreshTeam || !alreadySentRequests.empty();
 }
 
 void TeamsController::RefreshMyTeam(const std::function<void()>& callback) {

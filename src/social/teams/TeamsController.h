@@ -82,7 +82,8 @@ class TeamsController : public engine::DataAsset {
                     TeamType type, int minLevel, const settings::Price& paid);
     void UpdateTeam(const std::string& name, const std::string& description, int badgeId,
                     TeamType type, int minLevel);
-    // Into an open team at once; a closed one is asked.
+    // Into an open team at once; a closed one is asked. Whoever sits elsewhere gets up there only
+    // when they have the new seat.
     void JoinTeam(int teamId);
     void RequestTeam(int teamId) { JoinTeam(teamId); }
     bool IsRequestSent(int teamId) const { return alreadySentRequests.contains(teamId); }

@@ -38,14 +38,9 @@ void UISitDownButton::OnJoinButtonClick() {
         TeamsController::ShowHint("Teams.Conditions.LowLevel");
     } else if (!teams.CurrentTeam()) {
         teams.JoinTeam(team.id);
-    } else if (team.Type() == TeamType::Closed) {
-        AskAboutTeam("Teams.AskRequestTeam", [&teams, id = team.id] {
-            teams.LeaveTeam([&teams, id] { teams.JoinTeam(id); });
-        });
     } else {
-        // The server has them get up when they sit down: if somebody has taken the last seat
-        // meanwhile, they keep their own.
-        AskAboutTeam("Teams.AskJoinTeam", [&teams, id = team.id] { teams.JoinTeam(id); });
+        AskAboutTeam(team.Type() == TeamType::Closed ? "Teams.AskRequestTeam" : "Teams.AskJoinTeam",
+                     [&teams, id = team.id] { teams.JoinTeam(id); });
     }
 }
 

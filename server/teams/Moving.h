@@ -1,0 +1,18 @@
+#pragma once
+
+#include "server/Command.h"
+#include "server/teams/Teams.h"
+
+namespace server {
+
+// Who comes to a team and who goes, with what the others read of it.
+struct Moving {
+    // Whoever sits elsewhere keeps that seat unless there is one here. False: there is none.
+    static bool SitDown(Call& call, const Player& who, const Team& team);
+    // The same for who has asked there: they may not be here to say hello.
+    static bool LetIn(Call& call, const Player& who, const Team& team);
+    // The town can't call anybody. So it does what it has decided by now whenever the player looks.
+    static void HearTown(Call& call);
+};
+
+}  // namespace server
