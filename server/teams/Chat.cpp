@@ -18,16 +18,22 @@ using Types = social::ChatMessageTypes;
 
 // --- reading
 
+// Some have told their name only since they wrote.
+static Json CardOf(const Message& message, const Face& face) {
+    Json card = Json::Parse(message.text).value_or(Json::Object());
+    card.Set("n", face.name);
+    card.Set("fb", face.person);
+    card.Set("aid", face.avatar);
+    return card;
+}
+
 // Who has helped is the server's to say: two who help at once know nothing of each other.
 static std::string LivesRequest(Call& call, const Message& message, const Face& face) {
     Json helps = Json::List();
     for (const std::int64_t helper : TeamChat(*call.book).HelpersOf(message)) {
         helps.Add(std::to_string(helper));
     }
-    Json request = Json::Parse(message.text).value_or(Json::Object());
-    request.Set("n", face.name);
-    request.Set("fb", face.person);
-    request.Set("aid", face.avatar);
+    Json request = CardOf(message, face);
     request.Set("th", static_cast<std::int64_t>(helps.GetItems().size()));
     request.Set("helps", helps);
     return request.Write();
@@ -36,6 +42,10 @@ static std::string LivesRequest(Call& call, const Message& message, const Face& 
 static std::string TextOf(Call& call, const Message& message, const Face& face) {
     if (message.subject == Types::REQUEST_LIVES_TYPE) {
         return LivesRequest(call, message, face);
+    }
+    if (message.subject == Types::JOINED_GROUP_TYPE || message.subject == Types::LEFT_GROUP_TYPE ||
+        message.subject == Types::JOINED_WANTS_TYPE) {
+        return CardOf(message, face).Write();
     }
     return Town::Get().WithId(message.sender)
                ? Town::Get().Say(message.text, Players(*call.book).LanguageOf(*call.player))
@@ -91,6 +101,7 @@ static const Command readChat("team.chat.messages", Who::Player, [](Call& call) 
 
 // Whoever asks of another team than the one where they sit has missed something.
 static Reply IsThereNews(Call& call) {
+    Moving::HearTown(call);
     const Team team = Teams(*call.book).Demand(*call.player);
     if (team.id != call.data["teamId"].Whole()) {
         throw Refusal(social::TeamsGameServerConstants::ERROR_USER_NOT_FOUND,
@@ -101,7 +112,6 @@ static Reply IsThereNews(Call& call) {
 }
 
 static const Command news("team.chat.have-a-new-message", Who::Player, IsThereNews);
-    Moving::HearTown(call);
 
 // --- writing
 

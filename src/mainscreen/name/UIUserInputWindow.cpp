@@ -1,5 +1,6 @@
 #include "mainscreen/name/UIUserInputWindow.h"
 
+#include "account/FacebookActions.h"
 #include "game/GameController.h"
 #include "sdk/modules/RefferalsManager.h"
 #include "ui/windows/UIMainController.h"
@@ -27,6 +28,18 @@ void UIUserInputWindow::AskWhoPlays() {
         {.Text = core::Language::Get("ProfileWindow.Name", "Common"),
          .CharacterLimit = 15,
          .InitialValue = GameController::GetUserInput("name")});
+}
+
+// Those who are known in the friends' network have a name there.
+void UIUserInputWindow::AskOnce() {
+    constexpr const char* Asked = "askedForName";
+    const bool isNameless = GameController::IsProgressLoaded() &&
+                            GameController::GetUserInput("name").empty() &&
+                            !account::FacebookActions::IsFacebookLoggedIn();
+    if (isNameless && GameController::GetUserInput(Asked).empty()) {
+        GameController::SetUserInput(Asked, "yes");
+        AskWhoPlays();
+    }
 }
 
 void UIUserInputWindow::OpenWindow() {

@@ -12,6 +12,9 @@ class UIUserInputWindow : public UITextInputPopup {
 
     // Asks and keeps the answer. Who shows it follows UserData::OnInputsChanged.
     static void AskWhoPlays();
+    // The same before others see the player for the first time, in a team or at a table. Whoever
+    // doesn't want to say it isn't asked again.
+    static void AskOnce();
 
     int characterLimit = 0;  // of the popup for the name alone
     engine::Ref<social::AvatarContainer> avatarContainer;

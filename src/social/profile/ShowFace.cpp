@@ -20,4 +20,8 @@ std::string NameOrSomebody(const std::string& name) {
     return name.empty() ? core::Language::Get("LivesInbox.Somebody", "Facebook") : name;
 }
 
+std::string NameOrYou(const std::string& name) {
+    return name.empty() ? core::Language::Get("LivesInbox.You", "Facebook") : name;
+}
+
 }  // namespace social

@@ -11,5 +11,6 @@ void ShowFace(engine::Image& image, int avatar, const std::string& friendId);
 
 // Not everybody has told theirs.
 std::string NameOrSomebody(const std::string& name);
+std::string NameOrYou(const std::string& name);  // the player's own
 
 }  // namespace social

@@ -9,6 +9,7 @@
 #include "engine/base/IfAlive.h"
 #include "engine/base/Text.h"
 #include "engine/data/FieldText.h"
+#include "mainscreen/name/UIUserInputWindow.h"
 #include "net/platform/DeepLinkUtils.h"
 #include "settings/ConstantsNetwork.h"
 #include "social/sharing/SharingManager.h"
@@ -273,6 +274,7 @@ void TeamsController::TryConnectByDeepLink() {
             analytics::DTOJoinTeam::triggeredByAction = analytics::DTOJoinTeam::INVITED_BY_FRIEND;
             if (auto* invite = ui::Window<UITeamInviteServicePopup>()) {
                 invite->Invite(found.front(), [id = found.front().id] {
+                    mainscreen::UIUserInputWindow::AskOnce();
                     TeamsController::Instance().JoinTeam(id);
                 });
             }

@@ -28,10 +28,9 @@ void UITournamentUser::OnOriginSet() {
     SetRank(Origin()->rank);
 }
 
-// Not everybody has told theirs.
 std::string UITournamentUser::Name() const {
-    return Origin()->mine && Origin()->name.empty() ? core::Language::Get("Table.You", "Events")
-                                                    : social::NameOrSomebody(Origin()->name);
+    return Origin()->mine ? social::NameOrYou(Origin()->name)
+                          : social::NameOrSomebody(Origin()->name);
 }
 
 void UITournamentUser::SetRank(int rank) {

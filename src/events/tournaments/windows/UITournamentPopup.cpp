@@ -7,6 +7,7 @@
 #include "events/tournaments/TournamentGameServer.h"
 #include "events/tournaments/leaderboard/UITournamentTestUsersData.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
+#include "mainscreen/name/UIUserInputWindow.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -30,6 +31,12 @@ void UITournamentTab::Open() {
 void UITournamentPopup::OnInit(CompositeEventItem& item) {
     UISpecialEventPopup::OnInit(item);
     item.OnUpdateEvent.Add(this, &UITournamentPopup::WhenUpdated);
+}
+
+// The others read there who the player is.
+void UITournamentPopup::OpenWindow() {
+    UISpecialEventPopup::OpenWindow();
+    mainscreen::UIUserInputWindow::AskOnce();
 }
 
 TournamentPart* UITournamentPopup::CurrentTable() const {

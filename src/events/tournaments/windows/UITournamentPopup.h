@@ -31,6 +31,7 @@ class UITournamentPopup : public UISpecialEventPopup {
     int minePos = 0;
     int lastPos = 0;
 
+    void OpenWindow() override;
     virtual void OpenTab(int tab);
     virtual void ShowInfo();
     // What lies at a row's place.

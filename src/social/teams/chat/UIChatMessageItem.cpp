@@ -27,7 +27,8 @@ void UIChatMessageItem::Show(const ChatMessageItem& shown) {
 
 void UIChatMessageItem::ShowSender(const std::string& name, int avatar,
                                    const std::string& friendId) {
-    ui::SetTextIfThere(playerNameText, NameOrSomebody(name));
+    const bool isPlayer = std::to_string(message.userId) == TeamsController::Instance().ServerId();
+    ui::SetTextIfThere(playerNameText, isPlayer ? NameOrYou(name) : NameOrSomebody(name));
     if (avatarIcon) {
         ShowFace(*avatarIcon, avatar, friendId);
     }

@@ -1,6 +1,4 @@
 #include "core/util/UIConstants.h"
-#include "game/GameController.h"
-#include "mainscreen/name/UIUserInputWindow.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -14,10 +12,6 @@ class UITeamInfoPopup : public ui::UIPopupWindow {
         ClosePopupAccepted();
         if (auto* teams = ui::UIMainController::FindWindow(core::UIConstants::WINDOW_TEAMS)) {
             teams->OpenWindow();
-        }
-        // The others want to know who sits down there.
-        if (game::GameController::GetUserInput("name").empty()) {
-            mainscreen::UIUserInputWindow::AskWhoPlays();
         }
     }
 };

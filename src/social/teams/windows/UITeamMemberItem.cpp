@@ -24,7 +24,7 @@ static std::string LastVisit(const TeamMemberItem& member) {
 void UITeamMemberItem::Show(const TeamMemberItem& shown) {
     member = shown;
     Object().Need<engine::Image>().picture = IsPlayer() ? "shared:row-chosen" : "shared:row";
-    memberNameText->SetText(NameOrSomebody(member.name));
+    memberNameText->SetText(IsPlayer() ? NameOrYou(member.name) : NameOrSomebody(member.name));
     numberText->SetText(std::to_string(Object().SiblingIndex() + 1));
     teamHelpsText->SetText(std::to_string(member.teamHelps));
     levelText->SetText(std::to_string(member.level));

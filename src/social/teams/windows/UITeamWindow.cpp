@@ -1,3 +1,4 @@
+#include "mainscreen/name/UIUserInputWindow.h"
 #include "social/teams/windows/UIMainTeamsTab.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIBaseWindow.h"
@@ -21,6 +22,7 @@ class UITeamWindow : public ui::UIBaseWindow {
             park->HideBottomElements();
         }
         UIBaseWindow::OpenWindow();
+        mainscreen::UIUserInputWindow::AskOnce();
     }
     void TryCloseWindowByEscapeButton() override { CloseByButton(); }
     void CloseByButton() {
