@@ -9,7 +9,7 @@ namespace events {
 
 FIELDS(TeamTournamentPart)
 FIELDS(TeamsTournamentRewardPart)
-FIELDS(TeamsChestPart, target)
+FIELDS(TeamsChestPart)
 
 void TeamTournamentPart::Add(int scores) {
     TournamentPart::Add(scores);
@@ -55,7 +55,14 @@ void TeamTournamentPart::SendAnalytics() const {
 }
 
 void TeamsChestPart::GetLeaderBoard(BoardCallback callback) {
-    AskForBoard(std::move(callback), TeamLeaderboardTypes::players);
+    AskForBoard(
+        [self = engine::Ref(this), callback](const TournamentLeaderBoardData* board) {
+            if (self && board) {
+                self->target = board->pointTarget;
+            }
+            callback(board);
+        },
+        TeamLeaderboardTypes::players);
 }
 
 }  // namespace events

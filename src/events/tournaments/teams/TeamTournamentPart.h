@@ -35,9 +35,7 @@ protected:
 class TeamsChestPart : public TeamsTournamentRewardPart {
     REFLECTED(TeamsTournamentRewardPart)
 
-    int target = 100;
-
-    bool IsOpen() const { return Scores >= target; }
+    int target = 0;  // as the server says, with the list of who has won what
 
     game::ProductsPack* GetReward(int) override { return TeamsTournamentRewardPart::GetReward(0); }
     // Who has thrown in how much.

@@ -7,6 +7,7 @@
 #include "events/tournaments/teams/TeamTournamentPart.h"
 #include "events/windows/UIEventWindow.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
+#include "match3/windows/UIAdditionalMatch3Button.h"
 #include "social/teams/windows/TeamBadge.h"
 
 // What lives in the pictures of the tournaments of teams.
@@ -52,20 +53,27 @@ class UIBigPot : public engine::Component {
 
     // The list beside it has come, with the player or without.
     void WhenStarted() override {
-        if (auto* window = Object().FindAbove<UIEventWindow>()) {
+        if (const auto* window = Window()) {
             window->Object()
                 .Find<LeaderBoardScrollView>(engine::Inactive::Include)
                 ->OnLeaderboardReady.Add(this, &UIBigPot::Show);
         }
     }
-    void SitAt(float) {}
+    void SitAt(float) {}  // there are no seats at a pot
     void Show() {
         if (const TeamsChestPart* pot = Pot()) {
-            // Who has won nothing there yet hears from the list what the others have thrown in.
-            const int thrown = std::min(std::max(pot->Scores, pot->CommunalScore), pot->target);
+            const int thrown = std::min(pot->CommunalScore, pot->target);
             count->SetText(engine::Format("{0} / {1}", thrown, pot->target));
-            lid->SetActive(thrown < pot->target);
-            carrot->SetActive(thrown == pot->target);
+            const bool isFull = thrown == pot->target;
+            lid->SetActive(!isFull);
+            carrot->SetActive(isFull);
+            if (isFull) {  // nobody needs to win anything more for it
+                Window()
+                    ->Object()
+                    .Find<match3::UIAdditionalMatch3Button>(engine::Inactive::Include)
+                    ->Object()
+                    .SetActive(false);
+            }
         }
     }
     void ShowGift() {
@@ -75,8 +83,9 @@ class UIBigPot : public engine::Component {
     }
 
 private:
+    const UIEventWindow* Window() const { return Object().FindAbove<UIEventWindow>(); }
     TeamsChestPart* Pot() const {
-        const auto* window = Object().FindAbove<UIEventWindow>();
+        const auto* window = Window();
         return window && window->Item() ? window->Item()->GetPart<TeamsChestPart>() : nullptr;
     }
 };
