@@ -109,7 +109,7 @@ std::vector<Tables::Seat> Tables::FreeFor(const Player& player) {
     std::vector<Seat> seats;
     for (const TablePlan::Sitting& sitting : plan.AllAt(engine::Clock::Now())) {
         const std::optional<Seat> seat = Find(player, IdFor(player, sitting));
-        if (seat && seat->table == 0 && !IsOutOfTheCup(*seat)) {
+        if (seat && seat->table == 0) {
             seats.push_back(*seat);
         }
     }
@@ -304,6 +304,9 @@ Json Tables::Describe(const Seat& seat, const std::string& device) {
                               {"s", 0},
                               {"su", 0},
                               {"own", 0}});
+    if (seat.sitting.kind.round > 0) {
+        DescribeRound(seat, told);
+    }
     if (seat.table == 0) {
         return told;
     }
@@ -321,13 +324,23 @@ Json Tables::Describe(const Seat& seat, const std::string& device) {
     told.Set("s", points);
     told.Set("su", PointsIn(seat));
     told.Set("own", own["points"].Whole());
-    if (const int round = seat.sitting.kind.round) {
-        const int lost = Cup(book, *this, seat.sitting).LostRound(seat.team);
-        told.Set("rd", round);
-        told.Set("lr", lost == round ? lost : 0);
-        told.Set("wr", isOver && lost != round ? round : 0);
-    }
     return told;
+}
+
+// Whoever has lost a round is out of those after it, and whoever came too late of all.
+void Tables::DescribeRound(const Seat& seat, Json& told) {
+    Cup cup(book, *this, seat.sitting);
+    const int round = seat.sitting.kind.round;
+    const int lost = cup.LostRound(seat.team);
+    const bool hasLost = lost != 0 && lost <= round;
+    const bool isOut = cup.IsOut(seat.team);
+    told.Set("rd", round);
+    told.Set("lr", hasLost ? lost : 0);
+    told.Set("wr", IsOver(seat) && !hasLost ? round : 0);
+    told.Set("te", std::int64_t{hasLost || !isOut});
+    if (isOut) {
+        told.Set("st", "taken");
+    }
 }
 
 Json Tables::List(const Player& player, const std::string& device) {

@@ -38,7 +38,7 @@ public:
     // ... and at the table that stands now: also with its gift taken, and where only the others of
     // the team have won something. Null: nowhere.
     std::optional<Seat> SeatNow(const Player& player, const std::string& type);
-    // Where the player could sit down now.
+    // Where the player could sit down now, and the stove of a team that is out of the cup.
     std::vector<Seat> FreeFor(const Player& player);
 
     // `points` is all that this device has won there, so it does no harm to hear it twice, or after
@@ -75,6 +75,7 @@ private:
     std::optional<Seat> InheritedBy(const Player& player, const std::string& seat);
     void Count(const Seat& seat, const std::string& device, std::int64_t points);
     bool IsOutOfTheCup(const Seat& seat);
+    void DescribeRound(const Seat& seat, engine::Json& told);  // of the cup
     void SitDown(const Seat& seat);
     std::vector<Place> PlayersAt(const Seat& seat);
     std::vector<Place> TeamsAt(const Seat& seat);

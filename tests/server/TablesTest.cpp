@@ -204,6 +204,10 @@ TEST_F(TablesTest, LetNobodyWinALaterRoundOfTheCupWhoseTeamIsOut) {
     engine::Clock::UseVirtual(static_cast<double>(Monday + Day + 12 * Hour));
     tables.CountWhatWasWonAt(engine::Clock::Now(), guest, "_teamCup", "phone", 9000);
     EXPECT_TRUE(tables.SeatsOf(guest).empty());
+    const engine::Json out = tables.Describe(SeatOf(guest, "_teamCup"), "phone");
+    EXPECT_EQ(out["st"].Text(), "taken");
+    EXPECT_EQ(out["lr"].Whole(), 1);
+    EXPECT_EQ(out["te"].Whole(), 1);
     tables.CountWhatWasWonAt(first, guest, "_teamCup", "phone", 1);
     ASSERT_EQ(tables.SeatsOf(guest).size(), 1);
     EXPECT_EQ(tables.Describe(tables.SeatsOf(guest)[0], "phone")["lr"].Whole(), 1);

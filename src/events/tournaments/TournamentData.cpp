@@ -6,8 +6,8 @@ namespace events {
 
 FIELDS(UserTournamentData, id, type, FIELD_AS(status, "st"), FIELD_AS(position, "n"),
        FIELD_AS(score, "s"), own, FIELD_AS(individual, "su"), FIELD_AS(round, "rd"),
-       FIELD_AS(lostRound, "lr"), FIELD_AS(wonRound, "wr"), FIELD_AS(start, "bt"),
-       FIELD_AS(end, "et"), onlyBestRun)
+       FIELD_AS(lostRound, "lr"), FIELD_AS(wonRound, "wr"), FIELD_AS(takesPart, "te"),
+       FIELD_AS(start, "bt"), FIELD_AS(end, "et"), onlyBestRun)
 FIELDS(TournamentUserLeaderBoardData, id, rank, aid, name, score, isTeam, fb, mine)
 FIELDS(TournamentLeaderBoardData, type, id, totalCount, pointTarget, list)
 FIELDS(TournamentScoreData, type, value, id, after, won)

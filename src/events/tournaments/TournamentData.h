@@ -25,6 +25,7 @@ struct UserTournamentData {
     int round = 0;       // of the teams' cup
     int lostRound = 0;   // the team has lost it there; 0: it hasn't
     int wonRound = 0;    // ... or won
+    int takesPart = 0;   // 1: the team is in the cup, or was until it lost
     std::int64_t start = 0;  // in seconds since 1970
     std::int64_t end = 0;
     bool onlyBestRun = false;  // of the points of several devices, the most count

@@ -144,10 +144,17 @@ void TournamentEventItem::Ask() {
 void TournamentEventItem::OnGotTournaments(const Tournaments* tournaments) {
     m_Busy = false;
     if (tournaments && !IsDropped()) {
+        m_Offline = m_Offline && !HasServerHeardAll();
         UpdateTournamentsByData(*tournaments);
         ProcessParts();
         OnUpdateEvent();
     }
+}
+
+bool TournamentEventItem::HasServerHeardAll() const {
+    return std::ranges::all_of(GetParts<TournamentPart>(), [](const TournamentPart* part) {
+        return TournamentGameServer::Instance().HasHeardAllOf(part->Id);
+    });
 }
 
 static TournamentStatus StatusOf(const UserTournamentData& table) {

@@ -68,6 +68,7 @@ private:
     void TournamentEventOnWindowOpen();
     void Ask();
     void OnGotTournaments(const Tournaments* tournaments);
+    bool HasServerHeardAll() const;
     void UpdateTournamentsByData(const Tournaments& tournaments);
     void AddProcessPart(const UserTournamentData& table);
     void ProcessParts();

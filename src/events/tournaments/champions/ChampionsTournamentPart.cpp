@@ -16,6 +16,7 @@ void ChampionsTournamentPart::InitializeByData(const UserTournamentData& data,
     Round = data.round;
     LoseRound = data.lostRound;
     WinRound = data.wonRound;
+    TeamExist = data.takesPart == 1;
 }
 
 bool ChampionsTournamentPart::TakesPoints() const {

@@ -14,6 +14,7 @@ class ChampionsTournamentPart : public TeamsTournamentRewardPart {
     int Round = 0;      // 0: the cup hasn't begun
     int LoseRound = 0;  // in which the team has lost; 0: none
     int WinRound = 0;
+    bool TeamExist = false;  // the team takes part, or did until it lost
 
     bool TakesPoints() const override;  // not once the team is out: there is no table for it
     game::ProductsPack* GetReward() override;

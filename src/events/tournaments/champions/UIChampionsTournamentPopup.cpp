@@ -15,7 +15,7 @@ using Battles = std::vector<ChampionsTournamentBattle>;
 
 FIELDS(UIChampionsTournamentTeam, badge, _teamName, _teamScore)
 FIELDS(UIChampionsTournamentPopup, battle, board, _leftTeam, _rightTeam, ladle, _roundText, _rounds,
-       somethingWentWrong)
+       somethingWentWrong, cook)
 METHODS(UIChampionsTournamentPopup, ShowBoard)
 
 void UIChampionsTournamentTeam::SetData(const ChampionsTournamentTeamData& team, int score) {
@@ -48,6 +48,7 @@ void UIChampionsTournamentPopup::UpdateElements() {
                 const bool isOk = response.Status() == net::GameServerResponseStatus::Ok;
                 self->somethingWentWrong->SetText(core::Language::Get(
                     isOk ? "TheGoldenLadle.NotIn" : "Table.NoConnection", "Events"));
+                self->cook->SetActive(!isOk);
                 self->UpdateLeaderBoard(response.data);
             }
         });
@@ -90,6 +91,7 @@ void UIChampionsTournamentPopup::ShowBattle(const ChampionsTournamentLeaderboard
     _rightTeam->SetData(TeamOf(data, other.tid), other.s);
     const float all = static_cast<float>(std::max(mine.s + other.s, 1));
     ladle->SetAngles({0, 0, Most * static_cast<float>(mine.s - other.s) / all});
+    cook->SetActive(winner == 0 || winner == mine.tid);
     const char* key = winner == 0          ? "TheGoldenLadle.Line"
                       : winner == mine.tid ? "TheGoldenLadle.Win"
                                            : "TheGoldenLadle.End";

@@ -30,6 +30,7 @@ class UIChampionsTournamentPopup : public UISpecialEventPopup {
     engine::Ref<engine::Label> _roundText;
     engine::Refs<social::TeamBadge> _rounds;        // eight, four, two, and who has won
     engine::Ref<engine::Label> somethingWentWrong;  // why there is nothing to see
+    engine::Ref<engine::SceneObject> cook;          // as long as the team has something to win
 
     void ShowBoard();  // or the battle again
 
