@@ -2,6 +2,7 @@
 
 #include "server/Command.h"
 #include "server/game/Gifts.h"
+#include "server/game/GivenLives.h"
 #include "server/game/JustSent.h"
 #include "server/social/People.h"
 #include "server/town/TownLives.h"
@@ -31,6 +32,19 @@ static std::int64_t WhoIsMeant(Call& call, const std::string& id) {
     return number >= Town::FirstId ? number : People(*call.book).PlayerOf(person);
 }
 
+static void Send(Call& call, const Player& to, const Gifts::Kind& kind, std::int64_t amount) {
+    GivenLives lives(*call.book);
+    const std::int64_t from = call.player->id;
+    const bool isLife = kind.type == Gifts::Lives && !kind.isRequest;
+    const auto when = isLife ? lives.NextFrom(from, to) : engine::Clock::Now();
+    if (when) {
+        Gifts(*call.book).Send(from, to, kind, amount, *when);
+    }
+    if (when && isLife) {
+        lives.Add(from, to, *when);
+    }
+}
+
 static const Command giftsSend("gifts_v2.send", Who::Player, [](Call& call) -> Reply {
     const Gifts::Kind kind{call.data["typeId"].Whole(), call.data["requests"].Bool(),
                            call.data["message"].Text()};
@@ -46,7 +60,7 @@ static const Command giftsSend("gifts_v2.send", Who::Player, [](Call& call) -> R
             town.push_back(neighbour);
         } else if (to && to->id != call.player->id) {
             if (justSent.Add(id.Text(), kind)) {
-                Gifts(*call.book).Send(call.player->id, *to, kind, amount);
+                Send(call, *to, kind, amount);
             }
             isSent = true;
         }

@@ -13,12 +13,10 @@ using engine::Json;
 
 using engine::Clock::Day;
 
-TownLives::TownLives(engine::Database& book) : book(book), gifts(book) {
+TownLives::TownLives(engine::Database& book) : book(book), gifts(book), lives(book) {
     book.Make(
         "CREATE TABLE IF NOT EXISTS town_lives (player INTEGER PRIMARY KEY,"
-        "    given INTEGER DEFAULT 0, asked INTEGER DEFAULT 0);"
-        "CREATE TABLE IF NOT EXISTS town_help (player INTEGER PRIMARY KEY, since INTEGER,"
-        "    lives INTEGER);");
+        "    given INTEGER DEFAULT 0, asked INTEGER DEFAULT 0);");
 }
 
 // As the game writes letters itself; empty when somebody has nothing to say.
@@ -37,11 +35,9 @@ static std::string LetterOf(const Town::Neighbour& one, const std::string& occas
 // --- when they are asked
 
 // The first helps within minutes, the others within the hour. Nobody sends another life while three
-// of theirs are on their way or wait, or when the town has given three in this hour: else who asks
-// after each of them would never run out.
+// of theirs are on their way or wait, or were given in the last hour.
 void TownLives::Answer(const Player& player, std::vector<const Town::Neighbour*> asked) {
     constexpr std::int64_t MostGive = 3;
-    constexpr std::int64_t Hour = 3600;
     const Json::Items sent = book.Ask(
         "SELECT sender FROM player_gifts WHERE player = ? AND sender >= ? AND type = ?"
         " AND request = 0",
@@ -54,17 +50,9 @@ void TownLives::Answer(const Player& player, std::vector<const Town::Neighbour*>
     });
     engine::Random chance(static_cast<std::uint64_t>(now * 31 + player.id));
     chance.Shuffle(asked);
-    const Json help =
-        book.First("SELECT since, lives FROM town_help WHERE player = ?", {player.id});
-    const std::int64_t since = help["since"].Whole();
-    const bool isSameHour = since <= now && now < since + Hour;
-    const std::int64_t given = isSameHour ? help["lives"].Whole() : 0;
-    const auto most =
-        std::max<std::int64_t>(MostGive - std::max<std::int64_t>(sent.size(), given), 0);
+    const std::int64_t given = std::max<std::int64_t>(std::ssize(sent), lives.FromTown(player));
+    const std::int64_t most = std::max<std::int64_t>(MostGive - given, 0);
     asked.resize(std::min(asked.size(), static_cast<std::size_t>(most)));
-    book.Run(
-        "INSERT OR REPLACE INTO town_help VALUES (?, ?, ?)",
-        {player.id, isSameHour ? since : now, given + static_cast<std::int64_t>(asked.size())});
     std::int64_t when = now + chance.Range(60, 240);
     for (const Town::Neighbour* one : asked) {
         Give(player, *one, when);
@@ -75,6 +63,7 @@ void TownLives::Answer(const Player& player, std::vector<const Town::Neighbour*>
 // With every third life comes a note.
 void TownLives::Give(const Player& player, const Town::Neighbour& one, std::int64_t when) {
     gifts.Send(one.id, player, {.type = Gifts::Lives}, 1, when);
+    lives.Add(one.id, player, when);
     book.Run("INSERT OR IGNORE INTO town_lives (player) VALUES (?)", {player.id});
     book.Run("UPDATE town_lives SET given = given + 1 WHERE player = ?", {player.id});
     const std::int64_t given =

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "server/game/Gifts.h"
+#include "server/game/GivenLives.h"
 #include "server/town/Town.h"
 
 namespace server {
@@ -24,6 +25,7 @@ private:
 
     engine::Database& book;
     Gifts gifts;
+    GivenLives lives;
 };
 
 }  // namespace server

@@ -1,5 +1,6 @@
 #include "server/game/Gifts.h"
 
+#include "server/game/GivenLives.h"
 #include "tests/server/ServerBook.h"
 
 namespace server {
@@ -15,6 +16,22 @@ TEST_F(ServerBook, BringsGiftsAlsoWhenTheClockWasPutBack) {
     EXPECT_EQ(gifts.WaitingFor(anna).size(), 1);
     gifts.Send(ben.id, anna, {.message = "Soon."}, 1, Now() + Hour);
     EXPECT_EQ(gifts.WaitingFor(anna).size(), 1);
+}
+
+TEST_F(ServerBook, BringsOneLifeAnHourFromEachFriend) {
+    const Player anna = Players(book).Add();
+    const Player ben = Players(book).Add();
+    GivenLives lives(book);
+    const std::int64_t first = Now();
+    EXPECT_EQ(lives.NextFrom(ben.id, anna), first);
+    lives.Add(ben.id, anna, first);
+    engine::Clock::Advance(60);
+    EXPECT_EQ(lives.NextFrom(ben.id, anna), first + Hour);
+    lives.Add(ben.id, anna, first + Hour);
+    EXPECT_EQ(lives.NextFrom(ben.id, anna), std::nullopt);  // it is on its way
+    EXPECT_EQ(lives.NextFrom(anna.id, ben), Now());
+    engine::Clock::UseVirtual(static_cast<double>(first - Day));  // somebody has put it back
+    EXPECT_EQ(lives.NextFrom(ben.id, anna), Now());
 }
 
 }  // namespace server
