@@ -18,7 +18,14 @@ void UIFriend::OnOriginSet() {
     aboutText->Object().SetActive(!Origin()->UserInfo.About.empty());
     Check(true);
     waiting.Stop();
-    waiting = WaitForPicture(Origin()->Key).Start();
+    icon->Object().GetOrAdd<UIAvatarMask>();
+    isWaiting = false;
+    if (Origin()->UserInfo.PictureIsSilhouette) {
+        icon->picture = "shared:nobody";
+        SetInteractable(true);
+    } else {
+        waiting = WaitForPicture(Origin()->Key).Start();
+    }
 }
 
 void UIFriend::Reset() {
@@ -29,7 +36,6 @@ void UIFriend::Reset() {
 // One that couldn't be had is asked for again as long as somebody looks.
 engine::Routine UIFriend::WaitForPicture(std::string id) {
     icon->picture = FacebookAvatars::GetAvatar(id);
-    icon->Object().GetOrAdd<UIAvatarMask>();
     isWaiting = !FacebookAvatars::IsLoaded(id);
     SetInteractable(!isWaiting);
     while (!FacebookAvatars::IsLoaded(id)) {

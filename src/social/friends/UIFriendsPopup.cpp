@@ -5,6 +5,7 @@
 #include "game/LevelLines.h"
 #include "game/purchases/IAPHistory.h"
 #include "game/save/ProgressData.h"
+#include "social/friends/TestFriendsList.h"
 #include "social/friends/UIInvitePopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -13,12 +14,16 @@ namespace social {
 using account::FacebookActions;
 
 FIELDS(UIFriendsPopup, FriendsContainer, SelectAllFlag, ButtonObject, _list, _lostConnectionBlock,
-       _waitBlock, _buttons)
+       _waitBlock, _buttons, useTestData)
 METHODS(UIFriendsPopup, CheckAll, SendLives)
 
 void UIFriendsPopup::OpenWindow() {
     UIPopupWindow::OpenWindow();
     isSending = false;
+    if (useTestData) {
+        FacebookFriendsReady(TestFriendsList::GetTestInvitableFriends());
+        return;
+    }
     Show(Block::Wait);
     FacebookActions::OnFacebookFriendsReady.RemoveAll(this);
     FacebookActions::OnFacebookFriendsReady.Add(this, &UIFriendsPopup::FacebookFriendsReady);
@@ -80,6 +85,9 @@ void UIFriendsPopup::CheckAll() {
 // --- sending
 
 void UIFriendsPopup::SendLives() {
+    if (useTestData) {
+        return CloseWindow();  // there is nobody to get them
+    }
     MessagesManager::Ids to;
     FriendsContainer->Foreach([&to](UIFriend& row) {
         if (row.IsSelected()) {

@@ -19,6 +19,7 @@ class UIFriendsPopup : public ui::UIPopupWindow {
     engine::Ref<engine::SceneObject> _lostConnectionBlock;  // in place of the list
     engine::Ref<engine::SceneObject> _waitBlock;            // until it comes
     engine::Ref<engine::SceneObject> _buttons;
+    bool useTestData = false;  // testers look at made-up friends
 
     void OpenWindow() override;
     using UIPopupWindow::CloseWindow;

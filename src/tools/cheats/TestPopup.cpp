@@ -13,7 +13,7 @@ FIELDS(TestPopup, tabGroup, pages, answer, dynamicPassrateInput, questText, ques
        currencyText, currencyDropDown, currencyInput, infiniteLives, timeInput, unlimBoostersText,
        unlimBoostersDropDown, boostersInput, tournamentCupText, tournamentCupDropDown,
        tournamentCupInput, tournamentDropdown, tournamentSettings, tournamentToggle,
-       tournamentMinePosSlider, tournamentLastPosSlider, minePosText, lastPosText,
+       tournamentMinePosSlider, tournamentLastPosSlider, minePosText, lastPosText, friendsToggle,
        abTestControllerReference, abInput, payerSegmentText, adTestText, shopABSliderValue,
        shopABSlider, _segments, maxZoomCameraInput, serverDelayInput, refScoreInput, eventText,
        allEventsDropDown, savesText, savesDropDown, loadSaveButton, fueText, fueDropDown,

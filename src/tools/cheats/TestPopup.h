@@ -62,7 +62,7 @@ class TestPopup : public LevelChoiceWindow {
     void AddCupPoints();
     void RestCupPoints();
 
-    // --- a tournament among made-up players: TestPopupTournament.cpp
+    // --- made-up players in a tournament, and made-up friends: TestPopupTournament.cpp
 
     engine::Ref<engine::DropDown> tournamentDropdown;  // windows; the first option is none
     engine::Ref<engine::SceneObject> tournamentSettings;
@@ -71,11 +71,13 @@ class TestPopup : public LevelChoiceWindow {
     engine::Ref<engine::Slider> tournamentLastPosSlider;
     engine::Ref<engine::Label> minePosText;
     engine::Ref<engine::Label> lastPosText;
+    engine::Ref<engine::Toggle> friendsToggle;
 
     void UpdateTestData();
     void UseTestDataLB();
     void UpdateMinePosSliderValue();
     void UpdateLastPosSliderValue();
+    void UseTestFriends();
 
     // --- groups of players: TestPopupGroups.cpp
 

@@ -1,8 +1,10 @@
 #include <cmath>
 
+#include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "events/EventController.h"
 #include "events/tournaments/TournamentEventItem.h"
+#include "social/friends/UIFriendsPopup.h"
 #include "tools/cheats/TestPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -11,7 +13,7 @@ namespace tools {
 using engine::Format;
 
 METHODS(TestPopup, UpdateTestData, UseTestDataLB, UpdateMinePosSliderValue,
-        UpdateLastPosSliderValue)
+        UpdateLastPosSliderValue, UseTestFriends)
 
 // Each live event has a window of its own, whose name nobody can know before it runs.
 void TestPopup::FillTournaments() {
@@ -55,6 +57,14 @@ void TestPopup::UpdateLastPosSliderValue() {
     lastPosText->SetText(Format("lastPos {0}", tournamentLastPosSlider->Value()));
     _selectedTournamentWindow->lastPos =
         static_cast<int>(std::floor(tournamentLastPosSlider->Value()));
+}
+
+void TestPopup::UseTestFriends() {
+    using core::UIConstants;
+    for (const char* name : {UIConstants::POPUP_ASK_LIVES, UIConstants::POPUP_SEND_LIVES}) {
+        ui::UIMainController::FindWindow<social::UIFriendsPopup>(name)->useTestData =
+            friendsToggle->IsOn();
+    }
 }
 
 }  // namespace tools

@@ -3,14 +3,9 @@
 #include <algorithm>
 
 #include "engine/base/Random.h"
+#include "social/friends/TestFriendsList.h"
 
 namespace events {
-
-// A number on the friends' network, of 12 to 17 digits. No two people have the same.
-static std::string UserOfPool(int number) {
-    constexpr std::int64_t First = 100'000'123'457;
-    return std::to_string(First + number) + std::string(number % 6, '7');
-}
 
 TournamentLeaderBoardData UITournamentTestUsersData::NewTestData(int minePos, int lenght) {
     engine::Random& chance = engine::Random::Decoration();
@@ -20,7 +15,7 @@ TournamentLeaderBoardData UITournamentTestUsersData::NewTestData(int minePos, in
         TournamentUserLeaderBoardData row;
         row.id = first + i;
         row.aid = chance.Range(-1, 4);
-        row.name = row.fb = UserOfPool(first + i);
+        row.name = row.fb = social::TestFriendsList::IdOf(first + i);
         row.rank = i + 1;
         row.score = 9 * (lenght - i);
         board.list.push_back(row);
