@@ -128,7 +128,7 @@ void TeamChat::SendLife(const Message& request) {
     gifts.TakeBack(sent["gift"].Whole());
     const std::int64_t when = fifth["time"].Whole();
     const std::int64_t gift =
-        gifts.Send(fifth["helper"].Whole(), *asker, {.type = Gifts::Lives}, 1, when);
+        gifts.Send(fifth["helper"].Whole(), *asker, {.type = Gifts::Lives}, LivesForHelp, when);
     book.Run("INSERT OR REPLACE INTO team_lives VALUES (?, ?, ?)", {request.id, gift, when});
 }
 

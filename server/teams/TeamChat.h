@@ -16,6 +16,7 @@ class TeamChat {
 public:
     // As the game's settings have them
     static constexpr int HelpersForALife = 5;
+    static constexpr int LivesForHelp = 1;  // when so many have helped
     static constexpr int RequestLasts = 14400;
 
     struct Message {

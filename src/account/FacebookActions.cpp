@@ -305,11 +305,17 @@ void FacebookActions::LogPurchase(float amount, const std::string& currency,
     }
 }
 
-// Each event is one login's alone, but the game wants to hear of all of them.
-static void FollowFacebook(bool isLoggedIn) {
+static void FollowFacebook(bool isLoggedIn);
+
+// Whoever listens hears of one login; the game wants to hear of all of them.
+static void FollowNextLogin() {
     game::GameController* game = game::GameController::Instance();
     FacebookActions::OnFbLogin.RemoveAll(game);
     FacebookActions::OnFbLogin.Add(game, &FollowFacebook);
+}
+
+static void FollowFacebook(bool isLoggedIn) {
+    FollowNextLogin();
     if (!isLoggedIn) {
         return;
     }
@@ -326,8 +332,7 @@ static const game::StartStep followFacebook(game::GameStart::FollowFacebook, [](
     if (FacebookActions::IsFacebookLoggedIn()) {
         game.GetProgress().EverLoginToFacebook = true;
     }
-    FacebookActions::OnFbLogin.RemoveAll(&game);
-    FacebookActions::OnFbLogin.Add(&game, &FollowFacebook);
+    FollowNextLogin();
     FacebookActions::OnFbLogout.RemoveAll(&game);
     FacebookActions::OnFbLogout.Add(&game, [] {
         analytics::AnalyticsController::Call(&analytics::IEnterHandler::DisconnectFacebook,

@@ -25,6 +25,16 @@ TEST(LoadImageRequest, TakesNoPageForAPicture) {
     EXPECT_EQ(PictureEnding("<html>Sign in<svg/></html>"), nullptr);
 }
 
+// What somebody photographs comes as a JPEG, whose size stands behind whatever the camera says.
+TEST(LoadImageRequest, KnowsTheShapeOfAPhotograph) {
+    using namespace std::string_literals;
+    const std::string start = "\xFF\xD8\xFF\xE1\x00\x06\xFF\xC0??"s;
+    const std::string size = "\xFF\xC2\x00\x11\x08\x01\x2C\x02\x58\x03"s;
+    EXPECT_EQ(PictureSize(start + size), engine::Vec2(600, 300));
+    EXPECT_EQ(PictureSize(start), engine::Vec2());
+    EXPECT_EQ(PictureSize(start + size.substr(0, 6)), engine::Vec2());
+}
+
 TEST(Account, ANewLinkTakesThePlaceOfTheOneThatItReplaces) {
     Account account(std::make_shared<InternalAccount>(), false);
     account.AddSerice({"1", "facebook", "Anna", "anna"});

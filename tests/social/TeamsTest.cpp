@@ -308,6 +308,7 @@ TEST_F(TeamsTest, HaveTheSameRulesOnBothSides) {
     Begin(anna);
     EXPECT_EQ(Teams().maxTeamMembers, server::Teams::Seats);
     EXPECT_EQ(Teams().teamHelpsToGetLives, server::TeamChat::HelpersForALife);
+    EXPECT_EQ(Teams().teamHelpsLivesCount, server::TeamChat::LivesForHelp);
     EXPECT_EQ(Teams().requestLivesCooldown, server::TeamChat::RequestLasts);
     for (const char* query : {TeamsController::GLOBAL_RANK, TeamsController::RECOMMENDED_RANK}) {
         EXPECT_GE(Find(query).size(), 1) << query;

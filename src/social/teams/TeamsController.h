@@ -38,11 +38,11 @@ class TeamsController : public engine::DataAsset {
     engine::PictureName BadgeNoTeamBack;
     float chatRefreshTime = 15;    // seconds from one look for new messages to the next
     float myTeamRefreshTime = 60;  // ... after which the team may be asked for again
-    int teamHelpsToGetLives = 5;
-    int teamHelpsLivesCount = 1;
-    int maxTeamNameLength = 12;  // letters
-    int requestLivesCooldown =
-        0;  // seconds from one request to the next; so long each of them lasts
+    int maxTeamNameLength = 12;    // letters
+    // The server, which gives the lives, has the same three in server/teams/TeamChat.h.
+    int teamHelpsToGetLives = 5;   // so many must help
+    int teamHelpsLivesCount = 1;   // ... for so many lives
+    int requestLivesCooldown = 0;  // seconds until one may ask again; so long a request lasts
     std::vector<std::unique_ptr<core::ConditionNode>>
         conditionList;  // from when on there are teams
     ui::WindowName BadgeBackSelectionPopupId;
