@@ -42,7 +42,6 @@ void UIFUEObject::ShowStage() {
     FUEObjectStage* stage = CurrentStage();
     if (stage && !isShown && _fueWindow && _fueWindow->CurrentFUE() == this) {
         isShown = true;
-        _fueWindow->TakeBackKey();
         stage->Show(*_fueWindow);
         Report("show");
     }

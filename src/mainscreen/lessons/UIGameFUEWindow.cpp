@@ -109,11 +109,6 @@ void UIGameFUEWindow::LoadFUE(const std::string& key) {
     current->OnOpen(key, *this);
 }
 
-// The back key is about what it shows, not about the window below.
-void UIGameFUEWindow::TakeBackKey() {
-    ui::UIMainController::Instance()->AddWindowToQueue(*this);
-}
-
 // Whoever was shown it, or didn't want to be, isn't shown it again.
 void UIGameFUEWindow::EndFUE() {
     UIFUEObject* tutorial = std::exchange(current, nullptr);

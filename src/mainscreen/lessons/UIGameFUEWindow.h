@@ -42,7 +42,6 @@ class UIGameFUEWindow : public ui::UIBaseWindow {
 
     UIFUEObject* CurrentFUE() const { return current; }
 
-    void TakeBackKey();
     void ShowTextBox(const std::string& text);
     void HideTextBox();
 

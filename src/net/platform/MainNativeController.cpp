@@ -2,6 +2,7 @@
 
 #include "engine/base/Regex.h"
 #include "engine/data/Assets.h"
+#include "engine/input/Input.h"
 #include "engine/scene/Template.h"
 
 namespace net {
@@ -35,6 +36,10 @@ void MainNativeController::ShowDialog(const std::string& title, const std::strin
         only.SetAnchoredPosition({0, only.AnchoredPosition().y});
     }
     dialog.onGetResult = std::move(resultCallback);
+}
+
+void MainNativeController::WhenCreated() {
+    engine::Input::WantBackKey(*this);
 }
 
 void MainNativeController::Answer(int button) {

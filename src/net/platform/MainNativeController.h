@@ -6,12 +6,13 @@
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
 #include "engine/data/Fields.h"
+#include "engine/input/Keys.h"
 
 namespace net {
 
 // A question that comes before the game itself: it lies over everything and needs no bundle but the
 // shared one.
-class MainNativeController : public engine::Component {
+class MainNativeController : public engine::Component, public engine::TakesBackKey {
     REFLECTED(engine::Component)
 
     static constexpr int FirstButton = 1;  // the second one answers 0
@@ -25,6 +26,9 @@ class MainNativeController : public engine::Component {
     engine::Ref<engine::Button> first, second;
 
     void Answer(int button);
+
+    void WhenCreated() override;
+    bool WhenBackKeyPressed() override { return true; }  // it waits for an answer
 
 private:
     std::function<void(int)> onGetResult;

@@ -4,8 +4,6 @@
 
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
-#include "engine/canvas/Canvas.h"
-#include "engine/draw/Display.h"
 #include "game/achievements/AchievementsData.h"
 
 namespace tools {
@@ -15,7 +13,6 @@ using engine::Json;
 
 FIELDS(Medal, picture, title, reason, all)
 FIELDS(AchievementsPage, medal, list)
-METHODS(AchievementsPage, Close)
 
 void Medal::Show(const std::string& achievement, bool isReached) {
     picture->picture = "ui_main:achievements/" + achievement;
@@ -38,12 +35,6 @@ void AchievementsPage::Open(const Json& reached) {
     }
     page.list->GetChilds();
     page.list->CalculateLayout();
-}
-
-// As wide as the screen, or as high, also when that is turned: its cross must not lie outside.
-void AchievementsPage::EachStep() {
-    const engine::Vec2 screen = engine::Display::Size();
-    Object().Need<engine::Canvas>().match = screen.x * 9 < screen.y * 16 ? 0 : 1;
 }
 
 }  // namespace tools

@@ -4,8 +4,8 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
-#include "engine/input/Input.h"
 #include "engine/scene/Template.h"
+#include "tools/social/ServicePage.h"
 #include "ui/toolkit/UIControlledGrid.h"
 
 namespace tools {
@@ -23,22 +23,13 @@ class Medal : public engine::Component {
 };
 
 // The page on which the games service of a phone lists what can be achieved.
-class AchievementsPage : public engine::Component, public engine::TakesBackKey {
-    REFLECTED(engine::Component)
+class AchievementsPage : public ServicePage {
+    REFLECTED(ServicePage)
 
     static void Open(const engine::Json& reached);  // their ids
 
     engine::Ref<engine::Template> medal;
     engine::Ref<ui::UIControlledGrid> list;
-
-    void EachStep() override;
-    void Close() { Object().Destroy(); }
-
-    void WhenCreated() override { engine::Input::WantBackKey(*this); }
-    bool WhenBackKeyPressed() override {
-        Close();
-        return true;
-    }
 };
 
 }  // namespace tools

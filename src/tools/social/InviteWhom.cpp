@@ -12,7 +12,7 @@ namespace tools {
 using engine::Json;
 
 FIELDS(InviteWhom, title, people)
-METHODS(InviteWhom, Invite, Cancel)
+METHODS(InviteWhom, Invite)
 
 void InviteWhom::Ask(const std::string& token, const net::SocialNetwork::AppRequest& request,
                      Callback callback) {

@@ -6,14 +6,14 @@
 
 #include "engine/canvas/Label.h"
 #include "engine/canvas/Toggle.h"
-#include "engine/input/Input.h"
 #include "net/social/SocialNetwork.h"
+#include "tools/social/ServicePage.h"
 
 namespace tools {
 
 // The window in which the social network asks whom to invite. It offers who doesn't play yet.
-class InviteWhom : public engine::Component, public engine::TakesBackKey {
-    REFLECTED(engine::Component)
+class InviteWhom : public ServicePage {
+    REFLECTED(ServicePage)
 
     using Callback = std::function<void(const std::vector<std::string>& ids)>;  // nobody: closed
     static void Ask(const std::string& token, const net::SocialNetwork::AppRequest& request,
@@ -24,13 +24,7 @@ class InviteWhom : public engine::Component, public engine::TakesBackKey {
         people;  // as many as there is room for; each has labels "name", "about"
 
     void Invite();
-    void Cancel();
-
-    void WhenCreated() override { engine::Input::WantBackKey(*this); }
-    bool WhenBackKeyPressed() override {
-        Cancel();
-        return true;
-    }
+    void Cancel() override;
 
 private:
     void Show(const engine::Json& offered, const net::SocialNetwork::AppRequest& request);

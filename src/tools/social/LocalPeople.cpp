@@ -15,7 +15,7 @@ namespace tools {
 using engine::Json;
 
 FIELDS(LocalPeople, title)
-METHODS(LocalPeople, Choose, Cancel)
+METHODS(LocalPeople, Choose)
 
 // --- who was there
 

@@ -7,15 +7,15 @@
 #include "engine/base/Json.h"
 #include "engine/canvas/Label.h"
 #include "engine/data/Fields.h"
-#include "engine/input/Input.h"
 #include "engine/net/Http.h"
+#include "tools/social/ServicePage.h"
 
 namespace tools {
 
 // What the window of a sign-in service does on a phone: it asks who the player is. Here they choose
 // a name, and this machine's server believes it. Scripts press the names.
-class LocalPeople : public engine::Component, public engine::TakesBackKey {
-    REFLECTED(engine::Component)
+class LocalPeople : public ServicePage {
+    REFLECTED(ServicePage)
 
     struct Person {
         std::string id;
@@ -41,13 +41,7 @@ class LocalPeople : public engine::Component, public engine::TakesBackKey {
     engine::Ref<engine::Label> title;
 
     void Choose(std::string name);
-    void Cancel();
-
-    void WhenCreated() override { engine::Input::WantBackKey(*this); }
-    bool WhenBackKeyPressed() override {
-        Cancel();
-        return true;
-    }
+    void Cancel() override;
 
 private:
     std::string service;

@@ -8,6 +8,7 @@
 #include "core/util/Whereabouts.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Preferences.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/draw/Display.h"
 #include "engine/input/Input.h"
 #include "engine/scene/World.h"
@@ -70,8 +71,28 @@ void UIMainController::FitToScreen() {
     }
 }
 
+// Of those that the database lists, the later one lies over the other, whichever opened last.
+static bool LiesOver(const SceneObject& one, const SceneObject& other, const SceneObject* sorted) {
+    return one.Parent() == sorted &&
+           (other.Parent() != sorted || one.SiblingIndex() > other.SiblingIndex());
+}
+
+// A lesson that waits for another window lets that one be pressed.
+static bool LetsFingersThrough(const UIBaseWindow& window) {
+    const auto* group = window.Object().Get<engine::CanvasGroup>();
+    return group && !group->touchable;
+}
+
+// It goes to the window that a finger would reach. That isn't always the one opened last: a message
+// lies over whatever comes after it.
 bool UIMainController::WhenBackKeyPressed() {
-    UIBaseWindow* top = GetTopWindow();
+    UIBaseWindow* top = nullptr;
+    for (UIBaseWindow* window : _activeWindowsQueue) {
+        const bool isReached = window && !LetsFingersThrough(*window);
+        if (isReached && !(top && LiesOver(top->Object(), window->Object(), sortedWindowsRoot))) {
+            top = window;
+        }
+    }
     if (top) {
         top->TryCloseWindowByEscapeButton();
     }
