@@ -35,7 +35,9 @@ protected:
         if (!window || !window->IsSeen()) {
             return;
         }
-        const auto level = [](const engine::Label& label) { return std::stoi(std::string(label.text)); };
+        const auto level = [](const engine::Label& label) {
+            return std::stoi(std::string(label.text));
+        };
         if (level(*window->currentLevelText) >= level(*window->serverLevelText)) {
             window->SelectCurrentGame();
         } else {
