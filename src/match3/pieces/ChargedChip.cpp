@@ -24,25 +24,25 @@ bool ChargedChip::DoMatchNear(int) {
 
 void ChargedChip::Interact() {
     const LevelLogic* level = SessionAssistant::Logic();
-    if (_processing || !level || !level->IsPlaying() || level->IsFinished()) {
+    if ((IsFull() && !keepsHits) || !level || !level->IsPlaying() || level->IsFinished()) {
         return;
     }
     ShowCharge(++_interactCounter);
-    if (_interactCounter >= _interactLimit) {
-        _processing = true;
-        AfterMove::Once(*this, &ChargedChip::Shot);
+    if (IsFull()) {
+        AfterMove::Once(*this, &ChargedChip::Shoot);
     }
 }
 
-engine::Routine ChargedChip::Shot() {
+engine::Routine ChargedChip::Shoot() {
     constexpr double Pause = 0.1;
     co_await engine::Seconds(Pause);
-    if (!SessionAssistant::Logic()->IsFinished()) {
-        co_await ShotRoutine();
+    while (IsFull()) {
+        if (!SessionAssistant::Logic()->IsFinished()) {
+            co_await ShotRoutine();
+        }
+        _interactCounter -= _interactLimit;
     }
-    _interactCounter = 0;
-    _processing = false;
-    ShowCharge(0);
+    ShowCharge(_interactCounter);
 }
 
 bool ChargedChip::IsReplaceable(const Slot& slot) {

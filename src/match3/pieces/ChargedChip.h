@@ -5,7 +5,8 @@
 namespace match3 {
 
 // Stays in its cell, and nothing breaks it. Matches beside it and explosions charge it, and when it
-// is full it shoots as soon as the board is calm. Hits are lost until it has.
+// is full it shoots as soon as the board is calm. Further hits are lost until it has, or bring
+// further shots.
 class ChargedChip : public Chip {
     REFLECTED(Chip)
 
@@ -20,6 +21,8 @@ class ChargedChip : public Chip {
     int Levels() const override { return _interactCounter; }
 
 protected:
+    bool keepsHits = false;  // that come while it is full
+
     void Interact();
     virtual void ShowCharge(int hits) = 0;
     virtual engine::Routine ShotRoutine() = 0;
@@ -28,10 +31,10 @@ protected:
     static bool IsReplaceable(const Slot& slot);
 
 private:
-    engine::Routine Shot();
+    bool IsFull() const { return _interactCounter >= _interactLimit; }
+    engine::Routine Shoot();
 
     int _interactCounter = 0;
-    bool _processing = false;  // full, or shooting
 };
 
 }  // namespace match3

@@ -1,6 +1,5 @@
 #include "match3/pieces/FireworkBox.h"
 
-#include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
@@ -17,6 +16,8 @@ namespace match3 {
 
 FIELDS(FireworkBox, flyDuration)
 
+constexpr double SecondsToLight = 0.33;
+
 static const KnownPiece fireworkBox({.name = "FireworkBox",
                                      .inCells = {ChipType::FireworkBox},
                                      .staysForEver = true});
@@ -26,13 +27,17 @@ static const PieceLetter letter("Fi", "FireworkBox", "box that launches rockets"
                                 });
 
 engine::Routine FireworkBox::ShotRoutine() {
-    constexpr double SecondsToLight = 0.33;
     SessionAssistant::RaiseEventCount();
     auto* targets = SessionAssistant::Logic()->GetMatch3MiniLogic<DragonRocketMiniLogic>();
-    engine::Ref<Slot> target = targets->GetTargetForRocket();
-    if (!target) {
-        co_return;
+    if (Slot* target = targets->GetTargetForRocket()) {
+        Launch(target).Start();
+        co_await engine::Seconds(SecondsToLight);
+        co_await engine::Seconds(Show::Clip(*this, Constants::FIREWORK_SHOW_ANIM));
     }
+}
+
+engine::Routine FireworkBox::Launch(engine::Ref<Slot> target) {
+    BusyHold busy = SessionAssistant::matching.Take("rocket out of a box");
     AimedAt aimed(*target);
     EventManager::Notify(&IDragonEventHandler::OnDragonTarget, target);
     Show::Clip(*this, Constants::FIREWORK_START_ANIM);
@@ -40,14 +45,11 @@ engine::Routine FireworkBox::ShotRoutine() {
     const engine::Vec3 goal = target->Object().WorldPosition();
     Show::Sound(Constants::ROCKET_FLY_SOUND);
     Show::Fly(Constants::FIREWORK_ROCKET, Object().WorldPosition(), goal, flyDuration);
-    BoardArt::SetVisible(*this, false, "art/rocket");
     co_await engine::Seconds(flyDuration);
     Show::Sound(Constants::FIREWORK_SMASH);
     Show::Effect(Constants::FIREWORK_BOOM_EFFECT, goal);
     Blast::TellActivation(GetSlot(), target);
     target->ProcessExplode({Interact::Explosion::FireRocket});
-    BoardArt::SetVisible(*this, true, "art/rocket");
-    co_await engine::Seconds(Show::Clip(*this, Constants::FIREWORK_SHOW_ANIM));
 }
 
 }  // namespace match3
