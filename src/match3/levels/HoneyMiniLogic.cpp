@@ -46,7 +46,7 @@ void HoneyMiniLogic::WhenCreated() {
 void HoneyMiniLogic::Initialize(const FieldData& data) {
     LevelMiniLogic::Initialize(data);
     lastMove = SessionAssistant::MovesCount();
-    _honeyDestoyed = 0;
+    movesThatHit = 0;
     _plague = data.yogurt.count > 0;
     if (_plague) {
         MakeGoal();
@@ -64,7 +64,7 @@ void HoneyMiniLogic::MakeGoal() const {
 
 void HoneyMiniLogic::ResetAll() {
     LevelMiniLogic::ResetAll();
-    _honeyDestoyed = 0;
+    movesThatHit = 0;
 }
 
 // Moves were won or bought.
@@ -74,8 +74,9 @@ void HoneyMiniLogic::MovesChanged(int, int now) {
 
 // What a booster takes away between two moves doesn't keep it from growing.
 void HoneyMiniLogic::OnHoneyDestroy(HoneyAbility&, Interact::Explosion) {
-    if (SessionAssistant::MovesCount() < lastMove) {
-        ++_honeyDestoyed;
+    const int move = SessionAssistant::MovesMade();
+    if (SessionAssistant::MovesCount() < lastMove && std::exchange(lastHit, move) != move) {
+        ++movesThatHit;
     }
 }
 
@@ -83,8 +84,11 @@ void HoneyMiniLogic::OnHoneyDestroy(HoneyAbility&, Interact::Explosion) {
 
 engine::Routine HoneyMiniLogic::Spread() {
     lastMove = SessionAssistant::MovesCount();
-    const bool wasHit = std::exchange(_honeyDestoyed, 0) > 0;
-    if (wasHit || !FieldAssistant::Main().HasCachedItems<HoneyAbility>()) {
+    if (movesThatHit > 0) {
+        --movesThatHit;
+        co_return;
+    }
+    if (!FieldAssistant::Main().HasCachedItems<HoneyAbility>()) {
         co_return;
     }
     Show::Sound(Constants::YOGURT_APPEAR);

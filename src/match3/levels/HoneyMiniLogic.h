@@ -27,9 +27,10 @@ private:
     static std::vector<Slot*> FindFreeNeighbours();
     void Cover(Slot& slot) const;
 
-    bool _plague = false;    // what grows has to be cleared too
-    int _honeyDestoyed = 0;  // since the last move
-    int lastMove = 0;        // moves that were left when honey last had its turn
+    bool _plague = false;  // what grows has to be cleared too
+    int movesThatHit = 0;  // and for which honey hasn't had its turn yet
+    int lastHit = 0;       // the number of the move that hit it last
+    int lastMove = 0;      // moves that were left when honey last had its turn
 };
 
 }  // namespace match3
