@@ -95,6 +95,7 @@ void LevelLogic::ResetAll() {
     _eventsCount = 0;
     _failsCount = 0;
     _timeLeft = 0;
+    _lastChainMovesCount = -1;
     _playing = _complete = _failed = _finished = false;
     if (_energyBottle) {
         _energyBottle->ResetBottle();
