@@ -16,7 +16,7 @@
 
 namespace match3 {
 
-FIELDS(UINoobHelpWindow, buyButton, useButton, source)
+FIELDS(UINoobHelpWindow, buyButton, useButton, amount, source)
 METHODS(UINoobHelpWindow, BuyBooster)
 
 void UINoobHelpWindow::OfferAfterDefeat() {
@@ -49,9 +49,10 @@ bool UINoobHelpWindow::Init() {
     }
     price = StagePrice(*level);
     boosterWindow->SetData(boosterType, price);
-    bool isOwned = boosters.GetBoosterCount(boosterType) > 0;
-    buyButton->SetActive(!isOwned);
-    useButton->SetActive(isOwned);
+    const int owned = boosters.GetBoosterCount(boosterType);
+    amount->SetText(std::to_string(owned > 0 ? owned : boosterCount));
+    buyButton->SetActive(owned == 0);
+    useButton->SetActive(owned > 0);
     return true;
 }
 

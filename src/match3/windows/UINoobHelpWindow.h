@@ -13,6 +13,7 @@ class UINoobHelpWindow : public engine::Component {
 
     engine::Ref<engine::SceneObject> buyButton;
     engine::Ref<engine::SceneObject> useButton;  // for who has one
+    engine::Ref<engine::Label> amount;           // how many he has, or would buy
     shop::PurchaseSource source;
 
     // After a defeat, with the window for another try open: opens when it is time for it.

@@ -15,11 +15,13 @@
 #include "match3/tasks/SeamlessAnimalStandardTaskLogic.h"
 #include "match3/windows/UIBuyBoosterWindow.h"
 #include "match3/windows/UILizardRunAwayWindow.h"
+#include "match3/windows/UINoobHelpWindow.h"
 #include "match3/windows/UIOutOfMovesWindow.h"
 #include "match3/windows/UIQuitMatch3Window.h"
 #include "match3/windows/UITimeUpWindow.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
 #include "settings/boosters/BoostersSettings.h"
+#include "settings/boosters/LevelBoostersSettingsPack.h"
 #include "shop/bank/UIBankPopup.h"
 #include "tests/match3/hud/DrawnLevel.h"
 #include "ui/windows/UIMainController.h"
@@ -303,7 +305,7 @@ TEST_F(LostLevel, SellsBoostersForTheNextTry) {
     EXPECT_TRUE(game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::Lightning));
 }
 
-// The fourth defeat in a row brings help, the sixth cheaper help: what is shown is what it costs.
+// The fourth defeat in a row brings help, the eighth cheaper help: what is shown is what it costs.
 TEST_F(LostLevel, HelpsAfterSeveralDefeatsForThePriceThatIsShown) {
     Game().GetProgress().LosingStreak = 7;
     game::Purse::Instance()->SetCurrency(1000, core::SoftCurrencyType::Coins);
@@ -312,12 +314,24 @@ TEST_F(LostLevel, HelpsAfterSeveralDefeatsForThePriceThatIsShown) {
     ASSERT_TRUE(IsSeen("NoobHelp"));
     auto& window = Get<UIBuyBoosterWindow>("NoobHelp");
     int shown = std::stoi(window.CoinsCount->text);
+    EXPECT_EQ(window.Object().Need<UINoobHelpWindow>().amount->text, "3");
     engine::SceneObject& buy = *window.buyButton;
     buy.Get<engine::Button>()->Click();
     Wait(0.5f);
     EXPECT_EQ(game::Purse::Instance()->GetCoins(), 1000 - shown);
     EXPECT_FALSE(IsOpen("NoobHelp"));
     EXPECT_TRUE(game::Boosters::Instance()->IsAnyBoosterSelected());
+}
+
+// Help is offered at every so many defeats, so a price that begins between two of them never comes.
+TEST_F(LostLevel, HelpsForEachPriceInItsTurn) {
+    const auto& settings = *game::Boosters::Instance()->LevelBoosterSettings;
+    for (int level = 1; level <= settings.GetLevelsCount(""); ++level) {
+        const std::vector<int>& defeats = settings.GetElement("", level)->failsCount;
+        for (int begins : defeats) {
+            EXPECT_EQ(begins % defeats[0], 0) << "level " << level;
+        }
+    }
 }
 
 TEST_F(LostLevel, SellsTimeWithMoreToItEachTime) {
