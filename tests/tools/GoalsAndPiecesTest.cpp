@@ -57,6 +57,9 @@ static const std::vector<GoalOnBoard> goals{
     {"Lizards",
      "lizardSettings\n  reBornMovesCount 1\n  lizardLevelTarget 3\n  maxOnField 2",
      {"?'", "", "", "?'"}},
+    {"Bombs", "goals SmallestBomb 2", {"B", "B"}},
+    {"Rainbows", "goals Rainbow 1", {"Ra"}},
+    {"ColouredFlowers", "goals ColouredFlower 2", {"Wa", "Wb"}},
     {"Fireworks", "goals Firework 3\ncornSettings\n  chance 20\n  max 2", {"Fa", "Fb"}},
 };
 
