@@ -234,9 +234,16 @@ void LevelLoadController::SetBalance(std::optional<settings::LevelBalance> balan
     Place::SetLevel(std::move(level));
 }
 
+// Neither one that follows on it, nor the same in the park.
+static bool IsOnBoard(int levelNum) {
+    const PlayedLevel& played = SessionAssistant::Level();
+    return played.number == levelNum && played.type == LevelLoadController::Match3Type &&
+           played.key == LevelLoadController::LevelKey;
+}
+
 std::vector<LevelTask> LevelLoadController::GetLevelTasks(int levelNum) {
-    const bool isOnBoard = loadedLevelNum == 0 && playedLevelData && levelNum == CurrentLevel;
-    if (isOnBoard) {
+    const bool isUnlisted = loadedLevelNum == 0 && playedLevelData;
+    if (isUnlisted && IsOnBoard(levelNum)) {
         return LevelTasks::Of(playedLevelData->levelData);
     }
     const FieldData* data = GetFieldData(levelNum);

@@ -94,6 +94,24 @@ TEST_F(LevelEditorTest, PlaysWhatWasPaintedAndGoesOnFromThere) {
     EXPECT_FALSE(Editor().redoButton->interactable);
 }
 
+// Until it is saved the game goes on with the file; and whatever follows has its own goals.
+TEST_F(LevelEditorTest, LeavesTheGamesLevelsAlone) {
+    const match3::LevelData& own =
+        *engine::Assets::Get<match3::LevelData>("settings_levels:Levels/st001");
+    constexpr int Many = 77;
+    Choose("Rocket");
+    Paint(2, 1);
+    Level().goal1.count = Many;
+    EXPECT_EQ(own.levelData.lines[1].cells[2].bombPower, 0);
+    EXPECT_NE(own.levelData.goal1.count, Many);
+
+    Play();
+    using match3::LevelLoadController;
+    EXPECT_EQ(LevelLoadController::GetLevelTasks(1)[0].count, Many);
+    game::Place::SetLevel({.number = 2, .isTrial = true});
+    EXPECT_NE(LevelLoadController::GetLevelTasks(2)[0].count, Many);
+}
+
 TEST_F(LevelEditorTest, KeepsItsGridAsLargeAsTheLevel) {
     const int width = Level().Width(), height = Level().Height();
     Level().lines.resize(3);

@@ -1,11 +1,14 @@
 #include "tools/editor/files/LevelFiles.h"
 
+#include <memory>
 #include <optional>
 #include <stdexcept>
 
 #include "core/util/Constants.h"
+#include "engine/base/BeginAnew.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Files.h"
+#include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/Json.h"
 #include "engine/base/Preferences.h"
@@ -55,25 +58,54 @@ fs::path LevelFiles::PathOf(const fs::path& name, const std::string& ending) {
     return Root(ending) / (name.string() + ending);
 }
 
-static engine::Ref<LevelData> renamed;
-static fs::path newName;
+namespace {
 
-void LevelFiles::Rename(LevelData& level, const fs::path& name) {
-    renamed = &level;
-    newName = name;
+struct Draft {
+    fs::path name;
+    std::unique_ptr<LevelData> level;
+};
+
+std::vector<Draft> drafts;
+const engine::BeginAnew forgetDrafts([] { drafts.clear(); });
+
+Draft* FindDraft(const LevelData& level) {
+    return engine::FindIn(drafts, &level, [](const Draft& one) { return one.level.get(); });
 }
 
-static fs::path OwnName(const LevelData& level) {
+}  // namespace
+
+fs::path LevelFiles::NameOf(const LevelData& level) {
+    if (const Draft* draft = FindDraft(level)) {
+        return draft->name;
+    }
     for (const std::string& name : Assets::List(Bundle)) {
         if (name.ends_with("/" + level.AssetName()) && Assets::Load(FullName(name)) == &level) {
-            return fs::path(name).lexically_relative(LevelFiles::SAVES_PATH);
+            return fs::path(name).lexically_relative(SAVES_PATH);
         }
     }
     return level.AssetName();
 }
 
-fs::path LevelFiles::NameOf(const LevelData& level) {
-    return renamed == &level && !newName.empty() ? newName : OwnName(level);
+// A board that is in no file has no name: the next one is another one.
+LevelData& LevelFiles::DraftOf(LevelData& level) {
+    if (FindDraft(level)) {
+        return level;
+    }
+    const fs::path name = NameOf(level);
+    Draft* known = name.empty() ? nullptr : engine::FindIn(drafts, name, &Draft::name);
+    if (!known) {
+        drafts.push_back({name, std::make_unique<LevelData>()});
+        known = &drafts.back();
+        known->level->levelData = level.levelData;
+    }
+    return *known->level;
+}
+
+void LevelFiles::Rename(const LevelData& draft, const fs::path& name) {
+    std::erase_if(drafts, [&](const Draft& one) {  // of what is no longer in that file
+        return one.name == name && one.level.get() != &draft;
+    });
+    FindDraft(draft)->name = name;
 }
 
 std::string LevelFiles::Shown(const fs::path& file) {
@@ -82,29 +114,24 @@ std::string LevelFiles::Shown(const fs::path& file) {
 
 // --- how
 
-static std::optional<std::string> ReadOwn(const LevelData& level) {
-    const fs::path name = OwnName(level);
-    if (name.empty()) {
-        return std::nullopt;
-    }
-    const auto edited = engine::Files::Read(LevelFiles::PathOf(name, Letters));
-    return edited ? edited : Content::Read(FullName(LevelFiles::SAVES_PATH / name) + Letters);
-}
-
 // What the file says, comments included, is kept as far as it is still true. A new one begins with
 // what the level's own says.
 static std::string InLetters(const LevelData& level, const fs::path& file) {
+    const fs::path name = LevelFiles::NameOf(level);
     std::optional<std::string> before = engine::Files::Read(file);
-    before = before ? before : ReadOwn(level);
+    if (!before && !name.empty()) {
+        before = engine::Files::Read(LevelFiles::PathOf(name, Letters));
+        before = before ? before : Content::Read(FullName(LevelFiles::SAVES_PATH / name) + Letters);
+    }
     return match3::WriteLevelText(level.levelData, before.value_or(""));
 }
 
-// The game may have read another one from that file, and would go on with it.
-static void Forget(const fs::path& file, const LevelData& written) {
-    const std::string name = FullName(LevelFiles::SAVES_PATH /
-                                      file.lexically_relative(Root(Letters)).replace_extension());
-    if (LevelFiles::intoSource && Assets::Load(name) != &written) {
-        Assets::Unload(name);
+// The game has another board now. What it has read from that file is the old one.
+static void TellGame(const fs::path& name, const LevelData& written) {
+    Content::AddBundle(*Content::FolderOf(Bundle));  // which may have a new file now
+    const std::string asset = FullName(LevelFiles::SAVES_PATH / name);
+    if (Assets::Load(asset) != &written) {
+        Assets::Unload(asset);
     }
 }
 
@@ -119,11 +146,8 @@ void LevelFiles::Save(LevelData& level, const fs::path& file) {
     if (!engine::Files::Write(file, text)) {
         throw std::runtime_error(Format("{0} can't be written.", Shown(file)));
     }
-    if (form == Letters) {
-        if (intoSource) {
-            Content::AddBundle(*Content::FolderOf(Bundle));  // which may have a new file now
-        }
-        Forget(file, level);
+    if (form == Letters && intoSource) {
+        TellGame(file.lexically_relative(Root(Letters)).replace_extension(), level);
     }
 }
 
@@ -151,11 +175,6 @@ FieldData LevelFiles::Load(const fs::path& file) {
         throw std::runtime_error(Format("There is no level in {0}.", Shown(file)));
     }
     return level;
-}
-
-FieldData LevelFiles::LoadOwn(const LevelData& level) {
-    const std::optional<std::string> text = ReadOwn(level);
-    return text ? Parse(*text, OwnName(level) += Letters) : level.levelData;
 }
 
 void LevelFiles::Try(const std::function<std::string()>& work) {

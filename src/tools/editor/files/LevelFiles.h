@@ -20,12 +20,14 @@ struct LevelFiles {
     // Names are typed: none leads out of the folder "Levels".
     static std::filesystem::path PathOf(const std::filesystem::path& name,
                                         const std::string& ending);
-    // "st012", or "event/spring/st012": where the game has that level, or the name under which the
-    // designer has kept it since.
+    // "st012", or "event/spring/st012": where the game has that level, or where the designer has
+    // saved a draft last.
     static std::filesystem::path NameOf(const match3::LevelData& level);
-    static void Rename(match3::LevelData& level, const std::filesystem::path& name);  // "": its own
-    // As its own file in the game has it, whatever was edited since.
-    static match3::FieldData LoadOwn(const match3::LevelData& level);
+
+    // What is edited is a draft, while the game goes on playing the file. Each level has one, which
+    // stays as the designer has left it. That of a draft is itself.
+    static match3::LevelData& DraftOf(match3::LevelData& level);
+    static void Rename(const match3::LevelData& draft, const std::filesystem::path& name);
 
     // "Levels/st012.xml", for designers.
     static std::string Shown(const std::filesystem::path& file);

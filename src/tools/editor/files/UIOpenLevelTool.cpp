@@ -76,12 +76,11 @@ void UIOpenLevelTool::SetLevel() {
         }
         PlayerProgress::Reach(chosen);
         match3::LevelData& level = *LevelLoadController::currLevelDataOrigin;
-        LevelFiles::Rename(level, "");
         auto* editor = ui::Window<CreatorPopup>();
         editor->OpenData(level);
-        match3::FieldData own = LevelFiles::LoadOwn(level);
-        if (!engine::SameValue(own, level.levelData)) {  // edited since, and that can be had back
-            level.levelData = std::move(own);
+        match3::FieldData& draft = editor->targetData->levelData;
+        if (!engine::SameValue(draft, level.levelData)) {  // edited since: that can be had back
+            draft = level.levelData;
             editor->RegisterAction();
             editor->UpdateOverlay();
         }

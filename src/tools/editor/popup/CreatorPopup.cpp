@@ -12,6 +12,7 @@
 #include "tools/editor/actions/CellAction.h"
 #include "tools/editor/actions/IWithoutReload.h"
 #include "tools/editor/actions/IWithoutUndo.h"
+#include "tools/editor/files/LevelFiles.h"
 #include "tools/editor/popup/CreatorFieldAssistant.h"
 #include "tools/editor/toolbar/ToolSelectionTool.h"
 
@@ -47,10 +48,11 @@ void CreatorPopup::OpenWindow() {
 }
 
 void CreatorPopup::OpenData(match3::LevelData& level) {
-    if (targetData != &level) {
-        targetData = &level;
+    match3::LevelData& draft = LevelFiles::DraftOf(level);
+    if (targetData != &draft) {
+        targetData = &draft;
         fieldUndo.Reset();
-        fieldUndo.Add(level);
+        fieldUndo.Add(draft);
         inspectPopup->Init({});  // it may show a cell of the one before
     }
     DestroyGrid();

@@ -19,7 +19,7 @@ class CreatorPopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
     static constexpr const char* File = "CreatorPopup";
 
-    engine::Ref<match3::LevelData> targetData;  // null before the first one was opened
+    engine::Ref<match3::LevelData> targetData;  // a draft; null before the first one was opened
     engine::Ref<InspectPopup> inspectPopup;     // shows the fields of whatever is edited
 
     engine::Ref<engine::SceneObject> toolBar;
@@ -38,7 +38,7 @@ class CreatorPopup : public ui::UIPopupWindow {
     // --- the level
 
     void OpenWindow() override;
-    // Another one than before begins without a history.
+    // Its draft: the game goes on playing the file. Another one than before has no history yet.
     void OpenData(match3::LevelData& level);
     // It was changed: that can be undone, and the board shows it.
     void RegisterAction();
