@@ -73,7 +73,7 @@ void Board::GenerateSlot(int x, int y) {
 
     const CellData& cell = GetCell(*slot);
     SlotGenerator* generator = slot->Generator();
-    if (!cell.birth) {
+    if (!cell.birth || cell.sG.enabled) {  // the special one takes its place
         generator->Remove();
         return;
     }

@@ -7,6 +7,7 @@
 #include "match3/board/Slot.h"
 #include "match3/covers/KnownBlock.h"
 #include "match3/covers/LayOn.h"
+#include "match3/levels/BoardLetters.h"
 
 namespace match3 {
 
@@ -21,6 +22,13 @@ static void PlaceMultiBlock(Slot& slot, const CellData& cell) {
     }
 }
 static const KnownBlock multiBlock(ChipType::MultiSlotBlock, PlaceMultiBlock);
+static const PieceLetter multiBlockLetter("Cr", "MultiSlotBlock",
+                                          "crate over four cells, the upper left one",
+                                          [](CellData& cell) {
+                                              cell.fruit =
+                                                  static_cast<int>(ChipType::MultiSlotBlock);
+                                              cell.width = cell.height = 2;
+                                          });
 
 // Its picture is one for all cells together.
 void MultiBlock::Initialize() {

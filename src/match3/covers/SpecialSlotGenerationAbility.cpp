@@ -11,6 +11,7 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/board/SlotGenerator.h"
+#include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/levels/TaskDataBase.h"
 #include "match3/moves/SessionAssistant.h"
@@ -20,6 +21,20 @@
 namespace match3 {
 
 FIELDS(SpecialSlotGenerationAbility)
+
+static const LayerSign generatorSign(
+    '`', "special generator: each piece of that number which comes in here is a bomb",
+    [](CellData& cell, int level) {
+        constexpr int Bomb = static_cast<int>(ChipType::Bomb_R0);
+        cell.sG = {.enabled = true, .charges = level - 1, .items = {{Bomb, 1}}};
+    },
+    [](const CellData& cell) {
+        return cell.sG.enabled && !cell.sG.items.empty() ? cell.sG.charges + 1 : 0;
+    },
+    [](const Slot& slot) {
+        auto* generator = slot.GetAbility<SpecialSlotGenerationAbility>();
+        return generator ? generator->Charges() + 1 : 0;
+    });
 
 static void PlaceSpecialGenerator(Slot& slot, const CellData& cell) {
     auto* generator = cell.sG.enabled ? ContentAssistant::GetItem<SpecialSlotGenerationAbility>(

@@ -13,6 +13,7 @@ class SpecialSlotGenerationAbility : public Ability {
 
     void Initialize(const SpeciaSlotGeneratorItem& item);
     Slot* MySlot() const { return GetSlot(); }
+    int Charges() const { return charges; }
     void Attack();
 
     bool MakesPieces() const override { return true; }

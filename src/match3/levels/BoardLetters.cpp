@@ -208,12 +208,19 @@ std::string BoardLetters::FindWord(const std::function<bool(const CellData& cell
     return found == words.end() ? "" : *found;
 }
 
-// In how many fields they differ.
+// In how many fields they differ, those of their records included.
+static int Differences(const engine::Type& type, const void* one, const void* other) {
+    int count = 0;
+    for (const engine::Field& field : type.fields) {
+        const engine::Type& value = field.type();
+        count += value.kind == engine::Type::Kind::Record
+                     ? Differences(value, field.In(one), field.In(other))
+                     : !engine::SameValue(value, field.In(one), field.In(other));
+    }
+    return count;
+}
 static int Differences(const CellData& one, const CellData& other) {
-    return static_cast<int>(
-        std::ranges::count_if(CellData::StaticType().fields, [&](const engine::Field& field) {
-            return !engine::SameValue(field.type(), field.In(&one), field.In(&other));
-        }));
+    return Differences(CellData::StaticType(), &one, &other);
 }
 
 // Behind these stands a direction or the number of a burrow, so a 1 is said too. They tell of the

@@ -55,18 +55,23 @@ void ReadColours(FieldData& data, const Words& words) {
     data.fruits = std::move(colours);
 }
 
-// "makes Sh B BB 50": what comes out of all pieces of that letter
+// "makes Sh B BB 50": what comes out of all pieces of that letter, or "makes ?` Ra" out of all
+// special generators
 void ReadMakes(FieldData& data, const Words& words) {
-    const int maker = BoardLetters::ReadCell(words.at(1).text).id;
-    std::vector<RiddleBoxItems> items;
+    const CellData maker = BoardLetters::ReadCell(words.at(1).text);
+    std::vector<RiddleBoxItems> pieceItems;
+    std::vector<WeightedChipItem> generatorItems;
     for (const WeightedWord& made : ReadWeights(words, 2)) {
-        items.push_back(
-            {static_cast<int>(BoardLetters::KindOf(made.word)), static_cast<float>(made.weight)});
+        const int kind = static_cast<int>(BoardLetters::KindOf(made.word));
+        pieceItems.push_back({kind, static_cast<float>(made.weight)});
+        generatorItems.push_back({kind, made.weight});
     }
     for (LineData& line : data.lines) {
         for (CellData& cell : line.cells) {
-            if (cell.id == maker) {
-                cell.riddleBoxItems = items;
+            if (maker.sG.enabled && cell.sG.enabled) {
+                cell.sG.items = generatorItems;
+            } else if (!maker.sG.enabled && cell.id == maker.id) {
+                cell.riddleBoxItems = pieceItems;
             }
         }
     }

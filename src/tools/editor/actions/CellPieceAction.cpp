@@ -35,6 +35,7 @@ void CellPieceAction::DoAction() {
     }
     made.water = made.water || cell.water;
     made.PresetChipSettings = cell.PresetChipSettings;
+    made.sG = cell.sG;
     cell = std::move(made);
 }
 

@@ -11,10 +11,10 @@ using match3::CellData;
 FIELDS(OverlayItem, view)
 FIELDS(OverlayItemsArray, array)
 
-// New pieces begin here.
+// New pieces begin here. A special generator can be seen by itself.
 class OverlayBirthItem : public OverlayItem {
     REFLECTED(OverlayItem)
-    bool Need(CellData& cell) const override { return cell.birth; }
+    bool Need(CellData& cell) const override { return cell.birth && !cell.sG.enabled; }
 };
 FIELDS(OverlayBirthItem)
 
