@@ -1,4 +1,4 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "audio/AudioManager.h"
@@ -92,8 +92,9 @@ TEST_F(Palette, ChangesOnlyWhatTheDesignerDid) {
 
     EXPECT_EQ(Text("st030.level"), wanted);
     const std::string list = Text("Match3Levels.xml");
-    EXPECT_NE(list.find(R"(<level file="st030" steps="31" coins="50" complexity="1"/>)"),
-              std::string::npos);
+    EXPECT_THAT(list, testing::HasSubstr(R"( steps="31" coins="50" complexity="1"/>)"));
+    EXPECT_THAT(list, testing::HasSubstr(R"(<level file="st030" levels_version="1" levelDate="2)"))
+        << "statistics tell the old board's numbers from the new one's";
     EXPECT_NE(list.find("<!-- One race without an end"), std::string::npos);
 }
 

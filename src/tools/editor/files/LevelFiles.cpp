@@ -18,6 +18,7 @@
 #include "match3/levels/LevelLoaderXML.h"
 #include "match3/levels/LevelText.h"
 #include "match3/levels/LevelWriter.h"
+#include "tools/editor/files/LevelsList.h"
 #include "tools/editor/popup/CreatorPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -127,11 +128,14 @@ static std::string InLetters(const LevelData& level, const fs::path& file) {
 }
 
 // The game has another board now. What it has read from that file is the old one.
-static void TellGame(const fs::path& name, const LevelData& written) {
+static void TellGame(const fs::path& name, const LevelData& written, bool isRedrawn) {
     Content::AddBundle(*Content::FolderOf(Bundle));  // which may have a new file now
     const std::string asset = FullName(LevelFiles::SAVES_PATH / name);
     if (Assets::Load(asset) != &written) {
         Assets::Unload(asset);
+    }
+    if (isRedrawn) {
+        LevelsList::RaiseVersion(name.generic_string());
     }
 }
 
@@ -143,11 +147,13 @@ void LevelFiles::Save(LevelData& level, const fs::path& file) {
                                  : engine::Json::Parse(engine::WriteRecord(level.levelData))
                                        .value_or(engine::Json())
                                        .WriteIndented();
+    const std::optional<std::string> before = engine::Files::Read(file);
     if (!engine::Files::Write(file, text)) {
         throw std::runtime_error(Format("{0} can't be written.", Shown(file)));
     }
     if (form == Letters && intoSource) {
-        TellGame(file.lexically_relative(Root(Letters)).replace_extension(), level);
+        TellGame(file.lexically_relative(Root(Letters)).replace_extension(), level,
+                 before && *before != text);
     }
 }
 
