@@ -11,14 +11,15 @@ namespace social {
 using engine::Ease;
 using engine::Tween;
 
-FIELDS(CupView, _defaultImage, _shadowImage, _stars, _progressBar, _gift, _tooltipAnchor,
-       _tooltipCupNamePopup, _starAnimationDelay)
+FIELDS(CupView, _defaultImage, _shadowImage, _nextImage, _stars, _progressBar, _gift,
+       _tooltipAnchor, _tooltipCupNamePopup, _starAnimationDelay)
 METHODS(CupView, ShowCupNameTooltip, ShowRewardTooltip)
 
 void CupView::SetItem(const CupSettings::CupItem& item) {
     cupId = item.id;
     Object().SetName(item.id);
     _defaultImage->picture = item.defaultSprite;
+    _nextImage->picture = item.defaultSprite;
     _shadowImage->picture = item.shadowSprite;
 }
 

@@ -8,12 +8,13 @@
 namespace social {
 
 // A cup on the profile's shelf: its picture, or the shadow that it has left, a star for each rank,
-// and how far the next one is.
+// and how far the next one is. Of those that are missing, one shows itself already.
 class CupView : public engine::Component {
     REFLECTED(engine::Component)
 
     engine::Ref<engine::Image> _defaultImage;
     engine::Ref<engine::Image> _shadowImage;
+    engine::Ref<engine::Image> _nextImage;  // over the shadow
     engine::Refs<engine::SceneObject> _stars;
     engine::Ref<ui::UIProgress> _progressBar;
     engine::Ref<engine::SceneObject> _gift;           // for the next rank
@@ -24,6 +25,7 @@ class CupView : public engine::Component {
     const std::string& CupId() const { return cupId; }
     void SetItem(const CupSettings::CupItem& item);
     void SetProgress(const CupProgress& progress);  // what is new since the last time moves
+    void ShowAsNext(bool isNext) { _nextImage->Object().SetActive(isNext); }
 
     void ShowCupNameTooltip();
     void ShowRewardTooltip();

@@ -45,8 +45,14 @@ void UITournamentCupPopup::OpenWindow() {
 }
 
 void UITournamentCupPopup::ShowAll() {
+    bool isNext = true;  // the first that is missing
     for (CupView* view : _cups) {
-        view->SetProgress(CupController::GetCupProgressBeforeRewardReceive(view->CupId()));
+        const CupProgress progress =
+            CupController::GetCupProgressBeforeRewardReceive(view->CupId());
+        const bool isMissing = progress.totalPoints == 0;
+        view->SetProgress(progress);
+        view->ShowAsNext(isNext && isMissing);
+        isNext = isNext && !isMissing;
     }
     UpdateUserName();
     UpdateRaiting();
