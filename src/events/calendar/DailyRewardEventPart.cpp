@@ -49,12 +49,16 @@ int DailyRewardEventPart::GetAvailableReward() const {
     return std::min(isNext ? last + 1 : last, std::max(today, last));
 }
 
+bool DailyRewardEventPart::HasPage() const {
+    return !IsReceived(GetAvailableReward());
+}
+
 bool DailyRewardEventPart::IsWaiting() const {
-    return KnowsTime() && !IsReceived(GetAvailableReward());
+    return KnowsTime() && HasPage();
 }
 
 bool DailyRewardEventPart::NeedsConnection() const {
-    return !KnowsTime() && !IsReceived(GetAvailableReward());
+    return !KnowsTime() && HasPage();
 }
 
 std::int64_t DailyRewardEventPart::GetSecondsToNextReward() const {

@@ -19,7 +19,8 @@ class DailyRewardEventPart : public EventPart {
 
     // The one that can be taken, or was taken today, from 0 on.
     int GetAvailableReward() const;
-    bool IsWaiting() const;        // it can be taken
+    bool HasPage() const;          // it hasn't been taken
+    bool IsWaiting() const;        // ... and can be
     bool NeedsConnection() const;  // ... as soon as the server tells the time
     int GetCurrentEventDay() const;
     std::int64_t GetSecondsToNextReward() const;  // 0: one waits

@@ -6,25 +6,22 @@
 
 namespace events {
 
-// The icon of a calendar: how long it is until the next page, or that one waits.
+// The icon of a calendar: how long it is until the next page, or that one is there.
 class UIDailyRewardEventNotifications : public UIEventNotification {
     REFLECTED(UIEventNotification)
 
-    core::KeySheetPair localizationText;  // that one waits
+    core::KeySheetPair localizationText;  // that one is there
 
-    void UpdateTimerText() override {
-        const bool isOver = GetSecondsLeft() < 1;
-        UIEventNotification::UpdateTimerText();
-        if (isOver) {
-            return;  // the icon is gone
-        }
-        const auto* event = dynamic_cast<CompositeEventItem*>(&Item());
+protected:
+    std::string GetTimeLeftText() const override {
+        const auto* event = dynamic_cast<const CompositeEventItem*>(&Item());
         const auto* calendar = event ? event->GetPart<DailyRewardEventPart>() : nullptr;
-        if (calendar) {
-            const std::int64_t seconds = calendar->GetSecondsToNextReward();
-            timerTextElement->SetText(seconds == 0 ? localizationText.ToString()
-                                                   : assets::TextUtils::SecondsToText(seconds));
+        if (!calendar) {
+            return UIEventNotification::GetTimeLeftText();
         }
+        return calendar->HasPage()
+                   ? localizationText.ToString()
+                   : assets::TextUtils::SecondsToText(calendar->GetSecondsToNextReward());
     }
 };
 
