@@ -159,6 +159,21 @@ TEST_F(DiceEventTest, TurnsStampsIntoCoinsOnceAndBeginsAfresh) {
     EXPECT_EQ(Has(SoftCurrencyType::DiceTickets), 30);
 }
 
+// Such a file is no fault: he pays what a roll costs, and walks round for nothing but points.
+TEST_F(DiceEventTest, NeedsNeitherStakesNorGiftsForRounds) {
+    Write("DiceEvent",
+          "DiceTournamentEventItem\n  id DiceEvent\n  parts\n"
+          "    - DiceEventPart\n      diceConfig rollCost 10, stepsInLap 10\n");
+    StartAgain(Saved::No);
+    Begin();
+    Set(10, 0);
+    Send(12);
+    ASSERT_TRUE(Roll());
+    EXPECT_EQ(Board().Lap(), 1);
+    EXPECT_FALSE(Board().HasGifts());
+    EXPECT_EQ(Has(SoftCurrencyType::DiceTickets), 0);
+}
+
 // --- in a level with its windows
 
 using DiceNote = match3::DrawnLevel;

@@ -222,13 +222,11 @@ engine::Routine DiceDialog::AnimateMoveRoutine(RollData data) {
         co_await engine::Seconds(_playerAfterMoveDelay);
         if (cell == 0) {
             co_await PostPoints(Game()->diceConfig.scorePerLap);
-            if (!Game()->diceConfig.lapRewards.empty()) {
-                co_await ShowGift();
-            }
+            co_await ShowGift(cell);
         }
     }
     co_await PostPoints(data.scores);
-    co_await ShowGift();
+    co_await ShowGift(data.Path.back());
     roll->interactable = bet->interactable = true;
     _moveRoutine = {};
     FollowPurse(true);
@@ -268,9 +266,9 @@ engine::Routine DiceDialog::PostPoints(int points) {
     _pointsRewadPrefab->Object().SetActive(false);
 }
 
-// The next one that this roll has brought. When the event has ended meanwhile, he has it already.
-engine::Routine DiceDialog::ShowGift() {
-    if (!Game()->HasGifts()) {
+// There may be none. When the event has ended meanwhile, he has it already.
+engine::Routine DiceDialog::ShowGift(int cell) {
+    if (!Game()->HasGiftOf(cell)) {
         co_return;
     }
     auto isOpen = std::make_shared<bool>(true);

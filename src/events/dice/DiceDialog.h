@@ -69,7 +69,7 @@ private:
     engine::Routine AnimateMoveRoutine(RollData data);
     void AnimateDices(int moves);
     engine::Routine PostPoints(int points);
-    engine::Routine ShowGift();
+    engine::Routine ShowGift(int cell);
     void PlaySound(const char* name) const;
 
     std::optional<DiceBet> shownBet;  // what the button says; none: it isn't there

@@ -24,8 +24,14 @@ FIELDS(DiceEventPart, diceConfig, IsRollForCoinsEnabled, ticketsForCoin, forThem
 
 DiceEventPart::DiceEventPart() : bets([this] { return GetBetData(); }) {}
 
-// Statistics ask each thing for its pack, also while several gifts are on their way.
 void DiceEventPart::OnInit() {
+    if (diceConfig.bets.empty()) {
+        diceConfig.bets.resize(1);  // what a roll costs, and no more
+    }
+    if (diceConfig.lapRewards.empty()) {
+        diceConfig.lapRewards.resize(1);  // nothing in it
+    }
+    // Statistics ask each thing for its pack, also while several gifts are on their way.
     for (ProductsPack& reward : diceConfig.lapRewards) {
         reward.WhenRead();
     }
@@ -42,9 +48,7 @@ int DiceEventPart::Tickets() {
 }
 
 ProductsPack& DiceEventPart::GetLapRewards(int number) {
-    static ProductsPack nothing;
-    const std::vector<ProductsPack>& all = diceConfig.lapRewards;
-    return all.empty() ? nothing : diceConfig.lapRewards[number % all.size()];
+    return diceConfig.lapRewards.at(number % diceConfig.lapRewards.size());
 }
 
 ProductsPack DiceEventPart::Contents(const DiceGift& gift) {
@@ -58,12 +62,10 @@ ProductsPack DiceEventPart::Contents(const DiceGift& gift) {
 
 // Stamps first: for coins he rolls only when there are too few of them for the lowest stake.
 std::vector<DiceBet> DiceEventPart::GetBetData() const {
-    static const std::vector<BetData> one(1);
-    const std::vector<BetData>& bets = diceConfig.bets.empty() ? one : diceConfig.bets;
     const game::Purse& purse = *game::Purse::Instance();
     std::vector<DiceBet> affordable;
     auto add = [&](SoftCurrencyType currency, int price) {
-        for (const BetData& bet : bets) {
+        for (const BetData& bet : diceConfig.bets) {
             if (purse.HasCurrencyAmount(bet.Multiplier * price, currency)) {
                 affordable.push_back({bet.Multiplier, currency, bet.Multiplier * price});
             }

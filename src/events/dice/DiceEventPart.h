@@ -62,6 +62,7 @@ class DiceEventPart : public EventPart {
     void SetLapForced(int number);  // from now on he is on that round, and rolls as usual
 
     bool HasGifts() const { return !due.empty(); }
+    bool HasGiftOf(int cell) const { return HasGifts() && due.front().cell == cell; }
     game::ProductsPack TakeGift();  // the next one
     void GiveNext(HandOut how);     // the same, shown to the player
     // Whoever shows the roll gives its gifts in time.
