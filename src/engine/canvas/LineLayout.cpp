@@ -11,20 +11,23 @@ FIELDS(HorizontalLayout)
 FIELDS(VerticalLayout)
 
 LayoutWish LineLayout::Wish(Axis axis) const {
+    const std::vector<RectTransform*> elements = Elements();
+    if (elements.empty()) {
+        return {};  // no frame around nothing
+    }
     LayoutWish sum;
-    int count = 0;
-    for (const RectTransform* element : Elements()) {
+    for (const RectTransform* element : elements) {
         LayoutWish wish = WishOf(element->Object(), axis);
         if (axis == direction) {
             sum.least += wish.least;
             sum.best += wish.best;
-            count++;
         } else {
             sum.least = std::max(sum.least, wish.least);
             sum.best = std::max(sum.best, wish.best);
         }
     }
-    float around = padding.Sum(axis) + spacing * std::max(count - 1, 0);
+    const float between = axis == direction ? spacing * (elements.size() - 1.f) : 0;
+    const float around = padding.Sum(axis) + between;
     return {sum.least + around, sum.best + around};
 }
 

@@ -59,6 +59,9 @@ TEST_F(LayoutTest, PlacesWhatLiesBelow) {
         {"VerticalLayout, size 100 300, spacing 10",
          "a: HorizontalLayout spacing 4\n    x: size 20\n    y: size 30\n  b: size 50 20\n",
          "23 150 54 30 | 25 120 50 20"},
+        // An empty one has no frame either.
+        {"VerticalLayout, size 100 300, spacing 10",
+         "a: size 40 50\n  b: VerticalLayout padding 20\n", "30 130 40 50 | 50 120 0 0"},
     };
     for (auto& [group, elements, places] : cases) {
         SceneObject& object = Make("group: " + group + "\n  " + elements);
