@@ -163,7 +163,8 @@ TEST_F(DiceEventTest, TurnsStampsIntoCoinsOnceAndBeginsAfresh) {
 TEST_F(DiceEventTest, NeedsNeitherStakesNorGiftsForRounds) {
     Write("DiceEvent",
           "DiceTournamentEventItem\n  id DiceEvent\n  parts\n"
-          "    - DiceEventPart\n      diceConfig rollCost 10, stepsInLap 10\n");
+          "    - OverridedCurrencyPart type DiceTickets\n"
+          "    - DiceEventPart\n      diceConfig\n        rollCost 10, stepsInLap 10\n");
     StartAgain(Saved::No);
     Begin();
     Set(10, 0);
