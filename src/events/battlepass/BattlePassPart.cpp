@@ -22,7 +22,7 @@ using analytics::AnalyticsConstants;
 using analytics::AnalyticsController;
 using game::Product;
 
-FIELDS(BattlePassPart::BattlePassRewardData, goal, rewardIndex, paid)
+FIELDS(BattlePassPart::BattlePassRewardData, goal, rewardIndex, paid, art, nameText)
 FIELDS(BattlePassPart, maxProgress, rewards, finalPaidPackInfo)
 
 RewardPart& BattlePassPart::Gifts() const {

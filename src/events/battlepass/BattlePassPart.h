@@ -3,7 +3,9 @@
 #include <vector>
 
 #include "analytics/Handlers.h"
+#include "core/localization/Language.h"
 #include "core/types/PopupCallbackParameters.h"
+#include "engine/draw/PictureName.h"
 #include "events/battlepass/BuySeasonIapEventPart.h"
 #include "events/parts/AdditionalCurrencyTaskLogic.h"
 #include "game/products/ProductsPack.h"
@@ -30,6 +32,8 @@ class BattlePassPart : public EventPart,
         int goal = 0;
         int rewardIndex = 0;  // its place in the event's RewardPart, where the gift itself stands
         bool paid = false;
+        engine::PictureName art;      // where it says more than those of the products do
+        core::KeySheetPair nameText;  // an unset one isn't shown
     };
     int maxProgress = 0;
     std::vector<BattlePassRewardData> rewards;

@@ -10,8 +10,8 @@
 
 namespace events {
 
-FIELDS(UIBattlePassRewardElement, artContainer, getObjects, receivedObjects, notReadyObjects,
-       lockedObjects)
+FIELDS(UIBattlePassRewardElement, artContainer, ownArt, nameText, getObjects, receivedObjects,
+       notReadyObjects, lockedObjects)
 METHODS(UIBattlePassRewardElement, OnReceivRewardClick, ShowTooltip)
 
 void UIBattlePassRewardElement::Init(UIBattlePassPopup& popup, BattlePassPart& part,
@@ -19,8 +19,17 @@ void UIBattlePassRewardElement::Init(UIBattlePassPopup& popup, BattlePassPart& p
     window = &popup;
     season = &part;
     data = reward;
-    artContainer->ShowPack(Pack());
+    ShowGift();
     UpdateElement();
+}
+
+void UIBattlePassRewardElement::ShowGift() {
+    if (data.art.empty()) {
+        artContainer->ShowPack(Pack());
+    } else {
+        artContainer->Show({});
+    }
+    ownArt->picture = data.art;
 }
 
 game::ProductsPack& UIBattlePassRewardElement::Pack() const {
@@ -39,6 +48,7 @@ void UIBattlePassRewardElement::UpdateElement() {
     lockedObjects->SetActive(isLocked);
     notReadyObjects->SetActive(!isReady && !isReceived && !isLocked);
     artContainer->Object().SetActive(!isReceived);
+    nameText->SetText(data.nameText.key.empty() ? "" : data.nameText.ToString());
     if (!std::exchange(wasReady, isReady) && isReady) {
         engine::Tween::PunchScale(this, {0.2f, 0.2f, 0}, 0.8f, 3);
     }

@@ -12,6 +12,8 @@ class UIBattlePassRewardElement : public engine::Component {
     REFLECTED(engine::Component)
 
     engine::Ref<UIGiftPictures> artContainer;
+    engine::Ref<engine::Image> ownArt;  // over the pictures of what is in it
+    engine::Ref<engine::Label> nameText;
     engine::Ref<engine::SceneObject> getObjects;       // it can be taken
     engine::Ref<engine::SceneObject> receivedObjects;  // it was
     engine::Ref<engine::SceneObject> notReadyObjects;  // its goal lies ahead
@@ -27,6 +29,7 @@ class UIBattlePassRewardElement : public engine::Component {
     const BattlePassPart::BattlePassRewardData& Reward() const { return data; }
 
 private:
+    void ShowGift();
     game::ProductsPack& Pack() const;
 
     engine::Ref<UIBattlePassPopup> window;
