@@ -1,6 +1,7 @@
 #include "shop/UICurrencyFlyItem.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/IfAlive.h"
 #include "game/Purse.h"
 
 namespace shop {
@@ -19,9 +20,12 @@ void UICurrencyFlyItem::WhenDestroyed() {
 
 void UICurrencyFlyItem::OnCurrencyChanged(core::SoftCurrencyType changed,
                                           core::ValueChangedArgs<int> change) {
-    if (changed == type && change.New > change.Old) {
-        flyAnimation.Send(engine::Format(textFormat, change.New - change.Old), nullptr);
+    if (changed != type || change.New <= change.Old) {
+        return;
     }
+    gain += change.New - change.Old;
+    flyAnimation.Send("", engine::IfAlive(this, &UICurrencyFlyItem::OnGainShown),
+                      [this] { return engine::Format(textFormat, gain); });
 }
 
 }  // namespace shop

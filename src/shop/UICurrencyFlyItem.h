@@ -19,6 +19,9 @@ class UICurrencyFlyItem : public engine::Component {
 
 private:
     void OnCurrencyChanged(core::SoftCurrencyType changed, core::ValueChangedArgs<int> change);
+    void OnGainShown() { gain = 0; }
+
+    int gain = 0;  // that hasn't flown yet: it waits until no window is open
 };
 
 }  // namespace shop
