@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "game/Boosters.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "match3/events/Handlers.h"
@@ -11,6 +12,7 @@
 #include "match3/levels/Match3AnalyiticsController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/UITryLevelAgainWindow.h"
+#include "shop/offers/SpecialOffersController.h"
 #include "ui/windows/UIMainController.h"
 
 namespace match3 {
@@ -71,9 +73,24 @@ void LostAttempt::EndForLeaves(Left left) {
     Leaves::Pay();
 }
 
+// It waits until the player is back in the park.
+static void ShowNoLivesSpecialOffer() {
+    using namespace shop;
+    if (auto* offers = SpecialOffersController::Instance()) {
+        offers->ShowRandomSpecialOffer(SpecialOfferLocation::NoLives);
+    }
+}
+
+static void CheckForNoLivesSpecialOffer() {
+    if (!game::Boosters::Instance()->IsAnyBoosterExists()) {
+        ShowNoLivesSpecialOffer();
+    }
+}
+
 bool LostAttempt::OfferAnother() {
     game::Lives* lives = game::Lives::Instance();
     if (lives && lives->GetHearts() < 1) {
+        CheckForNoLivesSpecialOffer();
         QuitMatch3Level();
         return false;
     }

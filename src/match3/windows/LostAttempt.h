@@ -15,7 +15,8 @@ struct LostAttempt {
     static void End(Left left);
     static void EndForLeaves(Left left);
 
-    // With lives left, the window for another try; else back to the park. Whether it was the first.
+    // With lives left, the window for another try; else back to the park, where somebody who has no
+    // boosters either sees an offer. Whether it was the first.
     static bool OfferAnother();
     static void OpenTryAgain();
 };

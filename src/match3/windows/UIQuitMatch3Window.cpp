@@ -1,14 +1,12 @@
 #include "match3/windows/UIQuitMatch3Window.h"
 
 #include "engine/base/IfAlive.h"
-#include "game/Boosters.h"
 #include "game/GameController.h"
 #include "game/Lives.h"
 #include "match3/hud/HUDController.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/windows/LostAttempt.h"
-#include "shop/offers/SpecialOffersController.h"
 
 namespace match3 {
 
@@ -71,7 +69,6 @@ void UIQuitMatch3Window::ButtonCloseAction() {
 void UIQuitMatch3Window::Exit() {
     CloseWindow();
     LostAttempt::End(LostAttempt::Left::Yes);
-    CheckForNoLivesSpecialOffer();
     LostAttempt::OfferAnother();
 }
 
@@ -81,20 +78,6 @@ void UIQuitMatch3Window::ForceExit() {
     if (GameController::HasInstance()) {
         QuitMatch3Level();
     }
-}
-
-// Who has neither lives nor boosters left sees an offer in the park, once.
-void UIQuitMatch3Window::CheckForNoLivesSpecialOffer() {
-    const game::Lives* lives = game::Lives::Instance();
-    if (lives && lives->GetHearts() < 1 && !game::Boosters::Instance()->IsAnyBoosterExists()) {
-        GameController::Instance()->OnMainSceneLoaded.Add(
-            this, &UIQuitMatch3Window::ShowNoLivesSpecialOffer);
-    }
-}
-
-void UIQuitMatch3Window::ShowNoLivesSpecialOffer() {
-    using namespace shop;
-    SpecialOffersController::Instance()->ShowRandomSpecialOffer(SpecialOfferLocation::NoLives);
 }
 
 }  // namespace match3

@@ -27,8 +27,6 @@ protected:
     virtual void OnInfinityLivesChanged(bool infinite);
     virtual void Exit();
     virtual void ForceExit();
-    virtual void CheckForNoLivesSpecialOffer();
-    virtual void ShowNoLivesSpecialOffer();
 };
 
 }  // namespace match3

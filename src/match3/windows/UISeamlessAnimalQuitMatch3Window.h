@@ -13,7 +13,6 @@ protected:
     void OnInfinityLivesChanged(bool) override {}
     void Exit() override;
     void ForceExit() override;
-    void CheckForNoLivesSpecialOffer() override {}
 };
 
 }  // namespace match3

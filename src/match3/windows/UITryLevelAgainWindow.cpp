@@ -16,6 +16,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/view/AudioAssistant.h"
 #include "match3/view/FieldCamera.h"
+#include "shop/offers/SpecialOffersController.h"
 
 namespace match3 {
 
@@ -37,6 +38,11 @@ void UITryLevelAgainWindow::OpenWindow() {
         lives->OnIsInfiniteLivesChange.Add(this, &UITryLevelAgainWindow::OnInfinityLivesChanged);
     }
     BoosterChoiceWindow::OpenWindow();
+    // What lies beside this window may bring some.
+    shop::SpecialOffersController::OnOffersChanged.Remove(this,
+                                                          &UITryLevelAgainWindow::UpdateBoosters);
+    shop::SpecialOffersController::OnOffersChanged.Add(this,
+                                                       &UITryLevelAgainWindow::UpdateBoosters);
     HUDController::HideHUD();
     HUDController::ShowInventory();  // boosters are for sale
     HUDController::ShowAlice(false);
@@ -59,6 +65,8 @@ void UITryLevelAgainWindow::OnInfinityLivesChanged(bool infinite) {
 }
 
 void UITryLevelAgainWindow::CloseWindow() {
+    shop::SpecialOffersController::OnOffersChanged.Remove(this,
+                                                          &UITryLevelAgainWindow::UpdateBoosters);
     if (game::Boosters* boosters = game::Boosters::Instance()) {
         boosters->ClearSelectedBoosters();
         game::Lives::Instance()->OnIsInfiniteLivesChange.Remove(

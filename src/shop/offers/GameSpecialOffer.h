@@ -7,13 +7,12 @@ namespace shop {
 // An offer for coins; without a price it is a present.
 class GameSpecialOffer : public SpecialOffer {
 public:
-    bool IsGift() const { return Price < 1; }
-
     bool IsAvailableOnLocation(SpecialOfferLocation where) override {
         return SpecialOffer::IsAvailableOnLocation(where) && !IsSoldOut();
     }
     void Use() override;
     bool IsSoldOut() const override;
+    bool IsGift() const override { return Price < 1; }
     void End();  // it was bought, or refused; a present waits until it is taken
     std::string GetLocalizedOldPriceText() const override { return std::to_string(PreviousPrice); }
     std::string GetLocalizedNewPriceText() const override { return std::to_string(Price); }
@@ -33,10 +32,9 @@ class GameSpecialOfferMiniPack : public SpecialOfferMiniPack {
 public:
     void Use() override;
     bool IsSoldOut() const override;
+    bool IsGift() const override { return Price < 1; }
     std::string GetLocalizedNewPriceText() const override { return std::to_string(Price); }
-    std::string GetPurchaseName() const override {
-        return Price < 1 ? "free_pack" : "default_pack";
-    }
+    std::string GetPurchaseName() const override { return IsGift() ? "free_pack" : "default_pack"; }
 
 protected:
     void InitByJSON(const engine::Json& json) override;

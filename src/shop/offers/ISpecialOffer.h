@@ -30,6 +30,7 @@ public:
     virtual int GetSecondsLeft() const = 0;
     virtual std::string GetPurchaseName() const = 0;
     virtual int Limit() const = 0;
+    virtual bool IsGift() const { return false; }  // there is nothing to pay
 };
 
 // One pack among several.

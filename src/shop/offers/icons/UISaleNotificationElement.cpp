@@ -3,7 +3,6 @@
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Format.h"
 #include "shop/offers/CombinedSpecialOffer.h"
-#include "shop/offers/GameSpecialOffer.h"
 #include "shop/offers/SpecialOffersController.h"
 #include "ui/toolkit/IfThere.h"
 
@@ -64,16 +63,16 @@ void UISaleNotificationWithFreeElement::UpdateTimerText() {
     if (!combined) {
         return;
     }
-    bool isForCoins = false;
+    bool hasGift = false;
     int percent = 0;
     for (const auto& pack : combined->MiniPacks()) {
         if (!pack->IsSoldOut()) {
-            isForCoins |= dynamic_cast<GameSpecialOfferMiniPack*>(pack.get()) != nullptr;
+            hasGift = hasGift || pack->IsGift();
             percent = std::max(percent, pack->Percent());
         }
     }
-    _freeElement->SetActive(isForCoins);
-    _percentElement->SetActive(!isForCoins && percent > 0);
+    _freeElement->SetActive(hasGift);
+    _percentElement->SetActive(!hasGift && percent > 0);
     _percentTextElement->SetText(engine::Format(percentFormat, percent));
 }
 

@@ -29,8 +29,8 @@ class UISaleNotificationWithTimeElement : public UISaleNotificationElement {
     virtual void UpdateTimerText();
 };
 
-// The icon of an offer of several packs: a mark while one of them is to be had for coins or as a
-// present, then how much the others save.
+// The icon of an offer of several packs: a mark while one of them is a present, then how much the
+// others save.
 class UISaleNotificationWithFreeElement : public UISaleNotificationWithTimeElement {
     REFLECTED(UISaleNotificationWithTimeElement)
 

@@ -176,10 +176,16 @@ void UIBaseSpecialOfferPopup::Show(ISpecialOffer& offer) {
     EachSecond();
 }
 
+static std::string PriceOf(const ISpecialOffer& offer) {
+    return offer.IsGift() ? core::Language::Get("FUEaddStepsFree", "Common")
+                          : offer.GetLocalizedNewPriceText();
+}
+
 void UIBaseSpecialOfferPopup::ShowPrices(const ISpecialOffer& offer) {
     const bool saves = offer.Percent() > 0;
-    ui::SetTextIfThere(_newPriceTextElement, offer.GetLocalizedNewPriceText());
-    ui::SetActiveIfThere(_coinElement, !dynamic_cast<const ISpecialOfferProduct*>(&offer));
+    const bool isForCoins = !offer.IsGift() && !dynamic_cast<const ISpecialOfferProduct*>(&offer);
+    ui::SetTextIfThere(_newPriceTextElement, PriceOf(offer));
+    ui::SetActiveIfThere(_coinElement, isForCoins);
     ui::SetTextIfThere(_oldPriceTextElement, offer.GetLocalizedOldPriceText());
     ui::SetActiveIfThere(_oldPriceElement, saves);
     ui::SetActiveIfThere(_percentRoot, saves);

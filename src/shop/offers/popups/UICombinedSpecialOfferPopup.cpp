@@ -23,7 +23,11 @@ void UICombinedSpecialOfferPopup::Show(ISpecialOffer& offer) {
     for (ISpecialOffer* pack : combined->Packs()) {
         SpecialOfferSO* packLook = look->GetPackSO(place);
         UIBaseSpecialOfferPopup* view = packLook ? packLook->GetSpecialOfferPopup(*pack) : nullptr;
-        pack->IsSoldOut() ? AddEmpty(place) : RemoveEmpty(place);
+        if (pack->IsSoldOut()) {
+            AddEmpty(place);
+        } else {
+            RemoveEmpty(place);
+        }
         if (view && pack->IsSoldOut()) {
             view->HideWindowImmediately();
         } else if (view) {
