@@ -10,6 +10,13 @@ namespace mainscreen {
 class UIPushEnablePopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
 
+    // Whoever turns away hasn't said yes.
+    void TryCloseWindowByEscapeButton() override {
+        if (IsWindowCompletelyOpen()) {
+            DisablePushNotifications();
+        }
+    }
+
     void EnablePushNotifications() {
         game::GameController::Instance()->EnablePushNotifications();
         ClosePopupAccepted();

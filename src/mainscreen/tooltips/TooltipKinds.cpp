@@ -48,6 +48,18 @@ class TooltipFollowUs : public TooltipPopup {
 
 FIELDS(TooltipFollowUs)
 
+// Asks whether the game may send notifications, unless the player has chosen in the settings.
+class TooltipAskForPush : public TooltipPopup {
+    REFLECTED(TooltipPopup)
+
+    TooltipAskForPush() { popupName = core::UIConstants::POPUP_PUSH_ENABLE; }
+    bool IsReady() const override {
+        return !game::GameController::HasPush() && TooltipPopup::IsReady();
+    }
+};
+
+FIELDS(TooltipAskForPush)
+
 // Says nothing, and lets nobody behind it speak, until the player has rated the game.
 class TooltipRateUs : public TooltipData {
     REFLECTED(TooltipData)
