@@ -77,10 +77,12 @@ TEST_F(OffersTest, LastFromWhenThePlayerFirstSeesThem) {
     constexpr double Noon = 1.8e9;
     engine::Clock::UseVirtual(Noon);
     const std::string day = R"({"duration": 86400, "reset": )";
+    double seen = 0;
     {
         Start start(*this);
         start.Offer({day + "1}"});
         engine::Clock::Advance(5 * Hour);
+        seen = engine::Clock::Now();
         start.offers->CountView(*start.offers->GetByKey("a"));
         EXPECT_EQ(start.offers->GetByKey("a")->GetSecondsLeft(), 24 * Hour);
         start.game.controller->ForceSaveAll(game::FromMatch3::Yes);
@@ -88,13 +90,25 @@ TEST_F(OffersTest, LastFromWhenThePlayerFirstSeesThem) {
     engine::Clock::UseVirtual(Noon + 25 * Hour);
     Start start(*this);
     start.Offer({day + "1}"});
-    EXPECT_NEAR(start.offers->GetByKey("a")->GetSecondsLeft(), 4 * Hour, 2);  // starts take time
-    engine::Clock::Advance(4 * Hour + 2);
+    const double left = seen + 24 * Hour - engine::Clock::Now();  // starts take time
+    EXPECT_NEAR(start.offers->GetByKey("a")->GetSecondsLeft(), left, 1);
+    engine::Clock::Advance(left + 1);
     EXPECT_TRUE(start.offers->GetByKey("a")->CheckExpiredNow());
     EXPECT_FALSE(start.offers->GetByKey("a")->CheckExpiredNow());
     EXPECT_FALSE(start.CanHave());
     start.Offer({day + "2}"});
     EXPECT_EQ(start.offers->GetByKey("a")->GetSecondsLeft(), 24 * Hour);
+}
+
+TEST_F(OffersTest, NeverLastLongerForAClockThatWasPutBack) {
+    constexpr double Hour = 3600;
+    engine::Clock::UseVirtual(1.8e9);
+    Start start(*this);
+    start.Offer({R"({"duration": 7200})"});
+    start.offers->CountView(*start.offers->GetByKey("a"));
+    engine::Clock::Advance(-48 * Hour);
+    start.Wait(2);
+    EXPECT_LE(start.offers->GetByKey("a")->GetSecondsLeft(), 2 * Hour);
 }
 
 TEST_F(OffersTest, ForCoinsAndPresentsEndTooHoweverLongNobodyTakesThem) {
