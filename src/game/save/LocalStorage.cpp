@@ -16,6 +16,7 @@
 #include "game/save/TrackerData.h"
 #include "settings/DeploymentSettings.h"
 #include "settings/GeneralSettings.h"
+#include "ui/windows/UILostConnectionPopup.h"
 
 namespace game {
 
@@ -123,10 +124,10 @@ SaveText LocalStorage::WriteLocalSaves(SaveUserData& save) {
     PutUnreadableFileAside();
     const settings::DeploymentSettings& keys = settings::DeploymentSettings::Get();
     auto text = std::make_shared<const std::string>(save.ToString());
-    WriteNext(writing,
-              [file = file, text, passPhrase = keys.savePassPhrase, vector = keys.saveVector] {
-                  return WriteEncrypted(file, *text, passPhrase, vector);
-              });
+    WriteNext(writing, [this, text, passPhrase = keys.savePassPhrase, vector = keys.saveVector] {
+        hasFailed = !WriteEncrypted(file, *text, passPhrase, vector);
+        return !hasFailed;
+    });
     return text;
 }
 
@@ -156,6 +157,12 @@ bool LocalStorage::IsWriting() const {
 
 bool LocalStorage::FinishWriting() {
     return writing.valid() && writing.get();
+}
+
+void LocalStorage::TellFailure() {
+    if (hasFailed && !std::exchange(hasTold, true)) {
+        ui::UILostConnectionPopup::OpenPopupDiskFullTooltip(nullptr);
+    }
 }
 
 // --- the account

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 #include <filesystem>
 #include <future>
@@ -32,7 +33,10 @@ public:
     void DeleteSave();
 
     bool IsWriting() const;
-    bool FinishWriting();  // false when the last one failed
+    bool FinishWriting();                         // false when the last one failed
+    bool HasFailed() const { return hasFailed; }  // the file isn't what it should be
+    // Lets the player know. Once, else he would hear it after each move.
+    void TellFailure();
 
     // Of the account on the game server that this build talks to; empty when there is none.
     std::string GetGameId() const;
@@ -54,6 +58,8 @@ private:
     const std::filesystem::path keyChainFile;
     engine::ProtectedStore keyChain;
     bool fileIsUnreadable = false;
+    std::atomic<bool> hasFailed = false;
+    bool hasTold = false;
     std::shared_future<bool> writing;
 };
 

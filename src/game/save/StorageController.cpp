@@ -145,19 +145,23 @@ void StorageController::EachLateStep() {
     if (askedToSave && !DeviceSaves().IsWriting()) {
         Save();
     }
+    DeviceSaves().TellFailure();
+}
+
+// Also what a full disk refused: somebody may have made room since.
+void StorageController::SaveWhatWaits() {
+    if (askedToSave || DeviceSaves().HasFailed()) {
+        Save();
+    }
 }
 
 void StorageController::WhenPaused(bool paused) {
     isPaused = paused;
-    if (askedToSave) {
-        Save();
-    }
+    SaveWhatWaits();
 }
 
 void StorageController::WhenQuitting() {
-    if (askedToSave) {
-        Save();
-    }
+    SaveWhatWaits();
     DeviceSaves().FinishWriting();
     MonoSingleton::WhenQuitting();
 }

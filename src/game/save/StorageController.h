@@ -59,6 +59,7 @@ private:
     bool TakeInState(FromMatch3 fromMatch3);  // false: it can't be saved now
     bool IsReplaced() const;
     void Save();
+    void SaveWhatWaits();
 
     bool askedToSave = false;
     bool isPostponed = false;  // asked during a scene or a level

@@ -102,6 +102,16 @@ TEST_F(StorageControllerTest, AFailedWriteDoesntStopTheNext) {
     EXPECT_EQ(CoinsOnDisk(), 300);
 }
 
+// Whoever made room for it may just close the game.
+TEST_F(StorageControllerTest, WhatTheDiskRefusedIsWrittenAtTheEnd) {
+    game.world.Steps(1);
+    std::filesystem::create_directories(folder / "data/data.json/in the way");
+    EXPECT_FALSE(controller.ForceSaveAll(FromMatch3::No));
+    std::filesystem::remove_all(folder / "data/data.json");
+    controller.WhenQuitting();
+    EXPECT_EQ(CoinsOnDisk(), 300);
+}
+
 TEST_F(StorageControllerTest, ASaveTakenOverFromElsewhereIsntOverwritten) {
     game.world.Steps(1);
     controller.SaveAll(FromMatch3::No);

@@ -1,0 +1,27 @@
+#include "engine/input/Input.h"
+#include "game/save/StorageController.h"
+#include "tests/flow/WholeGame.h"
+#include "ui/windows/UILostConnectionPopup.h"
+
+namespace flow {
+
+using FullDisk = WholeGame;
+
+TEST_F(FullDisk, IsToldOnceAndThePlayerPlaysOn) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    game::DeviceSaves().FinishWriting();
+    std::filesystem::remove(folder / "phone/data.json");
+    std::filesystem::create_directories(folder / "phone/data.json/in the way");
+
+    auto isTold = [] {
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
+        return StepUntil([] { return ui::Window<ui::UILostConnectionPopup>()->IsSeen(); }, 3);
+    };
+    EXPECT_TRUE(isTold());
+    engine::Input::PressKey("Escape");
+    game.Wait(1);
+    EXPECT_FALSE(isTold());
+}
+
+}  // namespace flow
