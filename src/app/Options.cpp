@@ -7,7 +7,9 @@
 #include <optional>
 #include <stdexcept>
 
+#include "engine/base/Files.h"
 #include "engine/base/Text.h"
+#include "engine/data/Content.h"
 
 namespace app {
 
@@ -29,6 +31,17 @@ static Number WholeNumber(const std::string& text) {
     return *number;
 }
 
+// In a smaller window nobody could press anything, and no graphics card draws a larger one.
+static int Pixels(const std::string& text) {
+    constexpr int Least = 100, Most = 16384;
+    const int pixels = WholeNumber<int>(text);
+    if (pixels < Least || pixels > Most) {
+        throw std::invalid_argument(
+            engine::Format("A window has {0} to {1} pixels, not {2}.", Least, Most, pixels));
+    }
+    return pixels;
+}
+
 Options Options::Read(int count, char** words) {
     Options options;
     std::map<std::string, std::function<void(const std::string&)>> takesValue{
@@ -42,8 +55,8 @@ Options Options::Read(int count, char** words) {
         {"--accounts", [&](auto& value) { options.accounts = value; }},
         {"--link", [&](auto& value) { options.link = value; }},
         {"--seed", [&](auto& value) { options.seed = WholeNumber<std::uint64_t>(value); }},
-        {"--width", [&](auto& value) { options.width = WholeNumber<int>(value); }},
-        {"--height", [&](auto& value) { options.height = WholeNumber<int>(value); }},
+        {"--width", [&](auto& value) { options.width = Pixels(value); }},
+        {"--height", [&](auto& value) { options.height = Pixels(value); }},
     };
     for (int i = 1; i < count; ++i) {
         std::string word = words[i];
@@ -90,34 +103,9 @@ void Options::UseFolder(const std::filesystem::path& folder) {
 }
 
 void Options::PrintHelp() {
-    std::puts(
-        "velmora                  opens the game in a window\n"
-        "  --script FILE          plays the steps in FILE without a display, as fast as it can\n"
-        "  --board FILE           plays a match-3 board written in letters, see docs/boards.md\n"
-        "  --letters              lists the letters and signs of such boards\n"
-        "  --steps                lists all steps and conditions of the story's scenes\n"
-        "  --autoplay LEVEL       the computer plays a level and tells how hard it is: a file, "
-        "12,\n"
-        "                         \"OneDuck 3\"; or each of the main line, \"levels\", of "
-        "another,\n"
-        "                         \"OneDuck\", or of all \"lines\"\n"
-        "    --times N            so often\n"
-        "    --any-move           and takes any move in place of the best\n"
-        "    --sees N             and takes the best of so many: 3 as most people, 5 as practised\n"
-        "    --blasts             and makes power-ups and sets them off\n"
-        "  --workshop             with the testers' panel and the level editors\n"
-        "  --selfplay             the computer plays the whole game, with a save of its own\n"
-        "  --scene NAME           opens this scene file alone\n"
-        "  --data FOLDER          keeps saves and preferences there: a device of its own\n"
-        "  --accounts FILE        plays with the players that a game server keeps there\n"
-        "  --offline              plays as without a game server\n"
-        "  --link ADDRESS         plays as if this link had opened the game\n"
-        "  --log                  says here what the game else writes only into Logs, beside the "
-        "saves\n"
-        "  --seed NUMBER          the same chance in every run\n"
-        "  --width W --height H   the size of the window or of the pictures, in pixels\n"
-        "\n"
-        "The steps of a script:");
+    const auto options = engine::Content::DefaultRoot() / "shared/options.txt";
+    std::puts(engine::Files::Read(options).value_or("").c_str());
+    std::puts("The steps of a script:");
 }
 
 }  // namespace app

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <optional>
 #include <string>
 
 #include "tools/autoplayer/Autoplay.h"
@@ -25,8 +26,8 @@ struct Options {
     bool log = false;                // at the terminal too, not only beside the saves
     std::string link;                // by which the player opened the game
     std::uint64_t seed = 0;          // 0: another one each time
-    int width = 1280;
-    int height = 720;
+    std::optional<int> width;        // of the window or of the pictures, in pixels
+    std::optional<int> height;
 
     // Throws std::invalid_argument that says what it doesn't understand.
     static Options Read(int count, char** words);

@@ -190,7 +190,8 @@ int PlayScript(const Options& given) {
         return 2;
     }
     // The same on every machine, whatever its people speak. LC_ALL asks for another language.
-    setenv("LC_ALL", "C", 0);
+    const char* asked = std::getenv("LC_ALL");
+    setenv("LC_ALL", asked && *asked ? asked : "C", 1);
     TemporaryData temporary;
     Options options = given;
     options.seed = options.seed ? options.seed : 1;
@@ -202,7 +203,7 @@ int PlayScript(const Options& given) {
     }
 
     const std::filesystem::path relayFile = temporary.folder / "relay.json";
-    Relay relay{.screen = engine::Vec2(options.width, options.height)};
+    Relay relay{.screen = engine::Vec2(options.width.value_or(1280), options.height.value_or(720))};
     int end = 0;
     do {
         end = PlayApart([&] { return PlayGame(options, steps, relay, relayFile); });

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <cmath>
 #include <future>
 #include <thread>
 
@@ -125,18 +126,34 @@ private:
     bool closed = false;
 };
 
+// Who names one side gets the other in the screen's shape.
+engine::Vec2 SizeOfWindow(const Options& options) {
+    if (options.width && options.height) {
+        return engine::Vec2(*options.width, *options.height);
+    }
+    const engine::Vec2 usual = engine::Window::UsualSize();
+    if (options.width) {
+        return engine::Vec2(*options.width, std::round(*options.width * usual.y / usual.x));
+    }
+    if (options.height) {
+        return engine::Vec2(std::round(*options.height * usual.x / usual.y), *options.height);
+    }
+    return usual;
+}
+
 }  // namespace
 
 int PlayInWindow(const Options& options) {
     const auto driver = std::async(std::launch::async, &engine::Window::ReadDriver);
-    engine::Display::Set({static_cast<float>(options.width), static_cast<float>(options.height)});
+    const engine::Vec2 size = SizeOfWindow(options);
+    engine::Display::Set(size);
     Game game(options);
     // While the window opens, the player is logged in and the first pictures are drawn.
     game.GetWorld().Step();
     auto pictures = std::make_unique<engine::Atlas>();
     pictures->Foresee(game.Paint());
 
-    engine::Window window("Velmora", options.width, options.height);
+    engine::Window window("Velmora", static_cast<int>(size.x), static_cast<int>(size.y));
     engine::Display::Set(window.Size());
     WindowPlayer(window, std::move(pictures), game).Play();
     return 0;

@@ -34,6 +34,18 @@ void SetWindowHints(Window::Kind kind) {
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
 }
 
+void OpenVideo(Window::Kind kind) {
+    SetWindowHints(kind);
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+        GiveUpOnWindow("There is no display to open a window on");
+    }
+    // Where no display answers, SDL draws for nobody, which only a test may have asked for.
+    if (kind == Window::Kind::Visible && !SDL_GetHint(SDL_HINT_VIDEODRIVER) &&
+        SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
+        throw std::runtime_error("There is no display to open a window on: none answers.");
+    }
+}
+
 // Opening the video forgets what was asked for before.
 void AskForContext() {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
@@ -120,15 +132,7 @@ void DescribeCard() {
 
 Window::Window(const std::string& title, int width, int height, Kind kind)
     : kind(kind), size{static_cast<float>(width), static_cast<float>(height)} {
-    SetWindowHints(kind);
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
-        GiveUpOnWindow("There is no display to open a window on");
-    }
-    // Where no display answers, SDL draws for nobody, which only a test may have asked for.
-    if (!IsHidden() && !SDL_GetHint(SDL_HINT_VIDEODRIVER) &&
-        SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
-        throw std::runtime_error("There is no display to open a window on: none answers.");
-    }
+    OpenVideo(kind);
     AskForContext();
     // Keeps the driver loaded when the window closes: the next one then opens sooner.
     SDL_GL_LoadLibrary(nullptr);
@@ -153,6 +157,15 @@ Window::Window(const std::string& title, int width, int height, Kind kind)
 Window::~Window() {
     SDL_GL_DeleteContext(context);
     SDL_DestroyWindow(window);
+}
+
+Vec2 Window::UsualSize() {
+    OpenVideo(Kind::Visible);
+    SDL_Rect free{};  // of bars and menus
+    if (SDL_GetDisplayUsableBounds(0, &free) != 0) {
+        GiveUpOnWindow("The size of the screen can't be told");
+    }
+    return Vec2(free.w * 3 / 4, free.h * 3 / 4);
 }
 
 // Without a display, which only one thread may open. The driver stays open: closed, it would be

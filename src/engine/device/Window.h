@@ -45,6 +45,9 @@ public:
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
 
+    // Three quarters of the screen. Throws without one, as a window does.
+    static Vec2 UsualSize();
+
     // The graphics driver, which takes longer to read than a window to open. In any thread, beside
     // other work.
     static void ReadDriver();
