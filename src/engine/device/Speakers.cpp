@@ -32,6 +32,20 @@ constexpr float CardGain = 1.4f;
 // muted) goes on where it should be by now; one that is less late is heard from its start.
 constexpr double LateSeconds = 0.1;
 
+// Tunes are soft: of what lies above 11 kHz nothing can be heard, and it would take 5 MB.
+Samples Halve(const Samples& samples) {
+    Samples half(samples.size() / 2);
+    for (std::size_t i = 0; i < half.size(); ++i) {
+        half[i] = static_cast<std::int16_t>((samples[2 * i] + samples[2 * i + 1]) / 2);
+    }
+    return half;
+}
+
+void Fill(unsigned buffer, const Samples& samples, int rate) {
+    alBufferData(buffer, AL_FORMAT_MONO16, samples.data(),
+                 static_cast<int>(samples.size() * sizeof(samples[0])), rate);
+}
+
 }  // namespace
 
 Speakers::Speakers(Output output) : output(output), wanted(output == Output::SoundCard) {
@@ -245,8 +259,11 @@ unsigned Speakers::BufferOf(const Sound& sound, int semitones) {
     }
     unsigned buffer = 0;
     alGenBuffers(1, &buffer);
-    alBufferData(buffer, AL_FORMAT_MONO16, samples->data(),
-                 static_cast<int>(samples->size() * sizeof(samples->front())), SampleRate);
+    if (sound.isTune) {
+        Fill(buffer, Halve(*samples), SampleRate / 2);
+    } else {
+        Fill(buffer, *samples, SampleRate);
+    }
     buffers[{&sound, semitones}] = buffer;
     SoundLibrary::Forget(sound, semitones);  // the card has its own copy, and tunes are large
     return buffer;
