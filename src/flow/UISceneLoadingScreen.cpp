@@ -19,7 +19,7 @@ using ui::WindowState;
 
 FIELDS(UISceneLoadingScreen, minCloseTime, tooltipCloseTime, firstTextElement, lastTextElement,
        progressBar, progressBarUpdater, logo, tooltipContainer, tooltipPrefabs, loadersArray,
-       onFirstLoadingEvent)
+       commonAnimation, onFirstLoadingEvent)
 METHODS(UISceneLoadingScreen, FadeAway, ShowTooltips, HideTooltips)
 
 bool UISceneLoadingScreen::IsForLevel() const {
@@ -44,8 +44,18 @@ void UISceneLoadingScreen::SwitchLoader(const std::string& loaderName) {
         loader->SetActive(loader->Name() == name);
         if (loader->Name() == name) {
             _currentLoader = loader;
+            UseAnimationOf(*loader);
         }
     }
+}
+
+// A look that comes and goes by itself does so in place of all that the others have in common.
+void UISceneLoadingScreen::UseAnimationOf(const engine::SceneObject& loader) {
+    auto* own = loader.Get<ui::UIBaseWindowAnimation>();
+    if (own) {
+        commonAnimation->HideImmediately();
+    }
+    windowAnimation = own ? own : commonAnimation.Get();
 }
 
 void UISceneLoadingScreen::ShowTooltips() {

@@ -43,6 +43,7 @@ class UISceneLoadingScreen : public ui::UIBaseWindow,
     engine::Ref<engine::SceneObject> tooltipContainer;
     engine::Ref<assets::GameObjectArraySO> tooltipPrefabs;
     engine::Refs<engine::SceneObject> loadersArray;
+    engine::Ref<ui::UIBaseWindowAnimation> commonAnimation;  // of looks that have none of their own
 
     // The first loading is over. Whoever hears it has the window go; see FadeAway().
     engine::Event<> onFirstLoadingEvent;
@@ -67,6 +68,7 @@ class UISceneLoadingScreen : public ui::UIBaseWindow,
 private:
     bool IsForLevel() const;
     UIPreLevelLoaderController* PreLevelLoader() const;
+    void UseAnimationOf(const engine::SceneObject& loader);
     void StartProgress();
     void UpdateProgressBar();
     void FillBar(float value);

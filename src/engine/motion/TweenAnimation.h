@@ -16,6 +16,7 @@ class TweenAnimation : public Component, public TweenData {
     std::string id;
     bool playAtOnce = false;
     bool doNotWait = false;  // who waits for all animations of an object doesn't wait for this one
+    Event<> completed;
 
     Tween tween;
 

@@ -21,10 +21,10 @@ std::string WhatHinders(const std::string& name) {
 }
 
 void See(engine::Script& script, engine::Script::Words words) {
-    constexpr double Patience = 60;
+    const double patience = words.size() > 1 ? engine::ScriptNumber<double>(words, 1) : 60;
     const std::string name = words.empty() ? "" : words[0].text;
     std::string hindrance = WhatHinders(name);
-    for (auto left = engine::Time::StepsFor(Patience); !hindrance.empty(); --left) {
+    for (auto left = engine::Time::StepsFor(patience); !hindrance.empty(); --left) {
         if (left == 0) {
             throw engine::ScriptError(
                 engine::Format("nobody can see the window {0}: {1}", name, hindrance));
@@ -35,7 +35,8 @@ void See(engine::Script& script, engine::Script::Words words) {
 }
 
 const engine::ScriptCommand commands[] = {
-    {"see WINDOW", "waits until it is open and nothing lies over it: it can be pressed", See},
+    {"see WINDOW [SECONDS]",
+     "waits until it is open and nothing lies over it: it can be pressed; no longer than so", See},
     {"open NAME", "opens a window",
      [](engine::Script& script, engine::Script::Words words) {
          WindowNamed(words).OpenWindow();
