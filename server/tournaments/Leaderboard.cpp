@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <ranges>
 
 #include "server/Command.h"
@@ -28,11 +29,24 @@ static Json RowOfTeam(Call& call, const Tables::Seat& seat, const Tables::Place&
                          {"mine", place.who == seat.team}});
 }
 
+// Whoever sits in the team is on its list, also before they have won something for it.
+static std::vector<Tables::Place> MembersAt(Call& call, Tables& tables, const Tables::Seat& seat) {
+    std::vector<Tables::Place> places = tables.MembersAt(seat);
+    Teams teams(*call.book);
+    const std::optional<Team> team = teams.WithId(seat.team);
+    for (const Teams::Member& one : team ? teams.MembersOf(*team) : std::vector<Teams::Member>()) {
+        if (std::ranges::count(places, one.who, &Tables::Place::who) == 0) {
+            places.push_back({.who = one.who});
+        }
+    }
+    return places;
+}
+
 // At a table of teams the game can also ask who has won what for the player's.
 static Json BoardOf(Call& call, Tables& tables, const Tables::Seat& seat) {
     const bool isOfTeams = seat.team != 0 && call.data["teamTableType"].Text() == "general";
     const std::vector<Tables::Place> places =
-        seat.team == 0 || isOfTeams ? tables.PlacesAt(seat) : tables.MembersAt(seat);
+        seat.team == 0 || isOfTeams ? tables.PlacesAt(seat) : MembersAt(call, tables, seat);
     Json rows = Json::List();
     for (const Tables::Place& place : places) {
         Json row = isOfTeams ? RowOfTeam(call, seat, place) : RowOfPlayer(call, place);

@@ -81,7 +81,9 @@ TEST_F(InboxTest, AFriendsLifeComesOnceWhateverTheServerSays) {
     Begin(phone);
     for (const char* trouble : {R"("status": 503)", R"("lost": true)", R"("body": "{bro")"}) {
         const int hearts = Hearts();
-        Do("friend Pavel gives\nfriend Pavel gives");
+        for (int life = 0; life < 2; ++life) {  // each friend gives one an hour
+            Do("server clock later 3600\nfriend Pavel gives");
+        }
         ASSERT_TRUE(ComesTo(1));  // one after the other
         server->Order(std::string(R"({"command": "gifts_v2.accept", )") + trouble + "}");
         EXPECT_FALSE(Accept()) << trouble;
