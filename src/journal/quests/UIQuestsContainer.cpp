@@ -140,11 +140,14 @@ void UIQuestsContainer::TakeBack(UIQuestElement& row) {
 
 void UIQuestsContainer::WhileMoving(float seconds) {
     constexpr double ToSeeIt = 0.4;
+    still->Cover(*elementsRoot);
     movesUntil = std::max(movesUntil, engine::Time::Now() + seconds + ToSeeIt);
 }
 
 void UIQuestsContainer::EachStep() {
-    still->SetActive(engine::Time::Now() < movesUntil);
+    if (still->Object().IsOn() && engine::Time::Now() >= movesUntil) {
+        still->Uncover();
+    }
 }
 
 void UIQuestsContainer::ShowHeaders() {

@@ -5,6 +5,7 @@
 
 #include "core/localization/Language.h"
 #include "core/util/ObjectsPool.h"
+#include "journal/quests/MeantTap.h"
 #include "journal/quests/UIQuestElement.h"
 
 namespace journal {
@@ -31,7 +32,7 @@ class UIQuestsContainer : public engine::Component, public core::ILocalize {
     engine::Ref<UIQuestElement> elementTemplate;
     engine::Ref<UIQuestPackElement> packTemplate;
     engine::Ref<engine::SceneObject> elementsRoot;
-    engine::Ref<engine::SceneObject> still;    // over the rows, takes their taps while it is on
+    engine::Ref<MeantTap> still;               // over the rows while they move
     engine::Ref<engine::SceneObject> company;  // below a single row; may be missing
 
     enum class Animation { No, Yes };
@@ -51,7 +52,7 @@ class UIQuestsContainer : public engine::Component, public core::ILocalize {
 
     void TakeBack(UIQuestElement& row);  // it is of no use any more
 
-    // Rows move for so long. Until the player has seen it, a tap would meet another one than meant.
+    // Rows move for so long, and the player needs a moment to see it.
     void WhileMoving(float seconds);
     void EachStep() override;
 

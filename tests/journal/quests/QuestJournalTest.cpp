@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "engine/input/HitTest.h"
+#include "engine/input/Input.h"
 #include "engine/scene/Time.h"
 
 #include "game/Purse.h"
@@ -203,6 +205,25 @@ TEST_F(QuestJournalTest, BeginsNothingMoreOfAStoryThatIsGone) {
     GoTo("VelmScene");
     EXPECT_TRUE(started.ids.empty());
     EXPECT_FALSE(story::ActionManager::Plays());
+}
+
+// The rows below move up meanwhile, and the finger was quicker than the eye.
+TEST_F(QuestJournalTest, PressesWhatWasMeantWhileARowLeft) {
+    SetStars(9);
+    UIQuestElement& tent = *Row("tent");
+    QuestNamed("gate").Complete();
+    QuestNamed("bell").Complete();
+    ui::Window<UIQuestJournalWindow>()->TabGroup().GetTab("Quests")->UpdateTab();
+    Look(0.9);
+    const engine::Vec2 seen = engine::PlaceOnScreen(*tent.startButton->Rect());
+    Look(0.3);
+    engine::Input::Press(seen);
+    Look(0.1);
+    engine::Input::Release(seen);
+    Look(0.1);
+    EXPECT_EQ(QuestNamed("tent").Status, Quest::State::Available);
+    Look(2);
+    EXPECT_TRUE(QuestNamed("tent").IsComplete());
 }
 
 TEST_F(QuestJournalTest, EndsNoDayWithoutTheServer) {
