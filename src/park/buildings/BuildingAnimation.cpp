@@ -12,10 +12,15 @@ FIELDS(BuildingAnimation)
 class DefaultBuildingTweenAnimation : public BuildingAnimation {
     REFLECTED(BuildingAnimation)
 
-    engine::Ref<engine::SceneObject> animRoot;
-    float animDuration = 0.15f;  // down, and as long up
+    engine::Ref<engine::SceneObject> animRoot;  // unless told, its own object
+    float animDuration = 0.15f;                 // down, and as long up
     float minScale = 0.94f;
 
+    void WhenCreated() override {
+        if (!animRoot) {
+            animRoot = &Object();
+        }
+    }
     void AnimateClick() override {
         if (!animRoot || engine::Time::Now() <= _endAnimTime) {
             return;
