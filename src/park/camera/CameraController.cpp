@@ -132,8 +132,11 @@ void CameraController::QuestMoveWithZoom(Vec3 targetPosition, float value) {
     }
     ResetTargetTransform();
     Vec2 end = GetPointOnCameraPlane(targetPosition);
-    targetSize = value >= 1 ? ClampCameraOrtographicZoom(defaultZoomOrthographicSize / value)
-                            : defaultOrthographicSize;
+    // Who talks and who listens are both seen, also on an upright screen.
+    constexpr float HalfWidthForTwo = 280;
+    const float sizeForTwo = HalfWidthForTwo * HalfView().y / HalfView().x;
+    const float size = std::max(defaultZoomOrthographicSize / value, sizeForTwo);
+    targetSize = value >= 1 ? ClampCameraOrtographicZoom(size) : defaultOrthographicSize;
     auto both = std::make_shared<QuestCameraMovementWithZoom>(QuestCameraMovementWithZoom::Way{
         .startPosition = Place(),
         .endPosition = end,
