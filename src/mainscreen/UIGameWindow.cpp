@@ -13,6 +13,7 @@
 #include "game/save/StorageController.h"
 #include "journal/UIQuestJournalWindow.h"
 #include "journal/areas/JournalController.h"
+#include "journal/quests/UIQuestNotification.h"
 #include "mainscreen/UIArrowTooltipPopup.h"
 #include "mainscreen/UIReceiveCurrencyPopup.h"
 #include "mainscreen/UISettingsWindow.h"
@@ -206,9 +207,13 @@ void UIGameWindow::ShowHUD() {
     ShowTopElements();
 }
 
+// What needs the whole screen: a scene, a stall that looks for its place.
 void UIGameWindow::HideHUD() {
     HideBottomElements();
     HideTopElements();
+    if (questNotification) {
+        questNotification->HideNotifications();
+    }
 }
 
 void UIGameWindow::ShowBottomElements() {

@@ -35,7 +35,6 @@ static const game::StartStep countQuests(game::GameStart::InitBadges, [](game::S
 void QuestNews::Init() {
     match3::UILevelCompleteWindow::IsAnythingWaiting = &QuestNews::IsAnythingWaiting;
     core::EventManager::AddHandler(this);
-    story::ActionManager::OnQueueStarted.Add(this, &QuestNews::MakeRoom);
     story::ActionManager::OnQueueFinished.Add(this, &QuestNews::Tell);
 }
 
@@ -49,14 +48,6 @@ void QuestNews::BeginAnew() {
         }
     }
     UpdateBadges();
-}
-
-// A scene needs the whole screen.
-void QuestNews::MakeRoom() {
-    auto* screen = ui::MadeWindow<mainscreen::UIGameWindow>();
-    if (screen && screen->questNotification) {
-        screen->questNotification->HideNotifications();
-    }
 }
 
 // It only says that the story goes on some day.

@@ -13,7 +13,6 @@ class QuestNews : public core::MonoSingleton<QuestNews>, public story::IQuestHan
     REFLECTED(core::MonoSingleton<QuestNews>)
 
     void BeginAnew();  // with another save: what is open already is no news
-    void MakeRoom();
     void Tell();
     void MarkSeen(story::BaseQuestPack& pack);  // all that is open in it now
 
