@@ -40,7 +40,7 @@ bool MainCharacterAI::Owner::TryRenameCharacterName(std::string& character) cons
 }
 
 void MainCharacterAI::WhenStarted() {
-    if (auto* game = MainCharacter ? game::GameController::Instance() : nullptr) {
+    if (auto* game = game::GameController::Instance()) {
         game->OnMatch3Completed.Add(this, &MainCharacterAI::LoadAfterMatch3Actions);
     }
 }
@@ -83,21 +83,25 @@ bool MainCharacterAI::LoadDefaultActions() {
 }
 
 void MainCharacterAI::LoadStartGameActions() {
+    LoadActionsForOnce(characterName + OnStartGame, OnStartGame);
+}
+
+void MainCharacterAI::LoadAfterMatch3Actions(bool win) {
+    const char* set = win ? OnMatch3Win : OnMatch3Lose;
+    LoadActionsForOnce(GetDefaultActionName(characterName + set), set);
+}
+
+// Who has no such set does as anybody does, but for guests: they know nobody here.
+void MainCharacterAI::LoadActionsForOnce(const std::string& own, const char* set) {
     ClearActions();
-    if (AddActionStage(characterName + OnStartGame, Cloned::No)) {
+    const bool isGuest = DrawIdleActions != nullptr;
+    if (AddActionStage(own, Cloned::No) ||
+        (!isGuest && AddActionStage(engine::Format("{0}{1}", Anybody, set), Cloned::Yes))) {
         AiIsRunning = true;
         _ClearAfterRun = true;
     } else {
         LoadDefaultActions();
     }
-}
-
-void MainCharacterAI::LoadAfterMatch3Actions(bool win) {
-    ClearActions();
-    AddActionStage(GetDefaultActionName(characterName + (win ? OnMatch3Win : OnMatch3Lose)),
-                   Cloned::No);
-    _ClearAfterRun = true;
-    AiIsRunning = true;
 }
 
 bool MainCharacterAI::AddActionStage(const std::string& graphName, Cloned cloned) {
@@ -169,8 +173,8 @@ void MainCharacterAI::Finish() {
 }
 
 void MainCharacterAI::ClearActions() {
+    Finish();  // first: what ends must still be there, or a bubble would stay
     AvailableActions.clear();
-    Finish();
 }
 
 void MainCharacterAI::Pause(bool paused) {

@@ -17,7 +17,7 @@ class MainCharacterAI : public engine::Component {
 
     static constexpr const char* ACTION_SCRIPTABLE_PATH = "CharacterActionsScriptableObjects";
 
-    bool MainCharacter = false;  // the camera begins with him, and he knows how a level went
+    bool MainCharacter = false;  // the camera begins with him
     bool IgnoreChapter = false;  // he does the same in each chapter
     bool IgnoreDisable = false;  // he goes on while scenes play
     std::string idleChapter;     // in place of the chapter, while an event lasts
@@ -66,6 +66,7 @@ private:
     };
 
     std::string GetDefaultActionName(const std::string& base) const;
+    void LoadActionsForOnce(const std::string& own, const char* set);
     void CheckConditions();
     void StopQueue();
     void Own(story::ActionStage& stage);

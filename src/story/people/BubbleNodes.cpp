@@ -1,5 +1,6 @@
 #include "assets/text/TextUtils.h"
 #include "core/localization/Language.h"
+#include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/data/FieldText.h"
 #include "park/ParkNames.h"
@@ -74,6 +75,24 @@ class ShowBubbleTextNode : public BubbleNode {
     }
 };
 
+// What several say, each in words of their own: of the line "Hello" Emil has "Emil.Hello". Who has
+// none is silent.
+class ShowOwnBubbleTextNode : public BubbleNode {
+    REFLECTED(BubbleNode)
+
+    std::string Line;
+
+    void Start() override {
+        BubbleNode::Start();
+        const std::string key = engine::Format("{0}.{1}", Whose(CharacterName), Line);
+        if (core::Language::Has(key, "Phrases")) {
+            Show<UIDialogueBubble>(Phrase(key), Side::Right);
+        } else {
+            Finish();
+        }
+    }
+};
+
 // One of several phrases.
 class ShowRandomBubbleTextNode : public BubbleNode {
     REFLECTED(BubbleNode)
@@ -114,6 +133,7 @@ class ShowBubbleIconsNode : public BubbleNode {
 NAMES(ShowBubbleIconsNode::Icon, none, house, meat, warning)
 FIELDS(BubbleNode, CharacterName, isAnswer)
 FIELDS(ShowBubbleTextNode, TextKey, showSide)
+FIELDS(ShowOwnBubbleTextNode, Line)
 FIELDS(ShowRandomBubbleTextNode, TextKeys)
 FIELDS(ShowBubbleIconsNode, icons)
 
