@@ -6,6 +6,7 @@ sound siren
 Lotte enters at road
 Imani enters at road
 meanwhile Lotte walks to behind-chief
+meanwhile Nora walks to gate-1
 Imani walks to gate-right
 Nora walks to gate-1
 Imani looks left

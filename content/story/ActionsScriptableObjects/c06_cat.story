@@ -14,10 +14,10 @@ silence
 Lotte enters at bench
 Lotte hurries to tree-left
 Lotte looks right
-wait 1
+wait 0.5
 sound branch
 apple-tree becomes carried
-wait 1.2
+wait 1
 Lotte happy: I have the cat. And some tree.
 Nora startled: Is it frightened?
 Imani stern: It has a season ticket.

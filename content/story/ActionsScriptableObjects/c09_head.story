@@ -1,16 +1,16 @@
 # The door is measured three times, and in between Lotte stretches.
 curtain up
-camera stands before -12.6 -8
+meanwhile camera stands before -12.6 -8
 Lotte enters at lawn
 meanwhile Lotte hurries to giraffe-house
-wait 0.6
+wait 0.4
 Imani enters at lawn
 meanwhile Imani hurries to giraffe-house-right
-wait 0.6
+wait 0.4
 Nora enters at lawn
 Nora hurries to giraffe-house-left
 giraffe-house becomes work
-wait 1.2
+wait 0.7
 Nora looks at us
 Nora calm: Four metres and thirty. I measured it myself. This morning.
 Imani stern: Ladder! Forward! Through the door!

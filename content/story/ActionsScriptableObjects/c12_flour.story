@@ -38,13 +38,13 @@ Odile startled: I… have forgotten my line.
 Sami startled: And beside them: slippers.
 silence
 
-wait 0.7
+wait 0.2
 meanwhile Imani walks to back-7
 everybody lines up at back
-wait 1.5
-Kasimir walks to gate-4
+wait 0.3
+Kasimir hurries to gate-4
 Kasimir sits
-wait 2
+wait 0.5
 Kasimir calm: Still nobody asks me.
 silence
 curtain down

@@ -18,6 +18,7 @@ Nora enters at cake-nora
 Nora looks at us
 Emil enters at plot-right
 camera closes in on 14 -2.8
+meanwhile Emil walks to cake-emil
 light
 Emil walks to cake-emil
 Emil looks right
@@ -27,7 +28,7 @@ Nora startled: A cake. One.
 Emil happy: How nice. I thought I was the only one.
 silence
 meanwhile Emil walks to plot
-wait 5
+wait 2.5
 Nora looks at us
 wait 1
 Nora walks to salon-near

@@ -69,8 +69,8 @@ black 1.2: Honk.
 RemoveCharacterNode characterName Henrik
 speech becomes gone
 light
-wait 2.5
-BlackoutScreenNode Duration 0.8
+wait 1.8
+BlackoutScreenNode Duration 0.3
 camera stays inside the park
 valley becomes gone
 night becomes gone

@@ -21,11 +21,11 @@ Henrik looks at us
 Kasimir enters at path
 camera stands before -2.2 6.8
 light
-wait 0.8
+wait 0.5
 Kasimir walks to report-kasimir
 Kasimir sits
 Kasimir looks left
-wait 1
+wait 0.7
 Henrik looks right
 Henrik ashamed: I happened to be passing (by bus, four hours).
 Kasimir calm: Eleven years. No incidents. One duck.
@@ -43,14 +43,14 @@ wait 1
 Henrik ashamed: (I'm sorry.)
 Kasimir calm: Noted.
 silence
-wait 1
+wait 0.3
 Kasimir rises
 Kasimir walks to counter-looks
 Kasimir sits
 Kasimir looks left
-wait 1.5
-Henrik looks at us
 wait 1
+Henrik looks at us
+wait 0.3
 Henrik walks to gate-nora
 Henrik looks right
 sound click

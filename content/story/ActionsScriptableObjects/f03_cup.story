@@ -19,7 +19,7 @@ Odile enters at note-odile
 Odile looks away
 Henrik enters at path
 camera stands before 3.6 5
-light
+meanwhile light
 Henrik walks to note-nora
 Henrik looks right
 wait 0.5
@@ -42,10 +42,10 @@ Odile moved: You've never finished one before.
 Henrik ashamed: (I was always just going out.)
 silence
 Odile looks away
-wait 1.5
+wait 1.2
 cup becomes washed
 close-up becomes washed
-wait 2
+wait 1.8
 close-up becomes gone
 Odile looks left
 wait 1

@@ -50,7 +50,7 @@ meanwhile Lotte hurries to photo-14
 meanwhile Kasimir hurries to photo-sits
 # From here on all of them are in the picture, on narrow screens too.
 CameraMoveWithZoomNode x 4.55, y -7.4, zoomValue 1.02
-wait 3
+wait 1.6
 Kasimir sits
 Odile looks at us
 Emil looks at us
@@ -74,7 +74,7 @@ Cosima looks away
 Leila looks away
 Valentin looks away
 Nora looks away
-wait 2
+wait 1.3
 Sami looks away
 wait 0.7
 Sami looks at us

@@ -7,7 +7,7 @@ Emil enters at lawn
 Emil hurries to giraffe-house-left
 Emil looks left
 sound bell
-wait 1.5
+wait 1.2
 black 2: An hour later
 light
 Lotte calm: Who is it?

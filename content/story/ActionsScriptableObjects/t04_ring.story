@@ -30,7 +30,6 @@ silence
 
 apples becomes there
 camera closes in on -1.4 2.8
-wait 1
 Emil hurries to path
 Emil looks at us
 wait 0.6

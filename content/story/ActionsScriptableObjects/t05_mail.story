@@ -47,13 +47,13 @@ silence
 bucket becomes gone
 Nora walks to letterbox
 sound letter
-wait 0.7
-meanwhile Emil walks to letterbox
-Nora walks to gate-right
+meanwhile Emil hurries to letterbox
+wait 0.4
+Nora hurries to gate-right
 Nora looks away
-Emil walks to letterbox
+Emil hurries to letterbox
 Emil looks left
-wait 1
+wait 0.5
 Emil startled: Somebody has made a mistake. This one says Emil.
 silence
 wait 2

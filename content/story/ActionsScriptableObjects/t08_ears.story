@@ -11,22 +11,22 @@ Nora happy: A house with ears! Kasimir, this can only be yours.
 Kasimir stern: I can't. I'm on duty.
 silence
 
-camera follows Kasimir
+meanwhile camera closes in on -4.6 3
 meanwhile Kasimir hurries to gate-1
-wait 1.5
+wait 1
 meanwhile Nora hurries to gate
 Kasimir hurries to gate-1
 Kasimir sits
 Nora hurries to gate
 Nora looks left
-wait 0.7
+Nora happy: Kasimir. Over here.
+silence
 Kasimir rises
 meanwhile Nora hurries to panda-house-right
 Kasimir hurries to panda-house
 wait 0.5
 meanwhile Kasimir hurries to gate-1
-wait 1.5
-camera closes in on -5.4 1.2
+wait 1
 Nora looks at us
 Nora startled: His own front door, and he prefers the gate?
 Emil moved: When Henrik, the last keeper, went out, everyone got an animal to hold. Kasimir was left over.

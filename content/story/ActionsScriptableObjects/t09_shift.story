@@ -34,13 +34,13 @@ Nora calm asks
     Kasimir rises
     Kasimir walks to panda-house
     Kasimir looks at us
-    wait 0.7
+    Nora happy: Good night, Kasimir.
+    silence
+    meanwhile Nora walks to gate-right
     Kasimir hurries to gate-1
     Kasimir looks right
-    wait 0.5
-    Nora walks to gate-right
     Nora looks at us
-    wait 0.5
+    wait 0.7
     Kasimir calm: There. That's the right spot. Good night.
     silence
     meanwhile Nora sits

@@ -2,15 +2,15 @@
 curtain up
 gate is ready
 meanwhile camera closes in on -2.6 4.4
-the town lines up at row
-wait 1.5
+meanwhile the town lines up at row
+wait 0.8
 Nora enters at road
 Kasimir enters at road
 meanwhile Kasimir walks to gate-1
 Nora walks to gate
 Nora looks at us
 Kasimir looks at us
-wait 1
+wait 0.7
 if sign = 1
   Emil moved: Nine minutes and fifty-eight seconds.
 if sign = 2

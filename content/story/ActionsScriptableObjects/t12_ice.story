@@ -19,16 +19,16 @@ Odile innocent: Nothing. It's quite full of it.
 silence
 
 meanwhile Odile hurries to gate
-wait 1.5
+wait 0.8
 camera closes in on 4.7 -2
 Odile enters at pond
-meanwhile Odile walks to stall
+meanwhile Odile hurries to stall
+meanwhile Paula hurries to stall-right
 the ice stall opens at place 1
-Odile walks to stall
+Odile hurries to stall
 Odile looks at us
-Paula walks to stall-right
+wait 1
 Paula looks at us
-wait 0.5
 Paula delighted: The price list. Short, clear, and it melts towards the end.
 curtain down
 # Whoever is buying a tin opener explains it later.

@@ -3,7 +3,7 @@ curtain up
 meanwhile camera closes in on -2.1 3.6
 everybody lines up at crowd
 meanwhile Paula walks to crowd-7
-Kasimir walks to crowd-5
+Kasimir hurries to crowd-5
 Kasimir sits
 Kasimir looks at us
 Nora looks at us

@@ -76,6 +76,16 @@ void MovementController::MoveToTarget(const std::string& pointName, float speed,
     MoveToTarget(point, speed, directionAfter, after);
 }
 
+void MovementController::ArriveWithin(float seconds) {
+    float way = 0;
+    Vec3 from = character->GetPosition();
+    for (const Waypoint& point : Path) {
+        way += Distance(from, point.position);
+        from = point.position;
+    }
+    _currentSpeed = std::max(_currentSpeed, way / seconds);
+}
+
 void MovementController::FindPath(Vec3 end) {
     using Locked = WaypointPathfinder::Locked;
     ReleasePoint();

@@ -51,6 +51,9 @@ class MovementController : public engine::Component {
     void MoveToTarget(const std::string& pointName, float speed, int directionAfter,
                       Delete after = Delete::No);
 
+    // He runs, if that is what it takes to be there in time.
+    void ArriveWithin(float seconds);
+
     void Stop();           // where he is; does nothing to one who stands
     void ForceStop();      // also one who is about to leave the park
     void ResetMovement();  // he stops in his next step, and stays in the park

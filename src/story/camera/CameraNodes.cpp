@@ -5,6 +5,7 @@
 #include "park/camera/CameraController.h"
 #include "park/characters/Characters.h"
 #include "story/graph/ActionNode.h"
+#include "ui/screen/IGameScreen.h"
 
 namespace story {
 
@@ -92,6 +93,13 @@ private:
     }
 };
 
+// The blinds have met: nobody sees the way of the camera.
+static bool IsDark() {
+    const ui::IGameScreen* screen = ui::IGameScreen::Find();
+    const ui::UIBlackoutScreen* blinds = screen ? screen->BlackoutScreen() : nullptr;
+    return blinds && blinds->Object().IsActive() && blinds->topBlind->Rect()->AnchorMin().y < 0.5f;
+}
+
 // The same with another zoom. With somebody it stays, and the player still can't move it.
 class CameraMoveWithZoomNode : public LeadCameraNode {
     REFLECTED(LeadCameraNode)
@@ -109,7 +117,10 @@ protected:
         character = FindCharacter(CharacterToFollow);
         Vec3 target =
             character ? park::Ground::FromPoints(character->WorldPosition().Flat()) : Target();
+        const float usual = camera.defaultQuestZoomDurationMultiplier;
+        camera.defaultQuestZoomDurationMultiplier = IsDark() ? 0.01f : usual;
         camera.QuestMoveWithZoom(target, zoomValue);
+        camera.defaultQuestZoomDurationMultiplier = usual;
     }
     bool IsThere(const CameraController& camera) const override {
         return !camera.IsMovingToTarget() && !camera.IsZooming();

@@ -8,6 +8,7 @@
 #include "park/characters/Characters.h"
 #include "story/dialogue/UIDialogueBubble.h"
 #include "story/graph/ActionManager.h"
+#include "story/graph/Hurry.h"
 #include "ui/windows/UIMainController.h"
 
 namespace story {
@@ -198,7 +199,8 @@ void UICharacterDialogueWindow::HideChoiceButtons() {
     }
 }
 
-// The first tap shows the whole line, the next one goes on.
+// The first tap shows the whole line, the next one goes on. Where nobody speaks, what is seen ends
+// sooner.
 bool UICharacterDialogueWindow::OnAcceptedButtonClick() {
     if (dialogueTextTweeneer.IsPlaying()) {
         dialogueTextTweeneer.Complete();
@@ -207,6 +209,8 @@ bool UICharacterDialogueWindow::OnAcceptedButtonClick() {
     std::function<void()> accepted = std::exchange(_acceptButtonClick, nullptr);
     if (accepted) {
         accepted();
+    } else {
+        HurryScene();
     }
     return accepted != nullptr;
 }

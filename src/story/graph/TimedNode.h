@@ -1,12 +1,15 @@
 #pragma once
 
+#include <algorithm>
+
 #include "engine/scene/Time.h"
 #include "story/graph/ActionNode.h"
+#include "story/graph/Hurry.h"
 
 namespace story {
 
 // Goes on for some seconds of game time.
-class TimedNode : public WaitNode {
+class TimedNode : public WaitNode, public CanHurry {
     REFLECTED(WaitNode)
 
     float Duration = 0;
@@ -16,6 +19,7 @@ class TimedNode : public WaitNode {
         _endTime = engine::Time::Now() + Duration;
     }
     bool IsOver() override { return _endTime < engine::Time::Now(); }
+    void Hurry() override { _endTime = std::min(_endTime, engine::Time::Now() + Seconds); }
 
 protected:
     TimedNode() = default;  // no step by itself

@@ -1,17 +1,18 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 
 #include "park/ParkNames.h"
 #include "park/characters/Characters.h"
-#include "park/characters/MovementController.h"
 #include "story/graph/ActionNode.h"
+#include "story/people/FromFarAway.h"
 
 namespace story {
 
 // Somebody walks, and the scene goes on when he stands: where he was to go, or where he is if there
 // is no way. Who skips the scene finds them there at once.
-class WalkNode : public WaitNode {
+class WalkNode : public WaitNode, public CanHurry {
     REFLECTED(WaitNode)
 
     park::PersonName CharacterName;
@@ -23,11 +24,16 @@ class WalkNode : public WaitNode {
         park::BaseCharacter* character = FindWalker(Whose(CharacterName));
         _characterMoveController = character ? character->MovementController : nullptr;
         if (_characterMoveController) {
-            Walk(*_characterMoveController, Speed);
+            SendOff(*_characterMoveController);
         }
     }
     bool IsOver() override {
         return !_characterMoveController || !_characterMoveController->IsMoving;
+    }
+    void Hurry() override {
+        if (_characterMoveController) {
+            _characterMoveController->ArriveWithin(Seconds);
+        }
     }
     void Finish() override {
         if (_characterMoveController) {
@@ -52,6 +58,15 @@ protected:
     }
 
 private:
+    void SendOff(park::MovementController& walker) {
+        if (!IsWaitedFor(*this, Speed)) {
+            return Walk(walker, Speed);
+        }
+        // Who runs already doesn't slow down for the rest of his way.
+        Walk(walker, std::max(Speed, walker.GetCurrentSpeed()));
+        walker.ArriveWithin(LongestWalk);
+    }
+
     engine::Ref<park::MovementController> _characterMoveController;
 };
 

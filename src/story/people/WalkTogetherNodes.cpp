@@ -2,8 +2,8 @@
 
 #include "park/ParkNames.h"
 #include "park/characters/Characters.h"
-#include "park/characters/MovementController.h"
 #include "story/graph/ActionNode.h"
+#include "story/people/FromFarAway.h"
 
 namespace story {
 
@@ -42,13 +42,20 @@ struct GoToCharacterNamedData {
 // Several walk at once, and are waited for. Who isn't in the park yet stands there at once, and so
 // do all when the scene is skipped.
 template <class Data>
-class WalkTogetherNode : public WaitNode {
+class WalkTogetherNode : public WaitNode, public CanHurry {
 public:
     std::vector<Data> characterDatas;
 
     void Start() override {
         ActionNode::Start();
         Send(Speed::Walking);
+    }
+    void Hurry() override {
+        for (engine::Ref<MovementController>& walker : _characters) {
+            if (walker) {
+                walker->ArriveWithin(Seconds);
+            }
+        }
     }
     void ForceFinish() override {
         bool wereThere = IsCompleted();
@@ -75,7 +82,11 @@ private:
             }
             if (character && character->MovementController) {
                 _characters.emplace_back(character->MovementController);
-                data.Send(*character->MovementController, speed == Speed::AtOnce ? 0 : data.Speed);
+                MovementController& walker = *character->MovementController;
+                data.Send(walker, speed == Speed::AtOnce ? 0 : data.Speed);
+                if (IsWaitedFor(*this, data.Speed)) {
+                    walker.ArriveWithin(LongestWalk);
+                }
             }
         }
     }

@@ -7,6 +7,7 @@
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
 #include "journal/quests/ParkRepair.h"
+#include "journal/quests/UIQuestsContainer.h"
 #include "mainscreen/nodes/ShowFueNode.h"
 #include "park/buildings/BuildingGameObject.h"
 #include "park/buildings/LocationController.h"
@@ -78,6 +79,8 @@ static void Complete(Quest& quest, const Quest* watched = nullptr) {
     }
 }
 
+constexpr int Enough = 1000;  // stars
+
 // One of today that can be had for so many stars.
 static Quest* FindNext(int stars, const Quest* but = nullptr) {
     const std::vector<Quest*> open =
@@ -87,6 +90,14 @@ static Quest* FindNext(int stars, const Quest* but = nullptr) {
         return quest != but && quest->Id != last && quest->PriceStars <= stars;
     });
     return next == open.end() ? nullptr : *next;
+}
+
+Quest* StoryProgress::FindNext() {
+    if (Quest* next = tools::FindNext(Enough)) {
+        return next;
+    }
+    const auto wishes = journal::UIQuestsContainer::GetAvailableAnimalsQuestGroups();
+    return wishes.empty() ? nullptr : wishes.front()->GetAvalailableQuest();
 }
 
 // Meanwhile the park looks as it did: nobody wants to see all the cloths fall at once.
@@ -116,7 +127,7 @@ static void OpenAreas() {
 void StoryProgress::GoOnFor(int stars) {
     QuietPark quiet;
     EndScenes();
-    while (Quest* next = FindNext(stars)) {
+    while (Quest* next = tools::FindNext(stars)) {
         stars -= next->PriceStars;
         Complete(*next);
     }
@@ -124,11 +135,10 @@ void StoryProgress::GoOnFor(int stars) {
 }
 
 void StoryProgress::GoOnTo(Quest& quest) {
-    constexpr int Enough = 1000;
     QuietPark quiet;
     EndScenes(&quest);
     while (quest.Status == Quest::State::Locked || &quest.GetCurrentPack() != story::Today()) {
-        Quest* next = FindNext(Enough, &quest);
+        Quest* next = tools::FindNext(Enough, &quest);
         if (!next) {
             return;
         }
@@ -150,7 +160,7 @@ void StoryProgress::GoOn(int answer) {
             talk->choiceButtons[static_cast<std::size_t>(answer - 1)];
         if (chosen->Object().IsActive()) {
             chosen->Choose();
-        } else {
+        } else if (talk->IsDialoguePanelShown || talk->WaitsForTap()) {
             talk->AcceptButtonClick();
         }
     } else if (auto* looks = dynamic_cast<shop::UICustomizeBuildingWindow*>(window)) {

@@ -12,6 +12,10 @@ struct StoryProgress {
     // Everything that comes before this quest. Its own scene plays then.
     static void GoOnTo(story::Quest& quest);
 
+    // What the player could begin now, of today or else of the animals' wishes; null: nothing is
+    // left.
+    static story::Quest* FindNext();
+
     // What somebody does who reads along: a tap, or this answer, counted from 1.
     static void GoOn(int answer);
     // Whether a scene waits for a decision that is the player's.
