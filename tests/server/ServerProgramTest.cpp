@@ -150,8 +150,8 @@ TEST_F(ServerProgramTest, GivesAFriendOneLifeForEachRequestThoughItIsSentTwice) 
     };
 
     const Friend anna = login("phone");
-    for (int request = 0; request < 2; ++request) {
-        const Friend ben = login("tablet");
+    for (const char* device : {"tablet", "laptop"}) {
+        const Friend ben = login(device);
         EXPECT_TRUE(does(ben, "send", anna, true));
         EXPECT_TRUE(does(anna, "send", ben, false));
         EXPECT_TRUE(does(anna, "send", ben, false));

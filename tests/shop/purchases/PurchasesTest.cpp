@@ -126,6 +126,7 @@ TEST_F(Purchases, AForgedOrForeignReceiptBringsNothing) {
     // What is bought honestly needn't wait because of them.
     tools::LocalStore::File = folder / "accounts.db";
     thief.Buy();
+    EXPECT_TRUE(StepUntil([&] { return thief.Coins() > before; }));
     Buyer::Wait(1);
     EXPECT_EQ(thief.Coins(), before + 300);
 }
