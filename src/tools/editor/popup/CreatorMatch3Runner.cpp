@@ -1,6 +1,7 @@
 #include "tools/editor/popup/CreatorMatch3Runner.h"
 
 #include "core/util/InvokeHelper.h"
+#include "engine/data/SameValue.h"
 #include "flow/SceneLoader.h"
 #include "game/LevelLines.h"
 #include "game/Place.h"
@@ -71,7 +72,11 @@ void CreatorMatch3Runner::OpenPopup(CreatorPopup& popup) {
     popup.ShowCloseButton();
     popup.PreventWindowEscape(false);
     popup.OpenPopup([this](const core::PopupCallbackParameters&) { OpenMatch3(); });
-    popup.OpenData(*LevelLoadController::playedLevelData);
+    match3::LevelData& played = *LevelLoadController::playedLevelData;
+    popup.OpenData(played);
+    if (!engine::SameValue(popup.targetData->levelData, played.levelData)) {
+        popup.ShowTooltip("Not saved yet: the park still plays the file");
+    }
 }
 
 void CreatorMatch3Runner::OpenMatch3() {
