@@ -6,7 +6,9 @@
 #include "events/calendar/UIDailyRewardView.h"
 #include "events/windows/UISpecialEventPopup.h"
 #include "mainscreen/UIRewardTooltipPopup.h"
+#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "ui/toolkit/IfThere.h"
+#include "ui/windows/UIMainController.h"
 
 namespace events {
 
@@ -43,6 +45,7 @@ class DailyRewardEventMainWindow : public UISpecialEventPopup {
     engine::Ref<engine::SceneObject> takeRewardObject;
     engine::Ref<engine::SceneObject> untilNext;  // in its place, when today's page was taken
     engine::Ref<engine::SceneObject> eater;      // comes up from below
+    std::string fueName;                         // the lesson after the second page
 
     void TearOff() {
         if (IsWindowCompletelyOpen() && Calendar().IsWaiting() && !isTearing) {
@@ -168,7 +171,19 @@ private:
         Today().completedObject->SetActive(true);
         Say(".Win");
         co_await Tween::PunchScale(eater, {0.06f, -0.06f, 0}, 0.8f, 4);
+        TryShowFue();
+        co_await engine::While([] {
+            const auto* lesson = ui::MadeWindow<mainscreen::UIGameFUEWindow>();
+            return lesson && lesson->IsWindowVisible();
+        });
         ClosePopupAccepted();
+    }
+
+    void TryShowFue() const {
+        constexpr int SecondPage = 1;
+        if (Calendar().GetAvailableReward() >= SecondPage) {
+            mainscreen::UIGameFUEWindow::ShowHere(fueName);
+        }
     }
 
     static constexpr float Below = 330;
@@ -178,7 +193,8 @@ private:
 
 FIELDS(UIDailyBigRewardView, progressBar, baseDayText, chest)
 METHODS(UIDailyBigRewardView, OnButtonClick)
-FIELDS(DailyRewardEventMainWindow, pages, bigRewardsViewList, takeRewardObject, untilNext, eater)
+FIELDS(DailyRewardEventMainWindow, pages, bigRewardsViewList, takeRewardObject, untilNext, eater,
+       fueName)
 METHODS(DailyRewardEventMainWindow, TearOff)
 
 }  // namespace events

@@ -46,7 +46,9 @@ int DailyRewardEventPart::GetAvailableReward() const {
     const int last = Gifts().LastSavedReward();
     // Not on another day, but on a later one: who travels westwards has the same day twice.
     const bool isNext = IsReceived(0) && today > lastRewardDay;
-    return std::min(isNext ? last + 1 : last, std::max(today, last));
+    const int next = isNext ? last + 1 : last;
+    const bool isTest = core::Settings::Get<settings::GameSettings>().IsTest();
+    return isTest ? next : std::min(next, std::max(today, last));  // testers needn't wait
 }
 
 bool DailyRewardEventPart::HasPage() const {
@@ -128,6 +130,12 @@ void DailyRewardEventPart::TakeFrom(engine::SceneObject& place) {
         }
     }
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
+}
+
+void DailyRewardEventPart::SetTaken(int pages, int lastDay) {
+    Gifts().SetReceived(pages);
+    lastRewardDay = lastDay;
+    EventItem->OnUpdateEvent();
 }
 
 // The player was there in time, and may be looking at it.

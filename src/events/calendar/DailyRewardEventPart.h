@@ -29,6 +29,7 @@ class DailyRewardEventPart : public EventPart {
     bool IsReceived(int page) const;
     game::ProductsPack& PackOf(int page) const;
     void TakeFrom(engine::SceneObject& place);  // from where it hangs
+    void SetTaken(int pages, int lastDay);      // as if they had come on days up to that one
 
     void OnInit() override;
     void UpdateEvent() override { Offer(); }

@@ -1,6 +1,7 @@
 #include "events/parts/EndlessRewardPart.h"
 
 #include <algorithm>
+#include <numeric>
 
 namespace events {
 
@@ -16,6 +17,11 @@ void EndlessRewardPart::ReceivedReward(int index) {
 
 bool EndlessRewardPart::IsReceived(int index) const {
     return std::ranges::count(allSavedRewards, index) > 0;
+}
+
+void EndlessRewardPart::SetReceived(int count) {
+    allSavedRewards.resize(std::max(count, 0));
+    std::iota(allSavedRewards.begin(), allSavedRewards.end(), 0);
 }
 
 }  // namespace events

@@ -12,6 +12,7 @@ class EndlessRewardPart : public RewardPart {
 
     void ReceivedReward(int index) override;
     bool IsReceived(int index) const override;
+    void SetReceived(int count);  // the first ones, and no other
     void Load(const EventData::SEvent& record) override { allSavedRewards = record.rewards; }
     void Save(EventData::SEvent& record) const override { record.rewards = allSavedRewards; }
 

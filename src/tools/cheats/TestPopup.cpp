@@ -16,8 +16,8 @@ FIELDS(TestPopup, tabGroup, pages, answer, dynamicPassrateInput, questText, ques
        tournamentMinePosSlider, tournamentLastPosSlider, minePosText, lastPosText, friendsToggle,
        abTestControllerReference, abInput, payerSegmentText, adTestText, shopABSliderValue,
        shopABSlider, _segments, maxZoomCameraInput, serverDelayInput, refScoreInput, eventText,
-       allEventsDropDown, savesText, savesDropDown, loadSaveButton, fueText, fueDropDown,
-       PerfToggle, KorvaneLogsToggle, OstrelLogsToggle)
+       allEventsDropDown, savesText, savesDropDown, loadSaveButton, testRewardInput,
+       testLastDayInput, fueText, fueDropDown, PerfToggle, KorvaneLogsToggle, OstrelLogsToggle)
 
 void TestPopup::CreateWindow() {
     UIPopupWindow::CreateWindow();

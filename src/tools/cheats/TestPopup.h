@@ -111,10 +111,13 @@ class TestPopup : public LevelChoiceWindow {
     engine::Ref<engine::Label> savesText;
     engine::Ref<TestDropDown> savesDropDown;
     engine::Ref<TestLoadSaveButton> loadSaveButton;
+    engine::Ref<engine::TextField> testRewardInput;   // pages that are taken from the calendar
+    engine::Ref<engine::TextField> testLastDayInput;  // ... the last of them on this day
     engine::Ref<engine::Label> fueText;
     engine::Ref<TestDropDown> fueDropDown;
 
     void StartEvent(const std::string& id);
+    void SetCalendar();
     void SetSaveButton();
     void SetSceneFUE();
     void ResetAllFUE();

@@ -2,6 +2,8 @@
 #include "core/util/UIConstants.h"
 #include "engine/base/Format.h"
 #include "events/EventController.h"
+#include "events/SpecialEventItem.h"
+#include "events/calendar/DailyRewardEventPart.h"
 #include "game/Place.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
@@ -16,7 +18,7 @@ namespace tools {
 
 using engine::Format;
 
-METHODS(TestPopup, SetSceneFUE, ResetAllFUE)
+METHODS(TestPopup, SetCalendar, SetSceneFUE, ResetAllFUE)
 
 void TestPopup::FillEventLists() {
     std::vector<std::string> events;
@@ -53,6 +55,18 @@ void TestPopup::StartEvent(const std::string& id) {
     } else {
         Say(Format("{0} runs for an hour.", id));
     }
+}
+
+// Day 0 is the first. Who took the last page on an earlier day than today finds the next one.
+void TestPopup::SetCalendar() {
+    auto* event = events::EventController::Find<events::SpecialEventItem>("TearOffCalendar");
+    auto* calendar = event ? event->GetPart<events::DailyRewardEventPart>() : nullptr;
+    if (!calendar) {
+        return Say("Run TearOffCalendar first.");
+    }
+    calendar->SetTaken(WholeOrZero(*testRewardInput), WholeOrZero(*testLastDayInput));
+    Say(Format("Today is day {0}. The next page is number {1}.", calendar->GetCurrentEventDay(),
+               calendar->GetAvailableReward() + 1));
 }
 
 // --- prepared saves
