@@ -8,6 +8,8 @@
 #include "engine/base/IfAlive.h"
 #include "engine/base/Random.h"
 #include "events/CompositeEventItem.h"
+#include "events/dice/DiceDialogs.h"
+#include "events/dice/DiceTournamentEventItem.h"
 #include "events/parts/AudioPart.h"
 #include "game/Purse.h"
 #include "mainscreen/CurrencyTexts.h"
@@ -188,16 +190,35 @@ static shop::SpecialOffer* Offer() {
 }
 
 void DiceDialog::ShowOffer() {
-    ui::SetActiveIfThere(_offerNotification, Offer() && !Item()->IsEventEnd());
+    ui::SetActiveIfThere(_offerNotification, !Item()->IsEventEnd());
 }
 
+// A special one is better than that of every day.
 void DiceDialog::OnDiceOfferIconClick() {
-    shop::SpecialOffer* offer = CanRoll() ? Offer() : nullptr;
-    auto* look = offer ? shop::SpecialOfferSO::Find(offer->AssetName) : nullptr;
+    if (!CanRoll()) {
+        return;
+    }
+    shop::SpecialOffer* offer = Offer();
+    if (!offer) {
+        return OpenOfferDialog();
+    }
+    auto* look = shop::SpecialOfferSO::Find(offer->AssetName);
     if (auto* popup = look ? look->GetSpecialOfferPopup(*offer) : nullptr) {
         popup->OpenWindow();  // over the board; offers usually wait until all else is closed
         shop::SpecialOffersController::Instance()->IsForceOpen = true;
         shop::SpecialOffersController::Instance()->ShowSpecialOffer(*offer);
+    }
+}
+
+void DiceDialog::OpenOfferDialog() {
+    const auto& event = dynamic_cast<const DiceTournamentEventItem&>(*Item());
+    auto* dialog = dynamic_cast<DiceOfferDialog*>(
+        Item()->FindPopup(event.offerPopupName, CompositeEventItem::Own::No));
+    if (dialog) {
+        dialog->OnSuccesPurchase.RemoveAll(this);
+        dialog->OnSuccesPurchase.Add(this,
+                                     [this] { Tween::PunchScale(roll, {0.1f, 0.1f, 0}, 0.5f, 2); });
+        dialog->OpenWindow();
     }
 }
 

@@ -30,7 +30,7 @@ class DiceDialog : public UISpecialEventPopup {
     engine::Ref<engine::Button> bet;
     engine::Ref<engine::Label> _betView;
     engine::Ref<engine::SceneObject> _inactiveDiceView;   // for whoever can't pay: a way to stamps
-    engine::Ref<engine::SceneObject> _offerNotification;  // while stamps are for sale
+    engine::Ref<engine::SceneObject> _offerNotification;  // stamps are for sale
 
     float _playerMoveDelay = 0.7f;  // seconds, while the dice roll
     float _playerMoveDuration = 0.25f;
@@ -64,6 +64,7 @@ private:
     void ShowPrice();
     void ShowContents();
     void ShowOffer();
+    void OpenOfferDialog();
     void ShowLeaderBoard();
     void OnGetLeaderBoard(const TournamentLeaderBoardData* board);
     engine::Routine AnimateMoveRoutine(RollData data);
