@@ -1,8 +1,10 @@
 #include "sdk/kit/CanvasWindow.h"
 
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/input/Input.h"
 #include "engine/scene/RectTransform.h"
 #include "sdk/kit/InputManager.h"
+#include "ui/windows/UIMainController.h"
 
 namespace sdk {
 
@@ -36,6 +38,18 @@ void CanvasWindow::RebuildByHeader(float height) {
     _bodyContainer->Rect()->Stretch(0, 0, 0, height);
 }
 
+// The windows of the game go as this one comes: behind its paper there is only the park.
+static void ShowWindowsOfGame(float alpha) {
+    if (ui::UIMainController::HasInstance()) {
+        engine::SceneObject* all = ui::UIMainController::Instance()->windowsRoot->Parent();
+        all->GetOrAdd<engine::CanvasGroup>().alpha = alpha;
+    }
+}
+
+void CanvasWindow::EachLateStep() {
+    ShowWindowsOfGame(1 - Object().Need<engine::CanvasGroup>().alpha);
+}
+
 void CanvasWindow::WhenEnabled() {
     engine::Input::WantBackKey(*this);
     InputManager::Instance().SetEnabled(true);
@@ -43,6 +57,7 @@ void CanvasWindow::WhenEnabled() {
 
 void CanvasWindow::WhenDisabled() {
     engine::Input::LeaveBackKey(*this);
+    ShowWindowsOfGame(1);
     if (InputManager::HasInstance()) {
         InputManager::Instance().SetEnabled(false);
     }

@@ -30,6 +30,7 @@ class CanvasWindow : public Window, public ICanvasWindow, public engine::TakesBa
     void WhenEnabled() override;
     void WhenDisabled() override;
     bool WhenBackKeyPressed() override;
+    void EachLateStep() override;
 
 private:
     engine::Event<> _escaped;
