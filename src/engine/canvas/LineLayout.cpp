@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/canvas/Upright.h"
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
@@ -9,6 +10,7 @@ namespace engine {
 FIELDS(LineLayout, spacing, stretch)
 FIELDS(HorizontalLayout)
 FIELDS(VerticalLayout)
+FIELDS(FoldingLayout)
 
 LayoutWish LineLayout::Wish(Axis axis) const {
     const std::vector<RectTransform*> elements = Elements();
@@ -68,6 +70,10 @@ void LineLayout::PlaceInLine() const {
         PlaceElement(*elements[i], direction, start, size);
         start += size + spacing;
     }
+}
+
+void FoldingLayout::EachStep() {
+    direction = Upright::IsScreen() ? Axis::Vertical : Axis::Horizontal;
 }
 
 }  // namespace engine

@@ -17,10 +17,10 @@ class LineLayout : public LayoutGroup {
 protected:
     explicit LineLayout(Axis direction) : direction(direction) {}
 
+    Axis direction;
+
 private:
     void PlaceInLine() const;
-
-    Axis direction;
 };
 
 // From left to right:
@@ -35,6 +35,15 @@ class HorizontalLayout : public LineLayout {
 class VerticalLayout : public LineLayout {
     REFLECTED(LineLayout)
     VerticalLayout() : LineLayout(Axis::Vertical) {}
+};
+
+// A row that becomes a column while the screen stands upright.
+class FoldingLayout : public LineLayout {
+    REFLECTED(LineLayout)
+    FoldingLayout() : LineLayout(Axis::Horizontal) {}
+
+    void WhenEnabled() override { EachStep(); }
+    void EachStep() override;
 };
 
 }  // namespace engine

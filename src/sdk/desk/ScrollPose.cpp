@@ -1,5 +1,6 @@
 #include "sdk/desk/ScrollPose.h"
 
+#include "engine/canvas/Upright.h"
 #include "engine/scene/SceneObject.h"
 #include "sdk/support/SupportConstants.h"
 
@@ -11,8 +12,12 @@ constexpr const char* Finish = SupportConstants::SCROLL_FINISH_ANIMATION;
 ScrollPose::ScrollPose(const engine::Component& window)
     : player(window.Object().Need<engine::ClipPlayer>()) {}
 
+bool ScrollPose::Has() const {
+    return player.Has(Start) && !engine::Upright::IsScreen();
+}
+
 bool ScrollPose::Play(bool isScrolled) const {
-    if (!player.Has(Start) || player.IsPlaying(Start) || player.IsPlaying(Finish)) {
+    if (!Has() || player.IsPlaying(Start) || player.IsPlaying(Finish)) {
         return false;
     }
     player.Play(isScrolled ? Start : Finish);
@@ -20,7 +25,7 @@ bool ScrollPose::Play(bool isScrolled) const {
 }
 
 void ScrollPose::Reset() const {
-    if (player.Has(Finish)) {
+    if (Has()) {
         player.Show(Finish, player.Length(Finish));
     }
 }

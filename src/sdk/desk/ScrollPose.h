@@ -5,7 +5,8 @@
 namespace sdk {
 
 // How a window of the desk looks while somebody scrolls: the clips ScrollStart and ScrollFinish of
-// the player beside it. Without them it always looks the same.
+// the player beside it. Without them, and on an upright screen, which has room for everything, it
+// always looks the same.
 class ScrollPose {
 public:
     explicit ScrollPose(const engine::Component& window);
@@ -15,6 +16,8 @@ public:
     void Reset() const;
 
 private:
+    bool Has() const;
+
     engine::ClipPlayer& player;
 };
 

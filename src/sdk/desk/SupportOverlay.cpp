@@ -6,7 +6,7 @@ namespace sdk {
 
 namespace {
 
-class ResourceMapperSupportLandscape : public IResourceMapper {
+class SupportFiles : public IResourceMapper {
 public:
     std::string GetResourcePath(const std::string& viewName) const override {
         return "windows/support/" + viewName;
@@ -17,8 +17,7 @@ public:
 
 IOverlay& SupportOverlayFactory::GetCurrentOverlay() {
     if (!_overlay) {
-        _overlay =
-            std::make_unique<OverlayImpl>(std::make_unique<ResourceMapperSupportLandscape>());
+        _overlay = std::make_unique<OverlayImpl>(std::make_unique<SupportFiles>());
     }
     return *_overlay;
 }

@@ -13,7 +13,7 @@ public:
     virtual IOverlay& GetCurrentOverlay() = 0;
 };
 
-// One set for all screens: the desk lies wide, as it is drawn.
+// One set for all screens: each window says itself what is different while it stands upright.
 class SupportOverlayFactory : public ISupportOverlayFactory {
 public:
     IOverlay& GetCurrentOverlay() override;

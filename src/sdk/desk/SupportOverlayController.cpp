@@ -6,6 +6,7 @@
 #include "sdk/desk/NotificationWindow.h"
 #include "sdk/desk/TicketFormLoadingScreenState.h"
 #include "sdk/kit/ViewNames.h"
+#include "sdk/requests/KorvaneIdComponent.h"
 #include "sdk/support/SupportService.h"
 
 namespace sdk {
@@ -29,14 +30,28 @@ void SupportOverlayController::ShowCreateTicket() {
 }
 
 void SupportOverlayController::Open(Navigation::State first) {
-    if (_navigation) {
-        return;
+    if (!_navigation && !_isBusy) {
+        OpenOverlayWithState(engine::Ref(this), std::move(first))
+            .StartOn(KorvaneIdComponent::Instance());
     }
-    SetTickets({});  // somebody else may play by now
-    TicketsCount = Unknown;
-    _currentOverlay = &_overlayFactory->GetCurrentOverlay();
-    _navigation = std::make_unique<Navigation>(*this);
-    _navigation->Open(*_currentOverlay, std::move(first));
+}
+
+engine::Routine SupportOverlayController::OpenOverlayWithState(
+    engine::Ref<SupportOverlayController> self, Navigation::State first) {
+    if (self->_orientationLocker.LockePortraitMode(true)) {
+        self->_isBusy = true;
+        co_await engine::Seconds(0.5);
+        if (!self) {
+            co_return;
+        }
+        self->_isBusy = false;
+        OrientationLocker::RepeatPortrait();  // some phones forget the first time
+    }
+    self->SetTickets({});  // somebody else may play by now
+    self->TicketsCount = Unknown;
+    self->_currentOverlay = &self->_overlayFactory->GetCurrentOverlay();
+    self->_navigation = std::make_unique<Navigation>(*self);
+    self->_navigation->Open(*self->_currentOverlay, std::move(first));
 }
 
 void SupportOverlayController::Transition(Navigation::State next) {
@@ -48,6 +63,7 @@ void SupportOverlayController::Transition(Navigation::State next) {
 void SupportOverlayController::Close() {
     if (_navigation) {
         Navigation::Close(std::move(_navigation), CurrentOverlay());
+        _orientationLocker.LockePortraitMode(false);
     }
 }
 

@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/scene/Routine.h"
+#include "sdk/desk/OrientationLocker.h"
 #include "sdk/desk/SupportOverlay.h"
 #include "sdk/emoji/EmojiService.h"
 #include "sdk/overlay/OverlayNavigation.h"
@@ -27,7 +29,8 @@ public:
     EmojiService emojiService;
     const ISupportServer& Server() const;  // always that of whoever plays now
 
-    // --- opening and closing. A desk that is open already stays.
+    // --- opening and closing. A desk that is open already stays. It holds the screen upright for
+    // as long, where that turns: half a second goes by then until it opens.
 
     void ShowFaq();
     void ShowCreateTicket();
@@ -70,10 +73,14 @@ public:
 
 private:
     void Open(Navigation::State first);
+    static engine::Routine OpenOverlayWithState(engine::Ref<SupportOverlayController> self,
+                                                Navigation::State first);
     void ShowNotification(const ServerOutcome& failure);
 
     std::unique_ptr<ISupportOverlayFactory> _overlayFactory;
     IOverlay* _currentOverlay = nullptr;
+    OrientationLocker _orientationLocker;
+    bool _isBusy = false;                     // it is about to open
     std::unique_ptr<Navigation> _navigation;  // only while it is open
     std::vector<Topic> _topics;
     SupportRows _questionIds;

@@ -1,6 +1,7 @@
 #include "sdk/desk/TicketWindow.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Regex.h"
@@ -52,6 +53,14 @@ void TicketWindow::ShowMessages() {
 void TicketWindow::ScrollToEnd() {
     engine::LayoutGroup::LayOut(Object());
     _list->SetNormalizedPosition(0);
+}
+
+// A keyboard that comes up hides the beginning, and not what was said last.
+void TicketWindow::EachLateStep() {
+    const float height = _list->Object().Rect()->Size().y;
+    if (std::exchange(_listHeight, height) != height) {
+        ScrollToEnd();
+    }
 }
 
 // Stars are a message of their own kind. Whoever writes the same words by hand has written words.

@@ -39,6 +39,7 @@ class TicketWindow : public BaseSupportListWindow {
     void OnRated();
 
     void WhenCreated() override;
+    void EachLateStep() override;
 
     // Its buttons.
     void PostMessageButtonClick();
@@ -58,6 +59,7 @@ private:
     std::map<std::string, engine::ImageId> _photos;
     int _idCount = 0;
     int _tempRate = 0;
+    float _listHeight = 0;
 };
 
 }  // namespace sdk

@@ -8,7 +8,6 @@ namespace sdk {
 
 namespace {
 
-// The sheets fit upright screens too.
 class AccountFiles : public IResourceMapper {
 public:
     std::string GetResourcePath(const std::string& viewName) const override {

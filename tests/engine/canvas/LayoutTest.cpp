@@ -100,4 +100,26 @@ TEST_F(LayoutTest, TextsWrapAndTheirColumnGrowsWithThem) {
     EXPECT_EQ(column.Rect()->Size().y, 140) << "what is destroyed takes no room";
 }
 
+// And back: what its file says holds again.
+TEST_F(LayoutTest, HasAnotherFormOnAnUprightScreen) {
+    SceneObject& row = Make(
+        "group: GridLayout 2, cell 40 30, spacing 10, size 100 100\n"
+        "  + Upright \"columns 1, size 60 100\"\n"
+        "  a: size 1\n  b: size 1\n");
+    SceneObject& fold =
+        Make("fold: FoldingLayout spacing 10, size 100\n  a: size 20\n  b: size 20\n");
+    const std::string wide = "5 35 40 30 | 55 35 40 30", folded = "25 40 20 20 | 55 40 20 20";
+    const Vec2 before = Display::Size();
+    for (int turns = 0; turns < 2; ++turns) {
+        world.Steps(2);
+        EXPECT_EQ(PlacesIn(row), wide);
+        EXPECT_EQ(PlacesIn(fold), folded);
+        Display::Set({before.y, before.x});
+        world.Steps(2);
+        EXPECT_EQ(PlacesIn(row), "10 55 40 30 | 10 15 40 30");
+        EXPECT_EQ(PlacesIn(fold), "40 55 20 20 | 40 25 20 20");
+        Display::Set(before);
+    }
+}
+
 }  // namespace engine
