@@ -46,7 +46,8 @@ void TownLives::Answer(const Player& player, std::vector<const Town::Neighbour*>
     std::erase_if(asked, [&](const Town::Neighbour* one) {
         const bool hasSent = std::ranges::any_of(
             sent, [one](const Json& gift) { return gift["sender"].Whole() == one->id; });
-        return hasSent || !Town::Get().IsAwake(*one, Town::OnPlayersClock(now));
+        return hasSent || lives.NextFrom(one->id, player) != now ||
+               !Town::Get().IsAwake(*one, Town::OnPlayersClock(now));
     });
     engine::Random chance(static_cast<std::uint64_t>(now * 31 + player.id));
     chance.Shuffle(asked);
