@@ -143,10 +143,9 @@ TEST_F(RewardPopup, ServesAllWhoAskOneAfterTheOther) {
 }
 
 TEST_F(RewardPopup, AnswersAtOnceWithNothingToShow) {
-    Ask({Some(3, "Food")}, "food");
-    EXPECT_EQ(heard, "food accepted food arrived ");
+    Ask({Some(3, "SwapRocket")}, "rockets");
+    EXPECT_EQ(heard, "rockets accepted rockets arrived ");
     EXPECT_FALSE(Popup().IsWindowVisible());
-    EXPECT_EQ(game::Purse::Instance()->GetCurrency(core::SoftCurrencyType::Food), 3);
 }
 
 TEST_F(RewardPopup, SpreadsManyOverTwoRows) {

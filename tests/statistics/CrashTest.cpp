@@ -94,6 +94,9 @@ TEST_F(Crashes, AreLeftAloneWhereNobodyAsksForThem) {
 [[gnu::noinline]] static void StandStill() {
     const auto until = std::chrono::steady_clock::now() + std::chrono::seconds(3);
     while (std::chrono::steady_clock::now() < until) {
+        // Whoever is caught asking for the time stands in the system, and not here.
+        for (volatile int turn = 0; turn < 1'000'000; turn = turn + 1) {
+        }
     }
 }
 

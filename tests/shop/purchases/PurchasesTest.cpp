@@ -234,8 +234,7 @@ TEST_F(Purchases, TellWhatTheyBroughtAndWhere) {
     analytics::AnalyticsController::AddHandler(&recorder);
     buyer.purchases->SetSource({{"Location", 4}, {"Coins", 2}}, "");
     buyer.Buy();
-    Buyer::Wait(1);
-    ASSERT_FALSE(recorder.movements.empty());
+    ASSERT_TRUE(StepUntil([&] { return !recorder.movements.empty(); }));
     const game::DTOProduct& coins = recorder.movements.back();
     EXPECT_EQ(coins.amount, 300);
     EXPECT_EQ(coins.triggerSourceId, "Coins");
