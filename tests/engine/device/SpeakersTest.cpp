@@ -84,8 +84,11 @@ TEST_F(SpeakersTest, GoOnWithASilentTuneWhereItIsByNowAndEndItWithoutAClick) {
     for (std::size_t i = 1; i < park.size(); ++i) {
         largestStep = std::max(largestStep, std::abs(park[i] - park[i - 1]));
     }
-    // Its first moments are faded in: look a step later.
-    EXPECT_LE(Difference(121 * StepSamples, park, 122 * StepSamples, 59 * StepSamples), 20);
+    // Its first moments are faded in: look a step later. Tunes are kept at half the rate, so the
+    // highest of their sounds are a little softer.
+    constexpr int OfHighSounds = 400;
+    EXPECT_LE(Difference(121 * StepSamples, park, 122 * StepSamples, 59 * StepSamples),
+              OfHighSounds);
 
     tune.Stop();
     Play(10);
