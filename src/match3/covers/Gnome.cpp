@@ -8,6 +8,7 @@
 #include "match3/board/CreationStep.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/goals/GoalWay.h"
 
 namespace match3 {
 
@@ -29,6 +30,7 @@ static void PlaceGnomes() {
     }
 }
 static const CreationStep generateGnomes(Creation::GenerateGnomes, PlaceGnomes);
+static const GoalWay way(ChipType::PhotoPart, &GoalWay::OfAll<Gnome>);
 
 void Gnome::WhenCreated() {
     board = &FieldAssistant::Main();
@@ -84,9 +86,11 @@ std::vector<Slot*> Gnome::Cells() const {
     return cells;
 }
 
-bool Gnome::IsUnderJelly() const {
-    return std::ranges::any_of(Cells(),
-                               [](const Slot* slot) { return slot->Get(Layer::Jelly) != nullptr; });
+float Gnome::WayMade() const {
+    const std::vector<Slot*> cells = Cells();
+    const auto covered = std::ranges::count_if(
+        cells, [](const Slot* slot) { return slot->Get(Layer::Jelly) != nullptr; });
+    return covered == 0 ? 1 : 1 - static_cast<float>(covered) / static_cast<float>(cells.size());
 }
 
 void Gnome::Crush() const {

@@ -29,8 +29,9 @@ class Gnome : public ChipBehaviour {
     static Cell Reach(int type);
     void Place(Cell corner, int type);
     bool CellInObject(int x, int y) const;
-    bool IsUnderJelly() const;
-    void Crush() const;  // all its cells are hit
+    bool IsUnderJelly() const { return WayMade() < 1; }
+    float WayMade() const;  // so much of it is uncovered
+    void Crush() const;     // all its cells are hit
 
     Chip* GetChip() const override { return nullptr; }
 

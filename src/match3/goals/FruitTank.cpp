@@ -47,8 +47,7 @@ void FruitTank::WhenDestroyed() {
 }
 
 void FruitTank::ShowFilling() const {
-    const float filled = static_cast<float>(there) / static_cast<float>(need);
-    BoardArt::Fill(*this, engine::Mix(bottom, top, filled), filling);
+    BoardArt::Fill(*this, engine::Mix(bottom, top, Filled()), filling);
 }
 
 }  // namespace match3

@@ -19,6 +19,7 @@ class FruitTank : public engine::Component {
     void Open(int newColour, int newNeed);
     int Colour() const { return colour; }
     int Missing() const { return need - there; }
+    float Filled() const { return static_cast<float>(there) / static_cast<float>(need); }
 
     engine::Event<> OnFull;  // once
 

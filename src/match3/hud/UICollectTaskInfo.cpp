@@ -1,11 +1,14 @@
 #include "match3/hud/UICollectTaskInfo.h"
 
+#include <algorithm>
+
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
+#include "match3/goals/GoalWay.h"
 #include "match3/levels/TaskDataBase.h"
 #include "match3/moves/SessionAssistant.h"
 #include "ui/toolkit/IfThere.h"
@@ -14,7 +17,7 @@ namespace match3 {
 
 using engine::Format;
 
-FIELDS(UICollectTaskInfo, Id, Need, Count, Icon, CompleteIcon, TaskText, Counter, animations)
+FIELDS(UICollectTaskInfo, Id, Need, Count, Icon, CompleteIcon, TaskText, Counter, Way, animations)
 FIELDS(UIQuitCollectTaskInfo, _format)
 
 void UICollectTaskInfo::SetIcon(int id) {
@@ -68,6 +71,18 @@ void UICollectTaskInfo::ShowProgress() {
     }
     if (Icon) {
         Show::Effect(Constants::COLLECT_TASK_EFFECT, Icon->Object().WorldPosition());
+    }
+}
+
+void UICollectTaskInfo::ShowWay() const {
+    if (!Way) {
+        return;
+    }
+    const bool isOnTheWay = Count < Need && GoalWay::IsKnown(Id);
+    Way->Object().SetActive(isOnTheWay);
+    if (isOnTheWay) {  // what is there flies here before it counts: meanwhile nothing goes back
+        const float made = static_cast<float>(Count) + GoalWay::Made(Id);
+        Way->SetValue(std::max(Way->Value(), made / static_cast<float>(Need)));
     }
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
+#include "engine/canvas/Slider.h"
 #include "engine/motion/TweenAnimation.h"
 
 namespace match3 {
@@ -21,6 +22,7 @@ class UICollectTaskInfo : public engine::Component {
     engine::Ref<engine::Image> CompleteIcon;  // the tick of a goal that is reached
     engine::Ref<engine::Label> TaskText;
     engine::Ref<engine::Label> Counter;
+    engine::Ref<engine::Slider> Way;  // how near one great thing is, before it counts
     engine::Refs<engine::TweenAnimation> animations;  // when it comes nearer
 
     void SetIcon(int id);
@@ -33,11 +35,14 @@ class UICollectTaskInfo : public engine::Component {
     // In the world: where what is collected flies to.
     engine::Vec3 GetPos() const;
 
+    void EachStep() override { ShowWay(); }
+
 protected:
     bool CountsUp() const;
 
 private:
     void ShowProgress();
+    void ShowWay() const;
 
     bool _onlyCount = false;
 };

@@ -15,6 +15,7 @@
 #include "match3/covers/BlockAbility.h"
 #include "match3/events/Handlers.h"
 #include "match3/goals/FruitTank.h"
+#include "match3/goals/GoalWay.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/SessionAssistant.h"
@@ -29,6 +30,7 @@ FIELDS(Lawnmower, moveSpeed)
 
 // --- how machines are written
 
+static const GoalWay way(ChipType::Lawnmower, &GoalWay::OfAll<Lawnmower>);
 static const KnownPiece mower({.name = "Lawnmower", .inCells = {ChipType::Lawnmower}});
 static const PieceLetter mowerLetter(
     "M", "Lawnmower", "lawnmower that fruit fills",
@@ -81,6 +83,10 @@ int Lawnmower::TargetColor() const {
 
 int Lawnmower::Levels() const {
     return Object().Need<FruitTank>().Missing();
+}
+
+float Lawnmower::WayMade() const {
+    return Object().Need<FruitTank>().Filled();
 }
 
 // It is drawn to the right, upwards and downwards.

@@ -17,6 +17,7 @@ class Lawnmower : public Chip {
     int TargetColor() const;
     MoveDirection Direction() const { return _moveDirection; }
     int Levels() const override;  // fruit that is missing
+    float WayMade() const;        // so full is its tank
     bool Activated() const { return _activated; }
 
     bool DoExplode(Interact::ExplosionInfo) override { return true; }

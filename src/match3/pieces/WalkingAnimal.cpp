@@ -6,6 +6,7 @@
 #include "match3/board/Slot.h"
 #include "match3/covers/BlockAbility.h"
 #include "match3/covers/Stone.h"
+#include "match3/goals/GoalWay.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/levels/SeamlessMatch3MiniLogic.h"
@@ -20,6 +21,8 @@ FIELDS(Panther, minFieldOffset)
 FIELDS(Kangaroo)
 
 static const KnownPiece panther({.name = "Panther", .inCells = {ChipType::Panther}});
+static const GoalWay wayOfPanthers(ChipType::Panther, &GoalWay::OfAll<Panther>);
+static const GoalWay wayOfKangaroos(ChipType::Kangaroo, &GoalWay::OfAll<Kangaroo>);
 static const KnownPiece express({.name = "Express", .inCells = {ChipType::SeamlessAnimal}});
 static const KnownPiece kangaroo({.name = "Kangaroo", .inCells = {ChipType::Kangaroo}});
 static const PieceLetter pantherLetter("Pan", "Panther", "panther", [](CellData& cell) {
@@ -83,6 +86,19 @@ Slot* WalkingAnimal::NextSlot() const {
     return next && IsOpen(*next) ? next : nullptr;
 }
 
+// A road that leads round in a circle has no end, but a level has no more cells than this.
+float WalkingAnimal::WayMade() const {
+    constexpr int MostSteps = 200;
+    int ahead = 0;
+    const Slot* slot = GetSlot();
+    for (; slot && !TargetOn(*slot) && ahead < MostSteps; ++ahead) {
+        const PathAbility* road = RoadOn(*slot);
+        slot = road ? slot->GetNearSlot(road->Direction) : nullptr;
+    }
+    const bool isOnItsWay = slot && stepsMade > 0;  // whoever is at home has taken the mark away
+    return isOnItsWay ? static_cast<float>(stepsMade) / static_cast<float>(stepsMade + ahead) : 0;
+}
+
 // --- how
 
 engine::Routine WalkingAnimal::Walk() {
@@ -91,6 +107,7 @@ engine::Routine WalkingAnimal::Walk() {
     co_await engine::EndOfStep();  // by then all is hit that is hit together
     while (!ComesHome() && NextSlot()) {
         co_await MoveTo(NextSlot());
+        ++stepsMade;
         HasMovedTo(*GetSlot());
     }
     LookAhead();

@@ -29,6 +29,7 @@ class WalkingAnimal : public Chip,
     void Meow();
     // Its next cell on the road, whatever lies there; null at the end.
     Slot* SlotAhead() const;
+    float WayMade() const;  // so much of its road lies behind it
 
     void OnChipDestroy(Slot* slot) override { WayHasChanged(slot); }
     void OnBlockDestroy(Slot* slot) override { WayHasChanged(slot); }
@@ -56,6 +57,7 @@ private:
     engine::Routine MoveTo(engine::Ref<Slot> target);
     void LookAhead();
 
+    int stepsMade = 0;
     engine::Vec2 _lookDirection;
     engine::Ref<Slot> dragonTarget;  // as good as empty
     engine::RoutineHandle walk;
