@@ -3,10 +3,9 @@
 #include "engine/base/Maths.h"
 #include "engine/base/Vector.h"
 #include "game/GameController.h"
-#include "game/LevelLines.h"
 #include "game/save/ProgressData.h"
 #include "match3/levels/CountWeightChipset.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/LevelLosses.h"
 #include "match3/levels/WeightChipset.h"
 #include "match3/levels/WeightCustomChipset.h"
 
@@ -18,10 +17,7 @@ PatternSettings ChipPatterns::Choose(const FieldData& data) {
         float passrate = hasGame ? game::GameController::GetProgress().dynamicPassrateParametr : 0;
         return GetDynamicPassratePattern(passrate, data.dynamicPassrateSettings);
     }
-    int fails = hasGame ? game::LevelLines::Instance()->GetMatch3Fails(
-                              LevelLoadController::LevelKey, LevelLoadController::Match3Type)
-                        : 0;
-    return GetPatternSettings(fails, data);
+    return GetPatternSettings(LevelLosses::Count(), data);
 }
 
 std::unique_ptr<IChipset> ChipPatterns::MakeChipset(ChipsetVersion version,

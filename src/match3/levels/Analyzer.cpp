@@ -2,10 +2,9 @@
 
 #include <algorithm>
 
-#include "game/GameController.h"
-#include "game/LevelLines.h"
 #include "match3/board/ChipType.h"
 #include "match3/goals/CollectLevelLogic.h"
+#include "match3/levels/LevelLosses.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -27,8 +26,7 @@ int Analyzer::Expected(int difficulty) {
 bool Analyzer::UnnormalizeLevel() {
     const settings::LevelBalance* balance = SessionAssistant::Level().Balance();
     const int expected = balance ? Expected(balance->d) : 0;
-    return game::GameController::IsProgressLoaded() && expected > 0 &&
-           game::LevelLines::Instance()->GetMatch3Fails() >= expected;
+    return expected > 0 && LevelLosses::Count() >= expected;
 }
 
 void Analyzer::StartLevel() {

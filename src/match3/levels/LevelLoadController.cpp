@@ -23,6 +23,7 @@
 #include "match3/levels/DynamicDifficultyController.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLoaderXML.h"
+#include "match3/levels/LevelLosses.h"
 #include "match3/moves/SessionAssistant.h"
 #include "settings/levels/AdditionalMatch3Data.h"
 #include "ui/windows/UIMainController.h"
@@ -186,13 +187,14 @@ LevelData* LevelLoadController::FindLevel(const std::string& name) {
         folder = engine::Lower(
             Format("{0}/{1}/{2}", LevelsFolder, engine::NameOf(Match3Type), LevelKey));
     }
-    const game::LevelLines* lines = Lines();
-    int fails = lines ? lines->GetMatch3Fails(LevelKey) : -1;
-    LevelData* level = fails >= 0 ? ReadLevel(folder, Format("{0}_{1}", name, fails)) : nullptr;
-    level = level ? level : ReadLevel(folder, name);
+    auto read = [&name, losses = LevelLosses::Count()](const std::string& from) {
+        LevelData* own = losses >= 0 ? ReadLevel(from, Format("{0}_{1}", name, losses)) : nullptr;
+        return own ? own : ReadLevel(from, name);
+    };
+    LevelData* level = read(folder);
     const settings::LevelBalanceGroup* line = CurrLevelBalanceGroup();
     if (!level && line && FindIn(line->levels, name, &settings::LevelBalance::levelId)) {
-        level = ReadLevel(LevelsFolder, name);
+        level = read(LevelsFolder);
     }
     if (!level) {
         engine::Log::Error("There is no level {0}/{1}", folder, name);
@@ -219,13 +221,24 @@ FieldData* LevelLoadController::GetFieldData(int levelNum, Cashed cashed) {
     return &currFieldData;
 }
 
+// Files that only some players find stand in a group of their own behind the line's.
+static std::optional<settings::LevelBalance> FindBalance(const std::string& name) {
+    std::optional<settings::LevelBalance> balance;
+    for (const settings::LevelBalanceGroup& group : LevelLoadController::BalanceGroups()) {
+        const bool isOfLine = group.type == Place::Level().type && group.key == Place::Level().key;
+        auto* entry = FindIn(group.levels, name, &settings::LevelBalance::levelId);
+        if (isOfLine && entry) {
+            balance = *entry;
+        }
+    }
+    return balance;
+}
+
 void LevelLoadController::Take(const FieldData& data, const std::string& name) {
     currFieldDataOrigin = data;
     currFieldDataOrigin.LevelId = name;
     currFieldData = currFieldDataOrigin;
-    const settings::LevelBalanceGroup* line = CurrLevelBalanceGroup();
-    auto* entry = line ? FindIn(line->levels, name, &settings::LevelBalance::levelId) : nullptr;
-    SetBalance(entry ? std::optional(*entry) : std::nullopt);
+    SetBalance(FindBalance(name));
 }
 
 void LevelLoadController::SetBalance(std::optional<settings::LevelBalance> balance) {

@@ -1,5 +1,6 @@
 #include "match3/levels/LevelText.h"
 
+#include <functional>
 #include <optional>
 #include <stdexcept>
 
@@ -47,12 +48,26 @@ std::vector<WeightedWord> ReadWeights(const Words& words, std::size_t first) {
 }
 
 // All or none: with the only one before a slip, the board would never come to rest.
-void ReadColours(FieldData& data, const Words& words) {
-    auto colours = data.fruits;
-    for (const WeightedWord& colour : ReadWeights(words, 1)) {
+std::vector<Fruit> ReadFruits(const Words& words, std::size_t first) {
+    std::vector<Fruit> colours;
+    for (const WeightedWord& colour : ReadWeights(words, first)) {
         colours.push_back({PieceNumber{BoardLetters::ColourOf(colour.word)}, colour.weight});
     }
-    data.fruits = std::move(colours);
+    return colours;
+}
+
+void ReadColours(FieldData& data, const Words& words) {
+    std::ranges::move(ReadFruits(words, 1), std::back_inserter(data.fruits));
+}
+
+// "eased 3 o a b l 25": what comes for whoever has lost the level three times or more. The lemons
+// that nobody matches count, or they would pile up.
+void ReadEased(FieldData& data, const Words& words) {
+    const int losses = ReadNumber(words.at(1).text);
+    data.patternlist.push_back({losses,
+                                {ChipsetVersion::CountWeight, ReadFruits(words, 2)},
+                                data.rainbowProbability,
+                                data.capacity});
 }
 
 // "makes Sh B BB 50": what comes out of all pieces of that letter, or "makes ?` Ra" out of all
@@ -248,13 +263,8 @@ public:
             }
         }
         PlaceGenerators(data);
-        for (const OutlineLine& line : outline.lines) {
-            try {
-                ReadLine(line);
-            } catch (const std::exception& error) {
-                engine::ReportData(outline.file, line.number, error.what());
-            }
-        }
+        ReadLines(std::not_fn(IsEased));
+        ReadLines(IsEased);  // but for its colours such a mixture is the level's
         for (const BracedCell& cell : braced) {
             ReadBraces(data, cell, fields);
         }
@@ -264,11 +274,30 @@ public:
     }
 
 private:
+    static bool IsEased(const OutlineLine& line) {
+        return !line.Empty() && line.clauses[0].Key() == "eased";
+    }
+
+    template <class Test>
+    void ReadLines(Test isMeant) {
+        for (const OutlineLine& line : outline.lines) {
+            try {
+                if (isMeant(line)) {
+                    ReadLine(line);
+                }
+            } catch (const std::exception& error) {
+                engine::ReportData(outline.file, line.number, error.what());
+            }
+        }
+    }
+
     void ReadLine(const OutlineLine& line) {
         const Words& words = line.clauses.at(0).words;
         const std::string& key = words[0].text;
         if (key == "colours") {
             ReadColours(data, words);
+        } else if (key == "eased") {
+            ReadEased(data, words);
         } else if (key == "refill") {
             ReadRefill(data, words);
         } else if (key == "goals") {
@@ -283,8 +312,8 @@ private:
             void* record = &data;
             if (!FieldData::StaticType().FindField(key, record)) {
                 throw std::invalid_argument(
-                    engine::Format("there is no \"{0}\"; do you mean colours, goals, refill, "
-                                   "makes, until or part?",
+                    engine::Format("there is no \"{0}\"; do you mean colours, eased, goals, "
+                                   "refill, makes, until or part?",
                                    key));
             }
             OutlineLine whole;

@@ -25,16 +25,36 @@ std::string FruitWord(int colour) {
     return BoardLetters::FindWord([colour](const CellData& cell) { return cell.fruit == colour; });
 }
 
-Lines WriteColours(FieldData& level) {
-    std::string line = "colours";
-    for (const Fruit& fruit : level.fruits) {
+// Empty when letters can't tell them.
+std::string FruitWords(const std::vector<Fruit>& fruits) {
+    std::string words;
+    for (const Fruit& fruit : fruits) {
         const std::string word = FruitWord(fruit.num);
         if (word.empty() || fruit.probability < 0) {
+            return "";
+        }
+        words += Weighted(word, fruit.probability);
+    }
+    return words;
+}
+
+Lines WriteColours(FieldData& level) {
+    const std::string words = FruitWords(level.fruits);
+    return words.empty() ? Lines() : Lines{"colours" + words};
+}
+
+Lines WriteEased(FieldData& level) {
+    Lines lines;
+    for (PatternSettings& eased : level.patternlist) {
+        const std::string words = FruitWords(eased.chipset.fruitlist);
+        if (words.empty() || eased.chipset.version != ChipsetVersion::CountWeight ||
+            eased.capacity != level.capacity ||
+            !SameValue(eased.rainbowProbability, level.rainbowProbability)) {
             return {};
         }
-        line += Weighted(word, fruit.probability);
+        lines.push_back(engine::Format("eased {0}{1}", eased.threshold, words));
     }
-    return level.fruits.empty() ? Lines() : Lines{line};
+    return lines;
 }
 
 Lines WriteGoals(FieldData& level) {
@@ -139,11 +159,9 @@ std::string GoalWord(int kind) {
 }
 
 std::span<const ShortLine> ShortLine::All() {
-    static constexpr ShortLine all[]{{"colours", WriteColours},
-                                     {"goals", WriteGoals},
-                                     {"refill", WriteRefill},
-                                     {"makes", WriteMakes},
-                                     {"until", WriteUntil}};
+    static constexpr ShortLine all[]{{"colours", WriteColours}, {"eased", WriteEased},
+                                     {"goals", WriteGoals},     {"refill", WriteRefill},
+                                     {"makes", WriteMakes},     {"until", WriteUntil}};
     return all;
 }
 

@@ -1,9 +1,12 @@
+#include "engine/base/Format.h"
 #include "engine/script/Script.h"
 #include "game/Purse.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
+#include "match3/levels/ChipSet.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/levels/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/tasks/SeamlessAnimalStandardTaskLogic.h"
 
@@ -20,6 +23,17 @@ static match3::LevelLogic& OpenLevel() {
 
 static const engine::ScriptValue levelPlayed("level", [] {
     return std::to_string(match3::LevelLoadController::CurrentLevel);
+});
+
+// As a level's file has them: "o a b l 25"
+static const engine::ScriptValue coloursThatCome("colours", []() -> std::string {
+    OpenLevel();
+    std::string words;
+    for (const auto& [colour, weight] : match3::ChipSet::GetChipset().GetColorWeightlist()) {
+        words += (words.empty() ? "" : " ") + match3::GoalWord(colour);
+        words += weight == match3::UsualWeight ? "" : engine::Format(" {0}", weight);
+    }
+    return words;
 });
 
 static const engine::ScriptCommand commands[]{

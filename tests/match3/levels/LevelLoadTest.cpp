@@ -19,6 +19,8 @@ protected:
             <LevelGroup type="Default" key="" difficultySchema="all"><LevelData>
                 <level file="st007" steps="17"/><level file="st007_b" steps="18"/>
             </LevelData></LevelGroup>
+            <LevelGroup type="Default" key=""><LevelData><level file="st007_hard" steps="12"/>
+            </LevelData></LevelGroup>
             <LevelGroup type="Event" key="Spring"><LevelData><level file="st012" steps="9"/>
             </LevelData></LevelGroup></LevelGroupData></root>)");
         WriteLevel("Levels/ABTestScheme", ".xml", R"(<root><LevelGroups>
@@ -105,12 +107,24 @@ TEST_F(LevelFiles, AreChosenByGroupAndSkill) {
     Lose(4, 2);
     Lose(5, 1);
     Lose(6, 3);
-    EXPECT_EQ(Find(7), "st007_hard");
+    EXPECT_EQ(Find(7), "st007_hard 12");
     EXPECT_EQ(game::Place::Level().groupId, "blue");
     EXPECT_EQ(game::Place::Level().difficulty->difficulty, 100);
 
     game::Place::SetLevel({.type = core::Match3Type::Event, .key = "Spring", .number = 12});
     EXPECT_EQ(Find(3), "st012 9") << "other lines know their level themselves";
+}
+
+TEST_F(LevelFiles, FollowTheLossesOfWhoeverPlaysTheLevelNext) {
+    WriteLevel("Levels/st007_2", ".level", "colours o a b\nfield\n  ?\n");
+    StartAgain(Saved::Yes);
+    auto countColours = [] { return Loader::GetFieldData(7)->fruits.size(); };
+    Progress().Fails = 1;
+    EXPECT_EQ(countColours(), 4u);
+    Progress().Fails = 2;
+    EXPECT_EQ(countColours(), 3u);
+    game::Place::SetLevel({.number = 7, .isTrial = true});
+    EXPECT_EQ(countColours(), 4u) << "testers find what others find at first";
 }
 
 TEST_F(LevelFiles, CanBeXmlAsLevelEditorsWriteIt) {
