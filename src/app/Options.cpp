@@ -49,7 +49,8 @@ Options Options::Read(int count, char** words) {
         {"--board", [&](auto& value) { options.board = value; }},
         {"--autoplay", [&](auto& value) { options.autoplay.level = value; }},
         {"--times", [&](auto& value) { options.autoplay.times = WholeNumber<int>(value); }},
-        {"--sees", [&](auto& value) { options.autoplay.sees = WholeNumber<int>(value); }},
+        {"--sees", [&](auto& value) { options.autoplay.terms.sees = WholeNumber<int>(value); }},
+        {"--lost", [&](auto& value) { options.autoplay.terms.losses = WholeNumber<int>(value); }},
         {"--scene", [&](auto& value) { options.scene = value; }},
         {"--data", [&](auto& value) { options.data = value; }},
         {"--accounts", [&](auto& value) { options.accounts = value; }},
@@ -76,9 +77,9 @@ Options Options::Read(int count, char** words) {
         } else if (word == "--log") {
             options.log = true;
         } else if (word == "--any-move") {
-            options.autoplay.choice = tools::Bot::Choice::Any;
+            options.autoplay.terms.choice = tools::Bot::Choice::Any;
         } else if (word == "--blasts") {
-            options.autoplay.choice = tools::Bot::Choice::Blasts;
+            options.autoplay.terms.choice = tools::Bot::Choice::Blasts;
         } else if (option == takesValue.end()) {
             throw std::invalid_argument("There is no option " + word + "; --help lists all.");
         } else if (++i == count) {

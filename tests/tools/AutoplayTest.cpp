@@ -12,6 +12,7 @@
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
+#include "tools/autoplayer/LevelCurve.h"
 #include "tools/autoplayer/LevelNames.h"
 #include "tools/autoplayer/LevelTrial.h"
 
@@ -45,7 +46,7 @@ TEST_P(EachLevel, IsPlayedToItsEndTenTimes) {
     int won = 0;
     for (int seed = 1; seed <= 10; ++seed) {
         const Bot::Choice choices[]{Bot::Choice::Best, Bot::Choice::Any, Bot::Choice::Blasts};
-        LevelTrial trial(level, seed, choices[seed % std::size(choices)]);
+        LevelTrial trial(level, seed, {.choice = choices[seed % std::size(choices)]});
         EXPECT_EQ(trial.hungBy, "") << "seed " << seed;
         won += trial.run.won;
     }
@@ -104,11 +105,22 @@ TEST_F(Autoplay, NeedsMoreMovesWhenItSeesLess) {
     for (int sees : {0, 5, 1}) {
         int& sum = moves.emplace_back();
         for (int seed = 1; seed <= 20; ++seed) {
-            sum += LevelTrial(level, seed, Bot::Choice::Best, sees).run.movesNeeded;
+            sum += LevelTrial(level, seed, {.sees = sees}).run.movesNeeded;
         }
     }
     EXPECT_LT(moves[0], moves[1]);
     EXPECT_LT(moves[1], moves[2]);
+}
+
+TEST_F(Autoplay, JudgesALevelByItsPlaceAndNotByChance) {
+    const LevelCurve::Band band{60, 80};
+    EXPECT_EQ(band.Judge(70, 100), "");
+    EXPECT_EQ(band.Judge(55, 100), "") << "a hundred games may say so of a fair level";
+    EXPECT_EQ(band.Judge(55, 1000), "harder than 60 to 80 %");
+    EXPECT_EQ(band.Judge(95, 100), "easier than 60 to 80 %");
+    auto casual = [](int level) { return LevelCurve::Of({.number = level}).casual; };
+    EXPECT_LT(casual(30).most, casual(29).least) << "a hard one";
+    EXPECT_GT(casual(31).least, casual(32).least) << "a present behind it";
 }
 
 TEST_F(Autoplay, SaysWhoKeepsTheBoardFromGoingOn) {
@@ -144,7 +156,7 @@ TEST_F(Autoplay, PlaysTheSameAgainDrawnOrNot) {
             Read(engine::Format("tests/match3/autoplay/{0}.level", file));
         const std::string moves = Moves(LevelTrial(level, 5));
         EXPECT_EQ(Moves(LevelTrial(level, 5)), moves);
-        EXPECT_EQ(Moves(LevelTrial(level, 5, Bot::Choice::Best, 0, "match3:scenes/Match3")), moves);
+        EXPECT_EQ(Moves(LevelTrial(level, 5, {}, "match3:scenes/Match3")), moves);
         EXPECT_NE(Moves(LevelTrial(level, 6)), moves);
     }
 }

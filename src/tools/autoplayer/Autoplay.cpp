@@ -8,67 +8,23 @@
 #include <cstring>
 #include <map>
 #include <numeric>
-#include <optional>
-#include <stdexcept>
 #include <thread>
 
 #include "assets/bundles/AssetBundlesLoader.h"
-#include "engine/base/Files.h"
 #include "engine/base/Format.h"
-#include "engine/data/Outline.h"
 #include "engine/scene/World.h"
-#include "match3/levels/LevelLoadController.h"
-#include "match3/levels/LevelText.h"
+#include "tools/autoplayer/LevelCurve.h"
 #include "tools/autoplayer/LevelNames.h"
-#include "tools/autoplayer/LevelTrial.h"
+#include "tools/autoplayer/TriedLevel.h"
 
 namespace tools {
 
 namespace {
 
-using match3::LevelLoadController;
-using Trials = std::vector<LevelTrial>;
-
 template <class... Values>
 void Print(std::string_view pattern, const Values&... values) {
     std::puts(engine::Format(pattern, values...).c_str());
 }
-
-match3::FieldData ReadLevel(const std::string& level) {
-    if (std::optional<game::PlayedLevel> listed = LevelNames::Find(level)) {
-        game::Place::SetLevel(*listed);
-        match3::FieldData* data = LevelLoadController::GetFieldData(listed->number);
-        return data ? *data : throw std::runtime_error("The game has no level " + level);
-    }
-    std::optional<std::string> text = engine::Files::Read(level);
-    return text ? match3::ReadLevelText(engine::ParseOutline(*text, level))
-                : throw std::runtime_error(level + " can't be read");
-}
-
-// How many moves the level gives that was read last; 0 when it is in no list. Against the clock: as
-// many as a person makes who takes this long for each and what it sets off.
-int MovesNow() {
-    constexpr float SecondsOfAMove = 3.5f;
-    const settings::LevelBalance* level = LevelLoadController::CurrLevelBalance();
-    return !level             ? 0
-           : level->steps > 0 ? level->steps
-                              : static_cast<int>(level->time / SecondsOfAMove);
-}
-
-struct PlayedLevel {
-    explicit PlayedLevel(const AutoplayOrder& order) {
-        const match3::FieldData level = ReadLevel(order.level);
-        canBeWon = level.Parts().size() == 1;
-        movesNow = MovesNow();
-        for (int i = 0; i < order.times; ++i) {
-            trials.emplace_back(level, order.firstSeed + i, order.choice, order.sees);
-        }
-    }
-
-    bool canBeWon = true;  // a race of several parts ends with its moves
-    int movesNow = 0;
-    Trials trials;
-};
 
 template <class Value>
 int Sum(const Trials& trials, Value value) {
@@ -90,41 +46,8 @@ void PrintHung(const Trials& trials) {
     }
 }
 
-// Of those who won, the lowest first.
-std::vector<int> MovesNeeded(const Trials& trials) {
-    std::vector<int> needed;
-    for (const LevelTrial& trial : trials) {
-        if (trial.run.won) {
-            needed.push_back(trial.run.movesNeeded);
-        }
-    }
-    std::ranges::sort(needed);
-    return needed;
-}
-
-// One way to play answers for every number of moves: those who needed no more would have passed.
-struct PassRate {
-    PassRate(const std::vector<int>& needed, int moves, std::size_t times) {
-        auto end = std::ranges::upper_bound(needed, moves);
-        const auto passed = end - needed.begin();
-        if (passed > 0) {
-            percent = passed * 100 / static_cast<int>(times);
-            movesLeft =
-                moves - std::accumulate(needed.begin(), end, 0.) / static_cast<double>(passed);
-        }
-        constexpr int MovesOnSale = 5;
-        if (const auto lost = static_cast<int>(times) - passed; lost > 0) {
-            nearly = (std::ranges::upper_bound(needed, moves + MovesOnSale) - end) * 100 / lost;
-        }
-    }
-
-    std::int64_t percent = 0;
-    double movesLeft = 0;     // on average
-    std::int64_t nearly = 0;  // of those who lose, so many per cent need no more than are on sale
-};
-
 void PrintPassRates(const Trials& trials, int movesNow) {
-    const std::vector<int> needed = MovesNeeded(trials);
+    const std::vector<int> needed = PassRate::MovesNeeded(trials);
     if (needed.empty()) {
         return;
     }
@@ -133,7 +56,7 @@ void PrintPassRates(const Trials& trials, int movesNow) {
     const int step = std::max(1, (last - first + Rows - 1) / Rows);
     Print("\nWith moves  passed  moves left  lost by 5 moves");
     auto printRow = [&](int moves, std::string_view remark) {
-        const PassRate rate(needed, moves, trials.size());
+        const PassRate rate(trials, moves);
         Print("{0,10}  {1,4} %  {2,10:F1}  {3,13} %{4}", moves, rate.percent, rate.movesLeft,
               rate.nearly, remark);
     };
@@ -159,7 +82,8 @@ void PrintMoves(const LevelTrial& trial) {
 }
 
 int PlayOne(const AutoplayOrder& order) {
-    const auto [canBeWon, movesNow, trials] = PlayedLevel(order);
+    const TriedLevel level(order.level, order.terms);
+    const Trials trials = level.Play(order);
     const int won = Sum(trials, [](const LevelTrial& trial) { return trial.run.won; });
     const int hung = CountHung(trials);
     Print("{0}: played {1} times from seed {2} on", order.level, order.times, order.firstSeed);
@@ -167,7 +91,7 @@ int PlayOne(const AutoplayOrder& order) {
           order.times - won - hung, hung,
           Sum(trials, [](const LevelTrial& trial) { return trial.run.shuffles; }),
           Sum(trials, [](const LevelTrial& trial) { return trial.run.refused; }));
-    PrintPassRates(trials, movesNow);
+    PrintPassRates(trials, level.Moves());
     if (order.times == 1) {
         PrintMoves(trials[0]);
     }
@@ -175,26 +99,19 @@ int PlayOne(const AutoplayOrder& order) {
     return hung;
 }
 
-// Empty when nothing is.
-std::string WhatIsWrong(const PlayedLevel& level, Bot::Choice choice) {
-    std::string faults;
-    for (const LevelTrial& trial : level.trials) {
-        if (!trial.hungBy.empty()) {
-            faults += engine::Format(", hung with seed {0}", trial.seed);
-        }
-    }
-    if (level.canBeWon && choice == Bot::Choice::Best && MovesNeeded(level.trials).empty()) {
-        faults += ", never won";
-    }
-    return faults;
-}
-
-// The answer is whether all is well with it.
+// The answer is whether all is well with it. One that is too hard or too easy is no fault.
 bool PlayInALine(const AutoplayOrder& order) {
-    const PlayedLevel level(order);
-    const PassRate rate(MovesNeeded(level.trials), level.movesNow, level.trials.size());
-    const std::string faults = WhatIsWrong(level, order.choice);
-    Print("{0,3}  {1} moves: {2} % pass, {3:F1} left{4}", order.level, level.movesNow, rate.percent,
+    const bool isForPeople = order.terms.choice == Bot::Choice::Best && order.terms.sees == 0;
+    if (isForPeople) {
+        const PlayedByPeople played(order);
+        Print("{0}", played.Row());
+        return played.faults.empty();
+    }
+    const TriedLevel level(order.level, order.terms);
+    const Trials trials = level.Play(order);
+    const PassRate rate(trials, level.Moves());
+    const std::string faults = level.WhatIsWrong(trials);
+    Print("{0,3}  {1} moves: {2} % pass, {3:F1} left{4}", order.level, level.Moves(), rate.percent,
           rate.movesLeft, faults);
     return faults.empty();
 }

@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-#include "tools/autoplayer/Bot.h"
+#include "tools/autoplayer/LevelTrial.h"
 
 namespace tools {
 
@@ -13,8 +13,7 @@ struct AutoplayOrder {
     std::string level;
     int times = 100;
     std::uint64_t firstSeed = 1;  // the next run has the next one
-    Bot::Choice choice = Bot::Choice::Best;
-    int sees = 0;  // of the possible matches; 0: all
+    LevelTrial::Terms terms;
 };
 
 // Plays it and prints how hard it is. The program's exit code: 1 when a run never came to its end.

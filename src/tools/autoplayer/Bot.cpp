@@ -36,6 +36,7 @@ METHODS(Bot, Work, Restart, NextLevel)
 void Bot::WhenCreated() {
     SessionAssistant::OnMovesCountWasChanged.Add(this, &Bot::MovesChanged);
     SessionAssistant::OnShuffle.Add(this, &Bot::Shuffled);
+    SessionAssistant::OnEventCountWasChanged.Add(this, &Bot::SomethingHappened);
     SessionAssistant::OnEndSession.Add(this, &Bot::SessionEnded);
 }
 

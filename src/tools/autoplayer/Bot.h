@@ -90,6 +90,7 @@ class Bot : public engine::Component {
         std::vector<Swap> moves;  // those that the board took
         int refused = 0;
         int shuffles = 0;
+        int events = 0;  // moves, and the matches, bombs and all else that came of them
         bool won = false;
         int movesNeeded = 0;                // with fewer the level would have been lost
         LevelStat::LevelProgress progress;  // when it ended
@@ -154,6 +155,7 @@ private:
     LevelStat::LevelProgress Progress() const;
     void MovesChanged(int before, int now) { moved = moved || now < before; }
     void Shuffled() { ++run.shuffles; }
+    void SomethingHappened() { ++run.events; }
     void SessionEnded() { ended = true; }
 
     engine::RoutineHandle work;

@@ -37,7 +37,11 @@ std::vector<std::string> LevelNames::List(std::string_view line) {
     std::vector<std::string> names;
     if (line == "lines") {
         for (const LevelBalanceGroup& each : LevelLoadController::BalanceGroups()) {
-            AddLevels(each, names);
+            const bool isLine =
+                &each == LevelLoadController::GetBalanceGroupByTypeAndKey(each.type, each.key);
+            if (isLine) {  // not more of its boards, for some players
+                AddLevels(each, names);
+            }
         }
     } else if (const LevelBalanceGroup* one = FindLine(line)) {
         AddLevels(*one, names);

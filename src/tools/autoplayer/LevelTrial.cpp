@@ -8,6 +8,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/levels/LevelLosses.h"
 #include "match3/moves/SessionAssistant.h"
 #include "tools/autoplayer/LevelWalk.h"
 
@@ -18,8 +19,8 @@ using match3::SessionAssistant;
 
 constexpr int Moves = 200;  // so many that hardly anybody needs more
 
-LevelTrial::LevelTrial(const match3::FieldData& level, std::uint64_t seed, Bot::Choice choice,
-                       int sees, const std::string& scene)
+LevelTrial::LevelTrial(const match3::FieldData& level, std::uint64_t seed, const Terms& terms,
+                       const std::string& scene)
     : seed(seed) {
     engine::World world;
     engine::Random::Seed(seed);
@@ -27,12 +28,13 @@ LevelTrial::LevelTrial(const match3::FieldData& level, std::uint64_t seed, Bot::
     for (LevelLoadController* loader : world.All<LevelLoadController>()) {
         loader->AutoLoad = false;
     }
-    LevelLoadController::LoadLevel(level, {.steps = Moves});
+    match3::LevelLosses::withoutSave = terms.losses;
+    LevelLoadController::LoadLevel(level, {.steps = Moves, .d = terms.difficulty});
     LevelWalk::ShowBoard();
     Bot& bot = board.Add<Bot>();
     bot.Loops = 0;
-    bot.choice = choice;
-    bot.sees = sees;
+    bot.choice = terms.choice;
+    bot.sees = terms.sees;
     bot.Work();
     Watch(world, bot);
     run = bot.LastRun();

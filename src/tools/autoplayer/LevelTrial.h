@@ -13,9 +13,16 @@ namespace tools {
 // can. The same seed brings the same moves, however often and beside whatever else.
 class LevelTrial {
 public:
-    LevelTrial(const match3::FieldData& level, std::uint64_t seed,
-               Bot::Choice choice = Bot::Choice::Best, int sees = 0,
+    struct Terms {
+        Bot::Choice choice = Bot::Choice::Best;
+        int sees = 0;        // of the possible matches; 0: all
+        int losses = 0;      // so often the level was lost before
+        int difficulty = 0;  // that the list has for it
+    };
+
+    LevelTrial(const match3::FieldData& level, std::uint64_t seed, const Terms& terms,
                const std::string& scene = "match3:scenes/Board");
+    LevelTrial(const match3::FieldData& level, std::uint64_t seed) : LevelTrial(level, seed, {}) {}
 
     std::uint64_t seed;
     Bot::Run run;
