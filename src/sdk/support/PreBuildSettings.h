@@ -13,7 +13,7 @@ class PreBuildSettings : public engine::DataAsset {
 
     std::string iosBuildNumber;
     int androidBundleVersionCode = 0;
-    int defaultOrientation = 0;
+    int defaultOrientation = -1;  // as OrientationLocker counts them; below 0: none
 };
 
 }  // namespace sdk
