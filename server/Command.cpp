@@ -49,11 +49,11 @@ std::optional<WebReply> Command::Answer(const WebRequest& request) {
     // Of the other services the name has two words or three: "v1/init", "social/login",
     // "api/v2/faq.like".
     const std::string& asked = request.path;
-    const bool isDesk = asked.starts_with("/api/v2/");
+    const bool hasVersion = asked.starts_with("/api/v");
     const bool isPlain =
         std::ranges::any_of(OtherServices, [&](auto name) { return asked.starts_with(name); });
     const std::string path = asked.substr(asked.starts_with("/v2/") ? 4 : 1);
-    const std::size_t lastWord = isDesk ? 7 : isPlain ? path.find('/') + 1 : 0;
+    const std::size_t lastWord = hasVersion ? 7 : isPlain ? path.find('/') + 1 : 0;
     const std::string name = path.substr(0, path.find_first_of("/?", lastWord));
     const std::string rest = name == path ? "" : path.substr(name.size() + 1);
 
