@@ -1,6 +1,7 @@
 #include "events/dice/DiceTournamentEventItem.h"
 
 #include "events/dice/DiceDialogs.h"
+#include "events/tournaments/TableGifts.h"
 
 namespace events {
 
@@ -36,15 +37,21 @@ std::string DiceTournamentRewardPart::ResultPopup() const {
 }
 
 void DiceTournamentRewardPart::ProcessComplete(Done done) {
-    if (Scores > 0 && !HasReward()) {
-        auto* end = dynamic_cast<DiceTournamentEndDescriptionDialog*>(
-            EventItem->FindPopup(Event().endPopupName, CompositeEventItem::Own::No));
-        if (end) {
-            end->Describe(Position, rewards.empty() ? 0 : rewards.back().level + 1);
-            end->OpenWindowInQueue();
-        }
+    // The same table comes again when the server wasn't reached.
+    if (Scores > 0 && !HasReward() && !TableGifts::IsGiven(Id)) {
+        TableGifts::MarkGiven(Id);
+        TellPlace();
     }
     TournamentRewardPart::ProcessComplete(std::move(done));
+}
+
+void DiceTournamentRewardPart::TellPlace() {
+    auto* end = dynamic_cast<DiceTournamentEndDescriptionDialog*>(
+        EventItem->FindPopup(Event().endPopupName, CompositeEventItem::Own::No));
+    if (end) {
+        end->Describe(Position, rewards.empty() ? 0 : rewards.back().level + 1);
+        end->OpenWindowInQueue();
+    }
 }
 
 }  // namespace events

@@ -41,6 +41,7 @@ protected:
 
 private:
     const DiceTournamentEventItem& Event() const;
+    void TellPlace();
 };
 
 }  // namespace events
