@@ -144,6 +144,7 @@ engine::Vec2 SizeOfWindow(const Options& options) {
 }  // namespace
 
 int PlayInWindow(const Options& options) {
+    engine::Speakers::HushLibraries();
     const auto driver = std::async(std::launch::async, &engine::Window::ReadDriver);
     const engine::Vec2 size = SizeOfWindow(options);
     engine::Display::Set(size);

@@ -4,9 +4,11 @@
 #include <AL/al.h>
 #include <AL/alext.h>
 #include <AL/efx.h>
+#include <dlfcn.h>
 
 #include <algorithm>
 #include <cmath>
+#include <cstdlib>
 #include <utility>
 
 #include "engine/base/FindIn.h"
@@ -107,6 +109,17 @@ Samples Speakers::Record(int steps) {
 }
 
 // --- the sound card
+
+static void HearNothing(const char*, int, const char*, int, const char*, ...) {}
+
+// Without it ten lines of theirs about a missing card stand around the one that says it plainly.
+void Speakers::HushLibraries() {
+    setenv("ALSOFT_LOGLEVEL", "0", 0);
+    void* alsa = dlopen("libasound.so.2", RTLD_LAZY);  // the other one opens it, too
+    if (void* setHearer = alsa ? dlsym(alsa, "snd_lib_error_set_handler") : nullptr) {
+        reinterpret_cast<int (*)(decltype(&HearNothing))>(setHearer)(&HearNothing);
+    }
+}
 
 Speakers::Card Speakers::OpenSoundCard() {
     // Where much sounds at once it is turned down for a moment rather than cut off.

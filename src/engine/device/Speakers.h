@@ -21,6 +21,9 @@ public:
         Recording   // heard by Record() alone
     };
 
+    // What goes wrong with the sound card is said by us alone. Call it before there are threads.
+    static void HushLibraries();
+
     explicit Speakers(Output output = Output::SoundCard);
     ~Speakers();
     Speakers(const Speakers&) = delete;
