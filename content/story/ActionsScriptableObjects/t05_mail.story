@@ -45,7 +45,7 @@ Nora determined asks
 silence
 
 bucket becomes gone
-Nora walks to letterbox
+Nora hurries to letterbox
 sound letter
 meanwhile Emil hurries to letterbox
 wait 0.4
@@ -53,7 +53,7 @@ Nora hurries to gate-right
 Nora looks away
 Emil hurries to letterbox
 Emil looks left
-wait 0.5
+wait 0.3
 Emil startled: Somebody has made a mistake. This one says Emil.
 silence
 wait 2

@@ -132,11 +132,15 @@ void CameraController::QuestMoveWithZoom(Vec3 targetPosition, float value) {
     }
     ResetTargetTransform();
     Vec2 end = GetPointOnCameraPlane(targetPosition);
-    // Who talks and who listens are both seen, also on an upright screen.
+    // Who talks and who listens are both seen, also on an upright screen. It shows more above them:
+    // below the park ends.
     constexpr float HalfWidthForTwo = 280;
     const float sizeForTwo = HalfWidthForTwo * HalfView().y / HalfView().x;
-    const float size = std::max(defaultZoomOrthographicSize / value, sizeForTwo);
-    targetSize = value >= 1 ? ClampCameraOrtographicZoom(size) : defaultOrthographicSize;
+    const float wanted = value >= 1
+                             ? ClampCameraOrtographicZoom(defaultZoomOrthographicSize / value)
+                             : defaultOrthographicSize;
+    targetSize = std::max(wanted, ClampCameraOrtographicZoom(sizeForTwo));
+    end.y += targetSize - wanted;
     auto both = std::make_shared<QuestCameraMovementWithZoom>(QuestCameraMovementWithZoom::Way{
         .startPosition = Place(),
         .endPosition = end,

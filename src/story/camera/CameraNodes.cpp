@@ -117,10 +117,7 @@ protected:
         character = FindCharacter(CharacterToFollow);
         Vec3 target =
             character ? park::Ground::FromPoints(character->WorldPosition().Flat()) : Target();
-        const float usual = camera.defaultQuestZoomDurationMultiplier;
-        camera.defaultQuestZoomDurationMultiplier = IsDark() ? 0.01f : usual;
-        camera.QuestMoveWithZoom(target, zoomValue);
-        camera.defaultQuestZoomDurationMultiplier = usual;
+        IsDark() ? BeThere(camera, target) : camera.QuestMoveWithZoom(target, zoomValue);
     }
     bool IsThere(const CameraController& camera) const override {
         return !camera.IsMovingToTarget() && !camera.IsZooming();
@@ -133,6 +130,15 @@ protected:
     }
 
 private:
+    // The size comes first: how near the park's edge it may stand depends on it.
+    void BeThere(CameraController& camera, Vec3 target) const {
+        constexpr float AtOnce = 0.01f;
+        camera.ZoomCameraImmediately(zoomValue);
+        const float usual = std::exchange(camera.defaultQuestZoomDurationMultiplier, AtOnce);
+        camera.QuestMoveWithZoom(target, zoomValue);
+        camera.defaultQuestZoomDurationMultiplier = usual;
+    }
+
     engine::Ref<SceneObject> character;
 };
 
