@@ -6,12 +6,12 @@ sound siren
 Lotte enters at road
 Imani enters at road
 meanwhile Lotte walks to behind-chief
-meanwhile Nora walks to gate-1
+meanwhile Nora hurries to gate-1
 Imani walks to gate-right
-Nora walks to gate-1
+Nora hurries to gate-1
 Imani looks left
 Nora looks right
-wait 1
+wait 0.5
 Imani stern: Attention! One bench, flat! Who was it? Three, two, one!
 Nora calm: Good morning. There's a giraffe behind you.
 Imani stern: That is no giraffe. That is our ladder.

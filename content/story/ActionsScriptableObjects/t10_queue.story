@@ -13,9 +13,9 @@ if shift = 2
   Kasimir sits
 camera closes in on -2.6 2.6
 light
-wait 1
+wait 0.8
 sound yawn
-wait 1
+wait 0.8
 Nora rises
 Nora walks to gate
 Nora looks at us

@@ -7,7 +7,7 @@ namespace story {
 
 // A scene may find people anywhere in the park, and the player waits for them: who is far away
 // runs.
-constexpr float LongestWalk = 2.5f;  // seconds
+constexpr float LongestWalk = 2.2f;  // seconds
 
 // Who is to be slow stays it, and so does who walks for himself.
 inline bool IsWaitedFor(const ActionNode& walk, float speed) {
