@@ -92,7 +92,7 @@ TEST_F(Palette, ChangesOnlyWhatTheDesignerDid) {
 
     EXPECT_EQ(Text("st030.level"), wanted);
     const std::string list = Text("Match3Levels.xml");
-    EXPECT_THAT(list, testing::HasSubstr(R"( steps="31" coins="50" complexity="1"/>)"));
+    EXPECT_THAT(list, testing::HasSubstr(R"( steps="31" coins="50" complexity="1" d="75"/>)"));
     EXPECT_THAT(list, testing::HasSubstr(R"(<level file="st030" levels_version="1" levelDate="2)"))
         << "statistics tell the old board's numbers from the new one's";
     EXPECT_NE(list.find("<!-- One race without an end"), std::string::npos);
