@@ -17,7 +17,7 @@ dough becomes there
 Bruno enters at plot-7
 Bruno looks at us
 Nora enters at plot-9
-camera closes in on 5.5 -6.1
+camera closes in on 4.8 -8.2, width 7.6
 light
 Nora walks to plot-8
 Nora looks right

@@ -20,7 +20,7 @@ Leila enters at wing-right
 Valentin enters at wing-right
 Lotte enters at wing-right
 Paula enters at wing-right
-camera stands before 4.3 -9
+camera stands before 4.3 -9, width 6.6
 light
 wait 1
 Nora determined: And now I'm unpacking.
@@ -48,8 +48,8 @@ meanwhile Leila hurries to photo-12
 meanwhile Valentin hurries to photo-13
 meanwhile Lotte hurries to photo-14
 meanwhile Kasimir hurries to photo-sits
-# From here on all of them are in the picture, on narrow screens too.
-CameraMoveWithZoomNode x 4.55, y -7.4, zoomValue 1.02
+# From here on all of them are in the picture; on narrow screens as many as fit.
+CameraMoveWithZoomNode x 4.55, y -7.4, zoomValue 1.02, width 8.3
 wait 1.6
 Kasimir sits
 Odile looks at us
@@ -117,7 +117,7 @@ black 1.5: Click.
 tomato-row becomes there
 fallen becomes up
 Express enters at rest
-camera stands before 4.6 -9
+camera stands before 4.6 -9, width 8.3
 light
 wait 1.5
 Nora startled: There's somebody in my suitcase.

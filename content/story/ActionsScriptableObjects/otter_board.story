@@ -13,7 +13,7 @@ Nora looks left
 Imani stands 0.32 above -16.6 -0.24
 CharacterShadowNode characterName Imani
 Imani looks right
-camera stands before -13.8 1.5
+camera stands before -16.4 1.5
 light
 wait 1
 Nora calm: It's a hand's breadth, Imani.

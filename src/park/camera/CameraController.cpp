@@ -126,20 +126,18 @@ void CameraController::MoveCameraByQuestTargetPosition(Vec3 targetPosition,
     }
 }
 
-void CameraController::QuestMoveWithZoom(Vec3 targetPosition, float value) {
+void CameraController::QuestMoveWithZoom(Vec3 targetPosition, float value, float width) {
     if (MinCommandPriority >= CommandPriority::FUE) {
         return;
     }
     ResetTargetTransform();
     Vec2 end = GetPointOnCameraPlane(targetPosition);
-    // Who talks and who listens are both seen, also on an upright screen. It shows more above them:
-    // below the park ends.
-    constexpr float HalfWidthForTwo = 280;
-    const float sizeForTwo = HalfWidthForTwo * HalfView().y / HalfView().x;
+    // An upright screen that shows so much across shows more above it: below the park ends.
+    const float sizeForWidth = width / 2 * HalfView().y / HalfView().x;
     const float wanted = value >= 1
                              ? ClampCameraOrtographicZoom(defaultZoomOrthographicSize / value)
                              : defaultOrthographicSize;
-    targetSize = std::max(wanted, ClampCameraOrtographicZoom(sizeForTwo));
+    targetSize = std::max(wanted, ClampCameraOrtographicZoom(sizeForWidth));
     end.y += targetSize - wanted;
     auto both = std::make_shared<QuestCameraMovementWithZoom>(QuestCameraMovementWithZoom::Way{
         .startPosition = Place(),

@@ -27,6 +27,9 @@ class CameraController : public engine::Component {
     // Signs that hang over things of the park look where it stands.
     static constexpr engine::StepMoment Moment = engine::StepMoment::Clips;
 
+    // Who talks and who listens are both seen, also on an upright screen.
+    static constexpr float WidthForTwo = 560;
+
     // Commands below MinCommandPriority are ignored.
     enum class CommandPriority { Default, FUE, Drag, High };
 
@@ -102,7 +105,7 @@ class CameraController : public engine::Component {
     // As scenes do. A multiplier of 0 is the default.
     void MoveCameraByQuestTargetPosition(engine::Vec3 targetPosition, float durationMultiplier = 0,
                                          CommandPriority priority = CommandPriority::Default);
-    void QuestMoveWithZoom(engine::Vec3 targetPosition, float value);
+    void QuestMoveWithZoom(engine::Vec3 targetPosition, float value, float width = WidthForTwo);
 
     // To a place of its own, in points.
     void MoveCameraToPosition(engine::Vec2 position, float lerpValue,

@@ -107,6 +107,7 @@ class CameraMoveWithZoomNode : public LeadCameraNode {
     float x = 0;
     float y = 0;
     float zoomValue = 0;
+    float width = CameraController::WidthForTwo / park::Ground::Points;  // seen on any screen
     park::PersonName CharacterToFollow;
 
     Vec3 Target() const { return {x, 0, y}; }
@@ -117,7 +118,7 @@ protected:
         character = FindCharacter(CharacterToFollow);
         Vec3 target =
             character ? park::Ground::FromPoints(character->WorldPosition().Flat()) : Target();
-        IsDark() ? BeThere(camera, target) : camera.QuestMoveWithZoom(target, zoomValue);
+        IsDark() ? BeThere(camera, target) : GoThere(camera, target);
     }
     bool IsThere(const CameraController& camera) const override {
         return !camera.IsMovingToTarget() && !camera.IsZooming();
@@ -135,8 +136,12 @@ private:
         constexpr float AtOnce = 0.01f;
         camera.ZoomCameraImmediately(zoomValue);
         const float usual = std::exchange(camera.defaultQuestZoomDurationMultiplier, AtOnce);
-        camera.QuestMoveWithZoom(target, zoomValue);
+        GoThere(camera, target);
         camera.defaultQuestZoomDurationMultiplier = usual;
+    }
+
+    void GoThere(CameraController& camera, Vec3 target) const {
+        camera.QuestMoveWithZoom(target, zoomValue, park::Ground::Points * width);
     }
 
     engine::Ref<SceneObject> character;
@@ -227,7 +232,7 @@ private:
 
 FIELDS(LeadCameraNode)
 FIELDS(CameraNode, x, y, CharacterToFollow, ObjectToFollow, DetachCamera, Speed)
-FIELDS(CameraMoveWithZoomNode, x, y, zoomValue, CharacterToFollow)
+FIELDS(CameraMoveWithZoomNode, x, y, zoomValue, width, CharacterToFollow)
 FIELDS(CameraZoomNode, zoomValue, immediately)
 FIELDS(CameraRectNode, useLock)
 FIELDS(CameraShakeNode, duration, x, y, z)
