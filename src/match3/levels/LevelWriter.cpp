@@ -124,6 +124,11 @@ void WritePart(FieldData told, FieldData wanted, const engine::OutlineBlock& blo
     }
     WriteField(told, wanted, *field, block.indent, text);
     told.lines = wanted.lines;
+    // Eased mixtures have these from the level: what they still lack then, the next round tells.
+    if (told.capacity != wanted.capacity ||
+        !SameValue(told.rainbowProbability, wanted.rainbowProbability)) {
+        told.patternlist = wanted.patternlist;
+    }
     engine::WriteChanges(FieldData::StaticType(), &told, &wanted,
                          {block.lines, block.indent, field->number - 1}, text);
 }
