@@ -61,7 +61,10 @@ void UIBubble::Hide() {
 void UIBubble::HideImmediate() {
     bubbleSpots->Hide();
     Object().SetActive(false);
-    // Not to be seen here once more before it has found its next place.
+    StepAside();  // not to be seen here once more before it has found its next place
+}
+
+void UIBubble::StepAside() {
     Object().SetWorldPosition({-1000, -1000});
 }
 
@@ -103,11 +106,14 @@ bool UIBubble::IsSpeakerSeen() const {
     return camera && engine::Rect{0, 0, screen.x, screen.y}.Contains(camera->ToScreen(mouth));
 }
 
-// Whoever is seen can be read, also at the edge and below the counters.
+// Whoever is seen can be read, also at the edge and below the counters. The words of others would
+// reach in from outside, cut off, and cover the counters.
 void UIBubble::EachLateStep() {
     useBordersRect = !staysOverMouth && (staysOnScreen || IsSpeakerSeen());
     UIMapAttachedElement::EachLateStep();
-    if (InterruptsSomebody()) {
+    if (!useBordersRect && !staysOverMouth) {
+        StepAside();
+    } else if (InterruptsSomebody()) {
         return HideImmediate();
     }
     if (engine::Camera* camera = engine::Camera::Main()) {

@@ -43,6 +43,7 @@ private:
     void Attach(const BubbleSpeaker& speaker, const std::string& text, ShowSide side);
     bool InterruptsSomebody() const;
     bool IsSpeakerSeen() const;
+    void StepAside();
 
     bool closing = false;
     bool staysOnScreen = false;  // also when its speaker has left it

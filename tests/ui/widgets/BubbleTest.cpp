@@ -49,9 +49,9 @@ TEST_F(BubbleTest, StaysOverItsSpeakerOnEveryScreen) {
     duck.SetPosition({0, 3.9f});
     world.Steps(2);
     EXPECT_LT(top(), 0.1f);
-    duck.SetPosition({0, 4.1f});  // its mouth is beyond it
+    duck.SetPosition({0, 4.1f});  // its mouth is beyond it: nothing of its words is left there
     world.Steps(2);
-    EXPECT_GT(top(), 0);
+    EXPECT_LT(bubble.elementRectTransform->WorldCorners()[2].y, 0);
     // The main character's stays on the screen; so far away, the dots would lie.
     bubble.Show({&duck, {0, 1}, true}, "Quack", Side::Right);
     for (auto [way, corner] : {std::pair(-50.f, 0), {50.f, 2}}) {  // lower left, upper right
