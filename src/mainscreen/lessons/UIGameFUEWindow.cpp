@@ -14,8 +14,7 @@
 #include "game/save/StorageController.h"
 #include "park/camera/CameraController.h"
 #include "story/graph/ActionManager.h"
-#include "ui/screen/IGameScreen.h"
-#include "ui/widgets/UIBubbles.h"
+#include "ui/screen/ParkTalk.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -90,10 +89,7 @@ void UIGameFUEWindow::OpenWindow() {
 
 // Nobody in the park says anything meanwhile, Nora herself least of all.
 static void FreezePark(bool frozen) {
-    ui::IGameScreen* screen = ui::IGameScreen::Find();
-    if (ui::UIBubbles* bubbles = screen ? screen->Bubbles() : nullptr) {
-        bubbles->Object().GetOrAdd<engine::CanvasGroup>().alpha = frozen ? 0 : 1;
-    }
+    ui::ShowParkTalk(!frozen);
     if (auto* camera = park::CameraController::Instance()) {
         camera->IsFreezed = frozen;
     }

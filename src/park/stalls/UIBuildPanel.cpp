@@ -10,6 +10,7 @@
 #include "park/camera/CameraController.h"
 #include "park/stalls/BuildManager.h"
 #include "ui/screen/IGameScreen.h"
+#include "ui/screen/ParkTalk.h"
 
 namespace park {
 
@@ -39,6 +40,7 @@ void UIBuildPanel::OpenWindow() {
     if (ui::IGameScreen* screen = ui::IGameScreen::Find()) {
         screen->HideHUD();
     }
+    ui::ShowParkTalk(false);
     carries = false;
     ConfirmSetActive(true);
     if (const BusinessBuilding* placed = Placed()) {
@@ -56,6 +58,7 @@ void UIBuildPanel::CloseWindow() {
     if (Placed()) {
         return BuildManager::Instance()->Cancel();  // and that comes here again
     }
+    ui::ShowParkTalk(true);
     UIBaseWindow::CloseWindow();
 }
 
