@@ -2,7 +2,7 @@
 curtain up
 BlackoutScreenNode Duration 0.3
 Nora enters at lawn
-Lotte enters at giraffe-house
+Lotte enters at giraffe-house-left
 Leila enters at bench
 Paula enters at fountain
 otter-podium becomes there
