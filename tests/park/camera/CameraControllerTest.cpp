@@ -208,6 +208,13 @@ TEST_F(CameraControllerTest, DrawsBackOnALongWayAndArrivesWithBothDone) {
     EXPECT_NEAR(camera.MainCamera().halfHeight, 360, 1);
 }
 
+TEST_F(CameraControllerTest, ShowsMoreAboveWhereMuchIsToBeSeenAcross) {
+    camera.QuestMoveWithZoom(Ground::FromPoints({0, 0}), 1.5f, 1600);
+    world.Steps(120);
+    EXPECT_NEAR(camera.MainCamera().halfHeight, 450, 1);
+    ExpectNear(camera.Place(), {0, -10}, 1);  // 90 higher, and the lower edge where it was
+}
+
 TEST_F(CameraControllerTest, StaysWithSomebodyWhoWalks) {
     engine::SceneObject& nora = world.Create("Nora");
     camera.SetTargetTransform(nora, 4);
