@@ -1,13 +1,14 @@
 #include "engine/sound/SoundLibrary.h"
 
 #include <condition_variable>
-#include <deque>
 #include <map>
 #include <mutex>
+#include <optional>
 #include <set>
 #include <string>
 #include <thread>
 #include <utility>
+#include <vector>
 
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Files.h"
@@ -24,27 +25,20 @@ class SoundWorker {
 public:
     using Order = std::pair<const Sound*, int>;  // a sound, so many semitones higher
 
-    const Samples* Made(Order order) {
+    // Null until they are made. Whoever needs them asks again and again: that is still one order.
+    const Samples* Ask(Order order) {
         std::lock_guard lock(mutex);
-        auto found = made.find(order);
-        return found == made.end() ? nullptr : &found->second;
+        auto [known, isNew] = samples.try_emplace(order);
+        if (isNew) {
+            orders.push_back(order);
+            Wake();
+        }
+        return known->second ? &*known->second : nullptr;
     }
 
     void Forget(Order order) {
         std::lock_guard lock(mutex);
-        made.erase(order);
-    }
-
-    void MakeNext(Order order) {
-        std::lock_guard lock(mutex);
-        orders.push_front(order);
-        Wake();
-    }
-
-    void MakeLater(Order order) {
-        std::lock_guard lock(mutex);
-        orders.push_back(order);
-        Wake();
+        samples.erase(order);
     }
 
     void Finish() {
@@ -64,34 +58,35 @@ private:
         std::unique_lock lock(mutex);
         while (true) {
             changed.wait(lock, [&] { return !orders.empty(); });
-            Order order = orders.front();
-            orders.pop_front();
-            if (!made.contains(order)) {
-                busy = true;
-                lock.unlock();
-                Samples samples = order.first->Render(order.second);
-                lock.lock();
-                made.emplace(order, std::move(samples));
-                busy = false;
-            }
+            Order order = orders.back();  // the others are late already
+            orders.pop_back();
+            busy = true;
+            lock.unlock();
+            Samples made = order.first->Render(order.second);
+            lock.lock();
+            samples[order] = std::move(made);
+            busy = false;
             changed.notify_all();
         }
     }
 
     std::mutex mutex;
     std::condition_variable changed;
-    std::deque<Order> orders;
-    std::map<Order, Samples> made;
+    std::vector<Order> orders;
+    std::map<Order, std::optional<Samples>> samples;  // also of what is still to be made
     bool running = false;
     bool busy = false;
 };
 
-// Never destroyed: the worker may still be at it while the program ends.
+// Never destroyed: the workers may still be at it while the program ends.
 struct SoundShelf {
     std::map<std::filesystem::path, std::vector<Sound>> folders;
     using Named = std::map<std::string, const Sound*, std::less<>>;
     std::map<std::string, Named, std::less<>> byBundle;
-    SoundWorker worker;
+    SoundWorker tunes;
+    SoundWorker effects;  // none waits while a tune is being made
+
+    SoundWorker& WorkerFor(const Sound& sound) { return sound.isTune ? tunes : effects; }
 };
 
 SoundShelf& Shelf() {
@@ -178,27 +173,16 @@ std::vector<const Sound*> SoundLibrary::All() {
 }
 
 const Samples* SoundLibrary::SamplesOf(const Sound& sound, int semitones) {
-    const Samples* samples = Shelf().worker.Made({&sound, semitones});
-    if (!samples) {
-        Shelf().worker.MakeNext({&sound, semitones});
-    }
-    return samples;
+    return Shelf().WorkerFor(sound).Ask({&sound, semitones});
 }
 
 void SoundLibrary::Forget(const Sound& sound, int semitones) {
-    Shelf().worker.Forget({&sound, semitones});
-}
-
-void SoundLibrary::MakeEffects() {
-    for (const Sound* sound : All()) {
-        if (!sound->isTune) {
-            Shelf().worker.MakeLater({sound, 0});
-        }
-    }
+    Shelf().WorkerFor(sound).Forget({&sound, semitones});
 }
 
 void SoundLibrary::Finish() {
-    Shelf().worker.Finish();
+    Shelf().tunes.Finish();
+    Shelf().effects.Finish();
 }
 
 }  // namespace engine

@@ -25,8 +25,6 @@ public:
     // They stay until somebody has them forgotten.
     static const Samples* SamplesOf(const Sound& sound, int semitones = 0);
     static void Forget(const Sound& sound, int semitones = 0);
-    // Has the effects made ahead, so that none comes late.
-    static void MakeEffects();
     // Waits until all is ready that was asked for.
     static void Finish();
 };

@@ -6,6 +6,7 @@
 #include <cmath>
 #include <map>
 #include <numbers>
+#include <thread>
 
 #include "engine/base/Files.h"
 #include "engine/data/Content.h"
@@ -132,6 +133,21 @@ TEST(SoundLibrary, ABundlesNewFolderTakesOverItsNames) {
     EXPECT_FLOAT_EQ(SoundLibrary::Find("library-test")->length, 0.2f);
     SoundLibrary::AddFolder(folder / "shipped/bells");
     EXPECT_EQ(SoundLibrary::Find("library-test"), shipped);
+}
+
+TEST(SoundLibrary, AnEffectDoesNotWaitWhileATuneIsMade) {
+    SoundsOfTheGame();
+    const Sound& tune = *SoundLibrary::Find("park");
+    const Sound& effect = *SoundLibrary::Find("tap");
+    EXPECT_FALSE(SoundLibrary::SamplesOf(tune));
+    while (!SoundLibrary::SamplesOf(effect)) {
+        std::this_thread::yield();
+    }
+    EXPECT_FALSE(SoundLibrary::SamplesOf(tune));
+    SoundLibrary::Finish();
+    EXPECT_TRUE(SoundLibrary::SamplesOf(tune));
+    SoundLibrary::Forget(tune);
+    SoundLibrary::Forget(effect);
 }
 
 TEST(Sound, RisesWithTheCascadeButNotInItsNumbers) {
