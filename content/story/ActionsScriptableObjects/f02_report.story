@@ -25,7 +25,7 @@ wait 0.5
 Kasimir walks to report-kasimir
 Kasimir sits
 Kasimir looks left
-wait 0.7
+wait 0.4
 Henrik looks right
 Henrik ashamed: I happened to be passing (by bus, four hours).
 Kasimir calm: Eleven years. No incidents. One duck.
