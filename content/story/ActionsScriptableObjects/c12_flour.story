@@ -40,8 +40,8 @@ silence
 
 wait 0.2
 meanwhile Imani walks to back-7
+meanwhile Kasimir hurries to gate-4
 everybody lines up at back
-wait 0.3
 Kasimir hurries to gate-4
 Kasimir sits
 wait 0.5
