@@ -132,16 +132,6 @@ TEST_F(Rating, IsAskedForOnceADay) {
     EXPECT_EQ(opened, 0);
 }
 
-TEST_F(Rating, IsAskedForAnotherTimeWhenSomethingElseHasOpened) {
-    ui::UIBaseWindow& other = *ui::UIMainController::Instance()->GetWindow("PushEnablePopup");
-    other.OpenWindow();
-    EXPECT_FALSE(IsAskedAfterWonLevel());
-    other.CloseWindow();
-    Wait(3);
-    EXPECT_FALSE(Popup().IsWindowVisible());
-    EXPECT_TRUE(IsAskedAfterWonLevel());
-}
-
 TEST_F(Rating, TakesANoForFiveDays) {
     ASSERT_TRUE(IsAskedAfterWonLevel());
     Popup().CancelRatePopup();

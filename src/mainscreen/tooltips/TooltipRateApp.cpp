@@ -13,8 +13,7 @@ namespace mainscreen {
 
 using game::GameController;
 
-// Asks for a rating: whoever is beyond its level, has just done well, and wasn't asked lately. Who
-// is shown an event or a gift just now is asked another time.
+// Asks for a rating: whoever is beyond its level, has just done well, and wasn't asked lately.
 class TooltipRateApp : public TooltipData {
     REFLECTED(TooltipData)
 
@@ -25,8 +24,7 @@ class TooltipRateApp : public TooltipData {
 
     bool IsReady() const override {
         const game::ProgressData& player = GameController::GetProgress();
-        return ui::UIMainController::Instance()->IsEmptyQuenue() && !player.AppIsRated &&
-               player.Match3Level > levelInfo.match3Level && IsTime(player) &&
+        return !player.AppIsRated && player.Match3Level > levelInfo.match3Level && IsTime(player) &&
                (IsTurnOfQuests() || IsTurnOfLevels(player));
     }
 
