@@ -15,7 +15,8 @@ using engine::Format;
 std::string LevelCurve::Band::Judge(int percent, int games) const {
     const double share = percent / 100.;
     const double chance = 200 * std::sqrt(share * (1 - share) / games);
-    const bool isHard = percent + chance<least, isEasy = percent - chance> most;
+    const bool isHard = percent + chance < least;
+    const bool isEasy = percent - chance > most;
     return isHard || isEasy
                ? Format("{0} than {1} to {2} %", isHard ? "harder" : "easier", least, most)
                : "";

@@ -64,8 +64,10 @@ private:
     // What is waited for, a step of the scene after the other.
     void Note() {
         const story::Stages& stages = ActionManager::Instance()->StageQueue;
-        for (const auto& node : stages.empty() ? decltype(stages.front()->ActionQueue)()
-                                               : stages.front()->ActionQueue) {
+        if (stages.empty()) {
+            return;
+        }
+        for (const auto& node : stages.front()->ActionQueue) {
             if (node && node->IsRunning()) {
                 if (waited.empty() || waited.back().first != node.Get()) {
                     waited.emplace_back(node.Get(), 0);

@@ -67,13 +67,12 @@ class UIBigPot : public engine::Component {
             const bool isFull = thrown == pot->target;
             lid->SetActive(!isFull);
             carrot->SetActive(isFull);
-            if (isFull) {  // nobody needs to win anything more for it
-                Window()
-                    ->Object()
-                    .Find<match3::UIAdditionalMatch3Button>(engine::Inactive::Include)
-                    ->Object()
-                    .SetActive(false);
-            }
+            // Nobody needs to win anything more for a full one. The next one begins empty.
+            Window()
+                ->Object()
+                .Find<match3::UIAdditionalMatch3Button>(engine::Inactive::Include)
+                ->Object()
+                .SetActive(!isFull);
         }
     }
     void ShowGift() {
