@@ -348,9 +348,9 @@ Json Tables::List(const Player& player, const std::string& device) {
     for (const Seat& seat : SeatsOf(player)) {
         const Json told = Describe(seat, device);
         list.Add(told);
-        const bool isMissed = told["st"].Text() == "taken";
-        if (isMissed && engine::Clock::Now() > seat.sitting.end + LongestDelay) {
-            Take(seat);  // nothing can come of it any more
+        const bool bringsNothing = told["st"].Text() == "taken";  // missed, or out of the cup
+        if (bringsNothing && engine::Clock::Now() > seat.sitting.end + LongestDelay) {
+            Take(seat);
         }
     }
     for (const Seat& seat : FreeFor(player)) {

@@ -2,7 +2,7 @@
 
 #include "account/FacebookActions.h"
 #include "account/GameServerUpdater.h"
-#include "account/LeftBehind.h"
+#include "account/LeftPark.h"
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
 #include "core/util/DateTimeUtils.h"
@@ -139,7 +139,7 @@ void GameServer::OnLoginResponse(const LoginResponse& response, const Callback& 
     }
     _login = response.data;
     TakeAccount(response.data, callback);
-    LeftBehind::TakeHome();
+    LeftPark::TakeHome();
 }
 
 void GameServer::TakeAccount(const LoginResponse::LoginData& data, const Callback& callback) {
@@ -179,7 +179,7 @@ void GameServer::UpdateAccountData(Callback callback) {
     const bool hasFriends = !fresh.FBUserId.empty() && fresh.FBUserId != _accountData.FBUserId;
     if (isAnother || hasFriends) {
         _accountData = fresh;
-        if (isAnother && LeftBehind::PutAway()) {
+        if (isAnother && LeftPark::PutAway()) {
             resolver.ShowSave(nullptr);
         }
         _currentAccount->Unlink();
@@ -201,7 +201,7 @@ void GameServer::ChangeAccount(Account account) {
 void GameServer::StoreAccount() const {
     game::DeviceSaves().SaveGameId(_currentAccount->Id);
     game::DeviceSaves().SaveGameToken(_currentAccount->Token);
-    LeftBehind::RememberOwner(
+    LeftPark::RememberOwner(
         _accountData.KorvaneAccount ? _accountData.KorvaneAccount->internalUserId : 0);
 }
 

@@ -1,7 +1,7 @@
 #include "account/SavesConflictResolver.h"
 
 #include "account/GameServer.h"
-#include "account/LeftBehind.h"
+#include "account/LeftPark.h"
 #include "account/UISavesResolver.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/EventHelper.h"
@@ -203,7 +203,7 @@ void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
 // From before they signed out here and played on elsewhere. It goes on as the server's would.
 bool SavesConflictResolver::AskForLeftPark(const ConflictCase& conflict) {
     const std::string& id = conflict.GetSyncAccount()->Id;
-    const std::shared_ptr<game::SaveUserData> left = LeftBehind::WaitingFor(id);
+    const std::shared_ptr<game::SaveUserData> left = LeftPark::WaitingFor(id);
     const std::shared_ptr<game::SaveUserData> server = conflict.serverSave.data.state;
     return left && server && Ask(conflict, *left, [this, conflict, left, server, id](bool current) {
                ConflictCase chosen = conflict;
@@ -216,7 +216,7 @@ bool SavesConflictResolver::AskForLeftPark(const ConflictCase& conflict) {
                }
                Finish(chosen, ResolveResult::GetServerSaves);
                if (game::DeviceSaves().GetLocalSaves() == chosen.serverSave.data.state) {
-                   LeftBehind::Forget(id);
+                   LeftPark::Forget(id);
                    if (current) {  // the other devices are to have it, too
                        GameServer::Instance().UploadSave(left);
                    }
@@ -286,8 +286,8 @@ void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
 }
 
 void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
-    if (game::Place::IsLevel()) {  // begun since the question was asked: the next upload asks it
-                                   // again
+    // One was begun since the question was asked. The next upload asks it again.
+    if (game::Place::IsLevel()) {
         GoOnWithoutServer(conflict);
         return;
     }

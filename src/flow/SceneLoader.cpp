@@ -2,7 +2,7 @@
 
 #include "account/FacebookActions.h"
 #include "account/GameServer.h"
-#include "account/LeftBehind.h"
+#include "account/LeftPark.h"
 #include "account/Server.h"
 #include "analytics/AnalyticsConstants.h"
 #include "analytics/AnalyticsController.h"
@@ -103,7 +103,7 @@ void SceneLoader::Login() {
 
 void SceneLoader::OnKorvaneIdInitCompleted() {
     if (!_forceLogin) {
-        account::LeftBehind::PutAway();  // the game may have ended before it came to that
+        account::LeftPark::PutAway();  // the game may have ended before it came to that
     }
     account::GameServer::Instance().Login(IfAlive(this, &SceneLoader::OnLogin),
                                           [self = Ref(this)] { self->_waitServer = false; });
@@ -117,7 +117,7 @@ void SceneLoader::ForceLogin() {
     }
     _waitServer = false;
     _forceLogin = true;
-    account::LeftBehind::PutAway();
+    account::LeftPark::PutAway();
     if (!game::DeviceSaves().GetLocalSaves()) {
         game::DeviceSaves().GetNewLocalSaves();
     }

@@ -51,7 +51,7 @@ void UIRatingCurrencyItem::ShowPoints() {
     const int points = rating.CurrentValue();
     const int from = points < lastShownValue ? 0 : lastShownValue;  // a level was reached
     lvlText->SetText(std::to_string(rating.CurrentLevel()));
-    progressBar->SetData(rating.NextGoal().pointsNeeded, points, from, from != points, false);
+    progressBar->MoveTo(rating.NextGoal().pointsNeeded, points, from);
     lastShownValue = points;
 }
 

@@ -35,14 +35,14 @@ void FreeStretches::Give(int start, int length) {
     }
 }
 
-std::optional<Spot> Shelves::Take(int width, int height) {
+std::optional<ShelfSpot> Shelves::Take(int width, int height) {
     // Heights in steps, so that a shelf serves many pictures of nearly one size.
     constexpr int Step = 8;
     int needed = std::min((height + Step - 1) / Step * Step, size);
     for (Shelf& shelf : shelves) {
         if (shelf.height >= height && shelf.height <= needed + needed / 4) {
             if (std::optional<int> x = shelf.across.Take(width)) {
-                return Spot{*x, shelf.y};
+                return ShelfSpot{*x, shelf.y};
             }
         }
     }
@@ -51,11 +51,11 @@ std::optional<Spot> Shelves::Take(int width, int height) {
         return TakeOnTallerShelf(width, height);
     }
     shelves.push_back({*y, needed, FreeStretches(size)});
-    return Spot{*shelves.back().across.Take(width), *y};
+    return ShelfSpot{*shelves.back().across.Take(width), *y};
 }
 
 // Better than another page.
-std::optional<Spot> Shelves::TakeOnTallerShelf(int width, int height) {
+std::optional<ShelfSpot> Shelves::TakeOnTallerShelf(int width, int height) {
     Shelf* lowest = nullptr;
     for (Shelf& shelf : shelves) {
         if (shelf.height >= height && shelf.across.HasRoom(width) &&
@@ -63,10 +63,10 @@ std::optional<Spot> Shelves::TakeOnTallerShelf(int width, int height) {
             lowest = &shelf;
         }
     }
-    return lowest ? std::optional(Spot{*lowest->across.Take(width), lowest->y}) : std::nullopt;
+    return lowest ? std::optional(ShelfSpot{*lowest->across.Take(width), lowest->y}) : std::nullopt;
 }
 
-void Shelves::Give(Spot spot, int width) {
+void Shelves::Give(ShelfSpot spot, int width) {
     auto shelf = std::ranges::find(shelves, spot.y, &Shelf::y);
     shelf->across.Give(spot.x, width);
     if (shelf->across.IsAllFree(size)) {

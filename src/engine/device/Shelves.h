@@ -23,7 +23,7 @@ private:
     std::vector<Stretch> free;  // in order, none touches the next
 };
 
-struct Spot {
+struct ShelfSpot {
     int x = 0;
     int y = 0;
 };
@@ -33,8 +33,8 @@ class Shelves {
 public:
     explicit Shelves(int size) : size(size), heights(size) {}
 
-    std::optional<Spot> Take(int width, int height);
-    void Give(Spot spot, int width);
+    std::optional<ShelfSpot> Take(int width, int height);
+    void Give(ShelfSpot spot, int width);
 
 private:
     struct Shelf {
@@ -43,7 +43,7 @@ private:
         FreeStretches across;
     };
 
-    std::optional<Spot> TakeOnTallerShelf(int width, int height);
+    std::optional<ShelfSpot> TakeOnTallerShelf(int width, int height);
 
     int size;
     FreeStretches heights;

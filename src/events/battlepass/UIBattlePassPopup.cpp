@@ -71,7 +71,7 @@ void UIBattlePassPopup::UpdateElements() {
         season->ConvertCurrencyToScore();
         const int now = season->Progress();
         if (progressBar) {
-            progressBar->SetData(season->GetNextGoal(), now, before, now != before, false);
+            progressBar->MoveTo(season->GetNextGoal(), now, before);
         }
         if (descriptionText) {
             descriptionText->SetText(

@@ -16,7 +16,7 @@ class UIBattlePassTasksForLevelPart : public UIEventWindow {
         if (season && !season->IsCompleted()) {
             UIEventWindow::OpenWindow();
             const int now = season->Collected();
-            progress->SetData(season->GetNextGoal(), now, now, false, false);
+            progress->ShowAt(season->GetNextGoal(), now);
         }
     }
 };

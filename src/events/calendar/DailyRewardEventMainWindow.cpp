@@ -26,7 +26,7 @@ class UIDailyBigRewardView : public engine::Component {
 
     void SetData(game::ProductsPack& pack, int amount, int max) {
         rewards = &pack;
-        progressBar->SetData(max, amount, amount, false, false);
+        progressBar->ShowAt(max, amount);
         baseDayText->SetText(std::to_string(max));
     }
     void OnButtonClick() { mainscreen::UIRewardTooltipPopup::Show(rewards, *chest); }

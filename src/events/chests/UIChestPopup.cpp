@@ -133,7 +133,7 @@ void UIChestPopup::ShowFilling(ChestView& view) {
     ui::SetTextIfThere(view.chest->progressInfo, ChestPart::ProgressText(progress, step));
     if (view.chest->progressBar) {
         view.chest->progressBar->Object().SetActive(!isFull);
-        view.chest->progressBar->SetData(step, progress, progress, false, isFull);
+        view.chest->progressBar->ShowAt(step, progress, isFull);
     }
     ui::SetTextIfThere(descriptionText, Description(*view.part));
     if (progressBar) {

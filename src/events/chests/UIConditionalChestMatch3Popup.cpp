@@ -46,7 +46,7 @@ private:
     void Show() {
         const int progress = _chestPart->CurrentProgress();
         const int step = _chestPart->match3Data.step;
-        progressBar->SetData(step, progress, shown, progress != shown, false);
+        progressBar->MoveTo(step, progress, shown);
         shown = progress;
         ui::SetTextIfThere(_progressInfo, ChestPart::ProgressText(progress, step));
     }

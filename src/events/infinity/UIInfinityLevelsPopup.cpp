@@ -105,7 +105,7 @@ class UIGiftEventItemHandler : public UIInfinityLevelsEventItemHandler {
         const auto* levels = event.GetPart<InfinityLevelEventPart>();
         const match3::LevelBlock& block = levels->GetBlock();
         const int won = block.currentLevel - block.minLevel;
-        progress->SetData(levels->StageSize(), won, won, false, false);
+        progress->ShowAt(levels->StageSize(), won);
         rewards = event.GetPart<InfinityLevelRewardPart>();
     }
     void ShowRewardTooltip() {

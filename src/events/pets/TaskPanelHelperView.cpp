@@ -20,7 +20,7 @@ void TaskPanelHelperView::SetGoal(int id) {
 
 void TaskPanelHelperView::SetGoalsCollectCount(int count, int need) {
     const int shown = std::min(count, need);
-    _progressBar->SetData(need, shown, std::exchange(_currentProgress, count), true, false);
+    _progressBar->MoveTo(need, shown, std::exchange(_currentProgress, count));
     if (count == _almostCollectedBoosterValue) {
         OnAlmostCollectedBooster();
     } else if (count > 0 && count != need) {

@@ -29,7 +29,7 @@ class UIPiggyBankMatch3Part : public UIEventWindow {
         if (part) {
             m_CoinsEarnedText->SetText("+" + std::to_string(part->CoinsReward()));
             m_MultiplerText->SetText("x" + std::to_string(event->GetCurrentSegment()->m_Multipler));
-            jar->SetData(event->MaxBalance(), event->Balance(), part->PrevBalance(), true, false);
+            jar->MoveTo(event->MaxBalance(), event->Balance(), part->PrevBalance());
         }
         UIEventWindow::OpenWindow();
         showing = ShowRoutine().Start();

@@ -113,8 +113,8 @@ private:
                 m_ProgressBar->CreatePart(number++, tier->m_Min);
             }
         }
-        m_ProgressBar->SetData(m_ProgressBar->m_MaxValue, m_PiggyBankEventItem->Balance(), 0, false,
-                               m_PiggyBankEventItem->IsFull());
+        m_ProgressBar->ShowAt(m_ProgressBar->m_MaxValue, m_PiggyBankEventItem->Balance(),
+                              m_PiggyBankEventItem->IsFull());
     }
 
     void Buy() {

@@ -28,7 +28,7 @@ void TaskSequenceView::ShowProgress(int before) const {
     const int goal = currentDailyTask->maxProgress;
     ui::SetTextIfThere(_progress, engine::Format("{0}/{1}", now, goal));
     if (_progressBar) {
-        _progressBar->SetData(goal, now, before, before != now, false);
+        _progressBar->MoveTo(goal, now, before);
     }
 }
 

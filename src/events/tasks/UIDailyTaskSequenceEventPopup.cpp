@@ -39,8 +39,7 @@ private:
         }
         if (progressBar) {
             const int index = Event().GetCurrentIndex();
-            progressBar->SetData(static_cast<int>(Event().tasks.size()), index, index, false,
-                                 false);
+            progressBar->ShowAt(static_cast<int>(Event().tasks.size()), index);
         }
     }
     // The player may have closed the window meanwhile.

@@ -101,7 +101,7 @@ void UIVelmPartyTaskWindow::ShowDay() {
         tab->SetState(StateOf(day));
     }
     if (auto* helpers = _helpersObjects ? _helpersObjects->Find<ui::UIProgress>() : nullptr) {
-        helpers->SetData(day, MaxAvailableTabNumber(), MaxAvailableTabNumber(), false, false);
+        helpers->ShowAt(day, MaxAvailableTabNumber());
     }
 }
 
@@ -112,7 +112,7 @@ void UIVelmPartyTaskWindow::UpdateContent() {
     const int now = Party().GetRewardedTasksCount();
     const int before = std::exchange(rewardsShown, now);
     for (ui::UIProgress* shown : _progressBar) {
-        shown->SetData(total, now, before, now != before, false);
+        shown->MoveTo(total, now, before);
     }
     ShowNumbers(total);
     UIGift::Show(goals, m_RewardPart);

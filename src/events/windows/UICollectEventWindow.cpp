@@ -60,7 +60,7 @@ void UICollectEventWindow::UpdateProgress() const {
     const int before = m_CollectItem->LastProgress();
     const int end = m_RewardPart->LastLevel();
     for (ui::UIProgress* shown : Object().FindAll<ui::UIProgress>(engine::Inactive::Include)) {
-        shown->SetData(end, std::min(now, end), before, now != before, false);
+        shown->MoveTo(end, std::min(now, end), std::min(before, end));
     }
     ShowNumbers(end);
     m_CollectItem->SetProgress(now);

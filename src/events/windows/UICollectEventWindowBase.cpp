@@ -54,7 +54,7 @@ void UICollectEventWindowBase::ShowWayToNextGift(ui::UIProgress* bar) const {
     const int before = m_CollectItem->LastProgress();
     const int wanted = m_RewardPart->rewards[next].level;
     if (bar) {
-        bar->SetData(wanted - from, now - from, std::max(before - from, 0), now != before, false);
+        bar->MoveTo(wanted - from, now - from, std::max(before - from, 0));
     }
     ShowNumbers(wanted);
 }

@@ -46,7 +46,7 @@ private:
         const auto& levels = *Item()->GetPart<LevelEventPart>();
         if (const RewardEventData* next = Next()) {
             const int won = std::min(levels.GetCurrentLevel(), next->level);
-            progress->SetData(next->level, won, levels.Progress, won != levels.Progress, false);
+            progress->MoveTo(next->level, won, levels.Progress);
             info->SetText(engine::Format("{0}/{1}", won, next->level));
         }
     }

@@ -86,10 +86,10 @@ void UISpecialEventPopup::UpdateElements() {
 void UISpecialEventPopup::ShowProgress(int won, int seen) {
     const int end = m_LevelPart->match3Data.level;
     if (progressBar) {
-        progressBar->SetData(end, won, seen, true, false);
+        progressBar->MoveTo(end, won, seen);
     }
     for (ui::UIProgress* other : additionalProgressBar) {
-        other->SetData(end, won, seen, true, false);
+        other->MoveTo(end, won, seen);
     }
 }
 

@@ -18,7 +18,7 @@ void UITasksForLevelPartWithGifts::OpenWindow() {
     PlaceGifts();
     const int now = m_CollectItem->Progress();
     const int before = m_CollectItem->LastProgress();
-    progress->SetData(m_RewardPart->LastLevel(), now, before, now != before, false);
+    progress->MoveTo(m_RewardPart->LastLevel(), now, before);
 }
 
 void UITasksForLevelPartWithGifts::PlaceGifts() const {

@@ -19,7 +19,7 @@ void UIQuestAnimalJournal::UpdateQuests() {
     dailyQuestProgress->Object().SetActive(pack != nullptr);
     if (pack) {
         const int done = pack->GetCompletedQuestsCount();
-        dailyQuestProgress->SetData(pack->GetTotalQuestsCount(), done, done, false, false);
+        dailyQuestProgress->ShowAt(pack->GetTotalQuestsCount(), done);
     }
 }
 

@@ -68,7 +68,7 @@ void UIQuestElement::UpdateElement() {
     const story::QuestGroup& group = GetQuestGroup();
     stages->Object().SetActive(!group.IsSingleQuestGroup() && !quest.IsTimeRunning());
     const int done = group.GetCompletedGuestsCount();
-    stages->SetData(group.GetGuestsCount(), done, done, false, false);
+    stages->ShowAt(group.GetGuestsCount(), done);
     rewardButton->SetActive(group.GetRewardPack() != nullptr);
 }
 

@@ -38,8 +38,7 @@ void UITrainingItem::UpdateProgress() {
     };
     key->SetText(text(".Key"));
     description->SetText(text(".Description"));
-    progressBar->SetData(steps.progress, steps.currentProgress, steps.currentProgress, false,
-                         false);
+    progressBar->ShowAt(steps.progress, steps.currentProgress);
     progressBar->Object().SetActive(!item.Finished());
     progressButtonPanel->SetActive(!item.Finished() && !steps.IsComplete());
     readyButtonPanel->SetActive(!item.Finished() && steps.IsComplete());

@@ -11,14 +11,14 @@ namespace match3 {
 
 namespace {
 
-struct Place {
+struct Exit {
     int x;
     int line;
 };
 
 // Where fruit comes out, by the burrow's number.
-std::map<int, Place> FindExits(FieldData& level) {
-    std::map<int, Place> exits;
+std::map<int, Exit> FindExits(FieldData& level) {
+    std::map<int, Exit> exits;
     for (int x = 0; x < level.Width(); ++x) {
         for (int line = 0; line < level.Height(); ++line) {
             if (int burrow = level.GetCell(x, line).rabbitHole; burrow > 0) {
@@ -30,9 +30,9 @@ std::map<int, Place> FindExits(FieldData& level) {
 }
 
 // The burrow into which fruit falls from there; 0 when it comes to lie before.
-int BurrowBelow(FieldData& level, Place place) {
-    for (int line = place.line; line < level.Height(); ++line) {
-        const CellData& cell = level.GetCell(place.x, line);
+int BurrowBelow(FieldData& level, Exit exit) {
+    for (int line = exit.line; line < level.Height(); ++line) {
+        const CellData& cell = level.GetCell(exit.x, line);
         if (!cell.exists || cell.rabbitHole < 0) {
             return -std::min(cell.rabbitHole, 0);
         }
@@ -40,7 +40,7 @@ int BurrowBelow(FieldData& level, Place place) {
     return 0;
 }
 
-bool ComesBack(FieldData& level, const std::map<int, Place>& exits, int burrow) {
+bool ComesBack(FieldData& level, const std::map<int, Exit>& exits, int burrow) {
     std::set<int> passed;
     int next = burrow;
     while (exits.contains(next) && passed.insert(next).second) {
@@ -53,8 +53,8 @@ bool ComesBack(FieldData& level, const std::map<int, Place>& exits, int burrow) 
 
 std::vector<int> CloseEndlessBurrows(FieldData& level) {
     std::vector<int> endless;
-    const std::map<int, Place> exits = FindExits(level);
-    for (const auto& [burrow, place] : exits) {
+    const std::map<int, Exit> exits = FindExits(level);
+    for (const auto& [burrow, exit] : exits) {
         if (ComesBack(level, exits, burrow)) {
             endless.push_back(burrow);
         }

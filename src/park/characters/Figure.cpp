@@ -54,11 +54,11 @@ std::string Figure::Pose() {
     }
     walked = 0;
     lastPlace = character->GetPosition();
-    if (state != "idle" && engine::Pictures::Find("park:" + art + "-" + state)) {
+    if (state != "idle" && IsDrawn(state)) {
         constexpr std::int64_t StepsOfOne = 18;
         bool isSecond = engine::Time::GameStep() / StepsOfOne % 2 == 1;
         std::string second = state + "-2";
-        return isSecond && engine::Pictures::Find("park:" + art + "-" + second) ? second : state;
+        return isSecond && IsDrawn(second) ? second : state;
     }
     return looksAway ? "back-idle" : "front-idle";
 }
@@ -75,14 +75,23 @@ std::string Figure::Step() {
 
 // The nearest one that there is.
 std::string Figure::Drawn(const std::string& pose) const {
-    bool isBack = pose.starts_with("back-");
-    for (const std::string& name : {pose, isBack ? "front-" + pose.substr(5) : pose,
-                                    std::string(isBack ? "back-idle" : "")}) {
-        if (engine::Pictures::Find("park:" + art + "-" + name)) {
-            return name;
+    constexpr std::string_view Back = "back-";
+    if (IsDrawn(pose)) {
+        return pose;
+    }
+    if (pose.starts_with(Back)) {
+        if (std::string front = "front-" + pose.substr(Back.size()); IsDrawn(front)) {
+            return front;
+        }
+        if (IsDrawn("back-idle")) {
+            return "back-idle";
         }
     }
     return "front-idle";
+}
+
+bool Figure::IsDrawn(const std::string& pose) const {
+    return engine::Pictures::Find("park:" + art + "-" + pose) != nullptr;
 }
 
 void Figure::Show(const std::string& name) {

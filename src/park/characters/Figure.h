@@ -33,6 +33,7 @@ private:
     std::string Pose();
     std::string Step();
     std::string Drawn(const std::string& pose) const;
+    bool IsDrawn(const std::string& pose) const;
     void Show(const std::string& name);
 
     engine::Ref<BaseCharacter> character;

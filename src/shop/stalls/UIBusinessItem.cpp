@@ -96,7 +96,7 @@ void UIBusinessItem::EachStep() {
 void UIBusinessItem::ShowTime(park::TimedBusinessItem& timed) {
     const int whole = timed.GetTime();
     const int left = static_cast<int>(std::max<std::int64_t>(timed.GetLeftTime(), 0));
-    actionProgress->SetData(whole, whole - left, whole - left, false, left == 0);
+    actionProgress->ShowAt(whole, whole - left, left == 0);
     actionProgress->infoText->SetText(
         left > 0 ? core::DateTimeUtils::GetFormattedString("{0:D2}:{1:D2}:{2:D2}", left)
                  : Text(timed.Ready() ? park::BusinessConstants::KEY_READY

@@ -33,8 +33,7 @@ void CupView::SetProgress(const CupProgress& progress) {
     }
     const bool isSameRank = before.rank == progress.rank;
     const int from = isSameRank ? before.collectedPoints : 0;
-    _progressBar->SetData(progress.requiredPoints, progress.collectedPoints, from,
-                          from != progress.collectedPoints, false);
+    _progressBar->MoveTo(progress.requiredPoints, progress.collectedPoints, from);
     ShowStars(before.rank, progress.rank);
     _gift->SetActive(progress.rank < CupSettings::MAX_RANK);
     _prevProgress = progress;

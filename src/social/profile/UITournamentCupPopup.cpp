@@ -76,7 +76,7 @@ void UITournamentCupPopup::UpdateRaiting() {
     if (const auto* rating = core::Settings::Find<park::RatingController>()) {
         const int points = rating->CurrentValue();
         _raitingText->SetText(std::to_string(rating->CurrentLevel()));
-        _progressBar->SetData(rating->NextGoal().pointsNeeded, points, points, false, false);
+        _progressBar->ShowAt(rating->NextGoal().pointsNeeded, points);
     }
 }
 

@@ -45,7 +45,7 @@ void ReferralView::SetEmptyView() {
     for (const auto& object : whileInvited) {
         object->SetActive(false);
     }
-    progressBar->SetData(1, 0, 0, false, false);
+    progressBar->ShowAt(1, 0);
     ShowGifts();
 }
 

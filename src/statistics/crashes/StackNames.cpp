@@ -19,12 +19,12 @@ namespace statistics {
 
 // The functions of a program or a library. The file may be anything: whatever leads out of it
 // counts as nothing.
-class Program {
+class ProgramFile {
 public:
-    Program() = default;
-    Program(const std::string& file, std::uint64_t inode, std::time_t then) {
+    ProgramFile() = default;
+    ProgramFile(const std::string& file, std::uint64_t inode, std::time_t then) {
         const int opened = open(file.c_str(), O_RDONLY | O_CLOEXEC);
-        struct stat state{};
+        struct stat state {};
         if (opened >= 0 && fstat(opened, &state) == 0 && state.st_ino == inode &&
             state.st_mtime <= then && state.st_size > 0) {
             size = static_cast<std::size_t>(state.st_size);
@@ -36,12 +36,12 @@ public:
             ReadFunctions();
         }
     }
-    ~Program() {
+    ~ProgramFile() {
         if (bytes) {
             munmap(const_cast<char*>(bytes), size);
         }
     }
-    Program(const Program&) = delete;
+    ProgramFile(const ProgramFile&) = delete;
 
     // Null when none is known there.
     const char* FunctionAt(std::uint64_t offset) const {
@@ -129,10 +129,10 @@ StackNames::StackNames(std::string_view memory, std::time_t then) : then(then) {
 
 StackNames::~StackNames() = default;
 
-const Program& StackNames::Open(const Region& region) {
-    std::unique_ptr<Program>& program = programs[region.file];
+const ProgramFile& StackNames::Open(const Region& region) {
+    std::unique_ptr<ProgramFile>& program = programs[region.file];
     if (!program) {
-        program = std::make_unique<Program>(region.file, region.inode, then);
+        program = std::make_unique<ProgramFile>(region.file, region.inode, then);
     }
     return *program;
 }

@@ -10,7 +10,7 @@
 
 namespace statistics {
 
-class Program;
+class ProgramFile;
 
 // Says which functions the addresses of an earlier run were, by what lay where in its memory then
 // (/proc/self/maps) and the files that lie there still.
@@ -29,11 +29,11 @@ private:
         std::uint64_t start, end, offset, inode;
         std::string file;
     };
-    const Program& Open(const Region& region);
+    const ProgramFile& Open(const Region& region);
 
     const std::time_t then;
     std::vector<Region> regions;
-    std::map<std::string, std::unique_ptr<Program>> programs;
+    std::map<std::string, std::unique_ptr<ProgramFile>> programs;
 };
 
 }  // namespace statistics

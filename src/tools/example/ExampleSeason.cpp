@@ -11,7 +11,7 @@ class ExampleSeason : public engine::Component, public ui::ITimeDataProvider {
     engine::Ref<ui::UITimerView> timer;
     int minutes = 60;
 
-    void ShowNext() { steps->SetData(8, step++ % 8, 0, false, false); }
+    void ShowNext() { steps->ShowAt(8, step++ % 8); }
 
     void WhenStarted() override {
         end = core::DateTimeUtils::GetCurrentTime() + minutes * 60;

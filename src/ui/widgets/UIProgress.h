@@ -14,6 +14,16 @@ class UIProgress : public engine::Component {
     virtual void SetData(int maxValue, int needValue, int oldValue, bool needAnimation,
                          bool isFull) = 0;
 
+    // As it stands, at once.
+    void ShowAt(int maxValue, int value, bool isFull = false) {
+        SetData(maxValue, value, value, false, isFull);
+    }
+
+    // From where the player last saw it.
+    void MoveTo(int maxValue, int value, int oldValue) {
+        SetData(maxValue, value, oldValue, value != oldValue, false);
+    }
+
 protected:
     // From 0 to 1. Of nothing, everything is reached.
     static float PartOf(int maxValue, int value);

@@ -46,7 +46,7 @@ private:
     void Show() {
         const int collected = part->GetCollectedChipCount();
         UIGift::Show(gifts, part);
-        bar->SetData(Full, WayTo(collected), WayTo(shown), collected != shown, false);
+        bar->MoveTo(Full, WayTo(collected), WayTo(shown));
         if (collected > shown) {
             count->SetText(TellNew(collected - shown));
             core::InvokeHelper::Invoke(engine::IfAlive(this, &UIGiftsForPoints::ShowCount),

@@ -1,4 +1,4 @@
-#include "account/LeftBehind.h"
+#include "account/LeftPark.h"
 
 #include "account/GameServer.h"
 #include "account/GameServerAccount.h"
@@ -64,7 +64,7 @@ static const engine::BeginAnew wayHome([] { isTakingHome = false; });
 
 constexpr const char* OwnerKey = "gameOwner";
 
-void LeftBehind::RememberOwner(std::int64_t user) {
+void LeftPark::RememberOwner(std::int64_t user) {
     if (engine::Preferences::GetWhole(OwnerKey) != user) {
         engine::Preferences::SetWhole(OwnerKey, user);
         engine::Preferences::Flush();
@@ -80,7 +80,7 @@ static std::string NameFor(std::int64_t user) {
 
 // --- putting it away
 
-bool LeftBehind::PutAway() {
+bool LeftPark::PutAway() {
     game::LocalStorage& device = game::DeviceSaves();
     const std::shared_ptr<game::SaveUserData> save = device.GetLocalSaves();
     if (!save || !save->Get<game::OwnerData>().BelongsToAnother()) {
@@ -217,7 +217,7 @@ static void TakeNextHome() {
     isTakingHome = false;
 }
 
-void LeftBehind::TakeHome() {
+void LeftPark::TakeHome() {
     if (!isTakingHome) {
         TakeNextHome();
     }
@@ -230,11 +230,11 @@ static std::string NameOfWaiting(const std::string& id) {
     return OpenParks().values.Has(user) ? user : Waits + id;
 }
 
-std::shared_ptr<game::SaveUserData> LeftBehind::WaitingFor(const std::string& id) {
+std::shared_ptr<game::SaveUserData> LeftPark::WaitingFor(const std::string& id) {
     return SaveIn(Open(OpenParks().values[NameOfWaiting(id)]));
 }
 
-void LeftBehind::Forget(const std::string& id) {
+void LeftPark::Forget(const std::string& id) {
     Remove(NameOfWaiting(id));
 }
 

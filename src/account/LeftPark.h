@@ -10,7 +10,7 @@ namespace account {
 
 // The park of somebody who has signed out. Nobody else may find it, and none of it may be lost: it
 // waits on the device until the server has it.
-struct LeftBehind {
+struct LeftPark {
     // Whose the game server's account on this device is, by the maker's account. Somebody may have
     // signed in and out again without the game server having heard of it.
     static void RememberOwner(std::int64_t user);
