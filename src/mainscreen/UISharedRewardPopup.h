@@ -1,6 +1,6 @@
 #pragma once
 
-#include "social/sharing/UISharingFacebookButton.h"
+#include "sharing/UISharingFacebookButton.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
@@ -12,7 +12,7 @@ class UISharedRewardPopup : public ui::UIPopupWindow {
 
     engine::Ref<engine::SceneObject> buttonsBlock;
     engine::Ref<engine::SceneObject> shareButtonsBlock;
-    engine::Ref<social::UISharingFacebookButton> shareButton;  // may be missing
+    engine::Ref<sharing::UISharingFacebookButton> shareButton;  // may be missing
 
     void OpenWindow() override;
     void SwitchState(ui::WindowState state) override;

@@ -12,7 +12,7 @@
 #include "mainscreen/name/UIUserInputWindow.h"
 #include "net/platform/DeepLinkUtils.h"
 #include "settings/ConstantsNetwork.h"
-#include "social/sharing/SharingManager.h"
+#include "sharing/SharingManager.h"
 #include "social/teams/TeamFounding.h"
 #include "social/teams/TeamReports.h"
 #include "social/teams/TeamsController.h"
@@ -247,9 +247,9 @@ void TeamsController::InviteByShare() {
         settings::ConstantsNetwork::GetBaseURL(), id,
         engine::NameOf(core::Language::CurrentLanguage()), DeepLinkUtils::GetSign(id));
     const auto text = [](const char* key) { return core::Language::Get(key, "Journal"); };
-    SharingManager::CreateInstance(true).Share(text("Teams.Share.Invite.Title"), "",
-                                               text("Teams.Share.Invite.Body") + " " + link, "",
-                                               nullptr);
+    sharing::SharingManager::CreateInstance(true).Share(
+        text("Teams.Share.Invite.Title"), "", text("Teams.Share.Invite.Body") + " " + link, "",
+        nullptr);
     analytics::AnalyticsController::Call(
         &ITeamHandler::InviteFriendToTeam,
         TeamReports::About<analytics::DTOInviteFriendToTeam>(*currentTeam));

@@ -3,10 +3,10 @@
 #include "engine/canvas/Label.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Template.h"
-#include "social/sharing/UIShareWindow.h"
+#include "sharing/UIShareWindow.h"
 #include "ui/anim/UIElementBaseAnimation.h"
 
-namespace social {
+namespace sharing {
 
 // Takes a photograph of the park: first the player sees nothing but the park, then the picture with
 // the game's name on it, and shares that.
@@ -44,4 +44,4 @@ private:
     engine::RoutineHandle taking;
 };
 
-}  // namespace social
+}  // namespace sharing

@@ -6,7 +6,7 @@
 #include "core/types/Match3Type.h"
 #include "engine/data/DataAsset.h"
 
-namespace social {
+namespace sharing {
 
 // A page of the game server that tells the social network what it is about. Where `ogUrl` and
 // `analyticsSourceId` have {0}, {1} and so on, they take on what is shared.
@@ -53,4 +53,4 @@ class OpenGraphSharingSettings : public engine::DataAsset {
     std::string GetAnalyticsSourceId(const std::string& id, const Keys& keys) const;
 };
 
-}  // namespace social
+}  // namespace sharing

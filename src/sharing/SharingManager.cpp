@@ -1,4 +1,4 @@
-#include "social/sharing/SharingManager.h"
+#include "sharing/SharingManager.h"
 
 #include "account/FacebookActions.h"
 #include "analytics/DTOSocialConnect.h"
@@ -9,7 +9,7 @@
 #include "net/platform/ShareSheet.h"
 #include "settings/DeploymentSettings.h"
 
-namespace social {
+namespace sharing {
 
 using account::FacebookActions;
 
@@ -83,4 +83,4 @@ engine::Routine SharingManager::GetScreenShot(std::string path, engine::Ref<engi
     co_await engine::While([photo] { return photo && photo->IsDue(); });
 }
 
-}  // namespace social
+}  // namespace sharing

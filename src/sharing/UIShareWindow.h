@@ -5,7 +5,7 @@
 #include "engine/canvas/Photo.h"
 #include "ui/windows/UIBaseWindow.h"
 
-namespace social {
+namespace sharing {
 
 // Shows a picture and shares it.
 class UIShareWindow : public ui::UIBaseWindow {
@@ -31,4 +31,4 @@ class UIShareWindow : public ui::UIBaseWindow {
     virtual void OnPostToFacebookCallback(bool isPosted);
 };
 
-}  // namespace social
+}  // namespace sharing

@@ -6,7 +6,7 @@
 #include "core/localization/TextKey.h"
 #include "engine/data/DataAsset.h"
 
-namespace social {
+namespace sharing {
 
 // What is said with a thing that the player shares.
 struct SharingItem {
@@ -27,4 +27,4 @@ class SharingSettings : public engine::DataAsset {
     const SharingItem* GetItem(const std::string& id) const;  // null: there is none
 };
 
-}  // namespace social
+}  // namespace sharing

@@ -1,10 +1,10 @@
 #include "engine/base/Files.h"
 #include "net/platform/ShareSheet.h"
-#include "social/sharing/SharingManager.h"
-#include "social/sharing/UISharingFacebookButton.h"
+#include "sharing/SharingManager.h"
+#include "sharing/UISharingFacebookButton.h"
 #include "tests/flow/WholeGame.h"
 
-namespace social {
+namespace sharing {
 
 class Sharing : public flow::WholeGame {
 protected:
@@ -59,4 +59,4 @@ TEST_F(Sharing, LinksSayWhatIsSharedAndInWhichLanguage) {
     EXPECT_EQ(links.GetAnalyticsSourceId("Area", {"lions"}), "area_lions");
 }
 
-}  // namespace social
+}  // namespace sharing

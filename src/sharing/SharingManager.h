@@ -8,7 +8,7 @@
 #include "engine/canvas/Photo.h"
 #include "engine/scene/Routine.h"
 
-namespace social {
+namespace sharing {
 
 // The way by which the game shows something to people outside: a text or a picture to whomever the
 // player chooses, a link on the social network.
@@ -39,4 +39,4 @@ private:
     void SignedIn(std::function<void()> share, std::function<void(bool)> callback);
 };
 
-}  // namespace social
+}  // namespace sharing

@@ -1,8 +1,8 @@
-#include "social/sharing/SharingSettings.h"
+#include "sharing/SharingSettings.h"
 
 #include "engine/base/FindIn.h"
 
-namespace social {
+namespace sharing {
 
 FIELDS(SharingItem, id, title, subject, body, imagePath)
 FIELDS(SharingSettings, items)
@@ -11,4 +11,4 @@ const SharingItem* SharingSettings::GetItem(const std::string& id) const {
     return engine::FindIn(items, id, &SharingItem::id);
 }
 
-}  // namespace social
+}  // namespace sharing

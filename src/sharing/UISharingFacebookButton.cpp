@@ -1,12 +1,12 @@
-#include "social/sharing/UISharingFacebookButton.h"
+#include "sharing/UISharingFacebookButton.h"
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/AnalyticsWords.h"
 #include "analytics/DTOFriends.h"
 #include "core/util/Settings.h"
-#include "social/sharing/SharingManager.h"
+#include "sharing/SharingManager.h"
 
-namespace social {
+namespace sharing {
 
 FIELDS(UISharingFacebookButton, link, analyticsShareScreenSource)
 METHODS(UISharingFacebookButton, OnShareButtonAction)
@@ -29,4 +29,4 @@ void UISharingFacebookButton::OnShareButtonAction() {
     }
 }
 
-}  // namespace social
+}  // namespace sharing

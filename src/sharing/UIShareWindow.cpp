@@ -1,9 +1,9 @@
-#include "social/sharing/UIShareWindow.h"
+#include "sharing/UIShareWindow.h"
 
 #include "engine/base/IfAlive.h"
-#include "social/sharing/SharingManager.h"
+#include "sharing/SharingManager.h"
 
-namespace social {
+namespace sharing {
 
 FIELDS(UIShareWindow, mainImage, title, subject, body, path)
 METHODS(UIShareWindow, OnShareButtonAction, OnPostToFacebookButtonAction)
@@ -43,4 +43,4 @@ void UIShareWindow::OnPostToFacebookCallback(bool isPosted) {
     }
 }
 
-}  // namespace social
+}  // namespace sharing

@@ -4,9 +4,9 @@
 #include <string>
 
 #include "engine/scene/Component.h"
-#include "social/sharing/OpenGraphSharingSettings.h"
+#include "sharing/OpenGraphSharingSettings.h"
 
-namespace social {
+namespace sharing {
 
 // Shares a link on the social network. Whoever shows the button says which.
 class UISharingFacebookButton : public engine::Component {
@@ -20,4 +20,4 @@ class UISharingFacebookButton : public engine::Component {
     void OnShareButtonAction();
 };
 
-}  // namespace social
+}  // namespace sharing

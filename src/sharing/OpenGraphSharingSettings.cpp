@@ -1,4 +1,4 @@
-#include "social/sharing/OpenGraphSharingSettings.h"
+#include "sharing/OpenGraphSharingSettings.h"
 
 #include <algorithm>
 
@@ -8,7 +8,7 @@
 #include "engine/data/FieldText.h"
 #include "settings/ConstantsNetwork.h"
 
-namespace social {
+namespace sharing {
 
 FIELDS(OpenGraphSharingInfoItem, id, ogTitle, ogAppId, ogType, ogSiteName, ogUrl, ogImagePath,
        ogDescription, analyticsSourceId)
@@ -51,4 +51,4 @@ std::string OpenGraphSharingSettings::GetAnalyticsSourceId(const std::string& id
     return item ? Fill(item->analyticsSourceId, keys) : "";
 }
 
-}  // namespace social
+}  // namespace sharing

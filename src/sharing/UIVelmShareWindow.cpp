@@ -1,4 +1,4 @@
-#include "social/sharing/UIVelmShareWindow.h"
+#include "sharing/UIVelmShareWindow.h"
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/AnalyticsWords.h"
@@ -8,11 +8,11 @@
 #include "engine/canvas/Canvas.h"
 #include "game/GameController.h"
 #include "settings/GameSettings.h"
-#include "social/sharing/SharingManager.h"
-#include "social/sharing/SharingSettings.h"
+#include "sharing/SharingManager.h"
+#include "sharing/SharingSettings.h"
 #include "ui/screen/IGameScreen.h"
 
-namespace social {
+namespace sharing {
 
 using ui::UIAnimationMode;
 
@@ -86,4 +86,4 @@ void UIVelmShareWindow::OnShareButtonAction() {
          .triggeredBy = analytics::AnalyticsWords::SHARE_TRIGGERED_BY_USER});
 }
 
-}  // namespace social
+}  // namespace sharing
