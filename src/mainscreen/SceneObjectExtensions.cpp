@@ -2,9 +2,8 @@
 
 #include "game/products/BoosterSource.h"
 #include "game/products/CurrencySource.h"
-#include "mainscreen/UIGameWindow.h"
 #include "ui/anim/SimpleBezierPath.h"
-#include "ui/windows/UIMainController.h"
+#include "ui/screen/IGameScreen.h"
 
 namespace mainscreen {
 
@@ -41,18 +40,18 @@ Tween SceneObjectExtensions::FlyToPointBezier(engine::Moved flying, Vec3 p0, Vec
 // --- where rewards fly to
 
 engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(core::SoftCurrencyType currency) {
-    auto* park = ui::MadeWindow<UIGameWindow>();
-    return park ? park->currencyController->GetCurrencyItem(currency)->GetIconTransform() : nullptr;
+    ui::IGameScreen* park = ui::IGameScreen::Find();
+    return park ? &park->CounterOf(currency) : nullptr;
 }
 
 engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI() {
-    auto* park = ui::MadeWindow<UIGameWindow>();
-    return park ? &park->heartsCountTextElement->Object() : nullptr;
+    ui::IGameScreen* park = ui::IGameScreen::Find();
+    return park ? &park->CounterOfLives() : nullptr;
 }
 
 engine::SceneObject* SceneObjectExtensions::GetItemOnGameUI(core::BoosterType) {
-    auto* park = ui::MadeWindow<UIGameWindow>();
-    return park ? &park->levelMatch3TextElement->Object() : nullptr;
+    ui::IGameScreen* park = ui::IGameScreen::Find();
+    return park ? &park->LevelButton() : nullptr;
 }
 
 engine::SceneObject* SceneObjectExtensions::GetItemOnGameUIByProductSource(

@@ -78,6 +78,11 @@ class UIGameWindow : public ui::UISimpleWindow,
     void ShowDefaultPanel() override { ShowHUD(); }
     ui::UIBlackoutScreen* BlackoutScreen() const override { return blackoutScreen; }
     ui::UIBubbles* Bubbles() const override { return bubbles; }
+    engine::SceneObject& CounterOf(core::SoftCurrencyType currency) override {
+        return *currencyController->GetCurrencyItem(currency)->GetIconTransform();
+    }
+    engine::SceneObject& CounterOfLives() override { return heartsCountTextElement->Object(); }
+    engine::SceneObject& LevelButton() override { return levelMatch3TextElement->Object(); }
     void ShowBottomElements();
     void HideBottomElements() override;
     void ShowTopElements();
@@ -88,7 +93,7 @@ class UIGameWindow : public ui::UISimpleWindow,
     void HideClouds() { SetClouds(false); }
 
     void UpdateElements();
-    void UpdateMatch3Button();
+    void UpdateMatch3Button() override;
     void UpdateLevelMatch3();
     void UpdateHeartsCount();
     void OnInfiniteLivesChanged(bool infinite);
@@ -100,10 +105,10 @@ class UIGameWindow : public ui::UISimpleWindow,
     void OnHeartsButtonClick();
     void OnCoinsButtonClick();
     void OnStarsButtonClick();
-    void OnCurrencyButtonClick(core::SoftCurrencyType type);
+    void OnCurrencyButtonClick(core::SoftCurrencyType type) override;
     void OnSettingsButtonClick();
     void OpenJournal();
-    void ForceOpenJournal();
+    void ForceOpenJournal() override;
     void OpenCustomizeBuildingWindow(park::Building& building, core::PopupCallback closed,
                                      Free free) override;
     void OpenCustomizeShopBuildingWindow(std::function<void(core::PopupCallbackType)> answered,

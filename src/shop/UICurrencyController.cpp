@@ -5,7 +5,6 @@
 #include "game/Purse.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
-#include "mainscreen/UIGameWindow.h"
 #include "settings/CurrencySettings.h"
 
 namespace shop {

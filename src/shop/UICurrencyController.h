@@ -5,10 +5,7 @@
 
 #include "core/util/ValueChangedArgs.h"
 #include "shop/UICurrencyItem.h"
-
-namespace mainscreen {
-class UIGameWindow;
-}  // namespace mainscreen
+#include "ui/screen/IGameScreen.h"
 
 namespace shop {
 
@@ -21,7 +18,7 @@ class UICurrencyController : public engine::Component {
     engine::Ref<UICurrencyItem> templateItem;
     engine::Refs<UICurrencyItem> preGeneratedItems;
     std::map<int, engine::Ref<UICurrencyItem>> items;  // by the currency's number
-    engine::Ref<mainscreen::UIGameWindow> gameUI;  // hears of clicks on counters; may be missing
+    engine::Ref<ui::IGameScreen> gameUI;  // hears of clicks on counters; may be missing
 
     // One for each currency that the player has.
     void GenerateCurrency();

@@ -1,18 +1,15 @@
 #include "events/tasks/VelmPartyActionPart.h"
-#include "mainscreen/UIGameWindow.h"
-#include "ui/windows/UIMainController.h"
+#include "ui/screen/IGameScreen.h"
 
 namespace events {
-
-using mainscreen::UIGameWindow;
 
 class VelmPartyMatch3ActionPart : public VelmPartyActionPart {
     REFLECTED(VelmPartyActionPart)
 
     void Perform(ui::UIPopupWindow& window) override {
         window.ClosePopupAccepted();
-        if (auto* park = ui::MadeWindow<UIGameWindow>()) {
-            park->OnStartMatch3ButtonClick();
+        if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
+            park->StartLevelOf(core::Match3Type::Default, "");
         }
     }
 };
@@ -22,7 +19,7 @@ class VelmPartyQuestsActionPart : public VelmPartyActionPart {
 
     void Perform(ui::UIPopupWindow& window) override {
         window.ClosePopupAccepted();
-        if (auto* park = ui::MadeWindow<UIGameWindow>()) {
+        if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
             park->ForceOpenJournal();
         }
     }

@@ -2,7 +2,7 @@
 
 #include "core/localization/Language.h"
 #include "events/CompositeEventItem.h"
-#include "mainscreen/UIGameWindow.h"
+#include "ui/screen/IGameScreen.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 
@@ -70,14 +70,14 @@ void UIEventWindow::CloseBelow() {
 }
 
 void UIEventWindow::HideHUD() {
-    if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
+    if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
         park->HideHUD();
     }
 }
 
 void UIEventWindow::ShowHUD() {
-    if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
-        park->ShowHUD();
+    if (ui::IGameScreen* park = ui::IGameScreen::Find()) {
+        park->ShowDefaultPanel();
     }
 }
 

@@ -3,9 +3,9 @@
 #include "engine/base/Format.h"
 #include "journal/areas/JournalController.h"
 #include "mainscreen/UIAreaRewardPopup.h"
-#include "mainscreen/UIGameWindow.h"
 #include "story/graph/PopupNode.h"
 #include "story/quests/QuestsDatabase.h"
+#include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIMainController.h"
 
 namespace journal {
@@ -31,7 +31,7 @@ class UnlockAnimalAreaJournalNode : public story::PopupNode {
 protected:
     ui::UIPopupWindow* Popup() override {
         JournalController::Instance()->UnlockAnimalArea(areaId);
-        if (auto* screen = ui::MadeWindow<mainscreen::UIGameWindow>()) {
+        if (ui::IGameScreen* screen = ui::IGameScreen::Find()) {
             screen->UpdateMatch3Button();
         }
         auto* popup = ui::Window<mainscreen::UIAreaRewardPopup>();

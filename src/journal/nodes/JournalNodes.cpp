@@ -1,6 +1,6 @@
 #include "journal/UIQuestJournalWindow.h"
-#include "mainscreen/UIGameWindow.h"
 #include "story/graph/ActionNode.h"
+#include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIMainController.h"
 
 namespace journal {
@@ -13,7 +13,7 @@ class OpenJournalNode : public story::WaitNode {
 
     void Start() override {
         ActionNode::Start();
-        auto* screen = ui::MadeWindow<mainscreen::UIGameWindow>();
+        ui::IGameScreen* screen = ui::IGameScreen::Find();
         if (screen && ui::Window<UIQuestJournalWindow>()) {
             screen->ForceOpenJournal();
         }
