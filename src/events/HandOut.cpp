@@ -2,11 +2,11 @@
 
 #include "analytics/AnalyticsConstants.h"
 #include "game/save/StorageController.h"
-#include "mainscreen/UIRewardPopupNew.h"
+#include "rewards/UIRewardPopupNew.h"
 
 namespace events {
 
-using mainscreen::UIBaseRewardPopup;
+using rewards::UIBaseRewardPopup;
 
 static void Save() {
     if (auto* storage = game::StorageController::Instance()) {

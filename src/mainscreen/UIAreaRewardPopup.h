@@ -4,14 +4,14 @@
 
 #include "assets/text/TMPLocalize.h"
 #include "core/types/SoftCurrencyType.h"
-#include "mainscreen/UISharedRewardPopup.h"
+#include "rewards/UISharedRewardPopup.h"
 #include "shop/UICurrencyItem.h"
 
 namespace mainscreen {
 
 // Animals have got their place back: its picture, and what the player gets for it.
-class UIAreaRewardPopup : public UISharedRewardPopup {
-    REFLECTED(UISharedRewardPopup)
+class UIAreaRewardPopup : public rewards::UISharedRewardPopup {
+    REFLECTED(rewards::UISharedRewardPopup)
     static constexpr const char* File = "AreaRewardPopup";
 
     engine::Ref<engine::Image> areaImage;

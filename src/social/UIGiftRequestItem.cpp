@@ -1,4 +1,4 @@
-#include "mainscreen/ProductViews.h"
+#include "rewards/ProductViews.h"
 #include "social/UIRequestItem.h"
 
 namespace social {
@@ -18,7 +18,7 @@ class UIGiftRequestItem : public UIRequestItem {
 FIELDS(UIGiftRequestItem, Isize, giftIcon)
 
 void UIGiftRequestItem::OnOriginSet() {
-    if (ui::UIBaseProduct* view = mainscreen::ProductViews::Make(*Origin()->Product, *giftIcon)) {
+    if (ui::UIBaseProduct* view = rewards::ProductViews::Make(*Origin()->Product, *giftIcon)) {
         view->text->Object().SetActive(false);
         view->Object().SetScale({1 / Isize, 1 / Isize, 1});
     }

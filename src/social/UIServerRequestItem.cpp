@@ -2,7 +2,7 @@
 #include "assets/text/TMPLocalize.h"
 #include "engine/base/Format.h"
 #include "engine/canvas/CanvasGroup.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "social/UIRequestItem.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
@@ -94,7 +94,7 @@ void UIServerRequestItem::SetInteractable(bool interactable) {
 }
 
 void UIServerRequestItem::ShowRewardTooltip() {
-    if (auto* tooltip = ui::Window<mainscreen::UIRewardTooltipPopup>()) {
+    if (auto* tooltip = ui::Window<rewards::UIRewardTooltipPopup>()) {
         tooltip->SetData({*Info().Product}, giftIcon->WorldPosition());
         tooltip->OpenWindow();
     }

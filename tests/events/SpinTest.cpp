@@ -3,7 +3,7 @@
 #include "events/spin/UISpinEventPopup.h"
 #include "events/windows/UIGiftPictures.h"
 #include "game/Purse.h"
-#include "mainscreen/UIRewardPopupNew.h"
+#include "rewards/UIRewardPopupNew.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
 #include "tests/events/EventsInGame.h"
@@ -136,7 +136,7 @@ TEST_F(HoseReel, StopsAtWhatWasWonAndStaysOpenUntilThen) {
         window.rewardRoots[onTop]->Object().Get<UIGiftPictures>()->only->text->text;
     game.Wait(2);
     ASSERT_EQ(OpenWindow(), "HamperPopup");
-    auto* gifts = ui::UIMainController::FindWindow<mainscreen::UIRewardPopupNew>("HamperPopup");
+    auto* gifts = ui::UIMainController::FindWindow<rewards::UIRewardPopupNew>("HamperPopup");
     EXPECT_EQ(gifts->UIRewards().at(0)->text->text, shown);
 }
 

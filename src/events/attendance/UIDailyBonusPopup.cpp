@@ -12,7 +12,7 @@
 #include "game/products/ProductsConstants.h"
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/StorageController.h"
-#include "mainscreen/ProductViews.h"
+#include "rewards/ProductViews.h"
 #include "social/RequestsManager.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIServicePopup.h"
@@ -122,7 +122,7 @@ void UIDailyBonusPopup::ApplyGift(UIDailyProduct& gift) {
     if (!gift.Gift()) {
         gift.Spawn();
     }
-    mainscreen::ProductViews::Give(*gift.Origin, gift.Gift());
+    rewards::ProductViews::Give(*gift.Origin, gift.Gift());
 }
 
 // --- what is explained

@@ -2,14 +2,14 @@
 
 #include "events/windows/UIGiftPictures.h"
 #include "game/products/WeightedProductsPack.h"
-#include "mainscreen/UIAnimatedProduct.h"
+#include "rewards/UIAnimatedProduct.h"
 
 namespace events {
 
 // A day of Attendance on its card: what it will bring, today's parcel, or a sticker for who was
 // there.
-class UIDailyProduct : public mainscreen::UIAnimatedProduct {
-    REFLECTED(mainscreen::UIAnimatedProduct)
+class UIDailyProduct : public rewards::UIAnimatedProduct {
+    REFLECTED(rewards::UIAnimatedProduct)
 
     engine::Ref<UIGiftPictures> ahead;
     engine::Ref<engine::SceneObject> parcel;

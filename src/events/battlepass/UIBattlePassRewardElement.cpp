@@ -6,7 +6,7 @@
 #include "events/CompositeEventItem.h"
 #include "events/battlepass/UIBattlePassPopup.h"
 #include "events/parts/RewardPart.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 
 namespace events {
 
@@ -69,7 +69,7 @@ void UIBattlePassRewardElement::OnReceivRewardClick() {
 
 void UIBattlePassRewardElement::ShowTooltip() {
     if (season) {
-        mainscreen::UIRewardTooltipPopup::Show(&Pack(), Object());
+        rewards::UIRewardTooltipPopup::Show(&Pack(), Object());
     }
 }
 

@@ -5,8 +5,8 @@
 #include "events/calendar/DailyRewardEventPart.h"
 #include "events/calendar/UIDailyRewardView.h"
 #include "events/windows/UISpecialEventPopup.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
 #include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 
@@ -29,7 +29,7 @@ class UIDailyBigRewardView : public engine::Component {
         progressBar->ShowAt(max, amount);
         baseDayText->SetText(std::to_string(max));
     }
-    void OnButtonClick() { mainscreen::UIRewardTooltipPopup::Show(rewards, *chest); }
+    void OnButtonClick() { rewards::UIRewardTooltipPopup::Show(rewards, *chest); }
 
 private:
     engine::Ref<game::ProductsPack> rewards;

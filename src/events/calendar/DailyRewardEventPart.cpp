@@ -14,7 +14,7 @@
 #include "events/HandOut.h"
 #include "events/parts/EndlessRewardPart.h"
 #include "game/save/StorageController.h"
-#include "mainscreen/ProductViews.h"
+#include "rewards/ProductViews.h"
 #include "settings/GameSettings.h"
 #include "social/RequestsManager.h"
 
@@ -126,7 +126,7 @@ void DailyRewardEventPart::TakeFrom(engine::SceneObject& place) {
     Mark()();
     for (game::Product& product : pack.Products()) {
         if (!social::RequestsManager::Keep(product)) {
-            mainscreen::ProductViews::Give(product, mainscreen::ProductViews::Make(product, place));
+            rewards::ProductViews::Give(product, rewards::ProductViews::Make(product, place));
         }
     }
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);

@@ -1,6 +1,6 @@
 #include "events/calendar/UIDailyRewardView.h"
 
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 
 namespace events {
 
@@ -20,7 +20,7 @@ void UIDailyRewardView::SetData(game::ProductsPack& pack, Status status) {
 }
 
 void UIDailyRewardView::ShowTooltip() {
-    mainscreen::UIRewardTooltipPopup::Show(rewards, *page);
+    rewards::UIRewardTooltipPopup::Show(rewards, *page);
 }
 
 }  // namespace events

@@ -11,7 +11,7 @@
 #include "game/products/ABProductsPack.h"
 #include "game/products/NestedProductsPackWithLevel.h"
 #include "game/products/NestedWeightedProductsPack.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainControllerExtention.h"
 
@@ -127,7 +127,7 @@ void ChestPart::ShowReward(HandOut how) {
 
 void ChestPart::ShowTooltip(const engine::SceneObject& present) {
     game::ProductsPack pack = PackReward();
-    mainscreen::UIRewardTooltipPopup::Show(&pack, present);
+    rewards::UIRewardTooltipPopup::Show(&pack, present);
 }
 
 // Whoever has won on and on without a look at the park may have filled that, too.

@@ -14,8 +14,8 @@
 namespace events {
 
 using engine::Tween;
-using mainscreen::UIAnimatedSendingChest;
-using mainscreen::UIChest;
+using rewards::UIAnimatedSendingChest;
+using rewards::UIChest;
 
 FIELDS(UIChestPopup, m_WindowBase, m_Back, m_ChestsRoot, m_ShowChestsRoot, whileFilling, whenFull,
        isShouldShowTooltip, isAutoGetReward)

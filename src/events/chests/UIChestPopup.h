@@ -3,8 +3,8 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "events/chests/ChestEventItem.h"
 #include "events/windows/UISpecialEventPopup.h"
-#include "mainscreen/chests/ChestMask.h"
-#include "mainscreen/chests/UIAnimatedSendingChest.h"
+#include "rewards/chests/ChestMask.h"
+#include "rewards/chests/UIAnimatedSendingChest.h"
 
 namespace events {
 
@@ -14,7 +14,7 @@ class UIChestPopup : public UISpecialEventPopup {
     REFLECTED(UISpecialEventPopup)
 
     engine::Ref<engine::CanvasGroup> m_WindowBase;  // all but the chest that is opened
-    engine::Ref<mainscreen::ChestMask> m_Back;      // behind that; only where it is opened here
+    engine::Ref<rewards::ChestMask> m_Back;         // behind that; only where it is opened here
     engine::Ref<engine::SceneObject> m_ChestsRoot;
     engine::Ref<engine::SceneObject> m_ShowChestsRoot;  // where one is opened
     engine::Refs<engine::SceneObject> whileFilling;
@@ -28,7 +28,7 @@ class UIChestPopup : public UISpecialEventPopup {
 protected:
     struct ChestView {
         engine::Ref<ChestPart> part;
-        engine::Ref<mainscreen::UIAnimatedSendingChest> chest;
+        engine::Ref<rewards::UIAnimatedSendingChest> chest;
     };
 
     void OnInit(CompositeEventItem& item) override;

@@ -6,8 +6,8 @@
 namespace events {
 
 // A chest with somebody beside it who does something before it opens.
-class UIConditionalAnimatedSendingChest : public mainscreen::UIAnimatedSendingChest {
-    REFLECTED(mainscreen::UIAnimatedSendingChest)
+class UIConditionalAnimatedSendingChest : public rewards::UIAnimatedSendingChest {
+    REFLECTED(rewards::UIAnimatedSendingChest)
 
     engine::Ref<engine::Animator> animalAnimator;
     std::string showRewardAnimationAnimal = "show";

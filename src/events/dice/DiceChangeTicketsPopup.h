@@ -1,12 +1,12 @@
 #pragma once
 
-#include "mainscreen/UIRewardPopupNew.h"
+#include "rewards/UIRewardPopupNew.h"
 
 namespace events {
 
 // The stamps that are left go, and become something else.
-class DiceChangeTicketsPopup : public mainscreen::UIRewardPopupNew {
-    REFLECTED(mainscreen::UIRewardPopupNew)
+class DiceChangeTicketsPopup : public rewards::UIRewardPopupNew {
+    REFLECTED(rewards::UIRewardPopupNew)
     static constexpr const char* File = "DiceChangeTicketsPopup";
 
     engine::Ref<engine::Label> _ticketsText;

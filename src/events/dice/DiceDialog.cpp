@@ -13,8 +13,8 @@
 #include "events/parts/AudioPart.h"
 #include "game/Purse.h"
 #include "mainscreen/CurrencyTexts.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
 #include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "shop/offers/SpecialOfferSO.h"
 #include "shop/offers/SpecialOffersController.h"
 #include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
@@ -151,7 +151,7 @@ void DiceDialog::OnGetLeaderBoard(const TournamentLeaderBoardData* board) {
 }
 
 void DiceDialog::ShowPrize(UITournamentUser* user) {
-    mainscreen::UIRewardTooltipPopup::Show(
+    rewards::UIRewardTooltipPopup::Show(
         Item()->GetPart<TournamentPart>()->GetReward(user->Rank() - 1), user->Object());
 }
 

@@ -4,7 +4,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/motion/Sequence.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 
 namespace events {
 
@@ -32,7 +32,7 @@ void DiceTournamentStageView::SpendPassRewards(int points) const {
 
 void DiceTournamentStageView::ShowTooltip() {
     if (!inside.Products().empty()) {
-        mainscreen::UIRewardTooltipPopup::Show(&inside, *box);
+        rewards::UIRewardTooltipPopup::Show(&inside, *box);
     }
 }
 

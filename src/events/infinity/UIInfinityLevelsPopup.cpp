@@ -8,8 +8,8 @@
 #include "events/infinity/InfinityLevelEventPart.h"
 #include "events/infinity/InfinityLevelRewardPart.h"
 #include "events/infinity/InfinityLevelsEventItem.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
 #include "match3/windows/UIAdditionalMatch3Button.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -110,7 +110,7 @@ class UIGiftEventItemHandler : public UIInfinityLevelsEventItemHandler {
     }
     void ShowRewardTooltip() {
         if (rewards) {
-            mainscreen::UIRewardTooltipPopup::Show(&rewards->GetReward(), Object());
+            rewards::UIRewardTooltipPopup::Show(&rewards->GetReward(), Object());
         }
     }
 

@@ -4,7 +4,7 @@
 #include "events/EventController.h"
 #include "events/nodes/OpenEventPopupNode.h"
 #include "events/parts/RewardPart.h"
-#include "mainscreen/UIBaseRewardPopup.h"
+#include "rewards/UIBaseRewardPopup.h"
 #include "ui/windows/UIMainController.h"
 
 // What scenes can do with live events, and ask of them. One that isn't there keeps no scene from
@@ -115,7 +115,7 @@ private:
         auto* gifts = event ? event->GetPart<RewardPart>() : nullptr;
         if (!gifts || rewardIndex < 0 || rewardIndex >= std::ssize(gifts->rewards) ||
             gifts->IsReceived(rewardIndex) ||
-            !ui::UIMainController::FindWindow<mainscreen::UIBaseRewardPopup>(windowId)) {
+            !ui::UIMainController::FindWindow<rewards::UIBaseRewardPopup>(windowId)) {
             return false;
         }
         gifts->ShowReward(

@@ -5,8 +5,8 @@
 #include "events/piggybank/PiggyBankMatch3TaskLogicPart.h"
 #include "events/piggybank/UIJar.h"
 #include "events/windows/UIEventWindow.h"
-#include "mainscreen/SceneObjectExtensions.h"
 #include "match3/board/Show.h"
+#include "rewards/SceneObjectExtensions.h"
 
 namespace events {
 
@@ -63,8 +63,8 @@ private:
             core::InstantiateExtension::InstantiateClone(*coin, core::Sibling::SetAsFirstSibling)
                 .Object();
         flying.emplace_back(&one);
-        mainscreen::SceneObjectExtensions::FlyToPoint(
-            one, coin->Object(), *target, m_CoinFlyDuration, engine::PathKind::CatmullRom)
+        rewards::SceneObjectExtensions::FlyToPoint(one, coin->Object(), *target, m_CoinFlyDuration,
+                                                   engine::PathKind::CatmullRom)
             .OnComplete(&one, [&one] { one.Destroy(); });
         if (number % 2 == 0) {
             match3::Show::Sound("CoinsAdd");

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "mainscreen/ProductViews.h"
+#include "rewards/ProductViews.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace events {
@@ -51,7 +51,7 @@ void TaskSequenceView::ShowRewards() const {
         shown->Destroy();
     }
     for (game::Product& product : currentDailyTask->reward.Products()) {
-        mainscreen::ProductViews::Make(product, *_uiRewardRoot);
+        rewards::ProductViews::Make(product, *_uiRewardRoot);
     }
 }
 

@@ -5,7 +5,7 @@
 #include "events/tasks/IDailyTaskEventItem.h"
 #include "game/Purse.h"
 #include "game/products/DTOProduct.h"
-#include "mainscreen/UIRewardPopupWithFlight.h"
+#include "rewards/UIRewardPopupWithFlight.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace events {
@@ -40,7 +40,7 @@ void UIDailySubTaskPopup::OnPlayButtonClick() {
 }
 
 void UIDailySubTaskPopup::TakeReward() {
-    using Flying = mainscreen::UIRewardPopupWithFlight;
+    using Flying = rewards::UIRewardPopupWithFlight;
     if (auto* window = useFlyRewardWindow ? ui::Window<Flying>() : nullptr) {
         window->startPosition = _uiRewardRoot->WorldPosition();
     }

@@ -4,7 +4,7 @@
 #include "events/tournaments/ITournamentNode.h"
 #include "events/tournaments/TournamentPart.h"
 #include "events/tournaments/windows/UITournamentResultPopup.h"
-#include "mainscreen/UIBaseRewardPopup.h"
+#include "rewards/UIBaseRewardPopup.h"
 #include "story/graph/ActionNode.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/WindowName.h"
@@ -58,7 +58,7 @@ class TournamentResultWithRewardNode : public TournamentRewardNode {
 
 protected:
     void ShowResult() override {
-        auto* popup = ui::UIMainController::FindWindow<mainscreen::UIBaseRewardPopup>(popupName);
+        auto* popup = ui::UIMainController::FindWindow<rewards::UIBaseRewardPopup>(popupName);
         if (popup && popup->text && Table()) {
             popup->text->text = engine::Format(
                 core::Language::Get(textKey, core::Constants::LOCALIZATION_SHEET_TOURNAMENTS),

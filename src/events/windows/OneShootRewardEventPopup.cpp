@@ -4,7 +4,7 @@
 #include "events/parts/RewardPart.h"
 #include "events/windows/UIEventWindow.h"
 #include "game/save/StorageController.h"
-#include "mainscreen/ProductViews.h"
+#include "rewards/ProductViews.h"
 
 namespace events {
 
@@ -23,8 +23,7 @@ class OneShootRewardEventPopup : public UIEventWindow {
         for (int i = 0; part && i < std::ssize(part->rewards); ++i) {
             if (!part->IsReceived(i)) {
                 for (game::Product& product : part->rewards[i].pack.Products()) {
-                    _gifts.push_back(
-                        {i, &product, mainscreen::ProductViews::Make(product, *layout)});
+                    _gifts.push_back({i, &product, rewards::ProductViews::Make(product, *layout)});
                 }
             }
         }
@@ -60,7 +59,7 @@ private:
             if (!part.IsReceived(gift.reward)) {
                 part.ReceivedReward(gift.reward);
             }
-            mainscreen::ProductViews::Give(*gift.product, gift.view);
+            rewards::ProductViews::Give(*gift.product, gift.view);
         }
         game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
     }

@@ -4,7 +4,7 @@
 #include "events/parts/ReturnEventPart.h"
 #include "events/parts/RewardPart.h"
 #include "events/windows/UISpecialEventPopup.h"
-#include "mainscreen/UIRewardView.h"
+#include "rewards/UIRewardView.h"
 
 namespace events {
 
@@ -12,7 +12,7 @@ namespace events {
 class ReturnEventMainWindow : public UISpecialEventPopup {
     REFLECTED(UISpecialEventPopup)
 
-    engine::Refs<mainscreen::UIRewardView> createdItems;  // in the order of the event's gifts
+    engine::Refs<rewards::UIRewardView> createdItems;  // in the order of the event's gifts
 
     // The next one that can be taken; without one the player goes on.
     void TakeNext() {

@@ -2,7 +2,7 @@
 
 #include "account/ConnectionUtility.h"
 #include "events/CompositeEventItem.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "shop/purchases/IapController.h"
 #include "ui/toolkit/IfThere.h"
 
@@ -59,7 +59,7 @@ void UIBuyEventIap::OnBuyIap(IAPProduct*, TXN_RESULT result) {
 void UIBuyEventIap::ShowContents() {
     const BuyIapEventPart* part = IapPart();
     if (const IAPProduct* product = part ? part->GetIapProduct(Number()) : nullptr) {
-        mainscreen::UIRewardTooltipPopup::Show(product->ProductsPack.get(), buttonRotate->Object());
+        rewards::UIRewardTooltipPopup::Show(product->ProductsPack.get(), buttonRotate->Object());
     }
 }
 

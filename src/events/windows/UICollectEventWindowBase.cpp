@@ -5,7 +5,7 @@
 #include "engine/base/IfAlive.h"
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/RewardPart.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 
@@ -66,8 +66,8 @@ void UICollectEventWindowBase::ShowNumbers(int wanted) const {
 }
 
 void UICollectEventWindowBase::ShowTooltip(int index) {
-    using mainscreen::UIRewardTooltipPopup;
-    using mainscreen::UIRewardTooltipPopupWithText;
+    using rewards::UIRewardTooltipPopup;
+    using rewards::UIRewardTooltipPopupWithText;
     const int shown = index >= 0 || !m_RewardPart ? index : m_RewardPart->FindNext();
     auto* tooltip = ui::UIMainController::FindWindow<UIRewardTooltipPopup>(tooltipPopupName);
     if (!tooltip || !m_RewardPart || !tooltipPosition || shown < 0) {

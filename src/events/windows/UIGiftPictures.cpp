@@ -1,16 +1,16 @@
 #include "events/windows/UIGiftPictures.h"
 
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
 
-using mainscreen::UITooltipProduct;
+using rewards::UITooltipProduct;
 
 FIELDS(UIGiftPictures, only, several)
 
 static void ShowOn(UITooltipProduct& view, game::Product* product) {
-    auto* pictures = ui::Window<mainscreen::UIRewardTooltipPopup>();
+    auto* pictures = ui::Window<rewards::UIRewardTooltipPopup>();
     view.Object().SetActive(product && pictures);
     if (product && pictures) {
         view.SetOrigin(*product, pictures->GiftPrefab(*product));

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "mainscreen/UITooltipProduct.h"
+#include "rewards/UITooltipProduct.h"
 
 namespace events {
 
@@ -10,8 +10,8 @@ namespace events {
 class UIGiftPictures : public engine::Component {
     REFLECTED(engine::Component)
 
-    engine::Ref<mainscreen::UITooltipProduct> only;  // without it the first of several
-    engine::Refs<mainscreen::UITooltipProduct> several;
+    engine::Ref<rewards::UITooltipProduct> only;  // without it the first of several
+    engine::Refs<rewards::UITooltipProduct> several;
 
     void Show(const std::vector<game::Product*>& products);
 

@@ -2,11 +2,11 @@
 #include "engine/motion/Tween.h"
 #include "events/parts/RewardPart.h"
 #include "events/windows/UILevelsEventPopup.h"
-#include "mainscreen/UIAnimatedGiftList.h"
+#include "rewards/UIAnimatedGiftList.h"
 
 namespace events {
 
-using mainscreen::UIAnimatedGiftList;
+using rewards::UIAnimatedGiftList;
 
 // An event with levels whose gifts are opened where they lie: a light glides to the one that was
 // reached, all else is dark, and nobody leaves before the gift is open. Each is a
@@ -66,7 +66,7 @@ protected:
         LightUp();
     }
 
-    virtual void OnGiftCallback(mainscreen::UIAnimatedProduct& gift) {
+    virtual void OnGiftCallback(rewards::UIAnimatedProduct& gift) {
         Give(engine::Ref(&gift)).Start();
     }
 
@@ -82,7 +82,7 @@ private:
             .SetEase(engine::Ease::InOutSine);
     }
 
-    engine::Routine Give(engine::Ref<mainscreen::UIAnimatedProduct> opened) {
+    engine::Routine Give(engine::Ref<rewards::UIAnimatedProduct> opened) {
         constexpr double UntilThere = 0.766;
         co_await engine::Seconds(UntilThere);
         if (m_currentGiftIndex >= 0 && !m_RewardPart->IsReceived(m_currentGiftIndex)) {

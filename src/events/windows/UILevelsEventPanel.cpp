@@ -6,7 +6,7 @@
 #include "events/CompositeEventItem.h"
 #include "events/parts/LevelEventPart.h"
 #include "events/parts/RewardPart.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "ui/widgets/UIProgress.h"
 
 namespace events {
@@ -31,7 +31,7 @@ class UILevelsEventPanel : public UIEventWindow {
 
     void ShowTooltip() {
         if (RewardEventData* next = Next()) {
-            mainscreen::UIRewardTooltipPopup::Show(&next->pack, *gift);
+            rewards::UIRewardTooltipPopup::Show(&next->pack, *gift);
         }
     }
 

@@ -6,7 +6,7 @@
 #include "events/parts/LevelEventPart.h"
 #include "events/parts/RewardPart.h"
 #include "events/windows/UIThanksgivingDay2019Popup.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -47,7 +47,7 @@ void UILevelsEventPopup::ReceivReward(int index) {
 }
 
 void UILevelsEventPopup::ShowRewardTooltip(int index) {
-    auto* tooltip = ui::Window<mainscreen::UIRewardTooltipPopup>();
+    auto* tooltip = ui::Window<rewards::UIRewardTooltipPopup>();
     if (tooltip && m_RewardPart) {
         tooltip->SetData(m_RewardPart->rewards[index].pack.Products(),
                          gifts[index].gameObject->WorldPosition());

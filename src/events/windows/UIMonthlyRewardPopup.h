@@ -1,12 +1,12 @@
 #pragma once
 
-#include "mainscreen/UIRewardPopupNew.h"
+#include "rewards/UIRewardPopupNew.h"
 
 namespace events {
 
 // Shows what a day of a MonthlyRewardItem brings, and how many are still to come.
-class UIMonthlyRewardPopup : public mainscreen::UIRewardPopupNew {
-    REFLECTED(mainscreen::UIRewardPopupNew)
+class UIMonthlyRewardPopup : public rewards::UIRewardPopupNew {
+    REFLECTED(rewards::UIRewardPopupNew)
 
     engine::Ref<engine::Label> _bonusesLeftText;
     int Bonusesleft = 0;

@@ -1,6 +1,6 @@
 #include "journal/areas/UIQuestAnimalJournal.h"
 
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "story/quests/BaseQuestPack.h"
 
 namespace journal {
@@ -25,7 +25,7 @@ void UIQuestAnimalJournal::UpdateQuests() {
 
 void UIQuestAnimalJournal::OnPresentClick() {
     for (auto& [id, group] : GetCurrentPack()->QuestGroups) {
-        mainscreen::UIRewardTooltipPopup::Show(group.GetRewardPack(), *present);
+        rewards::UIRewardTooltipPopup::Show(group.GetRewardPack(), *present);
     }
 }
 

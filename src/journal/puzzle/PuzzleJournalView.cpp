@@ -7,8 +7,8 @@
 #include "engine/sound/SoundLibrary.h"
 #include "journal/UIBaseJournalWindow.h"
 #include "journal/puzzle/PuzzleSystem.h"
-#include "mainscreen/UIRewardPopupNew.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardPopupNew.h"
+#include "rewards/UIRewardTooltipPopup.h"
 
 namespace journal {
 
@@ -148,7 +148,7 @@ void PuzzleJournalView::Hurry() {
 void PuzzleJournalView::ShowReward() {
     PuzzleSystem& puzzle = *PuzzleSystem::Instance();
     puzzle.ApplyNewState();  // from here on they have it
-    mainscreen::UIRewardPopupNew::Claim(
+    rewards::UIRewardPopupNew::Claim(
         puzzle.GetRewardPack(), [self = engine::Ref(this)](const core::PopupCallbackParameters&) {
             if (self) {
                 self->UnlockJournal();
@@ -158,8 +158,8 @@ void PuzzleJournalView::ShowReward() {
 
 void PuzzleJournalView::OnButtonShowReward() const {
     PuzzleSystem* puzzle = PuzzleSystem::Instance();
-    mainscreen::UIRewardTooltipPopup::Show(puzzle ? puzzle->GetRewardPack() : nullptr,
-                                           *_rewardTooltipPosition);
+    rewards::UIRewardTooltipPopup::Show(puzzle ? puzzle->GetRewardPack() : nullptr,
+                                        *_rewardTooltipPosition);
 }
 
 // Nobody leaves between the last piece and the present.

@@ -11,8 +11,8 @@
 #include "journal/areas/JournalController.h"
 #include "journal/quests/UIQuestsContainer.h"
 #include "mainscreen/UIGameWindow.h"
-#include "mainscreen/UIRewardPopupWithFlight.h"
 #include "match3/windows/UILevelCompleteWindow.h"
+#include "rewards/UIRewardPopupWithFlight.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/CallbackNode.h"
@@ -125,8 +125,7 @@ void QuestNews::CompleteQuest(Quest& quest) {
     auto* pack = dynamic_cast<game::ProductsPack*>(group.GetRewardPack());
     if (pack && group.GroupIsCompleted()) {
         story::CallbackNode::AtSceneEnd([pack] {
-            mainscreen::UIRewardPopupWithFlight::Claim(pack, nullptr,
-                                                       ui::UIPopupWindow::Queue::Yes);
+            rewards::UIRewardPopupWithFlight::Claim(pack, nullptr, ui::UIPopupWindow::Queue::Yes);
         });
     }
 }

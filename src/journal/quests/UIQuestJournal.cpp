@@ -11,9 +11,9 @@
 #include "journal/quests/QuestNews.h"
 #include "journal/quests/WhatIsLeft.h"
 #include "mainscreen/UINotEnoughKeysWindow.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "park/rating/RatingController.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "settings/GameSettings.h"
 #include "story/quests/Today.h"
 #include "ui/windows/UIMainController.h"
@@ -208,8 +208,7 @@ void UIQuestJournal::OnButtonForceFinish(UIQuestElement& card) {
 }
 
 void UIQuestJournal::OnButtonShowReward(UIQuestElement& card) {
-    mainscreen::UIRewardTooltipPopup::Show(card.GetQuestGroup().GetRewardPack(),
-                                           *card.rewardButton);
+    rewards::UIRewardTooltipPopup::Show(card.GetQuestGroup().GetRewardPack(), *card.rewardButton);
 }
 
 }  // namespace journal

@@ -10,7 +10,7 @@
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/StorageController.h"
 #include "journal/training/TrainingController.h"
-#include "mainscreen/UIRewardPopupNew.h"
+#include "rewards/UIRewardPopupNew.h"
 #include "story/graph/ActionManagerExtention.h"
 #include "story/graph/CallbackNode.h"
 #include "ui/windows/UIMainControllerExtention.h"
@@ -80,7 +80,7 @@ void TrainingItem::GiveOutRewards() {
         return;
     }
     cutsceneState = CutsceneState::Finished;
-    mainscreen::UIRewardPopupNew::Claim(GetRewards(), nullptr, ui::UIPopupWindow::Queue::Yes);
+    rewards::UIRewardPopupNew::Claim(GetRewards(), nullptr, ui::UIPopupWindow::Queue::Yes);
 }
 
 }  // namespace journal

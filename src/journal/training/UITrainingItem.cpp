@@ -8,7 +8,7 @@
 #include "game/Purse.h"
 #include "game/products/ProductsPack.h"
 #include "journal/training/TrainingController.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 
 namespace journal {
 
@@ -67,7 +67,7 @@ void UITrainingItem::OnBuyButtonAction() {
 }
 
 void UITrainingItem::OnButtonShowRewardClick() {
-    mainscreen::UIRewardTooltipPopup::Show(Origin()->GetRewards(), *rewardButton);
+    rewards::UIRewardTooltipPopup::Show(Origin()->GetRewards(), *rewardButton);
 }
 
 void UITrainingItem::OnInfoButtonClick() {

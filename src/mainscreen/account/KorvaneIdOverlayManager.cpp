@@ -12,8 +12,8 @@
 #include "game/GameController.h"
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
-#include "mainscreen/UIRewardPopupNew.h"
 #include "net/gameserver/NetworkUtilities.h"
+#include "rewards/UIRewardPopupNew.h"
 #include "sdk/account/KorvaneId.h"
 #include "sdk/account/KorvaneIdInitializer.h"
 #include "sdk/account/KorvaneIdTracker.h"
@@ -137,11 +137,11 @@ void KorvaneIdOverlayManager::TryGiveKRIDGift() {
 // The mark and what is owed are in one save, so that a killed game gives it once.
 void KorvaneIdOverlayManager::ShowReward() {
     game::ProductsPack* reward = core::Settings::Get<settings::GameSettings>().korvaneIdReward;
-    if (!reward || !ui::Window<UIRewardPopupNew>()) {
+    if (!reward || !ui::Window<rewards::UIRewardPopupNew>()) {
         return;
     }
     game::GameController::GetProgress().GiveKRIDGift = true;
-    UIRewardPopupNew::Claim(reward, [](const core::PopupCallbackParameters&) {
+    rewards::UIRewardPopupNew::Claim(reward, [](const core::PopupCallbackParameters&) {
         events::EventController::Instance()->UpdateEvents();
     });
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);

@@ -5,8 +5,8 @@
 #include "core/localization/Language.h"
 #include "core/util/InstantiateExtension.h"
 #include "game/save/StorageController.h"
-#include "mainscreen/ProductViews.h"
 #include "mainscreen/mail/UIMailPopup.h"
+#include "rewards/ProductViews.h"
 #include "story/mail/MailManager.h"
 #include "ui/windows/UIMainController.h"
 
@@ -75,7 +75,7 @@ void UIMailWithRewards::Add(game::Product& product) {
 void UIMailWithRewards::OnActionButtonClick() {
     std::vector<engine::Ref<ui::UIBaseProduct>> flying = std::exchange(gifts, {});
     for (std::size_t i = 0; i < flying.size(); ++i) {
-        ProductViews::Give(pack->Products()[i], flying[i]);
+        rewards::ProductViews::Give(pack->Products()[i], flying[i]);
     }
     if (!flying.empty()) {
         story::MailManager::Instance()->RemoveMail(GetOrigin()->key);

@@ -5,6 +5,8 @@
 namespace mainscreen {
 
 using engine::Tween;
+using rewards::UIAnimatedSendingChest;
+using rewards::UIChest;
 
 FIELDS(UIAdvertisementPopup, productsRoot, gifts, choose, opened)
 METHODS(UIAdvertisementPopup, OnTap)

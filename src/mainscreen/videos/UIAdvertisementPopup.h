@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/products/BaseProductsPack.h"
-#include "mainscreen/chests/UIAnimatedSendingChest.h"
+#include "rewards/chests/UIAnimatedSendingChest.h"
 #include "ui/windows/UIPopupWindow.h"
 
 namespace mainscreen {
@@ -12,7 +12,7 @@ class UIAdvertisementPopup : public ui::UIPopupWindow {
     REFLECTED(ui::UIPopupWindow)
 
     engine::Ref<engine::SceneObject> productsRoot;
-    engine::Refs<UIAnimatedSendingChest> gifts;
+    engine::Refs<rewards::UIAnimatedSendingChest> gifts;
     engine::Ref<engine::SceneObject> choose;  // what is said before one is opened
     engine::Ref<engine::SceneObject> opened;  // ... and once it is
 
@@ -27,9 +27,9 @@ protected:
 
 private:
     std::vector<engine::Ref<game::Product>> GetProducts() const;
-    void OnClickGift(UIChest& gift);
-    void OnOpenGift(UIChest& gift);
-    void OnCloseGift(UIChest& gift);
+    void OnClickGift(rewards::UIChest& gift);
+    void OnOpenGift(rewards::UIChest& gift);
+    void OnCloseGift(rewards::UIChest& gift);
 
     engine::Ref<game::BaseProductsPack> shown;
     std::vector<engine::Vec3> places;  // of the gifts

@@ -2,7 +2,7 @@
 
 #include "analytics/DTOTrackProfile.h"
 #include "engine/motion/Tween.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "ui/widgets/UITextTooltip.h"
 #include "ui/windows/UIMainController.h"
 
@@ -65,7 +65,7 @@ void CupView::ShowRewardTooltip() {
     const CupSettings::CupItem* item = CupController::GetCupItemById(cupId);
     const int rank = _prevProgress ? _prevProgress->rank : CupSettings::MAX_RANK;
     if (item && rank < CupSettings::MAX_RANK) {
-        mainscreen::UIRewardTooltipPopup::Show(item->ranks[rank].pack, *_gift);
+        rewards::UIRewardTooltipPopup::Show(item->ranks[rank].pack, *_gift);
         CupController::Track(analytics::DTOTrackProfile::ACTION_CUP_TAP, cupId);
     }
 }

@@ -5,9 +5,9 @@
 #include "core/util/UIConstants.h"
 #include "game/GameController.h"
 #include "game/save/UserData.h"
-#include "mainscreen/UIRewardPopupNew.h"
 #include "mainscreen/name/UIUserInputWindow.h"
 #include "park/rating/RatingController.h"
+#include "rewards/UIRewardPopupNew.h"
 #include "social/teams/TeamsController.h"
 #include "ui/screen/IGameScreen.h"
 
@@ -121,7 +121,7 @@ engine::Routine UITournamentCupPopup::TryShowRewardPopup() {
     }
     StepAside();
     CupController::ReceiveReward(*next);
-    mainscreen::UIRewardPopupNew::Claim(
+    rewards::UIRewardPopupNew::Claim(
         next->pack, [self = engine::Ref(this)](const core::PopupCallbackParameters&) {
             if (self) {
                 self->OpenWindow();

@@ -4,7 +4,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "events/HandOut.h"
 #include "game/save/SavePart.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "social/profile/ShowFace.h"
 #include "social/referrals/ReferralsController.h"
 #include "social/referrals/ReferralsData.h"
@@ -76,7 +76,7 @@ void ReferralView::ShowGifts() {
 void ReferralView::GetReward(int packIndex) {
     game::ProductsPackWithLevel& pack = ReferralsController::Instance().Reward(packIndex);
     if (!player || !ReferralsController::Instance().IsAvalableGetReward(*player, packIndex)) {
-        mainscreen::UIRewardTooltipPopup::Show(&pack, gifts[packIndex]->Object());
+        rewards::UIRewardTooltipPopup::Show(&pack, gifts[packIndex]->Object());
         return;
     }
     events::HandOut::Give(

@@ -15,9 +15,9 @@
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "mainscreen/UIGameWindow.h"
-#include "mainscreen/UIRewardPopupNew.h"
 #include "match3/hud/HUDController.h"
 #include "match3/lessons/FUEController.h"
+#include "rewards/UIRewardPopupNew.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
 #include "story/quests/QuestSystem.h"
@@ -102,7 +102,7 @@ static void ShowReward(Script&, Script::Words words) {
     if (!pack) {
         throw ScriptError("a pack of ProductsPackStorage, like trainingDay1Reward");
     }
-    mainscreen::UIRewardPopupNew::Claim(pack);
+    rewards::UIRewardPopupNew::Claim(pack);
 }
 
 // "Hammer 2, Glove 3"

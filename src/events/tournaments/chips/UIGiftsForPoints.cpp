@@ -7,7 +7,7 @@
 #include "events/tournaments/chips/ChipTournamentRewardPart.h"
 #include "events/windows/UIEventWindow.h"
 #include "events/windows/UIGift.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "ui/widgets/UIProgress.h"
 
 namespace events {
@@ -37,8 +37,8 @@ class UIGiftsForPoints : public engine::Component {
     }
     void ShowTooltip(int gift) {
         if (part) {
-            mainscreen::UIRewardTooltipPopup::Show(&part->rewards.at(gift).pack,
-                                                   *gifts.at(gift).gameObject);
+            rewards::UIRewardTooltipPopup::Show(&part->rewards.at(gift).pack,
+                                                *gifts.at(gift).gameObject);
         }
     }
 

@@ -6,8 +6,8 @@
 #include "events/tournaments/leaderboard/LeaderBoardScrollView.h"
 #include "events/tournaments/teams/TeamTournamentPart.h"
 #include "events/windows/UIEventWindow.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
 #include "match3/windows/UIAdditionalMatch3Button.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "social/teams/windows/TeamBadge.h"
 
 // What lives in the pictures of the tournaments of teams.
@@ -77,7 +77,7 @@ class UIBigPot : public engine::Component {
     }
     void ShowGift() {
         if (TeamsChestPart* pot = Pot()) {
-            mainscreen::UIRewardTooltipPopup::Show(pot->GetReward(0), *gift);
+            rewards::UIRewardTooltipPopup::Show(pot->GetReward(0), *gift);
         }
     }
 

@@ -6,8 +6,8 @@
 #include "events/CompositeEventItem.h"
 #include "events/tournaments/TournamentGameServer.h"
 #include "events/tournaments/leaderboard/UITournamentTestUsersData.h"
-#include "mainscreen/UIRewardTooltipPopup.h"
 #include "mainscreen/name/UIUserInputWindow.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -95,8 +95,8 @@ bool UITournamentPopup::HasGift(int place) const {
 
 void UITournamentPopup::ShowRewardTooltip(UITournamentUser* row) {
     if (TournamentPart* table = CurrentTable()) {
-        mainscreen::UIRewardTooltipPopup::Show(table->GetReward(row->Rank() - 1),
-                                               row->rewardIcon->Object());
+        rewards::UIRewardTooltipPopup::Show(table->GetReward(row->Rank() - 1),
+                                            row->rewardIcon->Object());
     }
 }
 

@@ -4,7 +4,7 @@
 
 #include "engine/canvas/Image.h"
 #include "events/tournaments/leaderboard/UITournamentUser.h"
-#include "mainscreen/UIRewardPopupNew.h"
+#include "rewards/UIRewardPopupNew.h"
 
 namespace events {
 
@@ -12,8 +12,8 @@ namespace events {
 //
 //     popup->SetData(table.Name(), table.Scores, table.Position);
 //     HandOut::Give(gift, markReceived, {.popup = UITournamentResultPopup::File});
-class UITournamentResultPopup : public mainscreen::UIRewardPopupNew {
-    REFLECTED(mainscreen::UIRewardPopupNew)
+class UITournamentResultPopup : public rewards::UIRewardPopupNew {
+    REFLECTED(rewards::UIRewardPopupNew)
     static constexpr const char* File = "TournamentResultPopup";
 
     engine::Ref<engine::Label> tableName;

@@ -1,7 +1,0 @@
-#include "mainscreen/UIAnimatedCard.h"
-
-namespace mainscreen {
-
-FIELDS(UIAnimatedCard, uiProductRoot)
-
-}  // namespace mainscreen

@@ -1,0 +1,7 @@
+#include "rewards/UIAnimatedCard.h"
+
+namespace rewards {
+
+FIELDS(UIAnimatedCard, uiProductRoot)
+
+}  // namespace rewards

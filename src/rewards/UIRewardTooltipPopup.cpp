@@ -1,0 +1,56 @@
+#include "rewards/UIRewardTooltipPopup.h"
+
+#include <algorithm>
+
+#include "engine/scene/RectTransform.h"
+#include "game/products/ProductsPack.h"
+#include "ui/windows/UIMainController.h"
+
+namespace rewards {
+
+FIELDS(UIRewardTooltipPopup::Art, id, picture)
+FIELDS(UIRewardTooltipPopup, prefabs, giftTemplate, container, defaultPivot)
+FIELDS(UIRewardTooltipPopupWithText, text)
+
+void UIRewardTooltipPopup::CreateWindow() {
+    uiGiftsPool =
+        std::make_unique<core::ObjectsPool<UITooltipProduct>>(*giftTemplate, container.Get());
+    giftTemplate->Object().SetActive(false);
+    UIPopupWindow::CreateWindow();
+}
+
+void UIRewardTooltipPopup::Show(game::BaseProductsPack* pack, const engine::SceneObject& present) {
+    auto* products = dynamic_cast<game::ProductsPack*>(pack);
+    auto* tooltip = products ? ui::Window<UIRewardTooltipPopup>() : nullptr;
+    if (tooltip) {
+        tooltip->SetData(products->Products(), present.WorldPosition());
+        tooltip->OpenWindow();
+    }
+}
+
+void UIRewardTooltipPopup::SetData(const std::vector<game::Product>& products,
+                                   engine::Vec3 position, engine::Vec2 pivot) {
+    while (!activeUiGifts.empty()) {
+        activeUiGifts.back()->Object().SetActive(false);
+        uiGiftsPool->Push(*activeUiGifts.back());
+        activeUiGifts.pop_back();
+    }
+    container->Rect()->SetPivot(pivot);
+    windowBase->SetWorldPosition(position);
+    shown = products;
+    for (game::Product& product : shown) {
+        UITooltipProduct& line = uiGiftsPool->Pop();
+        activeUiGifts.emplace_back(&line);
+        line.SetOrigin(product, GiftPrefab(product));
+        line.Object().SetActive(line.IsAvailable());
+    }
+}
+
+const engine::PictureName& UIRewardTooltipPopup::GiftPrefab(const game::Product& product) const {
+    const std::string& id = product.Source()->Id();
+    auto fitting = std::ranges::find_if(
+        prefabs, [&id](const Art& art) { return id.find(art.id) != std::string::npos; });
+    return fitting == prefabs.end() ? prefabs.at(0).picture : fitting->picture;
+}
+
+}  // namespace rewards
