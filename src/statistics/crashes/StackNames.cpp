@@ -24,7 +24,7 @@ public:
     ProgramFile() = default;
     ProgramFile(const std::string& file, std::uint64_t inode, std::time_t then) {
         const int opened = open(file.c_str(), O_RDONLY | O_CLOEXEC);
-        struct stat state {};
+        struct stat state{};
         if (opened >= 0 && fstat(opened, &state) == 0 && state.st_ino == inode &&
             state.st_mtime <= then && state.st_size > 0) {
             size = static_cast<std::size_t>(state.st_size);
