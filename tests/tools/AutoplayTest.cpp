@@ -123,6 +123,11 @@ TEST_F(Autoplay, JudgesALevelByItsPlaceAndNotByChance) {
     EXPECT_GT(casual(31).least, casual(32).least) << "a present behind it";
 }
 
+TEST_F(Autoplay, JudgesNoRaceByItsWins) {
+    const PlayedByPeople played({.level = "SeamlessAnimal 1", .times = 1});
+    EXPECT_THAT(played.Row(), testing::Not(testing::HasSubstr("<-")));
+}
+
 TEST_F(Autoplay, SaysWhoKeepsTheBoardFromGoingOn) {
     struct Sleeper : engine::Referable {
         match3::BusyHold hold;

@@ -27,6 +27,11 @@ static bool IsHard(const settings::LevelBalanceGroup& line, int number) {
            line.levels[static_cast<std::size_t>(number - 1)].complexity > 0;
 }
 
+// It ends with its moves, and nobody wins it.
+static bool IsRace(const std::string& level) {
+    return LevelNames::Find(level)->type == core::Match3Type::EventWithOwnCurrency;
+}
+
 // The main line lets newcomers win. Then it goes up and down: ordinary levels, a hard one that says
 // so, and a present behind it.
 LevelCurve LevelCurve::Of(const game::PlayedLevel& level) {
@@ -58,7 +63,9 @@ PlayedByPeople::PlayedByPeople(const AutoplayOrder& order)
       times(order.times),
       casual(PlayOnce(order, 3)),
       practised(PlayOnce(order, 5)) {
-    PlayUntilWon(order);
+    if (!IsRace(level)) {
+        PlayUntilWon(order);
+    }
 }
 
 PassRate PlayedByPeople::PlayOnce(AutoplayOrder order, int sees) {
@@ -93,6 +100,9 @@ void PlayedByPeople::PlayUntilWon(AutoplayOrder order) {
 
 std::string PlayedByPeople::Remarks() const {
     constexpr int MostLate = 10;
+    if (IsRace(level)) {
+        return "  (a race, which nobody wins)";
+    }
     const LevelCurve curve = LevelCurve::Of(*LevelNames::Find(level));
     std::string remarks;
     auto add = [&](const std::string& player, const std::string& judged) {
