@@ -6,8 +6,8 @@
 #include "match3/board/BoardArt.h"
 #include "match3/board/BoardChanges.h"
 #include "match3/board/FieldAssistant.h"
+#include "match3/board/IInputHandler.h"
 #include "match3/board/Slot.h"
-#include "match3/input/IInputHandler.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {

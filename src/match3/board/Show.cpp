@@ -1,6 +1,7 @@
 #include "match3/board/Show.h"
 
 #include "match3/board/ClipLengths.h"
+#include "match3/levels/LevelPanel.h"
 
 namespace match3 {
 
@@ -15,6 +16,8 @@ void Show::Sound(std::string_view name, float delay) {
         current->ShowSound(name, delay);
     }
 }
+
+// --- on the board
 
 void Show::Effect(std::string_view name, engine::Vec3 place, float angle) {
     if (current) {
@@ -50,6 +53,53 @@ void Show::Fly(std::string_view name, engine::Vec3 from, engine::Vec3 to, float 
 void Show::FlyInto(const engine::Component& who, engine::Vec3 place, float seconds) {
     if (current) {
         current->ShowFlight(who, place, seconds);
+    }
+}
+
+void Show::Number(const engine::Component& who, int number) {
+    if (current) {
+        current->ShowNumber(who, number);
+    }
+}
+
+engine::Routine Show::HideBoard(float speed) {
+    if (current) {
+        co_await current->ShowBoardGone(speed);
+    }
+}
+
+// --- around the board
+
+void Show::Come(Turn turn) {
+    if (current) {
+        current->Follow(turn);
+    }
+}
+
+void Show::Panel(Part part, int goal) {
+    if (current) {
+        current->ShowPanel(part, goal);
+    }
+}
+
+void Show::MoreMoves(int count) {
+    if (current) {
+        current->ShowMoreMoves(count);
+    }
+}
+
+engine::Vec3 Show::PlaceOf(Part part, int goal) {
+    if (auto seen = current ? current->SeenPlace(part, goal) : std::nullopt) {
+        return *seen;
+    }
+    return part == Part::Goal ? LevelPanel::GetCollectPanelSlotPos(goal).value_or(engine::Vec3())
+           : part == Part::Energy ? LevelPanel::PlaceOfEnergy
+                                  : LevelPanel::PlaceOfMoves;
+}
+
+void Show::Booster(core::BoosterType type, Waits waits) {
+    if (current) {
+        current->ShowBooster(type, waits);
     }
 }
 

@@ -6,9 +6,9 @@
 #include "core/types/BoosterType.h"
 #include "match3/board/AbilityRoot.h"
 #include "match3/board/BoardChanges.h"
+#include "match3/board/IInputHandler.h"
 #include "match3/board/Immovable.h"
 #include "match3/board/SlotForChip.h"
-#include "match3/input/IInputHandler.h"
 
 namespace match3 {
 

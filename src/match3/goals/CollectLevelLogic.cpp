@@ -9,9 +9,9 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/goals/PanelCollectingTask.h"
-#include "match3/hud/HUDController.h"
 #include "match3/levels/Analyzer.h"
 #include "match3/levels/HiddenElemMiniLogic.h"
+#include "match3/levels/LevelPanel.h"
 #include "match3/levels/LevelTasks.h"
 #include "match3/levels/PieceSpawner.h"
 #include "match3/levels/SeamlessMatch3MiniLogic.h"
@@ -70,13 +70,13 @@ int CollectLevelLogic::GetPriority(const std::vector<PieceNumber>& order, int id
     return found == order.end() ? 0 : static_cast<int>(found - order.begin()) + 1;
 }
 
-static void ShowInHud(const CollectingTask& task) {
-    HUDController::SetCollectPanelSlotData(task.TargetId, task.Collected(), task.Need());
+static void ShowOnPanel(const CollectingTask& task) {
+    LevelPanel::SetCollectPanelSlotData(task.TargetId, task.Collected(), task.Need());
 }
 
 void CollectLevelLogic::UpdateCollectingDataInHUD() {
     for (const TaskRef& task : _taskList) {
-        ShowInHud(*task);
+        ShowOnPanel(*task);
     }
 }
 
@@ -91,13 +91,13 @@ void CollectLevelLogic::Initialize(FieldData& data, bool again) {
     miniLogics.Add(Object().Add<Analyzer>());
     SortTasksByPriority();
     for (const TaskRef& task : GetMainTaskList()) {
-        HUDController::AddSlotToCollectPanel(task->TargetId, task->Need());
+        LevelPanel::AddSlotToCollectPanel(task->TargetId, task->Need());
     }
 }
 
 void CollectLevelLogic::ReInitialize(FieldData& data) {
     _taskList.clear();
-    HUDController::ResetProgress();
+    LevelPanel::ResetProgress();
     Initialize(data, true);
 }
 
@@ -181,7 +181,7 @@ bool CollectLevelLogic::CheckNextLevel() {
 }
 
 void CollectLevelLogic::OnTaskUpdate(CollectingTask& task) {
-    ShowInHud(task);
+    ShowOnPanel(task);
     CheckNextLevel();
 }
 

@@ -8,7 +8,7 @@
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/board/Utils.h"
-#include "match3/hud/HUDController.h"
+#include "match3/levels/LevelPanel.h"
 #include "match3/moves/AnimationAssistant.h"
 
 namespace match3 {
@@ -17,7 +17,7 @@ FIELDS(PanelCollectingTask)
 FIELDS(PhotopartPanelCollectingTask)
 
 std::optional<engine::Vec3> PanelCollectingTask::SlotPlace() const {
-    std::optional<engine::Vec3> place = HUDController::GetCollectPanelSlotPos(TargetId);
+    std::optional<engine::Vec3> place = LevelPanel::GetCollectPanelSlotPos(TargetId);
     if (!place) {
         engine::Log::Info("Panel have not slot for chip {0}", TargetId);
     }
@@ -29,7 +29,7 @@ std::optional<float> PanelCollectingTask::DoCollectAction(const CollectItemData&
     if (!place) {
         return std::nullopt;
     }
-    return FlyEffect(item, *place, *HUDController::ShownSlotPos(TargetId));
+    return FlyEffect(item, *place, Show::PlaceOf(Show::Part::Goal, TargetId));
 }
 
 std::optional<float> PhotopartPanelCollectingTask::DoCollectAction(const CollectItemData& item) {
@@ -43,7 +43,7 @@ std::optional<float> PhotopartPanelCollectingTask::DoCollectAction(const Collect
     }
     auto angle = static_cast<float>(engine::Random::Flights().Range(0, 360));
     engine::Sequence flight = AnimationAssistant::Main().CollectElemFlyTo(
-        *item.item, *HUDController::GetCollectPanelSlotPos(TargetId),
+        *item.item, *LevelPanel::GetCollectPanelSlotPos(TargetId),
         {.punch = Utils::Rotate2DVec(engine::Vec3(0, -1), angle) * Punch,
          .startScale = 1,
          .upScale = UpScale,

@@ -23,62 +23,9 @@ FIELDS(HUDController, currencyController, heartsCountTextElement, heartsTimerTex
 METHODS(HUDController, ShowComingSoon, OnSkipEndButtonClick, ShowWin, ShowLose, BlurSlots,
         UnblurSlots)
 
-// --- numbers
+// --- numbers and goals
 
-void HUDController::SetLevelNum(int level) {
-    HudModel::level = level;
-    if (HasInstance()) {
-        Instance()->ProgressPanel->SetLevelNum(level);
-    }
-}
-
-void HUDController::SetMovesCount(int count) {
-    HudModel::moves = count;
-    if (HasInstance()) {
-        Instance()->ProgressPanel->SetMovesCount(count);
-        Instance()->ProgressPanel->AlertsGlow->SetActive(count <=
-                                                         core::UIConstants::MOVE_ALERT_LIMIT);
-    }
-}
-
-void HUDController::SetTimeLeft(float seconds) {
-    HudModel::timeLeft = seconds;
-    if (HasInstance()) {
-        Instance()->ProgressPanel->SetTimeLeft(seconds);
-    }
-}
-
-void HUDController::SetTimeLimitMode(bool enabled) {
-    HudModel::timed = enabled;
-    if (HasInstance()) {
-        Instance()->ProgressPanel->SetTimeLimitMode(enabled);
-    }
-}
-
-void HUDController::SetABGroupText(bool testBuild, bool abLevel, const std::string& groupId) {
-    if (HasInstance() && Instance()->ABGroupText) {
-        Instance()->ABGroupText->Object().SetActive(testBuild && abLevel);
-        Instance()->ABGroupText->SetText(groupId);
-    }
-}
-
-void HUDController::ShowMovesCountAnimation(int count) {
-    if (HasInstance()) {
-        Instance()->ProgressPanel->ShowAddMovesAnimation(count);
-    }
-}
-
-engine::Vec3 HUDController::ShownMovesPos() {
-    if (!HasInstance()) {
-        return HudModel::PlaceOfMoves;
-    }
-    const engine::SceneObject& label = Instance()->ProgressPanel->MovesCountLabel->Object();
-    return engine::Vec3(label.ToWorld().Point(label.Rect()->LocalRect().Centre()).Flat());
-}
-
-// --- goals
-
-static void ShowGoal(UICollectTaskInfo& slot, const HudModel::GoalSlot& goal) {
+static void ShowGoal(UICollectTaskInfo& slot, const LevelPanel::Goal& goal) {
     if (goal.need) {
         slot.SetData(goal.count, *goal.need);
     } else {
@@ -86,65 +33,44 @@ static void ShowGoal(UICollectTaskInfo& slot, const HudModel::GoalSlot& goal) {
     }
 }
 
-void HUDController::AddSlotToCollectPanel(int targetId, std::optional<int> need) {
-    HudModel::GoalSlot* goal = HudModel::FindGoal(targetId);
-    if (!goal) {
-        goal = &HudModel::goals.emplace_back(targetId);
-    }
-    *goal = {targetId, 0, need};
-    if (HasInstance()) {
-        ShowGoal(*Instance()->ProgressPanel->AddSlot(targetId), *goal);
-    }
-}
-
-void HUDController::SetCollectPanelSlotData(int targetId, int count, std::optional<int> need) {
-    if (HudModel::GoalSlot* goal = HudModel::FindGoal(targetId)) {
-        *goal = {targetId, count, need};
-        UICollectTaskInfo* slot =
-            HasInstance() ? Instance()->ProgressPanel->GetSlot(targetId) : nullptr;
-        if (slot) {
-            ShowGoal(*slot, *goal);
-        }
+void HUDController::ShowPart(Show::Part part, int goal) {
+    switch (part) {
+        case Show::Part::Level:
+            return ProgressPanel->SetLevelNum(LevelPanel::Level());
+        case Show::Part::Moves:
+            ProgressPanel->SetMovesCount(LevelPanel::GetMovesCount());
+            return ProgressPanel->AlertsGlow->SetActive(LevelPanel::GetMovesCount() <=
+                                                        core::UIConstants::MOVE_ALERT_LIMIT);
+        case Show::Part::Time:
+            ProgressPanel->SetTimeLeft(LevelPanel::TimeLeft());
+            return ProgressPanel->SetTimeLimitMode(LevelPanel::IsTimed());
+        case Show::Part::Energy:
+            return EnergyBarSlider ? EnergyBarSlider->SetFilled(LevelPanel::Energy()) : void();
+        case Show::Part::Goal:
+            return ShowGoal(*ProgressPanel->AddSlot(goal), *LevelPanel::FindGoal(goal));
+        case Show::Part::NoGoals:
+            return ProgressPanel->ResetAll();
     }
 }
 
-std::optional<engine::Vec3> HUDController::ShownSlotPos(int targetId) {
-    UICollectTaskInfo* slot =
-        HasInstance() ? Instance()->ProgressPanel->GetSlot(targetId) : nullptr;
-    return slot ? std::optional(slot->GetPos()) : HudModel::PlaceOfGoal(targetId);
+std::optional<engine::Vec3> HUDController::PlaceOf(Show::Part part, int goal) const {
+    if (part == Show::Part::Goal) {
+        const UICollectTaskInfo* slot = ProgressPanel->GetSlot(goal);
+        return slot ? std::optional(slot->GetPos()) : std::nullopt;
+    }
+    if (part == Show::Part::Energy) {
+        return EnergyBarSlider ? std::optional(EnergyBarSlider->GetFlyTarget()) : std::nullopt;
+    }
+    const engine::SceneObject& label = ProgressPanel->MovesCountLabel->Object();
+    return engine::Vec3(label.ToWorld().Point(label.Rect()->LocalRect().Centre()).Flat());
 }
 
-void HUDController::ResetProgress() {
-    HudModel::goals.clear();
-    if (HasInstance()) {
-        Instance()->ProgressPanel->ResetAll();
-    }
-}
-
-void HUDController::ResetToInitialState() {
-    SetScore(0);
-    SetLevelNum(0);
-    HudModel::moves = 0;
-    if (HasInstance()) {
-        Instance()->ProgressPanel->SetMovesCount(0);
-    }
-    ResetProgress();
-}
-
-void HUDController::SetScore(float fill) {
-    HudModel::energy = fill;
-    if (HasInstance() && Instance()->EnergyBarSlider) {
-        Instance()->EnergyBarSlider->SetFilled(fill);
-    }
+void HUDController::ShowMovesCountAnimation(int count) {
+    ProgressPanel->ShowAddMovesAnimation(count);
 }
 
 EnergyBar* HUDController::GetEnergyBar() {
     return HasInstance() ? Instance()->EnergyBarSlider.Get() : nullptr;
-}
-
-engine::Vec3 HUDController::ShownEnergyPos() {
-    EnergyBar* bar = GetEnergyBar();
-    return bar ? bar->GetFlyTarget() : HudModel::PlaceOfEnergy;
 }
 
 // --- boosters that wait
@@ -222,13 +148,12 @@ void HUDController::WhenDisabled() {
 
 // The level may have begun before its HUD was there.
 void HUDController::WhenStarted() {
-    SetLevelNum(HudModel::level);
-    SetMovesCount(HudModel::moves);
-    SetTimeLeft(HudModel::timeLeft);
-    SetTimeLimitMode(HudModel::timed);
-    SetScore(HudModel::energy);
-    for (const HudModel::GoalSlot& goal : HudModel::goals) {
-        ShowGoal(*ProgressPanel->AddSlot(goal.targetId), goal);
+    for (Show::Part part :
+         {Show::Part::Level, Show::Part::Moves, Show::Part::Time, Show::Part::Energy}) {
+        ShowPart(part);
+    }
+    for (const LevelPanel::Goal& goal : LevelPanel::Goals()) {
+        ShowPart(Show::Part::Goal, goal.id);
     }
 }
 

@@ -7,10 +7,11 @@
 #include "core/util/ValueChangedArgs.h"
 #include "engine/canvas/Toggle.h"
 #include "match3/board/BusyCounter.h"
+#include "match3/board/Show.h"
 #include "match3/hud/EnergyBar.h"
-#include "match3/hud/HudModel.h"
 #include "match3/hud/UIBoughtBoosterPanel.h"
 #include "match3/hud/UILevelProgressPanel.h"
+#include "match3/levels/LevelPanel.h"
 #include "match3/windows/UITaskPanelWindow.h"
 #include "shop/LivesCounter.h"
 #include "shop/UICurrencyController.h"
@@ -22,46 +23,22 @@ namespace match3 {
 
 class BoosterButton;
 
-constexpr int CoinsSlot = 12;  // of the goal panel, once the goals are reached
-
-// The HUD of a level: panels that slide in and out around the board. It decides nothing; rules,
-// goals and windows tell it what to show, also where there is none: then only HudModel knows.
+// The HUD of a level: panels that slide in and out around the board. It decides nothing; the rules
+// tell LevelPanel and Show what there is to be seen, and windows tell it, also where there is none.
 //
 //     HUDController::SetMovesCount(12);
 //
 // HudPanels.cpp has its panels, buttons and popups.
-class HUDController : public core::MonoSingleton<HUDController> {
+class HUDController : public core::MonoSingleton<HUDController>, public LevelPanel {
     REFLECTED(core::MonoSingleton<HUDController>)
 
-    // --- numbers
+    // --- numbers and goals: what LevelPanel keeps. The last few moves glow.
 
-    static void SetLevelNum(int level);
-    static void SetMovesCount(int count);  // the last few glow
-    static int GetMovesCount() { return HudModel::moves; }
-    static void SetTimeLeft(float seconds);
-    static void SetTimeLimitMode(bool enabled);  // time in place of moves
-    static void SetABGroupText(bool testBuild, bool abLevel, const std::string& groupId);
-    static void ShowMovesCountAnimation(int count);  // so many were added
-    static engine::Vec3 ShownMovesPos();             // for the eye: where more moves fly to
-
-    // --- goals. Without a need a slot only counts.
-
-    static void AddSlotToCollectPanel(int targetId, std::optional<int> need = {});
-    static void SetCollectPanelSlotData(int targetId, int count, std::optional<int> need = {});
-    // For the rules: the same on every screen. None without a slot.
-    static std::optional<engine::Vec3> GetCollectPanelSlotPos(int targetId) {
-        return HudModel::PlaceOfGoal(targetId);
-    }
-    // For the eye: where the slot is drawn, in the world of the board.
-    static std::optional<engine::Vec3> ShownSlotPos(int targetId);
-    static void ResetProgress();  // no goals
-    static void ResetToInitialState();
-
-    // --- energy
-
-    static void SetScore(float fill);      // 0 to 1
-    static EnergyBar* GetEnergyBar();      // null without a HUD
-    static engine::Vec3 ShownEnergyPos();  // for the eye: where energy flies to
+    void ShowPart(Show::Part part, int goal = 0);
+    // In the world of the board. None for a goal that isn't there.
+    std::optional<engine::Vec3> PlaceOf(Show::Part part, int goal = 0) const;
+    void ShowMovesCountAnimation(int count);  // so many were added
+    static EnergyBar* GetEnergyBar();         // null without a HUD
 
     // --- boosters that were chosen for the level and wait for their place on the board
 
@@ -70,6 +47,7 @@ class HUDController : public core::MonoSingleton<HUDController> {
 
     // --- panels
 
+    void BeginLevel();
     static void ShowHUD();
     static void HideHUD();
     static void ShowInventory();  // lives and currencies

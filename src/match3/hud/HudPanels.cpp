@@ -54,6 +54,26 @@ static bool IsReached(core::BoosterType type) {
 
 // --- panels
 
+// Levels of a test tell which of them is played.
+static std::string TestedGroup() {
+    const game::PlayedLevel& level = SessionAssistant::Level();
+    const bool isTold = core::Settings::Get<settings::GameSettings>().IsTest() && level.IsABTest();
+    return isTold ? level.groupId : "";
+}
+
+void HUDController::BeginLevel() {
+    if (ABGroupText) {
+        const std::string group = TestedGroup();
+        ABGroupText->Object().SetActive(!group.empty());
+        ABGroupText->SetText(group);
+    }
+    UnblurSlots();
+    HiddenLockBoosterButton(false);
+    if (!IsReached(core::BoosterType::Hammer)) {
+        HideBoosterButton();
+    }
+}
+
 void HUDController::ShowHUD() {
     HUDController* it = Instance();
     if (!it) {

@@ -6,7 +6,7 @@
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "engine/scene/World.h"
-#include "match3/hud/HudModel.h"
+#include "match3/levels/LevelPanel.h"
 #include "ui/effects/DestroyObjectByTimer.h"
 #include "ui/toolkit/IfThere.h"
 
@@ -68,13 +68,13 @@ UICollectTaskInfo* UILevelProgressPanel::AddSlot(int targetId) {
     return info;
 }
 
-// They share the room that there is, as HudModel says too.
+// They share the room that there is, as LevelPanel says too.
 void UILevelProgressPanel::PlaceSlots() {
     constexpr float LargeOnes = 3;  // have room beside each other
-    auto count = static_cast<float>(HudModel::goals.size());
+    auto count = static_cast<float>(LevelPanel::Goals().size());
     float number = 0;
-    for (const HudModel::GoalSlot& goal : HudModel::goals) {
-        if (UICollectTaskInfo* slot = GetSlot(goal.targetId)) {
+    for (const LevelPanel::Goal& goal : LevelPanel::Goals()) {
+        if (UICollectTaskInfo* slot = GetSlot(goal.id)) {
             engine::Vec2 anchor{(number + 0.5f) / count, 0.5f};
             slot->Object().Rect()->SetAnchors(anchor, anchor);
             float scale = std::min(1.f, LargeOnes / count);

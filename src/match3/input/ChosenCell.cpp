@@ -3,7 +3,7 @@
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
-#include "match3/input/Touched.h"
+#include "match3/board/Touched.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {

@@ -4,7 +4,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/scene/SceneObject.h"
-#include "match3/input/IInputHandler.h"
+#include "match3/board/IInputHandler.h"
 
 namespace match3 {
 

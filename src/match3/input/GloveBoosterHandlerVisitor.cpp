@@ -6,7 +6,7 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/board/SlotForChip.h"
-#include "match3/input/Touched.h"
+#include "match3/board/Touched.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/moves/SwapExtension.h"

@@ -10,6 +10,7 @@ class HammerBoosterHandlerVisitor : public BoosterHandlerVisitor {
     REFLECTED(BoosterHandlerVisitor)
 
     void OnClick(engine::Component& item) override;
+    bool Strikes() const override { return true; }
 
 protected:
     core::BoosterType Kind() const override { return core::BoosterType::Hammer; }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "match3/input/IInputHandler.h"
+#include "match3/board/IInputHandler.h"
 
 namespace match3 {
 

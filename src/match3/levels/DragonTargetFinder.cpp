@@ -4,6 +4,7 @@
 
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/board/Touched.h"
 #include "match3/board/Utils.h"
 #include "match3/covers/HoneyAbility.h"
 #include "match3/covers/Jelly.h"
@@ -11,7 +12,6 @@
 #include "match3/covers/PathAbility.h"
 #include "match3/covers/SoapBubbleAbility.h"
 #include "match3/covers/SteelPlate.h"
-#include "match3/input/Touched.h"
 #include "match3/pieces/HiddenAnimalBlockChip.h"
 
 namespace match3 {

@@ -1,7 +1,7 @@
 #include "engine/base/Random.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
-#include "match3/input/Touched.h"
+#include "match3/board/Touched.h"
 #include "match3/levels/DragonTargetFinder.h"
 #include "match3/pieces/Chip.h"
 

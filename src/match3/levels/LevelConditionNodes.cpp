@@ -4,7 +4,6 @@
 #include "match3/levels/LevelCondition.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/tasks/StandardTaskLogic.h"
 #include "settings/GameSettings.h"
 #include "story/graph/CompareType.h"
 
@@ -68,24 +67,8 @@ class CoreTypeConditionNode : public ConditionNode {
     }
 };
 
-// The player's coins, once the moves that are left have become coins too.
-class CoinsAfterLevelConditionNode : public ConditionNode {
-    REFLECTED(ConditionNode)
-
-    int coinsAmount = 0;
-    ComparerType comparer = ComparerType::Equal;
-
-    bool GetState() const override {
-        const StandardTaskLogic* level =
-            SessionAssistant::HasMain() ? SessionAssistant::Main().Object().Get<StandardTaskLogic>()
-                                        : nullptr;
-        return level && Compare(level->CoinsAfterConvert(), comparer, coinsAmount);
-    }
-};
-
 FIELDS(Match3LevelConditionNode, LevelCount, match3Type, match3Key, CompareType)
 FIELDS(Match3MaxLevelConditionNode, match3Type, match3Key, CompareType)
 FIELDS(CoreTypeConditionNode, match3Type, match3Key, equals)
-FIELDS(CoinsAfterLevelConditionNode, coinsAmount, comparer)
 
 }  // namespace match3

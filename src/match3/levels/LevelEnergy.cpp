@@ -3,9 +3,8 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
-#include "match3/hud/EnergyBar.h"
-#include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/levels/LevelPanel.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/Flight.h"
 #include "match3/moves/SessionAssistant.h"
@@ -61,20 +60,14 @@ void LevelLogic::CollectEnergy(int energy, Chip& from) {
 engine::Routine LevelLogic::CollectEnergyFromBombs(engine::Vec3 from, int energy) {
     constexpr float Speed = 8;
     BusyHold busy = SessionAssistant::processing.Take("energy on its way");
-    const float seconds = Flight::Seconds(from, HudModel::PlaceOfEnergy, Speed);
-    Show::Fly(Constants::FLY_ENERGY, from, HUDController::ShownEnergyPos(), seconds);
+    const float seconds = Flight::Seconds(from, LevelPanel::PlaceOfEnergy, Speed);
+    Show::Fly(Constants::FLY_ENERGY, from, Show::PlaceOf(Show::Part::Energy), seconds);
     co_await engine::Seconds(seconds);
     Show::Sound(Constants::RAINBOW_SCALE_SOUND);
     _energyBottle->AddLiquid(static_cast<float>(energy));
 }
 
 // --- out of it
-
-static void OnBar(void (EnergyBar::*action)()) {
-    if (EnergyBar* bar = HUDController::GetEnergyBar()) {
-        (bar->*action)();
-    }
-}
 
 void LevelLogic::SpendEnergy() {
     if (!CheckNextLevel()) {
@@ -84,32 +77,30 @@ void LevelLogic::SpendEnergy() {
 
 engine::Routine LevelLogic::SpentEnergyRoutine() {
     constexpr float SecondsOfGlow = 0.2f, FlySpeed = 8;
-    OnBar(&EnergyBar::PlayFilledAnim);
+    Show::Come(Show::Turn::BottleFull);
     Show::Sound(Constants::RAINBOW_CREATE_SOUND);
     co_await engine::Seconds(SecondsOfGlow);
-    OnBar(&EnergyBar::StopFilledAnim);
-    OnBar(&EnergyBar::HideRainbow);
+    Show::Come(Show::Turn::RainbowLeaves);
 
     engine::Ref<Slot> slot = GetRandomSlotToReplaceChipByRainbow();
     Board& field = FieldAssistant::Main();
     engine::Ref<RainbowChip> rainbow;
     if (slot) {
-        rainbow = dynamic_cast<RainbowChip*>(field.GetNewRainbow(HudModel::PlaceOfEnergy));
+        rainbow = dynamic_cast<RainbowChip*>(field.GetNewRainbow(LevelPanel::PlaceOfEnergy));
     }
     if (rainbow) {
         const engine::Vec3 goal = slot->Object().WorldPosition();
-        const float seconds = Flight::Seconds(HudModel::PlaceOfEnergy, goal, FlySpeed);
+        const float seconds = Flight::Seconds(LevelPanel::PlaceOfEnergy, goal, FlySpeed);
         rainbow->ActiveTrail(true);
         rainbow->ActiveSkeleton(true);
-        rainbow->Object().SetWorldPosition(HUDController::ShownEnergyPos());
+        rainbow->Object().SetWorldPosition(Show::PlaceOf(Show::Part::Energy));
         engine::Tween::MoveInWorld(rainbow, goal, seconds).SetEase(engine::Ease::InOutQuad);
         co_await engine::Seconds(seconds);
         co_await Flight::Land(rainbow, slot);
         rainbow->ActiveSkeleton(false);
         rainbow->ActiveTrail(false);
     }
-    OnBar(&EnergyBar::ShowRainbow);
-    OnBar(&EnergyBar::Refresh);
+    Show::Come(Show::Turn::BottleAnew);
     _energyBottle->ResetBottle();
 }
 

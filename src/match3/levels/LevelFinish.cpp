@@ -19,16 +19,14 @@
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
 #include "match3/covers/BlockAbility.h"
-#include "match3/hud/HUDController.h"
-#include "match3/lessons/FUEController.h"
 #include "match3/levels/ChipSet.h"
 #include "match3/levels/ChipsetResource.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/levels/LevelPanel.h"
 #include "match3/moves/Flight.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/powerups/Bomb.h"
 #include "match3/powerups/RainbowChip.h"
-#include "match3/view/FieldCamera.h"
 
 // A won level: rainbows fire, bombs go off, moves become bombs, and all of it becomes coins.
 
@@ -51,13 +49,12 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
         co_return;
     }
     _finished = true;
-    FUEController::Stop();
+    Show::Come(Show::Turn::Won);
     if (debugMode) {
         co_return;
     }
     OnFinishLevelStart();
     waitsForEnd = SessionAssistant::inputLock.Take("end of the level");
-    HUDController::HiddenLockBoosterButton(true);
     if (game::LevelLines* lines = game::LevelLines::Instance()) {
         lines->Match3LevelStarted(false);
         lines->Match3Entered(false);
@@ -74,13 +71,10 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     _mainRoutineRef.Stop();
     if (!_timerSession) {
         EventManager::AddHandler(this);
-        HUDController::HideBoosterButton();
-        HUDController::HideLightingButton();
-        HUDController::HideSettings();
-        HUDController::ShowSkipEndButton();
+        Show::Come(Show::Turn::PaysOut);
         co_await ConvertToRewardRoutine();
         EventManager::RemoveHandler(this);
-        HUDController::HideSkipEndButton();
+        Show::Come(Show::Turn::PaidOut);
     }
     if (!_skipReward) {
         co_await Utils::WaitFor(&SessionAssistant::CanIWait, 1);
@@ -88,16 +82,13 @@ engine::Routine LevelLogic::FinishLevelRoutine() {
     // Coins that still fly count too.
     co_await engine::Until([] { return SessionAssistant::processing == 0; });
     SaveRewards(0);
-    if (FieldCamera* camera = FieldCamera::Instance()) {
-        co_await camera->HideFieldRoutine(5);
-    }
+    co_await Show::HideBoard(5);
     EventManager::Notify(&ICoreTaskLogic::SendRewardsAfterConvert, rewards);
     analytics::AnalyticsController::Call(
         &analytics::ITutorialHandler::TutorialSequence,
         engine::Format(analytics::AnalyticsConstants::TUTORIAL_STEP_LEVEL_WIN,
                        SessionAssistant::Level().number));
     SessionAssistant::Main().EndSession();
-    HUDController::HiddenLockBoosterButton(false);
     co_await engine::EndOfStep();
     co_await EventManager::GetSequence<ICoreTaskLogic>(&ICoreTaskLogic::FinishLevelRoutine);
 }
@@ -262,7 +253,7 @@ void LevelLogic::AddCollectSlotValue(int slotId, int count) {
 }
 
 void LevelLogic::CollectCoinsFromBombs(engine::Vec3 from, int coinsCount) {
-    if (!HUDController::GetCollectPanelSlotPos(CoinsSlot)) {
+    if (!LevelPanel::FindGoal(CoinsSlot)) {
         return;
     }
     for (int i = 0; i < coinsCount; ++i) {
@@ -273,8 +264,8 @@ void LevelLogic::CollectCoinsFromBombs(engine::Vec3 from, int coinsCount) {
 engine::Routine LevelLogic::FlyCoin(engine::Vec3 from) {
     constexpr float Speed = 5;
     BusyHold busy = SessionAssistant::processing.Take("coin on its way");
-    float seconds = Flight::Seconds(from, *HUDController::GetCollectPanelSlotPos(CoinsSlot), Speed);
-    Show::Fly(Constants::FLY_COIN, from, *HUDController::ShownSlotPos(CoinsSlot), seconds);
+    float seconds = Flight::Seconds(from, *LevelPanel::GetCollectPanelSlotPos(CoinsSlot), Speed);
+    Show::Fly(Constants::FLY_COIN, from, Show::PlaceOf(Show::Part::Goal, CoinsSlot), seconds);
     co_await engine::Seconds(seconds);
     AddCollectSlotValue(CoinsSlot, 1);
 }

@@ -21,7 +21,7 @@
 #include "game/save/StorageController.h"
 #include "game/settings/ABGroups.h"
 #include "match3/board/FieldAssistant.h"
-#include "match3/hud/HUDController.h"
+#include "match3/board/Show.h"
 #include "match3/levels/DynamicDifficultyController.h"
 #include "match3/levels/Leaves.h"
 #include "match3/levels/LevelLoadController.h"
@@ -176,8 +176,7 @@ void CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
 }
 
 void QuitMatch3Level() {
-    HUDController::HideHUD();
-    HUDController::HideAllAlice();
+    Show::Come(Show::Turn::Left);
     if (story::ActionManager* scenes = story::ActionManager::Instance()) {
         scenes->Pause(false);
     }

@@ -1,6 +1,5 @@
 #include "game/Boosters.h"
 #include "match3/board/FieldAssistant.h"
-#include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/levels/LizardMiniLogic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -78,7 +77,6 @@ bool LevelLogic::Apply(const ExtraBundle& bundle) {
     if (boosters && bundle.HammerCount > 0) {
         boosters->AddBooster(core::BoosterType::Hammer, bundle.HammerCount);
     }
-    HUDController::RefreshBoosterButton();
     if (_timerSession) {
         SetTimeLeft(_timeLeft + bundle.TimeAdd);
     } else {

@@ -1,10 +1,10 @@
 #include "game/LevelLines.h"
 #include "game/save/StorageController.h"
+#include "match3/board/Show.h"
 #include "match3/board/Utils.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/levels/Match3AnalyiticsController.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/view/FieldCamera.h"
 #include "ui/windows/UIMainController.h"
 
 // A level is lost when its moves or its time run out first. One of two routines watches for that;
@@ -104,9 +104,7 @@ engine::Routine LevelLogic::NoMovesRoutine() {
 engine::Routine LevelLogic::NoTimeRoutine() {
     co_await Utils::WaitFor(&SessionAssistant::CanIWait, 0.5f);
     Lose();
-    if (FieldCamera* camera = FieldCamera::Instance()) {
-        co_await camera->HideFieldRoutine(1);
-    }
+    co_await Show::HideBoard(1);
     co_await EventManager::GetSequence<ICoreTaskLogic>(&ICoreTaskLogic::NoTimeRoutine);
 }
 

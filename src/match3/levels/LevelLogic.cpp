@@ -4,11 +4,12 @@
 #include <limits>
 #include <ranges>
 
+#include "core/types/SoftCurrencyType.h"
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Routines.h"
 #include "game/LevelLines.h"
-#include "match3/hud/HUDController.h"
+#include "match3/levels/LevelPanel.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {
@@ -41,7 +42,7 @@ void LevelLogic::Initialize(FieldData& data, bool again) {
         waitsForEnd.Release();  // the clock had run out, but the next part has its full time
     }
     StartWatching();
-    HUDController::SetTimeLimitMode(_timerSession);
+    LevelPanel::SetTimeLimitMode(_timerSession);
 }
 
 // Each part of a level has its full time; moves must last for all of them.
@@ -111,12 +112,12 @@ void LevelLogic::WhenDestroyed() {
 
 void LevelLogic::SetMovesCount(int moves) {
     _movesCount = moves;
-    HUDController::SetMovesCount(moves);
+    LevelPanel::SetMovesCount(moves);
 }
 
 void LevelLogic::SetTimeLeft(float seconds) {
     _timeLeft = seconds;
-    HUDController::SetTimeLeft(seconds);
+    LevelPanel::SetTimeLeft(seconds);
 }
 
 int LevelLogic::MovesWith(int more) const {

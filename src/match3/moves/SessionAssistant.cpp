@@ -1,24 +1,19 @@
 #include "match3/moves/SessionAssistant.h"
 
-#include "core/util/Settings.h"
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Routines.h"
 #include "engine/script/Script.h"
 #include "game/LevelLines.h"
-#include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
+#include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
 #include "match3/goals/CollectLevelLogic.h"
-#include "match3/hud/HUDController.h"
-#include "match3/lessons/FUEController.h"
 #include "match3/levels/Analyzer.h"
+#include "match3/levels/LevelPanel.h"
 #include "match3/levels/Match3AnalyiticsController.h"
 #include "match3/pieces/Chip.h"
-#include "match3/view/AudioAssistant.h"
-#include "match3/view/FieldCamera.h"
-#include "settings/GameSettings.h"
 
 namespace match3 {
 
@@ -31,7 +26,6 @@ static const engine::ScriptValue movesLeft("moves", [] {
 void SessionAssistant::WhenCreated() {
     main = this;
     OnEventCountWasChanged.Add(this, &SessionAssistant::OnEventChangedReact);
-    AudioAssistant::PlayMusic(Constants::MENU_MUSIC_SOUND);
 }
 
 void SessionAssistant::WhenDestroyed() {
@@ -120,27 +114,12 @@ void SessionAssistant::MovesChanged(int previous, int now) {
 
 // --- from start to end
 
-static void UnblurSlots() {
-    if (HUDController* hud = HUDController::Instance()) {
-        hud->UnblurSlots();
-    }
-}
-
-static void ShowLevelInHud() {
-    const game::PlayedLevel& level = SessionAssistant::Level();
-    HUDController::SetLevelNum(level.Shown());
-    HUDController::SetMovesCount(SessionAssistant::MovesCount());
-    HUDController::SetABGroupText(core::Settings::Get<settings::GameSettings>().IsTest(),
-                                  level.IsABTest(), level.groupId);
-    UnblurSlots();
-}
-
 void SessionAssistant::StartSession(game::PlayedLevel played) {
     level = std::move(played);
     StopRoutines();
-    AudioAssistant::PlayMusic(Constants::FIELD_MUSIC_SOUND);
     isPlaying = true;
-    HUDController::ResetToInitialState();
+    LevelPanel::ResetToInitialState();
+    LevelPanel::SetLevelNum(level.Shown());
     if (logic) {
         logic->Remove();
     }
@@ -153,11 +132,10 @@ void SessionAssistant::StartSession(game::PlayedLevel played) {
     OnMovesCountWasChanged.Add(this, &SessionAssistant::MovesChanged);
     inputLock.Reset();
     MixUnseen();
-    FUEController::Start();
+    Show::Come(Show::Turn::Begins);
     Match3AnalyiticsController::Tell(&Match3AnalyiticsController::StartMatch3);
     logic->GetMatch3MiniLogic<Analyzer>()->StartLevel();
     SetBoosters();
-    ShowLevelInHud();
     ShuffleRoutine().Start();
     FindingSolutionsRoutine().Start();
     OnSessionStart();
@@ -170,12 +148,12 @@ void SessionAssistant::EndSession() {
         paused = inputLock.Take("end of the level");
     }
     OnMovesCountWasChanged.Remove(this, &SessionAssistant::MovesChanged);
-    FUEController::Stop();
+    Show::Come(Show::Turn::Ends);
     FieldAssistant::RemoveField();
     StopRoutines();
     for (core::BoosterType type : std::exchange(boostersToPlace, {})) {
         GiveBack(type);  // the level ended before it came
-        HUDController::RemoveBoughtBooster(type);
+        Show::Booster(type, Show::Waits::No);
     }
     EventManager::Notify(&ICoreTaskLogic::EndSession);
     OnEndSession();
@@ -195,18 +173,11 @@ void SessionAssistant::ContinueSession() {
     isPlaying = true;
     paused.Release();
     logic->SoftRestart();
-    if (FieldCamera* camera = FieldCamera::Instance()) {
-        camera->ShowField();
-    }
-    HUDController::HideAllAlice();
-    HUDController::HideInventory();
-    HUDController::ShowHUD();
-    UnblurSlots();
+    Show::Come(Show::Turn::GoesOn);
 }
 
 void SessionAssistant::RestartSession() {
     logic->Initialize(FieldAssistant::Main().fieldData, true);
-    HUDController::SetMovesCount(MovesCount());
 }
 
 void SessionAssistant::Reset() {

@@ -5,8 +5,10 @@
 #include <vector>
 
 #include "core/types/BoosterType.h"
+#include "core/util/OrderedStep.h"
 #include "engine/base/Event.h"
 #include "engine/scene/Routine.h"
+#include "engine/scene/SceneObject.h"
 #include "game/PlayedLevel.h"
 #include "match3/board/Belts.h"
 #include "match3/board/BoardChanges.h"
@@ -21,7 +23,12 @@ namespace match3 {
 class Chip;
 class ICoreTaskLogic;
 class LevelLogic;
+class SessionAssistant;
 class Slot;
+
+// The rules by which a level begins and ends join it from their own files, in this order.
+enum class TaskLogic { Share, Standard, Track };
+using TaskLogicStep = core::OrderedStep<TaskLogic, SessionAssistant&>;
 
 // The level that is played, from its start to its end. Nobody directs the board: everything on it
 // goes on by itself and asks the gates here whether it may. What takes its time holds a busy
@@ -100,8 +107,16 @@ class SessionAssistant : public engine::Component {
     void PauseSession();
     void ContinueSession();
     void RestartSession();  // the same level goes on with another part
-    // An event ends its levels in its own way: a component of that type, a StandardTaskLogic, takes
-    // the place of the usual one for this session, and has its turn after all others.
+    // For the level that begins.
+    template <class Logic>
+    Logic& AddTaskLogic() {
+        Logic& made = Object().Add<Logic>();
+        ownTaskLogic.emplace_back(&made);
+        taskLogic.push_back(&made);
+        return made;
+    }
+    // An event ends its levels in its own way: a component of that type takes the place of the one
+    // from which it derives, for this session, and has its turn after all others.
     void ReplaceStandardTaskLogic(const engine::Type& type);
     // Nothing goes on any more; a new board follows.
     static void Reset();
@@ -153,8 +168,6 @@ private:
 
     void SetTaskLogics();
     void DropTaskLogics();
-    template <class Logic>
-    Logic& AddTaskLogic();
     void SetBoosters();
     void SpendBoosters();
     void GiveBack(core::BoosterType type);

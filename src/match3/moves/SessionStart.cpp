@@ -1,7 +1,6 @@
 #include <algorithm>
 #include <array>
 
-#include "core/util/Settings.h"
 #include "engine/base/Random.h"
 #include "game/Boosters.h"
 #include "game/GameController.h"
@@ -10,16 +9,11 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
-#include "match3/hud/HUDController.h"
-#include "match3/lessons/FUEController.h"
+#include "match3/events/Handlers.h"
 #include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
-#include "match3/tasks/ShareTaskLogic.h"
-#include "match3/tasks/StandardTaskLogic.h"
-#include "match3/tasks/TrackCollectTaskLogic.h"
-#include "settings/GameSettings.h"
 
 // What a level gets at its start: the rules by which it ends, and the boosters that the player has
 // chosen for it.
@@ -27,14 +21,6 @@
 namespace match3 {
 
 // --- task logics
-
-template <class Logic>
-Logic& SessionAssistant::AddTaskLogic() {
-    Logic& made = Object().Add<Logic>();
-    ownTaskLogic.emplace_back(&made);
-    taskLogic.push_back(&made);
-    return made;
-}
 
 void SessionAssistant::DropTaskLogics() {
     EventManager::RemoveHandlers(taskLogic);
@@ -49,32 +35,26 @@ void SessionAssistant::DropTaskLogics() {
 
 void SessionAssistant::SetTaskLogics() {
     DropTaskLogics();
-    const settings::LevelBalance* balance = Level().Balance();
-    bool mayShare = game::GameController::HasInstance() &&
-                    core::Settings::Get<settings::GameSettings>().sharingSettings.enableMatch3Share;
-    if (balance && balance->share && mayShare) {
-        AddTaskLogic<ShareTaskLogic>().m_Share = {true, balance->levelId, level.key, level.type};
-    }
-    AddTaskLogic<StandardTaskLogic>();
-    AddTaskLogic<TrackCollectTaskLogic>();
+    TaskLogicStep::RunAll(*this);
     OnSetTaskLogics(taskLogic);
     std::ranges::stable_sort(taskLogic, {}, &ICoreTaskLogic::Prior);
     EventManager::AddHandlers(taskLogic);
 }
 
 void SessionAssistant::ReplaceStandardTaskLogic(const engine::Type& type) {
-    auto usual = std::ranges::find_if(taskLogic, [](ICoreTaskLogic* one) {
-        return dynamic_cast<StandardTaskLogic*>(one) != nullptr;
-    });
-    if (usual != taskLogic.end()) {
-        EventManager::RemoveHandler(*usual);
-        dynamic_cast<StandardTaskLogic*>(*usual)->Remove();
-        taskLogic.erase(usual);
+    auto usual = std::ranges::find_if(
+        ownTaskLogic, [&type](const auto& one) { return one && type.Is(one->GetType()); });
+    if (usual != ownTaskLogic.end()) {
+        auto* logic = dynamic_cast<ICoreTaskLogic*>(usual->Get());
+        EventManager::RemoveHandler(logic);
+        std::erase(taskLogic, logic);
+        (*usual)->Remove();
+        ownTaskLogic.erase(usual);
     }
-    auto& own = static_cast<StandardTaskLogic&>(Object().Add(type));
+    engine::Component& own = Object().Add(type);
     ownTaskLogic.emplace_back(&own);
-    taskLogic.push_back(&own);
-    EventManager::AddHandler(&own);
+    taskLogic.push_back(dynamic_cast<ICoreTaskLogic*>(&own));
+    EventManager::AddHandler(taskLogic.back());
 }
 
 // --- boosters
@@ -106,17 +86,14 @@ static const std::array<ChosenBooster, 3>& ChosenBoosters() {
 // They are paid for with the first move: who leaves before it keeps them.
 void SessionAssistant::SetBoosters() {
     for (core::BoosterType type : std::exchange(boostersToPlace, {})) {
-        HUDController::RemoveBoughtBooster(type);  // of a level that was never ended
+        Show::Booster(type, Show::Waits::No);  // of a level that was never ended
     }
     if (game::GameController::IsProgressLoaded()) {
         const game::Boosters& boosters = *game::Boosters::Instance();
-        if (boosters.IsBoosterLocked(core::BoosterType::Hammer)) {
-            HUDController::HideBoosterButton();
-        }
         for (const ChosenBooster& booster : ChosenBoosters()) {
             if (boosters.IsBoosterSelected(booster.type)) {
                 boostersToPlace.push_back(booster.type);
-                HUDController::AddBoughtBooster(booster.type);
+                Show::Booster(booster.type, Show::Waits::Yes);
             }
         }
     }
@@ -152,7 +129,7 @@ engine::Routine SessionAssistant::ReplaceChipsToPowerups() {
     constexpr float SecondsWithoutTutorial = 0.8f;
     co_await WaitForStep();
     co_await engine::Until(&SessionAssistant::IsFieldShown);
-    co_await Utils::WaitFor([] { return !FUEController::HoldsTheBoard(); }, SecondsWithoutTutorial);
+    co_await Utils::WaitFor([] { return !Show::IsTeaching(); }, SecondsWithoutTutorial);
     co_await engine::Until(&SessionAssistant::CanIFinish);
     BusyHold busy = matching.Take("boosters for the level");
     if (!boostersToPlace.empty()) {
@@ -179,7 +156,7 @@ void SessionAssistant::PlaceBoosters() {
         if (std::erase(boostersToPlace, booster.type) == 0) {
             continue;
         }
-        HUDController::RemoveBoughtBooster(booster.type);
+        Show::Booster(booster.type, Show::Waits::No);
         if (free.size() < booster.pieces.size()) {
             GiveBack(booster.type);
             continue;

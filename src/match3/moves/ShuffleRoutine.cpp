@@ -11,7 +11,6 @@
 #include "match3/board/SlotForChip.h"
 #include "match3/board/Utils.h"
 #include "match3/events/Handlers.h"
-#include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/MatchMap.h"
@@ -19,7 +18,6 @@
 #include "match3/moves/ShuffleAnalyzer.h"
 #include "match3/moves/SwapExtension.h"
 #include "match3/pieces/Chip.h"
-#include "match3/view/FieldCamera.h"
 
 // What happens when the board rests: a hint for the player, or a shuffle when there is no move.
 
@@ -115,11 +113,11 @@ engine::Routine SessionAssistant::Shuffle() {
     constexpr int MostTries = 1000, TriesInAStep = 10;
     isPlaying = false;
     Show::Sound(Constants::SHUFFLING);
-    HUDController::ShowShufflePopup();
+    Show::Come(Show::Turn::ShuffleBegins);
     co_await engine::Seconds(1);
     for (int tries = 1; !TryShuffle(); ++tries) {
         if (tries > MostTries) {
-            HUDController::HideShufflePopup();
+            Show::Come(Show::Turn::ShuffleEnds);
             RunUnshuffleFinish();
             co_return;
         }
@@ -146,7 +144,7 @@ engine::Routine SessionAssistant::Shuffle() {
         }
     }
     co_await engine::Seconds(0.2);
-    HUDController::HideShufflePopup();
+    Show::Come(Show::Turn::ShuffleEnds);
     OnShuffle();
     co_await engine::Seconds(0.5);
     isPlaying = true;
@@ -196,9 +194,7 @@ bool SessionAssistant::TryShuffle() {
 engine::Routine SessionAssistant::EndWithoutMoves() {
     isPlaying = false;
     paused = inputLock.Take("no move left");
-    if (FieldCamera* camera = FieldCamera::Instance()) {
-        co_await camera->HideFieldRoutine(1);
-    }
+    co_await Show::HideBoard(1);
     RunUnshuffleFinish();
 }
 

@@ -5,13 +5,12 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/hud/HUDController.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/levels/LevelPanel.h"
 #include "match3/moves/Flight.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/KnownPiece.h"
-#include "match3/view/BoardNumber.h"
 
 namespace match3 {
 
@@ -31,7 +30,7 @@ void CapChip::Initialize(const CellData* cell) {
 
 void CapChip::SetMoveCount(int moves) {
     _movesCount = moves < 1 ? _movesCount : moves;
-    BoardNumber::Show(*this, _movesCount);
+    Show::Number(*this, _movesCount);
 }
 
 void CapChip::Attack() {
@@ -46,8 +45,8 @@ engine::Routine CapChip::FlyToMoves() {
     constexpr float Speed = 8;
     BusyHold busy = SessionAssistant::processing.Take("cap");
     const engine::Vec3 from = Object().WorldPosition();
-    const float seconds = Flight::Seconds(from, HudModel::PlaceOfMoves, Speed);
-    Show::Fly(Constants::MOVECAP_COLLECT_EFFECT, from, HUDController::ShownMovesPos(), seconds);
+    const float seconds = Flight::Seconds(from, LevelPanel::PlaceOfMoves, Speed);
+    Show::Fly(Constants::MOVECAP_COLLECT_EFFECT, from, Show::PlaceOf(Show::Part::Moves), seconds);
     Show::Sound(Constants::CHIP_CRUSH_SOUND);
     BoardArt::SetVisible(*this, false);
     EventManager::Notify(&IJellyEventHandler::OnChipDestroy, GetSlot());
@@ -55,7 +54,7 @@ engine::Routine CapChip::FlyToMoves() {
     co_await engine::Seconds(seconds);
     Show::Sound(Constants::BUY_ADDITIONAL_MOVES);
     SessionAssistant::Logic()->ApplyGoods(ExtraMoves(_movesCount));
-    HUDController::ShowMovesCountAnimation(_movesCount);
+    Show::MoreMoves(_movesCount);
     Object().Destroy();
 }
 

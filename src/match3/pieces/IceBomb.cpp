@@ -17,7 +17,6 @@
 #include "match3/pieces/DummyChip.h"
 #include "match3/pieces/GroundComposite.h"
 #include "match3/pieces/KnownPiece.h"
-#include "match3/view/BoardNumber.h"
 
 namespace match3 {
 
@@ -44,7 +43,7 @@ void IceBomb::Initialize(const CellData* cell) {
     _freezeMoveDelay = cell ? cell->IceBombMoveDelay : MovesOfDrawn;
     BoardArt::ShowLevel(*this, stages,
                         std::clamp(_healthPoint, 1, static_cast<int>(stages.size())));
-    BoardNumber::Show(*this, _freezeMoveDelay);
+    Show::Number(*this, _freezeMoveDelay);
 }
 
 // --- hits
@@ -96,7 +95,7 @@ void IceBomb::OnMoveHandler(int before, int now) {
         return;
     }
     --_freezeMoveDelay;
-    BoardNumber::Show(*this, _freezeMoveDelay);
+    Show::Number(*this, _freezeMoveDelay);
     if (_freezeMoveDelay < 1) {
         AfterMove::Once(*this, &IceBomb::Freeze);
     } else {

@@ -10,7 +10,6 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
-#include "match3/input/HammerBoosterHandlerVisitor.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/ChipCreator.h"
@@ -121,7 +120,7 @@ bool WaterNomadChip::DoMatchNear(int nearId) {
 
 bool WaterNomadChip::DoClick(IHandlerVisitor& visitor) {
     TellClick(visitor);
-    if (_stage > 0 && !dynamic_cast<HammerBoosterHandlerVisitor*>(&visitor)) {
+    if (_stage > 0 && !visitor.Strikes()) {
         constexpr float SecondsToAnswer = 0.15f;
         Show::Clip(*this, "Splash");
         Show::Effect("WhaleSplash", Object().WorldPosition());

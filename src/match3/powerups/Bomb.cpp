@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "engine/base/BeginAnew.h"
+#include "match3/board/IInputHandler.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/input/IInputHandler.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"

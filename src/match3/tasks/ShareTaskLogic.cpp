@@ -1,11 +1,29 @@
 #include "match3/tasks/ShareTaskLogic.h"
 
+#include "core/util/Settings.h"
 #include "engine/base/Log.h"
+#include "game/GameController.h"
 #include "match3/hud/HUDController.h"
+#include "match3/moves/SessionAssistant.h"
+#include "settings/GameSettings.h"
 
 namespace match3 {
 
 FIELDS(ShareTaskLogic)
+
+static bool MayShare() {
+    return game::GameController::HasInstance() &&
+           core::Settings::Get<settings::GameSettings>().sharingSettings.enableMatch3Share;
+}
+
+static const TaskLogicStep share(TaskLogic::Share, [](SessionAssistant& session) {
+    const game::PlayedLevel& level = SessionAssistant::Level();
+    const settings::LevelBalance* balance = level.Balance();
+    if (balance && balance->share && MayShare()) {
+        session.AddTaskLogic<ShareTaskLogic>().m_Share = {true, balance->levelId, level.key,
+                                                          level.type};
+    }
+});
 
 engine::Routine ShareTaskLogic::FinishLevelRoutine() {
     HUDController::HideHUD();

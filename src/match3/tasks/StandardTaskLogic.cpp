@@ -1,5 +1,4 @@
 #include "match3/tasks/StandardTaskLogic.h"
-#include "engine/base/Log.h"
 
 #include "core/util/InvokeHelper.h"
 #include "core/util/UIConstants.h"
@@ -27,6 +26,10 @@
 namespace match3 {
 
 FIELDS(StandardTaskLogic)
+
+static const TaskLogicStep standard(TaskLogic::Standard, [](SessionAssistant& session) {
+    session.AddTaskLogic<StandardTaskLogic>();
+});
 
 using Windows = core::UIConstants;
 

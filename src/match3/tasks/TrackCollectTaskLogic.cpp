@@ -12,6 +12,10 @@ namespace match3 {
 
 FIELDS(TrackCollectTaskLogic)
 
+static const TaskLogicStep track(TaskLogic::Track, [](SessionAssistant& session) {
+    session.AddTaskLogic<TrackCollectTaskLogic>();
+});
+
 static bool Counts() {
     const LevelLogic* logic = SessionAssistant::Logic();
     return logic && !logic->IsFinished();

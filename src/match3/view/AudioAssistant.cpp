@@ -18,6 +18,7 @@ FIELDS(AudioAssistant, audioData, menuMusic, fieldMusic)
 void AudioAssistant::WhenCreated() {
     main = this;
     EventManager::AddHandler(this);
+    PlayMusic(Constants::MENU_MUSIC_SOUND);  // until a level begins
 }
 
 void AudioAssistant::WhenDestroyed() {

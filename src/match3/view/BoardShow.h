@@ -10,7 +10,8 @@ class ClipPlayer;
 namespace match3 {
 
 // Lets everything be seen and heard that the rules ask for. Sounds go through an AudioAssistant,
-// effects through the PoolManager beside it.
+// effects through the PoolManager beside it. AroundBoard.cpp tells the HUD, the camera and the
+// tutorials, each if it is there.
 class BoardShow : public engine::Component, public Show {
     REFLECTED(engine::Component)
 
@@ -24,6 +25,15 @@ protected:
     void ShowStop(const engine::Component& who) override;
     void ShowFlight(const engine::Component& who, engine::Vec3 place, float seconds) override;
     void ShowFly(std::string_view name, engine::Vec3 from, engine::Vec3 to, float seconds) override;
+    void ShowNumber(const engine::Component& who, int number) override;
+    engine::Routine ShowBoardGone(float speed) override;
+
+    void Follow(Turn turn) override;
+    void ShowPanel(Part part, int goal) override;
+    void ShowMoreMoves(int count) override;
+    std::optional<engine::Vec3> SeenPlace(Part part, int goal) const override;
+    void ShowBooster(core::BoosterType type, Waits waits) override;
+    bool Teaches() const override;
 };
 
 }  // namespace match3

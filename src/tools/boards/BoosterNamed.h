@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "match3/input/IInputHandler.h"
+#include "match3/board/IInputHandler.h"
 
 namespace tools {
 

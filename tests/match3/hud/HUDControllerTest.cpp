@@ -19,7 +19,7 @@ TEST(HudTexts, TellTimesAsTheirPlaceNeedsThem) {
     EXPECT_EQ(UIBoosterElement::TimeText(26 * 3600), "26:00:00");
 }
 
-TEST(HudModel, RemembersALevelThatNobodyLooksAt) {
+TEST(LevelPanel, RemembersALevelThatNobodyLooksAt) {
     HUDController::ResetToInitialState();
     HUDController::SetMovesCount(12);
     HUDController::AddSlotToCollectPanel(1, 10);
@@ -28,7 +28,7 @@ TEST(HudModel, RemembersALevelThatNobodyLooksAt) {
     HUDController::SetCollectPanelSlotData(99, 4, 10);
 
     EXPECT_EQ(HUDController::GetMovesCount(), 12);
-    EXPECT_EQ(HudModel::FindGoal(1)->count, 4);
+    EXPECT_EQ(LevelPanel::FindGoal(1)->count, 4);
     EXPECT_LT(HUDController::GetCollectPanelSlotPos(1)->x,
               HUDController::GetCollectPanelSlotPos(6)->x);
     EXPECT_FALSE(HUDController::GetCollectPanelSlotPos(99));
@@ -71,7 +71,7 @@ TEST_F(DrawnLevel, ShowsGoalsWhereTheRulesBelieveThem) {
     for (int goals = 1; goals <= 5; ++goals) {
         HUDController::AddSlotToCollectPanel(goals, 10);
         for (int id = 1; id <= goals; ++id) {
-            engine::Vec3 shown = *HUDController::ShownSlotPos(id);
+            engine::Vec3 shown = Show::PlaceOf(Show::Part::Goal, id);
             engine::Vec3 told = *HUDController::GetCollectPanelSlotPos(id);
             EXPECT_LT((shown - told).Length(), 0.3f) << id << " of " << goals;
         }

@@ -3,8 +3,8 @@
 #include "core/types/SoftCurrencyType.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/goals/TargetHiddenTask.h"
-#include "match3/hud/HudModel.h"
 #include "match3/levels/LevelLoadController.h"
+#include "match3/levels/LevelPanel.h"
 #include "match3/powerups/Bomb.h"
 #include "match3/tasks/CoreTaskLogic.h"
 #include "tests/MatchBoard.h"
@@ -64,7 +64,7 @@ TEST_F(LevelRules, GiveWhatTheListSays) {
 TEST_F(LevelRules, LetTheClockRunFromTheFirstMoveOn) {
     CollectLevelLogic& logic = Begin({.time = 3});
     EXPECT_TRUE(logic.IsTimerSession());
-    EXPECT_TRUE(HudModel::timed);
+    EXPECT_TRUE(LevelPanel::IsTimed());
     world.Steps(120);
     EXPECT_FLOAT_EQ(logic.TimeLeft(), 3);
     SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
@@ -113,7 +113,7 @@ TEST_F(LevelRules, GiveARainbowForAFullBottle) {
     bottle.AddLiquid(30);
     world.Steps(60);
     EXPECT_NEAR(bottle.Liquid(), 7, 0.2);
-    EXPECT_NEAR(HudModel::energy, 7 / 20.f, 0.01);
+    EXPECT_NEAR(LevelPanel::Energy(), 7 / 20.f, 0.01);
     EXPECT_EQ(SessionAssistant::DescribeBusy(), "processing 1: bottle 1");
     world.Steps(115);
     bottle.AddLiquid(5);  // lost: it is full
@@ -169,7 +169,7 @@ TEST_F(LevelRules, HandWhatIsCollectedToTheRightGoal) {
         ids.push_back(goal->TargetId);
     }
     EXPECT_THAT(ids, testing::ElementsAre(0, 2));
-    EXPECT_EQ(HudModel::FindGoal(2)->need, 7);
+    EXPECT_EQ(LevelPanel::FindGoal(2)->need, 7);
     EXPECT_TRUE(logic.CollectionItem(2));
     EXPECT_FALSE(logic.CollectionItem(1));
 

@@ -1,4 +1,4 @@
-#include "match3/input/Touched.h"
+#include "match3/board/Touched.h"
 
 #include <algorithm>
 

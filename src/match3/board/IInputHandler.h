@@ -21,6 +21,8 @@ public:
 
     virtual void OnClick(engine::Component& item) = 0;
     virtual void OnSwap(engine::Component& item, Side side) = 0;
+
+    virtual bool Strikes() const { return false; }  // what is clicked is hit
 };
 
 // What a finger can touch on the board.
