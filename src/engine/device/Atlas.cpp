@@ -56,7 +56,7 @@ float LargestScale(const ImageSource& source) {
 Bitmap GlyphBitmap(const ImageSource& source) {
     GlyphPixels glyph = DrawGlyph(source);
     Bitmap bitmap(glyph.box.width, glyph.box.height);
-    for (std::size_t at = 0; at < bitmap.rgba.size(); at++) {
+    for (int at = 0; at < bitmap.Bytes(); at++) {
         bitmap.rgba[at] = glyph.coverage[at / 4];
     }
     return bitmap;
@@ -64,8 +64,8 @@ Bitmap GlyphBitmap(const ImageSource& source) {
 
 Bitmap GivenBitmap(const ImageSource& source) {
     Bitmap bitmap(static_cast<int>(source.size.x), static_cast<int>(source.size.y));
-    std::copy_n(source.rgba.begin(), std::min(source.rgba.size(), bitmap.rgba.size()),
-                bitmap.rgba.begin());
+    std::copy_n(source.rgba.begin(), std::min<std::size_t>(source.rgba.size(), bitmap.Bytes()),
+                bitmap.rgba.get());
     bitmap.MultiplyByAlpha();
     return bitmap;
 }
@@ -229,7 +229,7 @@ void Atlas::Order(ImageId id, const ImageSource& source, Print& print) {
         workers.Add(
             [this, id, number = print.number, file = source.file, width, height, rows, shared] {
                 Bitmap pixels = DrawPicture(file, width, height, rows);
-                if (shared && !pixels.rgba.empty()) {
+                if (shared && !pixels.IsEmpty()) {
                     pixels = pixels.WithFrame();
                 }
                 bool isOpaque = !shared && pixels.IsOpaque();
@@ -244,7 +244,7 @@ void Atlas::Order(ImageId id, const ImageSource& source, Print& print) {
 void Atlas::MakeNow(const ImageSource& source, Image& image) {
     Bitmap pixels =
         source.kind == ImageSource::Kind::Glyph ? GlyphBitmap(source) : GivenBitmap(source);
-    image.isEmpty = pixels.rgba.empty();
+    image.isEmpty = pixels.IsEmpty();
     if (!image.isEmpty) {
         Print& print = image.prints[0];
         print.place = {.width = pixels.width, .height = pixels.height};
@@ -369,7 +369,7 @@ void Atlas::Write(Print& print, int firstRow, const Bitmap& pixels) {
     int frameWidth = print.own ? 0 : 1;
     Texture& texture = print.own ? *print.own : print.page->pixels;
     texture.Write(place.x - frameWidth, place.y - frameWidth + firstRow, pixels.width,
-                  pixels.height, pixels.rgba.data());
+                  pixels.height, pixels.rgba.get());
     if (--print.missingParts == 0) {
         print.state = Print::State::Ready;
     }
@@ -379,7 +379,7 @@ void Atlas::TakeIn(const std::vector<Part>& parts) {
     for (const Part& part : parts) {
         Image& image = images[part.image];
         Print& print = *std::ranges::find(image.prints, part.print, &Print::number);
-        if (part.pixels.rgba.empty()) {
+        if (part.pixels.IsEmpty()) {
             image.isEmpty = true;
         } else {
             Write(print, part.firstRow, part.pixels);

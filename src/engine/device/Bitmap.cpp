@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cstring>
 #include <memory>
+#include <utility>
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
@@ -17,12 +18,13 @@ namespace {
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
-Bitmap BitmapOf(const SDL_Surface& surface) {
-    Bitmap bitmap(surface.w, surface.h);
-    for (int y = 0; y < surface.h; y++) {
-        std::memcpy(bitmap.At(0, y), static_cast<char*>(surface.pixels) + y * surface.pitch,
-                    surface.w * 4);
-    }
+// Has the surface's own pixels, between whose rows nothing lies.
+Bitmap BitmapOf(Surface surface) {
+    Bitmap bitmap;
+    bitmap.width = surface->w;
+    bitmap.height = surface->h;
+    const std::shared_ptr<SDL_Surface> owner = std::move(surface);
+    bitmap.rgba = {owner, static_cast<std::uint8_t*>(owner->pixels)};
     bitmap.MultiplyByAlpha();
     return bitmap;
 }
@@ -40,7 +42,7 @@ Bitmap ReadPixels(const std::string& file, const std::string& bytes, const char*
         Log::Error("{0} can't be read: {1}", file, SDL_GetError());
         return {};
     }
-    return BitmapOf(*surface);
+    return BitmapOf(std::move(surface));
 }
 
 // The reader draws an SVG at the size that the file names, so ours is written into the file. Later
@@ -86,16 +88,16 @@ Bitmap Shrink(const Bitmap& from, int width, int height, Rows rows) {
 }  // namespace
 
 void Bitmap::MultiplyByAlpha() {
-    for (std::size_t at = 0; at < rgba.size(); at += 4) {
+    for (int at = 0; at < Bytes(); at += 4) {
         int alpha = rgba[at + 3];
-        for (std::size_t channel = at; channel < at + 3; channel++) {
+        for (int channel = at; channel < at + 3; channel++) {
             rgba[channel] = static_cast<std::uint8_t>((rgba[channel] * alpha + 127) / 255);
         }
     }
 }
 
 bool Bitmap::IsOpaque() const {
-    for (std::size_t alpha = 3; alpha < rgba.size(); alpha += 4) {
+    for (int alpha = 3; alpha < Bytes(); alpha += 4) {
         if (rgba[alpha] != 255) {
             return false;
         }
@@ -115,10 +117,9 @@ Bitmap Bitmap::WithFrame() const {
 }
 
 bool Bitmap::SavePng(const std::filesystem::path& file) const {
-    Surface surface(
-        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint8_t*>(rgba.data()), width, height,
-                                           32, width * 4, SDL_PIXELFORMAT_RGBA32),
-        SDL_FreeSurface);
+    Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(rgba.get(), width, height, 32, width * 4,
+                                                       SDL_PIXELFORMAT_RGBA32),
+                    SDL_FreeSurface);
     if (!surface || IMG_SavePNG(surface.get(), file.c_str()) != 0) {
         Log::Error("{0} can't be written: {1}", file.native(), SDL_GetError());
         return false;
@@ -136,7 +137,7 @@ Bitmap DrawPicture(const std::string& file, int width, int height, Rows rows) {
         return DrawSvg(file, std::move(*text), width, height, rows);
     }
     Bitmap whole = ReadPixels(file, *text, nullptr);
-    return whole.rgba.empty() ? whole : Shrink(whole, width, height, rows);
+    return whole.IsEmpty() ? whole : Shrink(whole, width, height, rows);
 }
 
 }  // namespace engine

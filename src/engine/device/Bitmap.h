@@ -2,8 +2,8 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <memory>
 #include <string>
-#include <vector>
 
 #include "engine/base/Vector.h"
 
@@ -13,11 +13,14 @@ namespace engine {
 struct Bitmap {
     int width = 0;
     int height = 0;
-    std::vector<std::uint8_t> rgba;
+    std::shared_ptr<std::uint8_t[]> rgba;  // of whoever read them: large pictures aren't copied
 
     Bitmap() = default;
-    Bitmap(int width, int height) : width(width), height(height), rgba(width * height * 4) {}
+    Bitmap(int width, int height)
+        : width(width), height(height), rgba(new std::uint8_t[width * height * 4]()) {}
 
+    bool IsEmpty() const { return Bytes() == 0; }
+    int Bytes() const { return width * height * 4; }
     std::uint8_t* At(int x, int y) { return &rgba[(y * width + x) * 4]; }
     const std::uint8_t* At(int x, int y) const { return &rgba[(y * width + x) * 4]; }
 

@@ -38,7 +38,7 @@ void SetClip(const Batch& batch) {
 // Of the frame buffer in use, whose first row is the lowest.
 Bitmap ReadPixels(int width, int height) {
     Bitmap lowestFirst(width, height);
-    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, lowestFirst.rgba.data());
+    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, lowestFirst.rgba.get());
     Bitmap bitmap(width, height);
     for (int y = 0; y < height; y++) {
         std::copy_n(lowestFirst.At(0, height - 1 - y), width * 4, bitmap.At(0, y));
