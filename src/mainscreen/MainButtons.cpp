@@ -12,7 +12,6 @@ namespace mainscreen {
 using ui::NotificationAnchor;
 using ui::UINotificationAnchor;
 
-FIELDS(MainButton, place, order)
 FIELDS(MainButtons, places)
 
 void MainButtons::WhenCreated() {

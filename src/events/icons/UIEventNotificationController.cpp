@@ -8,9 +8,7 @@
 #include "engine/base/Log.h"
 #include "game/GameSteps.h"
 #include "mainscreen/MainButton.h"
-#include "mainscreen/UIGameWindow.h"
 #include "settings/GeneralSettings.h"
-#include "ui/windows/UIMainController.h"
 
 namespace events {
 
@@ -26,11 +24,6 @@ static const game::ResetStep removeNotifications(game::GameReset::RemoveNotifica
                                                          icons->RemoveAllNotifications();
                                                      }
                                                  });
-
-UIEventNotificationController* UIEventNotificationController::Find() {
-    auto* park = ui::MadeWindow<mainscreen::UIGameWindow>();
-    return park ? park->eventNotificationController.Get() : nullptr;
-}
 
 void UIEventNotificationController::CreateNotification(EventItem& item) {
     UIEventNotification* original = item.GetNotificationElementPrefab();

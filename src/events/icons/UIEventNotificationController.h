@@ -13,7 +13,7 @@ class UIEventNotificationController : public engine::Component {
 
     engine::Refs<ui::UINotificationAnchor> placements;
 
-    static UIEventNotificationController* Find();  // null while the park has no screen
+    static UIEventNotificationController* Find() { return instance; }  // null: no park's screen
 
     void CreateNotification(EventItem& item);
     UIEventNotification* GetNotification(const EventItem& item) const;  // null: it has none
@@ -23,7 +23,11 @@ class UIEventNotificationController : public engine::Component {
     void HideNotifications();
     void ShowNotifications();
 
+    void WhenCreated() override { instance = this; }
+
 private:
+    static inline engine::Ref<UIEventNotificationController> instance;
+
     std::map<std::string, engine::Ref<UIEventNotification>> notifications;
     int created = 0;
 };

@@ -2,11 +2,9 @@
 #include "engine/draw/PictureName.h"
 #include "journal/quests/UIQuestNotification.h"
 #include "journal/training/TrainingController.h"
-#include "mainscreen/UIGameWindow.h"
 #include "park/stalls/BuildManager.h"
 #include "story/graph/ActionNode.h"
 #include "story/quests/QuestSystem.h"
-#include "ui/windows/UIMainController.h"
 
 // Small notes that slide onto the main screen. Who skips the scene doesn't see them.
 
@@ -29,10 +27,8 @@ protected:
     virtual const char* TypeName() const { return "Quest"; }
 
     void Show(const engine::PictureName& icon, const std::string& text) const {
-        auto* screen = ui::Window<mainscreen::UIGameWindow>();
-        if (screen && screen->questNotification) {
-            screen->questNotification->ShowNotification(TypeName(), icon, text, duration,
-                                                        animationType);
+        if (UIQuestNotification* notes = UIQuestNotification::Find()) {
+            notes->ShowNotification(TypeName(), icon, text, duration, animationType);
         }
     }
 };

@@ -9,8 +9,8 @@
 #include "game/GameSteps.h"
 #include "game/products/ProductsPack.h"
 #include "journal/areas/JournalController.h"
+#include "journal/quests/UIQuestNotification.h"
 #include "journal/quests/UIQuestsContainer.h"
-#include "mainscreen/UIGameWindow.h"
 #include "match3/windows/UILevelCompleteWindow.h"
 #include "rewards/UIRewardPopupWithFlight.h"
 #include "settings/GameSettings.h"
@@ -18,7 +18,6 @@
 #include "story/graph/CallbackNode.h"
 #include "story/quests/Today.h"
 #include "ui/badges/UINotificationController.h"
-#include "ui/windows/UIMainController.h"
 
 namespace journal {
 
@@ -73,13 +72,13 @@ bool QuestNews::IsAnythingWaiting() {
 
 void QuestNews::Tell() {
     constexpr float Seconds = 3;
-    auto* screen = ui::MadeWindow<mainscreen::UIGameWindow>();
+    UIQuestNotification* notes = UIQuestNotification::Find();
     for (const QuestGroup* group : UIQuestsContainer::GetCurrentDayQuestGroups()) {
         const Quest& quest = *group->GetAvalailableQuest();
-        if (told.insert(quest.Id).second && !IsLast(quest) && screen && screen->questNotification) {
-            screen->questNotification->ShowNotification(
-                "Quest", quest.Icon(), core::Language::Get(quest.Id + ".Title", "Quests"), Seconds,
-                Side::Left);
+        if (told.insert(quest.Id).second && !IsLast(quest) && notes) {
+            notes->ShowNotification("Quest", quest.Icon(),
+                                    core::Language::Get(quest.Id + ".Title", "Quests"), Seconds,
+                                    Side::Left);
         }
     }
     UpdateBadges();

@@ -42,12 +42,17 @@ class UIQuestNotification : public engine::Component {
     engine::Refs<UIQuestNotificationElement> templates;  // one of each kind
     engine::Vec2 offset;                                 // from one note to the next
 
+    static UIQuestNotification* Find() { return instance; }  // null while the park has no screen
+
     void ShowNotification(const std::string& kind, const engine::PictureName& picture,
                           const std::string& text, float duration, Side side);
     void HideNotifications();
     void OnElementDisable(UIQuestNotificationElement& element);  // it has left
 
+    void WhenCreated() override { instance = this; }
+
 private:
+    static inline engine::Ref<UIQuestNotification> instance;
     static constexpr int MostAtOnce = 3;
 
     core::ObjectsPool<UIQuestNotificationElement>& PoolOf(const std::string& kind);

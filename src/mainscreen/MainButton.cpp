@@ -1,0 +1,7 @@
+#include "mainscreen/MainButton.h"
+
+namespace mainscreen {
+
+FIELDS(MainButton, place, order)
+
+}  // namespace mainscreen
