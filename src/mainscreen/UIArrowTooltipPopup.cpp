@@ -8,10 +8,10 @@
 #include "game/Purse.h"
 #include "journal/quests/UIQuestsContainer.h"
 #include "mainscreen/UIGameWindow.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "story/quests/Today.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
@@ -111,7 +111,7 @@ void UIArrowTooltipPopup::UpdatePosition() {
         return;
     }
     const ui::UIBaseWindow* window = UIMainController::Instance()->GetLastWindow();
-    auto* tutorial = ui::MadeWindow<UIGameFUEWindow>();
+    auto* tutorial = ui::MadeWindow<tutorials::UIGameFUEWindow>();
     if (ActionManager::Plays() || (tutorial && tutorial->IsWindowVisible())) {
         PointAt(nullptr, Direction::UD);
     } else if (!window) {

@@ -5,10 +5,10 @@
 #include "game/FUEController.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
 #include "settings/GameSettings.h"
 #include "tests/match3/hud/DrawnLevel.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/highlight/PlaceOnScreen.h"
 #include "ui/windows/UIMainController.h"
 
@@ -17,6 +17,7 @@ namespace mainscreen {
 using core::BoosterType;
 using game::FUEController;
 using match3::UIMatch3TaskWindow;
+using tutorials::UIGameFUEWindow;
 
 // Where the player chooses what to take along.
 class BoosterTutorialsTest : public match3::DrawnLevel {

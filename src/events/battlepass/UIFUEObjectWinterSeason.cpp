@@ -1,13 +1,13 @@
 #include "events/CompositeEventItem.h"
 #include "events/EventController.h"
 #include "events/battlepass/UIBattlePassPopup.h"
-#include "mainscreen/lessons/UIFUEObject.h"
+#include "tutorials/UIFUEObject.h"
 
 namespace events {
 
 // A season: its icon, the first of its gifts, and what makes it worth more. Nothing is bought here.
-class UIFUEObjectWinterSeason : public mainscreen::UIFUEObject {
-    REFLECTED(mainscreen::UIFUEObject)
+class UIFUEObjectWinterSeason : public tutorials::UIFUEObject {
+    REFLECTED(tutorials::UIFUEObject)
 
     std::string eventId;
 

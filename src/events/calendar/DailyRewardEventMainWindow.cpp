@@ -5,8 +5,8 @@
 #include "events/calendar/DailyRewardEventPart.h"
 #include "events/calendar/UIDailyRewardView.h"
 #include "events/windows/UISpecialEventPopup.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "rewards/UIRewardTooltipPopup.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 
@@ -173,7 +173,7 @@ private:
         co_await Tween::PunchScale(eater, {0.06f, -0.06f, 0}, 0.8f, 4);
         TryShowFue();
         co_await engine::While([] {
-            const auto* lesson = ui::MadeWindow<mainscreen::UIGameFUEWindow>();
+            const auto* lesson = ui::MadeWindow<tutorials::UIGameFUEWindow>();
             return lesson && lesson->IsWindowVisible();
         });
         ClosePopupAccepted();
@@ -182,7 +182,7 @@ private:
     void TryShowFue() const {
         constexpr int SecondPage = 1;
         if (Calendar().GetAvailableReward() >= SecondPage) {
-            mainscreen::UIGameFUEWindow::ShowHere(fueName);
+            tutorials::UIGameFUEWindow::ShowHere(fueName);
         }
     }
 

@@ -2,14 +2,14 @@
 #include "events/EventController.h"
 #include "events/cards/UIChasingLuckEmptyCardPopup.h"
 #include "events/cards/UIChasingLuckPopup.h"
-#include "mainscreen/lessons/UIFUEObject.h"
+#include "tutorials/UIFUEObject.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
 
 // Over the table of the card game.
-class ChasingLuckLesson : public mainscreen::UIFUEObject {
-    REFLECTED(mainscreen::UIFUEObject)
+class ChasingLuckLesson : public tutorials::UIFUEObject {
+    REFLECTED(tutorials::UIFUEObject)
 
     std::string eventID = "ChasingLuck";
 
@@ -23,7 +23,7 @@ protected:
 class UIFUEObjectChasingLuckStart : public ChasingLuckLesson {
     REFLECTED(ChasingLuckLesson)
 
-    void OnOpen(const std::string& key, mainscreen::UIGameFUEWindow& window) override {
+    void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
         if (UIChasingLuckPopup* table = Table()) {
             Hold(*table);
             table->OnPlayFreeButtonClick();
@@ -48,11 +48,11 @@ class UIFUEObjectChasingLuckStart : public ChasingLuckLesson {
 class UIFUEObjectChasingLuckCactus : public ChasingLuckLesson {
     REFLECTED(ChasingLuckLesson)
 
-    void OnOpen(const std::string& key, mainscreen::UIGameFUEWindow& window) override {
+    void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
         if (UIChasingLuckPopup* table = Table()) {
             Hold(*table);
             if (table->chosenCard) {
-                mainscreen::FUEShowMaskAction& light = stages[0]->Light();
+                tutorials::FUEShowMaskAction& light = stages[0]->Light();
                 light.anchor.clear();
                 light.root = &table->chosenCard->Object();
             }

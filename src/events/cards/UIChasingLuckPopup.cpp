@@ -10,8 +10,8 @@
 #include "events/CompositeEventItem.h"
 #include "events/cards/UIChasingLuckEmptyCardPopup.h"
 #include "events/parts/AudioPart.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "settings/ConstantsNetwork.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 
@@ -19,7 +19,7 @@ namespace events {
 
 using core::PopupCallbackParameters;
 using core::PopupCallbackType;
-using mainscreen::UIGameFUEWindow;
+using tutorials::UIGameFUEWindow;
 
 FIELDS(UIChasingLuckPopup, _cards, _stagesContainer, _rewardsContainer, _grandPrizeText,
        _playButton, _paidButton, priceText, nextGame, _claimTimerTextElement, _claimButton,

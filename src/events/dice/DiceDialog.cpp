@@ -13,11 +13,11 @@
 #include "events/parts/AudioPart.h"
 #include "game/Purse.h"
 #include "mainscreen/CurrencyTexts.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "rewards/UIRewardTooltipPopup.h"
 #include "shop/offers/SpecialOfferSO.h"
 #include "shop/offers/SpecialOffersController.h"
 #include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/toolkit/IfThere.h"
 
@@ -53,7 +53,7 @@ void DiceDialog::OpenWindow() {
         ShowOffer();
         ShowLeaderBoard();
         if (shownBet && !Item()->IsEventEnd()) {
-            mainscreen::UIGameFUEWindow::ShowHere(Game()->startFueName);
+            tutorials::UIGameFUEWindow::ShowHere(Game()->startFueName);
         }
     }
 }

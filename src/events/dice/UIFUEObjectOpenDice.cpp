@@ -3,17 +3,17 @@
 #include "events/CompositeEventItem.h"
 #include "events/EventController.h"
 #include "events/dice/DiceDialog.h"
-#include "mainscreen/lessons/UIFUEObject.h"
+#include "tutorials/UIFUEObject.h"
 
 namespace events {
 
 // Over the dice board: the stamps, a first roll, what its points are for, and a higher stake.
-class UIFUEObjectOpenDice : public mainscreen::UIFUEObject {
-    REFLECTED(mainscreen::UIFUEObject)
+class UIFUEObjectOpenDice : public tutorials::UIFUEObject {
+    REFLECTED(tutorials::UIFUEObject)
 
     std::string eventID = "DiceEvent";
 
-    void OnOpen(const std::string& key, mainscreen::UIGameFUEWindow& window) override {
+    void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
         _diceWindow = EventController::FindPopup<DiceDialog>(eventID);
         if (_diceWindow) {
             Hold(*_diceWindow);

@@ -3,13 +3,13 @@
 #include "game/GameController.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "match3/lessons/FUEController.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
 
-using mainscreen::UIGameFUEWindow;
+using tutorials::UIGameFUEWindow;
 
 FIELDS(HelperFUEPart, startFueName, switchHelperFueName, scoreFueName, spawnBoosterFueName)
 

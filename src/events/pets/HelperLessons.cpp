@@ -1,14 +1,14 @@
 #include "events/pets/PetsEventPopup.h"
-#include "mainscreen/lessons/UIFUEObject.h"
 #include "match3/hud/HUDController.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
+#include "tutorials/UIFUEObject.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
 
 // The first helper is a present, and goes along into the next level.
-class UIFUEObjectHelperStart : public mainscreen::UIFUEObject {
-    REFLECTED(mainscreen::UIFUEObject)
+class UIFUEObjectHelperStart : public tutorials::UIFUEObject {
+    REFLECTED(tutorials::UIFUEObject)
 
     void OnPetClick() {
         auto* pets = ui::MadeWindow<PetsEventPopup>();
@@ -45,8 +45,8 @@ FIELDS(UIFUEObjectHelperStart)
 METHODS(UIFUEObjectHelperStart, OnPetClick, OnFreeClick, OnPlayClick)
 
 // There is more than one of them.
-class UIFUEObjectHelperSwitch : public mainscreen::UIFUEObject {
-    REFLECTED(mainscreen::UIFUEObject)
+class UIFUEObjectHelperSwitch : public tutorials::UIFUEObject {
+    REFLECTED(tutorials::UIFUEObject)
 
     void OnSwitchRightClick() {
         if (auto* pets = ui::MadeWindow<PetsEventPopup>()) {
@@ -60,10 +60,10 @@ FIELDS(UIFUEObjectHelperSwitch)
 METHODS(UIFUEObjectHelperSwitch, OnSwitchRightClick)
 
 // In a level, where the keeper looks on: she can't also explain.
-class UIFUEObjectHelperScore : public mainscreen::UIFUEObject {
-    REFLECTED(mainscreen::UIFUEObject)
+class UIFUEObjectHelperScore : public tutorials::UIFUEObject {
+    REFLECTED(tutorials::UIFUEObject)
 
-    void OnOpen(const std::string& key, mainscreen::UIGameFUEWindow& window) override {
+    void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
         match3::HUDController::ShowKeeper(false);
         UIFUEObject::OnOpen(key, window);
     }

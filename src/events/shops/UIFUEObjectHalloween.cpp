@@ -2,13 +2,13 @@
 #include "events/shops/ShopEventPart.h"
 #include "events/shops/UIShopSpecialEventPopup.h"
 #include "game/Purse.h"
-#include "mainscreen/lessons/UIFUEObject.h"
+#include "tutorials/UIFUEObject.h"
 
 namespace events {
 
 // The shop of an event: its icon, and the first thing there, which is a present.
-class UIFUEObjectHalloween : public mainscreen::UIFUEObject {
-    REFLECTED(mainscreen::UIFUEObject)
+class UIFUEObjectHalloween : public tutorials::UIFUEObject {
+    REFLECTED(tutorials::UIFUEObject)
 
     std::string eventID = "Halloween2019";
 

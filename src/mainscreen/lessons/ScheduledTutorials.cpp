@@ -5,11 +5,11 @@
 #include "game/LevelLines.h"
 #include "game/save/SavePart.h"
 #include "journal/training/TrainingController.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "park/buildings/LocationController.h"
 #include "settings/FueMatch3Storage.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/windows/UIMainController.h"
 
 // Which tutorials of the park are shown when the player comes back from a level.
@@ -18,6 +18,7 @@ namespace mainscreen {
 
 using game::FUEController;
 using game::SchedulableFUE;
+using tutorials::UIGameFUEWindow;
 
 static bool IsNext(int level) {
     return game::LevelLines::Instance()->GetMatch3Level() == level;

@@ -6,13 +6,15 @@
 #include "game/LevelLines.h"
 #include "game/Place.h"
 #include "mainscreen/UIGameWindow.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/windows/UIMainController.h"
 
 // The way from the park into a level.
 
 namespace mainscreen {
+
+using tutorials::UIFUEObject;
 
 // The button that leads there.
 class UIFUEObjectMatch3Button : public UIFUEObject {
@@ -20,7 +22,7 @@ class UIFUEObjectMatch3Button : public UIFUEObject {
 
     engine::Ref<match3::UIMatch3TaskWindow> uiMatch3TaskWindow;  // of the next level
 
-    void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
+    void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
         game::Place::SetLevel(game::LevelLines::Instance()->Next());
         uiMatch3TaskWindow = match3::UIMatch3TaskWindow::Find();
         Hold(*uiMatch3TaskWindow);
@@ -39,7 +41,7 @@ class UIFUEObjectStartMatch3 : public UIFUEObjectMatch3Button {
 
     float tasksShowTime = 5;  // seconds; a tap is quicker
 
-    void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
+    void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
         UIFUEObjectMatch3Button::OnOpen(key, window);
         Report(analytics::AnalyticsWords::TUTORIAL_STEP_FUE_1_START);
     }

@@ -2,12 +2,14 @@
 #include "analytics/Handlers.h"
 #include "engine/base/Format.h"
 #include "game/Boosters.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "match3/windows/UIMatch3TaskWindow.h"
+#include "tutorials/UIGameFUEWindow.h"
 
 // What can be taken along into a level. Both are shown where it is chosen.
 
 namespace mainscreen {
+
+using tutorials::UIFUEObject;
 
 // A booster that has just come.
 class UIFUEObjectUnlockBooster : public UIFUEObject {
@@ -16,7 +18,7 @@ class UIFUEObjectUnlockBooster : public UIFUEObject {
     core::BoosterType boosterType = core::BoosterType::TwoBombs;
     engine::Ref<match3::UIMatch3TaskWindow> _match3TaskWindow;
 
-    void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
+    void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
         _match3TaskWindow = match3::UIMatch3TaskWindow::Find();
         Hold(*_match3TaskWindow);
         ChooseBooster();

@@ -1,12 +1,12 @@
-#include "mainscreen/lessons/UIFUEObject.h"
 #include "social/referrals/UIReferralWindow.h"
+#include "tutorials/UIFUEObject.h"
 #include "ui/windows/UIMainController.h"
 
 namespace social {
 
 // The friends' queue: its icon, and the button that makes it longer.
-class UIFUEObjectReferrals : public mainscreen::UIFUEObject {
-    REFLECTED(mainscreen::UIFUEObject)
+class UIFUEObjectReferrals : public tutorials::UIFUEObject {
+    REFLECTED(tutorials::UIFUEObject)
 
     void OpenReferralsPopup() {
         auto* popup = ui::Window<UIReferralWindow>();

@@ -8,10 +8,10 @@
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
 #include "mainscreen/UIGameWindow.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "settings/FueMatch3Storage.h"
 #include "tools/cheats/TestPopup.h"
 #include "tools/testing/PlayerProgress.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/windows/UIMainControllerExtention.h"
 
 namespace tools {
@@ -85,14 +85,14 @@ void TestPopup::SetSaveButton() {
 void TestPopup::SetSceneFUE() {
     auto* park = ui::MadeWindow<mainscreen::UIGameWindow>();
     const std::string name = fueText->text;
-    if (!park || !game::Place::IsPark() || !mainscreen::UIGameFUEWindow::HasFUE(name)) {
+    if (!park || !game::Place::IsPark() || !tutorials::UIGameFUEWindow::HasFUE(name)) {
         return Say("Choose a tutorial, and be in the park.");
     }
     ui::UIMainControllerExtention::CloseIfMade(core::UIConstants::WINDOW_SETTINGS);
     park->ShowBottomElements();
     ClosePopupAccepted();
     game::Saved<game::FUEData>().ResetFue(name);  // who knows it isn't shown it again
-    mainscreen::UIGameFUEWindow::Show(name);
+    tutorials::UIGameFUEWindow::Show(name);
 }
 
 void TestPopup::ResetAllFUE() {

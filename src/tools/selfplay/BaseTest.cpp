@@ -4,7 +4,6 @@
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
 #include "journal/UIQuestJournalWindow.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "match3/hud/UIMatch3Window.h"
 #include "match3/lessons/FUEController.h"
 #include "match3/levels/LevelLogic.h"
@@ -13,6 +12,7 @@
 #include "match3/windows/UITaskPanelWindow.h"
 #include "shop/looks/UICustomizeBuildingWindow.h"
 #include "story/dialogue/UICharacterDialogueWindow.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -99,7 +99,7 @@ static void TalkAlong(story::UICharacterDialogueWindow& talk) {
 }
 
 void BaseTest::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
-    Press<mainscreen::UIGameFUEWindow>(window, &ui::UIBaseWindow::CloseWindow);
+    Press<tutorials::UIGameFUEWindow>(window, &ui::UIBaseWindow::CloseWindow);
     if (auto* talk = dynamic_cast<story::UICharacterDialogueWindow*>(&window)) {
         TalkAlong(*talk);
         return;

@@ -8,7 +8,6 @@
 #include "game/save/SavePart.h"
 #include "journal/quests/ParkRepair.h"
 #include "journal/quests/UIQuestsContainer.h"
-#include "mainscreen/nodes/ShowFueNode.h"
 #include "park/buildings/BuildingGameObject.h"
 #include "park/buildings/LocationController.h"
 #include "settings/GameSettings.h"
@@ -19,6 +18,7 @@
 #include "story/graph/ActionStage.h"
 #include "story/graph/PopupNode.h"
 #include "story/quests/Today.h"
+#include "tutorials/ShowFueNode.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
 
@@ -34,7 +34,7 @@ using story::QuestSystem;
 // Whoever has come so far has had the tutorials of these scenes. Presents are left out: nobody is
 // there to take them.
 static bool LeaveOut(const ActionNode& node) {
-    const auto* tutorial = dynamic_cast<const mainscreen::ShowFueNode*>(&node);
+    const auto* tutorial = dynamic_cast<const tutorials::ShowFueNode*>(&node);
     if (tutorial) {
         game::Saved<game::FUEData>().SaveFue(tutorial->stageName);
     }

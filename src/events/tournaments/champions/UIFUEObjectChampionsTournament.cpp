@@ -1,12 +1,12 @@
 #include "events/EventController.h"
 #include "events/tournaments/champions/UIChampionsTournamentPopup.h"
-#include "mainscreen/lessons/UIFUEObject.h"
+#include "tutorials/UIFUEObject.h"
 
 namespace events {
 
 // The teams' cup: its icon, who cooks against whom, and the board.
-class UIFUEObjectChampionsTournament : public mainscreen::UIFUEObject {
-    REFLECTED(mainscreen::UIFUEObject)
+class UIFUEObjectChampionsTournament : public tutorials::UIFUEObject {
+    REFLECTED(tutorials::UIFUEObject)
 
     std::string eventID;
 

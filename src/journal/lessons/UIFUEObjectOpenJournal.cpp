@@ -1,20 +1,20 @@
+#include "journal/lessons/JournalTutorial.h"
 #include "journal/quests/UIQuestElement.h"
-#include "mainscreen/lessons/JournalTutorial.h"
 
-namespace mainscreen {
+namespace journal {
 
 // The journal, and the first star that is spent in it.
 class UIFUEObjectOpenJournal : public JournalTutorial {
     REFLECTED(JournalTutorial)
 
-    engine::Ref<journal::UIQuestElement> questElement;
+    engine::Ref<UIQuestElement> questElement;
 
     void OnJournalButtonClick() {
         OpenJournal([this] { SwitchToFirstStage(); });
     }
 
     void SwitchToFirstStage() {
-        questElement = FindCard<journal::UIQuestElement>(
+        questElement = FindCard<UIQuestElement>(
             "Quests", [](const auto& row) { return row.Origin()->EnoughCurrency(); });
         ShowNext(questElement ? questElement->startButton.Get() : nullptr,
                  questElement ? questElement->questTitle.Get() : nullptr);
@@ -31,4 +31,4 @@ class UIFUEObjectOpenJournal : public JournalTutorial {
 FIELDS(UIFUEObjectOpenJournal)
 METHODS(UIFUEObjectOpenJournal, OnJournalButtonClick, OnStartQuestButtonClick)
 
-}  // namespace mainscreen
+}  // namespace journal

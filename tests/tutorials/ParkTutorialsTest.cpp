@@ -1,9 +1,9 @@
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
 #include "tests/flow/WholeGame.h"
+#include "tutorials/UIGameFUEWindow.h"
 
-namespace mainscreen {
+namespace tutorials {
 
 class ParkTutorials : public flow::WholeGame {
 protected:
@@ -35,4 +35,4 @@ TEST_F(ParkTutorials, WaitForTheEndOfASceneThatShowsAnotherOne) {
     EXPECT_EQ(Shown(), "open_journal");
 }
 
-}  // namespace mainscreen
+}  // namespace tutorials

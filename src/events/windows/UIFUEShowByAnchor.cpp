@@ -1,7 +1,9 @@
 #include "events/EventController.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "tutorials/UIGameFUEWindow.h"
 
-namespace mainscreen {
+namespace events {
+
+using tutorials::UIFUEObject;
 
 // Shows one thing after the other, each by the name of its UIAnchor, and then the window of a live
 // event.
@@ -12,7 +14,7 @@ class UIFUEShowByAnchor : public UIFUEObject {
     std::string eventKey;
     float delay = 0.5f;  // seconds until what it shows has its place
 
-    void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
+    void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
         Key = key;
         for (std::size_t i = 0; i < stages.size() && i < anchorIds.size(); ++i) {
             stages[i]->Light().anchor = anchorIds[i];
@@ -22,13 +24,13 @@ class UIFUEShowByAnchor : public UIFUEObject {
 
     void Close() {
         CloseFue();
-        if (events::EventItem* event = events::EventController::Find(eventKey)) {
+        if (EventItem* event = EventController::Find(eventKey)) {
             event->ShowPopup();
         }
     }
 
 private:
-    engine::Routine OpenLater(std::string key, engine::Ref<UIGameFUEWindow> window) {
+    engine::Routine OpenLater(std::string key, engine::Ref<tutorials::UIGameFUEWindow> window) {
         co_await engine::Seconds(delay);
         UIFUEObject::OnOpen(key, *window);
     }
@@ -37,4 +39,4 @@ private:
 FIELDS(UIFUEShowByAnchor, anchorIds, eventKey, delay)
 METHODS(UIFUEShowByAnchor, Close)
 
-}  // namespace mainscreen
+}  // namespace events

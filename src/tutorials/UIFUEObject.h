@@ -6,10 +6,10 @@
 
 #include "engine/base/Refs.h"
 #include "engine/scene/Routine.h"
-#include "mainscreen/lessons/FUEObjectStage.h"
+#include "tutorials/FUEObjectStage.h"
 #include "ui/windows/UIBaseWindow.h"
 
-namespace mainscreen {
+namespace tutorials {
 
 // A tutorial of the park, which goes from stage to stage. A kind has a method for each press: it
 // does what the player was shown, and goes on. Whatever it takes from the player it gives back in
@@ -49,6 +49,7 @@ protected:
     void WhenReady(
         ui::UIBaseWindow& window, std::function<void()> then,
         std::function<bool()> isDone = [] { return true; });
+    virtual bool CanBePressed(const ui::UIBaseWindow& window) const { return window.IsSeen(); }
     // In the next stage. Where there is no such thing, the tutorial ends. `around` is its card.
     void ShowNext(const engine::SceneObject* thing, const engine::Component* around = nullptr);
 
@@ -63,4 +64,4 @@ private:
     bool isWaiting = false;
 };
 
-}  // namespace mainscreen
+}  // namespace tutorials

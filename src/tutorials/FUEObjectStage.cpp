@@ -1,9 +1,9 @@
-#include "mainscreen/lessons/FUEObjectStage.h"
+#include "tutorials/FUEObjectStage.h"
 
 #include "core/localization/Language.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "tutorials/UIGameFUEWindow.h"
 
-namespace mainscreen {
+namespace tutorials {
 
 FIELDS(FUEObjectStage, localizationTextKey, sheet)
 
@@ -21,4 +21,4 @@ void FUEObjectStage::Hide(UIGameFUEWindow& window) {
     window.HideTextBox();
 }
 
-}  // namespace mainscreen
+}  // namespace tutorials

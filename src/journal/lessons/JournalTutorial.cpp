@@ -1,18 +1,18 @@
-#include "mainscreen/lessons/JournalTutorial.h"
+#include "journal/lessons/JournalTutorial.h"
 
-#include "mainscreen/UIGameWindow.h"
+#include "ui/screen/IGameScreen.h"
 #include "ui/toolkit/ToggleTabGroup.h"
 #include "ui/windows/UIMainController.h"
 
-namespace mainscreen {
+namespace journal {
 
 FIELDS(JournalTutorial)
 
 void JournalTutorial::OpenJournal(std::function<void()> then) {
-    _journalWindow = ui::Window<journal::UIQuestJournalWindow>();
+    _journalWindow = ui::Window<UIQuestJournalWindow>();
     Hold(*_journalWindow);
     OpenPage("Quests");
-    ui::Window<UIGameWindow>()->ForceOpenJournal();
+    ui::IGameScreen::Find()->ForceOpenJournal();
     WhenReady(*_journalWindow, std::move(then));
 }
 
@@ -27,4 +27,4 @@ void JournalTutorial::OpenJournalFor(const std::string& page) {
     });
 }
 
-}  // namespace mainscreen
+}  // namespace journal

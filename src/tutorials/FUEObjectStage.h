@@ -1,9 +1,9 @@
 #pragma once
 
 #include "core/localization/TextKey.h"
-#include "mainscreen/lessons/FUEShowMaskAction.h"
+#include "tutorials/FUEShowMaskAction.h"
 
-namespace mainscreen {
+namespace tutorials {
 
 // A step of a tutorial in the park: what is seen of it, and what is said.
 class FUEObjectStage : public engine::Component {
@@ -18,4 +18,4 @@ class FUEObjectStage : public engine::Component {
     void Hide(UIGameFUEWindow& window);
 };
 
-}  // namespace mainscreen
+}  // namespace tutorials

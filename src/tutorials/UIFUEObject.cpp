@@ -1,4 +1,4 @@
-#include "mainscreen/lessons/UIFUEObject.h"
+#include "tutorials/UIFUEObject.h"
 
 #include <algorithm>
 
@@ -7,10 +7,9 @@
 #include "core/util/InvokeHelper.h"
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
-#include "journal/UIBaseJournalWindow.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "tutorials/UIGameFUEWindow.h"
 
-namespace mainscreen {
+namespace tutorials {
 
 FIELDS(UIFUEObject, stages, delayToNextStage)
 METHODS(UIFUEObject, SwitchStage, CloseFue)
@@ -73,12 +72,6 @@ bool UIFUEObject::StepAside() {
     return true;
 }
 
-// The journal may show news first.
-static bool CanBePressed(const ui::UIBaseWindow& window) {
-    const auto* journal = dynamic_cast<const journal::UIBaseJournalWindow*>(&window);
-    return window.IsSeen() && !(journal && journal->InputBlocker->IsOn());
-}
-
 void UIFUEObject::WhenReady(ui::UIBaseWindow& window, std::function<void()> then,
                             std::function<bool()> isDone) {
     HideStage();
@@ -119,4 +112,4 @@ void UIFUEObject::Report(const char* what) const {
         engine::Format("fue_{0}_{1}_{2}", Key, currentStage, what));
 }
 
-}  // namespace mainscreen
+}  // namespace tutorials

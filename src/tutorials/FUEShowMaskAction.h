@@ -4,7 +4,7 @@
 #include "ui/highlight/FUEMaskProperties.h"
 #include "ui/highlight/PlaceOnScreen.h"
 
-namespace mainscreen {
+namespace tutorials {
 
 class UIGameFUEWindow;
 
@@ -34,4 +34,4 @@ private:
     engine::Ref<engine::SceneObject> hand;
 };
 
-}  // namespace mainscreen
+}  // namespace tutorials

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/canvas/Label.h"
-#include "mainscreen/lessons/UIFUEObject.h"
+#include "tutorials/UIFUEObject.h"
 #include "ui/anim/UITweenMoveAnimation.h"
 #include "ui/highlight/UIFUEMaskController.h"
 
-namespace mainscreen {
+namespace tutorials {
 
 // Nora explains something in the park: all is dark but what she talks about. Each tutorial is a
 // file in settings_fue:FUEPrefabs:
@@ -76,4 +76,4 @@ private:
     float wordsHeight = 0;  // where they are while nothing is in the way
 };
 
-}  // namespace mainscreen
+}  // namespace tutorials

@@ -2,10 +2,12 @@
 #include "engine/input/HitTest.h"
 #include "events/EventController.h"
 #include "events/SpecialEventItem.h"
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "tests/flow/WholeGame.h"
+#include "tutorials/UIGameFUEWindow.h"
 
-namespace mainscreen {
+namespace events {
+
+using tutorials::UIGameFUEWindow;
 
 // A tutorial that is a file alone: two things of the park's screen, then a live event's window.
 class ShowByAnchorTest : public flow::WholeGame {
@@ -36,7 +38,7 @@ TEST_F(ShowByAnchorTest, LeadsFromOneToTheNextAndToItsEvent) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
     game.Wait(2);
-    events::EventController::Instance()->StartLocally("NightPicnic", 1000, 0);
+    EventController::Instance()->StartLocally("NightPicnic", 1000, 0);
     AddTutorial();
     ASSERT_TRUE(UIGameFUEWindow::Show("night"));
     game.Wait(2);
@@ -50,4 +52,4 @@ TEST_F(ShowByAnchorTest, LeadsFromOneToTheNextAndToItsEvent) {
     EXPECT_FALSE(UIGameFUEWindow::Show("night"));
 }
 
-}  // namespace mainscreen
+}  // namespace events

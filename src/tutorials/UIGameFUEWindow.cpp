@@ -1,4 +1,4 @@
-#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "tutorials/UIGameFUEWindow.h"
 
 #include <array>
 
@@ -17,7 +17,7 @@
 #include "ui/screen/ParkTalk.h"
 #include "ui/windows/UIMainController.h"
 
-namespace mainscreen {
+namespace tutorials {
 
 using engine::Vec2;
 using ui::UIAnimationMode;
@@ -250,4 +250,4 @@ bool UIGameFUEWindow::Covers(const engine::Rect& thing, float side, float aside)
            covers(*textPanel, Words, wordsHeight);
 }
 
-}  // namespace mainscreen
+}  // namespace tutorials

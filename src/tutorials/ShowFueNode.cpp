@@ -1,11 +1,13 @@
-#include "mainscreen/nodes/ShowFueNode.h"
+#include "tutorials/ShowFueNode.h"
 
-#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "game/FUEController.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/windows/UIMainController.h"
 
-namespace mainscreen {
+namespace tutorials {
 
 FIELDS(ShowFueNode, stageName, shouldWaitForFinish)
+FIELDS(ShowFueInQueNode, checkSave, afterLevel)
 
 bool ShowFueNode::ShowFUE() {
     return UIGameFUEWindow::Show(stageName, UIGameFUEWindow::Turn::InScene);
@@ -37,4 +39,14 @@ void ShowFueNode::ForceFinish() {
     }
 }
 
-}  // namespace mainscreen
+bool ShowFueInQueNode::ShowFUE() {
+    if (afterLevel) {
+        game::FUEController::ScheduleFUE(stageName);
+        return false;
+    }
+    return !(checkSave && game::FUEController::IsFUEScheduled(stageName)) &&
+           UIGameFUEWindow::Show(stageName, shouldWaitForFinish ? UIGameFUEWindow::Turn::InScene
+                                                                : UIGameFUEWindow::Turn::InQueue);
+}
+
+}  // namespace tutorials

@@ -1,12 +1,12 @@
 #include "mainscreen/UIGameWindow.h"
-#include "mainscreen/lessons/UIFUEObject.h"
+#include "tutorials/UIFUEObject.h"
 #include "ui/windows/UIMainController.h"
 
 namespace mainscreen {
 
 // The first letter that waits to be opened.
-class UIFUEObjectLetter : public UIFUEObject {
-    REFLECTED(UIFUEObject)
+class UIFUEObjectLetter : public tutorials::UIFUEObject {
+    REFLECTED(tutorials::UIFUEObject)
 
     void OnLetterClick() {
         CloseFue();

@@ -1,10 +1,10 @@
-#include "mainscreen/lessons/FUEShowMaskAction.h"
+#include "tutorials/FUEShowMaskAction.h"
 
-#include "mainscreen/lessons/UIGameFUEWindow.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/highlight/AdditionalItem.h"
 #include "ui/windows/UIMainController.h"
 
-namespace mainscreen {
+namespace tutorials {
 
 FIELDS(FUEShowMaskAction, data, anchor, root, additionalItemTemplate)
 
@@ -54,4 +54,4 @@ void FUEShowMaskAction::EachLateStep() {
     Object().Rect()->SetSize(high - low);
 }
 
-}  // namespace mainscreen
+}  // namespace tutorials

@@ -1,8 +1,8 @@
-#include "mainscreen/lessons/JournalTutorial.h"
+#include "journal/lessons/JournalTutorial.h"
 #include "park/stalls/BuildManager.h"
 #include "shop/stalls/UIBusinessItem.h"
 
-namespace mainscreen {
+namespace journal {
 
 // A stall becomes better by levels that are won for it.
 class UIFUEObjectUpgradeBusiness : public JournalTutorial {
@@ -33,4 +33,4 @@ class UIFUEObjectUpgradeBusiness : public JournalTutorial {
 FIELDS(UIFUEObjectUpgradeBusiness, itemName)
 METHODS(UIFUEObjectUpgradeBusiness, OnOpenJournal, OnShowUpgradeProgress, OnPlayAction)
 
-}  // namespace mainscreen
+}  // namespace journal

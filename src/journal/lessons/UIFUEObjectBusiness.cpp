@@ -1,8 +1,8 @@
-#include "mainscreen/lessons/JournalTutorial.h"
+#include "journal/lessons/JournalTutorial.h"
 #include "park/stalls/BuildManager.h"
 #include "shop/stalls/UIBusinessItem.h"
 
-namespace mainscreen {
+namespace journal {
 
 using park::BuildManager;
 
@@ -39,4 +39,4 @@ class UIFUEObjectBusiness : public JournalTutorial {
 FIELDS(UIFUEObjectBusiness)
 METHODS(UIFUEObjectBusiness, OnJournalButtonClick, OnBusinessTabClick, OnChoiseBusinessClick)
 
-}  // namespace mainscreen
+}  // namespace journal

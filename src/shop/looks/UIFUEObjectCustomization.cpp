@@ -1,25 +1,27 @@
-#include "mainscreen/lessons/UIGameFUEWindow.h"
 #include "park/Ground.h"
 #include "park/buildings/BuildingGameObject.h"
 #include "park/buildings/BuildingInteract.h"
 #include "park/buildings/LocationController.h"
 #include "park/camera/CameraController.h"
 #include "shop/looks/UICustomizeBuildingWindow.h"
+#include "tutorials/UIGameFUEWindow.h"
 #include "ui/widgets/UIMapAttachedElement.h"
 #include "ui/windows/UIMainController.h"
 
 // The looks of buildings.
 
-namespace mainscreen {
+namespace shop {
+
+using tutorials::UIFUEObject;
 
 // One is tried on, and taken. Shown over the window of looks.
 class UIFUEObjectCustomization : public UIFUEObject {
     REFLECTED(UIFUEObject)
 
-    engine::Ref<shop::UICustomizeBuildingWindow> _customizeBuildingWindow;
+    engine::Ref<UICustomizeBuildingWindow> _customizeBuildingWindow;
 
-    void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
-        _customizeBuildingWindow = ui::Window<shop::UICustomizeBuildingWindow>();
+    void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
+        _customizeBuildingWindow = ui::Window<UICustomizeBuildingWindow>();
         Hold(*_customizeBuildingWindow);
         stages[0]->Light().root = &_customizeBuildingWindow->customizeBuildings->Object();
         UIFUEObject::OnOpen(key, window);
@@ -52,9 +54,9 @@ class UIFUEObjectRecustomization : public UIFUEObject {
 
     std::string building;
     engine::Ref<ui::UIMapAttachedElement> benchAttach;  // lies over it, and is as large in the park
-    engine::Ref<shop::UICustomizeBuildingWindow> _customizeBuildingWindow;
+    engine::Ref<UICustomizeBuildingWindow> _customizeBuildingWindow;
 
-    void OnOpen(const std::string& key, UIGameFUEWindow& window) override {
+    void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
         constexpr engine::Vec2 RoomForWords{440, 160};
         engine::SceneObject& shown = park::LocationController::Find(building)->Object->Object();
         park::CameraController& camera = *park::CameraController::Instance();
@@ -66,7 +68,7 @@ class UIFUEObjectRecustomization : public UIFUEObject {
         FollowZoom();
         stages[0]->Object().Need<TouchesBuilding>().building =
             shown.FindAbove<park::BuildingInteract>();
-        _customizeBuildingWindow = ui::Window<shop::UICustomizeBuildingWindow>();
+        _customizeBuildingWindow = ui::Window<UICustomizeBuildingWindow>();
         Hold(*_customizeBuildingWindow);
         UIFUEObject::OnOpen(key, window);
     }
@@ -98,4 +100,4 @@ METHODS(UIFUEObjectCustomization, OnCustomizeButtonClick, OnAcceptCustomizationB
 FIELDS(TouchesBuilding)
 FIELDS(UIFUEObjectRecustomization, building, benchAttach)
 
-}  // namespace mainscreen
+}  // namespace shop

@@ -1,9 +1,9 @@
 #include "game/Purse.h"
-#include "mainscreen/lessons/JournalTutorial.h"
+#include "journal/lessons/JournalTutorial.h"
 #include "shop/items/ShopController.h"
 #include "shop/lists/UIShopItem.h"
 
-namespace mainscreen {
+namespace journal {
 
 // The shop of the journal. What he presses shows itself in the park, and he is asked before he
 // pays.
@@ -46,4 +46,4 @@ class UIFUEObjectOpenShop : public JournalTutorial {
 FIELDS(UIFUEObjectOpenShop)
 METHODS(UIFUEObjectOpenShop, OnJournalAction, OnShopAction, OnShopItemAction)
 
-}  // namespace mainscreen
+}  // namespace journal

@@ -1,16 +1,14 @@
+#include "journal/lessons/JournalTutorial.h"
 #include "journal/training/TrainingController.h"
 #include "journal/training/UITrainingItem.h"
-#include "mainscreen/lessons/JournalTutorial.h"
 
-namespace mainscreen {
-
-using journal::TrainingController;
+namespace journal {
 
 // What the animals can learn, and the first level of it.
 class UIFUEObjectOpenTraining : public JournalTutorial {
     REFLECTED(JournalTutorial)
 
-    engine::Ref<journal::UITrainingItem> item;
+    engine::Ref<UITrainingItem> item;
 
     void OnJournalAction() {
         TrainingController::Instance()->isAvailable = true;
@@ -19,7 +17,7 @@ class UIFUEObjectOpenTraining : public JournalTutorial {
 
     void OnTrainingAction() {
         OpenPage("Training");
-        item = FindCard<journal::UITrainingItem>(
+        item = FindCard<UITrainingItem>(
             "Training", [](const auto& card) { return !card.Origin()->Finished(); });
         ShowNext(!item                                          ? nullptr
                  : item->Origin()->upgrade.upgrade.IsComplete() ? item->readyButtonPanel.Get()
@@ -46,4 +44,4 @@ class UIFUEObjectOpenTraining : public JournalTutorial {
 FIELDS(UIFUEObjectOpenTraining)
 METHODS(UIFUEObjectOpenTraining, OnJournalAction, OnTrainingAction, OnTrainingItemAction)
 
-}  // namespace mainscreen
+}  // namespace journal

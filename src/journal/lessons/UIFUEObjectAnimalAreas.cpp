@@ -1,20 +1,20 @@
+#include "journal/lessons/JournalTutorial.h"
 #include "journal/quests/UIQuestElement.h"
-#include "mainscreen/lessons/JournalTutorial.h"
 
-namespace mainscreen {
+namespace journal {
 
 // What the animals of an area wish for, and the first of it.
 class UIFUEObjectAnimalAreas : public JournalTutorial {
     REFLECTED(JournalTutorial)
 
     std::string questId;
-    engine::Ref<journal::UIQuestElement> questElement;
+    engine::Ref<UIQuestElement> questElement;
 
     void OnJournalButtonClick() { OpenJournalFor("Animal"); }
 
     void OnAnimalTabClick() {
         OpenPage("Animal");
-        questElement = FindCard<journal::UIQuestElement>("Animal", [this](const auto& row) {
+        questElement = FindCard<UIQuestElement>("Animal", [this](const auto& row) {
             return row.Origin()->Id == questId && row.Origin()->EnoughCurrency();
         });
         ShowNext(questElement ? questElement->startButton.Get() : nullptr,
@@ -32,4 +32,4 @@ class UIFUEObjectAnimalAreas : public JournalTutorial {
 FIELDS(UIFUEObjectAnimalAreas, questId)
 METHODS(UIFUEObjectAnimalAreas, OnJournalButtonClick, OnAnimalTabClick, OnStartQuestButtonClick)
 
-}  // namespace mainscreen
+}  // namespace journal

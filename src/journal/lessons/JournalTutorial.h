@@ -1,18 +1,23 @@
 #pragma once
 
 #include "journal/UIQuestJournalWindow.h"
-#include "mainscreen/lessons/UIFUEObject.h"
+#include "tutorials/UIFUEObject.h"
 
-namespace mainscreen {
+namespace journal {
 
 // A tutorial that leads into the journal.
-class JournalTutorial : public UIFUEObject {
-    REFLECTED(UIFUEObject)
+class JournalTutorial : public tutorials::UIFUEObject {
+    REFLECTED(tutorials::UIFUEObject)
 
-    engine::Ref<journal::UIQuestJournalWindow> _journalWindow;
+    engine::Ref<UIQuestJournalWindow> _journalWindow;
 
 protected:
     JournalTutorial() = default;  // no tutorial by itself
+
+    // It may show news first.
+    bool CanBePressed(const ui::UIBaseWindow& window) const override {
+        return window.IsSeen() && !(_journalWindow && _journalWindow->InputBlocker->IsOn());
+    }
 
     // At what there is to do today. `then` comes as soon as it can be read.
     void OpenJournal(std::function<void()> then);
@@ -33,4 +38,4 @@ protected:
     }
 };
 
-}  // namespace mainscreen
+}  // namespace journal
