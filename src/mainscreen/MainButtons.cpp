@@ -9,6 +9,7 @@
 
 namespace mainscreen {
 
+using ui::MainButton;
 using ui::NotificationAnchor;
 using ui::UINotificationAnchor;
 

@@ -3,7 +3,7 @@
 #include <map>
 #include <vector>
 
-#include "mainscreen/MainButton.h"
+#include "ui/badges/MainButton.h"
 
 namespace mainscreen {
 
@@ -25,7 +25,7 @@ private:
     ui::UINotificationAnchor* PlaceOf(ui::NotificationAnchor anchor) const;  // null: there is none
     ui::UINotificationAnchor* PlaceWithRoom(ui::NotificationAnchor wanted,
                                             const Shown& shown) const;
-    std::vector<MainButton*> InOrder() const;
+    std::vector<ui::MainButton*> InOrder() const;
 };
 
 }  // namespace mainscreen

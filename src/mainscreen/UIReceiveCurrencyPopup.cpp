@@ -3,9 +3,9 @@
 #include "engine/data/FieldText.h"
 #include "engine/motion/Tween.h"
 #include "journal/areas/JournalController.h"
-#include "mainscreen/CurrencyTexts.h"
-#include "mainscreen/UINotEnoughKeysWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
+#include "shop/CurrencyTexts.h"
+#include "shop/UINotEnoughKeysWindow.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIMainController.h"
 
@@ -19,13 +19,13 @@ METHODS(UIReceiveCurrencyPopup, OnContinueButtonClick)
 
 void UIReceiveCurrencyPopup::OpenWindow() {
     for (engine::Image* icon : currencyIcons) {
-        icon->picture = PictureOf(currencyType);
+        icon->picture = shop::PictureOf(currencyType);
     }
     for (engine::Label* text : currencyReceiveTexts) {
-        text->SetText(TextOf("ReceiveCurrencyPopup.Receive.{0}", currencyType));
+        text->SetText(shop::TextOf("ReceiveCurrencyPopup.Receive.{0}", currencyType));
     }
     for (engine::Label* text : currencyCompleteTasksTexts) {
-        text->SetText(TextOf("ReceiveCurrencyPopup.CompleteTasks.{0}", currencyType));
+        text->SetText(shop::TextOf("ReceiveCurrencyPopup.CompleteTasks.{0}", currencyType));
     }
     SetTween();
     UIPopupWindow::OpenWindow();
@@ -68,7 +68,7 @@ void UIReceiveCurrencyPopup::OnContinueButtonClick() {
             }
             [[fallthrough]];
         default:
-            return UINotEnoughKeysWindow::StartLevelThatBrings(currencyType);
+            return shop::UINotEnoughKeysWindow::StartLevelThatBrings(currencyType);
     }
 }
 

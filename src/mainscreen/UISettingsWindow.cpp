@@ -25,7 +25,6 @@
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UILanguageWindow.h"
 #include "mainscreen/account/KorvaneIdOverlayManager.h"
-#include "mainscreen/name/UIUserInputWindow.h"
 #include "match3/levels/LevelLoadController.h"
 #include "net/platform/AppUtils.h"
 #include "sdk/account/KorvaneId.h"
@@ -36,6 +35,7 @@
 #include "settings/DeploymentSettings.h"
 #include "settings/GameSettings.h"
 #include "shop/store/StoreReview.h"
+#include "social/profile/UIUserInputWindow.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UISelectorWindow.h"
@@ -205,7 +205,7 @@ void UISettingsWindow::OnSwitchLanguage() {
 }
 
 void UISettingsWindow::OnChangeNameButtonClick() {
-    UIUserInputWindow::AskWhoPlays();
+    social::UIUserInputWindow::AskWhoPlays();
 }
 
 // --- help and links

@@ -21,7 +21,7 @@ protected:
     }
     engine::SceneObject& AddIcon(const std::string& name, int order) {
         engine::SceneObject& icon = world.Create(name, right.root);
-        auto& button = icon.Add<MainButton>();
+        auto& button = icon.Add<ui::MainButton>();
         button.place = NotificationAnchor::RightMiddle;
         button.order = order;
         return icon;

@@ -2,12 +2,12 @@
 #include "game/Purse.h"
 #include "game/save/CustomData.h"
 #include "game/save/SavePart.h"
-#include "mainscreen/name/UIUserInputWindow.h"
 #include "park/rating/RatingController.h"
 #include "social/cups/CupController.h"
 #include "social/profile/PlayerAvatar.h"
 #include "social/profile/UIAvatarMask.h"
 #include "social/profile/UITournamentCupPopup.h"
+#include "social/profile/UIUserInputWindow.h"
 #include "story/quests/QuestSystem.h"
 #include "tests/flow/WholeGame.h"
 
@@ -158,7 +158,7 @@ TEST_F(Profile, ShowsANewNameAndPictureEverywhereAtOnce) {
     profile->OpenWindow();
     profile->OnChangeNameButtonClick();
     game.Wait(1);
-    auto* question = ui::Window<mainscreen::UIUserInputWindow>();
+    auto* question = ui::Window<UIUserInputWindow>();
     AvatarContainer& avatars = *question->avatarContainer;
     auto choose = [&avatars](int id) { (*avatars.GetAllItems().Find(id))->Choose(); };
     choose(8);  // the duck must be won

@@ -12,8 +12,8 @@
 #include "events/dice/DiceTournamentEventItem.h"
 #include "events/parts/AudioPart.h"
 #include "game/Purse.h"
-#include "mainscreen/CurrencyTexts.h"
 #include "rewards/UIRewardTooltipPopup.h"
+#include "shop/CurrencyTexts.h"
 #include "shop/offers/SpecialOfferSO.h"
 #include "shop/offers/SpecialOffersController.h"
 #include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
@@ -100,7 +100,7 @@ void DiceDialog::ShowPrice() {
     bet->Object().SetActive(shownBet && !isOver);
     _inactiveDiceView->SetActive(!shownBet && !isOver);
     if (shownBet) {
-        _rollCostImageHUD->picture = mainscreen::PictureOf(shownBet->currency);
+        _rollCostImageHUD->picture = shop::PictureOf(shownBet->currency);
         _rollPriceView->SetText(std::to_string(shownBet->price));
         _betView->SetText("x" + std::to_string(shownBet->multiplier));
     }

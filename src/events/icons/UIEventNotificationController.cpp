@@ -7,8 +7,8 @@
 #include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
 #include "game/GameSteps.h"
-#include "mainscreen/MainButton.h"
 #include "settings/GeneralSettings.h"
+#include "ui/badges/MainButton.h"
 
 namespace events {
 
@@ -38,7 +38,7 @@ void UIEventNotificationController::CreateNotification(EventItem& item) {
             *original, *(*place)->root, core::Sibling::SetAsLastSibling, core::CopyIs::On);
         icon.Object().SetName(item.id);
         // Behind the buttons of that place, in the order in which the events came.
-        auto& button = icon.Object().GetOrAdd<mainscreen::MainButton>();
+        auto& button = icon.Object().GetOrAdd<ui::MainButton>();
         button.place = item.anchor;
         button.order = FirstIcon + created++;
         notifications[item.id] = &icon;

@@ -2,7 +2,7 @@
 
 #include "events/CompositeEventItem.h"
 #include "game/Purse.h"
-#include "mainscreen/UINotEnoughKeysWindow.h"
+#include "shop/UINotEnoughKeysWindow.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
 
@@ -32,7 +32,7 @@ void ShopEventElement::CloseShop() const {
 // Levels have it.
 void ShopEventElement::LeadToMore(const settings::Price& price) {
     CloseShop();
-    if (auto* window = ui::Window<mainscreen::UINotEnoughKeysWindow>()) {
+    if (auto* window = ui::Window<shop::UINotEnoughKeysWindow>()) {
         window->currencyType = price.currencyType;
         window->missing = price.value - game::Purse::Instance()->GetCurrency(price.currencyType);
         window->OpenWindow();

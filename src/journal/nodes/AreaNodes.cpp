@@ -2,7 +2,7 @@
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "journal/areas/JournalController.h"
-#include "mainscreen/UIAreaRewardPopup.h"
+#include "journal/areas/UIAreaRewardPopup.h"
 #include "story/graph/PopupNode.h"
 #include "story/quests/QuestsDatabase.h"
 #include "ui/screen/IGameScreen.h"
@@ -34,7 +34,7 @@ protected:
         if (ui::IGameScreen* screen = ui::IGameScreen::Find()) {
             screen->UpdateMatch3Button();
         }
-        auto* popup = ui::Window<mainscreen::UIAreaRewardPopup>();
+        auto* popup = ui::Window<UIAreaRewardPopup>();
         if (popup) {
             popup->SetData(areaId, rewardValue, currencyType);
         }

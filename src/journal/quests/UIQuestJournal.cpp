@@ -10,11 +10,11 @@
 #include "journal/UIQuestJournalWindow.h"
 #include "journal/quests/QuestNews.h"
 #include "journal/quests/WhatIsLeft.h"
-#include "mainscreen/UINotEnoughKeysWindow.h"
 #include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "park/rating/RatingController.h"
 #include "rewards/UIRewardTooltipPopup.h"
 #include "settings/GameSettings.h"
+#include "shop/UINotEnoughKeysWindow.h"
 #include "story/quests/Today.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIServicePopup.h"
@@ -82,7 +82,7 @@ static const SoftCurrencyType* FindMissing(const Quest& quest) {
 }
 
 static void LeadToMore(const Quest& quest, SoftCurrencyType missing) {
-    if (auto* window = ui::Window<mainscreen::UINotEnoughKeysWindow>()) {
+    if (auto* window = ui::Window<shop::UINotEnoughKeysWindow>()) {
         window->currencyType = missing;
         window->missing =
             quest.PriceCurrency.at(missing) - game::Purse::Instance()->GetCurrency(missing);

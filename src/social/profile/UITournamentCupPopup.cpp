@@ -5,9 +5,9 @@
 #include "core/util/UIConstants.h"
 #include "game/GameController.h"
 #include "game/save/UserData.h"
-#include "mainscreen/name/UIUserInputWindow.h"
 #include "park/rating/RatingController.h"
 #include "rewards/UIRewardPopupNew.h"
+#include "social/profile/UIUserInputWindow.h"
 #include "social/teams/TeamsController.h"
 #include "ui/screen/IGameScreen.h"
 
@@ -91,7 +91,7 @@ void UITournamentCupPopup::UpdateTeam() {
 }
 
 void UITournamentCupPopup::OnChangeNameButtonClick() {
-    mainscreen::UIUserInputWindow::AskWhoPlays();
+    UIUserInputWindow::AskWhoPlays();
 }
 
 void UITournamentCupPopup::OnTeamButtonClick() {

@@ -9,10 +9,10 @@
 #include "engine/base/IfAlive.h"
 #include "engine/base/Text.h"
 #include "engine/data/FieldText.h"
-#include "mainscreen/name/UIUserInputWindow.h"
 #include "net/platform/DeepLinkUtils.h"
 #include "settings/ConstantsNetwork.h"
 #include "sharing/SharingManager.h"
+#include "social/profile/UIUserInputWindow.h"
 #include "social/teams/TeamFounding.h"
 #include "social/teams/TeamReports.h"
 #include "social/teams/TeamsController.h"
@@ -274,7 +274,7 @@ void TeamsController::TryConnectByDeepLink() {
             analytics::DTOJoinTeam::triggeredByAction = analytics::DTOJoinTeam::INVITED_BY_FRIEND;
             if (auto* invite = ui::Window<UITeamInviteServicePopup>()) {
                 invite->Invite(found.front(), [id = found.front().id] {
-                    mainscreen::UIUserInputWindow::AskOnce();
+                    UIUserInputWindow::AskOnce();
                     TeamsController::Instance().JoinTeam(id);
                 });
             }

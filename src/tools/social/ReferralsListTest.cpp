@@ -1,7 +1,7 @@
 #include "engine/data/Fields.h"
 #include "engine/scene/Component.h"
+#include "events/referrals/ReferralsController.h"
 #include "sdk/modules/RefferalsManager.h"
-#include "social/referrals/ReferralsController.h"
 
 namespace tools {
 
@@ -24,7 +24,7 @@ class ReferralsListTest : public engine::Component {
         Log::Info("Removed {0}", id);
     }
     void GetReferralList() {
-        social::ReferralsController::Instance().LoadReferralsRequest(nullptr);
+        events::ReferralsController::Instance().LoadReferralsRequest(nullptr);
     }
 };
 

@@ -6,8 +6,8 @@
 #include "events/CompositeEventItem.h"
 #include "events/tournaments/TournamentGameServer.h"
 #include "events/tournaments/leaderboard/UITournamentTestUsersData.h"
-#include "mainscreen/name/UIUserInputWindow.h"
 #include "rewards/UIRewardTooltipPopup.h"
+#include "social/profile/UIUserInputWindow.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -36,7 +36,7 @@ void UITournamentPopup::OnInit(CompositeEventItem& item) {
 // The others read there who the player is.
 void UITournamentPopup::OpenWindow() {
     UISpecialEventPopup::OpenWindow();
-    mainscreen::UIUserInputWindow::AskOnce();
+    social::UIUserInputWindow::AskOnce();
 }
 
 TournamentPart* UITournamentPopup::CurrentTable() const {

@@ -1,4 +1,4 @@
-#include "mainscreen/name/UIUserInputWindow.h"
+#include "social/profile/UIUserInputWindow.h"
 #include "social/teams/windows/UIMainTeamsTab.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIBaseWindow.h"
@@ -22,7 +22,7 @@ class UITeamWindow : public ui::UIBaseWindow {
             park->HideBottomElements();
         }
         UIBaseWindow::OpenWindow();
-        mainscreen::UIUserInputWindow::AskOnce();
+        UIUserInputWindow::AskOnce();
     }
     void TryCloseWindowByEscapeButton() override { CloseByButton(); }
     void CloseByButton() {

@@ -1,14 +1,14 @@
-#include "mainscreen/UINotEnoughKeysWindow.h"
+#include "shop/UINotEnoughKeysWindow.h"
 
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
 #include "engine/data/FieldText.h"
-#include "mainscreen/CurrencyTexts.h"
 #include "settings/GameSettings.h"
+#include "shop/CurrencyTexts.h"
 #include "ui/screen/IGameScreen.h"
 
-namespace mainscreen {
+namespace shop {
 
 using core::Match3Type;
 using core::SoftCurrencyType;
@@ -50,4 +50,4 @@ void UINotEnoughKeysWindow::StartLevelThatBrings(SoftCurrencyType currency) {
     }
 }
 
-}  // namespace mainscreen
+}  // namespace shop

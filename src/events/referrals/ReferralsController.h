@@ -10,7 +10,7 @@
 #include "game/products/NestedProductsPackWithLevel.h"
 #include "sdk/modules/CoreServer.h"
 
-namespace social {
+namespace events {
 
 // Friends who have come because the player invited them, and the gifts for the levels that they
 // win. The gifts of each friend are taken in their order.
@@ -52,4 +52,4 @@ private:
     void UpdateReferralNotification(const Friends& friends);
 };
 
-}  // namespace social
+}  // namespace events

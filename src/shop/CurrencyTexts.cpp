@@ -1,11 +1,11 @@
-#include "mainscreen/CurrencyTexts.h"
+#include "shop/CurrencyTexts.h"
 
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
 #include "engine/data/FieldText.h"
 #include "settings/CurrencySettings.h"
 
-namespace mainscreen {
+namespace shop {
 
 using core::SoftCurrencyType;
 
@@ -20,4 +20,4 @@ std::string PictureOf(SoftCurrencyType currency) {
     return core::Settings::Get<settings::CurrencySettings>().FindSprite(currency);
 }
 
-}  // namespace mainscreen
+}  // namespace shop

@@ -2,10 +2,10 @@
 
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
-#include "mainscreen/name/UIUserInputWindow.h"
+#include "social/profile/UIUserInputWindow.h"
 #include "tests/match3/hud/DrawnLevel.h"
 
-namespace mainscreen {
+namespace social {
 
 using core::PopupCallbackType;
 
@@ -86,4 +86,4 @@ TEST_F(NameInput, TheReturnKeyAndTheWayBackBothKeepWhatIsWritten) {
     EXPECT_EQ(answers, "Mila");
 }
 
-}  // namespace mainscreen
+}  // namespace social

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "mainscreen/name/UITextInputPopup.h"
 #include "social/profile/AvatarContainer.h"
+#include "social/profile/UITextInputPopup.h"
 
-namespace mainscreen {
+namespace social {
 
 // Who the player is: a name, and a picture beside it. The picture is kept as the input "aid".
 class UIUserInputWindow : public UITextInputPopup {
@@ -17,7 +17,7 @@ class UIUserInputWindow : public UITextInputPopup {
     static void AskOnce();
 
     int characterLimit = 0;  // of the popup for the name alone
-    engine::Ref<social::AvatarContainer> avatarContainer;
+    engine::Ref<AvatarContainer> avatarContainer;
 
     void OpenWindow() override;
     void OnSubmitButtonClick() override;
@@ -28,4 +28,4 @@ private:
     void OnInputSubmitUserName(const core::PopupCallbackParameters& answer);
 };
 
-}  // namespace mainscreen
+}  // namespace social

@@ -1,10 +1,10 @@
-#include "social/referrals/ReferralsData.h"
+#include "events/referrals/ReferralsData.h"
 
 #include <algorithm>
 
 #include "game/save/SavePart.h"
 
-namespace social {
+namespace events {
 
 FIELDS(ReferralsData::ReferralsItemData, id, lvl, taken)
 FIELDS(ReferralsData, referrals)
@@ -16,4 +16,4 @@ ReferralsData::ReferralsItemData& ReferralsData::Of(const std::string& id) {
     return known == referrals.end() ? referrals.emplace_back(ReferralsItemData{.id = id}) : *known;
 }
 
-}  // namespace social
+}  // namespace events

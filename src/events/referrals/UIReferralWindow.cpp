@@ -1,4 +1,4 @@
-#include "social/referrals/UIReferralWindow.h"
+#include "events/referrals/UIReferralWindow.h"
 
 #include <algorithm>
 #include <tuple>
@@ -9,12 +9,12 @@
 #include "analytics/DTOFriends.h"
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
-#include "mainscreen/UIDeleteReferrerPopup.h"
+#include "events/referrals/UIDeleteReferrerPopup.h"
 #include "sdk/modules/RefferalsManager.h"
 #include "social/profile/ShowFace.h"
 #include "ui/windows/UIHintPopup.h"
 
-namespace social {
+namespace events {
 
 using analytics::AnalyticsController;
 using analytics::AnalyticsWords;
@@ -115,7 +115,7 @@ static void ReportFriend(const User& user, const std::string& action) {
 }
 
 void UIReferralWindow::ShowDeleteReferralPopup(const ReferralView& place) {
-    auto* question = ui::Window<mainscreen::UIDeleteReferrerPopup>();
+    auto* question = ui::Window<UIDeleteReferrerPopup>();
     if (!place.Player() || !question) {
         return;
     }
@@ -134,7 +134,8 @@ void UIReferralWindow::ShowDeleteReferralPopup(const ReferralView& place) {
                 }
             });
         },
-        engine::Format(Language::Get("RemoveReferral.Text", "Events"), NameOrSomebody(user.name)));
+        engine::Format(Language::Get("RemoveReferral.Text", "Events"),
+                       social::NameOrSomebody(user.name)));
 }
 
 void UIReferralWindow::Report(const std::string& action) const {
@@ -144,4 +145,4 @@ void UIReferralWindow::Report(const std::string& action) const {
     AnalyticsController::Call(&analytics::IReferralHandler::FriendsWindow, report);
 }
 
-}  // namespace social
+}  // namespace events

@@ -1,11 +1,11 @@
-#include "mainscreen/name/UITextInputPopup.h"
+#include "social/profile/UITextInputPopup.h"
 
 #include "assets/text/BadWordController.h"
 #include "engine/text/Font.h"
 #include "game/GameController.h"
 #include "ui/windows/UIHintPopup.h"
 
-namespace mainscreen {
+namespace social {
 
 FIELDS(UITextInputPopup, textElement, inputField, buttonImage, emptyNameKey, badWordKey)
 METHODS(UITextInputPopup, OnSubmitButtonClick)
@@ -63,4 +63,4 @@ void UITextInputPopup::UpdateSubmitButtonSprite(std::string) {
         IsInputValid() ? engine::Colour(1, 1, 1) : engine::Colour(0.7f, 0.7f, 0.7f);
 }
 
-}  // namespace mainscreen
+}  // namespace social

@@ -3,7 +3,7 @@
 #include "engine/canvas/Label.h"
 #include "ui/windows/UIPopupWindow.h"
 
-namespace mainscreen {
+namespace events {
 
 // Asks whether an invited friend is to be taken off the list. The question names them.
 class UIDeleteReferrerPopup : public ui::UIPopupWindow {
@@ -19,4 +19,4 @@ class UIDeleteReferrerPopup : public ui::UIPopupWindow {
     }
 };
 
-}  // namespace mainscreen
+}  // namespace events

@@ -6,26 +6,27 @@
 #include "game/products/ProductsPackStorage.h"
 #include "social/teams/chat/UIChatJsonTextMessageItem.h"
 
-namespace social {
+namespace events {
+
+using social::UIChatJsonTextMessageItem;
 
 // Whoever has bought the season's ticket brings cake: a slice for each of the team, once.
 class UIChatGoldKeyPurchaseMessageItem : public UIChatJsonTextMessageItem {
     REFLECTED(UIChatJsonTextMessageItem)
 
     void OnGetRewardClick() {
-        events::GoldKeyEventItem* season = Season();
+        GoldKeyEventItem* season = Season();
         auto* slice =
             game::GameController::ProductPackStorage()->GetPack<game::ProductsPack>(Slice);
         if (season && slice && !season->CheckOnRewardReceivedFromUser(Message().userId)) {
-            events::HandOut::GiveAtOnce(*slice,
-                                        [&] { season->ReceiveRewardFromPlayer(Message().userId); });
+            HandOut::GiveAtOnce(*slice, [&] { season->ReceiveRewardFromPlayer(Message().userId); });
         }
         GetButton().SetActive(false);
     }
 
 protected:
     bool UpdateMessage() override {
-        const events::GoldKeyEventItem* season = Season();
+        const GoldKeyEventItem* season = Season();
         if (!season || !UIChatJsonTextMessageItem::UpdateMessage()) {
             return false;
         }
@@ -41,10 +42,9 @@ private:
         return Object().Find<engine::Button>(engine::Inactive::Include)->Object();
     }
 
-    static events::GoldKeyEventItem* Season() {
-        const auto seasons =
-            events::EventController::Instance()->GetEvents<events::GoldKeyEventItem>(
-                [](events::GoldKeyEventItem& one) { return one.IsAvailableAndInited(); });
+    static GoldKeyEventItem* Season() {
+        const auto seasons = EventController::Instance()->GetEvents<GoldKeyEventItem>(
+            [](GoldKeyEventItem& one) { return one.IsAvailableAndInited(); });
         return seasons.empty() ? nullptr : seasons.front();
     }
 };
@@ -52,4 +52,4 @@ private:
 FIELDS(UIChatGoldKeyPurchaseMessageItem)
 METHODS(UIChatGoldKeyPurchaseMessageItem, OnGetRewardClick)
 
-}  // namespace social
+}  // namespace events

@@ -7,7 +7,7 @@
 #include "rewards/UISharedRewardPopup.h"
 #include "shop/UICurrencyItem.h"
 
-namespace mainscreen {
+namespace journal {
 
 // Animals have got their place back: its picture, and what the player gets for it.
 class UIAreaRewardPopup : public rewards::UISharedRewardPopup {
@@ -29,4 +29,4 @@ private:
     core::SoftCurrencyType currencyType = core::SoftCurrencyType::Coins;
 };
 
-}  // namespace mainscreen
+}  // namespace journal

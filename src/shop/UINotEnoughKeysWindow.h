@@ -5,7 +5,7 @@
 #include "engine/canvas/Label.h"
 #include "ui/windows/UIPopupWindow.h"
 
-namespace mainscreen {
+namespace shop {
 
 // The player can't pay a quest, and is led to the level that brings what is missing.
 class UINotEnoughKeysWindow : public ui::UIPopupWindow {
@@ -28,4 +28,4 @@ class UINotEnoughKeysWindow : public ui::UIPopupWindow {
     static void StartLevelThatBrings(core::SoftCurrencyType currency);
 };
 
-}  // namespace mainscreen
+}  // namespace shop

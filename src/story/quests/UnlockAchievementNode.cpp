@@ -5,13 +5,13 @@
 #include "story/graph/ActionNode.h"
 #include "story/quests/QuestSystem.h"
 
-namespace mainscreen {
+namespace story {
 
 using game::Achievements;
 
 // The scene is an achievement.
-class UnlockAchievementNode : public story::InstantNode {
-    REFLECTED(story::InstantNode)
+class UnlockAchievementNode : public InstantNode {
+    REFLECTED(InstantNode)
 
     game::AchievementIds achievementId = game::AchievementIds::CompleteTutorial;
 
@@ -23,11 +23,11 @@ FIELDS(UnlockAchievementNode, achievementId)
 // Who has seen that scene before it was one has achieved it, too.
 static const game::StartStep rememberScenes(game::GameStart::RepairQuests, [](game::Start) {
     for (const auto& data : core::Settings::Get<game::AchievementsData>().achievements) {
-        const story::Quest* quest = story::QuestSystem::Instance()->GetQuestByName(data.quest);
+        const Quest* quest = QuestSystem::Instance()->GetQuestByName(data.quest);
         if (quest && quest->IsComplete()) {
             Achievements::Instance()->TryReportAchievement(data.Uid);
         }
     }
 });
 
-}  // namespace mainscreen
+}  // namespace story

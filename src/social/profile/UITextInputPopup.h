@@ -6,7 +6,7 @@
 #include "engine/canvas/TextField.h"
 #include "ui/windows/UIPopupWindow.h"
 
-namespace mainscreen {
+namespace social {
 
 // What a player is asked to write.
 struct UserInputPopupParameters {
@@ -45,4 +45,4 @@ class UIUserNameInputPopup : public UITextInputPopup {
     static constexpr const char* File = "UserNameInput";
 };
 
-}  // namespace mainscreen
+}  // namespace social

@@ -1,11 +1,11 @@
-#include "mainscreen/name/UIUserInputWindow.h"
+#include "social/profile/UIUserInputWindow.h"
 
 #include "account/FacebookActions.h"
 #include "game/GameController.h"
 #include "sdk/modules/RefferalsManager.h"
 #include "ui/windows/UIMainController.h"
 
-namespace mainscreen {
+namespace social {
 
 using game::GameController;
 
@@ -83,4 +83,4 @@ void UIUserInputWindow::OnInputSubmitUserName(const core::PopupCallbackParameter
     }
 }
 
-}  // namespace mainscreen
+}  // namespace social

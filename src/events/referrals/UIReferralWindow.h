@@ -1,15 +1,15 @@
 #pragma once
 
 #include "engine/canvas/CanvasGroup.h"
+#include "events/referrals/ReferralView.h"
+#include "events/referrals/ReferralsController.h"
 #include "events/windows/UISpecialEventPopup.h"
-#include "social/referrals/ReferralView.h"
-#include "social/referrals/ReferralsController.h"
 
-namespace social {
+namespace events {
 
 // The friends whom the player has invited, and the way to invite one more.
-class UIReferralWindow : public events::UISpecialEventPopup {
-    REFLECTED(events::UISpecialEventPopup)
+class UIReferralWindow : public UISpecialEventPopup {
+    REFLECTED(UISpecialEventPopup)
     static constexpr const char* File = "ReferralsPopup";
 
     engine::Refs<ReferralView> places;
@@ -18,7 +18,7 @@ class UIReferralWindow : public events::UISpecialEventPopup {
     engine::Ref<engine::CanvasGroup> shareButton;    // paler while there is no place left
 
     void OpenWindow() override;
-    using events::UISpecialEventPopup::CloseWindow;
+    using UISpecialEventPopup::CloseWindow;
     void CloseWindow() override;
 
     void ShareLink();
@@ -34,4 +34,4 @@ private:
     int friendsCount = 0;  // -1: the server didn't answer
 };
 
-}  // namespace social
+}  // namespace events

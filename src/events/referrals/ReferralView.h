@@ -7,7 +7,7 @@
 #include "sdk/modules/User.h"
 #include "ui/widgets/UIProgress.h"
 
-namespace social {
+namespace events {
 
 // A gift on a friend's way.
 class ReferralGift : public engine::Component {
@@ -49,4 +49,4 @@ private:
     std::optional<sdk::User> player;
 };
 
-}  // namespace social
+}  // namespace events

@@ -1,17 +1,17 @@
-#include "social/referrals/ReferralView.h"
+#include "events/referrals/ReferralView.h"
 
 #include "engine/base/Text.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "events/HandOut.h"
+#include "events/referrals/ReferralsController.h"
+#include "events/referrals/ReferralsData.h"
+#include "events/referrals/UIReferralWindow.h"
 #include "game/save/SavePart.h"
 #include "rewards/UIRewardTooltipPopup.h"
 #include "social/profile/ShowFace.h"
-#include "social/referrals/ReferralsController.h"
-#include "social/referrals/ReferralsData.h"
-#include "social/referrals/UIReferralWindow.h"
 #include "ui/windows/UIMainController.h"
 
-namespace social {
+namespace events {
 
 FIELDS(ReferralGift, closed, opened, ready, level)
 FIELDS(ReferralView, avatar, nobody, name, level, whileInvited, progressBar, gifts)
@@ -28,8 +28,8 @@ void ReferralGift::Show(Look look) {
 void ReferralView::LoadFriendData(const sdk::User& user) {
     player = user;
     Object().Need<engine::CanvasGroup>().alpha = 1;
-    ShowFace(*avatar, engine::ParseNumber<int>(user.aid).value_or(0), user.fb);
-    name->SetText(NameOrSomebody(user.name));
+    social::ShowFace(*avatar, engine::ParseNumber<int>(user.aid).value_or(0), user.fb);
+    name->SetText(social::NameOrSomebody(user.name));
     level->SetText(std::to_string(user.ref_score));
     for (const auto& object : whileInvited) {
         object->SetActive(true);
@@ -79,7 +79,7 @@ void ReferralView::GetReward(int packIndex) {
         rewards::UIRewardTooltipPopup::Show(&pack, gifts[packIndex]->Object());
         return;
     }
-    events::HandOut::Give(
+    HandOut::Give(
         pack, [&] { ReferralsController::Instance().TakeReward(*player, packIndex); },
         {.queue = ui::UIPopupWindow::Queue::No, .closed = [](const core::PopupCallbackParameters&) {
              if (auto* window = ui::MadeWindow<UIReferralWindow>()) {
@@ -95,4 +95,4 @@ void ReferralView::Remove() {
     }
 }
 
-}  // namespace social
+}  // namespace events

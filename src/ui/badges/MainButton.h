@@ -3,7 +3,7 @@
 #include "engine/scene/Component.h"
 #include "ui/badges/UINotificationAnchor.h"
 
-namespace mainscreen {
+namespace ui {
 
 // Says where on the park's screen a button stands. Each feature has its own in a file of the folder
 // buttons/ of any bundle, and MainButtons finds them all:
@@ -14,8 +14,8 @@ namespace mainscreen {
 class MainButton : public engine::Component {
     REFLECTED(engine::Component)
 
-    ui::NotificationAnchor place = ui::NotificationAnchor::Menu;
+    NotificationAnchor place = NotificationAnchor::Menu;
     int order = 0;  // in that place; the lowest stands first
 };
 
-}  // namespace mainscreen
+}  // namespace ui

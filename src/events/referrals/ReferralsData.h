@@ -6,7 +6,7 @@
 #include "core/types/BaseData.h"
 #include "engine/data/Fields.h"
 
-namespace social {
+namespace events {
 
 // What the save knows of the friends whom the player has invited.
 class ReferralsData : public core::BaseData {
@@ -26,4 +26,4 @@ class ReferralsData : public core::BaseData {
     void SetReferralLevel(const std::string& id, int currentLevel) { Of(id).lvl = currentLevel; }
 };
 
-}  // namespace social
+}  // namespace events

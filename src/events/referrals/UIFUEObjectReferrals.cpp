@@ -1,8 +1,8 @@
-#include "social/referrals/UIReferralWindow.h"
+#include "events/referrals/UIReferralWindow.h"
 #include "tutorials/UIFUEObject.h"
 #include "ui/windows/UIMainController.h"
 
-namespace social {
+namespace events {
 
 // The friends' queue: its icon, and the button that makes it longer.
 class UIFUEObjectReferrals : public tutorials::UIFUEObject {
@@ -24,4 +24,4 @@ class UIFUEObjectReferrals : public tutorials::UIFUEObject {
 FIELDS(UIFUEObjectReferrals)
 METHODS(UIFUEObjectReferrals, OpenReferralsPopup)
 
-}  // namespace social
+}  // namespace events

@@ -1,12 +1,12 @@
 #include "events/BaseEventPart.h"
 #include "events/CompositeEventItem.h"
-#include "social/referrals/ReferralsController.h"
+#include "events/referrals/ReferralsController.h"
 
-namespace social {
+namespace events {
 
 // Has the event's icon tell when a friend has earned the player a gift.
-class ReferralsPart : public events::EventPart {
-    REFLECTED(events::EventPart)
+class ReferralsPart : public EventPart {
+    REFLECTED(EventPart)
 
     void OnInit() override {
         ReferralsController::Instance().OnReferralsNotificationReceived.Add(
@@ -24,4 +24,4 @@ private:
 
 FIELDS(ReferralsPart)
 
-}  // namespace social
+}  // namespace events

@@ -1,4 +1,4 @@
-#include "social/referrals/ReferralsController.h"
+#include "events/referrals/ReferralsController.h"
 
 #include <algorithm>
 
@@ -11,6 +11,7 @@
 #include "core/util/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/data/RecordJson.h"
+#include "events/referrals/ReferralsData.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
 #include "game/save/SavePart.h"
@@ -18,9 +19,8 @@
 #include "sdk/modules/SmartShareManager.h"
 #include "settings/ConstantsNetwork.h"
 #include "settings/GeneralSettings.h"
-#include "social/referrals/ReferralsData.h"
 
-namespace social {
+namespace events {
 
 using account::GameServer;
 using analytics::AnalyticsController;
@@ -165,4 +165,4 @@ void ReferralsController::TakeReward(User& user, int packIndex) {
     AnalyticsController::Call(&analytics::IReferralHandler::FriendAction, action);
 }
 
-}  // namespace social
+}  // namespace events

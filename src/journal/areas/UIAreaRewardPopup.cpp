@@ -1,11 +1,11 @@
-#include "mainscreen/UIAreaRewardPopup.h"
+#include "journal/areas/UIAreaRewardPopup.h"
 
 #include <utility>
 
 #include "engine/base/Format.h"
 #include "game/Purse.h"
 
-namespace mainscreen {
+namespace journal {
 
 FIELDS(UIAreaRewardPopup, areaImage, titleTextElement, currencyItem)
 
@@ -27,4 +27,4 @@ void UIAreaRewardPopup::GiveReward() {
     }
 }
 
-}  // namespace mainscreen
+}  // namespace journal

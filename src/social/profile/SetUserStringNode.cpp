@@ -1,10 +1,10 @@
 #include "core/localization/Language.h"
 #include "game/GameController.h"
-#include "mainscreen/name/UIUserInputWindow.h"
+#include "social/profile/UIUserInputWindow.h"
 #include "story/graph/ActionNode.h"
 #include "ui/windows/UIMainController.h"
 
-namespace mainscreen {
+namespace social {
 
 using game::GameController;
 
@@ -58,4 +58,4 @@ private:
 
 FIELDS(SetUserStringNode, showWindow, inputStringKey, localizationTextKey, characterLimit)
 
-}  // namespace mainscreen
+}  // namespace social

@@ -4,7 +4,7 @@
 
 #include "core/types/SoftCurrencyType.h"
 
-namespace mainscreen {
+namespace shop {
 
 // What a text says of a currency: "ReceiveCurrencyPopup.Receive.{0}". One that has no text of its
 // own has that of events.
@@ -12,4 +12,4 @@ std::string TextOf(const char* key, core::SoftCurrencyType currency);
 
 std::string PictureOf(core::SoftCurrencyType currency);
 
-}  // namespace mainscreen
+}  // namespace shop

@@ -1,10 +1,10 @@
 #include "core/util/Settings.h"
+#include "events/referrals/ReferralsController.h"
+#include "events/referrals/ReferralsData.h"
 #include "game/save/SavePart.h"
-#include "social/referrals/ReferralsController.h"
-#include "social/referrals/ReferralsData.h"
 #include "tests/flow/WholeGame.h"
 
-namespace social {
+namespace events {
 
 class Referrals : public flow::WholeGame {};
 
@@ -48,4 +48,4 @@ TEST_F(Referrals, AGiftIsTakenOnceWhateverTheServerKnows) {
     EXPECT_EQ(game::Saved<ReferralsData>().Of("2").taken, 10);
 }
 
-}  // namespace social
+}  // namespace events

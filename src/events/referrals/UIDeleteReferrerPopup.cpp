@@ -1,0 +1,7 @@
+#include "events/referrals/UIDeleteReferrerPopup.h"
+
+namespace events {
+
+FIELDS(UIDeleteReferrerPopup, mainTextElement)
+
+}  // namespace events

@@ -1,7 +1,0 @@
-#include "mainscreen/MainButton.h"
-
-namespace mainscreen {
-
-FIELDS(MainButton, place, order)
-
-}  // namespace mainscreen

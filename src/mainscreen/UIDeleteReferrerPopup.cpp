@@ -1,7 +1,0 @@
-#include "mainscreen/UIDeleteReferrerPopup.h"
-
-namespace mainscreen {
-
-FIELDS(UIDeleteReferrerPopup, mainTextElement)
-
-}  // namespace mainscreen

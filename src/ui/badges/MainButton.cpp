@@ -1,0 +1,7 @@
+#include "ui/badges/MainButton.h"
+
+namespace ui {
+
+FIELDS(MainButton, place, order)
+
+}  // namespace ui
