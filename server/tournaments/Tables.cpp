@@ -271,7 +271,7 @@ std::vector<Tables::Place> Tables::TeamsAt(const Seat& seat) {
 bool Tables::IsOver(const Seat& seat) {
     const int target = seat.sitting.kind.target;
     return engine::Clock::Now() >= seat.sitting.end ||
-           (target > 0 && PointsIn(seat) > 0 && PointsOfTeam(seat.sitting, seat.team) >= target);
+           (target > 0 && PointsOfTeam(seat.sitting, seat.team) >= target);
 }
 
 std::optional<TablePlan::Sitting> Tables::CupRound() const {
