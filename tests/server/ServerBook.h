@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <array>
 #include <string>
 
@@ -12,23 +13,31 @@
 
 namespace server {
 
-// What the services know, with the game's content, but without the program. It is a Monday evening.
-class ServerBook : public testing::Test {
+// The services with the game's content, but without the program. It is a Monday evening.
+class ServerContent : public testing::Test {
 protected:
     static constexpr std::int64_t Monday = 1'798'416'000;  // 28 December 2026, midnight
     static constexpr std::int64_t Hour = 3600;
     static constexpr std::int64_t Day = 24 * Hour;
 
-    ServerBook() {
-        std::array<std::string, 3> words = {"server", "--content", "content"};
-        std::array<char*, 3> options = {words[0].data(), words[1].data(), words[2].data()};
+    ServerContent() {
+        std::array<std::string, 5> words = {"server", "--content", "content", "--accounts",
+                                            folder / "accounts.db"};
+        std::array<char*, words.size()> options{};
+        std::ranges::transform(words, options.begin(),
+                               [](std::string& word) { return word.data(); });
         Settings::Read(static_cast<int>(options.size()), options.data());
         engine::Clock::UseVirtual(Monday + 20 * Hour);
     }
-    ~ServerBook() override { engine::Clock::UseMachine(); }
+    ~ServerContent() override { engine::Clock::UseMachine(); }
 
     TemporaryFolder folder;
-    engine::Database book{folder / "accounts.db"};
+};
+
+// ... and what they know.
+class ServerBook : public ServerContent {
+protected:
+    engine::Database book{Settings::Get().accounts};
 };
 
 }  // namespace server

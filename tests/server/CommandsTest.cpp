@@ -1,0 +1,124 @@
+#include "server/Command.h"
+
+#include <limits>
+
+#include "engine/base/Crypto.h"
+#include "server/teams/Teams.h"
+#include "social/teams/ChatMessageTypes.h"
+#include "social/teams/TeamsGameServerConstants.h"
+#include "tests/server/ServerBook.h"
+
+namespace server {
+
+using engine::Json;
+
+// Players who ask the services, and what they are told.
+class CommandsTest : public ServerContent {
+protected:
+    struct Asker {
+        std::int64_t id = 0;
+        std::string session;
+    };
+
+    static Json Ask(const Asker& who, const std::string& command, const Json& data) {
+        using namespace engine::Crypto;
+        const std::string body = data.Write();
+        const auto reply =
+            Command::Answer({"POST",
+                             "/v2/" + command,
+                             {{"authorization", "Session " + who.session},
+                              {"x-signature", ToBase64(HmacSha1(body, Settings::Get().key))}},
+                             body});
+        return Json::Parse(reply->body).value_or(reply->body);
+    }
+
+    Asker Come() {
+        const std::string device = "phone " + std::to_string(++phones);
+        const Json player = Ask({}, "link.login_v2", Json::Object({{"device", device}}))["data"];
+        return {player["id"].Whole(), player["session"].Text()};
+    }
+
+    // The number of the new team.
+    static std::int64_t Found(const Asker& founder, const std::string& name, bool isClosed) {
+        Ask(founder, "team.create", Json::Object({{"name", name}, {"tt", std::int64_t{isClosed}}}));
+        return TeamOf(founder);
+    }
+    static std::int64_t TeamOf(const Asker& who) {
+        return Ask(who, "team.my", Json::Object({{"x", 0}}))["data"]["tid"].Whole();
+    }
+    static void Join(const Asker& who, std::int64_t team) {
+        Ask(who, "team.join", Json::Object({{"teamId", team}}));
+    }
+    static Json LetIn(const Asker& founder, const Asker& guest) {
+        return Ask(founder, "team.add-member",
+                   Json::Object({{"userId", guest.id}, {"isConfirm", true}}));
+    }
+
+    int phones = 0;
+};
+
+// The last seat may go to somebody else before the founder says yes.
+TEST_F(CommandsTest, RememberWhoHasKnockedUntilASeatIsFree) {
+    const Asker founder = Come();
+    const Asker knocks = Come();
+    const std::int64_t team = Found(founder, "Teacups", true);
+    Join(knocks, team);
+    Ask(founder, "team.update", Json::Object({{"name", "Teacups"}, {"tt", 0}}));
+    Asker last;
+    for (std::size_t seat = 1; seat < Teams::Seats; ++seat) {
+        last = Come();
+        Join(last, team);
+    }
+    EXPECT_EQ(LetIn(founder, knocks)["code"].Whole(),
+              social::TeamsGameServerConstants::ERROR_TEAM_IS_FULL);
+    Ask(last, "team.exit", Json::Object({{"x", 0}}));
+    EXPECT_TRUE(LetIn(founder, knocks)["data"].Bool());
+    EXPECT_EQ(TeamOf(knocks), team);
+}
+
+TEST_F(CommandsTest, LeaveWhoHasSatDownMeanwhileWhereTheyAre) {
+    const Asker founder = Come();
+    const Asker friendly = Come();
+    const Asker guest = Come();
+    Join(guest, Found(founder, "Teacups", true));
+    const std::int64_t forks = Found(friendly, "Forks", false);
+    Join(guest, forks);
+    EXPECT_FALSE(LetIn(founder, guest)["data"].Bool());
+    EXPECT_EQ(TeamOf(guest), forks);
+}
+
+TEST_F(CommandsTest, LetNobodyTakeAwayWhatOthersHaveWritten) {
+    const Asker founder = Come();
+    const Asker anna = Come();
+    const Asker ben = Come();
+    const std::int64_t team = Found(founder, "Teacups", false);
+    Join(anna, team);
+    Join(ben, team);
+    const auto chat = [&] {
+        return Ask(anna, "team.chat.messages", Json::Object({{"x", 0}}))["data"]["messages"];
+    };
+    Ask(anna, "team.chat.send",
+        Json::Object(
+            {{"subject", social::ChatMessageTypes::TEXT_MESSAGE_TYPE}, {"text", "Hello"}}));
+    const Json letter = chat()[0];
+    for (const Asker& who : {ben, anna}) {
+        Ask(who, "team.chat.del", Json::Object({{"id", letter["id"]}}));
+        EXPECT_EQ(chat().GetItems().empty(), who.id == anna.id);
+    }
+}
+
+// A changed game can say anything.
+TEST_F(CommandsTest, LeaveATeamItsPointsWhateverOneOfItSays) {
+    const Asker anna = Come();
+    const Asker cheat = Come();
+    Join(cheat, Found(anna, "Teacups", false));
+    const auto win = [](const Asker& who, std::int64_t points) {
+        const Json score = Json::Object({{"type", "_team"}, {"value", points}});
+        return Ask(who, "tournament.score_v2", Json::Object({{"scores", Json::List({score})}}));
+    };
+    win(cheat, std::numeric_limits<std::int64_t>::max());
+    const Json tables = win(anna, 100)["data"];
+    EXPECT_GT(tables[0]["s"].Whole(), 100) << tables.Write();
+}
+
+}  // namespace server
