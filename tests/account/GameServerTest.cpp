@@ -86,14 +86,17 @@ TEST_F(GameServerTest, DoesntWriteOverASaveThatItHasntSeen) {
     Start game(*this, "phone");
     game.Login();
     game.Load();
+    server->Order(R"({"later": 0})");  // its clock stands: both saves are of one second
+    game.Upload(11);
+    const std::string before = game.Server().GetAccount()->SaveDate;
     game.Upload(12);
-    std::string date = std::exchange(game.Server().GetAccount()->SaveDate, "1");
+    std::string date = std::exchange(game.Server().GetAccount()->SaveDate, before);
     // Nobody learns what the server has, so nobody settles the conflict before the test looks.
     server->Order(R"({"command": "state.load", "status": 503, "times": 1})");
     Requests();
     game.Upload(3);
     EXPECT_TRUE(StepUntil([&] { return std::ranges::count(Commands(), "state.load") > 0; }));
-    EXPECT_EQ(game.Server().GetAccount()->SaveDate, "1");
+    EXPECT_EQ(game.Server().GetAccount()->SaveDate, before);
     EXPECT_EQ(LevelOf(game.Load()), 12);
     EXPECT_EQ(game.Server().GetAccount()->SaveDate, date);
 }

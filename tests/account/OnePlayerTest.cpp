@@ -36,6 +36,14 @@ protected:
         return game.Progress().Match3Level;
     }
 
+    static void Buy(const char* product) {
+        auto& purchases = *shop::IapController::Instance();
+        ASSERT_TRUE(StepUntil([&] { return purchases.IsInitialized(); }));
+        const int before = game::Purse::Instance()->GetCoins();
+        purchases.BuyProductID(*purchases.ProductsStorage.GetItemByProductKey(product));
+        EXPECT_TRUE(StepUntil([&] { return game::Purse::Instance()->GetCoins() > before; }));
+    }
+
     void LeaveParkOf(int level, int coins);
 };
 
@@ -170,15 +178,32 @@ TEST_F(OnePlayer, LeavesNothingBehindWhileTheServerHasANewerPark) {
     EXPECT_EQ(LevelOf(phone), 1);
 }
 
-// Anna has played on here without the server, and on the tablet up to level 15. Then she has signed
-// out here.
+// The disk is full, and the server hasn't heard of the last levels: it is better seen than lost.
+TEST_F(OnePlayer, KeepsAParkThatCannotBePutAway) {
+    Start phone(*this, "phone");
+    Reach(phone, 12);
+    Do("sign-in anna@example.org");
+    LevelOf(phone);
+    server->Order(R"({"command": "state.save", "status": 503, "times": 100})");
+    phone.Progress().Match3Level = 14;
+    std::filesystem::remove_all(folder / "phone");
+    engine::Files::Write(folder / "phone", "something else lies where the saves would");
+    Do("sign-out");
+    EXPECT_EQ(LevelOf(phone), 14);
+}
+
+// Anna has played on here without the server, and on the tablet up to level 15, where she has
+// bought coins. Then she has signed out here.
 void OnePlayer::LeaveParkOf(int level, int coins) {
     for (const char* device : {"phone", "tablet"}) {
         Start game(*this, device);
         Reach(game, device[0] == 'p' ? 12 : 3);
         Do("sign-in anna@example.org");
         EXPECT_EQ(LevelOf(game), 12);
-        game.Progress().Match3Level = device[0] == 'p' ? 12 : 15;
+        if (device[0] == 't') {
+            Buy("coins_2");
+            game.Progress().Match3Level = 15;
+        }
         Save();
     }
     server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
@@ -200,8 +225,11 @@ void OnePlayer::LeaveParkOf(int level, int coins) {
 
 TEST_F(OnePlayer, FindsTheBetterParkThoughItWasLeftBehind) {
     LeaveParkOf(20, 100);
-    Start tablet(*this, "tablet");
-    EXPECT_EQ(LevelOf(tablet), 20);
+    Start laptop(*this, "laptop");
+    ASSERT_TRUE(laptop.ReachesThePark());
+    Do("sign-in anna@example.org");
+    EXPECT_EQ(LevelOf(laptop), 20);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), 100 + 1000);
 }
 
 TEST_F(OnePlayer, ChoosesAParkThatWasLeftBehindWithSomethingOfItsOwn) {
@@ -382,11 +410,8 @@ TEST_F(OnePlayer, TakesAlongWhatAGuestHasPaidFor) {
     }
     Start tablet(*this, "tablet");
     Reach(tablet, 2);
-    auto& purchases = *shop::IapController::Instance();
-    ASSERT_TRUE(StepUntil([&] { return purchases.IsInitialized(); }));
     const int before = game::Purse::Instance()->GetCoins();
-    purchases.BuyProductID(*purchases.ProductsStorage.GetItemByProductKey("coins_2"));
-    EXPECT_TRUE(StepUntil([&] { return game::Purse::Instance()->GetCoins() > before; }));
+    Buy("coins_2");
     Save();
     Do("sign-in anna@example.org");
     EXPECT_EQ(LevelOf(tablet), 12);

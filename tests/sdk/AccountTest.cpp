@@ -72,6 +72,33 @@ TEST_F(AccountGame, WhoSignsOutIsANewGuestAndCanComeBackWithoutACode) {
     EXPECT_EQ(start.Ask(start.Service().Server().GetMyUser(back, true)).data.internalUserId, anna);
 }
 
+TEST_F(AccountGame, AnotherAddressIsSomebodyElse) {
+    Start start(*this, "phone");
+    start.Init();
+    start.SignIn("anna@example.org");
+    const std::int64_t anna = start.Me().InternalUserId();
+    start.SignIn("ben@example.org");
+    EXPECT_NE(start.Me().InternalUserId(), anna);
+    start.SignIn("anna@example.org");
+    EXPECT_EQ(start.Me().InternalUserId(), anna);
+}
+
+// Until the game has put her park away, which may take it several starts.
+TEST_F(AccountGame, WhoFollowsSomebodyIsKnownByThatAlsoAfterTheNextStart) {
+    {
+        Start start(*this, "phone");
+        start.Init();
+        start.SignIn("anna@example.org");
+        start.Ask(start.Service().Server().LogOut(false));  // the device doesn't hear of it
+    }
+    for (const char* which : {"first", "second"}) {
+        Start start(*this, "phone");
+        ASSERT_TRUE(start.Init());
+        EXPECT_FALSE(start.Me().IsRegistered());
+        EXPECT_TRUE(start.Me().internalAccount->followsSignOut) << which;
+    }
+}
+
 TEST_F(AccountGame, EachRefusalSaysWhatIsWrong) {
     Start start(*this, "phone");
     start.Init();
@@ -86,6 +113,11 @@ TEST_F(AccountGame, EachRefusalSaysWhatIsWrong) {
     }
     // Nobody guesses a million codes.
     EXPECT_EQ(codeOf(accounts.SubmitCode(request, tools::NewestCode(), false)),
+              ErrorCodes::ERROR_CODE_EXPIRED);
+    // Nor does an old letter open anything.
+    const std::string old = start.Ask(accounts.Auth("a@b.org", "", "")).data.requestId;
+    server->Order(R"({"later": 901})");
+    EXPECT_EQ(codeOf(accounts.SubmitCode(old, tools::NewestCode(), false)),
               ErrorCodes::ERROR_CODE_EXPIRED);
 
     server->Order(R"({"command": "v1/me", "status": 200, "body": "{\"id\": "})");

@@ -185,6 +185,24 @@ TEST_F(Services, ANewOneComesAlongWithTheNextSignInAndThenOpensTheAccount) {
     EXPECT_EQ(tablet.Me().InternalUserId(), anna);
 }
 
+TEST_F(Services, OneThatOpensAnAccountCannotBeTakenFromIt) {
+    const auto link = [this](Device& device) {
+        const auto& server = device.Service().Server();
+        return device.Ask(server.LinkGooglePlay(TokenOf("Anna").token)).internalClientError.code;
+    };
+    std::int64_t anna;
+    {
+        Device phone(*this, "phone");
+        EXPECT_EQ(link(phone), 0);
+        anna = phone.Me().InternalUserId();
+    }
+    Device tablet(*this, "tablet");
+    EXPECT_EQ(link(tablet), ErrorCodes::ERROR_SERVICE_ACCOUNT_ALREADY_LINKED_TO_ANOTHER_USER);
+    FakeService::answers = {TokenOf("Anna")};
+    EXPECT_TRUE(tablet.Press().isSignedIn);
+    EXPECT_EQ(tablet.Me().InternalUserId(), anna);
+}
+
 TEST_F(Services, WhatFailsLeavesTheGuestWhoTheyAre) {
     Device phone(*this, "phone");
     const std::int64_t guest = phone.Me().InternalUserId();
