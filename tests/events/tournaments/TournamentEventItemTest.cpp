@@ -90,6 +90,7 @@ protected:
 };
 
 TEST_F(TournamentEventItemTest, PaysTheBestSeatOnceAlsoWhenTheServersAnswerIsLost) {
+    int pinwheels = 0;
     {
         Evening game(*this, "phone");
         SitDown();
@@ -102,10 +103,27 @@ TEST_F(TournamentEventItemTest, PaysTheBestSeatOnceAlsoWhenTheServersAnswerIsLos
         server->Order(R"({"command":"tournament.finish","lost":true})");
         EventController::Instance()->UpdateEvents();
         EXPECT_EQ(TakeGifts(game), 1);
-        Save();
+        pinwheels = Pinwheels();
     }
     Evening game(*this, "phone");
     EXPECT_EQ(TakeGifts(game), 0);
+    EXPECT_EQ(Pinwheels(), pinwheels);
+}
+
+// The best ones come when the table is cleared: until then the server hasn't heard of them.
+TEST_F(TournamentEventItemTest, PaysTheSeatThatAllPointsBring) {
+    Evening game(*this, "phone");
+    SitDown();
+    Tournament().AddScores(10);
+    ASSERT_TRUE(Counts(10));
+    server->Order(R"({"command":"tournament.score_v2","status":503,"times":3})");
+    Tournament().AddScores(50000);
+    game.Wait(2);
+    LetDaysPass();
+    EventController::Instance()->UpdateEvents();
+    EXPECT_EQ(TakeGifts(game), 0);
+    game.Wait(120);
+    EXPECT_EQ(TakeGifts(game), 1);
 }
 
 TEST_F(TournamentEventItemTest, CountsALevelOnceThatStillPaidWhenTheGameEnded) {
@@ -163,10 +181,12 @@ TEST(TournamentPart, ShowsNothingAgainWhenTheClockIsAhead) {
     table.InitializeByData(told, TournamentStatus::active);
     EXPECT_EQ(table.LastScores, 0);
     table.LastScores = table.Scores;
+    table.LastPosition = 3;
     table.StandUp();
     EXPECT_EQ(table.Id, "");
     table.InitializeByData(told, TournamentStatus::active);
     EXPECT_EQ(table.LastScores, 100);
+    EXPECT_EQ(table.LastPosition, 3);
 }
 
 // What flies to the icon has flown before the game ended.

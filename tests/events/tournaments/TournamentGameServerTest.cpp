@@ -169,6 +169,19 @@ TEST_F(TournamentGameServerTest, CountsAtTheTableThatWasClearedMeanwhileAndGives
     EXPECT_EQ(Lunch("end").id, "");
 }
 
+// The list of tables is that of who was here before.
+TEST_F(TournamentGameServerTest, CountsForWhoeverPlaysNow) {
+    Start game(*this, "phone");
+    game.Login();
+    List();
+    EXPECT_TRUE(Win(10));
+    engine::Device::SetId("tablet");
+    game.Server().ForgetAccount();
+    game.Login();
+    EXPECT_TRUE(Win(20));
+    EXPECT_EQ(Counted(), 20);
+}
+
 TEST_F(TournamentGameServerTest, SeatsPlayersTogetherAndTheTownOnTheOtherSeats) {
     std::string token;
     std::string id;
