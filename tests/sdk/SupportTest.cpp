@@ -123,7 +123,10 @@ TEST_F(SupportTest, LettersAreAnsweredAndFoundOnTheNextDevice) {
     // Written while the team was closing it.
     Team({"letters", ticket.id, "close"});
     EXPECT_THAT(Team({"letters"}), testing::HasSubstr("Nobody waits"));
-    tablet.Ask(Desk().SendMessage(ticket.id, "Thank you!", MessageType::Message));
+    for (int times = 0; times < 2; ++times) {  // the first answer was lost
+        tablet.Ask(Desk().SendMessage(ticket.id, "Thank you!", MessageType::Message));
+    }
+    EXPECT_EQ(tablet.Ask(Desk().GetMessages(ticket.id)).data.size(), 3);
     EXPECT_THAT(Team({"letters"}), testing::HasSubstr("open"));
 
     Team({"letters", ticket.id, "close"});

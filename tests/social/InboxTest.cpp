@@ -122,6 +122,22 @@ TEST_F(InboxTest, AFriendsLifeOutlivesAGameThatEndsBeforeItHearsOfIt) {
     }
 }
 
+TEST_F(InboxTest, AGiftThatWasTakenIsGoneAlsoFromAListThatWasOnItsWay) {
+    Start phone(*this, "phone");
+    Begin(phone);
+    Do("friend Pavel gives");
+    ASSERT_TRUE(ComesTo(1));
+    GiftCommands();
+    server->Order(R"({"command": "gifts_v2.all", "wait": 1})");
+    bool hasCome = false;
+    MessagesManager::Instance().GetGifts([&](bool) { hasCome = true; });
+    ASSERT_TRUE(StepUntil([&] { return GiftCommands() == "gifts_v2.all "; }));
+    EXPECT_TRUE(Accept());
+    EXPECT_FALSE(hasCome);
+    EXPECT_TRUE(StepUntil([&] { return hasCome; }));
+    EXPECT_TRUE(Waiting().empty());
+}
+
 TEST_F(InboxTest, WhoAsksIsGivenOneLifeHoweverOftenItMustBeTried) {
     Start phone(*this, "phone");
     Begin(phone);

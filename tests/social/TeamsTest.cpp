@@ -12,6 +12,7 @@
 #include "net/platform/ShareSheet.h"
 #include "server/teams/TeamChat.h"
 #include "social/RequestsManager.h"
+#include "social/teams/TeamFounding.h"
 #include "social/teams/TeamsController.h"
 #include "tests/events/EventsInGame.h"
 
@@ -128,7 +129,7 @@ TEST_F(TeamsTest, AreNeverFoundedForNothing) {
     Begin(anna);
     const settings::Price price{core::SoftCurrencyType::Coins, 100};
     auto& purse = *game::Purse::Instance();
-    purse.AddCurrency(100, price.currencyType);
+    purse.AddCurrency(200, price.currencyType);
     const int coins = purse.GetCoins();
     for (const char* mishap : {R"({"command": "team.create", "code": 1})",
                                R"({"command": "team.create", "status": 503})"}) {
@@ -137,7 +138,9 @@ TEST_F(TeamsTest, AreNeverFoundedForNothing) {
         Teams().CreateTeam("Teacups", "", 0, TeamType::Opened, 35, price);
         EXPECT_TRUE(StepUntil([&] { return purse.GetCoins() == coins; }, 60)) << mishap;
     }
-    // The team is there, and only the answer got lost.
+    // Of one nobody has heard since, and the next one is there: only the answer got lost.
+    ASSERT_TRUE(purse.TrySubstractCurrency(100, price.currencyType));
+    TeamFounding::Begin(price);
     Order(R"({"command": "team.create", "lost": true})");
     ASSERT_TRUE(purse.TrySubstractCurrency(100, price.currencyType));
     Teams().CreateTeam("Teacups", "", 0, TeamType::Opened, 35, price);
@@ -221,6 +224,9 @@ TEST_F(TeamsTest, GoOnWithoutAnAnswerThatNeverComes) {
     Start anna(*this, "anna");
     Begin(anna);
     ASSERT_TRUE(Found("Teacups"));
+    Order(R"({"command": "team.chat.send", "status": 503})");  // a farewell
+    Teams().LeaveTeam();
+    ReadChat();
     Order(R"({"command": "team.exit", "lost": true})");
     Teams().LeaveTeam();
     EXPECT_TRUE(IsNowhere());
@@ -286,7 +292,10 @@ TEST_F(TeamsTest, OfTheTownWelcomeWhoSitsDownAndSendALife) {
     ASSERT_TRUE(IsIn("No Incidents"));
     ReadChat();
     EXPECT_THAT(Teams().ChatMessages().at(0).text, testing::StartsWith("The town sits on this"));
+    Order(R"({"command": "team.chat.send", "status": 503})");
     Teams().AskLives();
+    ReadChat();
+    Teams().AskLives();  // nobody has heard the first time
     ReadChat();
     Order(R"({"later": 3600})");
     ReadChat();
