@@ -117,6 +117,38 @@ TEST(CrashRecords, AreReadWhateverIsLeftOfThem) {
     }
 }
 
+// What the game logs as an error, as it is kept to be sent.
+class ReportedErrors : public testing::Test, protected GameBundles {
+protected:
+    ReportedErrors() {
+        LoadBundles();
+        engine::Preferences::Open(folder / "data");
+        CrashReporter::Start({.autoDetectErrors = false, .notifyLogLevel = ReportedLog::Error});
+    }
+    std::vector<fs::path> Kept() {
+        CrashReporter::Instance()->Object().Destroy();
+        world.Step();
+        return engine::Files::List(folder / "data/crashReports", CrashCatcher::Ending);
+    }
+};
+
+TEST_F(ReportedErrors, DontTellWhoPlays) {
+    engine::Log::Error("Nobody answers mila@example.org");
+    const auto kept = Kept();
+    ASSERT_EQ(kept.size(), 1);
+    const std::string report = engine::Files::Read(kept[0]).value();
+    EXPECT_NE(report.find("Nobody answers"), report.npos);
+    EXPECT_EQ(report.find("mila"), report.npos);
+}
+
+// A new one with each frame, as long as somebody plays.
+TEST_F(ReportedErrors, LeaveRoomOnTheDisk) {
+    for (int frame = 0; frame < 100; ++frame) {
+        engine::Log::Error("Nobody draws frame {0}", frame);
+    }
+    EXPECT_EQ(Kept().size(), 30);
+}
+
 TEST(CrashReportController, ChoosesWhatIsReported) {
     FreshStart();
     CrashReportController controller;

@@ -20,6 +20,10 @@ protected:
         world.Step();
     }
 
+    static std::string EndOfLastRun() {
+        return engine::Preferences::GetText(OstrelBackofficeAnalyticsController::DISCONNECT_TS_KEY);
+    }
+
     bool IsAnythingWritten() {
         Begin();
         analytics::AnalyticsController::Call(&analytics::IEnterHandler::Connect);
@@ -38,16 +42,24 @@ TEST_F(Statistics, DontBeginWhereTheyAreSwitchedOff) {
 }
 
 TEST_F(Statistics, KnowWhenTheLastRunEndedUntilThisOneHasBegun) {
-    const auto end = [] {
-        return engine::Preferences::GetText(OstrelBackofficeAnalyticsController::DISCONNECT_TS_KEY);
-    };
     Begin();
     world.SetPaused(true);
-    EXPECT_EQ(end(), "");
+    EXPECT_EQ(EndOfLastRun(), "");
     world.SetPaused(false);
     analytics::AnalyticsController::Call(&analytics::IEnterHandler::Connect);
     world.SetPaused(true);
-    EXPECT_NE(end(), "");
+    EXPECT_NE(EndOfLastRun(), "");
+}
+
+// A run that crashes before it is left would seem to have ended then, too.
+TEST_F(Statistics, TellOnceWhenTheLastRunEnded) {
+    engine::Preferences::Open(folder / "data");
+    engine::Preferences::SetText(OstrelBackofficeAnalyticsController::DISCONNECT_TS_KEY, "1000");
+    engine::Preferences::Flush();
+    Begin();
+    EXPECT_EQ(EndOfLastRun(), "1000");
+    analytics::AnalyticsController::Call(&analytics::IEnterHandler::Disconnect);
+    EXPECT_EQ(EndOfLastRun(), "");
 }
 
 }  // namespace statistics
