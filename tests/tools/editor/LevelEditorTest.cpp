@@ -243,6 +243,15 @@ TEST_F(LevelEditorTest, LaysBeltsAndBurrowsCellByCell) {
     EXPECT_EQ(Level().GetCell(4, 4).rabbitHole, 1);
 }
 
+TEST_F(LevelEditorTest, KeepsWhatComesIntoAColumnThatGrows) {
+    Choose("Clear the whole board");
+    Choose("A cell");
+    Paint(1, 4);
+    Level().GetCell(1, 4).PresetChipSettings.presetChips = {1, 2};
+    Paint(1, 3);
+    EXPECT_EQ(Level().GetCell(1, 3).PresetChipSettings.presetChips, (std::vector{1, 2}));
+}
+
 TEST_F(LevelEditorTest, LeavesAColumnClosed) {
     Choose("New pieces come in here");
     Editor().UiAlt = true;
