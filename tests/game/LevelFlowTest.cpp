@@ -33,7 +33,7 @@ protected:
 
     static void SetLevel(int number, Match3Type type, const std::string& key) {
         Place::SetLevel({.type = type, .key = key, .number = number});
-        LevelLoadController::Completed = false;
+        LevelLoadController::played.Completed = false;
     }
 
     LevelRecorder levels;
@@ -53,7 +53,7 @@ TEST_F(LevelFlowTest, AWinPaysAndLeadsOn) {
     EXPECT_EQ(LevelLines::Instance()->GetWinningStreakValue(), 1);
     EXPECT_EQ(LevelLines::Instance()->GetLosingStreakValue(), 0);
     EXPECT_FLOAT_EQ(Progress().dynamicPassrateParametr, 0.6f);
-    EXPECT_TRUE(LevelLoadController::Completed);
+    EXPECT_TRUE(LevelLoadController::played.Completed);
     EXPECT_EQ(levels.reported, " 3 ");
 }
 

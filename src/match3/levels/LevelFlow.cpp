@@ -144,7 +144,7 @@ void SetDynamicPassrate(const std::string& key, Match3Type type, bool win) {
 // --- a level ends
 
 void CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
-    LevelLoadController::Completed = true;
+    LevelLoadController::played.Completed = true;
     if (game::Place::Level().isTrial) {
         return;
     }

@@ -91,14 +91,10 @@ const settings::LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAnd
 }
 
 void LevelLoadController::ForgetLevel() {
-    loadedLevelNum = 0;
-    Completed = false;
-    currFieldData = currFieldDataOrigin = unlisted.levelData = {};
-    currLevelDataOrigin = playedLevelData = nullptr;
+    found = played = {};
     _levelsBalance.reset();
     _scheme.reset();
     drawnVariants.clear();
-    playedVariant.clear();
 }
 static const engine::BeginAnew level(&LevelLoadController::ForgetLevel);
 
@@ -120,9 +116,9 @@ std::optional<LevelLoadController::ABTestVariant> LevelLoadController::GetABTest
         return std::nullopt;
     }
     const std::string key = VariantKey(groupType, groupKey, abTestGroupId, levelKey);
-    if (Completed && key == playedVariant) {
+    if (played.Completed && key == played.variant) {
         drawnVariants.erase(key);
-        playedVariant.clear();
+        played.variant.clear();
     }
     const int count = static_cast<int>(level->variants.size());
     if (!drawnVariants.contains(key)) {
@@ -209,16 +205,16 @@ FieldData* LevelLoadController::GetFieldData(int levelNum, Cashed cashed) {
     }
     const std::string name = ChooseFile(chosen, levelNum);
     Place::SetLevel(std::move(chosen));
-    if (cashed == Cashed::Yes && currFieldData.LevelId == name) {
-        return &currFieldData;
+    if (cashed == Cashed::Yes && found.data.LevelId == name) {
+        return &found.data;
     }
-    currLevelDataOrigin = FindLevel(name);
-    if (!currLevelDataOrigin) {
+    found = {.number = levelNum, .file = FindLevel(name)};
+    if (!found.file) {
         SetBalance(std::nullopt);
         return nullptr;
     }
-    Take(currLevelDataOrigin->levelData, name);
-    return &currFieldData;
+    TakeData(name);
+    return &found.data;
 }
 
 // Files that only some players find stand in a group of their own behind the line's.
@@ -234,10 +230,9 @@ static std::optional<settings::LevelBalance> FindBalance(const std::string& name
     return balance;
 }
 
-void LevelLoadController::Take(const FieldData& data, const std::string& name) {
-    currFieldDataOrigin = data;
-    currFieldDataOrigin.LevelId = name;
-    currFieldData = currFieldDataOrigin;
+void LevelLoadController::TakeData(const std::string& name) {
+    found.data = found.file->levelData;
+    found.data.LevelId = name;
     SetBalance(FindBalance(name));
 }
 
@@ -255,17 +250,16 @@ static bool IsOnBoard(int levelNum) {
 }
 
 std::vector<LevelTask> LevelLoadController::GetLevelTasks(int levelNum) {
-    const bool isUnlisted = loadedLevelNum == 0 && playedLevelData;
-    if (isUnlisted && IsOnBoard(levelNum)) {
-        return LevelTasks::Of(playedLevelData->levelData);
+    if (played.number == 0 && played.file && IsOnBoard(levelNum)) {
+        return LevelTasks::Of(played.file->levelData);
     }
     const FieldData* data = GetFieldData(levelNum);
     return data ? LevelTasks::Of(*data) : std::vector<LevelTask>();
 }
 
 std::vector<LevelTask> LevelLoadController::PeekLevelTasks(int levelNum) {
-    if (levelNum == CurrentLevel) {
-        return LevelTasks::Of(currFieldDataOrigin);
+    if (levelNum == CurrentLevel && found.file) {
+        return LevelTasks::Of(found.file->levelData);
     }
     const std::string name = LevelName(levelNum);
     const settings::LevelBalanceGroup* line = CurrLevelBalanceGroup();
@@ -291,13 +285,13 @@ static void BackToPark() {
 }
 
 bool LevelLoadController::LoadLevel(int levelNum) {
-    loadedLevelNum = levelNum;
+    played.number = levelNum;
     const FieldData* data = GetFieldData(levelNum);
     if (!data) {
         BackToPark();
         return false;
     }
-    playedLevelData = currLevelDataOrigin;
+    played.file = found.file;
     Play(*data);
     return true;
 }
@@ -307,21 +301,22 @@ void LevelLoadController::LoadLevel(const FieldData& data, const settings::Level
     level.variant.reset();
     level.balance = balance;
     Place::SetLevel(std::move(level));
+    static LevelData unlisted;
     unlisted.levelData = data;
     LoadLevel(unlisted);
 }
 
 void LevelLoadController::LoadLevel(LevelData& edited) {
-    loadedLevelNum = 0;
-    playedLevelData = &edited;
+    played.number = 0;
+    played.file = &edited;
     Play(edited.levelData);
 }
 
 bool LevelLoadController::LoadCurrLevel() {
-    if (loadedLevelNum != 0 || !playedLevelData) {
-        return LoadLevel(loadedLevelNum);
+    if (played.number != 0 || !played.file) {
+        return LoadLevel(played.number);
     }
-    Play(playedLevelData->levelData);
+    Play(played.file->levelData);
     return true;
 }
 
@@ -329,9 +324,9 @@ void LevelLoadController::Play(const FieldData& data) {
     FieldAssistant::CreateField(data);
     const PlayedLevel& level = Place::Level();
     SessionAssistant::Main().StartSession(level);
-    Completed = false;
-    playedVariant =
-        level.variant ? VariantKey(level.type, level.key, level.groupId, LevelName(loadedLevelNum))
+    played.Completed = false;
+    played.variant =
+        level.variant ? VariantKey(level.type, level.key, level.groupId, LevelName(played.number))
                       : "";
 }
 
@@ -395,17 +390,17 @@ void LevelLoadController::PlayNext(const std::vector<settings::LevelReward>& rew
         CompleteMatch3Level(rewards);
         game::Purse::Instance()->UpdateCurrencyChanged();
     } else {
-        Completed = true;
+        played.Completed = true;
     }
     SetNumber(CurrentLevel + 1);
-    loadedLevelNum = CurrentLevel;
+    played.number = CurrentLevel;
     PlayAgain();
 }
 
 void LevelLoadController::PlayAgain() {
     core::InvokeHelper::Invoke(
         [] {
-            if (FieldAssistant::HasMain() && loadedLevelNum > 0 && LoadCurrLevel()) {
+            if (FieldAssistant::HasMain() && played.number > 0 && LoadCurrLevel()) {
                 core::InvokeHelper::Invoke(LevelSetupRoutine());
             }
         },
@@ -418,13 +413,13 @@ FieldData* LevelLoadController::GetCreatorFieldData(int levelNum) {
     Place::SetLevel({.number = levelNum, .isTrial = true});
     const std::string name = LevelName(levelNum);
     engine::Assets::Unload(PathOf(LevelsFolder, name));
-    currLevelDataOrigin = ReadLevel(LevelsFolder, name);
-    if (!currLevelDataOrigin) {
+    found = {.number = levelNum, .file = ReadLevel(LevelsFolder, name)};
+    if (!found.file) {
         engine::Log::Error("There is no level {0}", name);
         return nullptr;
     }
-    Take(currLevelDataOrigin->levelData, name);
-    return &currLevelDataOrigin->levelData;
+    TakeData(name);
+    return &found.file->levelData;
 }
 
 }  // namespace match3

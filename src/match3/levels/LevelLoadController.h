@@ -15,6 +15,14 @@
 
 namespace match3 {
 
+struct OpenedLevel {
+    int number = 0;               // by which it was asked for; 0: it is in no list
+    engine::Ref<LevelData> file;  // what it was read from, for who edits it
+    FieldData data;               // a copy, to be changed as one likes
+    std::string variant;          // which of its group's files it is, if it is one
+    bool Completed = false;       // it was won
+};
+
 // Decides which file a level is read from, and opens it. Whoever sends the player into a level
 // hands it to UIMatch3TaskWindow::Open() or to Place::ToLevel(); the component in the scene of
 // levels then loads it. What is played is told by SessionAssistant::Level().
@@ -34,13 +42,10 @@ class LevelLoadController : public engine::Component {
     static inline const int& CurrentLevel = game::Place::Level().number;
     static inline const core::Match3Type& Match3Type = game::Place::Level().type;
     static inline const std::string& LevelKey = game::Place::Level().key;
-    static inline bool Completed = false;  // it was won
 
-    // --- the level that was found last
+    // --- the level that was looked up last: nobody need play it
 
-    static inline FieldData currFieldData;                     // to be changed as one likes
-    static inline FieldData currFieldDataOrigin;               // as it was read
-    static inline engine::Ref<LevelData> currLevelDataOrigin;  // the file's own, for who edits it
+    static inline OpenedLevel found;
     // Null when it isn't in the list.
     static const settings::LevelBalance* CurrLevelBalance() {
         return game::Place::Level().Balance();
@@ -60,14 +65,13 @@ class LevelLoadController : public engine::Component {
 
     // --- opening
 
-    static inline int loadedLevelNum = 0;  // the last one that was opened by its number
+    static inline OpenedLevel played;  // the last that came to the board
     static bool LoadLevel(int levelNum);
     // A board that is in no list.
     static void LoadLevel(const FieldData& data, const settings::LevelBalance& balance);
     // Place::Level(), but not as its file has it. What is played is a copy.
     static void LoadLevel(LevelData& level);
-    static inline engine::Ref<LevelData> playedLevelData;  // that was opened last
-    static bool LoadCurrLevel();                           // the same again
+    static bool LoadCurrLevel();  // the same again
     static engine::Routine LevelSetupRoutine();
 
     // Where no window asks what comes next: the next level, or the last one there is; or the same
@@ -97,7 +101,7 @@ class LevelLoadController : public engine::Component {
     // --- for those who make levels
 
     // Reads the level's plain file anew, whatever the player's group or luck. It is the game's own
-    // from then on (currLevelDataOrigin), and the next to be played. Null, and said in the log,
+    // from then on (found.file), and the next to be played. Null, and said in the log,
     // when there is none.
     static FieldData* GetCreatorFieldData(int levelNum);
 
@@ -108,7 +112,7 @@ private:
     static std::string ChooseFile(game::PlayedLevel& level, int levelNum);
     static LevelData* FindLevel(const std::string& name);
     static LevelData* ReadLevel(const std::string& folder, const std::string& name);
-    static void Take(const FieldData& data, const std::string& name);
+    static void TakeData(const std::string& name);
     static void SetBalance(std::optional<settings::LevelBalance> balance);
     static const settings::LevelsScheme& Scheme();
     static void Play(const FieldData& data);
@@ -117,8 +121,6 @@ private:
     void SceneLoadingScreenChanged(ui::WindowState state);
 
     static inline std::map<std::string, int> drawnVariants;
-    static inline std::string playedVariant;  // which of those is on the board
-    static inline LevelData unlisted;         // the last board that is in no list
 };
 
 }  // namespace match3

@@ -87,7 +87,7 @@ engine::Routine Bot::WorkRoutine() {
         co_return;
     }
     if (LevelStat* stat = LevelStat::Instance()) {
-        stat->AddDataForLevel(LevelLoadController::loadedLevelNum, run.progress);
+        stat->AddDataForLevel(LevelLoadController::played.number, run.progress);
         stat->SaveCurrent();
     }
     SessionAssistant::Main().EndSession();
@@ -108,7 +108,7 @@ void Bot::Restart() {
 
 void Bot::NextLevel() {
     game::PlayedLevel next = game::Place::Level();
-    next.number = LevelLoadController::loadedLevelNum + 1;
+    next.number = LevelLoadController::played.number + 1;
     elapsed = 0;
     if (LevelWalk::Open(next)) {
         WorkSoon();
@@ -124,7 +124,7 @@ void Bot::SetLimits() {
     constexpr int UsualMoves = 200;
     constexpr float Seconds = 2000;
     const LevelLimit* own =
-        FindIn(LevelsLimits, LevelLoadController::loadedLevelNum, &LevelLimit::levelNum);
+        FindIn(LevelsLimits, LevelLoadController::played.number, &LevelLimit::levelNum);
     if (!collectLogic->IsTimerSession()) {
         int limit = own ? own->movesLimit : UsualMoves;
         SessionAssistant::AddExtraMoves(limit - SessionAssistant::MovesCount());

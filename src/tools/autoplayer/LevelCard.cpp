@@ -15,7 +15,7 @@ void LevelCard::ShowOpenLevel() {
     number->text = std::to_string(level.number);
     moves->text = level.balance->steps > 0 ? engine::Format("{0} moves", level.balance->steps)
                                            : engine::Format("{0} s", level.balance->time);
-    const match3::FieldData& data = match3::LevelLoadController::currFieldDataOrigin;
+    const match3::FieldData& data = match3::LevelLoadController::found.file->levelData;
     match3::GoalRow::Show(*goals, *goal, match3::LevelTasks::Of(data));
     const engine::Camera& camera = match3::FieldCamera::Instance()->Camera();
     board->Take(camera, camera.cullingMask, engine::Display::Size());

@@ -59,7 +59,7 @@ LevelData& CreatorFieldAssistant::ReadLevel(int levelNumber) {
     if (!LevelLoadController::GetCreatorFieldData(levelNumber)) {
         throw std::runtime_error(engine::Format("There is no level {0}.", levelNumber));
     }
-    LevelData& level = *LevelLoadController::currLevelDataOrigin;
+    LevelData& level = *LevelLoadController::found.file;
     if (std::filesystem::exists(FileOf(levelNumber))) {  // it may lie beside the game's
         level.levelData = LevelFiles::Load(FileOf(levelNumber));
     }

@@ -75,7 +75,7 @@ void UIOpenLevelTool::SetLevel() {
                                                     key.empty() ? "" : " " + key));
         }
         PlayerProgress::Reach(chosen);
-        match3::LevelData& level = *LevelLoadController::currLevelDataOrigin;
+        match3::LevelData& level = *LevelLoadController::found.file;
         auto* editor = ui::Window<CreatorPopup>();
         editor->OpenData(level);
         match3::FieldData& draft = editor->targetData->levelData;

@@ -72,7 +72,7 @@ void CreatorMatch3Runner::OpenPopup(CreatorPopup& popup) {
     popup.ShowCloseButton();
     popup.PreventWindowEscape(false);
     popup.OpenPopup([this](const core::PopupCallbackParameters&) { OpenMatch3(); });
-    match3::LevelData& played = *LevelLoadController::playedLevelData;
+    match3::LevelData& played = *LevelLoadController::played.file;
     popup.OpenData(played);
     if (!engine::SameValue(popup.targetData->levelData, played.levelData)) {
         popup.ShowTooltip("Not saved yet: the park still plays the file");
