@@ -16,7 +16,7 @@ struct FUEConstants {
 };
 
 // The tutorials that wait for their moment, by their keys in the save. Those that play on a board
-// come with their level: match3::FUEController.
+// come with their level: levelscreen::FUEController.
 class FUEController : public core::MonoSingleton<FUEController> {
     REFLECTED(core::MonoSingleton<FUEController>)
 

@@ -14,11 +14,11 @@
 #include "journal/UIQuestJournalWindow.h"
 #include "journal/areas/JournalController.h"
 #include "journal/quests/UIQuestNotification.h"
+#include "levelscreen/windows/UIMatch3TaskWindow.h"
+#include "levelscreen/windows/UIMaxMatch3LevelPopup.h"
 #include "mainscreen/UIArrowTooltipPopup.h"
 #include "mainscreen/UIReceiveCurrencyPopup.h"
 #include "mainscreen/UISettingsWindow.h"
-#include "match3/windows/UIMatch3TaskWindow.h"
-#include "match3/windows/UIMaxMatch3LevelPopup.h"
 #include "settings/GameSettings.h"
 #include "shop/bank/UIBankPopup.h"
 #include "shop/looks/UICustomizeBuildingShopWindow.h"
@@ -38,7 +38,7 @@ using core::SoftCurrencyType;
 using core::UIConstants;
 using game::GameController;
 using game::GplayServices;
-using match3::UIMaxMatch3LevelPopup;
+using levelscreen::UIMaxMatch3LevelPopup;
 using ui::UIMainController;
 
 FIELDS(UIGameWindow, blackoutScreen, heartsCountTextElement, heartsTimerTextElement,
@@ -136,7 +136,7 @@ void UIGameWindow::OpenMatch3Window(const game::PlayedLevel& level, CheckMaxLeve
         return;
     }
     game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
-    if (match3::UIMatch3TaskWindow::Open(level)) {
+    if (levelscreen::UIMatch3TaskWindow::Open(level)) {
         HideBottomElements();
     }
 }

@@ -3,7 +3,7 @@
 #include "engine/data/FieldText.h"
 #include "engine/motion/Tween.h"
 #include "journal/areas/JournalController.h"
-#include "match3/windows/UIMaxMatch3LevelPopup.h"
+#include "levelscreen/windows/UIMaxMatch3LevelPopup.h"
 #include "shop/CurrencyTexts.h"
 #include "shop/UINotEnoughKeysWindow.h"
 #include "ui/screen/IGameScreen.h"
@@ -63,7 +63,7 @@ void UIReceiveCurrencyPopup::OnContinueButtonClick() {
             return ui::IGameScreen::Find()->StartLevelOf(core::Match3Type::Default, "");
         case SoftCurrencyType::Materials:
             if (!journal::JournalController::Instance()->UnlockAnyAnimalArea()) {
-                return ui::Window<match3::UIMaxMatch3LevelPopup>()->OpenWindow(
+                return ui::Window<levelscreen::UIMaxMatch3LevelPopup>()->OpenWindow(
                     "UnlockMaterialMatch3");
             }
             [[fallthrough]];

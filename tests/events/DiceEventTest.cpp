@@ -6,7 +6,7 @@
 #include "events/dice/DiceTournamentEventItem.h"
 #include "game/Purse.h"
 #include "tests/game/PlayedGame.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace events {
 
@@ -177,7 +177,7 @@ TEST_F(DiceEventTest, NeedsNeitherStakesNorGiftsForRounds) {
 
 // --- in a level with its windows
 
-using DiceNote = match3::DrawnLevel;
+using DiceNote = levelscreen::DrawnLevel;
 
 // The next level may begin before the note of the one before would have gone.
 TEST_F(DiceNote, StaysForItsOwnTimeAtEachLevelsStart) {

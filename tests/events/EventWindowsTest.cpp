@@ -4,7 +4,7 @@
 #include "events/parts/TaskPanelAnimationPart.h"
 #include "events/windows/UIEventWindow.h"
 #include "game/Purse.h"
-#include "match3/hud/HUDController.h"
+#include "levelscreen/hud/HUDController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "park/characters/Characters.h"
@@ -121,7 +121,7 @@ TEST_F(EventWindows, StandBesideTheBoard) {
     for (bool isThere : {true, false}) {
         flow::SceneLoader::Instance()->TryStartMatch3(false);
         ASSERT_TRUE(StepUntil([] { return Start::IsIn("Match3Scene"); }));
-        EXPECT_NE(match3::HUDController::Instance()->taskPanelAnimation->IsOn(), isThere);
+        EXPECT_NE(levelscreen::HUDController::Instance()->taskPanelAnimation->IsOn(), isThere);
         EventController::Instance()->EndNow(party);
         EXPECT_NE(party.Ended(), isThere);
         flow::SceneLoader::Instance()->LoadMainScene();

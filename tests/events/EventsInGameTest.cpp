@@ -3,10 +3,10 @@
 #include "events/parts/AudioPart.h"
 #include "events/parts/Match3TaskLogic.h"
 #include "game/Purse.h"
+#include "levelscreen/windows/UILevelCompleteWindow.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/windows/UILevelCompleteWindow.h"
 #include "shop/UICurrencyController.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
@@ -81,7 +81,7 @@ TEST_F(EventsInGame, ChangeWhatALevelPays) {
         flow::SceneLoader::Instance()->TryStartMatch3(false);
         ASSERT_TRUE(StepUntil([] { return Start::IsIn("Match3Scene"); }));
         match3::SessionAssistant::Logic()->ForceFinish();
-        auto* won = ui::Window<match3::UILevelCompleteWindow>();
+        auto* won = ui::Window<levelscreen::UILevelCompleteWindow>();
         ASSERT_TRUE(StepUntil([&] { return won->IsWindowCompletelyOpen(); }));
         EXPECT_EQ(purse->GetCurrency(core::SoftCurrencyType::DiceTickets), tickets);
         won->ButtonContinueAction();

@@ -8,7 +8,7 @@
 #include "events/streak/StreakEventItem.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
-#include "match3/tasks/StandardTaskLogic.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 #include "settings/levels/LevelLists.h"
 #include "tests/game/PlayedGame.h"
 
@@ -81,7 +81,7 @@ TEST_F(LostLevelsTest, StepUpInARowAndFallWithALostOne) {
 
 // Whoever loses most is the first to ask whether the player really gives up.
 TEST_F(LostLevelsTest, HaveTheirSayInThisOrder) {
-    int before = match3::StandardTaskLogic::MAX_PRIOR;
+    int before = levelscreen::StandardTaskLogic::MAX_PRIOR;
     for (const char* logic :
          {"LineMatch3TaskLogic", "StreakMatch3TaskLogic", "CheckPointMatch3Logic"}) {
         Run(std::string("SpecialEventItem\n  id Party\n  parts\n    - ") + logic + "\n");

@@ -5,9 +5,9 @@
 #include "game/FUEController.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
-#include "match3/windows/UIMatch3TaskWindow.h"
+#include "levelscreen/windows/UIMatch3TaskWindow.h"
 #include "settings/GameSettings.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 #include "tutorials/UIGameFUEWindow.h"
 #include "ui/highlight/PlaceOnScreen.h"
 #include "ui/windows/UIMainController.h"
@@ -16,11 +16,11 @@ namespace mainscreen {
 
 using core::BoosterType;
 using game::FUEController;
-using match3::UIMatch3TaskWindow;
+using levelscreen::UIMatch3TaskWindow;
 using tutorials::UIGameFUEWindow;
 
 // Where the player chooses what to take along.
-class BoosterTutorialsTest : public match3::DrawnLevel {
+class BoosterTutorialsTest : public levelscreen::DrawnLevel {
 protected:
     UIMatch3TaskWindow& OpenGoals(int level) {
         Game().GetProgress().Match3Level = level;

@@ -8,7 +8,7 @@
 #include "mainscreen/UINotificationsPanel.h"
 #include "mainscreen/mail/UIMailPopup.h"
 #include "story/mail/MailManager.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 #include "tools/testing/TextFaults.h"
 
 namespace mainscreen {
@@ -17,7 +17,7 @@ using story::MailManager;
 using story::Mails;
 using Letters = std::vector<std::string>;
 
-class LettersTest : public match3::DrawnLevel {
+class LettersTest : public levelscreen::DrawnLevel {
 protected:
     static UIMailPopup& Popup() { return *ui::Window<UIMailPopup>(); }
     static Letters& Pending() { return MailManager::Instance()->mails; }

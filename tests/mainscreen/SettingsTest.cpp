@@ -5,11 +5,11 @@
 #include "mainscreen/UILanguageWindow.h"
 #include "mainscreen/UISettingsWindow.h"
 #include "settings/DeploymentSettings.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace mainscreen {
 
-class SettingsWindow : public match3::DrawnLevel {
+class SettingsWindow : public levelscreen::DrawnLevel {
 protected:
     SettingsWindow() { audio::AudioManager::CreateInstance(true); }
 

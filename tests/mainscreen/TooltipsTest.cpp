@@ -9,11 +9,11 @@
 #include "settings/GameSettings.h"
 #include "settings/MoreGamesDatabase.h"
 #include "shop/store/StoreReview.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace mainscreen {
 
-class Tooltips : public match3::DrawnLevel {};
+class Tooltips : public levelscreen::DrawnLevel {};
 
 TEST_F(Tooltips, InviteToTheGamesPageUntilThePlayerHasBeenThere) {
     auto comeBackFrom = [&](int level, bool isWon) {

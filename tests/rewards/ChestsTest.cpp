@@ -1,11 +1,11 @@
 #include "mainscreen/UIGameWindow.h"
 #include "rewards/chests/UIAnimatedSendingChest.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 #include "ui/windows/UIMainController.h"
 
 namespace rewards {
 
-class Chests : public match3::DrawnLevel {
+class Chests : public levelscreen::DrawnLevel {
 protected:
     Chests() { ui::Window<mainscreen::UIGameWindow>()->OpenWindow(); }
 

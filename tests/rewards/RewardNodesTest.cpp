@@ -4,13 +4,13 @@
 #include "rewards/UIChapterCompletedRewardPopup.h"
 #include "story/graph/ActionManager.h"
 #include "story/quests/Chapter.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace rewards {
 
 using story::ActionManager;
 
-class RewardNodes : public match3::DrawnLevel {
+class RewardNodes : public levelscreen::DrawnLevel {
 protected:
     RewardNodes() {
         std::string error;

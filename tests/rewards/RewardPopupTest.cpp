@@ -5,7 +5,7 @@
 #include "rewards/UIMissingForNDaysPopup.h"
 #include "rewards/UIProduct.h"
 #include "rewards/UIRewardPopupWithFlight.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 #include "ui/windows/UIMainController.h"
 
 namespace rewards {
@@ -14,7 +14,7 @@ using core::PopupCallbackType;
 using game::Product;
 using Queue = ui::UIPopupWindow::Queue;
 
-class RewardPopup : public match3::DrawnLevel {
+class RewardPopup : public levelscreen::DrawnLevel {
 protected:
     static Product Some(int count, const std::string& source) {
         return Product(count, engine::Assets::Get<game::ProductSource>("products/" + source));

@@ -1,12 +1,12 @@
 #include "rewards/UIAnimatedGiftList.h"
 
 #include "mainscreen/UIGameWindow.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 #include "ui/windows/UIMainController.h"
 
 namespace rewards {
 
-class AnimatedGiftList : public match3::DrawnLevel {
+class AnimatedGiftList : public levelscreen::DrawnLevel {
 protected:
     AnimatedGiftList() {
         ui::Window<mainscreen::UIGameWindow>()->OpenWindow();

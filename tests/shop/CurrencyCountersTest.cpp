@@ -1,13 +1,13 @@
 #include "game/Purse.h"
 #include "shop/UICurrencyController.h"
 #include "shop/UICurrencyDisplay.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace shop {
 
 using core::SoftCurrencyType;
 
-class CurrencyCounters : public match3::DrawnLevel {
+class CurrencyCounters : public levelscreen::DrawnLevel {
 protected:
     void Gain(int coins) {
         game::Purse::Instance()->AddCoins(coins, game::IgnoreSave::Yes, game::InvokeUpdate::Yes);

@@ -1,14 +1,14 @@
 #include "game/Lives.h"
 #include "game/Purse.h"
 #include "shop/UIMoreLivesPopUp.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
 
 using core::PopupCallbackType;
 
-class MoreLives : public match3::DrawnLevel {
+class MoreLives : public levelscreen::DrawnLevel {
 protected:
     UIMoreLivesPopUp& Open() {
         auto& popup = *ui::Window<UIMoreLivesPopUp>();

@@ -4,14 +4,14 @@
 #include "shop/bank/UIBankPopup.h"
 #include "shop/items/ShopController.h"
 #include "shop/looks/UICustomizeBuildingWindow.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 #include "ui/windows/UIMainController.h"
 
 namespace shop {
 
 using core::SoftCurrencyType;
 
-class ShopTest : public match3::DrawnLevel {
+class ShopTest : public levelscreen::DrawnLevel {
 protected:
     ShopTest() {
         gate.MakeCustomizeable();

@@ -3,13 +3,13 @@
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
 #include "social/profile/UIUserInputWindow.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace social {
 
 using core::PopupCallbackType;
 
-class NameInput : public match3::DrawnLevel {
+class NameInput : public levelscreen::DrawnLevel {
 protected:
     template <class Window>
     Window& Ask() {

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "events/parts/CoreTaskLogicEventPart.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 #include "match3/levels/LevelLoadController.h"
-#include "match3/tasks/StandardTaskLogic.h"
 
 namespace events {
 
@@ -75,7 +75,7 @@ std::unique_ptr<EventData::SEvent> ChestEventItem::CreateNewSaveData() const {
 class ChestMatch3TaskLogic : public CoreTaskLogicEventPart {
     REFLECTED(CoreTaskLogicEventPart)
 
-    ChestMatch3TaskLogic() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR + 1); }
+    ChestMatch3TaskLogic() { SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR + 1); }
 
     void OnInit() override { m_ChestItem = dynamic_cast<ChestEventItem*>(EventItem.Get()); }
     bool IsLogicAvailable() const override {

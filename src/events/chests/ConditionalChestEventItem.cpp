@@ -7,7 +7,7 @@
 #include "analytics/Handlers.h"
 #include "events/EventController.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
-#include "match3/tasks/StandardTaskLogic.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 
 namespace events {
 
@@ -75,7 +75,7 @@ ChestPart* ConditionalChestEventItem::GetActiveChestPart(core::Match3Type type,
 class ConditionalChestMatch3TaskLogic : public CoreTaskLogicEventPart {
     REFLECTED(CoreTaskLogicEventPart)
 
-    ConditionalChestMatch3TaskLogic() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR + 1); }
+    ConditionalChestMatch3TaskLogic() { SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR + 1); }
 
     void OnInit() override {
         _chestItem = dynamic_cast<ConditionalChestEventItem*>(EventItem.Get());

@@ -6,7 +6,7 @@
 #include "events/parts/AdditionalCurrencyTaskLogic.h"
 #include "events/parts/Match3EventData.h"
 #include "events/windows/UICollectPointPopup.h"
-#include "match3/tasks/StandardTaskLogic.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -25,7 +25,7 @@ class DiceAdditionalCurrencyTaskLogic : public AdditionalCurrencyTaskLogic,
 
     DiceAdditionalCurrencyTaskLogic() {
         constexpr int BelowStreak = 20;
-        SetPrior(match3::StandardTaskLogic::MAX_PRIOR + BelowStreak);
+        SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR + BelowStreak);
     }
 
     int Count() const override { return CountAfter(fails); }

@@ -5,7 +5,7 @@
 
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "events/parts/RewardPart.h"
-#include "match3/tasks/StandardTaskLogic.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 
 namespace events {
 
@@ -62,7 +62,7 @@ class FirstAtemptMatch3Logic : public CoreTaskLogicEventPart,
     int firstAtemptBonus = 0;
     int nextAtemptBonus = 0;
 
-    FirstAtemptMatch3Logic() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR + 1); }
+    FirstAtemptMatch3Logic() { SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR + 1); }
 
     int GetBonus() const { return boxes->LosingValue != 0 ? nextAtemptBonus : firstAtemptBonus; }
 

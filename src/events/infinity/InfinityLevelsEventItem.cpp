@@ -1,6 +1,6 @@
 #include "events/infinity/InfinityLevelsEventItem.h"
 
-#include "match3/windows/UIMaxMatch3LevelPopup.h"
+#include "levelscreen/windows/UIMaxMatch3LevelPopup.h"
 
 namespace events {
 
@@ -19,18 +19,18 @@ match3::LevelBlock& InfinityLevelsEventItem::GetBlock(core::Match3Type type,
 
 void InfinityLevelsEventItem::Init() {
     SpecialEventItem::Init();
-    match3::UIMaxMatch3LevelPopup::OnGoOn.Add(this, &InfinityLevelsEventItem::ShowPopup);
+    levelscreen::UIMaxMatch3LevelPopup::OnGoOn.Add(this, &InfinityLevelsEventItem::ShowPopup);
 }
 
 // Its window doesn't open any more, so nobody is led there.
 void InfinityLevelsEventItem::EndEvent() {
     SpecialEventItem::EndEvent();
-    match3::UIMaxMatch3LevelPopup::OnGoOn.RemoveAll(this);
+    levelscreen::UIMaxMatch3LevelPopup::OnGoOn.RemoveAll(this);
 }
 
 void InfinityLevelsEventItem::Clear() {
     SpecialEventItem::Clear();
-    match3::UIMaxMatch3LevelPopup::OnGoOn.RemoveAll(this);
+    levelscreen::UIMaxMatch3LevelPopup::OnGoOn.RemoveAll(this);
 }
 
 std::unique_ptr<EventData::SEvent> InfinityLevelsEventItem::CreateNewSaveData() const {

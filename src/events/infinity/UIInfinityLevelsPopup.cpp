@@ -8,7 +8,7 @@
 #include "events/infinity/InfinityLevelEventPart.h"
 #include "events/infinity/InfinityLevelRewardPart.h"
 #include "events/infinity/InfinityLevelsEventItem.h"
-#include "match3/windows/UIAdditionalMatch3Button.h"
+#include "levelscreen/windows/UIAdditionalMatch3Button.h"
 #include "rewards/UIRewardTooltipPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -122,7 +122,7 @@ private:
 class UIMatch3ButtonInfinityLevelsEventItemHandler : public UIInfinityLevelsEventItemHandler {
     REFLECTED(UIInfinityLevelsEventItemHandler)
 
-    engine::Ref<match3::UIAdditionalWithCustomLevelMatch3Button> match3Button;
+    engine::Ref<levelscreen::UIAdditionalWithCustomLevelMatch3Button> match3Button;
 
     void UpdateProgress(InfinityLevelsEventItem& event) override {
         const match3::LevelBlock& block = event.GetPart<InfinityLevelEventPart>()->GetBlock();

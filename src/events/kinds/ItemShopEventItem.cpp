@@ -12,7 +12,7 @@ namespace events {
 class ItemShopMatch3TaskLogicPart : public LevelCompleteMatch3TaskLogic {
     REFLECTED(LevelCompleteMatch3TaskLogic)
 
-    ItemShopMatch3TaskLogicPart() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR - 1); }
+    ItemShopMatch3TaskLogicPart() { SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR - 1); }
 };
 
 FIELDS(SItemShopEvent, receivedToys)

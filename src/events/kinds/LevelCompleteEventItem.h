@@ -2,7 +2,7 @@
 
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/CoreTaskLogicEventPart.h"
-#include "match3/tasks/StandardTaskLogic.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 
 namespace events {
 
@@ -17,7 +17,7 @@ class LevelCompleteEventItem : public CollectEventItem {
 class LevelCompleteMatch3TaskLogic : public CoreTaskLogicEventPart {
     REFLECTED(CoreTaskLogicEventPart)
 
-    LevelCompleteMatch3TaskLogic() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR + 1); }
+    LevelCompleteMatch3TaskLogic() { SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR + 1); }
 
     void OnInit() override { collects = dynamic_cast<CollectEventItem*>(EventItem.Get()); }
     bool IsLogicAvailable() const override { return collects && collects->IsActive(); }

@@ -9,8 +9,8 @@
 #include "events/windows/UICollectPointPopup.h"
 #include "game/LevelLines.h"
 #include "game/Place.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 #include "match3/events/LeftBehind.h"
-#include "match3/tasks/StandardTaskLogic.h"
 #include "ui/windows/WindowName.h"
 
 namespace events {
@@ -64,7 +64,7 @@ class CheckPointMatch3Logic : public CoreTaskLogicEventPart,
 
     CheckPointMatch3Logic() {
         constexpr int AboveStreaks = 50;
-        SetPrior(match3::StandardTaskLogic::MAX_PRIOR + AboveStreaks);
+        SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR + AboveStreaks);
     }
 
     void OnInit() override {

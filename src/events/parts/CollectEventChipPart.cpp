@@ -2,7 +2,7 @@
 #include "events/parts/CollectItemInfo.h"
 #include "events/parts/EventChipsPart.h"
 #include "events/windows/UICollectPointPopup.h"
-#include "match3/tasks/StandardTaskLogic.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 #include "ui/windows/WindowName.h"
 
 namespace events {
@@ -19,7 +19,7 @@ class CollectEventChipPart : public EventChipsPart,
     ui::WindowName pointPopup = "Point3Popup";  // warns whoever leaves the level
     std::vector<CollectItemInfo> m_CollectItems;
 
-    CollectEventChipPart() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR + 1); }
+    CollectEventChipPart() { SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR + 1); }
 
     void OnInit() override {
         m_CollectEventItem = dynamic_cast<CollectEventItem*>(EventItem.Get());

@@ -2,6 +2,7 @@
 #include "engine/scene/Template.h"
 #include "events/parts/AdditionalCurrencyTaskLogic.h"
 #include "events/windows/UICollectPointPopup.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 #include "match3/board/Board.h"
 #include "match3/board/ContentAssistant.h"
 #include "match3/board/FieldAssistant.h"
@@ -10,7 +11,6 @@
 #include "match3/covers/AdditionalItemAbility.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
-#include "match3/tasks/StandardTaskLogic.h"
 #include "ui/windows/WindowName.h"
 
 namespace events {
@@ -40,7 +40,9 @@ class CollectableAdditionalCurrencyTaskLogic : public AdditionalCurrencyTaskLogi
     engine::Ref<engine::Template> additionalItemAbility;  // what hangs there
     std::string additionalItemAbilityName;                // by which the board knows it
 
-    CollectableAdditionalCurrencyTaskLogic() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR + 1); }
+    CollectableAdditionalCurrencyTaskLogic() {
+        SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR + 1);
+    }
 
     int Count() const override { return count + collected; }
 

@@ -4,9 +4,9 @@
 #include "engine/base/FindIn.h"
 #include "engine/data/FieldText.h"
 #include "events/kinds/CollectEventItem.h"
+#include "levelscreen/windows/UILevelCompleteWindow.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/windows/UILevelCompleteWindow.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -37,7 +37,7 @@ void CurrencyMultiplierMatch3Part::CompleteLevel() {
 engine::Routine CurrencyMultiplierMatch3Part::ShowOnLevelComplete(
     engine::Ref<engine::Template> shown, std::string anchor) {
     co_await engine::Until([] {
-        auto* window = ui::MadeWindow<match3::UILevelCompleteWindow>();
+        auto* window = ui::MadeWindow<levelscreen::UILevelCompleteWindow>();
         return window && window->IsWindowVisible();
     });
     ui::IAnchor* place = ui::UIMainController::Instance()->anchorController.GetAnchor(anchor);

@@ -6,8 +6,8 @@
 #include "events/CompositeEventItem.h"
 #include "events/parts/RewardPart.h"
 #include "game/LevelLines.h"
+#include "levelscreen/windows/UIMatch3TaskWindow.h"
 #include "match3/levels/LevelLoadController.h"
-#include "match3/windows/UIMatch3TaskWindow.h"
 #include "settings/GameSettings.h"
 
 namespace events {
@@ -53,7 +53,7 @@ void LevelEventPart::UpdateFromLevel(bool) {
 // Whoever has won a gift gets it, though the window can't be opened any more. One more level would
 // bring nothing, so nobody is led into it.
 void LevelEventPart::EndEvent() {
-    auto* goals = IsLevelOfMine() ? match3::UIMatch3TaskWindow::Find() : nullptr;
+    auto* goals = IsLevelOfMine() ? levelscreen::UIMatch3TaskWindow::Find() : nullptr;
     if (goals && goals->IsWindowVisible()) {
         goals->CloseWindow();
     }

@@ -1,7 +1,7 @@
 #include "engine/draw/PictureName.h"
 #include "events/BaseEventPart.h"
 #include "events/parts/Match3EventData.h"
-#include "match3/hud/UIMatch3BackgroundWindow.h"
+#include "levelscreen/hud/UIMatch3BackgroundWindow.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -25,7 +25,7 @@ class Match3BackEventPart : public EventPart {
 
 private:
     void OnWindowOpened(ui::UIBaseWindow& window) {
-        auto* behind = dynamic_cast<match3::UIMatch3BackgroundWindow*>(&window);
+        auto* behind = dynamic_cast<levelscreen::UIMatch3BackgroundWindow*>(&window);
         if (behind && IsAvailable()) {
             behind->backGroundImage->picture = backGroundSprite;
         }

@@ -2,7 +2,7 @@
 
 #include "core/graph/Holds.h"
 #include "events/CompositeEventItem.h"
-#include "match3/hud/HUDController.h"
+#include "levelscreen/hud/HUDController.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace events {
@@ -29,7 +29,7 @@ void TaskPanelAnimationPart::ActivatePanelAnimation() {
     DeactivatePanelAnimation();
     const bool isShown = EventItem->IsAvailableAndInited() && IsAvailable();
     engine::Template* source = isShown ? Source() : nullptr;
-    match3::HUDController* hud = match3::HUDController::Instance();
+    levelscreen::HUDController* hud = levelscreen::HUDController::Instance();
     if (source && hud && hud->taskPanelAnimation) {
         hud->taskPanelAnimation->SetActive(false);
         instance = &source->Make(hud->taskPanelAnimation->Parent());
@@ -41,7 +41,7 @@ void TaskPanelAnimationPart::DeactivatePanelAnimation() {
         return;
     }
     instance->Destroy();
-    match3::HUDController* hud = match3::HUDController::Instance();
+    levelscreen::HUDController* hud = levelscreen::HUDController::Instance();
     if (hud && hud->taskPanelAnimation) {
         hud->taskPanelAnimation->SetActive(true);
     }

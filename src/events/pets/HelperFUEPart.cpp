@@ -3,7 +3,7 @@
 #include "game/GameController.h"
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
-#include "match3/lessons/FUEController.h"
+#include "levelscreen/lessons/FUEController.h"
 #include "tutorials/UIGameFUEWindow.h"
 #include "ui/windows/UIMainController.h"
 
@@ -20,7 +20,7 @@ bool HelperFUEPart::IsFueCompleted(const std::string& name) {
 
 static bool IsTaught() {
     const auto* window = ui::MadeWindow<UIGameFUEWindow>();
-    return match3::FUEController::fueInProgress || (window && window->CurrentFUE());
+    return levelscreen::FUEController::fueInProgress || (window && window->CurrentFUE());
 }
 
 void HelperFUEPart::ShowFue(const std::string& name) {

@@ -1,6 +1,6 @@
 #include "events/pets/PetsEventPopup.h"
-#include "match3/hud/HUDController.h"
-#include "match3/windows/UIMatch3TaskWindow.h"
+#include "levelscreen/hud/HUDController.h"
+#include "levelscreen/windows/UIMatch3TaskWindow.h"
 #include "tutorials/UIFUEObject.h"
 #include "ui/windows/UIMainController.h"
 
@@ -27,7 +27,7 @@ class UIFUEObjectHelperStart : public tutorials::UIFUEObject {
     }
     void OnPlayClick() {
         CloseFue();
-        if (auto* goals = match3::UIMatch3TaskWindow::Find()) {
+        if (auto* goals = levelscreen::UIMatch3TaskWindow::Find()) {
             goals->StartLevel();
         }
     }
@@ -64,12 +64,12 @@ class UIFUEObjectHelperScore : public tutorials::UIFUEObject {
     REFLECTED(tutorials::UIFUEObject)
 
     void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
-        match3::HUDController::ShowKeeper(false);
+        levelscreen::HUDController::ShowKeeper(false);
         UIFUEObject::OnOpen(key, window);
     }
     void OnClose() override {
         UIFUEObject::OnClose();
-        match3::HUDController::ShowKeeper(true);
+        levelscreen::HUDController::ShowKeeper(true);
     }
 };
 

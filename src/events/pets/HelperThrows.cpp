@@ -2,11 +2,11 @@
 
 #include "events/CompositeEventItem.h"
 #include "events/pets/TaskPanelHelperPart.h"
+#include "levelscreen/hud/HUDController.h"
+#include "levelscreen/lessons/FUEController.h"
 #include "match3/board/Constants.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
-#include "match3/hud/HUDController.h"
-#include "match3/lessons/FUEController.h"
 #include "match3/levels/BlacklistModule.h"
 #include "match3/levels/Match3AnalyiticsController.h"
 #include "match3/moves/AfterMove.h"
@@ -25,9 +25,9 @@ using match3::Slot;
 FIELDS(HelperThrows)
 
 static bool IsSeenInPeace() {
-    const match3::HUDController* hud = match3::HUDController::Instance();
+    const levelscreen::HUDController* hud = levelscreen::HUDController::Instance();
     return hud && hud->hud && match3::SessionAssistant::inputLock == 0 &&
-           !match3::FUEController::fueInProgress;
+           !levelscreen::FUEController::fueInProgress;
 }
 
 engine::Routine HelperThrows::Introduce() {

@@ -13,11 +13,11 @@
 #include "game/products/DTOProduct.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
-#include "match3/hud/HUDController.h"
+#include "levelscreen/hud/HUDController.h"
 
 namespace events {
 
-using match3::HUDController;
+using levelscreen::HUDController;
 
 FIELDS(PetsShopPopup::OptionView, CoinsText, QuantityText)
 FIELDS(PetsShopPopup::HelperView, Type, picture)

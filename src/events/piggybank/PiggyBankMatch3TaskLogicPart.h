@@ -2,7 +2,7 @@
 
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "events/piggybank/PiggyBankEventItem.h"
-#include "match3/tasks/StandardTaskLogic.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 #include "ui/windows/WindowName.h"
 
 namespace events {
@@ -12,7 +12,7 @@ namespace events {
 class PiggyBankMatch3TaskLogicPart : public CoreTaskLogicEventPart {
     REFLECTED(CoreTaskLogicEventPart)
 
-    PiggyBankMatch3TaskLogicPart() { SetPrior(match3::StandardTaskLogic::MAX_PRIOR - 1); }
+    PiggyBankMatch3TaskLogicPart() { SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR - 1); }
 
     ui::WindowName m_WindowId;
 

@@ -3,7 +3,7 @@
 #include "events/kinds/CollectEventItem.h"
 #include "events/parts/CurrencyMultiplierMatch3Part.h"
 #include "events/windows/UISpecialEventPopup.h"
-#include "match3/windows/UIMatch3TaskWindow.h"
+#include "levelscreen/windows/UIMatch3TaskWindow.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/toolkit/IfThere.h"
 
@@ -35,7 +35,7 @@ class UITokenRushPopup : public UISpecialEventPopup {
     void TryCloseWindowByEscapeButton() override { ClosePopupAccepted(); }
 
     void ShowMainPopup() {
-        if (auto* goals = match3::UIMatch3TaskWindow::Find()) {
+        if (auto* goals = levelscreen::UIMatch3TaskWindow::Find()) {
             goals->HideWindowImmediately();
         }
         if (UIEventWindow* main = Item()->GetSpecialEventPopup()) {

@@ -7,8 +7,8 @@
 #include "core/util/InvokeHelper.h"
 #include "events/streak/StreakEventItem.h"
 #include "events/windows/UICollectPointPopup.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 #include "match3/levels/Match3AnalyiticsController.h"
-#include "match3/tasks/StandardTaskLogic.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {
@@ -18,7 +18,7 @@ FIELDS(StreakMatch3TaskLogic, delayBeforeReward, delayBeforeClose, streakPointPo
 
 StreakMatch3TaskLogic::StreakMatch3TaskLogic() {
     constexpr int AboveDice = 40;
-    SetPrior(match3::StandardTaskLogic::MAX_PRIOR + AboveDice);
+    SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR + AboveDice);
 }
 
 void StreakMatch3TaskLogic::OnInit() {

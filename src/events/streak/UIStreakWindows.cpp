@@ -1,7 +1,7 @@
 #include "events/streak/StreakEventItem.h"
 #include "events/streak/UIStreakItem.h"
 #include "events/windows/UISpecialEventPopup.h"
-#include "match3/windows/UIMatch3TaskWindow.h"
+#include "levelscreen/windows/UIMatch3TaskWindow.h"
 #include "ui/toolkit/IfThere.h"
 
 // What is seen of an event that wants levels won in a row.
@@ -60,7 +60,7 @@ class UIStreakTaskForLevelPartPopup : public UISpecialEventPopup {
         }
     }
     void ShowPopup() override {
-        if (auto* goals = match3::UIMatch3TaskWindow::Find()) {
+        if (auto* goals = levelscreen::UIMatch3TaskWindow::Find()) {
             goals->CloseWindow();
         }
         Item()->ShowPopup();

@@ -1,12 +1,12 @@
 #include "assets/text/TMPLocalize.h"
+#include "levelscreen/windows/UIAdditionalMatch3Button.h"
 #include "match3/levels/Leaves.h"
-#include "match3/windows/UIAdditionalMatch3Button.h"
 
 namespace events {
 
 // Starts a race for who has leaves enough. Who has too few is led to the levels that bring some.
-class UIRaceButton : public match3::UIAdditionalMatch3Button {
-    REFLECTED(match3::UIAdditionalMatch3Button)
+class UIRaceButton : public levelscreen::UIAdditionalMatch3Button {
+    REFLECTED(levelscreen::UIAdditionalMatch3Button)
 
     void WhenEnabled() override {
         const bool mayRace = match3::Leaves::AreEnough();

@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Label.h"
 #include "events/windows/UIEventWindow.h"
-#include "match3/windows/UIAdditionalMatch3Button.h"
+#include "levelscreen/windows/UIAdditionalMatch3Button.h"
 #include "ui/widgets/UIProgress.h"
 #include "ui/windows/UIUpdater.h"
 
@@ -17,7 +17,7 @@ class RewardPart;
 class UISpecialEventPopup : public UIEventWindow {
     REFLECTED(UIEventWindow)
 
-    engine::Ref<match3::UIAdditionalMatch3Button> match3Button;
+    engine::Ref<levelscreen::UIAdditionalMatch3Button> match3Button;
     engine::Ref<engine::Label> timerTextElement;
     engine::Ref<ui::UIUpdater> timerUpdater;  // unless told, that beside the text
     engine::Ref<ui::UIProgress> progressBar;

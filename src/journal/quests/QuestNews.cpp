@@ -11,7 +11,7 @@
 #include "journal/areas/JournalController.h"
 #include "journal/quests/UIQuestNotification.h"
 #include "journal/quests/UIQuestsContainer.h"
-#include "match3/windows/UILevelCompleteWindow.h"
+#include "levelscreen/windows/UILevelCompleteWindow.h"
 #include "rewards/UIRewardPopupWithFlight.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
@@ -32,7 +32,7 @@ static const game::StartStep countQuests(game::GameStart::InitBadges, [](game::S
 });
 
 void QuestNews::Init() {
-    match3::UILevelCompleteWindow::IsAnythingWaiting = &QuestNews::IsAnythingWaiting;
+    levelscreen::UILevelCompleteWindow::IsAnythingWaiting = &QuestNews::IsAnythingWaiting;
     core::EventManager::AddHandler(this);
     story::ActionManager::OnQueueFinished.Add(this, &QuestNews::Tell);
 }

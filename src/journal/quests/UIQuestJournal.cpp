@@ -10,7 +10,7 @@
 #include "journal/UIQuestJournalWindow.h"
 #include "journal/quests/QuestNews.h"
 #include "journal/quests/WhatIsLeft.h"
-#include "match3/windows/UIMaxMatch3LevelPopup.h"
+#include "levelscreen/windows/UIMaxMatch3LevelPopup.h"
 #include "park/rating/RatingController.h"
 #include "rewards/UIRewardTooltipPopup.h"
 #include "settings/GameSettings.h"
@@ -23,7 +23,7 @@ namespace journal {
 
 using analytics::AnalyticsConstants;
 using core::SoftCurrencyType;
-using match3::UIMaxMatch3LevelPopup;
+using levelscreen::UIMaxMatch3LevelPopup;
 using park::RatingBalance;
 using park::RatingController;
 using story::Quest;

@@ -7,8 +7,8 @@
 #include "game/GameSteps.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 #include "match3/levels/LevelLoadController.h"
-#include "match3/tasks/StandardTaskLogic.h"
 #include "settings/levels/AdditionalMatch3Data.h"
 #include "story/quests/QuestSystem.h"
 
@@ -34,7 +34,7 @@ static const game::StartStep countProgress(game::GameStart::RepairSave, [](game:
 });
 
 void TrainingController::Init() {
-    match3::StandardTaskLogic::OnLevelWon.Add(
+    levelscreen::StandardTaskLogic::OnLevelWon.Add(
         this, &TrainingController::TryIncreaseCurrentTrainingItemProgress);
 }
 

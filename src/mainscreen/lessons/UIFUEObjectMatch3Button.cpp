@@ -5,8 +5,8 @@
 #include "engine/base/IfAlive.h"
 #include "game/LevelLines.h"
 #include "game/Place.h"
+#include "levelscreen/windows/UIMatch3TaskWindow.h"
 #include "mainscreen/UIGameWindow.h"
-#include "match3/windows/UIMatch3TaskWindow.h"
 #include "tutorials/UIGameFUEWindow.h"
 #include "ui/windows/UIMainController.h"
 
@@ -20,11 +20,11 @@ using tutorials::UIFUEObject;
 class UIFUEObjectMatch3Button : public UIFUEObject {
     REFLECTED(UIFUEObject)
 
-    engine::Ref<match3::UIMatch3TaskWindow> uiMatch3TaskWindow;  // of the next level
+    engine::Ref<levelscreen::UIMatch3TaskWindow> uiMatch3TaskWindow;  // of the next level
 
     void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
         game::Place::SetLevel(game::LevelLines::Instance()->Next());
-        uiMatch3TaskWindow = match3::UIMatch3TaskWindow::Find();
+        uiMatch3TaskWindow = levelscreen::UIMatch3TaskWindow::Find();
         Hold(*uiMatch3TaskWindow);
         UIFUEObject::OnOpen(key, window);
     }

@@ -2,7 +2,7 @@
 #include "analytics/Handlers.h"
 #include "engine/base/Format.h"
 #include "game/Boosters.h"
-#include "match3/windows/UIMatch3TaskWindow.h"
+#include "levelscreen/windows/UIMatch3TaskWindow.h"
 #include "tutorials/UIGameFUEWindow.h"
 
 // What can be taken along into a level. Both are shown where it is chosen.
@@ -16,10 +16,10 @@ class UIFUEObjectUnlockBooster : public UIFUEObject {
     REFLECTED(UIFUEObject)
 
     core::BoosterType boosterType = core::BoosterType::TwoBombs;
-    engine::Ref<match3::UIMatch3TaskWindow> _match3TaskWindow;
+    engine::Ref<levelscreen::UIMatch3TaskWindow> _match3TaskWindow;
 
     void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
-        _match3TaskWindow = match3::UIMatch3TaskWindow::Find();
+        _match3TaskWindow = levelscreen::UIMatch3TaskWindow::Find();
         Hold(*_match3TaskWindow);
         ChooseBooster();
         if (const auto* booster = _match3TaskWindow->GetBoosterElementByType(boosterType)) {
@@ -51,7 +51,7 @@ class UIFUEObjectUnlimitedBooster : public UIFUEObjectUnlockBooster {
 
 protected:
     void ChooseBooster() override {
-        for (const match3::UIBoosterElement* booster : _match3TaskWindow->boosterElements) {
+        for (const levelscreen::UIBoosterElement* booster : _match3TaskWindow->boosterElements) {
             if (game::Boosters::Instance()->IsActiveUnlimitedBooster(booster->boosterType)) {
                 boosterType = booster->boosterType;
                 return;

@@ -8,11 +8,11 @@
 #include "engine/base/FindIn.h"
 #include "engine/base/IfAlive.h"
 #include "engine/base/Log.h"
+#include "levelscreen/input/ControlAssistant.h"
+#include "levelscreen/lessons/FUEController.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
-#include "match3/input/ControlAssistant.h"
-#include "match3/lessons/FUEController.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "tools/autoplayer/LevelWalk.h"
@@ -55,7 +55,7 @@ void Bot::Help(int moves) {
 
 void Bot::Begin() {
     WorkingInstance = this;
-    match3::FUEController::Skip();
+    levelscreen::FUEController::Skip();
     collectLogic = dynamic_cast<match3::CollectLevelLogic*>(SessionAssistant::Logic());
     if (!collectLogic) {
         throw std::logic_error("no level is open that could be played");
@@ -150,7 +150,7 @@ match3::Side SideOf(const Bot::Swap& swap) {
 // With the touches of a player. A bomb goes off with the second tap.
 void Play(const Bot::Swap& swap) {
     match3::Slot& slot = *FieldAssistant::Main().GetSlot(swap.from);
-    match3::IHandlerVisitor& visitor = match3::ControlAssistant::Main().Visitor();
+    match3::IHandlerVisitor& visitor = levelscreen::ControlAssistant::Main().Visitor();
     if (swap.from == swap.to) {
         slot.OnPointerClick(visitor);
         slot.OnPointerClick(visitor);

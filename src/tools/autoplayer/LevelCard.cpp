@@ -2,9 +2,9 @@
 
 #include "engine/base/Format.h"
 #include "engine/draw/Display.h"
+#include "levelscreen/view/FieldCamera.h"
+#include "levelscreen/windows/GoalRow.h"
 #include "match3/levels/LevelLoadController.h"
-#include "match3/view/FieldCamera.h"
-#include "match3/windows/GoalRow.h"
 
 namespace tools {
 
@@ -16,8 +16,8 @@ void LevelCard::ShowOpenLevel() {
     moves->text = level.balance->steps > 0 ? engine::Format("{0} moves", level.balance->steps)
                                            : engine::Format("{0} s", level.balance->time);
     const match3::FieldData& data = match3::LevelLoadController::found.file->levelData;
-    match3::GoalRow::Show(*goals, *goal, match3::LevelTasks::Of(data));
-    const engine::Camera& camera = match3::FieldCamera::Instance()->Camera();
+    levelscreen::GoalRow::Show(*goals, *goal, match3::LevelTasks::Of(data));
+    const engine::Camera& camera = levelscreen::FieldCamera::Instance()->Camera();
     board->Take(camera, camera.cullingMask, engine::Display::Size());
 }
 

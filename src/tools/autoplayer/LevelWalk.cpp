@@ -4,9 +4,9 @@
 #include "game/LevelLines.h"
 #include "game/Place.h"
 #include "game/save/ProgressData.h"
-#include "match3/hud/HUDController.h"
+#include "levelscreen/hud/HUDController.h"
+#include "levelscreen/view/FieldCamera.h"
 #include "match3/levels/LevelLoadController.h"
-#include "match3/view/FieldCamera.h"
 #include "settings/levels/AdditionalMatch3Data.h"
 
 namespace tools {
@@ -18,7 +18,7 @@ bool LevelWalk::Open(const game::PlayedLevel& level) {
     if (!LevelLoadController::LoadLevel(level.number)) {
         return false;
     }
-    match3::HUDController::SetLevelNum(level.number);
+    levelscreen::HUDController::SetLevelNum(level.number);
     ShowBoard();
     return true;
 }
@@ -29,7 +29,7 @@ void LevelWalk::Again() {
 }
 
 void LevelWalk::ShowBoard() {
-    if (match3::FieldCamera* camera = match3::FieldCamera::Instance()) {
+    if (levelscreen::FieldCamera* camera = levelscreen::FieldCamera::Instance()) {
         camera->ShowField();
     }
 }

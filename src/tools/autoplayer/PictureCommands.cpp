@@ -1,7 +1,7 @@
 #include "core/util/Settings.h"
 #include "engine/scene/World.h"
 #include "engine/script/Script.h"
-#include "match3/lessons/FUEController.h"
+#include "levelscreen/lessons/FUEController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "tools/autoplayer/LevelNames.h"
 #include "tools/autoplayer/LevelSheet.h"
@@ -27,7 +27,7 @@ static const std::string& FileOf(Script::Words words) {
 
 static void Walk(Script& script, ScreenshotBot& bot, const LevelBalanceGroup& line,
                  const std::string& path) {
-    match3::FUEController::Skip();
+    levelscreen::FUEController::Skip();
     auto& settings = core::Settings::Get<ScreenshotBotSettings>();
     settings.path = path;
     settings.match3Type = line.type;

@@ -4,15 +4,15 @@
 #include "engine/base/Random.h"
 #include "engine/draw/Display.h"
 #include "game/GameController.h"
-#include "match3/hud/HUDController.h"
+#include "levelscreen/hud/HUDController.h"
+#include "levelscreen/view/FieldCamera.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/view/FieldCamera.h"
 #include "tools/autoplayer/LevelWalk.h"
 
 namespace tools {
 
-using match3::HUDController;
+using levelscreen::HUDController;
 using match3::LevelLoadController;
 using match3::SessionAssistant;
 
@@ -59,7 +59,7 @@ engine::Routine ScreenshotBot::MakeScreenShot(int level) {
 
 engine::Photo& ScreenshotBot::TakePicture(int level) {
     auto& screen = Object().GetOrAdd<engine::Photo>();
-    const engine::Camera& camera = match3::FieldCamera::Instance()->Camera();
+    const engine::Camera& camera = levelscreen::FieldCamera::Instance()->Camera();
     screen.Take(camera, camera.cullingMask, engine::Display::Size(),
                 engine::Format(settings->path, level));
     return screen;

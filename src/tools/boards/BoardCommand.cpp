@@ -3,15 +3,15 @@
 #include "engine/base/Files.h"
 #include "engine/base/Format.h"
 #include "engine/script/Script.h"
+#include "levelscreen/hud/HUDController.h"
+#include "levelscreen/input/ControlAssistant.h"
+#include "levelscreen/view/FieldCamera.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
-#include "match3/hud/HUDController.h"
-#include "match3/input/ControlAssistant.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
-#include "match3/view/FieldCamera.h"
 #include "tools/boards/BoosterNamed.h"
 
 namespace tools {
@@ -24,11 +24,11 @@ static void ShowBoard(engine::Script& script, engine::Script::Words words) {
         throw engine::ScriptError(engine::Format("no level is open, or there is no {0}", file));
     }
     script.Step();  // the open level may still be about to begin
-    match3::HUDController::HideTaskPanel();
+    levelscreen::HUDController::HideTaskPanel();
     script.StepUntil(&match3::SessionAssistant::IsFieldShown, "the open level");
     match3::LevelLoadController::LoadLevel(match3::ReadLevelText(engine::ParseOutline(*text, file)),
                                            {.steps = Moves});
-    if (match3::FieldCamera* camera = match3::FieldCamera::Instance()) {
+    if (levelscreen::FieldCamera* camera = levelscreen::FieldCamera::Instance()) {
         camera->ShowField();
     }
     script.StepUntil(&match3::SessionAssistant::IsFieldShown, "the board");
@@ -38,10 +38,10 @@ static const engine::ScriptCommand command{
     "board FILE", "plays a board written in letters in place of the open level", ShowBoard};
 
 static void ChooseBooster(engine::Script& script, engine::Script::Words words) {
-    if (words.empty() || !match3::ControlAssistant::HasMain()) {
+    if (words.empty() || !levelscreen::ControlAssistant::HasMain()) {
         throw engine::ScriptError("no level is open, or the booster is missing");
     }
-    match3::ControlAssistant::Main().SwitchContext(BoosterNamed(words[0].text));
+    levelscreen::ControlAssistant::Main().SwitchContext(BoosterNamed(words[0].text));
     script.Step();
 }
 

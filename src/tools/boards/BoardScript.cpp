@@ -14,11 +14,11 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
+#include "levelscreen/input/ControlAssistant.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
 #include "match3/goals/CollectLevelLogic.h"
-#include "match3/input/ControlAssistant.h"
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelText.h"
@@ -75,11 +75,11 @@ match3::Side SideNamed(const Words& words, std::size_t index) {
 }
 
 match3::IHandlerVisitor& Visitor() {
-    return match3::ControlAssistant::Main().Visitor();
+    return levelscreen::ControlAssistant::Main().Visitor();
 }
 
 void ChooseBooster(const Words& words) {
-    match3::ControlAssistant::Main().SwitchContext(
+    levelscreen::ControlAssistant::Main().SwitchContext(
         BoosterNamed(words.size() > 1 ? words[1].text : ""));
 }
 

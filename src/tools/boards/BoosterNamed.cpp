@@ -3,7 +3,7 @@
 #include <map>
 #include <stdexcept>
 
-#include "match3/input/BoosterHandlerVisitor.h"
+#include "levelscreen/input/BoosterHandlerVisitor.h"
 
 namespace tools {
 
@@ -16,7 +16,7 @@ match3::IHandlerVisitor& BoosterNamed(const std::string& name) {
     if (found == boosters.end()) {
         throw std::invalid_argument("hammer, glove or rockets is missing");
     }
-    return match3::BoosterHandlerVisitor::For(found->second);
+    return levelscreen::BoosterHandlerVisitor::For(found->second);
 }
 
 }  // namespace tools

@@ -3,12 +3,12 @@
 #include "game/Purse.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
+#include "levelscreen/tasks/SeamlessAnimalStandardTaskLogic.h"
 #include "match3/levels/ChipSet.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/levels/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/tasks/SeamlessAnimalStandardTaskLogic.h"
 
 namespace tools {
 
@@ -48,7 +48,7 @@ static const engine::ScriptCommand commands[]{
 // As the animal's tournament does whenever a level starts.
 static void PlayForLeaves() {
     SessionAssistant::Main().ReplaceStandardTaskLogic(
-        match3::SeamlessAnimalStandardTaskLogic::StaticType());
+        levelscreen::SeamlessAnimalStandardTaskLogic::StaticType());
 }
 
 static const engine::ScriptValue leaves("leaves", [] {

@@ -4,12 +4,12 @@
 #include "engine/scene/Time.h"
 #include "game/GameController.h"
 #include "journal/UIQuestJournalWindow.h"
-#include "match3/hud/UIMatch3Window.h"
-#include "match3/lessons/FUEController.h"
+#include "levelscreen/hud/UIMatch3Window.h"
+#include "levelscreen/lessons/FUEController.h"
+#include "levelscreen/windows/UILevelCompleteWindow.h"
+#include "levelscreen/windows/UITaskPanelWindow.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/windows/UILevelCompleteWindow.h"
-#include "match3/windows/UITaskPanelWindow.h"
 #include "shop/looks/UICustomizeBuildingWindow.h"
 #include "story/dialogue/UICharacterDialogueWindow.h"
 #include "tutorials/UIGameFUEWindow.h"
@@ -61,7 +61,7 @@ void BaseTest::EachLateStep() {
     if (!m_IsReady) {
         return;
     }
-    match3::FUEController::Skip();
+    levelscreen::FUEController::Skip();
     m_CurrentTime += engine::Time::Delta();
     if (m_CurrentTime > timeToMoveNext) {
         m_CurrentTime = 0;
@@ -114,13 +114,13 @@ void BaseTest::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
 
 // Whoever didn't come for the levels has them won at once.
 void BaseTest::SoftCloseInMatch3Window(ui::UIBaseWindow& window) {
-    if (dynamic_cast<match3::UIMatch3Window*>(&window) && SessionAssistant::Logic()) {
+    if (dynamic_cast<levelscreen::UIMatch3Window*>(&window) && SessionAssistant::Logic()) {
         SessionAssistant::SetMovesCount(0);
         SessionAssistant::Logic()->ForceFinish();
     }
-    Press<match3::UILevelCompleteWindow>(window,
-                                         &match3::UILevelCompleteWindow::ButtonContinueAction);
-    Press<match3::UITaskPanelWindow>(window, &match3::UITaskPanelWindow::OnTapAction);
+    Press<levelscreen::UILevelCompleteWindow>(
+        window, &levelscreen::UILevelCompleteWindow::ButtonContinueAction);
+    Press<levelscreen::UITaskPanelWindow>(window, &levelscreen::UITaskPanelWindow::OnTapAction);
 }
 
 }  // namespace tools

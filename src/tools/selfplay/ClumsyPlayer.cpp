@@ -24,12 +24,12 @@
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Purse.h"
+#include "levelscreen/hud/UIBoosterElement.h"
+#include "levelscreen/windows/UILevelCompleteWindow.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
-#include "match3/hud/UIBoosterElement.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/windows/UILevelCompleteWindow.h"
 #include "park/stalls/IncomeCounter.h"
 #include "tools/autoplayer/Bot.h"
 #include "ui/windows/UIMainController.h"
@@ -232,7 +232,7 @@ private:
             (!Whereabouts::IsInLevel() && park::IncomeCounter::IsCounting())) {
             return true;
         }
-        const auto* won = ui::MadeWindow<match3::UILevelCompleteWindow>();
+        const auto* won = ui::MadeWindow<levelscreen::UILevelCompleteWindow>();
         const bool isWon = won && won->IsWindowVisible();
         if ((!Whereabouts::IsInLevel() || isWon) && WhatCanBePressed().empty()) {
             return true;  // a scene shows something, the day's picture is uncovered, or what was
@@ -258,7 +258,7 @@ private:
         CheckTheWayOn();
         const std::string coins = std::to_string(game::Purse::Instance()->GetCoins());
         const std::string lives = std::to_string(game::Lives::Instance()->GetHearts());
-        const auto* won = ui::MadeWindow<match3::UILevelCompleteWindow>();
+        const auto* won = ui::MadeWindow<levelscreen::UILevelCompleteWindow>();
         if (won && won->IsWindowVisible()) {
             return;  // what was won flies to its counters when the player goes on
         }
@@ -300,7 +300,7 @@ private:
     }
 
     void CompareBoosters() {
-        for (auto* shown : engine::World::Current().All<match3::UIBoosterElement>()) {
+        for (auto* shown : engine::World::Current().All<levelscreen::UIBoosterElement>()) {
             if (shown->TakesPart() && shown->countTextElement->Object().IsActive()) {
                 Compare(*shown->countTextElement,
                         std::to_string(

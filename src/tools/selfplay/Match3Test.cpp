@@ -10,15 +10,15 @@
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/Place.h"
-#include "match3/hud/HUDController.h"
-#include "match3/hud/UIMatch3Window.h"
+#include "levelscreen/hud/HUDController.h"
+#include "levelscreen/hud/UIMatch3Window.h"
+#include "levelscreen/windows/UILevelCompleteWindow.h"
+#include "levelscreen/windows/UIMatch3TaskWindow.h"
+#include "levelscreen/windows/UITaskPanelWindow.h"
+#include "levelscreen/windows/UITryLevelAgainWindow.h"
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/windows/UILevelCompleteWindow.h"
-#include "match3/windows/UIMatch3TaskWindow.h"
-#include "match3/windows/UITaskPanelWindow.h"
-#include "match3/windows/UITryLevelAgainWindow.h"
 #include "settings/GameSettings.h"
 #include "story/graph/ActionManager.h"
 #include "tools/autoplayer/Bot.h"
@@ -115,7 +115,8 @@ void Match3Test::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
     } else {
         m_LeavesJournal = false;  // this came instead, and says why
     }
-    if (Press<match3::UIMatch3TaskWindow>(window, &match3::UIMatch3TaskWindow::StartLevel)) {
+    if (Press<levelscreen::UIMatch3TaskWindow>(window,
+                                               &levelscreen::UIMatch3TaskWindow::StartLevel)) {
         m_TryStartLevel = false;
         m_CurrentTime = 0;
     } else if (!EventPlayer::TakeReward(window) && !EventPlayer::PressPlay(window)) {
@@ -124,12 +125,13 @@ void Match3Test::SoftCloseInGameWindow(ui::UIBaseWindow& window) {
 }
 
 void Match3Test::SoftCloseInMatch3Window(ui::UIBaseWindow& window) {
-    using match3::HUDController;
-    Press<match3::UILevelCompleteWindow>(window,
-                                         &match3::UILevelCompleteWindow::ButtonContinueAction);
-    Press<match3::UITaskPanelWindow>(window, &match3::UITaskPanelWindow::OnTapAction);
-    Press<match3::UITryLevelAgainWindow>(window, &match3::UITryLevelAgainWindow::ButtonRetryAction);
-    if (dynamic_cast<match3::UIMatch3Window*>(&window) && HUDController::HasInstance()) {
+    using levelscreen::HUDController;
+    Press<levelscreen::UILevelCompleteWindow>(
+        window, &levelscreen::UILevelCompleteWindow::ButtonContinueAction);
+    Press<levelscreen::UITaskPanelWindow>(window, &levelscreen::UITaskPanelWindow::OnTapAction);
+    Press<levelscreen::UITryLevelAgainWindow>(
+        window, &levelscreen::UITryLevelAgainWindow::ButtonRetryAction);
+    if (dynamic_cast<levelscreen::UIMatch3Window*>(&window) && HUDController::HasInstance()) {
         HUDController::Instance()->OnSkipEndButtonClick();
     }
 }

@@ -1,15 +1,15 @@
+#include "levelscreen/input/DefaultHandlerVisitor.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
-#include "match3/input/DefaultHandlerVisitor.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 #include "tools/testing/LevelTestObject.h"
 
 namespace tools {
 
+using levelscreen::DefaultHandlerVisitor;
 using match3::Board;
 using match3::Chip;
-using match3::DefaultHandlerVisitor;
 using match3::FieldAssistant;
 using match3::Pieces;
 using match3::SessionAssistant;

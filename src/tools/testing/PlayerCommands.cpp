@@ -14,9 +14,9 @@
 #include "game/products/ProductsPackStorage.h"
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
+#include "levelscreen/hud/HUDController.h"
+#include "levelscreen/lessons/FUEController.h"
 #include "mainscreen/UIGameWindow.h"
-#include "match3/hud/HUDController.h"
-#include "match3/lessons/FUEController.h"
 #include "rewards/UIRewardPopupNew.h"
 #include "story/graph/ActionManager.h"
 #include "story/graph/QuestObject.h"
@@ -31,7 +31,7 @@ using engine::Script;
 using engine::ScriptError;
 using game::Boosters;
 using game::Purse;
-using match3::HUDController;
+using levelscreen::HUDController;
 
 // Lives, Purse, Boosters
 template <class T>
@@ -163,7 +163,7 @@ static void ReloadPark(Script&, Script::Words) {
 }
 
 static void Teach(Script&, Script::Words) {
-    match3::FUEController::Skip();
+    levelscreen::FUEController::Skip();
     if (game::GameController::GameStarted()) {
         PlayerProgress::KnowTutorialsBefore(std::numeric_limits<int>::max());
     }

@@ -4,7 +4,7 @@
 #include "game/save/FUEData.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
-#include "match3/lessons/FUEController.h"
+#include "levelscreen/lessons/FUEController.h"
 #include "settings/FueMatch3Storage.h"
 #include "settings/GameSettings.h"
 
@@ -26,7 +26,8 @@ void PlayerProgress::Reach(const game::PlayedLevel& level) {
 
 void PlayerProgress::KnowTutorialsBefore(int level) {
     auto& known = game::Saved<game::FUEData>();
-    for (const match3::FUEItem* tutorial : core::Settings::Get<match3::FUESettings>().settings) {
+    for (const levelscreen::FUEItem* tutorial :
+         core::Settings::Get<levelscreen::FUESettings>().settings) {
         if (!tutorial->steps.empty() && tutorial->LastLevel() < level) {
             known.SaveFue(tutorial->key);
         }

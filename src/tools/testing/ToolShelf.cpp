@@ -1,7 +1,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/World.h"
 #include "game/Place.h"
-#include "match3/hud/HUDController.h"
+#include "levelscreen/hud/HUDController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "ui/windows/UIMainController.h"
 
@@ -25,7 +25,7 @@ METHODS(ToolShelf, OpenOrClose)
 
 // The level's switches for sound and music come out there.
 static bool AreSwitchesOut() {
-    const match3::HUDController* hud = match3::HUDController::Instance();
+    const levelscreen::HUDController* hud = levelscreen::HUDController::Instance();
     return hud && hud->PauseButton && hud->PauseButton->IsOn();
 }
 

@@ -2,11 +2,11 @@
 #include "events/parts/RewardPart.h"
 #include "events/windows/UIThanksgivingDay2019Popup.h"
 #include "game/LevelLines.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace events {
 
-class MoveItemPopup : public match3::DrawnLevel {
+class MoveItemPopup : public levelscreen::DrawnLevel {
 protected:
     MoveItemPopup() {
         file = engine::Assets::ReadText(

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "levelscreen/view/BoardShow.h"
+#include "levelscreen/view/PoolManager.h"
 #include "match3/board/Constants.h"
 #include "match3/board/ContentAssistant.h"
 #include "match3/covers/IceChestnutAbility.h"
@@ -12,8 +14,6 @@
 #include "match3/levels/TransporterMiniLogic.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/powerups/SwapRocket.h"
-#include "match3/view/BoardShow.h"
-#include "match3/view/PoolManager.h"
 #include "tests/MatchBoard.h"
 #include "tools/example/ExampleWind.h"
 
@@ -176,8 +176,9 @@ TEST(Show, ChangesNoGame) {
     std::string unseen = RandomGame().Play(7);
     RandomGame seen;
     engine::SceneObject& show = seen.world.Create("show");
-    show.Add<PoolManager>().pooled = engine::Assets::Get<engine::Template>("match3:scenes/Effects");
-    show.Add<BoardShow>();
+    show.Add<levelscreen::PoolManager>().pooled =
+        engine::Assets::Get<engine::Template>("match3:scenes/Effects");
+    show.Add<levelscreen::BoardShow>();
     EXPECT_EQ(seen.Play(7), unseen);
 }
 

@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "analytics/AnalyticsController.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace match3 {
 
@@ -13,7 +13,7 @@ public:
     void ProgressionEndLevel(const analytics::DTOLevel& level) override { ended.push_back(level); }
 };
 
-class Match3AnalyiticsTest : public DrawnLevel {
+class Match3AnalyiticsTest : public levelscreen::DrawnLevel {
 protected:
     Match3AnalyiticsTest() { analytics::AnalyticsController::AddHandler(&recorder); }
 

@@ -1,10 +1,10 @@
 #include "engine/canvas/Button.h"
 #include "tests/engine/canvas/Easel.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace rewards {
 
-class AdvertisementGift : public match3::DrawnLevel {
+class AdvertisementGift : public levelscreen::DrawnLevel {
 protected:
     ui::UIPopupWindow& Open(const std::string& name) {
         const std::string file = folder.path / (name + ".scene");

@@ -3,11 +3,11 @@
 #include "mainscreen/mail/spare/UIMultiRewardPopup.h"
 #include "rewards/UIRewardPopupNew.h"
 #include "rewards/UIRewardView.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace rewards {
 
-class RewardViews : public match3::DrawnLevel {
+class RewardViews : public levelscreen::DrawnLevel {
 protected:
     template <class T>
     T& Make(const std::string& scene) {

@@ -1,10 +1,10 @@
 #include "shop/spare/UIRewardedVideoButton.h"
 
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace shop {
 
-class RewardedVideoButton : public match3::DrawnLevel {};
+class RewardedVideoButton : public levelscreen::DrawnLevel {};
 
 TEST_F(RewardedVideoButton, PassesOnWhatBecomesOfVideosWhileItIsThere) {
     auto& button = world.Create("watch").Add<engine::Button>();

@@ -7,11 +7,11 @@
 #include "game/Purse.h"
 #include "game/save/ProgressData.h"
 #include "story/graph/conditions/DayChance.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace story {
 
-class ConditionsTest : public match3::DrawnLevel {
+class ConditionsTest : public levelscreen::DrawnLevel {
 protected:
     // "CurrencyCondition type Coins, amount 5", as a file has it.
     static bool Holds(const std::string& written) {

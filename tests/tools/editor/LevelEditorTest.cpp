@@ -8,7 +8,7 @@
 #include "match3/levels/BoardLetters.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/pieces/Chip.h"
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 #include "tools/Workshop.h"
 #include "tools/editor/actions/CellPieceAction.h"
 #include "tools/editor/popup/CreatorMatch3Runner.h"
@@ -30,7 +30,7 @@ struct WithWorkshop {
 };
 
 // Over the first level, as soon as it is played.
-class LevelEditorTest : WithWorkshop, public match3::DrawnLevel {
+class LevelEditorTest : WithWorkshop, public levelscreen::DrawnLevel {
 protected:
     LevelEditorTest() {
         Workshop::Open();
@@ -45,7 +45,7 @@ protected:
     void Play() {
         Editor().CloseWindow();
         Wait(0.5f);
-        match3::HUDController::HideTaskPanel();
+        levelscreen::HUDController::HideTaskPanel();
         Wait(1);
     }
 

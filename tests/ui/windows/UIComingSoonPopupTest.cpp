@@ -1,11 +1,11 @@
 #include "ui/windows/UIComingSoonPopup.h"
 
-#include "tests/match3/hud/DrawnLevel.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
 #include "ui/windows/UIMainController.h"
 
 namespace ui {
 
-class ComingSoon : public match3::DrawnLevel {};
+class ComingSoon : public levelscreen::DrawnLevel {};
 
 TEST_F(ComingSoon, EachNoteStaysForItsOwnTime) {
     auto& note = *Window<UIComingSoonPopup>();

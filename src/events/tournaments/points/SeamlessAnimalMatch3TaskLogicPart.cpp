@@ -1,9 +1,9 @@
 #include "events/tournaments/points/TournamentPointsPart.h"
+#include "levelscreen/tasks/SeamlessAnimalStandardTaskLogic.h"
 #include "match3/board/ChipType.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/levels/Leaves.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/tasks/SeamlessAnimalStandardTaskLogic.h"
 
 namespace events {
 
@@ -22,7 +22,7 @@ class SeamlessAnimalMatch3TaskLogicPart : public TournamentPointsPart,
     void StartLevel() override {
         TournamentPointsPart::StartLevel();
         match3::SessionAssistant::Main().ReplaceStandardTaskLogic(
-            match3::SeamlessAnimalStandardTaskLogic::StaticType());
+            levelscreen::SeamlessAnimalStandardTaskLogic::StaticType());
     }
     void OnAnimalDoMove(match3::Slot* cell) override {
         Count(1, cell);

@@ -4,8 +4,8 @@
 
 #include "analytics/AnalyticsConstants.h"
 #include "events/windows/UICollectPointPopup.h"
+#include "levelscreen/tasks/StandardTaskLogic.h"
 #include "match3/board/Slot.h"
-#include "match3/tasks/StandardTaskLogic.h"
 
 namespace events {
 
@@ -14,7 +14,7 @@ using Rewards = std::vector<settings::LevelReward>;
 FIELDS(TournamentPointsPart, pointPopup)
 
 TournamentPointsPart::TournamentPointsPart() {
-    SetPrior(match3::StandardTaskLogic::MAX_PRIOR + 1);
+    SetPrior(levelscreen::StandardTaskLogic::MAX_PRIOR + 1);
 }
 
 void TournamentPointsPart::OnInit() {

@@ -6,7 +6,7 @@
 #include "events/tournaments/leaderboard/LeaderBoardScrollView.h"
 #include "events/tournaments/teams/TeamTournamentPart.h"
 #include "events/windows/UIEventWindow.h"
-#include "match3/windows/UIAdditionalMatch3Button.h"
+#include "levelscreen/windows/UIAdditionalMatch3Button.h"
 #include "rewards/UIRewardTooltipPopup.h"
 #include "social/teams/windows/TeamBadge.h"
 
@@ -70,7 +70,7 @@ class UIBigPot : public engine::Component {
             // Nobody needs to win anything more for a full one. The next one begins empty.
             Window()
                 ->Object()
-                .Find<match3::UIAdditionalMatch3Button>(engine::Inactive::Include)
+                .Find<levelscreen::UIAdditionalMatch3Button>(engine::Inactive::Include)
                 ->Object()
                 .SetActive(!isFull);
         }

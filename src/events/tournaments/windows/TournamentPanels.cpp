@@ -6,9 +6,9 @@
 #include "events/tournaments/TournamentPart.h"
 #include "events/tournaments/TournamentScoresFlyAnimation.h"
 #include "events/tournaments/leaderboard/UITournamentUser.h"
+#include "levelscreen/hud/HUDController.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
-#include "match3/hud/HUDController.h"
 #include "ui/windows/UIMainController.h"
 
 // What a tournament shows in a level and beside the windows around it. A TournamentPanelsPart puts
@@ -83,7 +83,7 @@ private:
 
     void Send(int points, engine::Vec3 place) {
         engine::SceneObject& flying =
-            flight->Make(match3::HUDController::Instance()->SpecialItemsRoot);
+            flight->Make(levelscreen::HUDController::Instance()->SpecialItemsRoot);
         flying.SetWorldPosition(place);
         auto& number = flying.Need<TournamentScoresFlyAnimation>();
         number.text->SetText(engine::Format("+{0}", points));

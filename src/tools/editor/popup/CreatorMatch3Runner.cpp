@@ -6,19 +6,19 @@
 #include "game/LevelLines.h"
 #include "game/Place.h"
 #include "game/Trial.h"
+#include "levelscreen/hud/HUDController.h"
+#include "levelscreen/view/FieldCamera.h"
 #include "match3/board/FieldAssistant.h"
-#include "match3/hud/HUDController.h"
 #include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
-#include "match3/view/FieldCamera.h"
 #include "tools/editor/popup/CreatorPopup.h"
 #include "tools/testing/BaseTestObject.h"
 #include "ui/windows/UIMainController.h"
 
 namespace tools {
 
-using match3::HUDController;
+using levelscreen::HUDController;
 using match3::LevelLoadController;
 using match3::SessionAssistant;
 
@@ -61,7 +61,7 @@ engine::Routine CreatorMatch3Runner::OpenCreatorRoutine() {
     HUDController::HideHUD();
     HUDController::HideInventory();
     HUDController::HideAllAlice();
-    if (match3::FieldCamera* camera = match3::FieldCamera::Instance()) {
+    if (levelscreen::FieldCamera* camera = levelscreen::FieldCamera::Instance()) {
         camera->ShowField();  // a lost level has slid away
     }
     co_await engine::NextStep();

@@ -1,0 +1,8 @@
+#include "levelscreen/lessons/FUEStepData.h"
+
+namespace levelscreen {
+
+FIELDS(FUEBaseStepData, popupTextKey, popupShownPositions, popupAdditionalIcons, maskProperties,
+       additionalItems)
+
+}  // namespace levelscreen

@@ -1,0 +1,73 @@
+#include "game/Boosters.h"
+#include "game/Purse.h"
+#include "levelscreen/windows/UIBuyBoosterWindow.h"
+#include "settings/boosters/BoostersSettings.h"
+#include "shop/bank/UIBankPopup.h"
+#include "tests/levelscreen/hud/DrawnLevel.h"
+#include "ui/windows/UIMainController.h"
+
+namespace levelscreen {
+
+using match3::SessionAssistant;
+
+// An offer that the test answers.
+class BoosterOffer : public DrawnLevel {
+protected:
+    BoosterButton& Hammer() { return *Hud().hammerButton; }
+
+    engine::Ref<ui::UIPopupWindow> offer = ui::Window<UIBuyBoosterWindow>();
+};
+
+TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {
+    game::Boosters::Instance()->AddBooster(core::BoosterType::Hammer, 2);
+    BoosterButton& hammer = *Hud().hammerButton;
+    hammer.Refresh();
+    EXPECT_EQ(hammer.counterText->text, "2");
+    EXPECT_TRUE(hammer.counterIcon->IsActive());
+
+    hammer.OnButtonClickAction();
+    Wait(0.5f);
+    EXPECT_TRUE(game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::Hammer));
+    EXPECT_TRUE(hammer.additionalWindow->isElementShown);
+    EXPECT_FALSE(Hud().ProgressPanelTrans->isElementShown);
+    EXPECT_FALSE(Hud().gloveButton->button->interactable);
+    EXPECT_FALSE(SessionAssistant::Main().showHint);
+
+    hammer.OnButtonClickAction();
+    Wait(0.5f);
+    EXPECT_FALSE(game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::Hammer));
+    EXPECT_TRUE(Hud().ProgressPanelTrans->isElementShown);
+    EXPECT_TRUE(Hud().gloveButton->button->interactable);
+    EXPECT_TRUE(SessionAssistant::Main().showHint);
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer), 2);
+}
+
+TEST_F(BoosterOffer, SellsThreeForCoins) {
+    game::Purse::Instance()->AddCoins(1000, game::IgnoreSave::Yes, game::InvokeUpdate::Yes);
+    int coins = game::Purse::Instance()->GetCoins();
+    Hammer().OnButtonClickAction();
+    EXPECT_GT(SessionAssistant::inputLock, 0);
+
+    offer->ClosePopupAccepted();
+    EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer), 3);
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(),
+              coins - game::Boosters::Instance()->BoostersSettings->GetBoosterPrice(
+                          core::BoosterType::Hammer));
+    EXPECT_EQ(SessionAssistant::inputLock, 0);
+    EXPECT_FALSE(game::Boosters::Instance()->IsBoosterSelected(core::BoosterType::Hammer));
+}
+
+TEST_F(BoosterOffer, CostsNothingWhenItIsDeclinedOrTooDear) {
+    game::Purse::Instance()->SetCurrency(5, core::SoftCurrencyType::Coins);
+    for (auto answer :
+         {&ui::UIPopupWindow::ClosePopupDenied, &ui::UIPopupWindow::ClosePopupAccepted}) {
+        Hammer().OnButtonClickAction();
+        (offer->*answer)();
+        ui::Window<shop::UIBankPopup>()->ClosePopupDenied();  // who can't pay is led there
+        EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer), 0);
+        EXPECT_EQ(game::Purse::Instance()->GetCoins(), 5);
+        EXPECT_EQ(SessionAssistant::inputLock, 0);
+    }
+}
+
+}  // namespace levelscreen
