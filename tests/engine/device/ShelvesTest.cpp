@@ -9,7 +9,7 @@ namespace engine {
 TEST(Shelves, NeverGiveTheSameRoomTwiceAndTakeItAllBack) {
     constexpr int Size = 256;
     struct Taken {
-        Spot spot;
+        ShelfSpot spot;
         int width;
         int height;
     };
@@ -20,7 +20,7 @@ TEST(Shelves, NeverGiveTheSameRoomTwiceAndTakeItAllBack) {
     for (int i = 0; i < 5000; i++) {
         int width = 1 + random() % 60;
         int height = 1 + random() % 60;
-        if (std::optional<Spot> spot = shelves.Take(width, height)) {
+        if (std::optional<ShelfSpot> spot = shelves.Take(width, height)) {
             ASSERT_LE(spot->x + width, Size);
             ASSERT_LE(spot->y + height, Size);
             for (const Taken& other : taken) {
