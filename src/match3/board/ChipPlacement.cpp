@@ -62,23 +62,31 @@ public:
 
     void Set(int x, int line, int id) { ids[x * height + line] = id; }
 
-    // One that none of the four neighbours has, if the chip set gives one.
+    // One that none of the four neighbours has, if the level has one.
     int Draw(int x, int line) const {
         constexpr int MostDraws = 31;
         int id = 0;
         for (int i = 0; i < MostDraws; ++i) {
             id = ChipSet::GetRandomChipId();
-            if (id != At(x, line + 1) && id != At(x, line - 1) && id != At(x + 1, line) &&
-                id != At(x - 1, line)) {
+            if (!IsBeside(x, line, id)) {
                 return id;
             }
         }
-        engine::Log::Warning(
-            "<color=red>[Fieldssistant.GetRandomChipId] Prevent infinity loop!</color>");
+        // The only one that fits may come seldom.
+        for (auto [colour, weight] : ChipSet::GetChipset().GetColorWeightlist()) {
+            if (!IsBeside(x, line, colour)) {
+                return colour;
+            }
+        }
         return id;
     }
 
 private:
+    bool IsBeside(int x, int line, int id) const {
+        return id == At(x, line + 1) || id == At(x, line - 1) || id == At(x + 1, line) ||
+               id == At(x - 1, line);
+    }
+
     int At(int x, int line) const {
         bool inside = x >= 0 && line >= 0 && x < width && line < height;
         return inside ? ids[x * height + line] : Generation::DEFAULT_CHIP_ID;

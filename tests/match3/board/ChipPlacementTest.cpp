@@ -20,4 +20,13 @@ TEST_F(ChangedFruit, IsChangedOnce) {
     EXPECT_EQ(Rows(), "a b o\n") << "new ones too";
 }
 
+struct PlacedChips : testing::Test, MatchBoard {};
+
+TEST_F(PlacedChips, MatchNoNeighbourAlsoWhereOnlyASeldomColourFits) {
+    for (int i = 0; i < 20; ++i) {
+        Begin("colours o a b 1 l\nfield\n  .  o .\n  a  ? l\n  .  o .\n");
+        EXPECT_EQ(Rows(), ". o .\na b l\n. o .\n");
+    }
+}
+
 }  // namespace match3
