@@ -78,6 +78,8 @@ public:
                 return colour;
             }
         }
+        engine::Log::Warning(
+            "<color=red>[Fieldssistant.GetRandomChipId] Prevent infinity loop!</color>");
         return id;
     }
 

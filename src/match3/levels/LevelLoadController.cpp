@@ -183,9 +183,14 @@ LevelData* LevelLoadController::FindLevel(const std::string& name) {
         folder = engine::Lower(
             Format("{0}/{1}/{2}", LevelsFolder, engine::NameOf(Match3Type), LevelKey));
     }
-    auto read = [&name, losses = LevelLosses::Count()](const std::string& from) {
-        LevelData* own = losses >= 0 ? ReadLevel(from, Format("{0}_{1}", name, losses)) : nullptr;
-        return own ? own : ReadLevel(from, name);
+    // "st060_5" is for whoever has lost it five times, or more often.
+    auto read = [&name](const std::string& from) {
+        for (int losses = LevelLosses::Count(); losses >= 0; --losses) {
+            if (LevelData* own = ReadLevel(from, Format("{0}_{1}", name, losses))) {
+                return own;
+            }
+        }
+        return ReadLevel(from, name);
     };
     LevelData* level = read(folder);
     const settings::LevelBalanceGroup* line = CurrLevelBalanceGroup();

@@ -121,8 +121,10 @@ TEST_F(LevelFiles, FollowTheLossesOfWhoeverPlaysTheLevelNext) {
     auto countColours = [] { return Loader::GetFieldData(7)->fruits.size(); };
     Progress().Fails = 1;
     EXPECT_EQ(countColours(), 4u);
-    Progress().Fails = 2;
-    EXPECT_EQ(countColours(), 3u);
+    for (int losses : {2, 3, 20}) {
+        Progress().Fails = losses;
+        EXPECT_EQ(countColours(), 3u) << losses;
+    }
     game::Place::SetLevel({.number = 7, .isTrial = true});
     EXPECT_EQ(countColours(), 4u) << "testers find what others find at first";
 }
