@@ -2,51 +2,39 @@
 
 #include <algorithm>
 
-#include "engine/base/IfAlive.h"
+#include "analytics/AnalyticsConstants.h"
 #include "engine/canvas/Control.h"
 #include "game/GameController.h"
-#include "game/Purse.h"
-#include "game/products/DTOProduct.h"
 #include "game/products/ProductsConstants.h"
 #include "game/products/ProductsPackStorage.h"
 #include "levelscreen/hud/HUDController.h"
 #include "levelscreen/view/FieldCamera.h"
-#include "levelscreen/windows/LostAttempt.h"
 #include "levelscreen/windows/OfferRow.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelFlow.h"
 #include "match3/products/Match3ReturnLizzardSource.h"
 
 namespace levelscreen {
 
 using analytics::AnalyticsConstants;
-using engine::IfAlive;
-using game::GameController;
 using game::ProductsPackWithPrice;
 
-FIELDS(UILizardRunAwayWindow, TaskItemsContainer, TaskItemTemplate, BoostersContainer, CoinsCount,
-       playButton, source)
-METHODS(UILizardRunAwayWindow, ButtonPlayAction, ButtonCloseAction)
+FIELDS(UILizardRunAwayWindow, playButton)
 
 // --- the offer
 
-// Whoever has seen them all gets the last one again.
-ProductsPackWithPrice* UILizardRunAwayWindow::Offer() const {
-    if (!m_ProductsPack || m_ProductsPack->ChildPacks().empty()) {
-        return nullptr;
-    }
-    std::vector<ProductsPackWithPrice>& all = m_ProductsPack->ChildPacks();
-    return &all[std::min<std::size_t>(m_FailNumber, all.size() - 1)];
+std::optional<int> UILizardRunAwayWindow::Price() const {
+    const ProductsPackWithPrice* offer = PackFor(m_ProductsPack, m_FailNumber);
+    return offer ? std::optional(offer->Price()) : std::nullopt;
 }
 
 UILizardRunAwayWindow& UILizardRunAwayWindow::SetData(const MainGoals& progress, int failNumber) {
     GoalRow::Show(*TaskItemsContainer, *TaskItemTemplate, progress);
-    if (game::ProductsPackStorage* packs = GameController::ProductPackStorage()) {
+    if (game::ProductsPackStorage* packs = game::GameController::ProductPackStorage()) {
         m_ProductsPack = packs->GetPack<game::NestedProductsPackWithPrice>(
             std::string(game::ProductsConstants::PACK_LIZZARD_RUN_AWAY));
     }
     m_FailNumber = std::max(failNumber - 1, 0);
-    if (ProductsPackWithPrice* offer = Offer()) {
+    if (ProductsPackWithPrice* offer = PackFor(m_ProductsPack, m_FailNumber)) {
         OfferRow::Show(*BoostersContainer, *offer);
         CoinsCount->SetText(std::to_string(offer->Price()));
     }
@@ -55,8 +43,8 @@ UILizardRunAwayWindow& UILizardRunAwayWindow::SetData(const MainGoals& progress,
 }
 
 void UILizardRunAwayWindow::RefreshPrice() {
-    const ProductsPackWithPrice* offer = Offer();
-    playButton->Need<engine::Control>().interactable = offer && shop::Bank::MayPay(offer->Price());
+    const std::optional<int> price = Price();
+    playButton->Need<engine::Control>().interactable = price && shop::Bank::MayPay(*price);
 }
 
 void UILizardRunAwayWindow::OpenWindow() {
@@ -70,33 +58,11 @@ void UILizardRunAwayWindow::OpenWindow() {
     UIPopupWindow::OpenWindow();
 }
 
-void UILizardRunAwayWindow::TryCloseWindowByEscapeButton() {
-    if (IsWindowCompletelyOpen()) {
-        ButtonCloseAction();
-    }
-}
-
 // --- going on
 
-void UILizardRunAwayWindow::ButtonPlayAction() {
-    game::Purse* purse = game::Purse::Instance();
-    ProductsPackWithPrice* offer = Offer();
-    if (!IsWindowCompletelyOpen() || !purse || !offer) {
-        return;
-    }
-    if (purse->TrySpendCoins(offer->Price())) {
-        Give(*offer);
-    } else {
-        VisitBank();
-    }
-}
-
-void UILizardRunAwayWindow::Give(ProductsPackWithPrice& offer) {
-    offer.Use();
-    game::DTOProduct::Coins(offer.Price())
-        .At(offer.SourceTypeId(), offer.SourceId())
-        .For(offer.Key(), offer.SourceId())
-        .Report(game::Moved::Spent);
+void UILizardRunAwayWindow::Buy() {
+    ProductsPackWithPrice& offer = *PackFor(m_ProductsPack, m_FailNumber);
+    Take(offer);
     for (game::Product& product : offer.Products()) {
         if (dynamic_cast<match3::Match3ReturnLizzardSource*>(product.Source())) {
             const int action = AnalyticsConstants::GS_PRODUCT_ACTION_BUY;
@@ -123,29 +89,6 @@ void UILizardRunAwayWindow::VisitBank() {
             self->OpenWindow();
         }
     });
-}
-
-// --- giving up
-
-void UILizardRunAwayWindow::ButtonCloseAction() {
-    if (IsWindowVisible()) {
-        LostAttempt::GiveUp(IfAlive(this, &UILizardRunAwayWindow::Exit),
-                            IfAlive(this, &UILizardRunAwayWindow::ForceExit));
-    }
-}
-
-void UILizardRunAwayWindow::Exit() {
-    LostAttempt::End(LostAttempt::Left::No);
-    ClosePopupDenied();
-    LostAttempt::OfferAnother();
-}
-
-void UILizardRunAwayWindow::ForceExit() {
-    LostAttempt::End(LostAttempt::Left::No);
-    ClosePopupDenied();
-    if (GameController::HasInstance()) {
-        match3::QuitMatch3Level();
-    }
 }
 
 }  // namespace levelscreen

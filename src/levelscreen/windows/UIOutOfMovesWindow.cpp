@@ -5,11 +5,8 @@
 #include "analytics/AnalyticsConstants.h"
 #include "core/localization/Language.h"
 #include "core/util/UIConstants.h"
-#include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
 #include "game/GameController.h"
-#include "game/Purse.h"
-#include "game/products/DTOProduct.h"
 #include "game/products/ProductsConstants.h"
 #include "game/products/ProductsPackStorage.h"
 #include "levelscreen/hud/HUDController.h"
@@ -28,16 +25,13 @@
 namespace levelscreen {
 
 using analytics::AnalyticsConstants;
-using engine::IfAlive;
 using engine::Ref;
 using game::GameController;
 using game::ProductsPackWithPrice;
 
-FIELDS(UIOutOfMovesWindow, PlayButtonTransform, FreeButtonTransform, adsButtons, TaskItemsContainer,
-       TaskItemTemplate, BoostersContainer, BoostersPanel, heading, CoinsCount, CoinsCountAd,
-       source)
-METHODS(UIOutOfMovesWindow, ButtonPlayAction, FreeButtonAction, ButtonAdvertisementAction,
-        ButtonCloseAction)
+FIELDS(UIOutOfMovesWindow, PlayButtonTransform, FreeButtonTransform, adsButtons, BoostersPanel,
+       heading, CoinsCountAd)
+METHODS(UIOutOfMovesWindow, FreeButtonAction, ButtonAdvertisementAction)
 
 bool UIOutOfMovesWindow::IsFree() {
     const match3::FieldData* level =
@@ -66,24 +60,22 @@ UIOutOfMovesWindow& UIOutOfMovesWindow::SetData(const MainGoals& progress, int f
         m_ProductsPack = packs->GetPack<Packs>(std::string(Names::PACK_OUT_OF_MOVES));
         m_FreeProductsPack = packs->GetPack<Packs>(std::string(Names::PACK_OUT_OF_MOVES_FREE));
     }
-    // Whoever has seen them all gets the last one again.
-    game::NestedProductsPackWithPrice* packs = IsFree() ? m_FreeProductsPack : m_ProductsPack;
-    int last = packs ? static_cast<int>(packs->ChildPacks().size()) - 1 : 0;
+    auto* packs = IsFree() ? m_FreeProductsPack.Get() : m_ProductsPack.Get();
+    const int last = packs ? static_cast<int>(packs->ChildPacks().size()) - 1 : 0;
     m_FailNumber = std::max(std::min(failNumber - 1, last), 0);
-    ShowOffer(Offer(packs));
+    ShowOffer();
     return *this;
 }
 
-// The free offers may be more than the others.
-ProductsPackWithPrice* UIOutOfMovesWindow::Offer(game::NestedProductsPackWithPrice* packs) const {
-    if (!packs || packs->ChildPacks().empty()) {
-        return nullptr;
-    }
-    std::vector<ProductsPackWithPrice>& all = packs->ChildPacks();
-    return &all[std::min<std::size_t>(m_FailNumber, all.size() - 1)];
+// The packs for coins, also where some moves are free.
+std::optional<int> UIOutOfMovesWindow::Price() const {
+    const ProductsPackWithPrice* offer = PackFor(m_ProductsPack, m_FailNumber);
+    return offer ? std::optional(offer->Price()) : std::nullopt;
 }
 
-void UIOutOfMovesWindow::ShowOffer(ProductsPackWithPrice* offer) {
+void UIOutOfMovesWindow::ShowOffer() {
+    ProductsPackWithPrice* offer =
+        PackFor(IsFree() ? m_FreeProductsPack : m_ProductsPack, m_FailNumber);
     BoostersContainer->DestroyChildren();
     bool canBeBought = offer && shop::Bank::MayPay(offer->Price());
     PlayButtonTransform->Object().Need<engine::Control>().interactable = canBeBought;
@@ -110,48 +102,29 @@ void UIOutOfMovesWindow::OpenWindow() {
     FreeButtonTransform->Object().SetActive(IsFree());
 }
 
-void UIOutOfMovesWindow::TryCloseWindowByEscapeButton() {
-    if (IsWindowCompletelyOpen()) {
-        ButtonCloseAction();
-    }
-}
-
 // --- going on
 
-void UIOutOfMovesWindow::ButtonPlayAction() {
-    game::Purse* purse = game::Purse::Instance();
-    ProductsPackWithPrice* offer = Offer(m_ProductsPack);
-    if (!IsWindowVisible() || !purse || !offer) {
-        return;
-    }
-    if (purse->TrySpendCoins(offer->Price())) {
-        Give(*offer);
-    } else {
-        VisitBank();
-    }
+void UIOutOfMovesWindow::Buy() {
+    Give(*PackFor(m_ProductsPack, m_FailNumber));
 }
 
 void UIOutOfMovesWindow::FreeButtonAction() {
-    ProductsPackWithPrice* offer = Offer(m_FreeProductsPack);
+    ProductsPackWithPrice* offer = PackFor(m_FreeProductsPack, m_FailNumber);
     if (IsWindowVisible() && GameController::HasInstance() && offer) {
         Give(*offer);
     }
 }
 
 void UIOutOfMovesWindow::Give(ProductsPackWithPrice& offer) {
-    offer.Use();
+    Take(offer);
     match3::Show::Sound(match3::Constants::BUY_ADDITIONAL_MOVES);
-    game::DTOProduct::Coins(offer.Price())
-        .At(offer.SourceTypeId(), offer.SourceId())
-        .For(offer.Key(), offer.SourceId())
-        .Report(game::Moved::Spent);
     Track(offer, AnalyticsConstants::GS_PRODUCT_ACTION_BUY);
     HUDController::RefreshBoosterButton();
     Continue();
 }
 
 void UIOutOfMovesWindow::ButtonAdvertisementAction() {
-    ProductsPackWithPrice* offer = Offer(m_ProductsPack);
+    ProductsPackWithPrice* offer = PackFor(m_ProductsPack, m_FailNumber);
     if (IsWindowVisible() && GameController::HasInstance() && offer) {
         offer->Use();
         Track(*offer, AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
@@ -178,21 +151,13 @@ void UIOutOfMovesWindow::VisitBank() {
     HUDController::HideAlice(false);
     shop::Bank::Visit(source, item, [self = Ref(this)] {
         if (self) {
-            self->ShowOffer(
-                self->Offer(IsFree() ? self->m_FreeProductsPack : self->m_ProductsPack));
+            self->ShowOffer();
             self->OpenWindow();
         }
     });
 }
 
 // --- giving up
-
-void UIOutOfMovesWindow::ButtonCloseAction() {
-    if (IsWindowVisible()) {
-        LostAttempt::GiveUp(IfAlive(this, &UIOutOfMovesWindow::Exit),
-                            IfAlive(this, &UIOutOfMovesWindow::ForceExit));
-    }
-}
 
 void UIOutOfMovesWindow::Exit() {
     HUDController::HideHUD();
@@ -204,14 +169,6 @@ void UIOutOfMovesWindow::Exit() {
     }
     if (LostAttempt::OfferAnother()) {
         OfferHelp();
-    }
-}
-
-void UIOutOfMovesWindow::ForceExit() {
-    LostAttempt::End(LostAttempt::Left::No);
-    ClosePopupDenied();
-    if (GameController::HasInstance()) {
-        match3::QuitMatch3Level();
     }
 }
 

@@ -7,8 +7,6 @@
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
 #include "engine/canvas/Control.h"
-#include "game/Purse.h"
-#include "levelscreen/windows/LostAttempt.h"
 #include "levelscreen/windows/UIBoosterInFail.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
@@ -17,10 +15,8 @@
 namespace levelscreen {
 
 FIELDS(UIBoosterInFail, Label, Image)
-FIELDS(UITimeUpWindow, TaskItemsContainer, TaskItemTemplate, BoostersContainer, BoosterPrefab, Plus,
-       MovesInBonusCount, CoinsCount, playButton, BombIcon, DynamiteIcon, WarheadsIcon,
-       LightningIcon, HammerIcon, source)
-METHODS(UITimeUpWindow, ButtonPlayAction, ButtonCloseAction)
+FIELDS(UITimeUpWindow, BoosterPrefab, Plus, MovesInBonusCount, playButton, BombIcon, DynamiteIcon,
+       WarheadsIcon, LightningIcon, HammerIcon)
 
 // --- the offer
 
@@ -72,37 +68,32 @@ void UITimeUpWindow::RefreshPrice() {
 
 // --- its two ends
 
-void UITimeUpWindow::ButtonPlayAction() {
-    game::Purse* purse = game::Purse::Instance();
-    if (!IsWindowVisible() || !purse || !hasDeal || !match3::SessionAssistant::Logic()) {
-        return;
-    }
-    if (purse->TrySpendCoins(_actualDeal.price)) {
-        match3::ExtraBundle bundle;
-        bundle.TimeAdd = _actualDeal.time;
-        bundle.BombsCount = _actualDeal.BombsCount;
-        bundle.DynamiteCount = _actualDeal.DynamiteCount;
-        bundle.WarheadsCount = _actualDeal.WarheadsCount;
-        bundle.LightningCount = _actualDeal.LightningCount;
-        bundle.HammerCount = _actualDeal.HammerCount;
-        match3::SessionAssistant::Logic()->ApplyGoods(bundle);
-        return ClosePopupAccepted();
-    }
+std::optional<int> UITimeUpWindow::Price() const {
+    const bool isOffered = hasDeal && match3::SessionAssistant::Logic();
+    return isOffered ? std::optional(_actualDeal.price) : std::nullopt;
+}
+
+void UITimeUpWindow::Buy() {
+    match3::ExtraBundle bundle;
+    bundle.TimeAdd = _actualDeal.time;
+    bundle.BombsCount = _actualDeal.BombsCount;
+    bundle.DynamiteCount = _actualDeal.DynamiteCount;
+    bundle.WarheadsCount = _actualDeal.WarheadsCount;
+    bundle.LightningCount = _actualDeal.LightningCount;
+    bundle.HammerCount = _actualDeal.HammerCount;
+    match3::SessionAssistant::Logic()->ApplyGoods(bundle);
+    ClosePopupAccepted();
+}
+
+// It stays open below.
+void UITimeUpWindow::VisitBank() {
     shop::Bank::Visit(source, source.buySourceId.key,
                       engine::IfAlive(this, &UITimeUpWindow::RefreshPrice));
 }
 
 void UITimeUpWindow::ButtonCloseAction() {
     if (IsWindowVisible()) {
-        LostAttempt::End(LostAttempt::Left::No);
-        ClosePopupDenied();
-        LostAttempt::OfferAnother();
-    }
-}
-
-void UITimeUpWindow::TryCloseWindowByEscapeButton() {
-    if (IsWindowCompletelyOpen() && !_preventEscape) {
-        ButtonCloseAction();
+        Exit();
     }
 }
 

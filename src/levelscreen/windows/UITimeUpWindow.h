@@ -2,27 +2,20 @@
 
 #include <string>
 
-#include "engine/canvas/Label.h"
 #include "engine/draw/PictureName.h"
-#include "levelscreen/windows/GoalRow.h"
+#include "levelscreen/windows/UILostLevelWindow.h"
 #include "settings/GameSettings.h"
-#include "shop/Bank.h"
-#include "ui/windows/UIPopupWindow.h"
 
 namespace levelscreen {
 
 // The time is up, but not all goals are reached: some more is for sale, with more to it each time.
-class UITimeUpWindow : public ui::UIPopupWindow {
-    REFLECTED(ui::UIPopupWindow)
+class UITimeUpWindow : public UILostLevelWindow {
+    REFLECTED(UILostLevelWindow)
     static constexpr const char* File = "TimeUp";
 
-    engine::Ref<engine::SceneObject> TaskItemsContainer;
-    engine::Ref<engine::Template> TaskItemTemplate;
-    engine::Ref<engine::SceneObject> BoostersContainer;
     engine::Ref<engine::Template> BoosterPrefab;
     engine::Ref<engine::SceneObject> Plus;  // between the time and the boosters
     engine::Ref<engine::Label> MovesInBonusCount;
-    engine::Ref<engine::Label> CoinsCount;
     engine::Ref<engine::SceneObject> playButton;
 
     // Pictures
@@ -32,15 +25,16 @@ class UITimeUpWindow : public ui::UIPopupWindow {
     engine::PictureName LightningIcon;
     engine::PictureName HammerIcon;
 
-    shop::PurchaseSource source;
-
     UITimeUpWindow& SetData(const MainGoals& progress, int failNumber);
-    void ButtonPlayAction();
-    void ButtonCloseAction();
-    // Without an end of the attempt the level would wait for ever.
-    void TryCloseWindowByEscapeButton() override;
+    // Nobody asks whether the player gives up.
+    void ButtonCloseAction() override;
     using UIPopupWindow::CloseWindow;
     void CloseWindow() override;
+
+protected:
+    std::optional<int> Price() const override;
+    void Buy() override;
+    void VisitBank() override;
 
 private:
     void ShowDeal();
