@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
+#include <sys/resource.h>
 
 #include <chrono>
+#include <csignal>
 #include <fstream>
 
 #include "engine/base/Files.h"
@@ -74,6 +76,26 @@ TEST_F(Packs, WaitForRoomOnAFullDisk) {
     std::filesystem::remove(folder / "office/session");
     storage.SaveEvents();
     EXPECT_THAT(Ready(storage), ElementsAre("ab"));
+}
+
+// Half a record would spoil all that are in the pack.
+TEST_F(Packs, EndWithAWholeRecordWhereTheDiskIsFull) {
+    MobileBackofficeStorage storage("office");
+    Add(storage, "a");
+    storage.Finish();
+    const auto pack = engine::Files::List(folder.path, GrowingPack::Ending).at(0);
+    const auto usual = std::signal(SIGXFSZ, SIG_IGN);
+    rlimit room{};
+    getrlimit(RLIMIT_FSIZE, &room);
+    const rlimit little{std::filesystem::file_size(pack) + 5, room.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &little);
+    Add(storage, "b");
+    storage.Finish();
+    setrlimit(RLIMIT_FSIZE, &room);
+    std::signal(SIGXFSZ, usual);
+    Add(storage, "c");
+    storage.SaveEvents();
+    EXPECT_THAT(Ready(storage), ElementsAre("abc"));
 }
 
 TEST_F(Packs, MakeRoomWhenNobodyTakesThem) {
