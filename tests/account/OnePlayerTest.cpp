@@ -173,9 +173,11 @@ TEST_F(OnePlayer, LeavesNothingBehindWhileTheServerHasANewerPark) {
     Reach(phone, 12);
     Do("sign-in anna@example.org");
     LevelOf(phone);
+    const std::string anna = GameServer::Instance().GetActualId();
     server->Order(R"({"command": "state.save", "code": 100})");
     Do("sign-out");
     EXPECT_EQ(LevelOf(phone), 1);
+    EXPECT_NE(GameServer::Instance().GetActualId(), anna);  // whose team and tables are hers
 }
 
 // The disk is full, and the server hasn't heard of the last levels: it is better seen than lost.
