@@ -5,7 +5,6 @@
 #include <stdexcept>
 
 #include "assets/bundles/AssetBundlesLoader.h"
-#include "assets/text/AssetBundleLanguageLoader.h"
 #include "audio/AudioManager.h"
 #include "core/localization/Language.h"
 #include "core/types/GameConstants.h"
@@ -18,6 +17,7 @@
 #include "engine/net/Http.h"
 #include "engine/scene/Template.h"
 #include "flow/Scenes.h"
+#include "flow/loading/AssetBundleLanguageLoader.h"
 #include "game/GameController.h"
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "settings/ConstantsNetwork.h"
@@ -60,7 +60,7 @@ Game::Game(const Options& options) {
     // A single scene, without the way there.
     game::GameController::CreateInstance(true);
     Open(options.scene);
-    core::Language::Init(std::make_unique<assets::AssetBundleLanguageLoader>());
+    core::Language::Init(std::make_unique<flow::AssetBundleLanguageLoader>());
 }
 
 void Game::Open(const std::string& name) {

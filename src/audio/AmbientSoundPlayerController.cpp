@@ -3,12 +3,8 @@
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "audio/AudioManager.h"
 #include "engine/scene/Time.h"
-#include "flow/SceneLoader.h"
-#include "game/GameController.h"
 
 namespace audio {
-
-using game::GameController;
 
 FIELDS(AmbientSoundPlayerController, player1, player2, ambient_audio_bundle,
        ambient_audio_container, transitionDuration)
@@ -25,16 +21,14 @@ void AmbientSoundPlayerController::WhenCreated() {
     SetEnabled(false);
 }
 
-void AmbientSoundPlayerController::WhenStarted() {
-    flow::SceneLoader::OnSceneChanged.Add(this, &AmbientSoundPlayerController::OnSceneChanged);
+void AmbientSoundPlayerController::EnterPark() {
+    isInPark = true;
+    PlayAmbient();
 }
 
-void AmbientSoundPlayerController::OnSceneChanged(std::string, std::string next) {
-    if (flow::SceneLoader::IsMainScene(next)) {
-        GameController::OnGameReady.Add(this, &AmbientSoundPlayerController::PlayAmbient);
-    } else {
-        StopAmbient();
-    }
+void AmbientSoundPlayerController::LeavePark() {
+    isInPark = false;
+    StopAmbient();
 }
 
 const AudioDataBase* AmbientSoundPlayerController::Sounds(const std::string& container) const {
@@ -45,12 +39,8 @@ const AudioDataBase* AmbientSoundPlayerController::Sounds(const std::string& con
                    : nullptr;
 }
 
-bool AmbientSoundPlayerController::ShouldSwitchClip() const {
-    return flow::SceneLoader::IsMainScene() && engine::Time::Now() >= _nextSwapTime;
-}
-
 bool AmbientSoundPlayerController::TrySwitchAmbient() {
-    if (!GameController::GameStarted() || !ShouldSwitchClip()) {
+    if (!isInPark || engine::Time::Now() < _nextSwapTime) {
         return false;
     }
     const AudioDataBase* sounds = Sounds(ambient_audio_container);
@@ -92,7 +82,7 @@ void AmbientSoundPlayerController::StopAmbient() {
 void AmbientSoundPlayerController::SwitchAmbientClip(const std::string& audioContainerName,
                                                      const std::string& clipName) {
     const AudioDataBase* sounds =
-        GameController::GameStarted() && !clipName.empty() ? Sounds(audioContainerName) : nullptr;
+        isInPark && !clipName.empty() ? Sounds(audioContainerName) : nullptr;
     if (const assets::AssetBundleAudioClip* clip =
             sounds ? sounds->GetAudioData(clipName) : nullptr) {
         Play(*clip);

@@ -18,6 +18,10 @@ class AmbientSoundPlayerController : public engine::Component {
     std::string ambient_audio_container = "AmbientAudioContainer";
     float transitionDuration = 2;  // seconds
 
+    // The player comes there, and it is ready; he goes into a level.
+    void EnterPark();
+    void LeavePark();
+
     void PlayAmbient();
     void StopAmbient();
     void SwitchAmbientClip(const std::string& audioContainerName, const std::string& clipName);
@@ -25,18 +29,16 @@ class AmbientSoundPlayerController : public engine::Component {
     bool TrySwitchAmbient();  // when the next one is due
 
     void WhenCreated() override;
-    void WhenStarted() override;
     void EachStep() override { TrySwitchAmbient(); }
 
 private:
     const AudioDataBase* Sounds(const std::string& container) const;
-    bool ShouldSwitchClip() const;
     void Play(const assets::AssetBundleAudioClip& clip);
-    void OnSceneChanged(std::string previous, std::string next);
 
     engine::Ref<engine::AudioSource> _primaryPlayer;
     engine::Ref<engine::AudioSource> _waitingPlayer;
     double _nextSwapTime = 0;
+    bool isInPark = false;
 };
 
 }  // namespace audio

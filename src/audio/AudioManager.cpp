@@ -2,11 +2,9 @@
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "audio/AudioMixerGroupExtension.h"
-#include "core/types/GameConstants.h"
 #include "core/util/Constants.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Preferences.h"
-#include "flow/SceneLoader.h"
 
 namespace audio {
 
@@ -66,19 +64,18 @@ engine::AudioSource* AudioManager::AddSource(SoundGroup group) {
 void AudioManager::WhenStarted() {
     UpdateAll();
     StopMusic();
-    flow::SceneLoader::OnSceneChanged.Add(this, &AudioManager::OnSceneChanged);
 }
 
-void AudioManager::OnSceneChanged(std::string, std::string next) {
-    if (next == core::GameConstants::MATCH3_SCENE) {
-        m_scene = false;
-        StopMusic();
-        UpdateSources();
-    } else if (flow::SceneLoader::IsMainScene(next)) {
-        m_scene = true;
-        UpdateMusicPlayers();
-        UpdateSources();
-    }
+void AudioManager::EnterPark() {
+    m_scene = true;
+    UpdateMusicPlayers();
+    UpdateSources();
+}
+
+void AudioManager::EnterLevel() {
+    m_scene = false;
+    StopMusic();
+    UpdateSources();
 }
 
 // --- the player's switches; the stored ones say "mute"

@@ -33,6 +33,10 @@ class AudioManager : public core::MonoSingleton<AudioManager> {
     void SwitchMusic(bool on);
     void SwitchSound(bool on);
 
+    // Its music and sounds are heard there alone.
+    void EnterPark();
+    void EnterLevel();
+
     void PlayMusic();  // not in a level, which has its own
     void StopMusic() { gameMusic->Stop(); }
 
@@ -57,7 +61,6 @@ class AudioManager : public core::MonoSingleton<AudioManager> {
 
 private:
     engine::AudioSource* AddSource(engine::SoundGroup group);
-    void OnSceneChanged(std::string previous, std::string next);
 
     void UpdateAll();
     void UpdateMusicPlayers();

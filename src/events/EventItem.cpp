@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "assets/text/TextUtils.h"
 #include "core/localization/Language.h"
 #include "core/util/Constants.h"
 #include "core/util/DateTimeUtils.h"
 #include "engine/base/Format.h"
 #include "events/icons/UIEventNotification.h"
 #include "events/icons/UIEventNotificationController.h"
+#include "game/TextUtils.h"
 
 namespace events {
 
@@ -21,7 +21,7 @@ std::int64_t EventItem::GetCurrentTime() {
 std::string EventItem::GetTimeLeftText() const {
     std::int64_t seconds = std::max<std::int64_t>(GetSecondsLeft(), 0);
     if (seconds >= 60) {
-        return assets::TextUtils::SecondsToText(seconds);
+        return game::TextUtils::SecondsToText(seconds);
     }
     // In the last minute, too, so that the text stays as wide as it is.
     return engine::Format(

@@ -9,7 +9,6 @@
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "assets/bundles/BundlesStorage.h"
 #include "assets/bundles/StreamingBundlesStorage.h"
-#include "assets/text/AssetBundleLanguageLoader.h"
 #include "core/localization/Language.h"
 #include "core/types/GameConstants.h"
 #include "core/util/InvokeHelper.h"
@@ -18,6 +17,8 @@
 #include "engine/draw/Display.h"
 #include "engine/scene/World.h"
 #include "flow/MemorySizeService.h"
+#include "flow/SceneSounds.h"
+#include "flow/loading/AssetBundleLanguageLoader.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
 #include "net/platform/DescribeDevice.h"
@@ -26,6 +27,7 @@
 #include "sdk/core/BackOfficeInitializer.h"
 #include "settings/GeneralSettings.h"
 #include "story/graph/ActionManager.h"
+#include "ui/windows/UILostConnectionPopup.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIUpdatePopup.h"
 
@@ -61,10 +63,12 @@ void SceneLoader::Init() {
     ui::UIMainController::isSceneOn = &story::ActionManager::Plays;
     story::ActionManager::OnQueueFinished.Add(
         this, [] { ui::UIMainController::Instance()->OpenNextSoon(); });
+    assets::AssetBundlesLoader::TellOffline = &ui::UILostConnectionPopup::OpenPopupCheckConnection;
+    OnSceneChanged.Add(this, [](std::string, std::string now) { PlaySoundsOf(now); });
     engine::World& world = engine::World::Current();
     world.KeepAcrossScenes(Object());
     LastSceneName = GameConstants::SPLASH_SCENE;
-    core::Language::Init(std::make_unique<assets::AssetBundleLanguageLoader>());
+    core::Language::Init(std::make_unique<AssetBundleLanguageLoader>());
     core::Settings::Get<settings::GeneralSettings>().UpdateServerDebugMode();
     SeeToBundleList();
     world.activeSceneChanged.Add(this, &SceneLoader::ForgetSplashScene);

@@ -8,18 +8,18 @@
 
 namespace rewards {
 
-ui::UIBaseProduct* ProductViews::Make(game::Product& product, engine::SceneObject& place) {
-    ui::UIBaseProduct* original = product.Source()->GetUI();
+game::UIBaseProduct* ProductViews::Make(game::Product& product, engine::SceneObject& place) {
+    game::UIBaseProduct* original = product.Source()->GetUI();
     if (!original) {
         return nullptr;
     }
-    ui::UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
+    game::UIBaseProduct& view = core::InstantiateExtension::InstantiateClone(
         *original, place, core::Sibling::SetAsLastSibling, core::CopyIs::On);
     view.SetOrigin(&product);
     return &view;
 }
 
-void ProductViews::Give(const game::Product& product, ui::UIBaseProduct* view) {
+void ProductViews::Give(const game::Product& product, game::UIBaseProduct* view) {
     auto grant = game::PendingGrant::Add(
         product, analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
     auto* flight = view ? view->Object().Get<ui::UIFlightElement>() : nullptr;

@@ -1,13 +1,13 @@
-#include "ui/windows/UIBaseProduct.h"
+#include "game/products/UIBaseProduct.h"
 
 namespace rewards {
 
 // What watching a video brings: "x3".
-class UIAdsRewardProduct : public ui::UIBaseProduct {
-    REFLECTED(ui::UIBaseProduct)
+class UIAdsRewardProduct : public game::UIBaseProduct {
+    REFLECTED(game::UIBaseProduct)
 
     void SetOrigin(game::BaseProduct* product) override {
-        ui::UIBaseProduct::SetOrigin(product);
+        game::UIBaseProduct::SetOrigin(product);
         text->SetText("x" + std::to_string(product->Count()));
     }
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/windows/UIBaseProduct.h"
+#include "game/products/UIBaseProduct.h"
 
 namespace rewards {
 
@@ -9,11 +9,11 @@ class UIAnimatedCard : public engine::Component {
     REFLECTED(engine::Component)
     engine::Ref<engine::RectTransform> uiProductRoot;  // here the chest puts the product's view
 
-    void Init(ui::UIBaseProduct* product) { uiProduct = product; }
-    ui::UIBaseProduct* UIProduct() const { return uiProduct; }
+    void Init(game::UIBaseProduct* product) { uiProduct = product; }
+    game::UIBaseProduct* UIProduct() const { return uiProduct; }
 
 private:
-    engine::Ref<ui::UIBaseProduct> uiProduct;
+    engine::Ref<game::UIBaseProduct> uiProduct;
 };
 
 }  // namespace rewards

@@ -30,7 +30,7 @@ void UIAnimatedGiftList::Init(std::vector<Ref<game::Product>> products) {
     list = std::move(products);
     for (std::size_t i = 0; i < list.size(); ++i) {
         engine::SceneObject& place = ProductViews::PlaceOf(i, placements, Object());
-        if (ui::UIBaseProduct* view = ProductViews::Make(*list[i], place)) {
+        if (game::UIBaseProduct* view = ProductViews::Make(*list[i], place)) {
             m_gifts.emplace_back(view);
         }
     }
@@ -38,7 +38,7 @@ void UIAnimatedGiftList::Init(std::vector<Ref<game::Product>> products) {
 
 engine::Routine UIAnimatedGiftList::SendGiftEnd() {
     sequence = engine::Sequence();
-    for (const Ref<ui::UIBaseProduct>& gift : m_gifts) {
+    for (const Ref<game::UIBaseProduct>& gift : m_gifts) {
         if (!gift) {
             continue;
         }
@@ -59,7 +59,7 @@ engine::Routine UIAnimatedGiftList::SendGiftEnd() {
 }
 
 void UIAnimatedGiftList::ClearGifts() {
-    for (const Ref<ui::UIBaseProduct>& gift : std::exchange(m_gifts, {})) {
+    for (const Ref<game::UIBaseProduct>& gift : std::exchange(m_gifts, {})) {
         if (gift) {
             gift->Object().Destroy();
         }

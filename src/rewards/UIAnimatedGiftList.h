@@ -19,7 +19,7 @@ class UIAnimatedGiftList : public UIAnimatedProduct {
     engine::Event<> OnStateChange;     // it was shown or hidden
     engine::Ref<ui::UIAssetReferences> references;
 
-    const std::vector<engine::Ref<ui::UIBaseProduct>>& Gifts() const { return m_gifts; }
+    const std::vector<engine::Ref<game::UIBaseProduct>>& Gifts() const { return m_gifts; }
 
     void Init(std::vector<engine::Ref<game::Product>> products);
     void Show() { SetShown(true); }
@@ -35,7 +35,7 @@ private:
     void ClearGifts();
 
     bool m_init = false;
-    std::vector<engine::Ref<ui::UIBaseProduct>> m_gifts;
+    std::vector<engine::Ref<game::UIBaseProduct>> m_gifts;
     std::vector<engine::Ref<game::Product>> list;
 };
 

@@ -45,7 +45,7 @@ void UIAnimatedProduct::CloseGift() {
 }
 
 void UIAnimatedProduct::Spawn() {
-    ui::UIBaseProduct* original = gift || !Origin ? nullptr : Origin->Source()->GetUI();
+    game::UIBaseProduct* original = gift || !Origin ? nullptr : Origin->Source()->GetUI();
     if (original) {
         gift = &core::InstantiateExtension::InstantiateClone(
             *original, *spawnPosition, core::Sibling::SetAsLastSibling, core::CopyIs::On);

@@ -6,7 +6,7 @@
 #include "engine/motion/Sequence.h"
 #include "engine/scene/Routine.h"
 #include "game/products/Product.h"
-#include "ui/windows/UIBaseProduct.h"
+#include "game/products/UIBaseProduct.h"
 
 namespace rewards {
 
@@ -26,7 +26,7 @@ class UIAnimatedProduct : public engine::Component {
     std::function<void(UIAnimatedProduct&)> callback;  // when what was in it begins to fly
     engine::Ref<game::Product> Origin;
 
-    ui::UIBaseProduct* Gift() const { return gift; }
+    game::UIBaseProduct* Gift() const { return gift; }
     bool IsPlaying() const { return m_IsPlaying; }
 
     void OnGiftClick();
@@ -45,7 +45,7 @@ protected:
     engine::Sequence sequence;
 
 private:
-    engine::Ref<ui::UIBaseProduct> gift;
+    engine::Ref<game::UIBaseProduct> gift;
     bool m_IsPlaying = false;
 };
 

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "engine/draw/Picture.h"
-#include "ui/windows/UIBaseProduct.h"
+#include "game/products/UIBaseProduct.h"
 
 namespace rewards {
 
 // Stands for a chapter of the story, with that chapter's picture.
-class UIChapterRewardProduct : public ui::UIBaseProduct {
-    REFLECTED(ui::UIBaseProduct)
+class UIChapterRewardProduct : public game::UIBaseProduct {
+    REFLECTED(game::UIBaseProduct)
 
     std::string bundleName;
     std::string fullPath;

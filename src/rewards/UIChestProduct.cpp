@@ -1,16 +1,16 @@
 #include "game/products/InfinityLivesSource.h"
 #include "game/products/Product.h"
+#include "game/products/UIBaseProduct.h"
 #include "game/products/UnlimitedLivesReward.h"
-#include "ui/windows/UIBaseProduct.h"
 
 namespace rewards {
 
 // What comes out of a chest.
-class UIChestProduct : public ui::UIBaseProduct {
-    REFLECTED(ui::UIBaseProduct)
+class UIChestProduct : public game::UIBaseProduct {
+    REFLECTED(game::UIBaseProduct)
 
     void SetOrigin(game::BaseProduct* product) override {
-        ui::UIBaseProduct::SetOrigin(product);
+        game::UIBaseProduct::SetOrigin(product);
         if (text) {
             auto* counted = dynamic_cast<game::Product*>(product);
             bool isTime = counted && dynamic_cast<game::InfinityLivesSource*>(counted->Source());

@@ -1,17 +1,17 @@
 #include "engine/base/Format.h"
+#include "game/products/UIBaseProduct.h"
 #include "ui/toolkit/IfThere.h"
-#include "ui/windows/UIBaseProduct.h"
 
 namespace rewards {
 
 // What a day of the story brings.
-class UIDayRewardProduct : public ui::UIBaseProduct {
-    REFLECTED(ui::UIBaseProduct)
+class UIDayRewardProduct : public game::UIBaseProduct {
+    REFLECTED(game::UIBaseProduct)
 
     std::string countFormat = "x{0}";
 
     void SetOrigin(game::BaseProduct* product) override {
-        ui::UIBaseProduct::SetOrigin(product);
+        game::UIBaseProduct::SetOrigin(product);
         ui::SetTextIfThere(text, engine::Format(countFormat, product->Count()));
     }
 };

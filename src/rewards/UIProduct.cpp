@@ -7,7 +7,7 @@ namespace rewards {
 FIELDS(UIProduct, minCountToShowText)
 
 void UIProduct::SetOrigin(game::BaseProduct* product) {
-    ui::UIBaseProduct::SetOrigin(product);
+    game::UIBaseProduct::SetOrigin(product);
     if (auto* counted = dynamic_cast<game::Product*>(product)) {
         SetText(*counted);
     }

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "game/products/Product.h"
-#include "ui/windows/UIBaseProduct.h"
+#include "game/products/UIBaseProduct.h"
 
 namespace rewards {
 
 // With how many there are of it, or for how long it lasts.
-class UIProduct : public ui::UIBaseProduct {
-    REFLECTED(ui::UIBaseProduct)
+class UIProduct : public game::UIBaseProduct {
+    REFLECTED(game::UIBaseProduct)
 
     int minCountToShowText = 0;  // so many, or fewer, need no number
 

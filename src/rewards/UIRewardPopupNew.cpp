@@ -180,7 +180,7 @@ std::vector<SceneObject*> UIRewardPopupNew::SpreadRows(int products, int& rows) 
 
 // One that can't be shown is given at once.
 bool UIRewardPopupNew::AddView(std::size_t product, SceneObject& row) {
-    ui::UIBaseProduct* view = ProductViews::Make(shown.products[product], row);
+    game::UIBaseProduct* view = ProductViews::Make(shown.products[product], row);
     if (!view) {
         shown.grants[product]->Settle();
         return false;
@@ -222,11 +222,11 @@ void UIRewardPopupNew::SendElements() {
 }
 
 // A handful is more to look at than one with a number. The first to arrive brings all of it.
-static void SendCopies(ui::UIBaseProduct& view) {
+static void SendCopies(game::UIBaseProduct& view) {
     constexpr int DuplicateCount = 5;
     constexpr float FlyDelay = 0.05f;
     for (int i = 1; i < DuplicateCount; ++i) {
-        ui::UIBaseProduct& copy = core::InstantiateExtension::InstantiateClone(
+        game::UIBaseProduct& copy = core::InstantiateExtension::InstantiateClone(
             view, ui::UIMainController::Instance()->Object(), core::Sibling::SetAsFirstSibling);
         copy.text->Object().SetActive(false);
         InvokeHelper::Invoke(
@@ -239,7 +239,7 @@ static void SendCopies(ui::UIBaseProduct& view) {
     }
 }
 
-void UIRewardPopupNew::Send(ui::UIBaseProduct& view, std::shared_ptr<PendingGrant> grant,
+void UIRewardPopupNew::Send(game::UIBaseProduct& view, std::shared_ptr<PendingGrant> grant,
                             std::shared_ptr<int> left) {
     auto arrive = [grant, left] {
         grant->Settle();

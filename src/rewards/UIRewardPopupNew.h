@@ -6,8 +6,8 @@
 
 #include "analytics/AnalyticsConstants.h"
 #include "game/products/PendingGrant.h"
+#include "game/products/UIBaseProduct.h"
 #include "rewards/UIBaseRewardPopup.h"
-#include "ui/windows/UIBaseProduct.h"
 #include "ui/windows/UIMainController.h"
 
 namespace rewards {
@@ -43,7 +43,7 @@ class UIRewardPopupNew : public UIBaseRewardPopup {
     // `onFlyComplete` is called when all of it has arrived.
     void OpenPopup(core::PopupCallback callback, std::function<void()> onFlyComplete, Queue queue);
 
-    const std::vector<engine::Ref<ui::UIBaseProduct>>& UIRewards() const { return gifts; }
+    const std::vector<engine::Ref<game::UIBaseProduct>>& UIRewards() const { return gifts; }
 
     void OpenWindow() override;
     using UIPopupWindow::CloseWindow;
@@ -73,13 +73,13 @@ private:
     void AnswerAtOnce();
     std::vector<engine::SceneObject*> SpreadRows(int products, int& rows);
     bool AddView(std::size_t product, engine::SceneObject& row);
-    void Send(ui::UIBaseProduct& view, std::shared_ptr<game::PendingGrant> grant,
+    void Send(game::UIBaseProduct& view, std::shared_ptr<game::PendingGrant> grant,
               std::shared_ptr<int> left);
 
     std::deque<Request> requests;        // that open at once
     std::deque<Request> queuedRequests;  // that wait for other windows and for scenes
     Request shown;
-    std::vector<engine::Ref<ui::UIBaseProduct>> gifts;
+    std::vector<engine::Ref<game::UIBaseProduct>> gifts;
     std::vector<std::shared_ptr<game::PendingGrant>> grants;  // one for each of them
 };
 

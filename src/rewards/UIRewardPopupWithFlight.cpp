@@ -34,7 +34,7 @@ void UIRewardPopupWithFlight::CloseInTime(int change) {
 
 void UIRewardPopupWithFlight::SendElements() {
     if (auto from = std::exchange(startPosition, std::nullopt)) {
-        for (const engine::Ref<ui::UIBaseProduct>& view : UIRewards()) {
+        for (const engine::Ref<game::UIBaseProduct>& view : UIRewards()) {
             view->Object().SetWorldPosition(*from);
         }
     }

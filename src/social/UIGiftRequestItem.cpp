@@ -18,7 +18,7 @@ class UIGiftRequestItem : public UIRequestItem {
 FIELDS(UIGiftRequestItem, Isize, giftIcon)
 
 void UIGiftRequestItem::OnOriginSet() {
-    if (ui::UIBaseProduct* view = rewards::ProductViews::Make(*Origin()->Product, *giftIcon)) {
+    if (game::UIBaseProduct* view = rewards::ProductViews::Make(*Origin()->Product, *giftIcon)) {
         view->text->Object().SetActive(false);
         view->Object().SetScale({1 / Isize, 1 / Isize, 1});
     }

@@ -4,7 +4,6 @@
 
 #include "account/GameServer.h"
 #include "assets/bundles/AssetBundlesLoader.h"
-#include "assets/text/AssetBundleLanguageLoader.h"
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
 #include "engine/base/Files.h"
@@ -12,6 +11,7 @@
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
 #include "engine/scene/Template.h"
+#include "flow/loading/AssetBundleLanguageLoader.h"
 #include "settings/GeneralSettings.h"
 #include "tests/StepUntil.h"
 #include "tests/TemporaryFolder.h"
@@ -31,7 +31,7 @@ protected:
         engine::Preferences::Open(folder / "data");
         assets::AssetBundlesLoader::LoadShippedBundles();
         engine::Assets::Get<engine::Template>("scenes/UIRoot")->Make();
-        core::Language::Init(std::make_unique<assets::AssetBundleLanguageLoader>());
+        core::Language::Init(std::make_unique<flow::AssetBundleLanguageLoader>());
         server.BeTheGameServer();
         client = &Server::CreateInstance(true);
     }

@@ -6,7 +6,7 @@
 #include "audio/spare/AudioSetters.h"
 #include "engine/scene/Template.h"
 #include "engine/sound/SoundLibrary.h"
-#include "flow/SceneLoader.h"
+#include "flow/SceneSounds.h"
 #include "tests/GameBundles.h"
 #include "tests/StepUntil.h"
 
@@ -44,7 +44,7 @@ protected:
         return names;
     }
 
-    static void GoTo(const std::string& scene) { flow::SceneLoader::OnSceneChanged("", scene); }
+    static void GoTo(const std::string& scene) { flow::PlaySoundsOf(scene); }
 };
 
 TEST_F(AudioManagerTest, PlaysByNameOnceTheBundleIsThere) {

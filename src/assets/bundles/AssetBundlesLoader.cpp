@@ -14,7 +14,6 @@
 #include "engine/scene/Time.h"
 #include "engine/text/Font.h"
 #include "settings/GeneralSettings.h"
-#include "ui/windows/UILostConnectionPopup.h"
 
 namespace assets {
 
@@ -196,8 +195,9 @@ bool AssetBundlesLoader::OpenFromCache(const BundleParams& bundle) {
 
 void AssetBundlesLoader::AskToGoOnline(const std::string& failedBundle) {
     _bundlesLoadFailed.push_back(failedBundle);
-    ui::UILostConnectionPopup::OpenPopupCheckConnection(
-        [this](auto& answer) { TryReloadFailesBundles(answer); });
+    if (TellOffline) {
+        TellOffline([this](auto& answer) { TryReloadFailesBundles(answer); });
+    }
 }
 
 void AssetBundlesLoader::TryReloadFailesBundles(const core::PopupCallbackParameters&) {

@@ -44,6 +44,9 @@ class AssetBundlesLoader : public core::MonoSingleton<AssetBundlesLoader> {
 
     engine::Event<std::string> OnAssetBundleLoad;
 
+    // Tells the player that he is offline, and when he has answered. Whoever has windows sets it.
+    static inline std::function<void(core::PopupCallback answered)> TellOffline;
+
     void Init() override;
 
     // Loading goes on over the next steps. `callback` is called when the bundle is there; while

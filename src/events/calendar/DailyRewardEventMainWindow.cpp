@@ -1,10 +1,10 @@
-#include "assets/text/TextUtils.h"
 #include "core/localization/Language.h"
 #include "engine/base/IfAlive.h"
 #include "events/CompositeEventItem.h"
 #include "events/calendar/DailyRewardEventPart.h"
 #include "events/calendar/UIDailyRewardView.h"
 #include "events/windows/UISpecialEventPopup.h"
+#include "game/TextUtils.h"
 #include "rewards/UIRewardTooltipPopup.h"
 #include "tutorials/UIGameFUEWindow.h"
 #include "ui/toolkit/IfThere.h"
@@ -88,7 +88,7 @@ protected:
         const std::int64_t seconds = Calendar().GetSecondsToNextReward();
         takeRewardObject->SetActive(seconds == 0 && !Item()->IsEventEnd());
         untilNext->SetActive(seconds > 0 && !isOffline && !Item()->IsEventEnd());
-        timerTextElement->SetText(assets::TextUtils::SecondsToText(seconds));
+        timerTextElement->SetText(game::TextUtils::SecondsToText(seconds));
     }
 
 private:

@@ -1,8 +1,8 @@
-#include "assets/text/TextUtils.h"
 #include "core/localization/Language.h"
 #include "events/CompositeEventItem.h"
 #include "events/calendar/DailyRewardEventPart.h"
 #include "events/icons/UIEventNotification.h"
+#include "game/TextUtils.h"
 
 namespace events {
 
@@ -21,7 +21,7 @@ protected:
         }
         return calendar->HasPage()
                    ? localizationText.ToString()
-                   : assets::TextUtils::SecondsToText(calendar->GetSecondsToNextReward());
+                   : game::TextUtils::SecondsToText(calendar->GetSecondsToNextReward());
     }
 };
 

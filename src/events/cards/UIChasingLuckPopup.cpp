@@ -3,13 +3,13 @@
 #include <utility>
 
 #include "account/ReliableTimeUtility.h"
-#include "assets/text/TextUtils.h"
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
 #include "engine/motion/Tween.h"
 #include "events/CompositeEventItem.h"
 #include "events/cards/UIChasingLuckEmptyCardPopup.h"
 #include "events/parts/AudioPart.h"
+#include "game/TextUtils.h"
 #include "settings/ConstantsNetwork.h"
 #include "tutorials/UIGameFUEWindow.h"
 #include "ui/toolkit/IfThere.h"
@@ -99,7 +99,7 @@ void UIChasingLuckPopup::UpdateTimerText() {
     UISpecialEventPopup::UpdateTimerText();
     if (nextGame && nextGame->IsOn()) {
         ui::SetTextIfThere(_claimTimerTextElement,
-                           assets::TextUtils::SecondsToText(Game()->GetNextFreeGameTimeLeft()));
+                           game::TextUtils::SecondsToText(Game()->GetNextFreeGameTimeLeft()));
         if (Game()->IsFreeGameAvailable()) {
             ShowGame();
         }

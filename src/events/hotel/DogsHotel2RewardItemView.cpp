@@ -1,6 +1,6 @@
 #include "events/hotel/DogsHotel2RewardItemView.h"
 
-#include "assets/text/TextUtils.h"
+#include "game/TextUtils.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace events {
@@ -27,7 +27,7 @@ void DogsHotel2RewardItemView::ShowOpen(bool open) {
 }
 
 void DogsHotel2RewardItemView::ShowTime(std::int64_t seconds) {
-    timeText->SetText(assets::TextUtils::SecondsToText(seconds));
+    timeText->SetText(game::TextUtils::SecondsToText(seconds));
 }
 
 engine::Routine DogsHotel2RewardItemView::Open() {

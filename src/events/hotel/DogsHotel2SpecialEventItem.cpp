@@ -1,7 +1,7 @@
 #include "events/hotel/DogsHotel2SpecialEventItem.h"
 
-#include "assets/text/TextUtils.h"
 #include "engine/base/Log.h"
+#include "game/TextUtils.h"
 #include "game/save/StorageController.h"
 #include "story/graph/ActionManager.h"
 
@@ -56,7 +56,7 @@ UIEventWindow* DogsHotel2SpecialEventItem::GetSpecialEventPopup() {
 // --- on its icon: the goal's time, not its own
 
 std::string DogsHotel2SpecialEventItem::IconText() const {
-    return Goals().HasBegun() ? assets::TextUtils::SecondsToText(Goals().GetSecondsLeft()) : "";
+    return Goals().HasBegun() ? game::TextUtils::SecondsToText(Goals().GetSecondsLeft()) : "";
 }
 
 std::string DogsHotel2SpecialEventItem::Badge() const {

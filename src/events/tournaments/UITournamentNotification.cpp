@@ -1,7 +1,7 @@
 #include "events/tournaments/UITournamentNotification.h"
 
-#include "assets/text/TextUtils.h"
 #include "engine/base/Format.h"
+#include "game/TextUtils.h"
 
 namespace events {
 
@@ -24,7 +24,7 @@ std::int64_t UITournamentNotification::GetSecondsLeft() const {
 }
 
 std::string UITournamentNotification::GetTimeLeftText() const {
-    return assets::TextUtils::SecondsToText(GetSecondsLeft());
+    return game::TextUtils::SecondsToText(GetSecondsLeft());
 }
 
 void UITournamentWithFlyObjectNotification::UpdateScore() {

@@ -42,7 +42,7 @@ private:
     struct Gift {
         int reward;  // of which it is a part
         engine::Ref<game::Product> product;
-        engine::Ref<ui::UIBaseProduct> view;  // null when it can't be shown
+        engine::Ref<game::UIBaseProduct> view;  // null when it can't be shown
     };
 
     // When the event has ended meanwhile, it has given them itself.

@@ -1,9 +1,9 @@
-#include "assets/text/TextUtils.h"
 #include "core/localization/Language.h"
 #include "events/CompositeEventItem.h"
 #include "events/parts/ReturnEventPart.h"
 #include "events/parts/RewardPart.h"
 #include "events/windows/UISpecialEventPopup.h"
+#include "game/TextUtils.h"
 #include "rewards/UIRewardView.h"
 
 namespace events {
@@ -68,7 +68,7 @@ private:
     ReturnEventPart& Part() const { return *Item()->GetPart<ReturnEventPart>(); }
 
     std::string TimeUntil(int day) const {
-        return assets::TextUtils::SecondsToText(
+        return game::TextUtils::SecondsToText(
             std::max<std::int64_t>(Part().GetSecondsToDay(day), 0));
     }
 

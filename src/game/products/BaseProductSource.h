@@ -9,7 +9,7 @@ class BaseProductSource : public ProductSource {
     REFLECTED(ProductSource)
 
     void DoAction(int) override {}
-    ui::UIBaseProduct* GetUI() const override { return nullptr; }
+    UIBaseProduct* GetUI() const override { return nullptr; }
     int GetProductBalance() const override { return 0; }
 };
 

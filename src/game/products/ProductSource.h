@@ -6,13 +6,10 @@
 #include "assets/AssetBundleObject.h"
 #include "core/localization/Language.h"
 
-namespace ui {
-class UIBaseProduct;
-}  // namespace ui
-
 namespace game {
 
 class Product;
+class UIBaseProduct;
 
 // One kind of thing that the game gives, and how it reaches the player: the files products/NAME.
 class ProductSource : public engine::DataAsset {
@@ -29,8 +26,8 @@ class ProductSource : public engine::DataAsset {
     virtual bool CanBeDone() const { return true; }
     virtual void TellWhyNot() const {}  // the player, in a window
     virtual void DoAction(int count) = 0;
-    virtual ui::UIBaseProduct* GetUI() const = 0;  // to copy; null: it has none
-    virtual int GetProductBalance() const = 0;     // what the player has of it
+    virtual UIBaseProduct* GetUI() const = 0;   // to copy; null: it has none
+    virtual int GetProductBalance() const = 0;  // what the player has of it
     virtual const engine::Template* GetArt() const;
 
 private:

@@ -35,23 +35,23 @@ std::vector<Product*> RewardsList::GetNotCoinsReward(ProductsPack& pack) {
     return others;
 }
 
-static ui::UIBaseProduct* MakeProductView(Product& product, const std::string& viewName,
-                                          engine::SceneObject& parent) {
+static UIBaseProduct* MakeProductView(Product& product, const std::string& viewName,
+                                      engine::SceneObject& parent) {
     const std::string file = std::string(ProductsConstants::REWARD_PREFABS) + "/" + viewName;
     if (engine::Assets::Has(file)) {
         engine::SceneObject& made = engine::Assets::Get<engine::Template>(file)->Make(&parent);
-        auto* view = made.Get<ui::UIBaseProduct>();
+        auto* view = made.Get<UIBaseProduct>();
         made.SetActive(view != nullptr);
         return view;
     }
-    ui::UIBaseProduct* own = product.Source() ? product.Source()->GetUI() : nullptr;
-    return own ? engine::World::Current().Clone(own->Object(), &parent).Get<ui::UIBaseProduct>()
+    UIBaseProduct* own = product.Source() ? product.Source()->GetUI() : nullptr;
+    return own ? engine::World::Current().Clone(own->Object(), &parent).Get<UIBaseProduct>()
                : nullptr;
 }
 
-ui::UIBaseProduct* RewardsList::InstantiatePrefab(Product& product, const std::string& viewName,
-                                                  engine::SceneObject& parent) {
-    ui::UIBaseProduct* view = MakeProductView(product, viewName, parent);
+UIBaseProduct* RewardsList::InstantiatePrefab(Product& product, const std::string& viewName,
+                                              engine::SceneObject& parent) {
+    UIBaseProduct* view = MakeProductView(product, viewName, parent);
     if (view) {
         view->SetOrigin(&product);
     }

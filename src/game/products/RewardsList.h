@@ -6,7 +6,7 @@
 #include "core/types/SoftCurrencyType.h"
 #include "engine/scene/SceneObject.h"
 #include "game/products/ProductsPack.h"
-#include "ui/windows/UIBaseProduct.h"
+#include "game/products/UIBaseProduct.h"
 
 namespace game {
 
@@ -18,8 +18,8 @@ struct RewardsList {
     static std::vector<Product*> GetNotCoinsReward(ProductsPack& pack);
 
     // The view of that name among the RewardPrefabs, else the product's own; null without one.
-    static ui::UIBaseProduct* InstantiatePrefab(Product& product, const std::string& viewName,
-                                                engine::SceneObject& parent);
+    static UIBaseProduct* InstantiatePrefab(Product& product, const std::string& viewName,
+                                            engine::SceneObject& parent);
 };
 
 }  // namespace game

@@ -1,20 +1,20 @@
 #include "game/products/ShownSource.h"
 
 #include "game/products/ProductsConstants.h"
+#include "game/products/UIBaseProduct.h"
 #include "settings/ResourceManager.h"
-#include "ui/windows/UIBaseProduct.h"
 
 namespace game {
 
 FIELDS(ShownSource, m_Prefab)
 
-ui::UIBaseProduct* ShownSource::GetUI() const {
+UIBaseProduct* ShownSource::GetUI() const {
     const engine::Template* view = m_Prefab.GetSource();
     std::string builtIn = std::string(ProductsConstants::REWARD_PREFABS) + "/" + m_Prefab.name;
     if (!view && !m_Prefab.name.empty() && engine::Assets::Has(builtIn)) {
         view = settings::ResourceManager::GetResource<engine::Template>(builtIn);
     }
-    return view ? view->Root().Get<ui::UIBaseProduct>() : nullptr;
+    return view ? view->Root().Get<UIBaseProduct>() : nullptr;
 }
 
 }  // namespace game

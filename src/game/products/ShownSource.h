@@ -8,7 +8,7 @@ namespace game {
 class ShownSource : public ProductSource {
     REFLECTED(ProductSource)
 
-    ui::UIBaseProduct* GetUI() const override;
+    UIBaseProduct* GetUI() const override;
 
 private:
     assets::AssetBundleGameObject m_Prefab;

@@ -1,11 +1,11 @@
 #include "engine/scene/SceneObject.h"
-#include "ui/windows/UIBaseProduct.h"
+#include "game/products/UIBaseProduct.h"
 
 namespace levelscreen {
 
 // What goes on with a level: "+5".
-class UIMatch3RewardProduct : public ui::UIBaseProduct {
-    REFLECTED(ui::UIBaseProduct)
+class UIMatch3RewardProduct : public game::UIBaseProduct {
+    REFLECTED(game::UIBaseProduct)
 
     int minValueForShowText = 1;  // so many, or fewer, need no number
 

@@ -61,7 +61,7 @@ void UIMailWithRewards::Add(game::Product& product) {
         core::InstantiateExtension::InstantiateClone(
             *plus, *layout, core::Sibling::SetAsLastSibling, core::CopyIs::On);
     }
-    ui::UIBaseProduct* original = product.Source()->GetUI();
+    game::UIBaseProduct* original = product.Source()->GetUI();
     gifts.emplace_back(
         original ? &core::InstantiateExtension::InstantiateClone(
                        *original, *layout, core::Sibling::SetAsLastSibling, core::CopyIs::On)
@@ -73,7 +73,7 @@ void UIMailWithRewards::Add(game::Product& product) {
 
 // Given and taken off the list in one step: no save has one without the other.
 void UIMailWithRewards::OnActionButtonClick() {
-    std::vector<engine::Ref<ui::UIBaseProduct>> flying = std::exchange(gifts, {});
+    std::vector<engine::Ref<game::UIBaseProduct>> flying = std::exchange(gifts, {});
     for (std::size_t i = 0; i < flying.size(); ++i) {
         rewards::ProductViews::Give(pack->Products()[i], flying[i]);
     }

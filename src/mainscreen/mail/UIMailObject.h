@@ -4,8 +4,8 @@
 
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
+#include "game/products/UIBaseProduct.h"
 #include "story/mail/Mails.h"
-#include "ui/windows/UIBaseProduct.h"
 
 namespace mainscreen {
 
@@ -58,7 +58,7 @@ private:
     void Add(game::Product& product);
 
     engine::Ref<game::ProductsPack> pack;
-    std::vector<engine::Ref<ui::UIBaseProduct>> gifts;  // one for each product; null if unseen
+    std::vector<engine::Ref<game::UIBaseProduct>> gifts;  // one for each product; null if unseen
 };
 
 }  // namespace mainscreen

@@ -100,7 +100,7 @@ Routine UIAnimatedSendingChest::WaitSendRoutine() {
 void UIAnimatedSendingChest::LayOut() {
     for (std::size_t i = 0; i < cards.size(); ++i) {
         game::Product* product = i < Products().size() ? Products()[i].Get() : nullptr;
-        ui::UIBaseProduct* view =
+        game::UIBaseProduct* view =
             product ? ProductViews::Make(*product, cards[i]->uiProductRoot->Object()) : nullptr;
         cards[i]->Object().SetActive(view != nullptr);
         if (view) {
@@ -110,7 +110,7 @@ void UIAnimatedSendingChest::LayOut() {
     }
 }
 
-void UIAnimatedSendingChest::PutOnCard(ui::UIBaseProduct& view, std::size_t number) const {
+void UIAnimatedSendingChest::PutOnCard(game::UIBaseProduct& view, std::size_t number) const {
     view.Object().SetParent(&cards[number]->uiProductRoot->Object(), engine::Keep::LocalPlace);
     cards[number]->Init(&view);
 }
@@ -121,7 +121,7 @@ void UIAnimatedSendingChest::TellProductsShown() {
 }
 
 void UIAnimatedSendingChest::SendOff() {
-    for (ui::UIBaseProduct* view : std::exchange(m_UIProducts, {})) {
+    for (game::UIBaseProduct* view : std::exchange(m_UIProducts, {})) {
         if (!view) {
             continue;
         }

@@ -51,7 +51,7 @@ class UIAnimatedSendingChest : public UISendingChest {
 protected:
     virtual void LayOut();  // the products on their cards, before those are seen
     virtual void TellProductsShown();
-    void PutOnCard(ui::UIBaseProduct& view, std::size_t number) const;
+    void PutOnCard(game::UIBaseProduct& view, std::size_t number) const;
 
 private:
     engine::Routine Appear();

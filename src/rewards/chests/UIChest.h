@@ -7,8 +7,8 @@
 #include "engine/canvas/Control.h"
 #include "engine/canvas/Label.h"
 #include "game/products/Product.h"
+#include "game/products/UIBaseProduct.h"
 #include "ui/widgets/UIProgressBar.h"
-#include "ui/windows/UIBaseProduct.h"
 
 namespace rewards {
 
@@ -43,10 +43,10 @@ class UIChest : public engine::Component {
     void SetOverrideSorting(bool above);  // it lies over what else is on the screen
 
     const std::vector<engine::Ref<game::Product>>& Products() const { return m_Products; }
-    const std::vector<engine::Ref<ui::UIBaseProduct>>& UIProducts() const { return m_UIProducts; }
+    const std::vector<engine::Ref<game::UIBaseProduct>>& UIProducts() const { return m_UIProducts; }
 
 protected:
-    std::vector<engine::Ref<ui::UIBaseProduct>> m_UIProducts;  // what is shown of those
+    std::vector<engine::Ref<game::UIBaseProduct>> m_UIProducts;  // what is shown of those
 
 private:
     std::vector<engine::Ref<game::Product>> m_Products;

@@ -15,7 +15,7 @@ FIELDS(UISendingChest, m_TooltipPosition, m_ProductsRoot, m_SpawnPosition, m_Pla
 void UISendingChest::SendRewards() {
     sequence = Sequence();
     for (std::size_t i = 0; i < Products().size(); ++i) {
-        if (ui::UIBaseProduct* view = ProductViews::Make(*Products()[i], *m_ProductsRoot)) {
+        if (game::UIBaseProduct* view = ProductViews::Make(*Products()[i], *m_ProductsRoot)) {
             m_UIProducts.emplace_back(view);
             sequence.Insert(0, FlightOf(*Products()[i], view->Object(), i));
         }

@@ -1,10 +1,10 @@
 #include "story/dialogue/UICharacterDialogueWindow.h"
 
-#include "assets/text/TextUtils.h"
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
+#include "game/TextUtils.h"
 #include "park/characters/Characters.h"
 #include "story/dialogue/UIDialogueBubble.h"
 #include "story/graph/ActionManager.h"
@@ -143,7 +143,7 @@ void UICharacterDialogueWindow::ShowDialogText(const std::string& characterName,
     SetNameText(characterName, namePosition);
     ShowBubbleOver(characterName);
     std::string text =
-        assets::TextUtils::ReplaceDialogueTextByUserInput(Language::Get(textKey, sheetTitle));
+        game::TextUtils::ReplaceDialogueTextByUserInput(Language::Get(textKey, sheetTitle));
     dialogueTextElement->SetText(text);
     dialogueTextElement->revealed = 0;
     int letters = static_cast<int>(engine::ToUtf32(text).size());

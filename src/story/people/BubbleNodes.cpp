@@ -1,8 +1,8 @@
-#include "assets/text/TextUtils.h"
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/data/FieldText.h"
+#include "game/TextUtils.h"
 #include "park/ParkNames.h"
 #include "park/characters/Characters.h"
 #include "story/dialogue/UIDialogueBubble.h"
@@ -15,7 +15,7 @@ namespace story {
 using Side = ui::UIBubble::ShowSide;
 
 static std::string Phrase(const std::string& key) {
-    return assets::TextUtils::ReplaceDialogueTextByUserInput(core::Language::Get(key, "Phrases"));
+    return game::TextUtils::ReplaceDialogueTextByUserInput(core::Language::Get(key, "Phrases"));
 }
 
 // Something in a bubble over somebody's head, for a while.

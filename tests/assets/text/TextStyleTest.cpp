@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "assets/spare/TextStyleComponent.h"
-#include "assets/text/AssetBundleLanguageLoader.h"
+#include "flow/loading/AssetBundleLanguageLoader.h"
 #include "tests/GameBundles.h"
 
 namespace assets {
@@ -25,7 +25,7 @@ protected:
         LoadBundles();
         canvas = &world.Create("canvas");
         canvas->tag = "MainCanvas";
-        core::Language::Init(std::make_unique<AssetBundleLanguageLoader>());
+        core::Language::Init(std::make_unique<flow::AssetBundleLanguageLoader>());
     }
 
     TextStyleComponent& Make(engine::SceneObject& parent, const std::string& style) {

@@ -1,17 +1,18 @@
-#include "assets/text/TextUtils.h"
+#include "game/TextUtils.h"
 
 #include <gmock/gmock.h>
 
 #include "assets/spare/LocalizationUtils.h"
 #include "assets/spare/TMPLocalizeWithParameters.h"
 #include "assets/spare/UITextMultyColor.h"
-#include "assets/text/AssetBundleLanguageLoader.h"
 #include "core/localization/Language.h"
+#include "flow/loading/AssetBundleLanguageLoader.h"
 #include "tests/GameBundles.h"
 
 namespace assets {
 
 using core::Language;
+using game::TextUtils;
 
 class TextsTest : public testing::Test, protected GameBundles {
 protected:
@@ -31,7 +32,7 @@ protected:
 
     void Start() {
         LoadBundles();
-        Language::Init(std::make_unique<AssetBundleLanguageLoader>());
+        Language::Init(std::make_unique<flow::AssetBundleLanguageLoader>());
     }
 };
 

@@ -3,12 +3,12 @@
 #include <gmock/gmock.h>
 
 #include "assets/bundles/AssetBundlesLoader.h"
-#include "assets/text/AssetBundleLanguageLoader.h"
 #include "core/localization/Language.h"
 #include "engine/base/Device.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
 #include "engine/scene/World.h"
+#include "flow/loading/AssetBundleLanguageLoader.h"
 
 namespace net {
 
@@ -19,7 +19,7 @@ class PrivacyPolicyUtilsTest : public testing::Test {
 protected:
     PrivacyPolicyUtilsTest() {
         assets::AssetBundlesLoader::LoadShippedBundles();
-        core::Language::Init(std::make_unique<assets::AssetBundleLanguageLoader>());
+        core::Language::Init(std::make_unique<flow::AssetBundleLanguageLoader>());
     }
 
     engine::SceneObject* Dialog() { return world.Find("NativeDialog"); }

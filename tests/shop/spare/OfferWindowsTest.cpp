@@ -1,5 +1,5 @@
-#include "assets/text/AssetBundleLanguageLoader.h"
 #include "engine/scene/Template.h"
+#include "flow/loading/AssetBundleLanguageLoader.h"
 #include "shop/offers/popups/UIBaseSpecialOfferPopup.h"
 #include "tests/shop/offers/OfferGame.h"
 
@@ -23,7 +23,7 @@ protected:
 // Each is a pack whose first label says something of the offer.
 TEST_F(OfferWindowsTest, SayWhatTheirOffersBring) {
     Start start(*this);
-    core::Language::Init(std::make_unique<assets::AssetBundleLanguageLoader>());
+    core::Language::Init(std::make_unique<flow::AssetBundleLanguageLoader>());
     const std::string group =
         R"("type": "group", "segments": ["1"], "asset": "Packs", "duration": 200000,
            "rewards": [{"id": "InfinityLives", "amount": 7200}],

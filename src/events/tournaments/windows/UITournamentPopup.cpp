@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "assets/text/TextUtils.h"
 #include "events/CompositeEventItem.h"
 #include "events/tournaments/TournamentGameServer.h"
 #include "events/tournaments/leaderboard/UITournamentTestUsersData.h"
+#include "game/TextUtils.h"
 #include "rewards/UIRewardTooltipPopup.h"
 #include "social/profile/UIUserInputWindow.h"
 #include "ui/windows/UIMainController.h"
@@ -78,7 +78,7 @@ void UITournamentPopup::UpdateTimerText() {
     const TournamentPart* table = CurrentTable();
     if (table && table->EndTime > 0) {
         const std::int64_t left = std::max<std::int64_t>(table->GetSecondsLeft(), 0);
-        timerTextElement->SetText(assets::TextUtils::SecondsToText(left));
+        timerTextElement->SetText(game::TextUtils::SecondsToText(left));
     }
 }
 

@@ -2,9 +2,9 @@
 
 #include <utility>
 
-#include "assets/text/TextUtils.h"
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
+#include "game/TextUtils.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace mainscreen {
@@ -28,10 +28,9 @@ void UIBaseMailPopup::SetMail(story::Mail& mail) {
     int number = 0;
     for (engine::Label* text : textElements) {
         const std::string key = engine::Format("{0}.{1}", mail.MailTextKey, number++);
-        text->SetText(
-            Language::Has(key, "Mails")
-                ? assets::TextUtils::ReplaceDialogueTextByUserInput(Language::Get(key, "Mails"))
-                : "");
+        text->SetText(Language::Has(key, "Mails") ? game::TextUtils::ReplaceDialogueTextByUserInput(
+                                                        Language::Get(key, "Mails"))
+                                                  : "");
     }
     ui::SetTextIfThere(buttonTextElement, Language::Get(mail.ButtonTextKey, "Mails"));
     if (goCost) {

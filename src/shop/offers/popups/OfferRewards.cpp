@@ -13,8 +13,8 @@ namespace shop {
 
 using engine::SceneObject;
 
-static ui::UIBaseProduct* MakeView(game::Product& product, const SpecialOfferSO& look,
-                                   SceneObject& parent) {
+static game::UIBaseProduct* MakeView(game::Product& product, const SpecialOfferSO& look,
+                                     SceneObject& parent) {
     const std::string name =
         engine::Format(look.rewardPrefabNameTemplate, product.Source()->ProductName());
     auto* view = game::RewardsList::InstantiatePrefab(product, name, parent);

@@ -1,7 +1,7 @@
 #include "social/teams/windows/UITeamMemberItem.h"
 
 #include "account/GameServer.h"
-#include "assets/text/TextUtils.h"
+#include "game/TextUtils.h"
 #include "social/profile/ShowFace.h"
 #include "social/teams/TeamsController.h"
 #include "social/teams/windows/AskAboutTeam.h"
@@ -18,7 +18,7 @@ bool UITeamMemberItem::IsPlayer() const {
 
 static std::string LastVisit(const TeamMemberItem& member) {
     const std::int64_t now = account::GameServer::Instance().GetServerTime().value;
-    return assets::TextUtils::LastVisitToText(now - member.lastOnline / 1000);
+    return game::TextUtils::LastVisitToText(now - member.lastOnline / 1000);
 }
 
 void UITeamMemberItem::Show(const TeamMemberItem& shown) {

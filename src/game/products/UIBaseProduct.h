@@ -5,7 +5,7 @@
 #include "game/products/BaseProduct.h"
 #include "ui/windows/UIAssetReferences.h"
 
-namespace ui {
+namespace game {
 
 // Shows a product, and can fly to the place where the screen counts it.
 class UIBaseProduct : public engine::Component {
@@ -17,11 +17,11 @@ class UIBaseProduct : public engine::Component {
     engine::Ref<engine::CanvasGroup> canvasGroup;
     engine::Ref<ui::UIAssetReferences> assetReferences;  // loaded with each product
 
-    virtual void SetOrigin(game::BaseProduct* product);
-    virtual game::BaseProduct* Origin() const { return origin; }
+    virtual void SetOrigin(BaseProduct* product);
+    virtual BaseProduct* Origin() const { return origin; }
 
 private:
-    engine::Ref<game::BaseProduct> origin;
+    engine::Ref<BaseProduct> origin;
 };
 
-}  // namespace ui
+}  // namespace game

@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-namespace assets {
+namespace game {
 
 struct TextUtils {
     // "2d 5h": the two largest units, in the player's language.
@@ -23,4 +23,4 @@ private:
     static std::string EvaluateUserInput(const std::string& name);
 };
 
-}  // namespace assets
+}  // namespace game

@@ -1,14 +1,14 @@
-#include "ui/windows/UIBaseProduct.h"
+#include "game/products/UIBaseProduct.h"
 
-namespace ui {
+namespace game {
 
 FIELDS(UIBaseProduct, endPointId, duplicate, text, canvasGroup, assetReferences)
 
-void UIBaseProduct::SetOrigin(game::BaseProduct* product) {
+void UIBaseProduct::SetOrigin(BaseProduct* product) {
     origin = product;
     if (assetReferences) {
         assetReferences->LoadAssets();
     }
 }
 
-}  // namespace ui
+}  // namespace game

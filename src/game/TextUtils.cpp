@@ -1,4 +1,4 @@
-#include "assets/text/TextUtils.h"
+#include "game/TextUtils.h"
 
 #include <algorithm>
 
@@ -12,7 +12,7 @@
 #include "engine/scene/Routine.h"
 #include "game/GameController.h"
 
-namespace assets {
+namespace game {
 
 template <class... Values>
 static std::string CommonText(const char* key, const Values&... values) {
@@ -44,7 +44,7 @@ std::string TextUtils::ReplaceDialogueTextByUserInput(const std::string& text) {
 }
 
 std::string TextUtils::EvaluateUserInput(const std::string& name) {
-    std::string input = game::GameController::GetUserInput(name);
+    std::string input = GameController::GetUserInput(name);
     return input.empty() ? name : input;
 }
 
@@ -69,4 +69,4 @@ bool TextUtils::ComplexNumberCompare(const std::string& expressions, int value) 
     });
 }
 
-}  // namespace assets
+}  // namespace game

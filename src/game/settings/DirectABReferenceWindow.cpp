@@ -5,11 +5,13 @@
 #include "ui/windows/ReferenceWindow.h"
 #include "ui/windows/UIBaseWindow.h"
 
-namespace ui {
+namespace game {
+
+using ui::UIBaseWindow;
 
 // Different players see different windows.
-class DirectABReferenceWindow : public ReferenceWindow {
-    REFLECTED(ReferenceWindow)
+class DirectABReferenceWindow : public ui::ReferenceWindow {
+    REFLECTED(ui::ReferenceWindow)
     std::string scenarioID;
     engine::Refs<engine::Template> assets;  // one for each variant
 
@@ -19,7 +21,7 @@ class DirectABReferenceWindow : public ReferenceWindow {
 FIELDS(DirectABReferenceWindow, scenarioID, assets)
 
 UIBaseWindow* DirectABReferenceWindow::GetSource() const {
-    auto* tests = core::Settings::Find<game::ABTestController>();
+    auto* tests = core::Settings::Find<ABTestController>();
     std::size_t variant = tests ? tests->GetVariant(scenarioID) : 0;
     if (variant >= assets.size()) {
         engine::Log::Error("Wrong AB Index at {0} scenario", scenarioID);
@@ -28,4 +30,4 @@ UIBaseWindow* DirectABReferenceWindow::GetSource() const {
     return assets.empty() ? nullptr : UIBaseWindow::In(assets[variant]);
 }
 
-}  // namespace ui
+}  // namespace game

@@ -2,7 +2,7 @@
 
 #include "core/localization/LanguageLoader.h"
 
-namespace assets {
+namespace flow {
 
 // Texts from the bundles, once they are loaded, and letters for the languages that need more.
 class AssetBundleLanguageLoader : public core::LanguageLoader {
@@ -14,4 +14,4 @@ public:
     void LoadAdditiveLanguage(core::LanguageCode code, std::function<void(bool)> loaded) override;
 };
 
-}  // namespace assets
+}  // namespace flow

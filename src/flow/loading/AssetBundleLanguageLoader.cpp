@@ -1,4 +1,4 @@
-#include "assets/text/AssetBundleLanguageLoader.h"
+#include "flow/loading/AssetBundleLanguageLoader.h"
 
 #include "assets/bundles/AssetBundlesLoader.h"
 #include "assets/text/TextStyleAtlassesSettings.h"
@@ -8,8 +8,10 @@
 #include "engine/data/FieldText.h"
 #include "ui/windows/UIMainControllerExtention.h"
 
-namespace assets {
+namespace flow {
 
+using assets::AssetBundlesLoader;
+using assets::TextStyleAtlassesSettings;
 using core::Constants;
 
 core::LanguageAsset* AssetBundleLanguageLoader::GetLanguageFileAsset(
@@ -39,7 +41,7 @@ void AssetBundleLanguageLoader::LoadAdditiveLanguage(core::LanguageCode code,
     if (!loader || !loader->IsServerContainsBundle(bundle)) {
         return loaded(false);
     }
-    loader->LoadAssetBundle(bundle, Necessary::No);
+    loader->LoadAssetBundle(bundle, assets::Necessary::No);
     ui::UIMainController* windows = ui::UIMainController::Instance();
     if (windows && !loader->IsAssetBundleLoaded(bundle)) {
         ui::UIMainControllerExtention::ShowLoadingPopup(*windows, bundle, nullptr,
@@ -53,4 +55,4 @@ void AssetBundleLanguageLoader::LoadAdditiveLanguage(core::LanguageCode code,
     });
 }
 
-}  // namespace assets
+}  // namespace flow

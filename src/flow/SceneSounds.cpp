@@ -1,14 +1,36 @@
+#include "flow/SceneSounds.h"
+
 #include <utility>
 
-#include "audio/AmbientSoundPlayerController.h"
 #include "audio/AudioManager.h"
+#include "core/types/GameConstants.h"
+#include "flow/SceneLoader.h"
 #include "game/GameController.h"
 
-// What a scene sounds like while it is there.
+namespace flow {
 
-namespace audio {
-
+using audio::AmbientSoundPlayerController;
+using audio::AudioManager;
 using game::GameController;
+
+void PlaySoundsOf(const std::string& scene) {
+    AudioManager* audio = AudioManager::Instance();
+    if (!audio) {
+        return;
+    }
+    if (SceneLoader::IsMainScene(scene)) {
+        audio->EnterPark();
+        GameController::OnGameReady.Add(audio->ambientPlayers.Get(),
+                                        &AmbientSoundPlayerController::EnterPark);
+        return;
+    }
+    audio->ambientPlayers->LeavePark();
+    if (scene == core::GameConstants::MATCH3_SCENE) {
+        audio->EnterLevel();
+    }
+}
+
+// --- what a scene brings, as long as it is there
 
 class ChangeSceneAmbientSound : public engine::Component {
     REFLECTED(engine::Component)
@@ -97,4 +119,4 @@ FIELDS(ChangeSceneAmbientSound, ambientAudioBundle, ambientAudioContainer)
 FIELDS(ChangeSceneMusic, sceneMusic)
 FIELDS(MusicWhileSeen, music)
 
-}  // namespace audio
+}  // namespace flow
