@@ -4,8 +4,6 @@
 
 #include "core/util/Settings.h"
 #include "engine/base/Log.h"
-#include "game/products/ProductsPack.h"
-#include "game/settings/GameUpdatesRewardController.h"
 #include "settings/GeneralSettings.h"
 #include "settings/avatars/ProfileAvatarsDatabase.h"
 
@@ -59,12 +57,6 @@ void GameSettings::AddMaxMatch3Level(core::Match3Type type, const std::string& k
 void GameSettings::SetMaxMatch3Level(core::Match3Type type, const std::string& key, int maxLevel) {
     if (auto* line = settings::FindLine(_maxMatch3Levels, type, key)) {
         line->level = maxLevel;
-    }
-}
-
-void GameSettings::CheckForGameUpdates() {
-    if (gameUpdatesReward) {
-        gameUpdatesReward->Check();
     }
 }
 

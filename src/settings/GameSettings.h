@@ -7,11 +7,6 @@
 #include "settings/ParallaxInfo.h"
 #include "settings/levels/AdditionalMatch3Data.h"
 
-namespace game {
-class GameUpdatesRewardController;
-class ProductsPack;
-}  // namespace game
-
 namespace settings {
 
 class ProfileAvatarsDatabase;
@@ -113,10 +108,9 @@ class GameSettings : public engine::DataAsset {
     int facebook_login_reward_coins = 0;
     bool testFunctionality = false;  // without effect in production
 
-    engine::Ref<game::GameUpdatesRewardController> gameUpdatesReward;
-    void CheckForGameUpdates();
-
-    engine::Ref<game::ProductsPack> korvaneIdReward;  // for signing in with the maker's account
+    // Those who give them know their kinds.
+    engine::Ref<engine::DataAsset> gameUpdatesReward;  // a GameUpdatesRewardController
+    engine::Ref<engine::DataAsset> korvaneIdReward;    // a ProductsPack, for who signs in
 
     engine::Ref<ProfileAvatarsDatabase> avatarsSettings;
 

@@ -4,8 +4,11 @@
 #include "audio/AudioDataBase.h"
 #include "core/util/Settings.h"
 #include "engine/scene/World.h"
+#include "game/products/ProductsPack.h"
+#include "game/settings/GameUpdatesRewardController.h"
 #include "match3/levels/LevelLoadController.h"
 #include "settings/CurrencySettings.h"
+#include "settings/GameSettings.h"
 #include "settings/boosters/BoostersSettings.h"
 #include "settings/boosters/LevelBoostersSettingsPack.h"
 
@@ -28,6 +31,13 @@ TEST_F(SettingsTest, EveryCurrencyHasItsPictureAndEveryNameItsSound) {
          engine::Assets::Get<audio::AudioDataBase>("UiAudioContainer")->assetDatas) {
         EXPECT_NE(clip.GetSource(), nullptr) << clip.name;
     }
+}
+
+TEST_F(SettingsTest, RewardsOfTheGameSettingsAreWhatTheirGiversKnow) {
+    EXPECT_NE(game::GameUpdatesRewardController::Find(), nullptr);
+    EXPECT_NE(dynamic_cast<game::ProductsPack*>(
+                  core::Settings::Get<settings::GameSettings>().korvaneIdReward.Get()),
+              nullptr);
 }
 
 TEST_F(SettingsTest, EveryLevelHasItsHelpAndEveryHelpItsPrice) {

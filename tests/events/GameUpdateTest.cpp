@@ -1,6 +1,5 @@
 #include "game/save/StorageController.h"
 #include "game/settings/GameUpdatesRewardController.h"
-#include "settings/GameSettings.h"
 #include "tests/events/EventsInGame.h"
 
 namespace events {
@@ -12,8 +11,7 @@ protected:
     // The next start, with the content of that version.
     bool FindsWetPaint(int version) {
         Start game(*this, "phone");
-        core::Settings::Get<settings::GameSettings>().gameUpdatesReward->applicationBundleVersion =
-            version;
+        game::GameUpdatesRewardController::Find()->applicationBundleVersion = version;
         EXPECT_TRUE(game.ReachesThePark());
         game.Wait(5);
         EXPECT_TRUE(game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No));

@@ -13,6 +13,11 @@ namespace game {
 
 FIELDS(GameUpdatesRewardController, enabled, eventId, eventDuration, applicationBundleVersion)
 
+GameUpdatesRewardController* GameUpdatesRewardController::Find() {
+    return dynamic_cast<GameUpdatesRewardController*>(
+        core::Settings::Get<settings::GameSettings>().gameUpdatesReward.Get());
+}
+
 void GameUpdatesRewardController::Check() {
     int& newest = Saved<ProgressData>().MaxBundleVersion;
     if (newest == 0) {  // a new player
@@ -29,8 +34,9 @@ void GameUpdatesRewardController::StartEvent() {
 }
 
 static const StartStep checkForGameUpdates(GameStart::CheckForGameUpdates, [](Start why) {
-    if (why == Start::First) {
-        core::Settings::Get<settings::GameSettings>().CheckForGameUpdates();
+    GameUpdatesRewardController* reward = GameUpdatesRewardController::Find();
+    if (reward && why == Start::First) {
+        reward->Check();
     }
 });
 

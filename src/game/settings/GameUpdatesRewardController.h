@@ -19,6 +19,8 @@ class GameUpdatesRewardController : public engine::DataAsset {
     // To be run from now on, for so many seconds.
     static inline engine::Event<const std::string&, std::int64_t> OnStartEvent;
 
+    static GameUpdatesRewardController* Find();  // null when there is none
+
     void Check();
     void StartEvent();
 };

@@ -136,7 +136,8 @@ void KorvaneIdOverlayManager::TryGiveKRIDGift() {
 
 // The mark and what is owed are in one save, so that a killed game gives it once.
 void KorvaneIdOverlayManager::ShowReward() {
-    game::ProductsPack* reward = core::Settings::Get<settings::GameSettings>().korvaneIdReward;
+    auto* reward = dynamic_cast<game::ProductsPack*>(
+        core::Settings::Get<settings::GameSettings>().korvaneIdReward.Get());
     if (!reward || !ui::Window<rewards::UIRewardPopupNew>()) {
         return;
     }
