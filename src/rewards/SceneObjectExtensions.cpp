@@ -12,12 +12,17 @@ using engine::SceneObject;
 using engine::Tween;
 using engine::Vec3;
 
+// Where the arc bends, as a part of the sum of both ends: near their middle, and high above it on
+// the way down.
+constexpr float NearMiddle = 0.42545176f;
+constexpr float HighAbove = 1 + NearMiddle;
+
 Tween SceneObjectExtensions::FlyToPoint(SceneObject& flying, const SceneObject& start,
                                         const SceneObject& end, float duration, PathKind pathType) {
     Vec3 from = start.WorldPosition();
     Vec3 to = end.WorldPosition();
-    Vec3 between((from.x + to.x) * 0.8509035f * 0.5f,
-                 (from.y + to.y) * (from.y > to.y ? 1.4254518f : 0.42545176f), to.z);
+    const float height = from.y > to.y ? HighAbove : NearMiddle;
+    const Vec3 between((from.x + to.x) * NearMiddle, (from.y + to.y) * height, to.z);
     return Tween::MoveAlongInWorld(flying, {from, between, to}, pathType, duration);
 }
 

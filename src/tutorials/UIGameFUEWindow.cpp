@@ -1,7 +1,5 @@
 #include "tutorials/UIGameFUEWindow.h"
 
-#include <array>
-
 #include "engine/base/Log.h"
 #include "engine/base/Overlap.h"
 #include "engine/canvas/CanvasGroup.h"
@@ -193,21 +191,31 @@ constexpr float Words = -198;
 
 // Where what she shows isn't covered, nor, if that can be, what lies around it.
 void UIGameFUEWindow::PlaceText() {
-    const float edge =
-        Object().Rect()->Size().x / 2 - Figure - characterFigure->Rect()->Size().x / 2;
-    const std::array<Vec2, 4> places{Vec2(1, 0), Vec2(-1, 0), Vec2(1, edge), Vec2(-1, edge)};
     const std::optional<engine::Rect> light = mask->Light();
     const FUEObjectStage* stage = current->CurrentStage();
-    const std::optional<engine::Rect> around = stage ? ui::PlaceOf(stage->Light().around)() : light;
-    for (const std::optional<engine::Rect>& shown : {around ? around : light, light}) {
-        for (Vec2 place : places) {
-            if (!shown || !Covers(*shown, place.x, place.y)) {
-                return StandAt(place.x, place.y);
-            }
+    const std::optional<engine::Rect> around =
+        stage ? ui::PlaceOf(stage->Light().around)() : std::nullopt;
+    std::optional<Vec2> free = around ? FreePlaceBeside(*around) : std::nullopt;
+    if (!free && light) {
+        free = FreePlaceBeside(*light);
+    }
+    const Vec2 place = free.value_or(Vec2(1, 0));
+    StandAt(place.x, place.y);
+    if (!free && light) {
+        SpeakAbove(*light);
+    }
+}
+
+// Her side, and how far aside she stands there. None where she would cover it everywhere.
+std::optional<Vec2> UIGameFUEWindow::FreePlaceBeside(const engine::Rect& thing) const {
+    const float edge =
+        Object().Rect()->Size().x / 2 - Figure - characterFigure->Rect()->Size().x / 2;
+    for (Vec2 place : {Vec2(1, 0), Vec2(-1, 0), Vec2(1, edge), Vec2(-1, edge)}) {
+        if (!Covers(thing, place.x, place.y)) {
+            return place;
         }
     }
-    StandAt(places[0].x, places[0].y);
-    SpeakAbove(*light);
+    return std::nullopt;
 }
 
 // In the middle of the screen there is no room beside it, and above it little on a long phone.

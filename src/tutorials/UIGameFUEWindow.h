@@ -64,6 +64,7 @@ private:
     void WhenSceneBegins();
     void BreakOff();
     void PlaceText();
+    std::optional<engine::Vec2> FreePlaceBeside(const engine::Rect& thing) const;
     void StandAt(float side, float aside);
     void SpeakAbove(const engine::Rect& thing);
     bool Covers(const engine::Rect& thing, float side, float aside) const;
