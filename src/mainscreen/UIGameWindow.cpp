@@ -21,8 +21,6 @@
 #include "mainscreen/UISettingsWindow.h"
 #include "settings/GameSettings.h"
 #include "shop/bank/UIBankPopup.h"
-#include "shop/looks/UICustomizeBuildingShopWindow.h"
-#include "shop/looks/UICustomizeBuildingWindow.h"
 #include "social/cups/CupController.h"
 #include "story/graph/ActionManager.h"
 #include "ui/badges/UINotificationController.h"
@@ -316,37 +314,6 @@ void UIGameWindow::OpenJournal() {
 void UIGameWindow::ForceOpenJournal() {
     HideBottomElements();
     OpenIfThere(UIConstants::WINDOW_JOURNAL);
-}
-
-// Looks are seen where they stand: nothing else stays on the screen, until the scene is over that
-// they belong to.
-static void ShowHUDAfterwards(UIGameWindow& screen) {
-    story::ActionManager::Afterwards([self = engine::Ref(&screen)] { self->ShowHUD(); });
-}
-
-void UIGameWindow::OpenCustomizeBuildingWindow(park::Building& building, core::PopupCallback closed,
-                                               Free free) {
-    HideHUD();
-    auto* looks = ui::Window<shop::UICustomizeBuildingWindow>();
-    looks->OpenCustomizeBuildingWindow(
-        building,
-        [this, closed](const core::PopupCallbackParameters& answer) {
-            if (closed) {
-                closed(answer);
-            }
-            ShowHUDAfterwards(*this);
-        },
-        free);
-}
-
-void UIGameWindow::OpenCustomizeShopBuildingWindow(
-    std::function<void(core::PopupCallbackType)> answered, const std::string& popupName) {
-    HideHUD();
-    auto* question = UIMainController::FindWindow<shop::UICustomizeBuildingShopWindow>(popupName);
-    question->OpenPopup([this, answered](const core::PopupCallbackParameters& answer) {
-        answered(answer.CallbackType);
-        ShowHUDAfterwards(*this);
-    });
 }
 
 void UIGameWindow::OpenSceneNavigation() {

@@ -11,7 +11,6 @@
 #include "game/PlayedLevel.h"
 #include "journal/quests/UIQuestNotification.h"
 #include "mainscreen/UINotificationsPanel.h"
-#include "park/shop/ILooksScreen.h"
 #include "shop/LivesCounter.h"
 #include "shop/UICurrencyController.h"
 #include "ui/anim/UIElementBaseAnimation.h"
@@ -31,7 +30,6 @@ namespace mainscreen {
 class UIGameWindow : public ui::UISimpleWindow,
                      public ui::IUIDisableAutoClose,
                      public ui::IGameScreen,
-                     public park::ILooksScreen,
                      public core::ILocalize {
     REFLECTED(ui::UISimpleWindow)
     static constexpr const char* File = "GameUI";
@@ -109,10 +107,6 @@ class UIGameWindow : public ui::UISimpleWindow,
     void OnSettingsButtonClick();
     void OpenJournal();
     void ForceOpenJournal() override;
-    void OpenCustomizeBuildingWindow(park::Building& building, core::PopupCallback closed,
-                                     Free free) override;
-    void OpenCustomizeShopBuildingWindow(std::function<void(core::PopupCallbackType)> answered,
-                                         const std::string& popupName) override;
     void OpenSceneNavigation();
     void OpenTournamentCupPopup();
     void OnGpButtonClick();

@@ -5,7 +5,8 @@
 namespace park {
 
 ILooksScreen* ILooksScreen::Find() {
-    return ui::UIMainController::FindWindow<ILooksScreen>("GameUI");
+    const ui::UIBaseWindow* window = ui::UIMainController::FindWindow("GameUI");
+    return window ? window->Object().Get<ILooksScreen>() : nullptr;
 }
 
 }  // namespace park

@@ -9,7 +9,8 @@ namespace park {
 
 class Building;
 
-// What lies over the park, as far as looks are chosen and sold there. It is the window "GameUI".
+// What lies over the park, as far as looks are chosen and sold there. It lies on the window
+// "GameUI".
 class ILooksScreen {
 public:
     virtual ~ILooksScreen() = default;
