@@ -7,8 +7,8 @@
 #include "game/LevelLines.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
-#include "settings/boosters/BoostersSettings.h"
-#include "settings/boosters/LevelBoostersSettingsPack.h"
+#include "game/settings/BoostersSettings.h"
+#include "game/settings/LevelBoostersSettingsPack.h"
 
 namespace game {
 
@@ -18,8 +18,8 @@ using core::BoosterType;
 
 static const StartStep takeBoosterSettings(GameStart::TakeSettings, [](Start) {
     Boosters& boosters = *Boosters::Instance();
-    boosters.BoostersSettings = core::Settings::Find<settings::BoostersSettings>();
-    boosters.LevelBoosterSettings = core::Settings::Find<settings::LevelBoostersSettingsPack>();
+    boosters.BoostersSettings = core::Settings::Find<BoostersSettings>();
+    boosters.LevelBoosterSettings = core::Settings::Find<LevelBoostersSettingsPack>();
 });
 
 static const ParkStep clearSelectedBoosters(ParkEntry::ClearSelectedBoosters,

@@ -6,12 +6,10 @@
 #include "core/types/BoosterType.h"
 #include "core/util/MonoSingleton.h"
 
-namespace settings {
+namespace game {
+
 class BoostersSettings;
 class LevelBoostersSettingsPack;
-}  // namespace settings
-
-namespace game {
 
 // The boosters that the player has, those that cost nothing for a time, and those chosen for the
 // next level. match3/boosters/BoosterUse.h buys and uses them.
@@ -19,8 +17,8 @@ class Boosters : public core::MonoSingleton<Boosters> {
     REFLECTED(core::MonoSingleton<Boosters>)
 
     // What there is to know of them
-    engine::Ref<settings::BoostersSettings> BoostersSettings;
-    engine::Ref<settings::LevelBoostersSettingsPack> LevelBoosterSettings;
+    engine::Ref<game::BoostersSettings> BoostersSettings;
+    engine::Ref<LevelBoostersSettingsPack> LevelBoosterSettings;
 
     int GetBoosterCount(core::BoosterType type) const;
     std::map<core::BoosterType, int> GetBoosters() const;  // those that statistics ask for

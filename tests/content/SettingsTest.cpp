@@ -5,12 +5,12 @@
 #include "core/util/Settings.h"
 #include "engine/scene/World.h"
 #include "game/products/ProductsPack.h"
+#include "game/settings/BoostersSettings.h"
 #include "game/settings/GameUpdatesRewardController.h"
+#include "game/settings/LevelBoostersSettingsPack.h"
 #include "match3/levels/LevelLoadController.h"
 #include "settings/CurrencySettings.h"
 #include "settings/GameSettings.h"
-#include "settings/boosters/BoostersSettings.h"
-#include "settings/boosters/LevelBoostersSettingsPack.h"
 
 namespace flow {
 
@@ -41,8 +41,8 @@ TEST_F(SettingsTest, RewardsOfTheGameSettingsAreWhatTheirGiversKnow) {
 }
 
 TEST_F(SettingsTest, EveryLevelHasItsHelpAndEveryHelpItsPrice) {
-    const auto& help = *core::Settings::Find<settings::LevelBoostersSettingsPack>();
-    const auto& boosters = *core::Settings::Find<settings::BoostersSettings>();
+    const auto& help = *core::Settings::Find<game::LevelBoostersSettingsPack>();
+    const auto& boosters = *core::Settings::Find<game::BoostersSettings>();
     const auto* line =
         match3::LevelLoadController::GetBalanceGroupByTypeAndKey(core::Match3Type::Default, "");
     // Who has won them all stands behind the last one.

@@ -9,7 +9,7 @@
 #include "game/achievements/SocialServices.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
-#include "settings/boosters/BoostersSettings.h"
+#include "game/settings/BoostersSettings.h"
 
 namespace game {
 
@@ -110,7 +110,7 @@ void Achievements::CatchUp() {
     if (progress.Match3Level > LastOfTutorial) {
         TryReportAchievement(AchievementIds::CompleteTutorial);
     }
-    for (const auto& booster : core::Settings::Get<settings::BoostersSettings>().boosterItems) {
+    for (const auto& booster : core::Settings::Get<BoostersSettings>().boosterItems) {
         if (booster.autoReward && booster.minMatch3Level <= progress.Match3Level) {
             BoosterUnlocked(booster.type);
         }

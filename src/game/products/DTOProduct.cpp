@@ -10,8 +10,8 @@
 #include "game/purchases/IAPHistory.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
+#include "game/settings/BoostersSettings.h"
 #include "settings/GeneralSettings.h"
-#include "settings/boosters/BoostersSettings.h"
 
 namespace game {
 
@@ -96,7 +96,7 @@ int DTOProduct::MajorBundleVersion() {
 
 int DTOProduct::WorthInCoins() {
     const std::vector<int>& owned = Saved<ProgressData>().GetBoosters();
-    const settings::BoostersSettings* prices = Boosters::Instance()->BoostersSettings;
+    const BoostersSettings* prices = Boosters::Instance()->BoostersSettings;
     int worth = Purse::Instance()->GetCoins();
     for (std::size_t i = 0; prices && i < owned.size(); ++i) {
         worth += owned[i] * prices->GetBoosterPriceSingle(core::BoosterType(i));

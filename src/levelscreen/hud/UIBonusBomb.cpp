@@ -1,7 +1,7 @@
 #include "levelscreen/hud/UIBonusBomb.h"
 
 #include "game/Boosters.h"
-#include "settings/boosters/BoostersSettings.h"
+#include "game/settings/BoostersSettings.h"
 
 namespace levelscreen {
 
@@ -13,7 +13,7 @@ void UIBonusBomb::SetBoosterType(core::BoosterType type) {
 }
 
 void UIBonusBomb::OnBoosterTypeSet() {
-    const settings::BoosterItem* item =
+    const game::BoosterItem* item =
         game::Boosters::Instance()->BoostersSettings->GetBoosterItem(boosterType);
     engine::Template* file = item ? item->prefabAsset.GetSource() : nullptr;
     if (!file) {

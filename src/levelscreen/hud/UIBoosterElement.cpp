@@ -7,9 +7,9 @@
 #include "engine/base/IfAlive.h"
 #include "engine/motion/Tween.h"
 #include "game/Boosters.h"
+#include "game/settings/BoostersSettings.h"
 #include "levelscreen/windows/UIBuyBoosterWindow.h"
 #include "settings/GameSettings.h"
-#include "settings/boosters/BoostersSettings.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace levelscreen {

@@ -4,7 +4,7 @@
 #include "engine/canvas/Control.h"
 #include "engine/data/FieldText.h"
 #include "game/Boosters.h"
-#include "settings/boosters/BoostersSettings.h"
+#include "game/settings/BoostersSettings.h"
 #include "shop/Bank.h"
 #include "ui/windows/UIMainController.h"
 
@@ -16,7 +16,7 @@ METHODS(UIBuyBoosterWindow, ButtonBuyAction, ButtonCloseAction)
 bool UIBuyBoosterWindow::Offer(core::BoosterType type, core::PopupCallback answered) {
     auto* offer = ui::Window<UIBuyBoosterWindow>();
     if (offer) {
-        const settings::BoostersSettings& boosters = *game::Boosters::Instance()->BoostersSettings;
+        const game::BoostersSettings& boosters = *game::Boosters::Instance()->BoostersSettings;
         offer->SetData(type, boosters.GetBoosterPrice(type)).OpenPopup(std::move(answered));
     }
     return offer != nullptr;

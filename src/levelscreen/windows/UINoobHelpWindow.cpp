@@ -6,12 +6,12 @@
 #include "engine/data/FieldText.h"
 #include "game/Boosters.h"
 #include "game/LevelLines.h"
+#include "game/settings/BoostersSettings.h"
 #include "levelscreen/hud/HUDController.h"
 #include "levelscreen/windows/UITryLevelAgainWindow.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLoadController.h"
-#include "settings/boosters/BoostersSettings.h"
 #include "ui/windows/UIMainController.h"
 
 namespace levelscreen {
@@ -58,14 +58,14 @@ bool UINoobHelpWindow::Init() {
 }
 
 int UINoobHelpWindow::StagePrice(
-    const settings::LevelBoostersSettingsPack::LevelBoosterSettings& level) const {
+    const game::LevelBoostersSettingsPack::LevelBoosterSettings& level) const {
     game::Boosters& boosters = *game::Boosters::Instance();
     int stage = level.Length() - 1;
     while (stage > 0 &&
            level.failsCount[stage] > game::LevelLines::Instance()->GetLosingStreakValue()) {
         --stage;
     }
-    const settings::BoosterItem* item = boosters.BoostersSettings->GetBoosterItem(boosterType);
+    const game::BoosterItem* item = boosters.BoostersSettings->GetBoosterItem(boosterType);
     return item ? item->Price(std::max(stage, 0))
                 : boosters.BoostersSettings->GetBoosterPrice(boosterType);
 }

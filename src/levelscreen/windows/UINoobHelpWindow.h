@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/settings/LevelBoostersSettingsPack.h"
 #include "levelscreen/windows/UIBuyBoosterWindow.h"
 #include "levelscreen/windows/UITryLevelAgainWindow.h"
-#include "settings/boosters/LevelBoostersSettingsPack.h"
 
 namespace levelscreen {
 
@@ -24,7 +24,7 @@ private:
     static constexpr const char* BoughtPreference = "BoosterNoobHelpBought";
 
     bool Init();
-    int StagePrice(const settings::LevelBoostersSettingsPack::LevelBoosterSettings& level) const;
+    int StagePrice(const game::LevelBoostersSettingsPack::LevelBoosterSettings& level) const;
     bool TryBuy();
     void SelectForNextTry();
     void ShowBankPopup();

@@ -4,8 +4,8 @@
 #include "game/Purse.h"
 #include "game/products/DTOProduct.h"
 #include "game/save/StorageController.h"
+#include "game/settings/BoostersSettings.h"
 #include "match3/events/Handlers.h"
-#include "settings/boosters/BoostersSettings.h"
 
 namespace match3 {
 

@@ -20,6 +20,7 @@
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
 #include "game/settings/ABGroups.h"
+#include "game/settings/BoostersSettings.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/levels/DynamicDifficultyController.h"
@@ -27,7 +28,6 @@
 #include "match3/levels/LevelLoadController.h"
 #include "sdk/modules/RefferalsManager.h"
 #include "settings/GameSettings.h"
-#include "settings/boosters/BoostersSettings.h"
 #include "story/graph/ActionManager.h"
 
 namespace match3 {

@@ -16,6 +16,7 @@
 #include "game/purchases/IAPHistory.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
+#include "game/settings/BoostersSettings.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/levels/DynamicDifficultyController.h"
@@ -24,7 +25,6 @@
 #include "match3/moves/SessionAssistant.h"
 #include "settings/GeneralSettings.h"
 #include "settings/TutorialStepIdSettings.h"
-#include "settings/boosters/BoostersSettings.h"
 
 namespace match3 {
 
@@ -200,8 +200,8 @@ void Match3AnalyiticsController::BuyLizzardDeal(int price, int count, const std:
     BuyDeal(price, count);
 }
 
-static const settings::BoostersSettings& Prices() {
-    return core::Settings::Get<settings::BoostersSettings>();
+static const game::BoostersSettings& Prices() {
+    return core::Settings::Get<game::BoostersSettings>();
 }
 
 void Match3AnalyiticsController::UseBooster(BoosterType type, int count, Slot*) {

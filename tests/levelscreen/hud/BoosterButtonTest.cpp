@@ -1,7 +1,7 @@
 #include "game/Boosters.h"
 #include "game/Purse.h"
+#include "game/settings/BoostersSettings.h"
 #include "levelscreen/windows/UIBuyBoosterWindow.h"
-#include "settings/boosters/BoostersSettings.h"
 #include "shop/bank/UIBankPopup.h"
 #include "tests/levelscreen/hud/DrawnLevel.h"
 #include "ui/windows/UIMainController.h"

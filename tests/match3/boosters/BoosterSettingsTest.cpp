@@ -2,8 +2,8 @@
 
 #include "core/util/Settings.h"
 #include "game/products/BoosterReward.h"
-#include "settings/boosters/BoostersSettings.h"
-#include "settings/boosters/LevelBoostersSettingsPack.h"
+#include "game/settings/BoostersSettings.h"
+#include "game/settings/LevelBoostersSettingsPack.h"
 #include "tests/GameBundles.h"
 
 namespace match3 {
@@ -26,8 +26,7 @@ protected:
 };
 
 TEST_F(BoosterSettingsTest, TheFirstItemOfAKindCounts) {
-    const settings::BoostersSettings& settings =
-        *core::Settings::Find<settings::BoostersSettings>();
+    const game::BoostersSettings& settings = *core::Settings::Find<game::BoostersSettings>();
     EXPECT_EQ(settings.GetBoosterPrice(core::BoosterType::Hammer), 250);
     EXPECT_EQ(settings.GetBoosterPriceSingle(core::BoosterType::Hammer), 83);
     EXPECT_EQ(settings.GetBoosterItem(core::BoosterType::Hammer)->Price(1), 200);
@@ -46,7 +45,7 @@ TEST_F(BoosterSettingsTest, TheFirstItemOfAKindCounts) {
 }
 
 TEST_F(BoosterSettingsTest, ALevelMayTakeTheUsualHelp) {
-    const auto& pack = *core::Settings::Find<settings::LevelBoostersSettingsPack>();
+    const auto& pack = *core::Settings::Find<game::LevelBoostersSettingsPack>();
     EXPECT_EQ(pack.GetElement("ice", 1)->GetBoosterType(), core::BoosterType::Glove);
     EXPECT_EQ(pack.GetElement("ice", 1)->Length(), 2);
     EXPECT_EQ(pack.GetElement("ice", 2), pack.GetElement("", 1));

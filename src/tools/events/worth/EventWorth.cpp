@@ -9,13 +9,13 @@
 #include "game/products/BoosterSource.h"
 #include "game/products/CurrencySource.h"
 #include "game/products/Product.h"
-#include "settings/boosters/BoostersSettings.h"
+#include "game/settings/BoostersSettings.h"
 
 namespace tools {
 
 static double CoinsFor(const game::ProductSource& source) {
     if (const auto* booster = dynamic_cast<const game::BoosterSource*>(&source)) {
-        return core::Settings::Get<settings::BoostersSettings>().GetBoosterPriceSingle(
+        return core::Settings::Get<game::BoostersSettings>().GetBoosterPriceSingle(
             booster->BoosterType());
     }
     const auto* currency = dynamic_cast<const game::CurrencySource*>(&source);

@@ -1,11 +1,11 @@
-#include "settings/boosters/BoostersSettings.h"
+#include "game/settings/BoostersSettings.h"
 
 #include <algorithm>
 #include <cmath>
 
 #include "engine/base/FindIn.h"
 
-namespace settings {
+namespace game {
 
 FIELDS(BoosterItem, type, prefabAsset, minMatch3Level, autoReward, price)
 FIELDS(BoostersSettings, boosterItems)
@@ -46,4 +46,4 @@ bool BoostersSettings::IsNewBoosterUnlocked(int level, core::BoosterType& type) 
     return item != boosterItems.end();
 }
 
-}  // namespace settings
+}  // namespace game

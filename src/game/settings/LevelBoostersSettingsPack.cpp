@@ -1,4 +1,4 @@
-#include "settings/boosters/LevelBoostersSettingsPack.h"
+#include "game/settings/LevelBoostersSettingsPack.h"
 
 #include <algorithm>
 #include <utility>
@@ -8,7 +8,7 @@
 #include "engine/base/Random.h"
 #include "settings/GeneralSettings.h"
 
-namespace settings {
+namespace game {
 
 using Pack = LevelBoostersSettingsPack;
 
@@ -40,7 +40,7 @@ core::BoosterType Pack::LevelBoosterSettings::GetBoosterType() const {
 const Pack::LevelBoosterSettings* Pack::GetElement(const std::string& key, int level) const {
     const LevelBoosterSettings* element = SelectElement(key, level);
     if (!element) {
-        if (core::Settings::Get<GeneralSettings>().DebugMode()) {
+        if (core::Settings::Get<settings::GeneralSettings>().DebugMode()) {
             engine::Log::Error("Not found :{0} in LevelBoosterSettingsList.", key);
         }
         return nullptr;
@@ -62,4 +62,4 @@ int Pack::GetLevelsCount(const std::string& key) const {
     return levels ? static_cast<int>(levels->value.size()) : 0;
 }
 
-}  // namespace settings
+}  // namespace game

@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "settings/boosters/BoosterItem.h"
+#include "game/settings/BoosterItem.h"
 
-namespace settings {
+namespace game {
 
 // What there is to know of all boosters. Of two items of one kind the first counts.
 class BoostersSettings : public engine::DataAsset {
@@ -23,4 +23,4 @@ class BoostersSettings : public engine::DataAsset {
     bool IsNewBoosterUnlocked(int level, core::BoosterType& type) const;
 };
 
-}  // namespace settings
+}  // namespace game

@@ -5,7 +5,7 @@
 #include "assets/AssetBundleObject.h"
 #include "core/types/BoosterType.h"
 
-namespace settings {
+namespace game {
 
 // One kind of booster.
 struct BoosterItem {
@@ -22,4 +22,4 @@ struct BoosterItem {
     int Price(int stage) const;  // beyond the last stage: the last price
 };
 
-}  // namespace settings
+}  // namespace game

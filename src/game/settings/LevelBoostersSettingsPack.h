@@ -6,7 +6,7 @@
 #include "core/types/BoosterType.h"
 #include "engine/data/DataAsset.h"
 
-namespace settings {
+namespace game {
 
 // Which booster helps a player who has lost a level several times, for every level of every line.
 class LevelBoostersSettingsPack : public engine::DataAsset {
@@ -45,4 +45,4 @@ class LevelBoostersSettingsPack : public engine::DataAsset {
     int GetLevelsCount(const std::string& key) const;
 };
 
-}  // namespace settings
+}  // namespace game
