@@ -16,6 +16,7 @@ TEST_F(FullDisk, IsToldOnceAndThePlayerPlaysOn) {
 
     auto isTold = [] {
         game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
+        game::DeviceSaves().FinishWriting();
         return StepUntil([] { return ui::Window<ui::UILostConnectionPopup>()->IsSeen(); }, 3);
     };
     EXPECT_TRUE(isTold());
