@@ -67,6 +67,14 @@ std::optional<engine::Vec3> HUDController::PlaceOf(Show::Part part, int goal) co
     return engine::Vec3(label.ToWorld().Point(label.Rect()->LocalRect().Centre()).Flat());
 }
 
+// Testers see which players get this file of the level.
+void HUDController::SetABGroupText(bool testBuild, bool abLevel, const std::string& groupId) {
+    if (ABGroupText) {
+        ABGroupText->Object().SetActive(testBuild && abLevel);
+        ABGroupText->SetText(groupId);
+    }
+}
+
 void HUDController::ShowMovesCountAnimation(int count) {
     ProgressPanel->ShowAddMovesAnimation(count);
 }

@@ -38,7 +38,8 @@ class HUDController : public core::MonoSingleton<HUDController>, public match3::
     // In the world of the board. None for a goal that isn't there.
     std::optional<engine::Vec3> PlaceOf(match3::Show::Part part, int goal = 0) const;
     void ShowMovesCountAnimation(int count);  // so many were added
-    static EnergyBar* GetEnergyBar();         // null without a HUD
+    void SetABGroupText(bool testBuild, bool abLevel, const std::string& groupId);
+    static EnergyBar* GetEnergyBar();  // null without a HUD
 
     // --- boosters that were chosen for the level and wait for their place on the board
 

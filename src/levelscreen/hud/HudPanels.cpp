@@ -54,19 +54,10 @@ static bool IsReached(core::BoosterType type) {
 
 // --- panels
 
-// Levels of a test tell which of them is played.
-static std::string TestedGroup() {
-    const game::PlayedLevel& level = match3::SessionAssistant::Level();
-    const bool isTold = core::Settings::Get<settings::GameSettings>().IsTest() && level.IsABTest();
-    return isTold ? level.groupId : "";
-}
-
 void HUDController::BeginLevel() {
-    if (ABGroupText) {
-        const std::string group = TestedGroup();
-        ABGroupText->Object().SetActive(!group.empty());
-        ABGroupText->SetText(group);
-    }
+    const game::PlayedLevel& level = match3::SessionAssistant::Level();
+    SetABGroupText(core::Settings::Get<settings::GameSettings>().IsTest(), level.IsABTest(),
+                   level.groupId);
     UnblurSlots();
     HiddenLockBoosterButton(false);
     if (!IsReached(core::BoosterType::Hammer)) {
