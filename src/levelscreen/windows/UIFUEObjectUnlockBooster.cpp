@@ -7,7 +7,7 @@
 
 // What can be taken along into a level. Both are shown where it is chosen.
 
-namespace mainscreen {
+namespace levelscreen {
 
 using tutorials::UIFUEObject;
 
@@ -16,10 +16,10 @@ class UIFUEObjectUnlockBooster : public UIFUEObject {
     REFLECTED(UIFUEObject)
 
     core::BoosterType boosterType = core::BoosterType::TwoBombs;
-    engine::Ref<levelscreen::UIMatch3TaskWindow> _match3TaskWindow;
+    engine::Ref<UIMatch3TaskWindow> _match3TaskWindow;
 
     void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
-        _match3TaskWindow = levelscreen::UIMatch3TaskWindow::Find();
+        _match3TaskWindow = UIMatch3TaskWindow::Find();
         Hold(*_match3TaskWindow);
         ChooseBooster();
         if (const auto* booster = _match3TaskWindow->GetBoosterElementByType(boosterType)) {
@@ -51,7 +51,7 @@ class UIFUEObjectUnlimitedBooster : public UIFUEObjectUnlockBooster {
 
 protected:
     void ChooseBooster() override {
-        for (const levelscreen::UIBoosterElement* booster : _match3TaskWindow->boosterElements) {
+        for (const UIBoosterElement* booster : _match3TaskWindow->boosterElements) {
             if (game::Boosters::Instance()->IsActiveUnlimitedBooster(booster->boosterType)) {
                 boosterType = booster->boosterType;
                 return;
@@ -64,4 +64,4 @@ FIELDS(UIFUEObjectUnlockBooster, boosterType)
 METHODS(UIFUEObjectUnlockBooster, OnBoosterButtonClick)
 FIELDS(UIFUEObjectUnlimitedBooster)
 
-}  // namespace mainscreen
+}  // namespace levelscreen

@@ -12,15 +12,14 @@
 #include "ui/highlight/PlaceOnScreen.h"
 #include "ui/windows/UIMainController.h"
 
-namespace mainscreen {
+namespace levelscreen {
 
 using core::BoosterType;
 using game::FUEController;
-using levelscreen::UIMatch3TaskWindow;
 using tutorials::UIGameFUEWindow;
 
 // Where the player chooses what to take along.
-class BoosterTutorialsTest : public levelscreen::DrawnLevel {
+class BoosterTutorialsTest : public DrawnLevel {
 protected:
     UIMatch3TaskWindow& OpenGoals(int level) {
         Game().GetProgress().Match3Level = level;
@@ -81,4 +80,4 @@ TEST_F(BoosterTutorialsTest, TellOfFreeOnesOnce) {
     settings.autoSelectUnlimBoosters = true;
 }
 
-}  // namespace mainscreen
+}  // namespace levelscreen
