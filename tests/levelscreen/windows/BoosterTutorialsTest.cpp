@@ -15,7 +15,6 @@
 namespace levelscreen {
 
 using core::BoosterType;
-using game::FUEController;
 using tutorials::UIGameFUEWindow;
 
 // Where the player chooses what to take along.
@@ -46,10 +45,10 @@ TEST_F(BoosterTutorialsTest, TellOfANewOneBeforeItsLevelOnce) {
     for (auto [type, level] : {std::pair(BoosterType::TwoBombs, 9),
                                {BoosterType::Lightning, 11},
                                {BoosterType::DynamiteAndLightning, 20}}) {
-        const std::string key = FUEController::GetUnlockBoosterFUEKey(type);
+        const std::string key = game::FUEController::GetUnlockBoosterFUEKey(type);
         SCOPED_TRACE(key);
         game::Boosters::Instance()->AddBooster(type, 3);
-        FUEController::ScheduleFUE(key);
+        game::FUEController::ScheduleFUE(key);
         OpenGoals(level);
         PressWhatIsLit();
         EXPECT_TRUE(game::Boosters::Instance()->IsBoosterSelected(type));
