@@ -99,7 +99,7 @@ std::string CompositeEventItem::Badge() const {
 
 void CompositeEventItem::NotificationTimerEnd() {
     UpdateEvent();
-    if (auto* icons = UIEventNotificationController::Find()) {
+    if (auto* icons = UIEventNotificationController::Instance()) {
         icons->RemoveNotification(*this);
     }
     // It ends a moment later, also for who stays in the park.

@@ -352,7 +352,7 @@ void EventController::ShowSpecialEventNotificationOnLocation() const {
 }
 
 void EventController::ShowSpecialEventNotificationOnLocation(EventItem& event) const {
-    auto* icons = UIEventNotificationController::Find();
+    auto* icons = UIEventNotificationController::Instance();
     if (!icons) {
         return;
     }

@@ -55,7 +55,7 @@ void EventItem::EndEvent() {
 }
 
 void EventItem::ShowNotificationItem() {
-    if (auto* icons = UIEventNotificationController::Find()) {
+    if (auto* icons = UIEventNotificationController::Instance()) {
         icons->CreateNotification(*this);
     }
 }

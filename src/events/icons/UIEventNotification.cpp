@@ -25,7 +25,7 @@ void UIEventNotification::OnUpdateEvent() {
     ShowBadge();
     if (Item().IsEventEnd()) {
         OffTimer();
-        if (auto* icons = UIEventNotificationController::Find()) {
+        if (auto* icons = UIEventNotificationController::Instance()) {
             icons->RemoveNotification(Item());
         }
     } else if (Item().IsTimedEvent()) {

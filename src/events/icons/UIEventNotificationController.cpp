@@ -19,7 +19,7 @@ constexpr int FirstIcon = 1000;
 static const game::ResetStep removeNotifications(game::GameReset::RemoveNotifications,
                                                  [](game::Start why) {
                                                      auto* icons =
-                                                         UIEventNotificationController::Find();
+                                                         UIEventNotificationController::Instance();
                                                      if (icons && why != game::Start::NewScene) {
                                                          icons->RemoveAllNotifications();
                                                      }

@@ -27,7 +27,7 @@ protected:
     virtual const char* TypeName() const { return "Quest"; }
 
     void Show(const engine::PictureName& icon, const std::string& text) const {
-        if (UIQuestNotification* notes = UIQuestNotification::Find()) {
+        if (UIQuestNotification* notes = UIQuestNotification::Instance()) {
             notes->ShowNotification(TypeName(), icon, text, duration, animationType);
         }
     }

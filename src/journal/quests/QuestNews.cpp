@@ -72,7 +72,7 @@ bool QuestNews::IsAnythingWaiting() {
 
 void QuestNews::Tell() {
     constexpr float Seconds = 3;
-    UIQuestNotification* notes = UIQuestNotification::Find();
+    UIQuestNotification* notes = UIQuestNotification::Instance();
     for (const QuestGroup* group : UIQuestsContainer::GetCurrentDayQuestGroups()) {
         const Quest& quest = *group->GetAvalailableQuest();
         if (told.insert(quest.Id).second && !IsLast(quest) && notes) {

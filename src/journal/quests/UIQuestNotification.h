@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "core/util/MonoSingleton.h"
 #include "core/util/ObjectsPool.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
@@ -36,23 +37,18 @@ private:
 
 // The notes of the park's screen. Each lies below those that are still there and stays longer, so
 // that they leave one after the other.
-class UIQuestNotification : public engine::Component {
-    REFLECTED(engine::Component)
+class UIQuestNotification : public core::MonoSingleton<UIQuestNotification> {
+    REFLECTED(core::MonoSingleton<UIQuestNotification>)
 
     engine::Refs<UIQuestNotificationElement> templates;  // one of each kind
     engine::Vec2 offset;                                 // from one note to the next
-
-    static UIQuestNotification* Find() { return instance; }  // null while the park has no screen
 
     void ShowNotification(const std::string& kind, const engine::PictureName& picture,
                           const std::string& text, float duration, Side side);
     void HideNotifications();
     void OnElementDisable(UIQuestNotificationElement& element);  // it has left
 
-    void WhenCreated() override { instance = this; }
-
 private:
-    static inline engine::Ref<UIQuestNotification> instance;
     static constexpr int MostAtOnce = 3;
 
     core::ObjectsPool<UIQuestNotificationElement>& PoolOf(const std::string& kind);

@@ -47,7 +47,10 @@ void HUDController::ShowPart(Show::Part part, int goal) {
             ProgressPanel->SetTimeLeft(LevelPanel::TimeLeft());
             return ProgressPanel->SetTimeLimitMode(LevelPanel::IsTimed());
         case Show::Part::Energy:
-            return EnergyBarSlider ? EnergyBarSlider->SetFilled(LevelPanel::Energy()) : void();
+            if (EnergyBarSlider) {
+                EnergyBarSlider->SetFilled(LevelPanel::Energy());
+            }
+            return;
         case Show::Part::Goal:
             return ShowGoal(*ProgressPanel->AddSlot(goal), *LevelPanel::FindGoal(goal));
         case Show::Part::NoGoals:

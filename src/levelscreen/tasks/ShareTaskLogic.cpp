@@ -16,17 +16,15 @@ static bool MayShare() {
            core::Settings::Get<settings::GameSettings>().sharingSettings.enableMatch3Share;
 }
 
-static const match3::TaskLogicStep share(match3::TaskLogic::Share,
-                                         [](match3::SessionAssistant& session) {
-                                             const game::PlayedLevel& level =
-                                                 match3::SessionAssistant::Level();
-                                             const settings::LevelBalance* balance =
-                                                 level.Balance();
-                                             if (balance && balance->share && MayShare()) {
-                                                 session.AddTaskLogic<ShareTaskLogic>().m_Share = {
-                                                     true, balance->levelId, level.key, level.type};
-                                             }
-                                         });
+static void AddTo(match3::SessionAssistant& session) {
+    const game::PlayedLevel& level = match3::SessionAssistant::Level();
+    const settings::LevelBalance* balance = level.Balance();
+    if (balance && balance->share && MayShare()) {
+        session.AddTaskLogic<ShareTaskLogic>().m_Share = {true, balance->levelId, level.key,
+                                                          level.type};
+    }
+}
+static const match3::TaskLogicStep share(match3::TaskLogic::Share, &AddTo);
 
 engine::Routine ShareTaskLogic::FinishLevelRoutine() {
     HUDController::HideHUD();

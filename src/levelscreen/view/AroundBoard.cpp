@@ -126,8 +126,11 @@ std::optional<engine::Vec3> BoardShow::SeenPlace(Part part, int goal) const {
 }
 
 void BoardShow::ShowBooster(core::BoosterType type, Waits waits) {
-    waits == Waits::Yes ? HUDController::AddBoughtBooster(type)
-                        : HUDController::RemoveBoughtBooster(type);
+    if (waits == Waits::Yes) {
+        HUDController::AddBoughtBooster(type);
+    } else {
+        HUDController::RemoveBoughtBooster(type);
+    }
 }
 
 }  // namespace levelscreen

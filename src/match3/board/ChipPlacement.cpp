@@ -74,7 +74,7 @@ public:
         }
         // The only one that fits may come seldom.
         for (auto [colour, weight] : ChipSet::GetChipset().GetColorWeightlist()) {
-            if (!IsBeside(x, line, colour)) {
+            if (weight > 0 && !IsBeside(x, line, colour)) {
                 return colour;
             }
         }

@@ -13,7 +13,7 @@ namespace tools {
 
 bool EventPlayer::TapIcon() {
     using events::CompositeEventItem;
-    auto* icons = events::UIEventNotificationController::Find();
+    auto* icons = events::UIEventNotificationController::Instance();
     for (CompositeEventItem* event :
          events::EventController::Instance()->GetEvents<CompositeEventItem>()) {
         auto* levels = event->GetPart<events::LevelEventPart>();
