@@ -27,7 +27,9 @@ protected:
         for (UIStreakItem* item : items) {
             item->Show(streak, ++step);
         }
-        Say(streak.CurrentLevel() > streak.SeenLevel() ? ".Win" : ".Line");
+        // The first cup comes with what this is about: nobody has been told yet.
+        const bool isHigher = streak.CurrentLevel() > streak.SeenLevel();
+        Say(isHigher && streak.SeenLevel() > 0 ? ".Win" : ".Line");
         ui::SetActiveIfThere(fallen, streak.CurrentLevel() < streak.SeenLevel());
         streak.SetSeen();
     }

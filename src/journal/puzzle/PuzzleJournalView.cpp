@@ -147,6 +147,9 @@ void PuzzleJournalView::Hurry() {
 
 void PuzzleJournalView::ShowReward() {
     PuzzleSystem& puzzle = *PuzzleSystem::Instance();
+    if (!puzzle.IsNeedShowReward()) {
+        return;  // a tap has brought it, while the picture was about to
+    }
     puzzle.ApplyNewState();  // from here on they have it
     rewards::UIRewardPopupNew::Claim(
         puzzle.GetRewardPack(), [self = engine::Ref(this)](const core::PopupCallbackParameters&) {

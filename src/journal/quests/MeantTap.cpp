@@ -9,19 +9,25 @@ namespace journal {
 
 FIELDS(MeantTap)
 
-void MeantTap::Cover(engine::SceneObject& rows) {
+void MeantTap::Cover(engine::SceneObject& moving) {
     if (Object().IsOn()) {
         return;  // another row leaves: nobody has seen yet where the others will lie
     }
-    seen.clear();
+    rows = &moving;
+    seen = ButtonsNow();
+    Object().SetActive(true);
+}
+
+std::vector<MeantTap::Seen> MeantTap::ButtonsNow() const {
+    std::vector<Seen> buttons;
     const engine::Matrix toCover = Object().ToWorld().Inverse();
-    for (engine::Button* button : rows.FindAll<engine::Button>()) {
+    for (engine::Button* button : rows->FindAll<engine::Button>()) {
         const engine::Matrix place = toCover * button->Object().ToWorld();
         const engine::Rect area = button->Object().Rect()->LocalRect();
-        seen.push_back({button, engine::RectBetween(place.Point(area.Min()).Flat(),
-                                                    place.Point(area.Max()).Flat())});
+        buttons.push_back({button, engine::RectBetween(place.Point(area.Min()).Flat(),
+                                                       place.Point(area.Max()).Flat())});
     }
-    Object().SetActive(true);
+    return buttons;
 }
 
 void MeantTap::Uncover() {
@@ -34,7 +40,14 @@ void MeantTap::Uncover() {
 
 void MeantTap::WhenClicked(const engine::Pointer& pointer) {
     const engine::Vec2 place = engine::PlaceOn(*Object().Rect(), pointer.place);
-    for (const Seen& each : seen) {
+    if (rows) {
+        MeanWhatLiesAt(place, ButtonsNow());
+    }
+    MeanWhatLiesAt(place, seen);
+}
+
+void MeantTap::MeanWhatLiesAt(engine::Vec2 place, const std::vector<Seen>& buttons) {
+    for (const Seen& each : buttons) {
         if (each.place.Contains(place)) {
             meant = each.button;
         }

@@ -1,6 +1,7 @@
 #include "levelscreen/lessons/FUEStep.h"
 
 #include <algorithm>
+#include <array>
 
 #include "game/Boosters.h"
 #include "levelscreen/hud/HUDController.h"
@@ -82,11 +83,18 @@ FUEStep::~FUEStep() {
     playsOn = false;
 }
 
+// Those that were taken along lie on the board: they are chosen until the first move pays for them.
+static bool IsBoosterInHand() {
+    using enum core::BoosterType;
+    const game::Boosters* boosters = game::Boosters::Instance();
+    return boosters && std::ranges::any_of(std::array{Hammer, Glove, CrossRocket}, [&](auto type) {
+               return boosters->IsBoosterSelected(type);
+           });
+}
+
 static void Hint(bool mayCome) {
     if (SessionAssistant::HasMain()) {
-        const game::Boosters* boosters = game::Boosters::Instance();
-        bool isChoosing = boosters && boosters->IsAnyBoosterSelected();
-        SessionAssistant::Main().showHint = mayCome && !isChoosing;
+        SessionAssistant::Main().showHint = mayCome && !IsBoosterInHand();
     }
 }
 
