@@ -14,6 +14,7 @@
 #include "engine/scene/World.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
+#include "game/save/OwnerData.h"
 #include "net/gameserver/GameServerAPI.h"
 #include "net/gameserver/JSONExtensions.h"
 #include "net/platform/AppUtils.h"
@@ -71,6 +72,10 @@ void GameServer::Login(Callback callback, Callback onResponceCallback) {
     if (_currentAccount->LinkingState != AccountLinkingState::NotLinked || IsAccountChanging()) {
         CallIfSet(callback);
         return;
+    }
+    // Who plays may be news to this device, and they may sign out before anything is saved.
+    if (const Save save = game::DeviceSaves().GetLocalSaves()) {
+        save->Get<game::OwnerData>().Update();
     }
     _currentAccount->StartLinking();
     auto answered = [self = Ref(this), callback,
@@ -157,7 +162,7 @@ void GameServer::TakeAccount(const LoginResponse::LoginData& data, const Callbac
         resolver.ResolveAccountConflictOnStart(_currentAccount, answered, data.reason, settled);
     } else {
         _currentAccount->SetLinked(data.session);
-        if (_currentAccount->IsSynchronized()) {
+        if (_currentAccount->IsSynchronized() && !LeftPark::WaitingFor(data.id)) {
             ChangeAccount(_currentAccount);
             CallIfSet(callback);
         } else {

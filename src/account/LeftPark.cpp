@@ -26,8 +26,8 @@ using engine::Json;
 using net::GameServerPostRequest;
 using settings::ConstantsNetwork;
 
-// By the player's id on the game server; one for which its owner must be asked has this before it.
-// What is in them is encrypted as the save itself is.
+// By the player's id on the game server; one for which its owner must be asked has this before it,
+// and further ones of theirs a "+" behind it. What is in them is encrypted as the save itself is.
 constexpr const char* Waits = "waits ";
 
 static std::string OfUser(std::int64_t user) {
@@ -71,11 +71,28 @@ void LeftPark::RememberOwner(std::int64_t user) {
     }
 }
 
-// Their number on the game server. That of who played here before them would bring the park to
-// somebody else: then it waits here for its owner.
+// Their number on the game server. It may never have heard of them, and that of who played here
+// before them would bring the park to somebody else: then it waits here for its owner.
 static std::string NameFor(std::int64_t user) {
     const std::int64_t owner = engine::Preferences::GetWhole(OwnerKey);
-    return owner == 0 || owner == user ? game::DeviceSaves().GetGameId() : Waits + OfUser(user);
+    const std::string id = game::DeviceSaves().GetGameId();
+    return !id.empty() && (owner == 0 || owner == user) ? id : Waits + OfUser(user);
+}
+
+// They may have left a park here before, with something that this one lacks: then both wait.
+static std::string BesideOthers(const engine::ValueFile& parks, std::string name,
+                                game::SaveUserData& save) {
+    const auto isTaken = [&] {
+        const std::shared_ptr<game::SaveUserData> other = SaveIn(Open(parks.values[name]));
+        return other && game::ParkMeasure::HasMore(*other, save);
+    };
+    if (isTaken() && !name.starts_with(Waits)) {
+        name = Waits + name;
+    }
+    while (isTaken()) {
+        name += '+';
+    }
+    return name;
 }
 
 // --- putting it away
@@ -86,16 +103,12 @@ bool LeftPark::PutAway() {
     if (!save || !save->Get<game::OwnerData>().BelongsToAnother()) {
         return false;
     }
-    if (device.GetGameId().empty()) {
-        // The game server has never heard of them and couldn't give it back: so it stays here.
-        save->Get<game::OwnerData>().user = 0;
-        return false;
-    }
     const Json park = Json::Object({{"token", device.GetGameToken()},
                                     {"date", device.GetLastSaveDate()},
                                     {"state", save->ToString()}});
     engine::ValueFile parks = OpenParks();
-    parks.values.Set(NameFor(save->Get<game::OwnerData>().user), Seal(park));
+    const std::string name = NameFor(save->Get<game::OwnerData>().user);
+    parks.values.Set(BesideOthers(parks, name, *save), Seal(park));
     if (!parks.Write()) {
         return false;  // then it is better seen than lost
     }
@@ -162,7 +175,7 @@ static void Compare(const Owner& owner, Json park, const SaveResponse& reply) {
         Upload(owner, park);
     } else {
         engine::ValueFile parks = OpenParks();
-        parks.values.Set(Waits + owner->Id, Seal(park));
+        parks.values.Set(BesideOthers(parks, Waits + owner->Id, *left), Seal(park));
         parks.values.Remove(owner->Id);
         GoOn(parks.Write());
     }
@@ -227,7 +240,14 @@ void LeftPark::TakeHome() {
 static std::string NameOfWaiting(const std::string& id) {
     const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
     const std::string user = Waits + (account ? OfUser(account->InternalUserId()) : "");
-    return OpenParks().values.Has(user) ? user : Waits + id;
+    const engine::ValueFile parks = OpenParks();
+    for (const auto& [name, sealed] : parks.values.GetMembers()) {
+        const std::string first = name.substr(0, name.find('+'));
+        if (first == user || first == Waits + id) {
+            return name;
+        }
+    }
+    return "";
 }
 
 std::shared_ptr<game::SaveUserData> LeftPark::WaitingFor(const std::string& id) {

@@ -75,15 +75,16 @@ void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
     }
     std::string why;
     const Decision decision = Decide(conflict, why);
+    const ResolveResult result = decision == Decision::KeepLocal ? ResolveResult::KeepLocalSaves
+                                                                 : ResolveResult::GetServerSaves;
     Log::Info("SavesConflictResolver::ResolveSaveConflict {0}", why);
     if (decision == Decision::AskPlayer) {
         Log::Info("{0}", conflict.ToString());
         ShowResolvePopup(conflict);
-    } else if (decision == Decision::TakeServer && AskForLeftPark(conflict)) {
+    } else if (AskForLeftPark(conflict, result)) {
         Log::Info("The player has left a park here, too");
     } else {
-        Finish(conflict, decision == Decision::KeepLocal ? ResolveResult::KeepLocalSaves
-                                                         : ResolveResult::GetServerSaves);
+        Finish(conflict, result);
     }
 }
 
@@ -200,28 +201,43 @@ void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
     }
 }
 
-// From before they signed out here and played on elsewhere. It goes on as the server's would.
-bool SavesConflictResolver::AskForLeftPark(const ConflictCase& conflict) {
+// From before they signed out here. It goes on as the server's would.
+bool SavesConflictResolver::AskForLeftPark(const ConflictCase& conflict, ResolveResult otherwise) {
     const std::string& id = conflict.GetSyncAccount()->Id;
     const std::shared_ptr<game::SaveUserData> left = LeftPark::WaitingFor(id);
-    const std::shared_ptr<game::SaveUserData> server = conflict.serverSave.data.state;
-    return left && server && Ask(conflict, *left, [this, conflict, left, server, id](bool current) {
-               ConflictCase chosen = conflict;
-               ShareTutorials(*left, *chosen.serverSave.data.state);
-               SharePurchases(*left, *chosen.serverSave.data.state);
-               game::TakenAlong::PutAll(current ? *server : *left, current ? *left : *server,
-                                        game::TakenAlong::Left::Own);
-               if (current) {
-                   chosen.serverSave.data.state = left;
-               }
-               Finish(chosen, ResolveResult::GetServerSaves);
-               if (game::DeviceSaves().GetLocalSaves() == chosen.serverSave.data.state) {
-                   LeftPark::Forget(id);
-                   if (current) {  // the other devices are to have it, too
-                       GameServer::Instance().UploadSave(left);
-                   }
-               }
-           });
+    const std::shared_ptr<game::SaveUserData> other = otherwise == ResolveResult::KeepLocalSaves
+                                                          ? conflict.localState
+                                                          : conflict.serverSave.data.state;
+    if (!left || !other) {
+        return false;
+    }
+    const auto choose = [this, conflict, left, other, otherwise, id](bool takesLeft) {
+        ConflictCase chosen = conflict;
+        ShareTutorials(*left, *other);
+        SharePurchases(*left, *other);
+        game::TakenAlong::PutAll(takesLeft ? *other : *left, takesLeft ? *left : *other,
+                                 game::TakenAlong::Left::Own);
+        if (takesLeft) {
+            chosen.serverSave.data.state = left;
+        }
+        Finish(chosen, takesLeft ? ResolveResult::GetServerSaves : otherwise);
+        if (game::DeviceSaves().GetLocalSaves() == (takesLeft ? left : other)) {
+            LeftPark::Forget(id);
+            if (takesLeft) {  // the other devices are to have it, too
+                GameServer::Instance().UploadSave(left);
+            }
+        }
+    };
+    const bool hasMore = game::ParkMeasure::HasMore(*left, *other);
+    const bool lacksSomething = game::ParkMeasure::HasMore(*other, *left);
+    if (hasMore && lacksSomething) {
+        ConflictCase asked = conflict;
+        asked.serverSave.data.state = other;
+        return Ask(asked, *left, choose);
+    }
+    const bool isNewer = left->progressData.SaveTime > other->progressData.SaveTime;
+    choose(hasMore || (!lacksSomething && isNewer));
+    return true;
 }
 
 // --- what follows

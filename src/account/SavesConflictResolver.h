@@ -61,7 +61,8 @@ private:
     bool Ask(const ConflictCase& conflict, game::SaveUserData& here,
              std::function<void(bool current)> chosen);  // false: there is nowhere to ask
     void ShowResolvePopup(const ConflictCase& conflict);
-    bool AskForLeftPark(const ConflictCase& conflict);  // false: there is none
+    // ... in place of the one that would go on otherwise; false: there is none
+    bool AskForLeftPark(const ConflictCase& conflict, ResolveResult otherwise);
 
     static void TakeAlong(const ConflictCase& conflict, ResolveResult result);
     void Finish(const ConflictCase& conflict, ResolveResult result);

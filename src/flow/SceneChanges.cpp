@@ -7,6 +7,7 @@
 #include "flow/SceneLoader.h"
 #include "flow/UISceneLoadingScreen.h"
 #include "flow/location/LocationAssetManager.h"
+#include "game/GameController.h"
 #include "game/Lives.h"
 #include "game/Place.h"
 #include "game/save/GlobalStorageController.h"
@@ -90,11 +91,15 @@ void SceneLoader::ReloadMainScene() {
     ReloadPark().Start();
 }
 
+// Who signs in where somebody else is gets a new park, and then their own. That one waits until the
+// first has come, and ends what it has begun: two that load at once leave none that can be played.
 engine::Routine SceneLoader::ReloadPark() {
     _mainSceneSettings = nullptr;
     UpdateBundles();
-    co_await engine::While(
-        [self = engine::Ref(this)] { return self->_initialBundlesLoader.IsBundlesLoading(); });
+    co_await engine::While([self = engine::Ref(this)] {
+        return self->_isLoading || self->_initialBundlesLoader.IsBundlesLoading();
+    });
+    game::GameController::Instance()->SoftReset(game::Start::NewSave);
     // Not as from a level back to the park below it: that one is of the old save.
     CurrentSceneName = MainSceneSettings()->sceneName;
     MainSceneSettings()->LoadScene();
@@ -133,6 +138,7 @@ void SceneLoader::Load(const std::string& name, LoadSceneMode mode) {
         return;
     }
     _asyncProgress = 0;
+    _isLoading = true;
     LastSceneName = std::exchange(CurrentSceneName, name);
     if (LastSceneName == GameConstants::MATCH3_SCENE) {
         StorageController::Instance()->WaitForReapply = true;
@@ -150,8 +156,13 @@ engine::Routine SceneLoader::LoadBehindScreen(std::string name, LoadSceneMode mo
     screen->SceneName = name;
     screen->LastSceneName = LastSceneName;
     screen->SwitchLoader(UIConstants::LOADING_SCREEN);
-    screen->OpenWindow();
-    co_await engine::Until([screen] { return screen->IsWindowCompletelyOpen(); });
+    // The scene before may have come at this moment, and closes it.
+    while (!screen->IsWindowCompletelyOpen()) {
+        if (!screen->IsWindowVisible()) {
+            screen->OpenWindow();
+        }
+        co_await engine::NextStep();
+    }
     _loadingQueue = false;
     co_await LoadSceneAsync(name, mode, nullptr);
     // The park's own screen is closed as soon as its pictures are there.
@@ -184,6 +195,7 @@ engine::Routine SceneLoader::LoadSceneAsync(std::string name, LoadSceneMode mode
         Log::Info("End scene load");
     }
     _asyncProgress = 1;
+    _isLoading = false;
     OnSceneChanged(LastSceneName, CurrentSceneName);
 }
 

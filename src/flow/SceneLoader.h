@@ -112,6 +112,7 @@ private:
     flow::InitialBundlesLoader _initialBundlesLoader;
     bool splashScene = true;
     bool _loadingQueue = false;  // a load waits for the loading screen
+    bool _isLoading = false;     // until the next scene is there
     bool _waitServer = false;    // for its answer to the login
     bool _forceLogin = false;    // it came too late: this start goes on alone
     bool isLoggedIn = false;     // or it was settled that nobody can be

@@ -188,7 +188,10 @@ TEST_F(OnePlayer, KeepsAParkThatCannotBePutAway) {
     LevelOf(phone);
     server->Order(R"({"command": "state.save", "status": 503, "times": 100})");
     phone.Progress().Match3Level = 14;
-    std::filesystem::remove_all(folder / "phone");
+    // Something may still be written there at this moment.
+    for (std::error_code failure; std::filesystem::exists(folder / "phone");) {
+        std::filesystem::remove_all(folder / "phone", failure);
+    }
     engine::Files::Write(folder / "phone", "something else lies where the saves would");
     Do("sign-out");
     EXPECT_EQ(LevelOf(phone), 14);
@@ -298,14 +301,69 @@ TEST_F(OnePlayer, KeepsAParkOfWhichTheGameServerHasntHeardWhoseItIs) {
         Start phone(*this, "phone");
         EXPECT_EQ(LevelOf(phone), 1);
         Do("sign-in anna@example.org");
-        auto* window = ui::Window<UISavesResolver>();
-        ASSERT_TRUE(StepUntil([&] { return window->IsSeen(); }));
-        window->SelectCurrentGame();
-        window->askForSavesResolvePopup->selectButton->clicked();
         EXPECT_EQ(LevelOf(phone), 12);
     }
     Start tablet(*this, "tablet");
     EXPECT_EQ(LevelOf(tablet), 12);
+}
+
+// It has never heard of this device, or no longer knows it once the first of them has gone.
+TEST_F(OnePlayer, FindsTheirOwnParkAfterOthersHaveComeAndGoneWithoutAServer) {
+    const std::vector<std::pair<std::string, int>> people{{"anna@example.org", 12},
+                                                          {"ben@example.org", 7}};
+    server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
+    {
+        Start phone(*this, "phone");
+        ASSERT_TRUE(phone.ReachesThePark());
+        for (const auto& [email, level] : people) {
+            Do("sign-in " + email);
+            EXPECT_EQ(LevelOf(phone), 1) << email;
+            phone.Progress().Match3Level = level;
+            Save();
+            Do("sign-out");
+        }
+        EXPECT_EQ(LevelOf(phone), 1);
+    }
+    server.reset();
+    StartServer();
+    Start phone(*this, "phone");
+    for (const auto& [email, level] : people) {
+        EXPECT_EQ(LevelOf(phone), 1);
+        Do("sign-in " + email);
+        EXPECT_EQ(LevelOf(phone), level) << email;
+        Do("sign-out");
+    }
+}
+
+// Twice she comes while it is away, and a guest plays further than it knows of her.
+TEST_F(OnePlayer, FindsTheBetterParkOfTwoThatWereLeftBehind) {
+    {
+        Start tablet(*this, "tablet");
+        Reach(tablet, 5);
+        Do("sign-in anna@example.org");
+        LevelOf(tablet);
+    }
+    for (const int level : {20, 2}) {
+        Start phone(*this, "phone");
+        EXPECT_EQ(LevelOf(phone), 1);
+        server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(phone), 1);
+        phone.Progress().Match3Level = level;
+        Save();
+        Do("sign-out");
+        EXPECT_EQ(LevelOf(phone), 1);
+        server.reset();
+        StartServer();
+    }
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 7);
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(phone), 20);
+    }
+    Start tablet(*this, "tablet");
+    EXPECT_EQ(LevelOf(tablet), 20);
 }
 
 // The game has ended before it could see to the park, and the next start finds nobody.

@@ -6,6 +6,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Time.h"
 #include "flow/MemorySizeService.h"
+#include "game/Place.h"
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "game/settings/RemoteConfig.h"
@@ -261,6 +262,27 @@ TEST_F(SceneLoaderTest, StartsTheParkAnewWithAnotherSave) {
         EXPECT_EQ(game.Progress().Match3Level, 12);
         EXPECT_FALSE(oldPark);
         EXPECT_THAT(flow::Scenes::Names(), ElementsAre("VelmScene"));
+    }
+}
+
+// Somebody signs in where another player was: they get a new park, and their own follows at any
+// moment of its way.
+TEST_F(SceneLoaderTest, StartsTheParkOnceMoreWhileItIsStillStarting) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    for (const int steps : {0, 1, 2, 8, 14, 15, 16, 17, 18, 19, 20, 21, 22, 25, 30, 40, 50}) {
+        game::Place::ReloadPark();
+        for (int step = 0; step < steps; ++step) {
+            game.world.Step();
+        }
+        game::Place::ReloadPark();
+        ASSERT_TRUE(game.ReachesThePark()) << steps;
+        game.Wait(3);
+        EXPECT_EQ(ui::UIMainController::FindWindow("GameUI")->WhatHinders(), "") << steps;
+        Scenes().TryStartMatch3(false);
+        ASSERT_TRUE(StepUntil(&IsInLevel, 20)) << steps;
+        match3::QuitMatch3Level();
+        ASSERT_TRUE(game.ReachesThePark()) << steps;
     }
 }
 

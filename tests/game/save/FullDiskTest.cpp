@@ -15,7 +15,7 @@ TEST_F(FullDisk, IsToldOnceAndThePlayerPlaysOn) {
     std::filesystem::create_directories(folder / "phone/data.json/in the way");
 
     auto isTold = [] {
-        game::StorageController::Instance()->SaveAll(game::FromMatch3::Yes);
+        game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::Yes);
         game::DeviceSaves().FinishWriting();
         return StepUntil([] { return ui::Window<ui::UILostConnectionPopup>()->IsSeen(); }, 3);
     };
