@@ -141,7 +141,13 @@ enum class LevelEntry { DisableCamera, PauseActions, HideCharacters };
 using LevelStep = core::OrderedStep<LevelEntry>;
 
 // A loading screen has ended, and the player is in the park.
-enum class ParkShown { ShowTutorials, RefreshDailyBonus, GiveReturnBonus, UpdateEvents };
+enum class ParkShown {
+    ShowTutorials,
+    RefreshDailyBonus,
+    GiveReturnBonus,
+    GiveSignInPresent,
+    UpdateEvents
+};
 using ParkShownStep = core::OrderedStep<ParkShown>;
 
 }  // namespace game

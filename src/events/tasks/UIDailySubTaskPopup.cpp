@@ -1,7 +1,7 @@
 #include "events/tasks/UIDailySubTaskPopup.h"
 
 #include "analytics/AnalyticsConstants.h"
-#include "engine/base/IfAlive.h"
+#include "engine/motion/Tween.h"
 #include "events/tasks/IDailyTaskEventItem.h"
 #include "game/Purse.h"
 #include "game/products/DTOProduct.h"
@@ -16,9 +16,11 @@ METHODS(UIDailySubTaskPopup, OnPlayButtonClick)
 
 void UIDailySubTaskPopup::SetDataRuntime(DailyTaskSubEventItem& task) {
     if (Task() != &task) {
-        constexpr float FromRight = 1300;
-        arriving = engine::Tween::MoveX(slides, 0, 0.5f).From(FromRight);
-        arriving.SetEase(engine::Ease::OutCubic);
+        constexpr float FromRight = 1300, Seconds = 0.5f;
+        engine::Tween::MoveX(slides, 0, Seconds).From(FromRight).SetEase(engine::Ease::OutCubic);
+        if (Task()) {
+            taps.BeginIn(Seconds);  // it takes the place of another
+        }
     }
     TaskSequenceView::SetDataRuntime(task);
     ui::SetActiveIfThere(changeTaskButton, !task.IsDone());
@@ -27,7 +29,7 @@ void UIDailySubTaskPopup::SetDataRuntime(DailyTaskSubEventItem& task) {
 }
 
 void UIDailySubTaskPopup::OnPlayButtonClick() {
-    if (!Task() || arriving.IsPlaying()) {
+    if (taps.GoesOn() || !Task()) {
         return;  // who taps twice means the task that was here before
     }
     if (Task()->IsReadyToStart()) {
@@ -44,8 +46,15 @@ void UIDailySubTaskPopup::TakeReward() {
     if (auto* window = useFlyRewardWindow ? ui::Window<Flying>() : nullptr) {
         window->startPosition = _uiRewardRoot->WorldPosition();
     }
+    // The next task arrives behind what is shown: nobody has seen it yet.
+    auto closed = [self = engine::Ref(this)](const core::PopupCallbackParameters&) {
+        if (self) {
+            self->taps.BeginIn(0);
+        }
+    };
     Task()->ParentEventItem->TakeReward(*Task(), {.popup = useFlyRewardWindow ? Flying::File : "",
-                                                  .queue = ui::UIPopupWindow::Queue::No});
+                                                  .queue = ui::UIPopupWindow::Queue::No,
+                                                  .closed = closed});
 }
 
 void UIDailySubTaskPopup::ChangeTask() {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/motion/Tween.h"
 #include "events/tasks/TaskSequenceView.h"
 #include "shop/Bank.h"
+#include "ui/toolkit/TapSeries.h"
 #include "ui/widgets/UIPrice.h"
 
 namespace events {
@@ -26,7 +26,7 @@ private:
     void TakeReward();
     void ChangeTask();
 
-    engine::Tween arriving;
+    ui::TapSeries taps;
 };
 
 }  // namespace events

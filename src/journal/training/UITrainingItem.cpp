@@ -56,6 +56,9 @@ void UITrainingItem::OnPlayButtonAction() {
 }
 
 void UITrainingItem::OnBuyButtonAction() {
+    if (taps.GoesOn()) {
+        return;  // who taps twice wants one lesson
+    }
     const settings::Price* next = Origin()->GetCurrentPrice();
     if (next && !game::Purse::Instance()->HasCurrencyAmount(next->value, next->currencyType)) {
         shop::Bank::Visit(source, Origin()->key,

@@ -3,6 +3,7 @@
 #include "engine/canvas/Label.h"
 #include "journal/training/TrainingItem.h"
 #include "shop/Bank.h"
+#include "ui/toolkit/TapSeries.h"
 #include "ui/toolkit/UIContainerWithPool.h"
 #include "ui/widgets/UIPrice.h"
 #include "ui/widgets/UIProgressBarWithInfo.h"
@@ -38,6 +39,9 @@ class UITrainingItem : public ui::UIObject<TrainingItem> {
     void OnForcePlayCutsceneButtonAction() { Origin()->PlayForceCutSceneAction(); }
     void OnButtonShowRewardClick();
     void OnInfoButtonClick();  // says what it is about
+
+private:
+    ui::TapSeries taps;
 };
 
 // The cards: what is finished comes last.

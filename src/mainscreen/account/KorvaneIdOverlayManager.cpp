@@ -10,6 +10,7 @@
 #include "engine/base/Log.h"
 #include "events/EventController.h"
 #include "game/GameController.h"
+#include "game/GameSteps.h"
 #include "game/save/ProgressData.h"
 #include "game/save/StorageController.h"
 #include "net/gameserver/NetworkUtilities.h"
@@ -133,6 +134,10 @@ void KorvaneIdOverlayManager::TryGiveKRIDGift() {
         ShowReward();
     }
 }
+
+// The game may have ended before the windows closed.
+static const game::ParkShownStep giveSignInPresent(game::ParkShown::GiveSignInPresent,
+                                                   &KorvaneIdOverlayManager::TryGiveKRIDGift);
 
 // The mark and what is owed are in one save, so that a killed game gives it once.
 void KorvaneIdOverlayManager::ShowReward() {

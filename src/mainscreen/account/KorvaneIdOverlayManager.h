@@ -28,6 +28,9 @@ public:
     void OnFacebookLoginRequired(std::shared_ptr<sdk::IFacebookTokenCallback> callback) override;
     std::string PlayerName() const override;
 
+    // The present for registering, if the player hasn't had it yet.
+    static void TryGiveKRIDGift();
+
 private:
     void Start();
     void Open();
@@ -35,7 +38,6 @@ private:
     static void KeepPark();
     void SendAnalytics(const std::string& action) const;
 
-    static void TryGiveKRIDGift();
     static void ShowReward();
     static void NoInterenConnection();
 
