@@ -1,6 +1,7 @@
 #include "levelscreen/hud/BoosterButton.h"
 
 #include "engine/base/IfAlive.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/data/FieldText.h"
 #include "engine/motion/Sequence.h"
 #include "game/Boosters.h"
@@ -88,6 +89,7 @@ void BoosterButton::Pulse(bool on) {
 }
 
 void BoosterButton::ActiveBaseElements(bool active) {
+    constexpr float InTheDark = 0.45f;
     ui::SetActiveIfThere(blackImage, active);
     ui::SetActiveIfThere(mask, active);
     if (mask) {
@@ -96,6 +98,7 @@ void BoosterButton::ActiveBaseElements(bool active) {
     for (const Ref<engine::Button>& other : disableButtons) {
         if (other) {
             other->interactable = !active;
+            other->Object().GetOrAdd<engine::CanvasGroup>().alpha = active ? InTheDark : 1;
         }
     }
 }

@@ -29,6 +29,7 @@ void FUEWaitUntilClickCondition::Start() {
     isFinished = false;
     if (auto* popup = ui::Window<UIMatch3FUEWindow>()) {
         popup->onClose.Add(this, &FUEWaitUntilClickCondition::Finish);
+        popup->mask->CloseHole();
     }
 }
 

@@ -13,6 +13,7 @@ constexpr float PictureSize = 192;  // of the light's picture, at which its ends
 void UIFUEMaskController::Show(const FUEMaskProperties& properties, PlaceOnScreen shown,
                                Entrance entrance) {
     maskProperties = properties;
+    hasHole = true;
     place = std::move(shown);
     SetClickable(properties.isClickable);
     Vec2 more = properties.additionalScale;
@@ -88,7 +89,8 @@ void UIFUEMaskController::SetProperties() {
     const engine::RectTransform& screen = *Object().Rect();
     Vec2 low = light ? screen.ToLocal(light->Min()) : Vec2();
     Vec2 high = light ? screen.ToLocal(light->Max()) : Vec2();
-    Object().Need<CutOutImage>().SetTargetRect({low.x, low.y, high.x - low.x, high.y - low.y});
+    const Rect hole{low.x, low.y, high.x - low.x, high.y - low.y};
+    Object().Need<CutOutImage>().SetTargetRect(hasHole ? hole : Rect());
     if (innerImage) {
         innerImage->picture = maskProperties.sprite + "-rim";
         innerImage->colour.a = light ? opacity : 0;

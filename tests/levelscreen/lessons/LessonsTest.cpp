@@ -50,6 +50,11 @@ protected:
         FieldCamera::Instance()->ShowField();
     }
 
+    static void TakeAlong(core::BoosterType booster) {
+        game::Boosters::Instance()->AddBooster(booster, 1);
+        game::Boosters::Instance()->SelectBooster(booster);
+    }
+
     static UIMatch3FUEWindow& Popup() { return *ui::Window<UIMatch3FUEWindow>(); }
 
     void LearnFor(int seconds) {
@@ -127,11 +132,13 @@ TEST_F(LessonsTest, EachCanBeDoneOnItsLevel) {
                     game::Saved<game::FUEData>().SaveFue(other->key);
                 }
             }
+            TakeAlong(core::BoosterType::TwoBombs);
             Open(step.condition.match3Level);
             ASSERT_TRUE(FUEController::fueInProgress) << item->key;
             LearnFor(120);
             EXPECT_TRUE(IsCompleted(item->key)) << item->key;
             EXPECT_FALSE(FUEController::fueInProgress) << item->key;
+            EXPECT_TRUE(SessionAssistant::Main().showHint) << item->key << ": nobody could leave";
         }
     }
     EXPECT_EQ(lost, std::vector<std::string>());
@@ -213,6 +220,13 @@ TEST_F(BegunLesson, LetsNothingHappenButWhatItShows) {
     Open(1);
     Wait(2);
     EXPECT_FALSE(FUEController::fueInProgress) << "he knows it now";
+}
+
+TEST_F(BegunLesson, GoesOnWithATapOnWhatItShows) {
+    Begin(4);
+    Tap(Popup().mask->Light()->Centre());
+    Wait(2);
+    ExpectNothingIsHeld();
 }
 
 TEST_F(BegunLesson, HidesNeitherBurrowBehindItsWords) {

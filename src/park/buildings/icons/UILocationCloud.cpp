@@ -33,13 +33,14 @@ void UILocationCloud::UpdateCloud() {
     }
 }
 
+// As a tap on the building itself.
 void UILocationCloud::Action() {
     const Building* building = LocationController::Find(buildingKey);
     auto* touched = building && building->Object
                         ? building->Object->Object().FindAbove<BuildingInteract>()
                         : nullptr;
-    if (touched && touched->modifier) {
-        touched->modifier->StartInteract();
+    if (touched) {
+        touched->OnClick({});
     }
 }
 
