@@ -121,6 +121,7 @@ void DiceDialog::ShowContents() {
 
 void DiceDialog::WhenOver() {
     UISpecialEventPopup::WhenOver();
+    _firstPlayText->Object().Parent()->SetActive(false);
     if (Game() && IsWindowVisible()) {
         ShowPrice();
         ShowOffer();
@@ -147,7 +148,8 @@ void DiceDialog::OnGetLeaderBoard(const TournamentLeaderBoardData* board) {
     const bool isOnline = account::GameServer::Instance().IsOnline();
     _firstPlayText->SetText(
         core::Language::Get(isOnline ? "DiceEvent.Line" : "Table.NoConnection", "Events"));
-    _firstPlayText->Object().Parent()->SetActive(_usersContainer->GetLeaderBoard().list.empty());
+    const bool isEmpty = _usersContainer->GetLeaderBoard().list.empty();
+    _firstPlayText->Object().Parent()->SetActive(isEmpty && !Item()->IsEventEnd());
 }
 
 void DiceDialog::ShowPrize(UITournamentUser* user) {

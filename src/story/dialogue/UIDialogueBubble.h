@@ -14,12 +14,13 @@ class UIDialogueBubble : public ui::UIBubble {
     engine::Ref<engine::LayoutItem> layElem;  // of the text
     int textSizeForPreferredWidth = 22;       // longer texts, in letters,
     int preferredWidth = 450;                 // get this width
-    // Shown when it stands on that side of the speaker.
+    // Shown while it stands on that side of the speaker.
     engine::Ref<engine::SceneObject> rightGameObject;
     engine::Ref<engine::SceneObject> leftGameObject;
 
     void Show(const ui::BubbleSpeaker& speaker, const std::string& text, ShowSide side) override;
     void SetData(const std::string& text) override;
+    void EachLateStep() override;
 };
 
 }  // namespace story

@@ -99,11 +99,16 @@ bool UIBubble::InterruptsSomebody() const {
     return false;
 }
 
-bool UIBubble::IsSpeakerSeen() const {
+std::optional<engine::Vec2> UIBubble::Mouth() const {
     engine::Camera* camera = engine::Camera::Main();
+    return camera ? std::optional(camera->ToScreen(GetMapPosition() + Vec3(toMouth, 0)))
+                  : std::nullopt;
+}
+
+bool UIBubble::IsSpeakerSeen() const {
     const engine::Vec2 screen = engine::Display::Size();
-    const Vec3 mouth = GetMapPosition() + Vec3(toMouth, 0);
-    return camera && engine::Rect{0, 0, screen.x, screen.y}.Contains(camera->ToScreen(mouth));
+    const std::optional<engine::Vec2> mouth = Mouth();
+    return mouth && engine::Rect{0, 0, screen.x, screen.y}.Contains(*mouth);
 }
 
 // Whoever is seen can be read, also at the edge and below the counters. The words of others would

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 
 #include "ui/animations/UIBaseWindowAnimation.h"
@@ -38,6 +39,10 @@ class UIBubble : public UIMapAttachedElement {
 
     void WhenDisabled() override;
     void EachLateStep() override;
+
+protected:
+    // Of whoever speaks, in the pixels of the screen. He may stand beside it.
+    std::optional<engine::Vec2> Mouth() const;
 
 private:
     void Attach(const BubbleSpeaker& speaker, const std::string& text, ShowSide side);
