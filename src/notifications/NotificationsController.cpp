@@ -63,7 +63,7 @@ void NotificationsController::CancelAllLocalNotifications() {
 // --- one of them
 
 // A second after the quiet hours in which it lies, if it lies in some. They hold every night.
-static std::int64_t NotAtNight(std::int64_t time) {
+std::int64_t NotificationsController::NotAtNight(std::int64_t time) {
     constexpr std::int64_t Hour = 60 * 60;
     using engine::Clock::Day;
     const auto& settings = core::Settings::Get<NotificationsSettings>();

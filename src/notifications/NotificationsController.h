@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <memory>
 
 #include "core/util/MonoSingleton.h"
@@ -21,6 +22,7 @@ class NotificationsController : public core::MonoSingleton<NotificationsControll
     // At night it waits until morning. Without a title or a text there is none.
     void ScheduleLocalNotification(std::int64_t scheduleTime, const std::string& title,
                                    const std::string& body, const NotificationsSource* source);
+    static std::int64_t NotAtNight(std::int64_t time);  // when it is shown
 
 private:
     INotificationSystem* System();  // null when this machine has none

@@ -11,4 +11,11 @@ void NotificationsItem::Schedule(std::int64_t time, const std::string& text) con
                                                                    source);
 }
 
+void NotificationsItem::ScheduleBefore(std::int64_t end, std::int64_t timeToEnd,
+                                       const std::string& text) const {
+    if (NotificationsController::NotAtNight(end - timeToEnd) < end) {
+        Schedule(end - timeToEnd, text);
+    }
+}
+
 }  // namespace notifications

@@ -29,6 +29,11 @@ class NotificationsItem : public core::Node {
 protected:
     void Schedule(std::int64_t time) const { Schedule(time, body.ToString()); }
     void Schedule(std::int64_t time, const std::string& text) const;
+    // Of something that ends. Where the night would put it off until afterwards, nothing is said.
+    void ScheduleBefore(std::int64_t end, std::int64_t timeToEnd) const {
+        ScheduleBefore(end, timeToEnd, body.ToString());
+    }
+    void ScheduleBefore(std::int64_t end, std::int64_t timeToEnd, const std::string& text) const;
 };
 
 }  // namespace notifications

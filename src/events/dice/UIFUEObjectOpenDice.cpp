@@ -35,6 +35,15 @@ class UIFUEObjectOpenDice : public tutorials::UIFUEObject {
             [board = _diceWindow] { return !board || board->CanRoll(); });
     }
 
+    // Whoever was interrupted and begins again may have too few stamps left for a higher one.
+    void ShowBet() {
+        if (_diceWindow && _diceWindow->Game()->Bets().HasOther()) {
+            SwitchStage(currentStage + 1);
+        } else {
+            CloseFue();
+        }
+    }
+
     // He sees the new price before it is rolled.
     void OnBetClicked() {
         constexpr float ToSee = 0.8f;
@@ -51,6 +60,6 @@ private:
 };
 
 FIELDS(UIFUEObjectOpenDice, eventID)
-METHODS(UIFUEObjectOpenDice, OnRollButtonClick, OnBetClicked)
+METHODS(UIFUEObjectOpenDice, OnRollButtonClick, ShowBet, OnBetClicked)
 
 }  // namespace events

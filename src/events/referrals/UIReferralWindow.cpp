@@ -73,6 +73,9 @@ void UIReferralWindow::LoadReferralsResponce(const ReferralsController::Friends*
         }
     }
     shareButton->alpha = IsFull() ? 0.5f : 1;
+    // With friends in it, the queue isn't "one long" any more.
+    descriptionText->SetText(
+        Language::Get(best.empty() ? "Referral.Line" : "Referral.Third", "Events"));
 }
 
 bool UIReferralWindow::IsFull() const {

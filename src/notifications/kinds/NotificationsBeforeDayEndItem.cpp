@@ -21,7 +21,7 @@ class NotificationsBeforeDayEndItem : public NotificationsItem {
         const std::int64_t now = core::DateTimeUtils::GetCurrentTime();
         const std::int64_t endOfToday = now - now % Day + Day - 1;
         for (int day = 1; now + day * Day < event->EndDate(); ++day) {
-            Schedule(endOfToday + day * Day - timeToEnd);
+            ScheduleBefore(endOfToday + day * Day, timeToEnd);
         }
     }
 };

@@ -15,7 +15,7 @@ struct RoundTime {
 
 FIELDS(RoundTime, round, timeToEnd, body)
 
-// A round of the teams' cup is over soon.
+// A round of the teams' cup is over soon. Who is out has nothing to win there.
 class NotificationsChampionsTournamentItem : public NotificationsItem {
     REFLECTED(NotificationsItem)
 
@@ -26,8 +26,8 @@ class NotificationsChampionsTournamentItem : public NotificationsItem {
         const auto* event = RunningEvent<events::TeamsTournamentEventItem>(eventItem);
         const auto* cup = event ? event->GetPart<events::ChampionsTournamentPart>() : nullptr;
         for (const RoundTime& one : timesToEnd) {
-            if (cup && cup->EndTime > 0 && cup->Round == one.round) {
-                Schedule(cup->EndTime - one.timeToEnd, one.body.ToString());
+            if (cup && cup->TakesPoints() && cup->EndTime > 0 && cup->Round == one.round) {
+                ScheduleBefore(cup->EndTime, one.timeToEnd, one.body.ToString());
             }
         }
     }

@@ -12,7 +12,7 @@ class NotificationsEventEndItem : public NotificationsItem {
 
     void Notify() const override {
         if (const events::EventItem* event = RunningEvent(eventItem)) {
-            Schedule(event->EndDate() - timeToEnd);
+            ScheduleBefore(event->EndDate(), timeToEnd);
         }
     }
 };

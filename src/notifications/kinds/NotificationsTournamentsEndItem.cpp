@@ -27,7 +27,7 @@ class NotificationsTournamentsEndItem : public NotificationsItem {
             for (const TableTime& table : timesToEnd) {
                 const events::TournamentPart* part = event->GetTournamentPartByType(table.type);
                 if (part && part->EndTime > 0) {
-                    Schedule(part->EndTime - table.timeToEnd, table.body.ToString());
+                    ScheduleBefore(part->EndTime, table.timeToEnd, table.body.ToString());
                 }
             }
         }

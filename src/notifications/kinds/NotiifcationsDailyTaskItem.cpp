@@ -23,7 +23,8 @@ class NotiifcationsDailyTaskItem : public NotificationsItem {
             if (std::ranges::count(complexities, task->complexity) > 0 && task->IsActive() &&
                 !task->IsDone()) {
                 const auto length = static_cast<double>(task->EndDate() - task->StartDate());
-                Schedule(task->EndDate() - static_cast<std::int64_t>(durationPercent * length));
+                ScheduleBefore(task->EndDate(),
+                               static_cast<std::int64_t>(durationPercent * length));
             }
         }
     }
