@@ -12,7 +12,7 @@ class BoostersSettings;
 class LevelBoostersSettingsPack;
 
 // The boosters that the player has, those that cost nothing for a time, and those chosen for the
-// next level. match3/boosters/BoosterUse.h buys and uses them.
+// next level. match3/levels/BoosterUse.h buys and uses them.
 class Boosters : public core::MonoSingleton<Boosters> {
     REFLECTED(core::MonoSingleton<Boosters>)
 

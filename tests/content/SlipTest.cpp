@@ -114,7 +114,7 @@ protected:
 };
 
 TEST_F(SlipTest, NoneEndsTheGame) {
-    // SLIPS="5 2000" ./run-tests ... looks for more: a seed, and how many.
+    // SLIPS="5 2000" ./test Slip looks for more: a seed, and how many.
     const char* told = std::getenv("SLIPS");
     Words numbers = Split(told ? told : "1 100", ' ');
     chance = Random(std::stoul(numbers[0]));

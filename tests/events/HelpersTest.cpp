@@ -5,6 +5,7 @@
 #include "engine/base/Text.h"
 #include "engine/data/Assets.h"
 #include "events/SpecialEventItem.h"
+#include "events/pets/Match3LogicConsumableHelperPart.h"
 #include "events/pets/Match3LogicHelperPart.h"
 #include "match3/levels/BlacklistModule.h"
 #include "match3/powerups/Bomb.h"
@@ -114,6 +115,18 @@ TEST_F(Helpers, ComeAgainAfterALevelThatWasLeftWhileTheyThrew) {
     Helper().Spawn();
     Settle();
     EXPECT_EQ(Count<match3::Bomb>(), 1);
+}
+
+// Each level costs one of them, and some begin without asking who comes along.
+TEST_F(Helpers, ComeForOneLevelWhenTheyAreChosen) {
+    Run("    - TaskPanelHelperPart\n    - Match3LogicConsumableHelperPart _goalsCount 5\n");
+    auto& helper = *event->GetPart<Match3LogicConsumableHelperPart>();
+    helper.SetActive(true);
+    Begin(Calm);
+    EXPECT_TRUE(helper.Active());
+    SessionAssistant::Main().EndSession();
+    Begin(Calm);
+    EXPECT_FALSE(helper.Active());
 }
 
 TEST_F(Helpers, LeaveTheGoalsToThePlayer) {

@@ -3,6 +3,7 @@
 #include <limits>
 
 #include "engine/base/Crypto.h"
+#include "server/game/Gifts.h"
 #include "server/teams/Teams.h"
 #include "social/teams/ChatMessageTypes.h"
 #include "social/teams/TeamsGameServerConstants.h"
@@ -105,6 +106,20 @@ TEST_F(CommandsTest, LetNobodyTakeAwayWhatOthersHaveWritten) {
         Ask(who, "team.chat.del", Json::Object({{"id", letter["id"]}}));
         EXPECT_EQ(chat().GetItems().empty(), who.id == anna.id);
     }
+}
+
+TEST_F(CommandsTest, LetPlayersGiveEachOtherOneLifeAtATimeAndNothingElse) {
+    constexpr int Coins = 1;
+    const Asker anna = Come();
+    const Asker ben = Come();
+    const auto isRefused = [&](int type, int amount) {
+        const Json gift = Json::Object(
+            {{"typeId", type}, {"amount", amount}, {"to", Json::List({std::to_string(ben.id)})}});
+        return Ask(anna, "gifts_v2.send", gift)["code"].Whole() != 0;
+    };
+    EXPECT_TRUE(isRefused(Gifts::Lives, 1000));
+    EXPECT_TRUE(isRefused(Coins, 1));
+    EXPECT_FALSE(isRefused(Gifts::Lives, 1));
 }
 
 // A changed game can say anything.

@@ -3,6 +3,7 @@
 #include "sharing/SharingManager.h"
 #include "sharing/UISharingFacebookButton.h"
 #include "tests/flow/WholeGame.h"
+#include "tools/social/LocalPeople.h"
 
 namespace sharing {
 
@@ -44,6 +45,24 @@ TEST_F(Sharing, OpensOneSheetAtATimeAndTakesThePictureAlong) {
     ASSERT_EQ(letters.size(), 2);
     EXPECT_EQ(letters[1].text, "Come");
     EXPECT_TRUE(letters[1].picture.empty());
+}
+
+TEST_F(Sharing, PostsOnlyWhatWasSharedLastBeforeThePlayerSignedIn) {
+    StartServer();
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    engine::Files::Write(SharingManager::GetFullPath("park.png"), "pixels");
+    std::string posted;
+    for (const char* text : {"first ", "second "}) {
+        SharingManager::Instance()->PostToFaceBook(text, "park.png",
+                                                   [&posted, text](bool) { posted += text; });
+    }
+    const auto window = [] { return engine::World::Current().Find("WhoAreYou"); };
+    ASSERT_TRUE(StepUntil([&] { return window() != nullptr; }));
+    window()->Get<tools::LocalPeople>()->Choose("Anna");
+    EXPECT_TRUE(StepUntil([&] { return !posted.empty(); }));
+    game.Wait(2);
+    EXPECT_EQ(posted, "second ");
 }
 
 TEST_F(Sharing, LinksSayWhatIsSharedAndInWhichLanguage) {

@@ -11,7 +11,7 @@
 namespace net {
 
 // The social network's own kit. A build for a phone brings it, and sets Make before the game
-// starts; that of this machine is tools/social/LocalSocialNetwork.h. It answers on later steps, and
+// starts; that of this machine is in tools/social/LocalServices.cpp. It answers on later steps, and
 // its session outlives the game.
 class SocialNetwork {
 public:

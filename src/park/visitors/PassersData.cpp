@@ -10,7 +10,6 @@ namespace park {
 
 using engine::Random;
 
-FIELDS(MinMaxValue, min, max)
 FIELDS(PassersData::IdleActionData, name, weight)
 FIELDS(PassersData::SpawnData, name, weight)
 FIELDS(PassersData, conditions, characterName, weight, logicCollection, spawnCollection)

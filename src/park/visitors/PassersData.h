@@ -6,16 +6,11 @@
 
 #include "core/graph/ConditionNode.h"
 #include "core/util/IWeightObject.h"
+#include "core/util/MinMaxValue.h"
 #include "core/util/WeightedCollection.h"
 #include "park/characters/BaseCharacter.h"
 
 namespace park {
-
-struct MinMaxValue {
-    REFLECTED()
-    float min = 0;
-    float max = 0;
-};
 
 // Somebody who comes to the park for a while, or an animal that is there anyway: how often, from
 // where, and what he does.
@@ -69,8 +64,8 @@ class PassersDataBase : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
 
     core::WeightedCollection<std::unique_ptr<PassersData>> data;
-    MinMaxValue countOnScene;  // so many are invited, and never more let in
-    MinMaxValue delay;         // seconds before each
+    core::MinMaxValue countOnScene;  // so many are invited, and never more let in
+    core::MinMaxValue delay;         // seconds before each
 
     PassersData& GetRandomPasserData();
 

@@ -25,7 +25,7 @@ public:
     virtual void FinishSession(bool /*isInterSessionTimerDisabled*/) {}
     virtual void SetInterSessionTime(int /*seconds*/) {}
 
-    // Events are kept under the token of that moment, in the JSON of StoredEvent. Each has a
+    // Events are kept under the token of that moment, in the JSON of EventData. Each has a
     // number, by which it is deleted once it has been sent.
     virtual void SaveEvent(const std::string& /*eventName*/, const std::string& /*eventData*/,
                            bool /*sendWithPreviousToken*/) {}

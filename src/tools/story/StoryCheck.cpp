@@ -28,7 +28,7 @@ namespace {
 constexpr const char* QuestFile = story::QuestXml::File;
 constexpr const char* NextDay = "NEXTDAY";
 
-// "story:ActionsScriptableObjects/training/t01_boards.story" for each file of a kind.
+// "story:ActionsScriptableObjects/t01_boards.story" for each file of a kind.
 std::vector<std::string> FilesOf(const std::string& ending) {
     std::vector<std::string> files;
     for (const std::string& bundle : Content::Bundles()) {

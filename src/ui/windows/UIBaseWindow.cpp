@@ -140,13 +140,17 @@ bool UIBaseWindow::IsWindowVisible() const {
     return CurrentState == WindowState::Open || CurrentState == WindowState::OpenAnimation;
 }
 
+// Where one of its controls can be touched, nothing does.
 std::string UIBaseWindow::WhatHinders() const {
     if (!IsWindowCompletelyOpen()) {
         return "it isn't open";
     }
     std::string hindrance = engine::WhatHinders(Object());
     for (const engine::Control* control : Object().FindAll<engine::Control>()) {
-        hindrance = hindrance.empty() ? "" : engine::WhatHinders(control->Object());
+        if (hindrance.empty()) {
+            break;
+        }
+        hindrance = engine::WhatHinders(control->Object());
     }
     return hindrance;
 }
