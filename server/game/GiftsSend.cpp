@@ -12,9 +12,9 @@ namespace server {
 using engine::Json;
 
 // Letters are the game's own, and else players only have lives for each other, one at a time:
-// nobody gets rich by what a changed game says.
+// nobody gets rich by what a changed game says. A plea for nothing could never be met, nor go.
 static void RefuseWhatNobodyGives(const Gifts::Kind& kind, std::int64_t amount) {
-    const bool isLetter = kind.type == 0 && amount == 0 && !kind.message.empty();
+    const bool isLetter = kind.type == 0 && amount == 0 && !kind.isRequest && !kind.message.empty();
     if (!isLetter && (kind.type != Gifts::Lives || amount != 1)) {
         throw Refusal(1, "players don't give each other that");
     }

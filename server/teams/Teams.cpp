@@ -105,9 +105,11 @@ void Teams::Change(const Team& team) {
 
 // --- members
 
+// Nobody gets further. Larger numbers would break the sum of a team.
 std::int64_t Teams::LevelOf(const Player& player) {
+    constexpr std::int64_t Most = 1'000'000;
     const Json save = Json::Parse(player.state).value_or(Json());
-    return save["progressData"]["Match3Level"].Whole();
+    return std::clamp<std::int64_t>(save["progressData"]["Match3Level"].Whole(), 0, Most);
 }
 
 std::vector<Teams::Member> Teams::MembersOf(const Team& team) {

@@ -23,6 +23,8 @@ TEST(LoadImageRequest, TakesNoPageForAPicture) {
     EXPECT_STREQ(PictureEnding("\x89PNG and so on"), ".png");
     EXPECT_STREQ(PictureEnding("<?xml version='1.0'?><svg/>"), ".svg");
     EXPECT_EQ(PictureEnding("<html>Sign in<svg/></html>"), nullptr);
+    const std::string head = "\x89PNG" + std::string(12, '.');
+    EXPECT_EQ(PictureEnding(head + std::string("\0\0\x59\xD8\0\0\x5B\xCC", 8)), nullptr);  // huge
 }
 
 // What somebody photographs comes as a JPEG, whose size stands behind whatever the camera says.

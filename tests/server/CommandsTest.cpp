@@ -120,6 +120,12 @@ TEST_F(CommandsTest, LetPlayersGiveEachOtherOneLifeAtATimeAndNothingElse) {
     EXPECT_TRUE(isRefused(Gifts::Lives, 1000));
     EXPECT_TRUE(isRefused(Coins, 1));
     EXPECT_FALSE(isRefused(Gifts::Lives, 1));
+
+    Json letter =
+        Json::Object({{"message", "Hello"}, {"to", Json::List({std::to_string(ben.id)})}});
+    EXPECT_EQ(Ask(anna, "gifts_v2.send", letter)["code"].Whole(), 0);
+    letter.Set("requests", true);  // nobody could ever meet it
+    EXPECT_NE(Ask(anna, "gifts_v2.send", letter)["code"].Whole(), 0);
 }
 
 // A changed game can say anything.
@@ -134,6 +140,20 @@ TEST_F(CommandsTest, LeaveATeamItsPointsWhateverOneOfItSays) {
     win(cheat, std::numeric_limits<std::int64_t>::max());
     const Json tables = win(anna, 100)["data"];
     EXPECT_GT(tables[0]["s"].Whole(), 100) << tables.Write();
+}
+
+TEST_F(CommandsTest, AddUpTheLevelsOfATeamWhateverItsSavesSay) {
+    const Asker anna = Come();
+    const Asker ben = Come();
+    Join(ben, Found(anna, "Teacups", false));
+    constexpr std::int64_t Most = std::numeric_limits<std::int64_t>::max();
+    const Json progress = Json::Object({{"Match3Level", Most}});
+    for (const Asker& who : {anna, ben}) {
+        Ask(who, "state.save",
+            Json::Object({{"state", Json::Object({{"progressData", progress}})}}));
+        Ask(who, "team.my", Json::Object({{"x", 0}}));
+    }
+    EXPECT_GT(Ask(anna, "team.my", Json::Object({{"x", 0}}))["data"]["pw"].Whole(), 0);
 }
 
 }  // namespace server

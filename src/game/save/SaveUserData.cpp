@@ -127,9 +127,9 @@ std::shared_ptr<SaveUserData> SaveUserData::Read(const engine::Json& json) {
 std::string SaveUserData::ToString() {
     std::string text = "{";
     for (Part& part : parts) {
-        text += text.size() == 1 ? "\"" : ",\"";
-        text += part.key;
-        text += "\":";
+        text += text.size() == 1 ? "" : ",";
+        text += engine::Json(part.key).Write();  // parts of other versions may be called anything
+        text += ":";
         text += Write(part);
     }
     return text + "}";

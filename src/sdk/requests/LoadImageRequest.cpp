@@ -10,9 +10,17 @@
 
 namespace sdk {
 
+// A small file can hold a picture that fills all memory.
+static bool IsHuge(const std::string& bytes) {
+    constexpr float MostPixels = 50'000'000;
+    const engine::Vec2 size = PictureSize(bytes);
+    return size.x * size.y > MostPixels;
+}
+
 const char* PictureEnding(const std::string& bytes) {
     const bool isPage = bytes.find("<html") != std::string::npos;
-    return bytes.starts_with("\x89PNG")                         ? ".png"
+    return IsHuge(bytes)                                        ? nullptr
+           : bytes.starts_with("\x89PNG")                       ? ".png"
            : bytes.starts_with("\xFF\xD8")                      ? ".jpg"
            : !isPage && bytes.find("<svg") != std::string::npos ? ".svg"
                                                                 : nullptr;

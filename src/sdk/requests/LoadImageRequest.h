@@ -13,8 +13,8 @@ struct LoadImageResponse {
     engine::ImageId texture = engine::WhiteImage;
 };
 
-// ".png", ".jpg" or ".svg", by what is in it. Null: it is no picture. Where a network wants to be
-// signed in to, its page comes in place of one.
+// ".png", ".jpg" or ".svg", by what is in it. Null: it is no picture, or a huge one. Where a
+// network wants to be signed in to, its page comes in place of one.
 const char* PictureEnding(const std::string& bytes);
 // Of a PNG or a JPEG, in pixels; nothing of anything else.
 engine::Vec2 PictureSize(std::string_view bytes);

@@ -2,6 +2,7 @@
 
 #include "account/friends/FacebookAvatars.h"
 #include "engine/canvas/CanvasGroup.h"
+#include "social/profile/ShowFace.h"
 #include "social/profile/UIAvatarMask.h"
 
 namespace social {
@@ -13,7 +14,7 @@ METHODS(UIFriend, OnButtonClick)
 FIELDS(UIFriendsContainer)
 
 void UIFriend::OnOriginSet() {
-    nameText->SetText(Origin()->UserInfo.Name);
+    nameText->SetText(NameOrSomebody(Origin()->UserInfo.Name));
     aboutText->SetText(Origin()->UserInfo.About);
     aboutText->Object().SetActive(!Origin()->UserInfo.About.empty());
     Check(true);

@@ -42,8 +42,8 @@ TEST_F(SaveUserDataTest, ANewSaveHasAllPartsAndReadsBackExactly) {
 // From a version with 8 boosters and an event of its own, whose other parts this one doesn't know.
 TEST_F(SaveUserDataTest, AnOldSaveReadsBackExactly) {
     Json old = Parse(save.ToString());
-    old.Set("zzzOldData", Parse(R"({"b":[{"n":"fountain \"old\"","time":4000000000000}],)"
-                                R"("ratio":0.1,"days":[1,{"d":null}]})"));
+    old.Set("zzz\"Old\"Data", Parse(R"({"b":[{"n":"fountain \"old\"","time":4000000000000}],)"
+                                    R"("ratio":0.1,"days":[1,{"d":null}]})"));
     old.Set("buildingData", Parse(R"({"buildings":[{"Name":"fountain","CurrentSkin":"2","State":5,)"
                                   R"("Skins":["1","2"]}]})"));
     old.Set("characterData",

@@ -1,5 +1,7 @@
 #include "social/teams/windows/UITeamBadgeSelectionPopup.h"
 
+#include <algorithm>
+
 #include "social/teams/TeamsController.h"
 
 namespace social {
@@ -11,7 +13,7 @@ METHODS(UITeamBadgeSelectionPopup, SaveButtonClick)
 
 void TeamBadgeRing::Show(const std::vector<engine::PictureName>& shown, int newPlace) {
     pictures = shown;
-    place = newPlace;
+    place = std::max(newPlace, 0);  // a changed game may have chosen the badge
     Turn(0);
 }
 
