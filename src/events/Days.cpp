@@ -47,8 +47,11 @@ int Days::OfCalendar(std::int64_t start) {
 }
 
 std::int64_t Days::LeftOfCalendar() {
-    const std::int64_t now = LocalNow() - 1;
-    return (Whole(now) + 1) * Day - now;
+    const std::int64_t now = DateTimeUtils::GetCurrentTime();
+    const std::int64_t local = LocalNow() - 1;
+    const std::int64_t left = (Whole(local) + 1) * Day - local;
+    // The day on which summer time begins or ends has an hour less or more.
+    return left + engine::Clock::ZoneOffset(now) - engine::Clock::ZoneOffset(now + left);
 }
 
 int Days::OfMonth(std::int64_t start) {

@@ -265,7 +265,9 @@ bool EventController::AddLocally(const std::string& id, std::int64_t duration, i
     EventItem* known = GetByKey(id);
     const bool isToCome = known && !known->IsEventEnd();
     if (isToCome && known->HasBegun()) {
-        known->SetEndDate(known->EndDate() + duration);
+        if (known->EndDate() != EventItem::Never) {
+            known->SetEndDate(known->EndDate() + duration);
+        }
         return false;
     }
     const auto fromNow = EventGameServer::EventData::FromNow(id, duration, priority);

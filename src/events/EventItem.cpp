@@ -30,7 +30,7 @@ std::string EventItem::GetTimeLeftText() const {
 }
 
 bool EventItem::IsAvailable() {
-    return HasBegun() && GetCurrentTime() < EndDate();
+    return HasBegun() && GetSecondsLeft() > 0;
 }
 
 void EventItem::InitOnce() {

@@ -23,6 +23,7 @@ class UIEventWindow;
 class EventItem : public core::Node {
     REFLECTED(core::Node)
 
+    // As an end it is no date, though 19 January 2038 has the same number: it never passes.
     static constexpr std::int64_t Never = std::numeric_limits<std::int32_t>::max();
 
     std::string id;
@@ -37,14 +38,16 @@ class EventItem : public core::Node {
     virtual std::int64_t StartDate() const { return m_StartDate; }
     virtual std::int64_t EndDate() const { return m_EndDate; }
     void SetStartDate(std::int64_t date) { m_StartDate = date; }
-    void SetEndDate(std::int64_t date) { m_EndDate = date < -1 || date > Never ? Never : date; }
+    void SetEndDate(std::int64_t date) { m_EndDate = date < -1 ? Never : date; }
     int Priority() const { return m_Priority; }  // the higher one comes first
     void SetPriority(int priority) { m_Priority = priority; }
 
     static std::int64_t GetCurrentTime();
     // Also when somebody has put the clock back since.
     bool HasBegun() const { return IsStarted() || GetCurrentTime() >= StartDate(); }
-    std::int64_t GetSecondsLeft() const { return EndDate() - GetCurrentTime(); }
+    std::int64_t GetSecondsLeft() const {
+        return EndDate() == Never ? Never : EndDate() - GetCurrentTime();
+    }
     std::string GetTimeLeftText() const;  // "1d 14h"
 
     // --- how far it is

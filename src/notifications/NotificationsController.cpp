@@ -67,8 +67,7 @@ std::int64_t NotificationsController::NotAtNight(std::int64_t time) {
     constexpr std::int64_t Hour = 60 * 60;
     using engine::Clock::Day;
     const auto& settings = core::Settings::Get<NotificationsSettings>();
-    const std::int64_t now = DateTimeUtils::GetCurrentTime();
-    const std::int64_t fromUtc = now - DateTimeUtils::UnixTimeToLocalTime(now);
+    const std::int64_t fromUtc = engine::Clock::ZoneOffset(time);  // it may be summer time by then
     const std::int64_t quiet = (settings.disableTo - settings.disableFrom + 24) % 24 * Hour;
     const std::int64_t sinceEvening = (time + fromUtc + Day - settings.disableFrom * Hour) % Day;
     return sinceEvening > 0 && sinceEvening < quiet ? time - sinceEvening + quiet + 1 : time;

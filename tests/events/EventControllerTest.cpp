@@ -125,6 +125,22 @@ TEST_F(EventControllerTest, PaysWhatWasEarnedBeforeTheGameWasClosed) {
     EXPECT_EQ(DiaryPart::Read(), "Picnic begins, Picnic goes on, Picnic ends, ");
 }
 
+// The number that stands for "never" is a date as well, in January 2038.
+TEST_F(EventControllerTest, PassesTheDateThatStandsForNever) {
+    const double thatDay = (EventItem::Never - Begin) / static_cast<double>(Day);
+    Hear({{"Picnic", 0, Never}, {"Parade", thatDay - 1, thatDay + 3}});
+    WaitDays(thatDay + 1);
+    Events().StartLocally("Picnic", Day, 0);  // for longer than for ever
+    WaitDays(1);
+    EXPECT_TRUE(Events().GetByKey("Picnic")->IsAvailable());
+    EXPECT_FALSE(Events().GetByKey("Picnic")->IsTimedEvent());
+    EXPECT_TRUE(Events().GetByKey("Parade")->IsAvailable());
+    EXPECT_TRUE(Events().GetByKey("Parade")->IsTimedEvent());
+    WaitDays(2);
+    EXPECT_TRUE(Events().GetByKey("Picnic")->IsAvailable());
+    EXPECT_TRUE(Events().GetByKey("Parade")->IsEventEnd());
+}
+
 // The player has set the clock wrong, or somebody has put off the end.
 TEST_F(EventControllerTest, GoesOnWhenItIsNotOverAfterAll) {
     const int before = Coins();
