@@ -54,6 +54,8 @@ void UIRewardPopupNew::OpenPopup(core::PopupCallback callback, std::function<voi
 UIRewardPopupNew::Request UIRewardPopupNew::TakeWhatIsSet() {
     Request request;
     request.products = Products();
+    std::erase_if(request.products,
+                  [](const game::Product& product) { return product.Source()->IsOwned(); });
     const int actionId = std::exchange(overridedActionId, ReceivedAsReward);
     for (const game::Product& product : request.products) {
         request.grants.push_back(PendingGrant::Add(product, actionId));

@@ -9,4 +9,9 @@ void UITooltipProduct::SetOrigin(game::Product& product, const engine::PictureNa
     art->picture = picture;
 }
 
+bool UITooltipProduct::IsAvailable() const {
+    const auto* product = dynamic_cast<const game::Product*>(Origin());
+    return product && product->Source()->IsPromised();
+}
+
 }  // namespace rewards

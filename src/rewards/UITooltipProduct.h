@@ -14,7 +14,7 @@ class UITooltipProduct : public UIProduct {
     using UIProduct::SetOrigin;
     void SetOrigin(game::Product& product, const engine::PictureName& picture);
 
-    virtual bool IsAvailable() const { return Origin() && Origin()->CanBeUsed(); }
+    virtual bool IsAvailable() const;
 };
 
 }  // namespace rewards

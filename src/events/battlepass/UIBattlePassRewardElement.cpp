@@ -1,5 +1,6 @@
 #include "events/battlepass/UIBattlePassRewardElement.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/motion/Tween.h"
@@ -24,12 +25,21 @@ void UIBattlePassRewardElement::Init(UIBattlePassPopup& popup, BattlePassPart& p
 }
 
 void UIBattlePassRewardElement::ShowGift() {
-    if (data.art.empty()) {
-        artContainer->ShowPack(Pack());
-    } else {
+    if (HasOwnArt()) {
         artContainer->Show({});
+    } else {
+        artContainer->ShowPack(Pack());
     }
-    ownArt->picture = data.art;
+    ownArt->picture = HasOwnArt() ? data.art : engine::PictureName();
+}
+
+// Not when the player had what it shows before this season.
+bool UIBattlePassRewardElement::HasOwnArt() const {
+    return !data.art.empty() &&
+           (season->IsRewardReceived(data) ||
+            std::ranges::none_of(Pack().Products(), [](const game::Product& product) {
+                return product.Source()->IsOwned();
+            }));
 }
 
 game::ProductsPack& UIBattlePassRewardElement::Pack() const {
@@ -48,7 +58,7 @@ void UIBattlePassRewardElement::UpdateElement() {
     lockedObjects->SetActive(isLocked);
     notReadyObjects->SetActive(!isReady && !isReceived && !isLocked);
     artContainer->Object().SetActive(!isReceived);
-    nameText->SetText(data.nameText.key.empty() ? "" : data.nameText.ToString());
+    nameText->SetText(data.nameText.key.empty() || !HasOwnArt() ? "" : data.nameText.ToString());
     if (!std::exchange(wasReady, isReady) && isReady) {
         engine::Tween::PunchScale(this, {0.2f, 0.2f, 0}, 0.8f, 3);
     }

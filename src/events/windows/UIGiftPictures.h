@@ -19,7 +19,9 @@ class UIGiftPictures : public engine::Component {
     void ShowPack(Pack& pack) {
         std::vector<game::Product*> products;
         for (auto& product : pack.Products()) {
-            products.push_back(&product);
+            if (!product.Source()->IsOwned()) {
+                products.push_back(&product);
+            }
         }
         Show(products);
     }

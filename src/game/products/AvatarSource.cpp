@@ -11,10 +11,10 @@ namespace game {
 class AvatarSource : public ShownSource {
     REFLECTED(ShownSource)
 
+    bool IsOwned() const override { return std::ranges::count(Saved<CustomData>().s, Id()) > 0; }
     void DoAction(int) override {
-        std::vector<std::string>& words = Saved<CustomData>().s;
-        if (!Id().empty() && std::ranges::find(words, Id()) == words.end()) {
-            words.push_back(Id());
+        if (!Id().empty() && !IsOwned()) {
+            Saved<CustomData>().s.push_back(Id());
         }
     }
     int GetProductBalance() const override { return 1; }

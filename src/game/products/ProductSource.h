@@ -24,6 +24,10 @@ class ProductSource : public engine::DataAsset {
     std::optional<std::string> Localization() const;  // what the player calls it
 
     virtual bool CanBeDone() const { return true; }
+    // There is only one, and the player has it: no present promises or shows it again.
+    virtual bool IsOwned() const { return false; }
+    // Whether a present tells of it before it is there.
+    virtual bool IsPromised() const { return CanBeDone() && !IsOwned(); }
     virtual void TellWhyNot() const {}  // the player, in a window
     virtual void DoAction(int count) = 0;
     virtual UIBaseProduct* GetUI() const = 0;   // to copy; null: it has none

@@ -63,6 +63,7 @@ private:
     UIQuestPackElement& HeaderOf(const std::string& packId);
     void RemoveAllBut(const std::vector<story::QuestGroup*>& wanted);
     void ShowHeaders();
+    bool HasOnlyTheEnd();
     void UpdateAllTexts();
 
     double movesUntil = 0;

@@ -74,7 +74,7 @@ void BusinessItem::Unlock() {
 }
 
 void BusinessItem::GiveForFree() {
-    if (!IsBought() || CurrentState == State::Gift) {
+    if (!IsOwned()) {
         CurrentState = State::AvailableFree;
     }
 }

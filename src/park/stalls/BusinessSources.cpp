@@ -11,14 +11,23 @@ class BusinessSource : public game::ShownSource {
 
     const std::string& BusinessName() const { return m_BusinessName; }
 
+    bool IsOwned() const override {
+        const BusinessItem* item = Item();
+        return item && item->IsOwned();
+    }
     void DoAction(int) override {
-        if (BusinessItem* item = BuildManager::Instance()->GetItemById(m_BusinessName)) {
+        if (BusinessItem* item = Item()) {
             item->GiveForFree();
         }
     }
     int GetProductBalance() const override { return 1; }
 
 private:
+    BusinessItem* Item() const {
+        BuildManager* stalls = BuildManager::Instance();
+        return stalls ? stalls->GetItemById(m_BusinessName) : nullptr;
+    }
+
     std::string m_BusinessName;
 };
 

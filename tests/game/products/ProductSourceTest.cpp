@@ -60,10 +60,12 @@ TEST_F(ProductSourceTest, AllThatShipGiveWhatTheySayOnceAndReportIt) {
     }
 }
 
-TEST_F(ProductSourceTest, AnAvatarIsHadOnce) {
+TEST_F(ProductSourceTest, AnAvatarIsHadOnceAndThenNotPromisedAgain) {
+    EXPECT_TRUE(Source("AvatarDuck")->IsPromised());
     Product(1, Source("AvatarDuck")).Use();
     Product(1, Source("AvatarDuck")).Use();
     EXPECT_EQ(game::Saved<CustomData>().s, std::vector<std::string>{"avatar_duck"});
+    EXPECT_FALSE(Source("AvatarDuck")->IsPromised());
 }
 
 TEST_F(ProductSourceTest, WhatIsBoughtIsReportedWithItsPrice) {
@@ -97,6 +99,7 @@ TEST_F(ProductSourceTest, ACurrencyThatThePlayerHadntBeginsWithTheGift) {
 TEST_F(ProductSourceTest, LivesSayWhenThereIsNoRoom) {
     Product lives(1, Source("Lives"));
     EXPECT_FALSE(lives.CanBeUsed());
+    EXPECT_TRUE(lives.Source()->IsPromised());  // the inbox keeps them
     lives.TellWhyNot();
     Progress().Hearts = 4;
     EXPECT_TRUE(lives.CanBeUsed());
