@@ -45,6 +45,13 @@ static void Send(Call& call, const Player& to, const Gifts::Kind& kind, std::int
     }
 }
 
+// Whoever asks is named by their number, and has one life of it, also when the answer got lost and
+// the game was ended since. What friends give unasked goes to "fb:12".
+static bool WasSentBefore(Call& call, const Json& to, const Gifts::Kind& kind) {
+    return kind.type == Gifts::Lives && !kind.isRequest && to.Whole() != 0 &&
+           !Gifts(*call.book).Meet(*call.player, to.Whole());
+}
+
 static const Command giftsSend("gifts_v2.send", Who::Player, [](Call& call) -> Reply {
     const Gifts::Kind kind{call.data["typeId"].Whole(), call.data["requests"].Bool(),
                            call.data["message"].Text()};
@@ -59,7 +66,7 @@ static const Command giftsSend("gifts_v2.send", Who::Player, [](Call& call) -> R
         if (const Town::Neighbour* neighbour = Town::Get().WithId(number)) {
             town.push_back(neighbour);
         } else if (to && to->id != call.player->id) {
-            if (justSent.Add(id.Text(), kind)) {
+            if (justSent.Add(id.Text(), kind) && !WasSentBefore(call, id, kind)) {
                 Send(call, *to, kind, amount);
             }
             isSent = true;

@@ -1,6 +1,6 @@
 #include "engine/base/Text.h"
 #include "server/Command.h"
-#include "server/teams/Teams.h"
+#include "server/teams/TeamChat.h"
 #include "social/teams/TeamsGameServerConstants.h"
 
 namespace server {
@@ -32,6 +32,7 @@ static const Command teamForm[] = {{"team.create", Who::Player,
                                             throw Refusal(2, "the player sits in a team");
                                         }
                                         teams.Found(*call.player, ReadForm(call, {}));
+                                        TeamChat(*call.book).ForgetKnocks(*call.player);
                                         return engine::Json();
                                     }},
                                    {"team.update", Who::Player, [](Call& call) -> Reply {

@@ -30,6 +30,7 @@ bool Moving::SitDown(Call& call, const Player& who, const Team& team) {
     if (!teams.SitDown(who, team)) {
         return false;
     }
+    TeamChat(*call.book).ForgetKnocks(who);
     const bool isSomebodyLeft = before && before->id != team.id && teams.WithId(before->id);
     if (isSomebodyLeft) {
         TellTeam(call, *before, who, Types::LEFT_GROUP_TYPE);
@@ -41,7 +42,6 @@ bool Moving::LetIn(Call& call, const Player& who, const Team& team) {
     if (!SitDown(call, who, team)) {
         return false;
     }
-    TeamChat(*call.book).DeleteOf(team, who.id, Types::JOINED_WANTS_TYPE);
     TellTeam(call, team, who, Types::JOINED_GROUP_TYPE);
     return true;
 }

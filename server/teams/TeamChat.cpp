@@ -73,16 +73,23 @@ void TeamChat::DeleteOf(const Team& team, std::int64_t sender, const std::string
              {team.id, sender, subject});
 }
 
+void TeamChat::ForgetKnocks(const Player& player) {
+    book.Run("DELETE FROM team_messages WHERE sender = ? AND subject = ?",
+             {player.id, Types::JOINED_WANTS_TYPE});
+}
+
 std::int64_t TeamChat::Mark(const Team& team) {
-    constexpr std::int64_t Helps = 1'000'000'000;
-    const Json messages =
-        book.First("SELECT sum(id) AS number FROM team_messages WHERE team = ? AND time <= ?",
-                   {team.id, Now()});
+    constexpr std::int64_t Each = 1'000'000'000;  // else it is no news when 3 comes for 1 and 2
+    const Json messages = book.First(
+        "SELECT sum(id) AS number, count(*) AS count FROM team_messages"
+        " WHERE team = ? AND time <= ?",
+        {team.id, Now()});
     const Json helps = book.First(
         "SELECT count(*) AS number FROM team_helps WHERE time <= ?2 AND message IN"
         " (SELECT id FROM team_messages WHERE team = ?1 AND time <= ?2)",
         {team.id, Now()});
-    return messages["number"].Whole() + helps["number"].Whole() * Helps;
+    return messages["number"].Whole() +
+           (messages["count"].Whole() + helps["number"].Whole()) * Each;
 }
 
 // --- lives

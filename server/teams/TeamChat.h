@@ -38,6 +38,7 @@ public:
     void Change(const Message& message);
     void Delete(const Message& message);
     void DeleteOf(const Team& team, std::int64_t sender, const std::string& subject);
+    void ForgetKnocks(const Player& player);  // they have a seat: no founder needs to decide
 
     // Another number whenever there is something else to be read.
     std::int64_t Mark(const Team& team);

@@ -88,6 +88,33 @@ TEST_F(CommandsTest, LeaveWhoHasSatDownMeanwhileWhereTheyAre) {
     EXPECT_EQ(TeamOf(guest), forks);
 }
 
+// Two have knocked. One founds a team, the other is let in: instead of the first two messages there
+// is now the third, and that is news.
+TEST_F(CommandsTest, ShowAFounderOnlyThoseWhoStillWait) {
+    const Asker founder = Come();
+    const std::int64_t team = Found(founder, "Teacups", true);
+    const Asker anna = Come();
+    const Asker ben = Come();
+    for (const Asker& who : {anna, ben}) {
+        Join(who, team);
+        Ask(who, "team.chat.send",
+            Json::Object(
+                {{"subject", social::ChatMessageTypes::JOINED_WANTS_TYPE}, {"teamId", team}}));
+    }
+    const auto chat = [&] {
+        return Ask(founder, "team.chat.messages", Json::Object({{"x", 0}}))["data"];
+    };
+    const Json before = chat();
+    EXPECT_EQ(before["messages"].GetItems().size(), 2);
+    Found(anna, "Forks", false);
+    EXPECT_EQ(chat()["messages"].GetItems().size(), 1);
+    LetIn(founder, ben);
+    EXPECT_TRUE(Ask(founder, "team.chat.have-a-new-message",
+                    Json::Object(
+                        {{"teamId", team}, {"lastMessageTime", before["lastMessageTime"]}}))["data"]
+                    .Bool());
+}
+
 TEST_F(CommandsTest, LetNobodyTakeAwayWhatOthersHaveWritten) {
     const Asker founder = Come();
     const Asker anna = Come();
@@ -126,6 +153,38 @@ TEST_F(CommandsTest, LetPlayersGiveEachOtherOneLifeAtATimeAndNothingElse) {
     EXPECT_EQ(Ask(anna, "gifts_v2.send", letter)["code"].Whole(), 0);
     letter.Set("requests", true);  // nobody could ever meet it
     EXPECT_NE(Ask(anna, "gifts_v2.send", letter)["code"].Whole(), 0);
+}
+
+// The answer got lost, the game was ended, and its next session tries again.
+TEST_F(CommandsTest, MeetEachPleaOnce) {
+    const Asker anna = Come();
+    const Asker ben = Come();
+    const auto send = [](const Asker& from, const Asker& to, bool isPlea) {
+        Ask(from, "gifts_v2.send",
+            Json::Object({{"typeId", std::int64_t{Gifts::Lives}},
+                          {"amount", 1},
+                          {"requests", isPlea},
+                          {"to", Json::List({std::to_string(to.id)})}}));
+    };
+    const auto lives = [&] {
+        engine::Database book(Settings::Get().accounts);
+        return book.Ask("SELECT id FROM player_gifts WHERE player = ? AND request = 0", {anna.id})
+            .size();
+    };
+    send(anna, ben, true);
+    send(ben, anna, false);
+    phones = 1;
+    const Asker again = Come();
+    ASSERT_EQ(again.id, ben.id);
+    send(again, anna, false);
+    EXPECT_EQ(lives(), 1);
+    Ask(again, "gifts_v2.accept",
+        Json::Object({{"typeId", std::int64_t{Gifts::Lives}},
+                      {"requests", true},
+                      {"from", Json::List({std::to_string(anna.id)})}}));
+    send(anna, again, true);
+    send(again, anna, false);
+    EXPECT_EQ(lives(), 2);
 }
 
 // A changed game can say anything.

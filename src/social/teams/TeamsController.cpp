@@ -245,8 +245,18 @@ void TeamsController::OnGetTeamMembers(const TeamItem& team, const TeamMembersRe
     if (IsOk(response) && currentTeam && currentTeam->id == team.id) {
         currentTeam->memberItems = members;
         currentTeam->membersCount = static_cast<int>(members.size());
+        SeeWhoLeads();
     }
     OnTeamMembersReady(team, members);
+}
+
+// When the founder goes, somebody else decides who may sit down: maybe the player.
+void TeamsController::SeeWhoLeads() {
+    const auto leader = std::ranges::find_if(currentTeam->memberItems, &TeamMemberItem::IsLeader);
+    if (leader != currentTeam->memberItems.end() && leader->id != currentTeam->createrId) {
+        currentTeam->createrId = leader->id;
+        OnChatMessagesReady(Messages(chatMessages));
+    }
 }
 
 // --- founding and changing

@@ -191,6 +191,7 @@ private:
     void OnTeamMemberAdded(int messageId, const AddMemberResponse& response);
     void OnTeamMemberKicked(const TeamMemberItem& member, const net::BaseServerResponse& response);
     void OnGetTeamMembers(const TeamItem& team, const TeamMembersResponse& response);
+    void SeeWhoLeads();
 
     void CheckForNewMessages();
     void OnGetChatMessages(const ChatMessagesResponse& response);

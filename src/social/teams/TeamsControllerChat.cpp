@@ -62,14 +62,17 @@ void TeamsController::GetChatMessages() {
     Server->GetChatMessages(IfAlive(this, &TeamsController::OnGetChatMessages));
 }
 
-// Somebody has come or gone since the last look.
-static bool HaveMembersChanged(const TeamsController::Messages& before,
+// Somebody has come or gone since the last look. In an empty chat nothing was to be seen, so
+// whoever is alone looks again.
+static bool HaveMembersChanged(const MyTeamItem& team, const TeamsController::Messages& before,
                                const TeamsController::Messages& now) {
-    return !before.empty() && std::ranges::any_of(now, [&before](const ChatMessageItem& message) {
-        const bool isMove = message.subject == Types::JOINED_GROUP_TYPE ||
-                            message.subject == Types::LEFT_GROUP_TYPE;
-        return isMove && !engine::FindIn(before, message.id, &ChatMessageItem::id);
-    });
+    const bool isKnown = !before.empty() || team.memberItems.size() == 1;
+    return isKnown && std::ranges::any_of(now, [&before](const ChatMessageItem& message) {
+               const bool isMove = message.subject == Types::JOINED_GROUP_TYPE ||
+                                   message.subject == Types::LEFT_GROUP_TYPE ||
+                                   message.subject == Types::KICKED_GROUP_TYPE;
+               return isMove && !engine::FindIn(before, message.id, &ChatMessageItem::id);
+           });
 }
 
 void TeamsController::OnGetChatMessages(const ChatMessagesResponse& response) {
@@ -83,7 +86,7 @@ void TeamsController::OnGetChatMessages(const ChatMessagesResponse& response) {
     std::ranges::stable_sort(messages, {}, &ChatMessageItem::time);
     const Messages before = std::exchange(chatMessages, messages);
     lastChatMessageTime = response.data.lastMessageTime;
-    if (HaveMembersChanged(before, messages)) {
+    if (HaveMembersChanged(*currentTeam, before, messages)) {
         GetTeamMembers(*currentTeam);
     }
     OnChatMessagesReady(messages);

@@ -2,6 +2,7 @@
 
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOTeamTournament.h"
+#include "events/tournaments/TournamentEventItem.h"
 #include "events/tournaments/TournamentGameServer.h"
 #include "social/teams/TeamsController.h"
 
@@ -59,10 +60,19 @@ void TeamsChestPart::GetLeaderBoard(BoardCallback callback) {
         [self = engine::Ref(this), callback](const TournamentLeaderBoardData* board) {
             if (self && board) {
                 self->target = board->pointTarget;
+                self->AskForGift();
             }
             callback(board);
         },
         TeamLeaderboardTypes::players);
+}
+
+void TeamsChestPart::AskForGift() {
+    auto* event = dynamic_cast<TournamentEventItem*>(EventItem.Get());
+    if (event && Status == TournamentStatus::active && CommunalScore >= target) {
+        TournamentGameServer::Instance().SetDirtyTournaments();
+        event->UpdateTournaments();
+    }
 }
 
 }  // namespace events

@@ -43,6 +43,9 @@ class TeamsChestPart : public TeamsTournamentRewardPart {
 
 protected:
     std::string ResultPopup() const override { return "PotFullPopup"; }
+
+private:
+    void AskForGift();  // somebody else may have thrown in the last carrot
 };
 
 }  // namespace events

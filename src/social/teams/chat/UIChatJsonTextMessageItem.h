@@ -18,7 +18,7 @@ protected:
     bool UpdateMessage() override {
         const auto about = Message().Read<ChatUserData>();
         const std::string text = core::Language::Get(LanguageKeyTemplatePlayerName, sheet);
-        ShowSender(engine::Format(text, NameOrSomebody(about.n)), about.aid, about.fb);
+        ShowBesideFace(engine::Format(text, NameOrSomebody(about.n)), about.aid, about.fb);
         return true;
     }
 };

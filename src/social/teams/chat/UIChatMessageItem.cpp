@@ -28,7 +28,12 @@ void UIChatMessageItem::Show(const ChatMessageItem& shown) {
 void UIChatMessageItem::ShowSender(const std::string& name, int avatar,
                                    const std::string& friendId) {
     const bool isPlayer = std::to_string(message.userId) == TeamsController::Instance().ServerId();
-    ui::SetTextIfThere(playerNameText, isPlayer ? NameOrYou(name) : NameOrSomebody(name));
+    ShowBesideFace(isPlayer ? NameOrYou(name) : NameOrSomebody(name), avatar, friendId);
+}
+
+void UIChatMessageItem::ShowBesideFace(const std::string& text, int avatar,
+                                       const std::string& friendId) {
+    ui::SetTextIfThere(playerNameText, text);
     if (avatarIcon) {
         ShowFace(*avatarIcon, avatar, friendId);
     }

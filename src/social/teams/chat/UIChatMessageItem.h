@@ -28,6 +28,8 @@ protected:
     // False: there is nothing to see of it.
     virtual bool UpdateMessage() = 0;
     void ShowSender(const std::string& name, int avatar, const std::string& friendId);
+    // Of any length: a whole sentence, say.
+    void ShowBesideFace(const std::string& text, int avatar, const std::string& friendId);
 
 private:
     ChatMessageItem message;

@@ -15,6 +15,12 @@ void UIMyTeamViewTab::WhenCreated() {
     TeamsController& teams = TeamsController::Instance();
     teams.OnTeamMembersReady.Add(this, [this](const TeamItem&, const auto&) { UpdateUI(); });
     teams.OnUpdateTeam.Add(this, &UIMyTeamViewTab::UpdateUI);
+    // Nobody reads the chat here, which tells who has come and gone.
+    teams.OnCheckNewChatMessages.Add(this, [this, &teams](bool areThereNew) {
+        if (areThereNew && Object().IsOn()) {
+            teams.RefreshMyTeam();
+        }
+    });
 }
 
 void UIMyTeamViewTab::UpdateUI() {
