@@ -14,7 +14,7 @@
 #include "engine/scene/World.h"
 #include "flow/Scenes.h"
 #include "game/GameController.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "settings/GeneralSettings.h"
 #include "statistics/crashes/CrashReporter.h"

@@ -11,7 +11,7 @@
 #include "engine/base/Terminal.h"
 #include "engine/scene/World.h"
 #include "engine/script/Script.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "tools/boards/BoardScript.h"
 #include "tools/story/StepList.h"
 

@@ -3,7 +3,7 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/Handlers.h"
 #include "events/EventItem.h"
-#include "match3/levels/Match3AnalyiticsController.h"
+#include "match3/levels/statistics/Match3AnalyiticsController.h"
 
 namespace events {
 

@@ -25,7 +25,7 @@
 #include "mainscreen/UIGameWindow.h"
 #include "mainscreen/UILanguageWindow.h"
 #include "mainscreen/account/KorvaneIdOverlayManager.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "net/platform/AppUtils.h"
 #include "sdk/account/KorvaneId.h"
 #include "sdk/account/KorvaneIdInitializer.h"

@@ -18,7 +18,7 @@
 #include "engine/motion/Particles.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "tools/Workshop.h"
 #include "tools/events/EventCheck.h"
 #include "tools/shop/SaleCheck.h"

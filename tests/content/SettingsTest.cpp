@@ -8,7 +8,7 @@
 #include "game/settings/BoostersSettings.h"
 #include "game/settings/GameUpdatesRewardController.h"
 #include "game/settings/LevelBoostersSettingsPack.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "settings/CurrencySettings.h"
 #include "settings/GameSettings.h"
 

@@ -7,7 +7,7 @@
 #include "events/SpecialEventItem.h"
 #include "events/pets/Match3LogicConsumableHelperPart.h"
 #include "events/pets/Match3LogicHelperPart.h"
-#include "match3/levels/BlacklistModule.h"
+#include "match3/levels/mechanics/BlacklistModule.h"
 #include "match3/powerups/Bomb.h"
 #include "match3/powerups/SwapRocket.h"
 #include "tests/MatchBoard.h"

@@ -5,7 +5,7 @@
 #include "game/Purse.h"
 #include "game/save/ProgressData.h"
 #include "match3/levels/LevelFlow.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "settings/GameSettings.h"
 #include "settings/levels/LevelLists.h"
 #include "tests/LoggedText.h"

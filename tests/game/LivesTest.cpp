@@ -3,7 +3,7 @@
 #include "game/LevelLines.h"
 #include "game/Lives.h"
 #include "game/save/ProgressData.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "tests/game/PlayedGame.h"
 
 namespace game {

@@ -7,7 +7,7 @@
 #include "game/save/SavePart.h"
 #include "game/save/TrackerData.h"
 #include "mainscreen/UIRateUsPopup.h"
-#include "match3/levels/Match3AnalyiticsController.h"
+#include "match3/levels/statistics/Match3AnalyiticsController.h"
 #include "sdk/account/KorvaneIdTracker.h"
 #include "shop/purchases/IapController.h"
 #include "tests/flow/WholeGame.h"

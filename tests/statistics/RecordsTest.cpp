@@ -11,7 +11,7 @@
 #include "game/save/FUEData.h"
 #include "game/save/SavePart.h"
 #include "game/save/TrackerData.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "net/platform/AppUtils.h"
 #include "shop/purchases/IapController.h"
 #include "tests/flow/WholeGame.h"

@@ -7,8 +7,8 @@
 #include "engine/base/Format.h"
 #include "engine/data/Outline.h"
 #include "engine/scene/World.h"
-#include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelText.h"
+#include "match3/levels/files/BoardLetters.h"
+#include "match3/levels/files/LevelText.h"
 #include "tools/autoplayer/LevelTrial.h"
 
 // Every goal on one board with every piece and layer that the game knows: whoever designs a level

@@ -4,7 +4,7 @@
 
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "levelscreen/tasks/StandardTaskLogic.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 
 namespace events {
 

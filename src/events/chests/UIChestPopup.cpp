@@ -8,7 +8,7 @@
 #include "engine/base/IfAlive.h"
 #include "engine/motion/Tween.h"
 #include "events/EventReport.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace events {

@@ -4,7 +4,7 @@
 
 #include "engine/base/FindIn.h"
 #include "events/CompositeEventItem.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 
 namespace events {
 

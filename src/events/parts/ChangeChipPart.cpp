@@ -7,7 +7,7 @@
 #include "events/parts/CoreTaskLogicEventPart.h"
 #include "match3/board/ChipType.h"
 #include "match3/board/FieldAssistant.h"
-#include "match3/levels/LevelTasks.h"
+#include "match3/levels/files/LevelTasks.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {

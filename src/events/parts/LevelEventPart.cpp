@@ -7,7 +7,7 @@
 #include "events/parts/RewardPart.h"
 #include "game/LevelLines.h"
 #include "levelscreen/windows/UIMatch3TaskWindow.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "settings/GameSettings.h"
 
 namespace events {

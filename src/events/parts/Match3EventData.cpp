@@ -6,7 +6,7 @@
 #include "game/LevelLines.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 
 namespace events {
 

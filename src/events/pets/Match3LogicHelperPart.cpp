@@ -7,8 +7,8 @@
 #include "events/pets/TaskPanelHelperPart.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/goals/CollectLevelLogic.h"
-#include "match3/levels/LevelTasks.h"
-#include "match3/levels/Match3AnalyiticsController.h"
+#include "match3/levels/files/LevelTasks.h"
+#include "match3/levels/statistics/Match3AnalyiticsController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/CollectEventChip.h"
 

@@ -5,7 +5,7 @@
 #include "events/CompositeEventItem.h"
 #include "events/EventController.h"
 #include "events/pets/HelperFUEPart.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "ui/toolkit/IfThere.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"

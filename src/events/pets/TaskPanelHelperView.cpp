@@ -5,7 +5,7 @@
 
 #include "core/util/Settings.h"
 #include "engine/base/Format.h"
-#include "match3/levels/TaskDataBase.h"
+#include "match3/goals/TaskDataBase.h"
 
 namespace events {
 

@@ -8,7 +8,7 @@
 #include "events/streak/StreakEventItem.h"
 #include "events/windows/UICollectPointPopup.h"
 #include "levelscreen/tasks/StandardTaskLogic.h"
-#include "match3/levels/Match3AnalyiticsController.h"
+#include "match3/levels/statistics/Match3AnalyiticsController.h"
 #include "ui/windows/UIMainController.h"
 
 namespace events {

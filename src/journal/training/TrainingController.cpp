@@ -8,7 +8,7 @@
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "levelscreen/tasks/StandardTaskLogic.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "settings/levels/AdditionalMatch3Data.h"
 #include "story/quests/QuestSystem.h"
 

@@ -16,7 +16,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/covers/Water.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "settings/GameSettings.h"
 #include "ui/windows/UIComingSoonPopup.h"

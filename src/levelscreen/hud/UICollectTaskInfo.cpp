@@ -9,7 +9,7 @@
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/goals/GoalWay.h"
-#include "match3/levels/TaskDataBase.h"
+#include "match3/goals/TaskDataBase.h"
 #include "match3/moves/SessionAssistant.h"
 #include "ui/toolkit/IfThere.h"
 

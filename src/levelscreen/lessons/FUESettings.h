@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "levelscreen/lessons/FUEAction.h"
-#include "match3/levels/LevelCondition.h"
+#include "match3/levels/conditions/LevelCondition.h"
 
 namespace levelscreen {
 

@@ -2,7 +2,7 @@
 #include "engine/canvas/Label.h"
 #include "engine/scene/Template.h"
 #include "levelscreen/view/FieldCamera.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "ui/windows/UIBaseWindow.h"
 
 namespace levelscreen {

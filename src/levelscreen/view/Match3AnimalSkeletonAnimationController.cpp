@@ -6,7 +6,7 @@
 #include "engine/motion/Animator.h"
 #include "engine/scene/SceneObject.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 
 namespace levelscreen {
 

@@ -4,7 +4,7 @@
 
 #include "engine/scene/Template.h"
 #include "match3/goals/CollectingTask.h"
-#include "match3/levels/LevelTasks.h"
+#include "match3/levels/files/LevelTasks.h"
 
 namespace levelscreen {
 

@@ -15,7 +15,7 @@
 #include "game/settings/BoostersSettings.h"
 #include "levelscreen/windows/GoalRow.h"
 #include "match3/levels/LevelFlow.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "settings/GameSettings.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIComingSoonPopup.h"

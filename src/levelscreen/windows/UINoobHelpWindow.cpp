@@ -11,7 +11,7 @@
 #include "levelscreen/windows/UITryLevelAgainWindow.h"
 #include "match3/events/Handlers.h"
 #include "match3/levels/BoosterUse.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "ui/windows/UIMainController.h"
 
 namespace levelscreen {

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/scene/Routine.h"
-#include "match3/levels/LevelTasks.h"
+#include "match3/levels/files/LevelTasks.h"
 #include "ui/windows/UIBaseWindow.h"
 
 namespace levelscreen {

@@ -14,7 +14,7 @@
 #include "match3/events/Handlers.h"
 #include "match3/levels/Leaves.h"
 #include "match3/levels/LevelFlow.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "shop/offers/SpecialOffersController.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/graph/Node.h"
-#include "match3/levels/LevelCondition.h"
+#include "match3/levels/conditions/LevelCondition.h"
 
 namespace mainscreen {
 

@@ -4,7 +4,7 @@
 #include "game/save/ProgressData.h"
 #include "journal/UIQuestJournalWindow.h"
 #include "mainscreen/tooltips/TooltipData.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/WindowName.h"
 

@@ -13,7 +13,7 @@
 #include "match3/board/FreeCells.h"
 #include "match3/board/Pieces.h"
 #include "match3/board/Side.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 
 namespace match3 {
 

@@ -4,10 +4,10 @@
 #include "engine/base/Vector.h"
 #include "game/GameController.h"
 #include "game/save/ProgressData.h"
-#include "match3/levels/CountWeightChipset.h"
-#include "match3/levels/LevelLosses.h"
-#include "match3/levels/WeightChipset.h"
-#include "match3/levels/WeightCustomChipset.h"
+#include "match3/levels/chipsets/CountWeightChipset.h"
+#include "match3/levels/chipsets/WeightChipset.h"
+#include "match3/levels/chipsets/WeightCustomChipset.h"
+#include "match3/levels/choice/LevelLosses.h"
 
 namespace match3 {
 

@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "match3/levels/IChipset.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/chipsets/IChipset.h"
+#include "match3/levels/files/LevelData.h"
 
 namespace match3 {
 

@@ -6,7 +6,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/covers/Obstacle.h"
-#include "match3/levels/ChipSet.h"
+#include "match3/levels/chipsets/ChipSet.h"
 #include "match3/pieces/Chip.h"
 #include "match3/pieces/KnownPiece.h"
 

@@ -3,7 +3,7 @@
 #include <cstdlib>
 
 #include "core/util/Settings.h"
-#include "match3/levels/TaskDataBase.h"
+#include "match3/goals/TaskDataBase.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {

@@ -2,7 +2,7 @@
 
 #include "engine/scene/World.h"
 #include "match3/board/ChipPatterns.h"
-#include "match3/levels/ChipSet.h"
+#include "match3/levels/chipsets/ChipSet.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {

@@ -8,7 +8,7 @@
 #include "match3/covers/KnownBlock.h"
 #include "match3/covers/LayOn.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {

@@ -11,7 +11,7 @@
 #include "match3/covers/KnownBlock.h"
 #include "match3/covers/LayOn.h"
 #include "match3/goals/FruitTank.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/pieces/Chip.h"
 #include "match3/pieces/SpriteResources.h"

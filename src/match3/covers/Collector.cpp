@@ -3,7 +3,7 @@
 #include "match3/board/Constants.h"
 #include "match3/board/CreationStep.h"
 #include "match3/covers/LayOn.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 
 namespace match3 {
 

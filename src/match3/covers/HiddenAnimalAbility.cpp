@@ -9,7 +9,7 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/covers/HiddenAnimalPathFinder.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/HiddenAnimalBlockChip.h"

@@ -7,7 +7,7 @@
 #include "match3/board/CreationStep.h"
 #include "match3/board/Show.h"
 #include "match3/covers/LayOn.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 

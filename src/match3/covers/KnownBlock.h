@@ -2,7 +2,7 @@
 
 #include "engine/base/Registry.h"
 #include "match3/board/ChipType.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 
 namespace match3 {
 

@@ -7,7 +7,7 @@
 #include "match3/board/Slot.h"
 #include "match3/covers/KnownBlock.h"
 #include "match3/covers/LayOn.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 
 namespace match3 {
 

@@ -8,7 +8,7 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {

@@ -8,7 +8,7 @@
 #include "match3/board/Show.h"
 #include "match3/covers/Area.h"
 #include "match3/covers/LayOn.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 
 namespace match3 {
 

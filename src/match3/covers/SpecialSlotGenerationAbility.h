@@ -1,8 +1,8 @@
 #pragma once
 
 #include "match3/board/Ability.h"
-#include "match3/levels/LevelData.h"
-#include "match3/levels/WeightChipset.h"
+#include "match3/levels/chipsets/WeightChipset.h"
+#include "match3/levels/files/LevelData.h"
 
 namespace match3 {
 

@@ -7,7 +7,7 @@
 #include "match3/covers/IceChestnutAbility.h"
 #include "match3/covers/LayOn.h"
 #include "match3/covers/LockAbility.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {

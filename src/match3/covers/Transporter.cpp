@@ -12,7 +12,7 @@
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
 #include "match3/covers/LayOn.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/pieces/DummyChip.h"
 
 namespace match3 {

@@ -10,7 +10,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 
 namespace match3 {
 

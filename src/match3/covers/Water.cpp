@@ -4,7 +4,7 @@
 #include "match3/board/CreationStep.h"
 #include "match3/covers/Area.h"
 #include "match3/covers/LayOn.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 
 namespace match3 {
 

@@ -5,7 +5,7 @@
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/ChipSet.h"
+#include "match3/levels/chipsets/ChipSet.h"
 #include "match3/moves/Flight.h"
 #include "match3/moves/SessionAssistant.h"
 

@@ -4,7 +4,7 @@
 
 #include "engine/base/Event.h"
 #include "engine/scene/Routine.h"
-#include "match3/levels/CollectItemData.h"
+#include "match3/goals/CollectItemData.h"
 
 namespace match3 {
 

@@ -1,7 +1,7 @@
 #include "game/Boosters.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/levels/LizardMiniLogic.h"
+#include "match3/levels/mechanics/LizardMiniLogic.h"
 #include "match3/moves/SessionAssistant.h"
 
 // What lets a player go on.

@@ -3,7 +3,7 @@
 #include "match3/board/Show.h"
 #include "match3/board/Utils.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/levels/Match3AnalyiticsController.h"
+#include "match3/levels/statistics/Match3AnalyiticsController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "ui/windows/UIMainController.h"
 

@@ -6,11 +6,11 @@
 #include "engine/scene/Routine.h"
 #include "match3/board/BusyCounter.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/CollectItemData.h"
+#include "match3/goals/CollectItemData.h"
 #include "match3/levels/EnergyBottle.h"
 #include "match3/levels/Goods.h"
-#include "match3/levels/LevelData.h"
-#include "match3/levels/MiniLogics.h"
+#include "match3/levels/files/LevelData.h"
+#include "match3/levels/mechanics/MiniLogics.h"
 #include "settings/levels/LevelLists.h"
 
 namespace match3 {

@@ -10,9 +10,9 @@
 #include "match3/board/Slot.h"
 #include "match3/events/Handlers.h"
 #include "match3/goals/CollectLevelLogic.h"
-#include "match3/levels/Analyzer.h"
 #include "match3/levels/LevelPanel.h"
-#include "match3/levels/Match3AnalyiticsController.h"
+#include "match3/levels/chipsets/Analyzer.h"
+#include "match3/levels/statistics/Match3AnalyiticsController.h"
 #include "match3/pieces/Chip.h"
 
 namespace match3 {

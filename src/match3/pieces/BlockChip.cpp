@@ -4,7 +4,7 @@
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Slot.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 
 namespace match3 {
 

@@ -1,8 +1,8 @@
 #include "match3/pieces/ChargedChip.h"
 
 #include "match3/board/Slot.h"
-#include "match3/levels/BlacklistModule.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/levels/mechanics/BlacklistModule.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/SessionAssistant.h"
 

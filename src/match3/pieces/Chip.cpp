@@ -10,7 +10,7 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/board/SlotForChip.h"
-#include "match3/levels/ChipSet.h"
+#include "match3/levels/chipsets/ChipSet.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace match3 {

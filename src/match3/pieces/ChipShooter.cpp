@@ -12,8 +12,8 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
-#include "match3/levels/BlacklistModule.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
+#include "match3/levels/mechanics/BlacklistModule.h"
 #include "match3/pieces/ChipCreator.h"
 #include "match3/pieces/KnownPiece.h"
 

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/draw/PictureName.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 #include "match3/pieces/ChargedChip.h"
 
 namespace match3 {

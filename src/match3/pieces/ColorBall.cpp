@@ -1,6 +1,6 @@
 #include "match3/pieces/ColorBall.h"
 
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/pieces/KnownPiece.h"
 
 namespace match3 {

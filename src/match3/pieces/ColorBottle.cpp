@@ -14,7 +14,7 @@
 #include "match3/events/Handlers.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/goals/TargetHiddenTask.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/LiquidBottle.h"
 #include "match3/pieces/SpriteResources.h"

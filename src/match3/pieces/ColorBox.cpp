@@ -6,7 +6,7 @@
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
 #include "match3/board/CreationStep.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/pieces/ChipCreator.h"
 #include "match3/pieces/KnownPiece.h"
 

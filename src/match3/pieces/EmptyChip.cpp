@@ -1,5 +1,5 @@
-#include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/BoardLetters.h"
+#include "match3/levels/files/LevelData.h"
 #include "match3/pieces/KnownPiece.h"
 
 namespace match3 {

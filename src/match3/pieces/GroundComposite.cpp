@@ -12,7 +12,7 @@
 #include "match3/board/Slot.h"
 #include "match3/covers/Area.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/BlockContainer.h"
 #include "match3/pieces/CoinContent.h"

@@ -8,7 +8,7 @@
 #include "match3/board/Slot.h"
 #include "match3/covers/HiddenAnimalAbility.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/pieces/KnownPiece.h"
 
 namespace match3 {

@@ -3,8 +3,8 @@
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
 #include "match3/covers/IceAbility.h"
-#include "match3/levels/BoardLetters.h"
-#include "match3/levels/PieceSpawner.h"
+#include "match3/levels/files/BoardLetters.h"
+#include "match3/levels/mechanics/PieceSpawner.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/KnownPiece.h"
 

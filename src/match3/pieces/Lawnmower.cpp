@@ -16,7 +16,7 @@
 #include "match3/events/Handlers.h"
 #include "match3/goals/FruitTank.h"
 #include "match3/goals/GoalWay.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/moves/AfterMove.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/KnownPiece.h"

@@ -1,7 +1,7 @@
 #include "match3/pieces/MushroomChip.h"
 
-#include "match3/levels/BoardLetters.h"
-#include "match3/levels/PieceSpawner.h"
+#include "match3/levels/files/BoardLetters.h"
+#include "match3/levels/mechanics/PieceSpawner.h"
 #include "match3/pieces/KnownPiece.h"
 
 namespace match3 {

@@ -5,7 +5,7 @@
 #include "match3/board/BoardArt.h"
 #include "match3/board/Constants.h"
 #include "match3/board/Show.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/KnownPiece.h"
 

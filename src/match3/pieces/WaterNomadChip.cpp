@@ -10,7 +10,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/ChipCreator.h"
 #include "match3/pieces/KnownPiece.h"

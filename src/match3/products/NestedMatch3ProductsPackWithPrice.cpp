@@ -1,7 +1,7 @@
 #include "match3/products/NestedMatch3ProductsPackWithPrice.h"
 
 #include "analytics/AnalyticsConstants.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 
 namespace match3 {
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 #include "match3/powerups/MixExplosion.h"

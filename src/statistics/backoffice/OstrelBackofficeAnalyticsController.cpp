@@ -17,7 +17,7 @@
 #include "game/Lives.h"
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
-#include "match3/levels/Match3AnalyiticsController.h"
+#include "match3/levels/statistics/Match3AnalyiticsController.h"
 #include "settings/AnalyticsSettings.h"
 #include "settings/GeneralSettings.h"
 

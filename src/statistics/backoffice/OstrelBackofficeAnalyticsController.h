@@ -5,7 +5,7 @@
 #include <string>
 
 #include "events/tournaments/TournamentPart.h"
-#include "match3/levels/Match3Internal.h"
+#include "match3/levels/statistics/Match3Internal.h"
 #include "statistics/backoffice/BackofficeAnalytics.h"
 #include "statistics/packs/PublisherHandler.h"
 

@@ -13,8 +13,8 @@
 #include "events/tournaments/TournamentEventItem.h"
 #include "game/LevelLines.h"
 #include "match3/goals/CollectingTask.h"
-#include "match3/levels/LevelLoadController.h"
-#include "match3/levels/TaskDataBase.h"
+#include "match3/goals/TaskDataBase.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "settings/GeneralSettings.h"
 #include "statistics/backoffice/OstrelBackofficeAnalyticsController.h"
 

@@ -8,7 +8,7 @@
 #include "engine/data/FieldText.h"
 #include "game/products/DTOProduct.h"
 #include "match3/goals/CollectingTask.h"
-#include "match3/levels/Match3AnalyiticsController.h"
+#include "match3/levels/statistics/Match3AnalyiticsController.h"
 #include "sdk/core/CoreSDK.h"
 #include "statistics/maker/GoalProgress.h"
 #include "statistics/maker/KorvaneBackOfficeController.h"

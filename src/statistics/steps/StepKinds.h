@@ -2,8 +2,8 @@
 
 #include "core/types/ComparerType.h"
 #include "game/Place.h"
-#include "match3/levels/LevelCondition.h"
-#include "match3/levels/Match3AnalyiticsController.h"
+#include "match3/levels/conditions/LevelCondition.h"
+#include "match3/levels/statistics/Match3AnalyiticsController.h"
 #include "statistics/steps/PlayerStep.h"
 
 // Kinds of steps that several listeners know. `Step` is what all steps of a listener are:

@@ -13,7 +13,7 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "tools/autoplayer/LevelWalk.h"
 

@@ -4,7 +4,7 @@
 #include "engine/draw/Display.h"
 #include "levelscreen/view/FieldCamera.h"
 #include "levelscreen/windows/GoalRow.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 
 namespace tools {
 

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "engine/base/Format.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "tools/autoplayer/LevelNames.h"
 
 namespace tools {

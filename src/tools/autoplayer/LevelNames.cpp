@@ -1,7 +1,7 @@
 #include "tools/autoplayer/LevelNames.h"
 
 #include "engine/base/Text.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 
 namespace tools {
 

@@ -6,9 +6,9 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "match3/board/FieldAssistant.h"
-#include "match3/levels/BoardLetters.h"
-#include "match3/levels/LevelLoadController.h"
-#include "match3/levels/LevelLosses.h"
+#include "match3/levels/choice/LevelLoadController.h"
+#include "match3/levels/choice/LevelLosses.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "match3/moves/SessionAssistant.h"
 #include "tools/autoplayer/LevelWalk.h"
 

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/scene/World.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 #include "tools/autoplayer/Bot.h"
 
 namespace tools {

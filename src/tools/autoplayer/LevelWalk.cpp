@@ -6,7 +6,7 @@
 #include "game/save/ProgressData.h"
 #include "levelscreen/hud/HUDController.h"
 #include "levelscreen/view/FieldCamera.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "settings/levels/AdditionalMatch3Data.h"
 
 namespace tools {

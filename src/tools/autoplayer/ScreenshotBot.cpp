@@ -6,7 +6,7 @@
 #include "game/GameController.h"
 #include "levelscreen/hud/HUDController.h"
 #include "levelscreen/view/FieldCamera.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "match3/moves/SessionAssistant.h"
 #include "tools/autoplayer/LevelWalk.h"
 

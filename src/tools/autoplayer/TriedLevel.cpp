@@ -7,9 +7,9 @@
 #include "engine/base/Files.h"
 #include "engine/base/Format.h"
 #include "engine/data/Outline.h"
-#include "match3/levels/LevelLoadController.h"
-#include "match3/levels/LevelLosses.h"
-#include "match3/levels/LevelText.h"
+#include "match3/levels/choice/LevelLoadController.h"
+#include "match3/levels/choice/LevelLosses.h"
+#include "match3/levels/files/LevelText.h"
 #include "tools/autoplayer/LevelNames.h"
 
 namespace tools {

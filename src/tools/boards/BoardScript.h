@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/data/Outline.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 #include "tools/boards/BrokenPieces.h"
 
 namespace tools {

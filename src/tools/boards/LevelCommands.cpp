@@ -4,10 +4,10 @@
 #include "game/save/ProgressData.h"
 #include "game/save/SavePart.h"
 #include "levelscreen/tasks/SeamlessAnimalStandardTaskLogic.h"
-#include "match3/levels/ChipSet.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
-#include "match3/levels/LevelText.h"
+#include "match3/levels/chipsets/ChipSet.h"
+#include "match3/levels/choice/LevelLoadController.h"
+#include "match3/levels/files/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace tools {

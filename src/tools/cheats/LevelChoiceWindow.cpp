@@ -4,7 +4,7 @@
 #include <stdexcept>
 
 #include "engine/base/Text.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 
 namespace tools {
 

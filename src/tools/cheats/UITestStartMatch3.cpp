@@ -1,7 +1,7 @@
 #include "flow/SceneLoader.h"
 #include "game/Place.h"
 #include "game/Trial.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "tools/cheats/LevelChoiceWindow.h"
 #include "tools/editor/popup/CreatorMatch3Runner.h"
 #include "ui/windows/UIMainController.h"

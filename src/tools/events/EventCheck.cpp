@@ -15,7 +15,7 @@
 #include "events/kinds/BaseVelmPartyEventItem.h"
 #include "events/parts/EndlessRewardPart.h"
 #include "events/parts/LevelEventPart.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 
 namespace tools {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "match3/levels/LevelMiniLogic.h"
+#include "match3/levels/mechanics/LevelMiniLogic.h"
 
 namespace match3 {
 class Slot;

@@ -3,7 +3,7 @@
 #include "core/util/MonoSingleton.h"
 #include "engine/base/Event.h"
 #include "engine/scene/Template.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 
 namespace tools {
 

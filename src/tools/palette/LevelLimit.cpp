@@ -4,7 +4,7 @@
 
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "tools/editor/files/LevelFiles.h"
 #include "tools/editor/files/LevelsList.h"
 

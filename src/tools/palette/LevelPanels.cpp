@@ -4,8 +4,8 @@
 #include "engine/base/Text.h"
 #include "engine/data/SameValue.h"
 #include "game/Place.h"
-#include "match3/levels/LevelTasks.h"
-#include "match3/levels/LevelText.h"
+#include "match3/levels/files/LevelTasks.h"
+#include "match3/levels/files/LevelText.h"
 #include "tools/palette/UITaskPanel.h"
 
 namespace tools {

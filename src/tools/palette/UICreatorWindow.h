@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Label.h"
 #include "engine/canvas/TextField.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 #include "ui/windows/UIBaseWindow.h"
 
 namespace tools {

@@ -2,7 +2,7 @@
 
 #include "engine/canvas/TextField.h"
 #include "engine/scene/SceneObject.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 
 namespace tools {
 

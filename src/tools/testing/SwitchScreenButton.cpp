@@ -1,6 +1,6 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/goals/CollectLevelLogic.h"
-#include "match3/levels/SeamlessMatch3MiniLogic.h"
+#include "match3/levels/mechanics/SeamlessMatch3MiniLogic.h"
 #include "tools/testing/BaseTestObject.h"
 
 namespace tools {

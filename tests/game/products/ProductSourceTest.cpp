@@ -9,7 +9,7 @@
 #include "game/save/CustomData.h"
 #include "game/save/SavePart.h"
 #include "match3/board/FieldAssistant.h"
-#include "match3/levels/LevelText.h"
+#include "match3/levels/files/LevelText.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/Chip.h"
 #include "tests/game/PlayedGame.h"

@@ -4,7 +4,7 @@
 #include "game/products/NestedWeightedProductsPack.h"
 #include "game/products/ProductsPack.h"
 #include "game/products/ProductsPackStorage.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "tests/game/PlayedGame.h"
 
 namespace game {

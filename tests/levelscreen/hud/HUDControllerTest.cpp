@@ -4,7 +4,7 @@
 #include "core/util/InvokeHelper.h"
 #include "levelscreen/hud/UIBoosterElement.h"
 #include "match3/events/Handlers.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 
 namespace levelscreen {
 

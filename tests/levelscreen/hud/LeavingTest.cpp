@@ -1,8 +1,8 @@
 #include "game/LevelLines.h"
 #include "levelscreen/hud/UIMatch3SettingsPanel.h"
 #include "levelscreen/hud/UIMatch3Window.h"
-#include "match3/levels/LevelLoadController.h"
 #include "match3/levels/LevelLogic.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "match3/tasks/CoreTaskLogic.h"
 #include "tests/levelscreen/hud/DrawnLevel.h"
 

@@ -2,8 +2,8 @@
 
 #include "game/Boosters.h"
 #include "levelscreen/view/FieldCamera.h"
-#include "match3/levels/LevelLoadController.h"
-#include "match3/levels/LevelText.h"
+#include "match3/levels/choice/LevelLoadController.h"
+#include "match3/levels/files/LevelText.h"
 #include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace levelscreen {

@@ -2,7 +2,7 @@
 
 #include "core/util/InvokeHelper.h"
 #include "match3/goals/CollectLevelLogic.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "tests/MatchBoard.h"
 #include "tests/StepUntil.h"
 

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 
 namespace tools {
 

@@ -4,7 +4,7 @@
 #include "engine/data/Assets.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 #include "tools/Workshop.h"
 #include "tools/editor/fields/InspectPopup.h"
 

@@ -7,7 +7,7 @@
 #include "engine/data/Content.h"
 #include "engine/data/SameValue.h"
 #include "engine/scene/World.h"
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 #include "tests/TemporaryFolder.h"
 #include "tools/Workshop.h"
 #include "tools/editor/files/LevelFiles.h"

@@ -2,7 +2,7 @@
 #include <cstdlib>
 #include <stdexcept>
 
-#include "match3/levels/EndlessBurrows.h"
+#include "match3/levels/files/EndlessBurrows.h"
 #include "tools/editor/actions/CellAction.h"
 #include "tools/editor/actions/LevelCells.h"
 

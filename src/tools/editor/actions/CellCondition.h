@@ -1,6 +1,6 @@
 #pragma once
 
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 #include "tools/editor/fields/FieldWrapper.h"
 
 namespace tools {

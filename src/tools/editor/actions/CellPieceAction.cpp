@@ -1,6 +1,6 @@
 #include "tools/editor/actions/CellPieceAction.h"
 
-#include "match3/levels/BoardLetters.h"
+#include "match3/levels/files/BoardLetters.h"
 
 namespace tools {
 

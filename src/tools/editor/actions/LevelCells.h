@@ -3,7 +3,7 @@
 #include <cstdlib>
 #include <vector>
 
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 
 namespace tools {
 

@@ -4,7 +4,7 @@
 #include "engine/base/FindIn.h"
 #include "engine/base/Text.h"
 #include "engine/scene/SceneObject.h"
-#include "match3/levels/TaskDataBase.h"
+#include "match3/goals/TaskDataBase.h"
 #include "tools/editor/fields/ReadableName.h"
 
 namespace tools {

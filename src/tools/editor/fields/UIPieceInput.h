@@ -6,7 +6,7 @@
 #include "engine/canvas/Label.h"
 #include "engine/canvas/TextField.h"
 #include "engine/scene/Component.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 #include "tools/editor/fields/EditedValue.h"
 
 namespace tools {

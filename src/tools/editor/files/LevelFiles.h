@@ -4,7 +4,7 @@
 #include <functional>
 #include <string>
 
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 
 namespace tools {
 

@@ -8,7 +8,7 @@
 #include "engine/data/Content.h"
 #include "engine/data/FieldText.h"
 #include "engine/data/Xml.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "tools/editor/files/LevelFiles.h"
 
 namespace tools {

@@ -6,7 +6,7 @@
 #include "engine/data/FieldText.h"
 #include "engine/data/SameValue.h"
 #include "game/Place.h"
-#include "match3/levels/LevelLoadController.h"
+#include "match3/levels/choice/LevelLoadController.h"
 #include "tools/editor/files/LevelFiles.h"
 #include "tools/editor/popup/CreatorPopup.h"
 #include "tools/testing/PlayerProgress.h"

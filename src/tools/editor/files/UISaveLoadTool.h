@@ -5,7 +5,7 @@
 
 #include "engine/canvas/Button.h"
 #include "engine/canvas/TextField.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 
 namespace tools {
 

@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Label.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 #include "tools/editor/fields/InspectPopup.h"
 #include "tools/editor/popup/CreatorSlot.h"
 #include "tools/editor/popup/FieldUndoPool.h"

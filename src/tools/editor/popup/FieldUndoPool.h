@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/util/ArrayPool.h"
-#include "match3/levels/LevelData.h"
+#include "match3/levels/files/LevelData.h"
 
 namespace tools {
 

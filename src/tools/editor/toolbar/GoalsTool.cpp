@@ -1,8 +1,8 @@
 #include <algorithm>
 
 #include "core/util/Settings.h"
-#include "match3/levels/LevelTasks.h"
-#include "match3/levels/TaskDataBase.h"
+#include "match3/goals/TaskDataBase.h"
+#include "match3/levels/files/LevelTasks.h"
 #include "tools/editor/fields/ReadableName.h"
 #include "tools/editor/popup/CreatorPopup.h"
 #include "tools/editor/toolbar/DataInputTool.h"
