@@ -23,10 +23,13 @@ class AddNotificationNode : public story::InstantNode {
 protected:
     Skipped WhenSkipped() const override { return Skipped::Passes; }
 
-    virtual void ShowNotification() { Show("", Name); }
+    virtual void ShowNotification() {
+        core::Language::KnowSpoken(Name);
+        Show("", {Name, ""});
+    }
     virtual const char* TypeName() const { return "Quest"; }
 
-    void Show(const engine::PictureName& icon, const std::string& text) const {
+    void Show(const engine::PictureName& icon, const core::KeySheetPair& text) const {
         if (UIQuestNotification* notes = UIQuestNotification::Instance()) {
             notes->ShowNotification(TypeName(), icon, text, duration, animationType);
         }
@@ -39,7 +42,7 @@ class AddQuestNotificationNode : public AddNotificationNode {
 protected:
     void ShowNotification() override {
         if (const story::Quest* quest = story::QuestSystem::Instance()->GetQuestByName(Name)) {
-            Show(quest->Icon(), core::Language::Get(Name + ".Title", "Quests"));
+            Show(quest->Icon(), {Name + ".Title", "Quests"});
         }
     }
 };
@@ -51,7 +54,7 @@ protected:
     void ShowNotification() override {
         const park::BuildManager* stalls = park::BuildManager::Instance();
         if (const park::BusinessItem* stall = stalls ? stalls->GetItemById(Name) : nullptr) {
-            Show(stall->Avatar(), core::Language::Get(Name + ".Title", "Business"));
+            Show(stall->Avatar(), {Name + ".Title", "Business"});
         }
     }
     const char* TypeName() const override { return "Business"; }
@@ -64,7 +67,7 @@ protected:
     void ShowNotification() override {
         const TrainingController* trainings = TrainingController::Instance();
         if (const TrainingItem* item = trainings ? trainings->GetTrainingItem(Name) : nullptr) {
-            Show(item->notificationIcon, core::Language::Get(Name + ".Key", "Training"));
+            Show(item->notificationIcon, {Name + ".Key", "Training"});
         }
     }
     const char* TypeName() const override { return "Training"; }

@@ -76,8 +76,7 @@ void QuestNews::Tell() {
     for (const QuestGroup* group : UIQuestsContainer::GetCurrentDayQuestGroups()) {
         const Quest& quest = *group->GetAvalailableQuest();
         if (told.insert(quest.Id).second && !IsLast(quest) && notes) {
-            notes->ShowNotification("Quest", quest.Icon(),
-                                    core::Language::Get(quest.Id + ".Title", "Quests"), Seconds,
+            notes->ShowNotification("Quest", quest.Icon(), {quest.Id + ".Title", "Quests"}, Seconds,
                                     Side::Left);
         }
     }

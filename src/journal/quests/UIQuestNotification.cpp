@@ -15,13 +15,14 @@ FIELDS(UIQuestNotification, templates, offset)
 // --- one of them
 
 void UIQuestNotificationElement::ShowNotification(const engine::PictureName& picture,
-                                                  const std::string& text, float duration,
+                                                  const core::KeySheetPair& text, float duration,
                                                   Side side, Vec2 offset) {
     engine::RectTransform& place = *Object().Rect();
     const bool isLeft = side == Side::Left;
     questIconImage->Object().SetActive(!picture.empty());
     questIconImage->picture = picture;
-    textElement->SetText(text);
+    shown = text;
+    OnLanguageSwitch();
     cloth->Object().SetScale({isLeft ? 1.f : -1.f, 1, 1});
     const Vec2 corner(isLeft ? 0 : 1, 1);
     place.SetAnchors(corner, corner);
@@ -55,7 +56,8 @@ void UIQuestNotificationElement::Leave() {
 
 void UIQuestNotification::ShowNotification(const std::string& kind,
                                            const engine::PictureName& picture,
-                                           const std::string& text, float duration, Side side) {
+                                           const core::KeySheetPair& text, float duration,
+                                           Side side) {
     int place = 0;
     while (shown.contains(place)) {
         ++place;

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "core/localization/Language.h"
 #include "core/util/MonoSingleton.h"
 #include "core/util/ObjectsPool.h"
 #include "engine/canvas/Image.h"
@@ -15,7 +16,7 @@ class UIQuestNotification;
 enum class Side { Left, Right };
 
 // A note that slides in from the edge of the screen, stays a while and slides out.
-class UIQuestNotificationElement : public engine::Component {
+class UIQuestNotificationElement : public engine::Component, public core::ILocalize {
     REFLECTED(engine::Component)
 
     std::string type;  // "Quest", "Business", "Training"
@@ -24,13 +25,16 @@ class UIQuestNotificationElement : public engine::Component {
     engine::Ref<engine::Label> textElement;
     float animDuration = 0.35f;  // seconds, in and out
 
-    void ShowNotification(const engine::PictureName& picture, const std::string& text,
+    void ShowNotification(const engine::PictureName& picture, const core::KeySheetPair& text,
                           float duration, Side side, engine::Vec2 offset);
     void HideNotification();  // before its time
+
+    void OnLanguageSwitch() override { textElement->SetText(shown.ToString()); }
 
 private:
     void Leave();
 
+    core::KeySheetPair shown;
     engine::Tween stay;
     engine::Vec2 hidden;  // its place outside the screen
 };
@@ -44,7 +48,7 @@ class UIQuestNotification : public core::MonoSingleton<UIQuestNotification> {
     engine::Vec2 offset;                                 // from one note to the next
 
     void ShowNotification(const std::string& kind, const engine::PictureName& picture,
-                          const std::string& text, float duration, Side side);
+                          const core::KeySheetPair& text, float duration, Side side);
     void HideNotifications();
     void OnElementDisable(UIQuestNotificationElement& element);  // it has left
 
