@@ -7,6 +7,7 @@
 #include "park/characters/Characters.h"
 #include "story/dialogue/UIDialogueBubble.h"
 #include "story/graph/TimedNode.h"
+#include "story/people/SmallTalk.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/widgets/UIIconsBubble.h"
 
@@ -25,6 +26,13 @@ class BubbleNode : public TimedNode {
     park::PersonName CharacterName;
     bool isAnswer = false;  // to the player, who has touched him
 
+    // What somebody else has interrupted is free for the next who speaks.
+    void Update() override {
+        if (bubble && !bubble->Object().IsActive()) {
+            bubble = nullptr;
+        }
+        TimedNode::Update();
+    }
     void Finish() override {
         TimedNode::Finish();
         Hide();
@@ -48,8 +56,16 @@ protected:
         }
     }
 
+    // In another language.
+    void Rewrite(const std::string& text) {
+        if (bubble) {
+            bubble->SetData(text);
+        }
+    }
+
 private:
     void Hide() {
+        core::Language::OnSuccessSwitch().RemoveAll(this);
         if (ui::UIBubble* shown = std::exchange(bubble, nullptr)) {
             shown->Hide();
         }
@@ -58,35 +74,48 @@ private:
     engine::Ref<ui::UIBubble> bubble;
 };
 
-class ShowBubbleTextNode : public BubbleNode {
+// Words. Who talks to himself does so in a deed that names nobody, and doesn't repeat himself.
+class BubbleTextNode : public BubbleNode {
     REFLECTED(BubbleNode)
+
+protected:
+    void Say(const std::string& phrase, Side side) {
+        const bool mutters = CharacterName.empty() && !isAnswer;
+        if (Phrase(phrase).empty() || (mutters && !SmallTalk::MaySay(phrase))) {
+            return Finish();
+        }
+        if (mutters) {
+            SmallTalk::Note(phrase);
+        }
+        Show<UIDialogueBubble>(Phrase(phrase), side);
+        core::Language::OnSuccessSwitch().Add(this, [this, phrase] { Rewrite(Phrase(phrase)); });
+    }
+};
+
+class ShowBubbleTextNode : public BubbleTextNode {
+    REFLECTED(BubbleTextNode)
 
     std::string TextKey;
     Side showSide = Side::Right;
 
     void Start() override {
-        BubbleNode::Start();
-        std::string text = Phrase(TextKey);
-        if (text.empty()) {
-            Finish();
-        } else {
-            Show<UIDialogueBubble>(text, showSide);
-        }
+        BubbleTextNode::Start();
+        Say(TextKey, showSide);
     }
 };
 
 // What several say, each in words of their own: of the line "Hello" Emil has "Emil.Hello". Who has
 // none is silent.
-class ShowOwnBubbleTextNode : public BubbleNode {
-    REFLECTED(BubbleNode)
+class ShowOwnBubbleTextNode : public BubbleTextNode {
+    REFLECTED(BubbleTextNode)
 
     std::string Line;
 
     void Start() override {
-        BubbleNode::Start();
+        BubbleTextNode::Start();
         const std::string key = engine::Format("{0}.{1}", Whose(CharacterName), Line);
         if (core::Language::Has(key, "Phrases")) {
-            Show<UIDialogueBubble>(Phrase(key), Side::Right);
+            Say(key, Side::Right);
         } else {
             Finish();
         }
@@ -94,16 +123,17 @@ class ShowOwnBubbleTextNode : public BubbleNode {
 };
 
 // One of several phrases.
-class ShowRandomBubbleTextNode : public BubbleNode {
-    REFLECTED(BubbleNode)
+class ShowRandomBubbleTextNode : public BubbleTextNode {
+    REFLECTED(BubbleTextNode)
 
     std::vector<std::string> TextKeys;
 
     void Start() override {
-        BubbleNode::Start();
-        if (!TextKeys.empty()) {
-            Show<UIDialogueBubble>(Phrase(engine::Random::Decoration().Pick(TextKeys)),
-                                   Side::Right);
+        BubbleTextNode::Start();
+        if (TextKeys.empty()) {
+            Finish();
+        } else {
+            Say(SmallTalk::Freshest(TextKeys), Side::Right);
         }
     }
 };
@@ -132,6 +162,7 @@ class ShowBubbleIconsNode : public BubbleNode {
 
 NAMES(ShowBubbleIconsNode::Icon, none, house, meat, warning)
 FIELDS(BubbleNode, CharacterName, isAnswer)
+FIELDS(BubbleTextNode)
 FIELDS(ShowBubbleTextNode, TextKey, showSide)
 FIELDS(ShowOwnBubbleTextNode, Line)
 FIELDS(ShowRandomBubbleTextNode, TextKeys)
