@@ -17,6 +17,11 @@ std::optional<DiceBet> BetsController::GetActiveBetData() {
     return bets[_activeBetIndex];
 }
 
+bool BetsController::HasStampsForMore() const {
+    const std::vector<DiceBet> bets = _betsModel();
+    return bets.size() > 1 && bets.front().currency == core::SoftCurrencyType::DiceTickets;
+}
+
 bool BetsController::SetupNext() {
     const int count = static_cast<int>(_betsModel().size());
     const int next = _activeBetIndex + 1 < count ? _activeBetIndex + 1 : 0;

@@ -28,7 +28,7 @@ public:
 
     std::optional<DiceBet> GetActiveBetData();  // none: he can't pay any
     bool SetupNext();                           // from the highest to the lowest; false: no other
-    bool HasOther() const { return _betsModel().size() > 1; }
+    bool HasStampsForMore() const;              // than the lowest
 
 private:
     Model _betsModel;

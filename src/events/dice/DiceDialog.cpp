@@ -52,9 +52,15 @@ void DiceDialog::OpenWindow() {
         ShowGame();
         ShowOffer();
         ShowLeaderBoard();
-        if (shownBet && !Item()->IsEventEnd()) {
-            tutorials::UIGameFUEWindow::ShowHere(Game()->startFueName);
-        }
+        ShowLesson();
+    }
+}
+
+// It rolls, and nobody pays coins for a lesson: who has no stamps has it when there are some.
+void DiceDialog::ShowLesson() {
+    const bool hasStamps = shownBet && shownBet->currency == core::SoftCurrencyType::DiceTickets;
+    if (hasStamps && !Item()->IsEventEnd()) {
+        tutorials::UIGameFUEWindow::ShowHere(Game()->startFueName);
     }
 }
 

@@ -64,6 +64,7 @@ private:
     void ShowPrice();
     void ShowContents();
     void ShowOffer();
+    void ShowLesson();
     void OpenOfferDialog();
     void ShowLeaderBoard();
     void OnGetLeaderBoard(const TournamentLeaderBoardData* board);

@@ -37,7 +37,7 @@ class UIFUEObjectOpenDice : public tutorials::UIFUEObject {
 
     // Whoever was interrupted and begins again may have too few stamps left for a higher one.
     void ShowBet() {
-        if (_diceWindow && _diceWindow->Game()->Bets().HasOther()) {
+        if (_diceWindow && _diceWindow->Game()->Bets().HasStampsForMore()) {
             SwitchStage(currentStage + 1);
         } else {
             CloseFue();

@@ -21,7 +21,7 @@ using analytics::AnalyticsWords;
 using core::Language;
 using sdk::User;
 
-FIELDS(UIReferralWindow, places, waiting, checkInternet, shareButton)
+FIELDS(UIReferralWindow, places, line, waiting, checkInternet, shareButton)
 METHODS(UIReferralWindow, ShareLink, ShowInfoPopup)
 
 void UIReferralWindow::OpenWindow() {
@@ -73,9 +73,9 @@ void UIReferralWindow::LoadReferralsResponce(const ReferralsController::Friends*
         }
     }
     shareButton->alpha = IsFull() ? 0.5f : 1;
-    // With friends in it, the queue isn't "one long" any more.
-    descriptionText->SetText(
-        Language::Get(best.empty() ? "Referral.Line" : "Referral.Third", "Events"));
+    // "The queue is one long" only to whoever is known to have nobody in it.
+    line->SetTextKey(friendsCount == 0 ? "Referral.Line" : "Referral.Third", "Events");
+    line->UpdateLocalizedText();
 }
 
 bool UIReferralWindow::IsFull() const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "assets/text/TMPLocalize.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "events/referrals/ReferralView.h"
 #include "events/referrals/ReferralsController.h"
@@ -13,6 +14,7 @@ class UIReferralWindow : public UISpecialEventPopup {
     static constexpr const char* File = "ReferralsPopup";
 
     engine::Refs<ReferralView> places;
+    engine::Ref<assets::TMPLocalize> line;           // below the picture
     engine::Ref<engine::SceneObject> waiting;        // until the server has answered
     engine::Ref<engine::SceneObject> checkInternet;  // it hasn't
     engine::Ref<engine::CanvasGroup> shareButton;    // paler while there is no place left
