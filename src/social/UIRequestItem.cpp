@@ -1,21 +1,20 @@
 #include "social/UIRequestItem.h"
 
 #include "account/FacebookActions.h"
+#include "assets/text/LocalizationUtils.h"
 #include "engine/base/Format.h"
 #include "social/profile/ShowFace.h"
 #include "ui/toolkit/IfThere.h"
 
 namespace social {
 
-using core::Language;
-
 FIELDS(UIRequestItem, iconImage, NameTextElement, OperationTextElement, aboutText)
 METHODS(UIRequestItem, OnButtonClick)
 
 std::string UIRequestItem::NameOf(const game::Product& product) {
-    const std::string key = Language::CurrentPf().GetPluralizedKey("Gift." + product.Source()->Id(),
-                                                                   std::to_string(product.Count()));
-    return engine::Format(Language::Get(key, "Match3"), product.Count());
+    return engine::Format(assets::LocalizationUtils::GetPluralized("Gift." + product.Source()->Id(),
+                                                                   "Match3", product.Count()),
+                          product.Count());
 }
 
 void UIRequestItem::ShowSender(const GiftsResponseData& gift) {

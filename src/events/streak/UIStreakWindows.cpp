@@ -27,10 +27,11 @@ protected:
         for (UIStreakItem* item : items) {
             item->Show(streak, ++step);
         }
+        const int now = streak.CurrentLevel();
         // The first cup comes with what this is about: nobody has been told yet.
-        const bool isHigher = streak.CurrentLevel() > streak.SeenLevel();
-        Say(isHigher && streak.SeenLevel() > 0 ? ".Win" : ".Line");
-        ui::SetActiveIfThere(fallen, streak.CurrentLevel() < streak.SeenLevel());
+        const bool isHigher = now > streak.SeenLevel() && streak.SeenLevel() > 0;
+        Say(isHigher ? ".Win" : now == streak.MaxLevel ? ".Full" : ".Line");
+        ui::SetActiveIfThere(fallen, now < streak.SeenLevel());
         streak.SetSeen();
     }
 };

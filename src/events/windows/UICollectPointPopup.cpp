@@ -1,5 +1,6 @@
 #include "events/windows/UICollectPointPopup.h"
 
+#include "assets/text/LocalizationUtils.h"
 #include "core/localization/Language.h"
 #include "engine/base/Format.h"
 #include "events/kinds/CollectEventItem.h"
@@ -30,9 +31,8 @@ void UICollectPointPopup::Ask(const std::string& window, CompositeEventItem& eve
 }
 
 LeftBehind UICollectPointPopup::Tell(const CompositeEventItem& event, int count) {
-    const std::string key =
-        Language::CurrentPf().GetPluralizedKey("Leaving", std::to_string(count));
-    std::string text = engine::Format(Language::Get(key, "Events"), count);
+    std::string text =
+        engine::Format(assets::LocalizationUtils::GetPluralized("Leaving", "Events", count), count);
     const auto* collects = dynamic_cast<const CollectEventItem*>(&event);
     const auto* gifts = collects ? collects->GetPart<RewardPart>() : nullptr;
     if (const int next = gifts ? gifts->FindNext() : -1; next >= 0) {

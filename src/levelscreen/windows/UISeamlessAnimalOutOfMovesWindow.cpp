@@ -1,6 +1,6 @@
 #include "levelscreen/windows/UISeamlessAnimalOutOfMovesWindow.h"
 
-#include "core/localization/Language.h"
+#include "assets/text/LocalizationUtils.h"
 #include "engine/base/Format.h"
 #include "game/GameController.h"
 #include "levelscreen/hud/HUDController.h"
@@ -17,7 +17,8 @@ FIELDS(UISeamlessAnimalOutOfMovesWindow)
 UIOutOfMovesWindow& UISeamlessAnimalOutOfMovesWindow::SetData(const MainGoals& progress,
                                                               int failNumber) {
     const int steps = progress.empty() ? 0 : progress[0]->Need();
-    heading->SetText(engine::Format(core::Language::Get("SeamlessAnimal.Win", "Events"), steps));
+    heading->SetText(engine::Format(
+        assets::LocalizationUtils::GetPluralized("SeamlessAnimal.Win", "Events", steps), steps));
     return UIOutOfMovesWindow::SetData(progress, failNumber);
 }
 

@@ -2,9 +2,9 @@
 
 #include <gmock/gmock.h>
 
-#include "assets/spare/LocalizationUtils.h"
 #include "assets/spare/TMPLocalizeWithParameters.h"
 #include "assets/spare/UITextMultyColor.h"
+#include "assets/text/LocalizationUtils.h"
 #include "core/localization/Language.h"
 #include "flow/loading/AssetBundleLanguageLoader.h"
 #include "tests/GameBundles.h"

@@ -7,7 +7,8 @@
 
 namespace social {
 
-// Tells what somebody has done: "{0} has sat down with us."
+// Tells what somebody has done: "{0} has sat down with us." To whoever did it, the text of the same
+// key with ".You" says so.
 class UIChatJsonTextMessageItem : public UIChatMessageItem {
     REFLECTED(UIChatMessageItem)
 
@@ -17,8 +18,12 @@ class UIChatJsonTextMessageItem : public UIChatMessageItem {
 protected:
     bool UpdateMessage() override {
         const auto about = Message().Read<ChatUserData>();
-        const std::string text = core::Language::Get(LanguageKeyTemplatePlayerName, sheet);
-        ShowBesideFace(engine::Format(text, NameOrSomebody(about.n)), about.aid, about.fb);
+        std::string key = LanguageKeyTemplatePlayerName;
+        if (IsByPlayer() && core::Language::Has(key + ".You", sheet)) {
+            key += ".You";
+        }
+        ShowBesideFace(engine::Format(core::Language::Get(key, sheet), NameOrSomebody(about.n)),
+                       about.aid, about.fb);
         return true;
     }
 };

@@ -25,10 +25,13 @@ void UIChatMessageItem::Show(const ChatMessageItem& shown) {
     Object().SetActive(UpdateMessage());
 }
 
+bool UIChatMessageItem::IsByPlayer() const {
+    return std::to_string(message.userId) == TeamsController::Instance().ServerId();
+}
+
 void UIChatMessageItem::ShowSender(const std::string& name, int avatar,
                                    const std::string& friendId) {
-    const bool isPlayer = std::to_string(message.userId) == TeamsController::Instance().ServerId();
-    ShowBesideFace(isPlayer ? NameOrYou(name) : NameOrSomebody(name), avatar, friendId);
+    ShowBesideFace(IsByPlayer() ? NameOrYou(name) : NameOrSomebody(name), avatar, friendId);
 }
 
 void UIChatMessageItem::ShowBesideFace(const std::string& text, int avatar,

@@ -25,6 +25,7 @@ class UIChatMessageItem : public engine::Component {
     void OnClickRemoveMessage();
 
 protected:
+    bool IsByPlayer() const;  // who reads it
     // False: there is nothing to see of it.
     virtual bool UpdateMessage() = 0;
     void ShowSender(const std::string& name, int avatar, const std::string& friendId);

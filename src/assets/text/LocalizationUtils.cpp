@@ -1,4 +1,4 @@
-#include "assets/spare/LocalizationUtils.h"
+#include "assets/text/LocalizationUtils.h"
 
 #include "core/localization/Language.h"
 
