@@ -90,6 +90,13 @@ protected:
         Show<UIDialogueBubble>(Phrase(phrase), side);
         core::Language::OnSuccessSwitch().Add(this, [this, phrase] { Rewrite(Phrase(phrase)); });
     }
+    void SayOneOf(const std::vector<std::string>& phrases) {
+        if (phrases.empty()) {
+            Finish();
+        } else {
+            Say(SmallTalk::Freshest(phrases), Side::Right);
+        }
+    }
 };
 
 class ShowBubbleTextNode : public BubbleTextNode {
@@ -104,8 +111,8 @@ class ShowBubbleTextNode : public BubbleTextNode {
     }
 };
 
-// What several say, each in words of their own: of the line "Hello" Emil has "Emil.Hello". Who has
-// none is silent.
+// What several say, each in words of their own: of the line "Hello" Emil has "Emil.Hello", and
+// "Emil.Hello2" where he has more of them. Who has none is silent.
 class ShowOwnBubbleTextNode : public BubbleTextNode {
     REFLECTED(BubbleTextNode)
 
@@ -113,12 +120,13 @@ class ShowOwnBubbleTextNode : public BubbleTextNode {
 
     void Start() override {
         BubbleTextNode::Start();
-        const std::string key = engine::Format("{0}.{1}", Whose(CharacterName), Line);
-        if (core::Language::Has(key, "Phrases")) {
-            Say(key, Side::Right);
-        } else {
-            Finish();
+        const std::string first = engine::Format("{0}.{1}", Whose(CharacterName), Line);
+        std::vector<std::string> keys;
+        for (std::string key = first; core::Language::Has(key, "Phrases");
+             key = first + std::to_string(keys.size() + 1)) {
+            keys.push_back(key);
         }
+        SayOneOf(keys);
     }
 };
 
@@ -130,11 +138,7 @@ class ShowRandomBubbleTextNode : public BubbleTextNode {
 
     void Start() override {
         BubbleTextNode::Start();
-        if (TextKeys.empty()) {
-            Finish();
-        } else {
-            Say(SmallTalk::Freshest(TextKeys), Side::Right);
-        }
+        SayOneOf(TextKeys);
     }
 };
 
