@@ -40,9 +40,12 @@ void BoosterButton::WhenStarted() {
 
 // --- how it looks
 
+bool BoosterButton::IsChosen() const {
+    return GameController::GameStarted() && game::Boosters::Instance()->IsBoosterSelected(Kind());
+}
+
 void BoosterButton::Refresh() {
-    bool isChosen =
-        GameController::GameStarted() && game::Boosters::Instance()->IsBoosterSelected(Kind());
+    const bool isChosen = IsChosen();
     ShowCount();
     Pulse(isChosen);
     HUDController* hud = HUDController::Instance();
@@ -97,8 +100,10 @@ void BoosterButton::ActiveBaseElements(bool active) {
     }
     for (const Ref<engine::Button>& other : disableButtons) {
         if (other) {
-            other->interactable = !active;
-            other->Object().GetOrAdd<engine::CanvasGroup>().alpha = active ? InTheDark : 1;
+            other->interactable = !active && !HUDController::AreButtonsLocked();
+            const BoosterButton* booster = other->Object().FindAbove<BoosterButton>();
+            engine::SceneObject& seen = booster ? booster->Object() : other->Object();
+            seen.GetOrAdd<engine::CanvasGroup>().alpha = active ? InTheDark : 1;
         }
     }
 }
@@ -123,6 +128,7 @@ void BoosterButton::DeselectBooster() {
     if (isChosen) {
         boosters.SelectBooster(Kind());
         touches.SwitchContext(BoosterHandlerVisitor::For(Kind()));
+        HUDController::FoldSettings();
     } else {
         boosters.DeselectBooster(Kind());
         touches.BeginNormalPlay();
@@ -155,7 +161,6 @@ void BoosterButton::SwitchTaskPanel() {
             additionalWindow->HideElement(UIAnimationMode::Default);
         }
     }
-    SessionAssistant::Main().showHint = !explain;
 }
 
 void BoosterButton::OnFinishLevelStart() {

@@ -34,6 +34,7 @@ class BoosterButton : public engine::Component {
 
     virtual core::BoosterType Kind() const { return core::BoosterType::Hammer; }
 
+    bool IsChosen() const;  // it waits for a cell
     void Refresh();
     void OnButtonClickAction();
     void DeselectBooster();  // or chooses it

@@ -170,6 +170,14 @@ void HUDController::WhenStarted() {
     }
 }
 
+// A tutorial and a chosen booster say what is to be done: a hint would speak in between.
+void HUDController::EachStep() {
+    FollowLocks();
+    if (match3::SessionAssistant::HasMain()) {
+        match3::SessionAssistant::Main().showHint = heldButtons == 0 && !IsBoosterInHand();
+    }
+}
+
 match3::BusyHold HUDController::HoldButtons() {
     match3::BusyHold hold = heldButtons.Take("tutorial");
     if (HasInstance()) {
@@ -178,8 +186,12 @@ match3::BusyHold HUDController::HoldButtons() {
     return hold;
 }
 
+bool HUDController::AreButtonsLocked() {
+    return match3::SessionAssistant::inputLock > 0 || heldButtons > 0;
+}
+
 void HUDController::FollowLocks() {
-    bool isLocked = match3::SessionAssistant::inputLock > 0 || heldButtons > 0;
+    const bool isLocked = AreButtonsLocked();
     if (isLocked == wereLocked) {
         return;
     }

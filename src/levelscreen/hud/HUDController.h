@@ -54,6 +54,7 @@ class HUDController : public core::MonoSingleton<HUDController>, public match3::
     static void ShowInventory();  // lives and currencies
     static void HideInventory();
     static void HideSettings();
+    static void FoldSettings();        // the gear stays
     static void ShowLightingButton();  // the energy bar, once the player has reached it
     static void HideLightingButton();
     static void ShowBoosterButton();
@@ -77,6 +78,7 @@ class HUDController : public core::MonoSingleton<HUDController>, public match3::
 
     // As long as the answer lives, only what is enabled after this call can be pressed.
     [[nodiscard]] static match3::BusyHold HoldButtons();
+    static bool AreButtonsLocked();
     static void DisableButtons();
     static void EnableButtons();
     static void DisableBoosterButton();
@@ -84,6 +86,8 @@ class HUDController : public core::MonoSingleton<HUDController>, public match3::
     static void RefreshBoosterButton();
     static void DeselectBoosterButton();
     static void HiddenLockBoosterButton(bool locked);
+    // It waits for a cell. Those that were taken along lie on the board.
+    static bool IsBoosterInHand();
 
     // --- the dark behind a chosen booster
 
@@ -141,7 +145,7 @@ class HUDController : public core::MonoSingleton<HUDController>, public match3::
     void WhenEnabled() override;
     void WhenDisabled() override;
     void WhenStarted() override;
-    void EachStep() override { FollowLocks(); }
+    void EachStep() override;
 
 private:
     void FollowGame();

@@ -79,7 +79,7 @@ void HUDController::ShowHUD() {
     for (ui::UITweenMoveAnimation* companion : it->companions) {
         companion->ShowElement(UIAnimationMode::Default);
     }
-    if (match3::SessionAssistant::inputLock == 0 && heldButtons == 0) {
+    if (!AreButtonsLocked()) {
         EnableButtons();
     }
     if (it->BoughtBoosterPanel && it->BoughtBoosterPanel->IsReady()) {
@@ -127,6 +127,12 @@ void HUDController::MakeRoomForBank(bool isOpen) {
 
 void HUDController::HideSettings() {
     SlideOut(&HUDController::SettingsPanelTrans);
+}
+
+void HUDController::FoldSettings() {
+    if (HasInstance()) {
+        Instance()->PauseButton->SetOn(false);
+    }
 }
 
 void HUDController::ShowLightingButton() {
@@ -222,7 +228,7 @@ static std::vector<BoosterButton*> BoosterButtons() {
 
 void HUDController::DisableButtons() {
     if (HasInstance()) {
-        Instance()->PauseButton->SetOn(false);
+        FoldSettings();
         Instance()->PauseButton->interactable = false;
         Instance()->QuitButton->interactable = false;
         DisableBoosterButton();
@@ -234,6 +240,11 @@ void HUDController::EnableButtons() {
         Instance()->PauseButton->interactable = true;
         Instance()->QuitButton->interactable = true;
         EnableBoosterButton();
+    }
+    for (BoosterButton* booster : BoosterButtons()) {
+        if (booster->IsChosen()) {
+            booster->ActiveBaseElements(true);  // while he waited it stayed in his hand
+        }
     }
 }
 
@@ -247,6 +258,10 @@ void HUDController::EnableBoosterButton() {
     for (BoosterButton* booster : BoosterButtons()) {
         booster->SetInteractable(IsReached(booster->Kind()));
     }
+}
+
+bool HUDController::IsBoosterInHand() {
+    return std::ranges::any_of(BoosterButtons(), &BoosterButton::IsChosen);
 }
 
 void HUDController::RefreshBoosterButton() {

@@ -72,8 +72,7 @@ static bool IsQuitWindowOpen() {
 }
 
 void UIMatch3SettingsPanel::OnButtonCloseMatch3Click() {
-    if (!story::ActionManager::Plays() && SessionAssistant::Main().showHint && !isPaused &&
-        !IsQuitWindowOpen()) {
+    if (!story::ActionManager::Plays() && !isPaused && !IsQuitWindowOpen()) {
         isPaused = true;
         Pause().Start();
     }

@@ -1,9 +1,7 @@
 #include "levelscreen/lessons/FUEStep.h"
 
 #include <algorithm>
-#include <array>
 
-#include "game/Boosters.h"
 #include "levelscreen/hud/HUDController.h"
 #include "levelscreen/input/ControlAssistant.h"
 #include "levelscreen/lessons/UIMatch3FUEWindow.h"
@@ -83,26 +81,10 @@ FUEStep::~FUEStep() {
     playsOn = false;
 }
 
-// Those that were taken along lie on the board: they are chosen until the first move pays for them.
-static bool IsBoosterInHand() {
-    using enum core::BoosterType;
-    const game::Boosters* boosters = game::Boosters::Instance();
-    return boosters && std::ranges::any_of(std::array{Hammer, Glove, CrossRocket}, [&](auto type) {
-               return boosters->IsBoosterSelected(type);
-           });
-}
-
-static void Hint(bool mayCome) {
-    if (SessionAssistant::HasMain()) {
-        SessionAssistant::Main().showHint = mayCome && !IsBoosterInHand();
-    }
-}
-
 void FUEStep::TakeTheBoard() {
     playsOn = false;
     AllowTouches({});
     AllowSwapsAmong({});
-    Hint(false);
     buttons = HUDController::HoldButtons();
 }
 
@@ -115,7 +97,6 @@ void FUEStep::AllowTheBoard(Buttons left) {
     match3::Bomb::LockDoubleTapForBomb = false;
     board.Release();
     if (left == Buttons::Free) {
-        Hint(true);
         buttons.Release();
     }
 }

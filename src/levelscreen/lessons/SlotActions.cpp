@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "game/Boosters.h"
 #include "levelscreen/hud/HUDController.h"
 #include "levelscreen/lessons/FUEAction.h"
 #include "match3/board/FieldAssistant.h"
@@ -135,9 +134,8 @@ class FUEUseRakeAction : public FUEBaseSlotAction {
         Show(step, nearSlot == centerSlot ? nullptr : PlaceOf(*step.nearSlot));
     }
     bool IsLost(const FUEStep& step) const override {
-        const game::Boosters* boosters = game::Boosters::Instance();
         return !step.centerSlot || !step.nearSlot ||
-               (IsCalm() && !(boosters && boosters->IsAnyBoosterSelected()));
+               (IsCalm() && !HUDController::IsBoosterInHand());
     }
 };
 

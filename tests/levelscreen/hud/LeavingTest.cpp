@@ -1,3 +1,4 @@
+#include "game/Boosters.h"
 #include "game/LevelLines.h"
 #include "levelscreen/hud/UIMatch3SettingsPanel.h"
 #include "levelscreen/hud/UIMatch3Window.h"
@@ -60,14 +61,20 @@ TEST_F(LeavingLevel, IsDroppedWhenTheLastMoveHasLostTheLevel) {
     EXPECT_EQ(listener.questions, 0);
 }
 
-TEST_F(LeavingLevel, WorksWithTheBackKeyUnlessABoosterIsChosen) {
+TEST_F(LeavingLevel, WorksWithTheBackKeyUnlessABoosterIsInTheHand) {
     SessionAssistant::SetMovesCount(SessionAssistant::MovesCount() - 1);
+    game::Boosters::Instance()->AddBooster(core::BoosterType::Hammer, 1);
+    Hud().PauseButton->SetOn(true);
+    Hud().hammerButton->OnButtonClickAction();
+    EXPECT_FALSE(Hud().PauseButton->IsOn()) << "its \"Leave\" would do nothing";
+    match3::BusyHold lock = SessionAssistant::inputLock.Take("the test");
     Wait(0.1f);
-    SessionAssistant::Main().showHint = false;
+    lock.Release();
+    Wait(0.1f);
     PressBack();
     Wait(3);
     EXPECT_EQ(listener.questions, 0);
-    SessionAssistant::Main().showHint = true;
+    Hud().hammerButton->OnButtonClickAction();
     PressBack();
     Wait(3);
     EXPECT_EQ(listener.questions, 1);
