@@ -29,7 +29,6 @@ void FUEWaitUntilClickCondition::Start() {
     isFinished = false;
     if (auto* popup = ui::Window<UIMatch3FUEWindow>()) {
         popup->onClose.Add(this, &FUEWaitUntilClickCondition::Finish);
-        popup->mask->CloseHole();
     }
 }
 

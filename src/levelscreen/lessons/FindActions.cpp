@@ -1,9 +1,12 @@
+#include <algorithm>
+
 #include "levelscreen/lessons/FUEAction.h"
 #include "levelscreen/lessons/Sought.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
 #include "match3/covers/Portal.h"
+#include "match3/covers/Water.h"
 #include "match3/pieces/DummyChip.h"
 
 namespace levelscreen {
@@ -27,6 +30,19 @@ static std::vector<Slot*> CellsOfThing(Slot& slot) {
             cells);
     }
     return cells;
+}
+
+static std::vector<Slot*> PondAround(Slot& slot) {
+    std::vector<Slot*> pond{&slot};
+    for (std::size_t seen = 0; seen < pond.size(); ++seen) {
+        for (match3::Side side : match3::Utils::straightSides) {
+            Slot* near = pond[seen]->GetNearSlot(side);
+            if (near && near->Get<match3::Water>() && std::ranges::find(pond, near) == pond.end()) {
+                pond.push_back(near);
+            }
+        }
+    }
+    return pond;
 }
 
 // A wall stands between two cells.
@@ -73,7 +89,7 @@ class FUEFindSlotByTypeAction : public FUEPowerupAction {
 
 private:
     std::vector<Slot*> AllOf(Slot& slot) const {
-        std::vector<Slot*> lit = CellsOfThing(slot);
+        std::vector<Slot*> lit = finds == "Water" ? PondAround(slot) : CellsOfThing(slot);
         Slot* other = finds == "Wall" ? BehindWall(slot) : nullptr;
         if (other) {
             lit.push_back(other);

@@ -138,9 +138,12 @@ const std::map<std::string, std::vector<Search>>& Searches() {
         {"FUEFindFlowerbedAction", {All<match3::Flowerbed>()}},
         {"FUEFindGeneratorAction", {All<match3::SpecialSlotGenerationAbility>()}},
         {"FUEFindHeartDrop", {All<match3::HeartDrop>()}},
+        // None that would give away who hides in it, as long as there is another.
         {"FUEFindHiddenAnimalAction",
-         {All<Hideout>([](const Hideout& bush) { return bush.Level() == 2; }),
-          All<Hideout>([](const Hideout& bush) { return bush.IsAnimalInside(); }), All<Hideout>()}},
+         {All<Hideout>(
+              [](const Hideout& one) { return one.Level() == 2 && !one.IsAnimalInside(); }),
+          All<Hideout>([](const Hideout& one) { return one.IsOpen() && one.IsAnimalInside(); }),
+          All<Hideout>([](const Hideout& one) { return !one.IsAnimalInside(); }), All<Hideout>()}},
         {"FUEFindIceMushroomAction", {All<match3::IceMushroom>()}},
         {"FUEFindIceNutAction", {Covered<match3::IceChestnutAbility>()}},
         {"FUEFindLawnmoverAction", {All<match3::Lawnmower>()}},

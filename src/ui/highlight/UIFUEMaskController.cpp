@@ -13,7 +13,7 @@ constexpr float PictureSize = 192;  // of the light's picture, at which its ends
 void UIFUEMaskController::Show(const FUEMaskProperties& properties, PlaceOnScreen shown,
                                Entrance entrance) {
     maskProperties = properties;
-    hasHole = true;
+    hasHole = !properties.isClickable;  // a tap goes on, wherever it comes
     place = std::move(shown);
     SetClickable(properties.isClickable);
     Vec2 more = properties.additionalScale;

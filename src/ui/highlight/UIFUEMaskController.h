@@ -35,9 +35,6 @@ class UIFUEMaskController : public engine::Component {
     // Where the light will rest, in pixels; none while all is dark.
     std::optional<engine::Rect> Light() const;
 
-    // There is nothing to be done in the light: a tap there is as good as one on the dark.
-    void CloseHole() { hasHole = false; }
-
     bool IsClickable() const { return maskProperties.isClickable; }
     void SetClickable(bool clickable);
     // Somebody has tapped beside what is to be done: one more tap, and he needn't.
@@ -50,7 +47,7 @@ private:
     void Fade(float from, float to, float seconds);
 
     FUEMaskProperties maskProperties;
-    bool hasHole = true;
+    bool hasHole = true;  // what is in the light can be touched
     PlaceOnScreen place;
     float opacity = 0;
     float scale = 1;

@@ -57,6 +57,13 @@ protected:
 
     static UIMatch3FUEWindow& Popup() { return *ui::Window<UIMatch3FUEWindow>(); }
 
+    static void Tap(engine::Vec2 place) {
+        engine::Input::Press(place);
+        engine::World::Current().Steps(3);
+        engine::Input::Release(place);
+        engine::World::Current().Steps(3);
+    }
+
     void LearnFor(int seconds) {
         for (int i = 0; i < seconds && FUEController::fueInProgress; ++i) {
             Wait(1);
@@ -72,7 +79,8 @@ protected:
             return;
         }
         if (Popup().IsWindowVisible() && Popup().mask->IsClickable()) {
-            return Popup().CloseWindowByMask();
+            const std::optional<engine::Rect> light = Popup().mask->Light();
+            return light ? Tap(light->Centre()) : Popup().CloseWindowByMask();
         }
         for (Slot* slot : FieldAssistant::Main().allSlots) {
             if (ControlAssistant::Main().mayTouch(*slot)) {
@@ -138,7 +146,10 @@ TEST_F(LessonsTest, EachCanBeDoneOnItsLevel) {
             LearnFor(120);
             EXPECT_TRUE(IsCompleted(item->key)) << item->key;
             EXPECT_FALSE(FUEController::fueInProgress) << item->key;
-            EXPECT_TRUE(SessionAssistant::Main().showHint) << item->key << ": nobody could leave";
+            Wait(0.1f);
+            EXPECT_TRUE(SessionAssistant::Main().showHint) << item->key;
+            EXPECT_TRUE(Hud().PauseButton->interactable) << item->key;
+            EXPECT_TRUE(Hud().QuitButton->interactable) << item->key;
         }
     }
     EXPECT_EQ(lost, std::vector<std::string>());
@@ -154,13 +165,6 @@ protected:
             world.Step();
         }
         ASSERT_TRUE(Popup().IsWindowCompletelyOpen());
-    }
-
-    static void Tap(engine::Vec2 place) {
-        engine::Input::Press(place);
-        engine::World::Current().Steps(3);
-        engine::Input::Release(place);
-        engine::World::Current().Steps(3);
     }
 
     static void ExpectNothingIsHeld() {
@@ -222,13 +226,6 @@ TEST_F(BegunLesson, LetsNothingHappenButWhatItShows) {
     EXPECT_FALSE(FUEController::fueInProgress) << "he knows it now";
 }
 
-TEST_F(BegunLesson, GoesOnWithATapOnWhatItShows) {
-    Begin(4);
-    Tap(Popup().mask->Light()->Centre());
-    Wait(2);
-    ExpectNothingIsHeld();
-}
-
 TEST_F(BegunLesson, HidesNeitherBurrowBehindItsWords) {
     Begin(22);
     ASSERT_EQ(FUEController::fueInProgress->CurrentFUE(), "Portals");
@@ -259,8 +256,10 @@ public:
                                           "settings_fue:tutorials/written.lesson")) {
         auto& item = dynamic_cast<FUEItem&>(*lesson);
         item.key = step;
-        ui::FUEMaskProperties& light = item.dynamicMechanic.actions.at(0)->data.maskProperties;
-        light.isOn = light.isClickable = true;
+        FUEAction& action = *item.dynamicMechanic.actions.at(0);
+        action.data.maskProperties.isOn = true;
+        action.data.maskProperties.isClickable =
+            dynamic_cast<FUEWaitUntilClickCondition*>(action.condition.get()) != nullptr;
         FUELevel& level = item.steps.emplace_back();
         level.condition.match3Level = SessionAssistant::Level().number;
         level.mechanic.actions.swap(item.dynamicMechanic.actions);
