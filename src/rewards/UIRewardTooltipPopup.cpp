@@ -23,20 +23,21 @@ void UIRewardTooltipPopup::Show(game::BaseProductsPack* pack, const engine::Scen
     auto* products = dynamic_cast<game::ProductsPack*>(pack);
     auto* tooltip = products ? ui::Window<UIRewardTooltipPopup>() : nullptr;
     if (tooltip) {
-        tooltip->SetData(products->Products(), present.WorldPosition());
+        tooltip->SetData(products->Products(), present);
         tooltip->OpenWindow();
     }
 }
 
 void UIRewardTooltipPopup::SetData(const std::vector<game::Product>& products,
-                                   engine::Vec3 position, engine::Vec2 pivot) {
+                                   const engine::SceneObject& at, engine::Vec2 pivot) {
     while (!activeUiGifts.empty()) {
         activeUiGifts.back()->Object().SetActive(false);
         uiGiftsPool->Push(*activeUiGifts.back());
         activeUiGifts.pop_back();
     }
     container->Rect()->SetPivot(pivot);
-    windowBase->SetWorldPosition(position);
+    present = &at;
+    LieOverPresent();
     shown = products;
     for (game::Product& product : shown) {
         UITooltipProduct& line = uiGiftsPool->Pop();
@@ -44,6 +45,18 @@ void UIRewardTooltipPopup::SetData(const std::vector<game::Product>& products,
         line.SetOrigin(product, GiftPrefab(product));
         line.Object().SetActive(line.IsAvailable());
     }
+}
+
+// Wherever it goes when the screen is turned, and as large as its window: upright screens show some
+// of them larger.
+void UIRewardTooltipPopup::LieOverPresent() {
+    if (!present) {
+        return;
+    }
+    const auto* window = present->FindAbove<ui::UIBaseWindow>();
+    const float scale = window ? window->Object().WorldScale().x / Object().WorldScale().x : 1;
+    windowBase->SetScale({scale, scale, 1});
+    windowBase->SetWorldPosition(present->WorldPosition());
 }
 
 const engine::PictureName& UIRewardTooltipPopup::GiftPrefab(const game::Product& product) const {

@@ -30,18 +30,23 @@ class UIRewardTooltipPopup : public ui::UIPopupWindow {
     // Nothing happens without a pack.
     static void Show(game::BaseProductsPack* pack, const engine::SceneObject& present);
 
-    void SetData(const std::vector<game::Product>& products, engine::Vec3 position) {
-        SetData(products, position, defaultPivot);
+    void SetData(const std::vector<game::Product>& products, const engine::SceneObject& at) {
+        SetData(products, at, defaultPivot);
     }
-    void SetData(const std::vector<game::Product>& products, engine::Vec3 position,
+    void SetData(const std::vector<game::Product>& products, const engine::SceneObject& at,
                  engine::Vec2 pivot);
 
     const engine::PictureName& GiftPrefab(const game::Product& product) const;
+
+    void EachLateStep() override { LieOverPresent(); }
 
 protected:
     void CreateWindow() override;
 
 private:
+    void LieOverPresent();
+
+    engine::Ref<const engine::SceneObject> present;
     std::vector<game::Product> shown;
     std::unique_ptr<core::ObjectsPool<UITooltipProduct>> uiGiftsPool;
     std::vector<engine::Ref<UITooltipProduct>> activeUiGifts;
@@ -55,10 +60,10 @@ class UIRewardTooltipPopupWithText : public UIRewardTooltipPopup {
     engine::Ref<engine::Label> text;
 
     using UIRewardTooltipPopup::SetData;
-    void SetData(const std::vector<game::Product>& products, engine::Vec3 position,
+    void SetData(const std::vector<game::Product>& products, const engine::SceneObject& at,
                  const std::string& said) {
         text->SetText(said);
-        SetData(products, position);
+        SetData(products, at);
     }
 };
 

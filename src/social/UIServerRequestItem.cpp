@@ -95,7 +95,7 @@ void UIServerRequestItem::SetInteractable(bool interactable) {
 
 void UIServerRequestItem::ShowRewardTooltip() {
     if (auto* tooltip = ui::Window<rewards::UIRewardTooltipPopup>()) {
-        tooltip->SetData({*Info().Product}, giftIcon->WorldPosition());
+        tooltip->SetData({*Info().Product}, *giftIcon);
         tooltip->OpenWindow();
     }
 }

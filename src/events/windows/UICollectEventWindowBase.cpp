@@ -74,16 +74,15 @@ void UICollectEventWindowBase::ShowTooltip(int index) {
         return;
     }
     RewardEventData& gift = m_RewardPart->rewards[shown];
-    const engine::Vec3 place = tooltipPosition->WorldPosition();
     if (auto* speaks = dynamic_cast<UIRewardTooltipPopupWithText*>(tooltip)) {
         const int missing = gift.level - m_CollectItem->Progress();
         if (tooltipTextKey.key.empty() || missing < 1) {
             return;
         }
-        speaks->SetData(gift.pack.Products(), place,
+        speaks->SetData(gift.pack.Products(), *tooltipPosition,
                         engine::Format(tooltipTextKey.ToString(), missing));
     } else {
-        tooltip->SetData(gift.pack.Products(), place);
+        tooltip->SetData(gift.pack.Products(), *tooltipPosition);
     }
     tooltip->OpenWindow();
 }

@@ -49,8 +49,7 @@ void UILevelsEventPopup::ReceivReward(int index) {
 void UILevelsEventPopup::ShowRewardTooltip(int index) {
     auto* tooltip = ui::Window<rewards::UIRewardTooltipPopup>();
     if (tooltip && m_RewardPart) {
-        tooltip->SetData(m_RewardPart->rewards[index].pack.Products(),
-                         gifts[index].gameObject->WorldPosition());
+        tooltip->SetData(m_RewardPart->rewards[index].pack.Products(), *gifts[index].gameObject);
         tooltip->OpenWindow();
     }
 }
