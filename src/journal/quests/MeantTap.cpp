@@ -40,18 +40,24 @@ void MeantTap::Uncover() {
 
 void MeantTap::WhenClicked(const engine::Pointer& pointer) {
     const engine::Vec2 place = engine::PlaceOn(*Object().Rect(), pointer.place);
-    if (rows) {
-        MeanWhatLiesAt(place, ButtonsNow());
+    engine::Button* button = ButtonAt(place, seen);
+    if (!button && rows) {
+        button = ButtonAt(place, ButtonsNow());
     }
-    MeanWhatLiesAt(place, seen);
+    if (button) {
+        meant = button;
+    }
 }
 
-void MeantTap::MeanWhatLiesAt(engine::Vec2 place, const std::vector<Seen>& buttons) {
+// The last one lies on top.
+engine::Button* MeantTap::ButtonAt(engine::Vec2 place, const std::vector<Seen>& buttons) {
+    engine::Button* found = nullptr;
     for (const Seen& each : buttons) {
-        if (each.place.Contains(place)) {
-            meant = each.button;
+        if (each.button && each.place.Contains(place)) {
+            found = each.button;
         }
     }
+    return found;
 }
 
 }  // namespace journal

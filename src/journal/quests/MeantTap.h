@@ -28,7 +28,7 @@ private:
     };
 
     std::vector<Seen> ButtonsNow() const;
-    void MeanWhatLiesAt(engine::Vec2 place, const std::vector<Seen>& buttons);
+    static engine::Button* ButtonAt(engine::Vec2 place, const std::vector<Seen>& buttons);
 
     engine::Ref<engine::SceneObject> rows;
     std::vector<Seen> seen;

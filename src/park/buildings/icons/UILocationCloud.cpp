@@ -33,7 +33,6 @@ void UILocationCloud::UpdateCloud() {
     }
 }
 
-// As a tap on the building itself.
 void UILocationCloud::Action() {
     const Building* building = LocationController::Find(buildingKey);
     auto* touched = building && building->Object

@@ -22,7 +22,7 @@ class LocationBuildingsCloudSettings : public engine::DataAsset {
     std::vector<LocationItem> items;
 };
 
-// A sign over a building. A tap on it does what one on the building sets going.
+// A sign over a building. A tap on it is one on the building.
 class UILocationCloud : public ui::UICloud {
     REFLECTED(ui::UICloud)
 
