@@ -139,6 +139,12 @@ bool Teams::IsMember(const Team& team, std::int64_t who) {
                       .IsNull();
 }
 
+bool Teams::WasThere(const Team& team, std::int64_t before) {
+    return team.IsTowns() ||
+           !book.First("SELECT 1 FROM team_members WHERE team = ? AND since < ?", {team.id, before})
+                .IsNull();
+}
+
 bool Teams::SitDown(const Player& player, const Team& team) {
     if (IsMember(team, player.id)) {
         return true;

@@ -49,6 +49,7 @@ public:
     // The best first.
     std::vector<Member> MembersOf(const Team& team);
     bool IsMember(const Team& team, std::int64_t who);
+    bool WasThere(const Team& team, std::int64_t before);  // one of those who sit there was
 
     Team Found(const Player& founder, Team team);
     void Change(const Team& team);

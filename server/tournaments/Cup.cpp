@@ -31,10 +31,13 @@ TablePlan::Sitting Cup::Sitting(int round) const {
 
 // --- who cooks against whom
 
+// Maybe long after it has begun: then not with teams that came too late.
 void Cup::Draw() {
     std::vector<std::int64_t> teams;
     for (const Team& team : Teams(book).All()) {
-        teams.push_back(team.id);
+        if (Teams(book).WasThere(team, Sitting(1).end)) {
+            teams.push_back(team.id);
+        }
     }
     engine::Random chance(static_cast<std::uint64_t>(start));
     chance.Shuffle(teams);

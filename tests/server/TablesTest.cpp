@@ -195,6 +195,8 @@ TEST_F(TablesTest, LetTeamsIntoTheCupDuringItsFirstRound) {
     EXPECT_TRUE(isIn("Forks"));
     engine::Clock::UseVirtual(static_cast<double>(Monday + Day + 12 * Hour));
     EXPECT_FALSE(isIn("Spoons"));
+    engine::Clock::Advance(7 * Day);  // at the next one nobody has looked yet
+    EXPECT_FALSE(isIn("Plates"));
 }
 
 // What was won in the round that is lost still counts there, however late it comes.

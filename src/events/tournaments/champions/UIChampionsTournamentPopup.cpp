@@ -14,8 +14,8 @@ namespace events {
 using Battles = std::vector<ChampionsTournamentBattle>;
 
 FIELDS(UIChampionsTournamentTeam, badge, _teamName, _teamScore)
-FIELDS(UIChampionsTournamentPopup, battle, board, _leftTeam, _rightTeam, ladle, _roundText, _rounds,
-       somethingWentWrong, cook)
+FIELDS(UIChampionsTournamentPopup, battle, board, all, _leftTeam, _rightTeam, ladle, _roundText,
+       _rounds, somethingWentWrong, cook)
 METHODS(UIChampionsTournamentPopup, ShowBoard)
 
 void UIChampionsTournamentTeam::SetData(const ChampionsTournamentTeamData& team, int score) {
@@ -32,9 +32,6 @@ static const ChampionsTournamentTeamData& TeamOf(const ChampionsTournamentLeader
 }
 
 void UIChampionsTournamentPopup::ShowBoard() {
-    if (somethingWentWrong->Object().IsOn()) {
-        return;
-    }
     const bool isShown = board->IsOn();
     board->SetActive(!isShown);
     battle->SetActive(isShown);
@@ -55,6 +52,7 @@ void UIChampionsTournamentPopup::UpdateElements() {
 }
 
 void UIChampionsTournamentPopup::UpdateLeaderBoard(const ChampionsTournamentLeaderboardData& data) {
+    all->SetActive(!data.teams.empty());
     somethingWentWrong->Object().SetActive(data.teams.empty());
     battle->SetActive(!data.teams.empty() && !board->IsOn());
     if (data.teams.empty()) {

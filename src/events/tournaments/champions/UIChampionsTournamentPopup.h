@@ -24,6 +24,7 @@ class UIChampionsTournamentPopup : public UISpecialEventPopup {
 
     engine::Ref<engine::SceneObject> battle;
     engine::Ref<engine::SceneObject> board;
+    engine::Ref<engine::SceneObject> all;              // leads to the board
     engine::Ref<UIChampionsTournamentTeam> _leftTeam;  // the player's
     engine::Ref<UIChampionsTournamentTeam> _rightTeam;
     engine::Ref<engine::SceneObject> ladle;  // leans towards who leads
@@ -33,6 +34,8 @@ class UIChampionsTournamentPopup : public UISpecialEventPopup {
     engine::Ref<engine::SceneObject> cook;          // as long as the team has something to win
 
     void ShowBoard();  // or the battle again
+    bool HasBoard() const { return all->IsActive(); }
+    bool IsKnown() const { return HasBoard() || somethingWentWrong->Object().IsActive(); }
 
 protected:
     void UpdateElements() override;

@@ -4,7 +4,8 @@
 
 namespace events {
 
-// The teams' cup: its icon, who cooks against whom, and the board.
+// The teams' cup: its icon, who cooks against whom, and the board. A team that was founded too late
+// has none.
 class UIFUEObjectChampionsTournament : public tutorials::UIFUEObject {
     REFLECTED(tutorials::UIFUEObject)
 
@@ -17,7 +18,10 @@ class UIFUEObjectChampionsTournament : public tutorials::UIFUEObject {
         }
         Hold(*_battlePopup);
         _battlePopup->OpenWindow();
-        WhenReady(*_battlePopup, [this] { SwitchStage(currentStage + 1); });
+        WhenReady(
+            *_battlePopup,
+            [this] { _battlePopup->HasBoard() ? SwitchStage(currentStage + 1) : CloseFue(); },
+            [this] { return _battlePopup->IsKnown(); });
     }
     void OpenResultPopup() {
         _battlePopup->ShowBoard();
