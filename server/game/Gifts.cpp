@@ -11,8 +11,7 @@ Gifts::Gifts(engine::Database& book) : book(book) {
         "CREATE TABLE IF NOT EXISTS player_gifts (id INTEGER PRIMARY KEY AUTOINCREMENT,"
         "    sender INTEGER, player INTEGER, type INTEGER, request INTEGER, message TEXT,"
         "    amount INTEGER, date INTEGER);"
-        "CREATE INDEX IF NOT EXISTS gifts_by_player ON player_gifts (player);"
-        "CREATE TABLE IF NOT EXISTS met_pleas (plea INTEGER PRIMARY KEY);");
+        "CREATE INDEX IF NOT EXISTS gifts_by_player ON player_gifts (player);");
 }
 
 std::int64_t Gifts::Send(std::int64_t from, const Player& to, const Kind& kind, std::int64_t amount,
@@ -61,23 +60,13 @@ bool Gifts::Take(const Player& player, std::int64_t from, const Kind& kind) {
         return false;
     }
     book.Run("DELETE FROM player_gifts WHERE id = ?", {oldest["id"]});
-    book.Run("DELETE FROM met_pleas WHERE plea = ?", {oldest["id"]});
     return true;
-}
-
-bool Gifts::Meet(const Player& player, std::int64_t asker) {
-    const Json plea = book.First(
-        "SELECT id, id IN (SELECT plea FROM met_pleas) AS isMet FROM player_gifts"
-        " WHERE player = ? AND sender = ? AND type = ? AND request = 1 AND date <= ? ORDER BY id",
-        {player.id, asker, std::int64_t{Lives}, EndOfThisSecond()});
-    if (!plea.IsNull()) {
-        book.Run("INSERT OR IGNORE INTO met_pleas VALUES (?)", {plea["id"]});
-    }
-    return plea["isMet"].Whole() == 0;
 }
 
 void Gifts::Inherit(const Player& guest, const Player& heir) {
     book.Run("UPDATE player_gifts SET player = ? WHERE player = ? AND sender != ?",
+             {heir.id, guest.id, heir.id});
+    book.Run("UPDATE player_gifts SET sender = ? WHERE sender = ? AND player != ?",
              {heir.id, guest.id, heir.id});
 }
 

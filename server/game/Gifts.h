@@ -32,10 +32,8 @@ public:
     // False: there is none.
     bool Take(const Player& player, std::int64_t from, const Kind& kind);
 
-    // The player has a life for whoever asks them for one. False: this plea has brought it already.
-    bool Meet(const Player& player, std::int64_t asker);
-
-    // A guest has signed in: what waits for them waits for this player.
+    // A guest has signed in: what waits for them waits for this player, and whoever answers them
+    // answers this player.
     void Inherit(const Player& guest, const Player& heir);
 
 private:

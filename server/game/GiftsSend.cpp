@@ -45,11 +45,15 @@ static void Send(Call& call, const Player& to, const Gifts::Kind& kind, std::int
     }
 }
 
-// Whoever asks is named by their number, and has one life of it, also when the answer got lost and
-// the game was ended since. What friends give unasked goes to "fb:12".
-static bool WasSentBefore(Call& call, const Json& to, const Gifts::Kind& kind) {
-    return kind.type == Gifts::Lives && !kind.isRequest && to.Whole() != 0 &&
-           !Gifts(*call.book).Meet(*call.player, to.Whole());
+// Friends give unasked to "fb:12". A life for a number is for who has asked, and takes the plea
+// away: one plea brings one life, also when the answer gets lost and the game ends before it tries
+// again.
+static bool IsNew(Call& call, const std::string& to, const Gifts::Kind& kind) {
+    const bool isAnswer = kind.type == Gifts::Lives && !kind.isRequest && Json(to).Whole() != 0;
+    return isAnswer ? Gifts(*call.book)
+                          .Take(*call.player, Json(to).Whole(),
+                                {.type = Gifts::Lives, .isRequest = true})
+                    : JustSent(*call.book, call.request.Header("authorization")).Add(to, kind);
 }
 
 static const Command giftsSend("gifts_v2.send", Who::Player, [](Call& call) -> Reply {
@@ -57,7 +61,6 @@ static const Command giftsSend("gifts_v2.send", Who::Player, [](Call& call) -> R
                            call.data["message"].Text()};
     const std::int64_t amount = call.data["amount"].Whole();
     RefuseWhatNobodyGives(kind, amount);
-    JustSent justSent(*call.book, call.request.Header("authorization"));
     std::vector<const Town::Neighbour*> town;
     bool isSent = false;
     for (const Json& id : call.data["to"].GetItems()) {
@@ -66,7 +69,7 @@ static const Command giftsSend("gifts_v2.send", Who::Player, [](Call& call) -> R
         if (const Town::Neighbour* neighbour = Town::Get().WithId(number)) {
             town.push_back(neighbour);
         } else if (to && to->id != call.player->id) {
-            if (justSent.Add(id.Text(), kind) && !WasSentBefore(call, id, kind)) {
+            if (IsNew(call, id.Text(), kind)) {
                 Send(call, *to, kind, amount);
             }
             isSent = true;

@@ -33,8 +33,4 @@ bool JustSent::Add(const std::string& to, const Gifts::Kind& kind) {
     return isNew;
 }
 
-void JustSent::Forget(const std::string& to) {
-    book.Run("DELETE FROM gifts_just_sent WHERE session = ? AND player = ?", {session, to});
-}
-
 }  // namespace server

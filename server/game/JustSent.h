@@ -16,9 +16,6 @@ public:
     // Players are named here as the game has named them. False: this has come already.
     bool Add(const std::string& to, const Gifts::Kind& kind);
 
-    // A request of theirs was answered, so the game has heard of the gift. The next is another.
-    void Forget(const std::string& to);
-
 private:
     engine::Database& book;
     std::string session;

@@ -156,7 +156,7 @@ TEST_F(CommandsTest, LetPlayersGiveEachOtherOneLifeAtATimeAndNothingElse) {
 }
 
 // The answer got lost, the game was ended, and its next session tries again.
-TEST_F(CommandsTest, MeetEachPleaOnce) {
+TEST_F(CommandsTest, GiveOneLifeForEachPlea) {
     const Asker anna = Come();
     const Asker ben = Come();
     const auto send = [](const Asker& from, const Asker& to, bool isPlea) {
@@ -182,6 +182,7 @@ TEST_F(CommandsTest, MeetEachPleaOnce) {
         Json::Object({{"typeId", std::int64_t{Gifts::Lives}},
                       {"requests", true},
                       {"from", Json::List({std::to_string(anna.id)})}}));
+    engine::Clock::Advance(Hour);  // else she tries the first one again
     send(anna, again, true);
     send(again, anna, false);
     EXPECT_EQ(lives(), 2);

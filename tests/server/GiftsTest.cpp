@@ -18,6 +18,17 @@ TEST_F(ServerBook, BringsGiftsAlsoWhenTheClockWasPutBack) {
     EXPECT_EQ(gifts.WaitingFor(anna).size(), 1);
 }
 
+TEST_F(ServerBook, KnowsAgainWhoHasAskedAsAGuest) {
+    const Player guest = Players(book).Add();
+    const Player anna = Players(book).Add();
+    const Player ben = Players(book).Add();
+    const Gifts::Kind plea{.type = Gifts::Lives, .isRequest = true};
+    Gifts gifts(book);
+    gifts.Send(guest.id, ben, plea, 1);
+    gifts.Inherit(guest, anna);
+    EXPECT_TRUE(gifts.Take(ben, anna.id, plea));
+}
+
 TEST_F(ServerBook, BringsOneLifeAnHourFromEachFriend) {
     const Player anna = Players(book).Add();
     const Player ben = Players(book).Add();

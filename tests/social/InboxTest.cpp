@@ -150,7 +150,7 @@ TEST_F(InboxTest, WhoAsksIsGivenOneLifeHoweverOftenItMustBeTried) {
     server->TakeRequests();
     EXPECT_FALSE(Accept());
     EXPECT_TRUE(Accept());
-    EXPECT_EQ(GiftCommands(), "gifts_v2.send gifts_v2.accept gifts_v2.all gifts_v2.accept ");
+    EXPECT_EQ(GiftCommands(), "gifts_v2.send gifts_v2.accept gifts_v2.all ");
     EXPECT_TRUE(ComesTo(0));
     EXPECT_EQ(Hearts(), hearts);
 }

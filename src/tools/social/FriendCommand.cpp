@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <memory>
 
 #include "account/GameServer.h"
@@ -6,6 +7,7 @@
 #include "social/MessagesManager.h"
 #include "social/RequestsManager.h"
 #include "social/UILivesInboxPopup.h"
+#include "social/teams/ChatMessageTypes.h"
 #include "ui/windows/UIMainController.h"
 
 // Other players, for scripts: they have devices of their own and speak to the game server as any.
@@ -27,50 +29,122 @@ class Answer : public net::BaseServerResponse {
 
 FIELDS(Answer)
 
+struct Friend {
+    Script& script;
+    std::shared_ptr<GameServerAccount> account;
+
+    Json Ask(const std::string& command, const Json& data) const;
+};
+
+using Deed = void (*)(const Friend&, const std::string& what);
+
 }  // namespace
 
-static Json Ask(Script& script, std::shared_ptr<GameServerAccount> who, const std::string& command,
-                const Json& data) {
+Json Friend::Ask(const std::string& command, const Json& data) const {
     const auto answer = std::make_shared<std::optional<Answer>>();
     net::GameServerAPI::CreateInstance(true).Post(
         0,
         std::make_shared<net::GameServerPostRequest<Json, Answer>>(
             command, data, [answer](const Answer& said) { *answer = said; }),
-        std::move(who));
+        account);
     script.StepUntil([&] { return answer->has_value(); }, "the game server");
     return (*answer)->data;
 }
 
-static std::shared_ptr<GameServerAccount> LogIn(Script& script, const std::string& name) {
-    const Json login =
-        Ask(script, nullptr, "link.login_v2", Json::Object({{"device", "the device of " + name}}));
-    auto account = std::make_shared<GameServerAccount>(login["id"].Text(), login["token"].Text(),
-                                                       login["session"].Text());
+// They are far enough for everything.
+static Friend LogIn(Script& script, const std::string& name) {
+    const Json login = Friend{script, nullptr}.Ask(
+        "link.login_v2", Json::Object({{"device", "the device of " + name}}));
+    const Friend who{script,
+                     std::make_shared<GameServerAccount>(login["id"].Text(), login["token"].Text(),
+                                                         login["session"].Text())};
     const Json input = Json::Object({{"key", "name"}, {"name", name}});
     const Json user = Json::Object({{"userInputs", Json::List({input})}});
-    Ask(script, account, "state.save",
-        Json::Object({{"state", Json::Object({{"userData", user}})}, {"previous", 0}}));
-    return account;
+    const Json progress = Json::Object({{"Match3Level", 100}});
+    who.Ask("state.save",
+            Json::Object({{"state", Json::Object({{"userData", user}, {"progressData", progress}})},
+                          {"previous", 0}}));
+    return who;
+}
+
+// --- lives and letters
+
+static Json SentTo(const std::string& player, bool isPlea) {
+    return Json::Object({{"to", Json::List({player})},
+                         {"typeId", social::MessagesManager::LIVES_PRODUCT_ID},
+                         {"amount", 1},
+                         {"requests", isPlea}});
+}
+
+static const std::string& Player() {
+    return GameServer::Instance().GetActualId();
+}
+
+// The player has asked for it.
+static void Give(const Friend& who, const std::string&) {
+    Friend{who.script, GameServer::Instance().GetAccount()}.Ask("gifts_v2.send",
+                                                                SentTo(who.account->Id, true));
+    who.Ask("gifts_v2.send", SentTo(Player(), false));
+}
+
+static void AskForLife(const Friend& who, const std::string&) {
+    who.Ask("gifts_v2.send", SentTo(Player(), true));
+}
+
+static void Write(const Friend& who, const std::string& text) {
+    const Json letter = Json::Object({{"text", text}, {"args", Json::List()}, {"isLetter", true}});
+    who.Ask("gifts_v2.send",
+            Json::Object({{"to", Json::List({Player()})}, {"message", letter.Write()}}));
+}
+
+// --- in teams
+
+static void Found(const Friend& who, const std::string& team) {
+    who.Ask("team.create", Json::Object({{"name", team}}));
+}
+
+// From now on they decide who may sit there.
+static void Close(const Friend& who, const std::string& team) {
+    who.Ask("team.update", Json::Object({{"name", team}, {"tt", 1}}));
+}
+
+static void Join(const Friend& who, const std::string& team) {
+    constexpr int IsAsked = 1;
+    const Json found = who.Ask("team.find", Json::Object({{"teamName", team}}));
+    Json seat = Json::Object({{"teamId", found[0]["tid"]}});
+    if (who.Ask("team.join", seat).Whole() == IsAsked) {
+        seat.Set("subject", social::ChatMessageTypes::JOINED_WANTS_TYPE);
+        who.Ask("team.chat.send", seat);
+    }
+}
+
+static void Leave(const Friend& who, const std::string&) {
+    who.Ask("team.exit", Json::Object({{"x", 0}}));
+}
+
+// For the table at which their team sits today.
+static void Win(const Friend& who, const std::string& points) {
+    Json scores = Json::List();
+    for (const char* type : {"_team", "_teamChest", "_teamCup"}) {
+        scores.Add(Json::Object({{"type", type}, {"value", points}}));
+    }
+    who.Ask("tournament.score_v2", Json::Object({{"scores", scores}}));
 }
 
 static void BeFriendly(Script& script, Script::Words words) {
-    const std::string what = words.size() > 1 ? words[1].text : "";
-    const bool writes = what == "writes" && words.size() > 2;
-    if (!writes && what != "gives" && what != "asks") {
-        throw engine::ScriptError("a name, then gives, asks, or writes and a text");
+    static const std::pair<const char*, Deed> deeds[] = {
+        {"gives", Give},   {"asks", AskForLife}, {"writes", Write}, {"founds", Found},
+        {"closes", Close}, {"joins", Join},      {"leaves", Leave}, {"wins", Win}};
+    const auto deed = std::ranges::find_if(
+        deeds, [&](const auto& one) { return words.size() > 1 && words[1].text == one.first; });
+    if (deed == std::end(deeds)) {
+        throw engine::ScriptError("a name, and what they do");
     }
-    Json sent = Json::Object({{"to", Json::List({GameServer::Instance().GetActualId()})},
-                              {"typeId", writes ? 0 : social::MessagesManager::LIVES_PRODUCT_ID},
-                              {"amount", writes ? 0 : 1},
-                              {"requests", what == "asks"}});
-    if (writes) {
-        const Json letter =
-            Json::Object({{"text", words[2].text}, {"args", Json::List()}, {"isLetter", true}});
-        sent.Set("message", letter.Write());
-    }
-    Ask(script, LogIn(script, words[0].text), "gifts_v2.send", sent);
+    deed->second(LogIn(script, words[0].text), words.size() > 2 ? words[2].text : "");
     GameServer::Instance().CheckServer();
 }
+
+// --- what the player does with it
 
 // Somebody may have sent several things: the first.
 static void TakeFrom(Script&, Script::Words words) {
@@ -97,7 +171,9 @@ static void KeepLife(Script&, Script::Words) {
 }
 
 static const engine::ScriptCommand friendly[] = {
-    {"friend NAME WHAT", "another player gives a life, asks for one, or writes: friend Noor asks",
+    {"friend NAME DEED WHAT",
+     "another player gives a life, asks for one, writes something, founds, closes, joins "
+     "or leaves a team, or wins points for it: friend Noor asks, friend Ben joins Teacups",
      BeFriendly},
     {"take-from NAME", "presses the button of what they have sent, in the inbox: take-from Ben",
      TakeFrom},
