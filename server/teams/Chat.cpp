@@ -131,6 +131,12 @@ static Team WhereToWrite(Call& call, const std::string& subject) {
     return *team;
 }
 
+// Each game says it before it happens, and then it may not: so the server does, see Moving.
+static bool IsToldByServer(const std::string& subject) {
+    return subject == Types::JOINED_GROUP_TYPE || subject == Types::LEFT_GROUP_TYPE ||
+           subject == Types::KICKED_GROUP_TYPE;
+}
+
 static std::string TextIn(const Call& call) {
     constexpr std::size_t Longest = 2000;
     const std::string text = call.data["text"].Text();
@@ -146,10 +152,10 @@ static const Command write("team.chat.send", Who::Player, [](Call& call) -> Repl
                     .text = TextIn(call),
                     .time = Now()};
     const Team team = WhereToWrite(call, message.subject);
-    message.team = team.id;
-    if (message.subject == Types::KICKED_GROUP_TYPE && team.founder != call.player->id) {
-        throw Refusal(2, "that can't be said there");
+    if (IsToldByServer(message.subject)) {
+        return Json();
     }
+    message.team = team.id;
     TeamChat chat(*call.book);
     const bool asksForLives = message.subject == Types::REQUEST_LIVES_TYPE;
     if (asksForLives && chat.HasJustSaid(message)) {

@@ -40,7 +40,7 @@ static const Command join("team.join", Who::Player, [](Call& call) -> Reply {
 });
 
 static const Command leave("team.exit", Who::Player, [](Call& call) -> Reply {
-    Teams(*call.book).GetUp(*call.player);
+    Moving::GetUp(call);
     return Json();
 });
 
@@ -71,7 +71,7 @@ static const Command decide("team.add-member", Who::Player, [](Call& call) -> Re
     TeamChat(*call.book).DeleteOf(guest.team, guest.player.id, Types::JOINED_WANTS_TYPE);
     const bool asks = teams.TakeBack(guest.player, guest.team);
     if (asks && isWanted) {
-        Moving::LetIn(call, guest.player, guest.team);
+        Moving::SitDown(call, guest.player, guest.team);
     }
     return Json(asks);
 });
@@ -82,7 +82,7 @@ static const Command sendAway("team.kick", Who::Player, [](Call& call) -> Reply 
     if (!teams.IsMember(guest.team, guest.player.id)) {
         throw Refusal(Constants::ERROR_USER_NOT_FOUND, "they don't sit there");
     }
-    teams.GetUp(guest.player);
+    Moving::SendAway(call, guest.player, guest.team);
     return Json();
 });
 

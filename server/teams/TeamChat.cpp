@@ -1,5 +1,7 @@
 #include "server/teams/TeamChat.h"
 
+#include <functional>
+
 #include "engine/base/Clock.h"
 #include "social/teams/ChatMessageTypes.h"
 
@@ -79,17 +81,12 @@ void TeamChat::ForgetKnocks(const Player& player) {
 }
 
 std::int64_t TeamChat::Mark(const Team& team) {
-    constexpr std::int64_t Each = 1'000'000'000;  // else it is no news when 3 comes for 1 and 2
-    const Json messages = book.First(
-        "SELECT sum(id) AS number, count(*) AS count FROM team_messages"
-        " WHERE team = ? AND time <= ?",
+    const Json heard = book.First(
+        "SELECT group_concat(id || '+' || helps) AS messages FROM"
+        " (SELECT id, (SELECT count(*) FROM team_helps WHERE message = id AND time <= ?2) AS helps"
+        "    FROM team_messages WHERE team = ?1 AND time <= ?2 ORDER BY id)",
         {team.id, Now()});
-    const Json helps = book.First(
-        "SELECT count(*) AS number FROM team_helps WHERE time <= ?2 AND message IN"
-        " (SELECT id FROM team_messages WHERE team = ?1 AND time <= ?2)",
-        {team.id, Now()});
-    return messages["number"].Whole() +
-           (messages["count"].Whole() + helps["number"].Whole()) * Each;
+    return static_cast<std::int64_t>(std::hash<std::string>()(heard["messages"].Text()));
 }
 
 // --- lives
@@ -140,6 +137,7 @@ void TeamChat::SendLife(const Message& request) {
 }
 
 void TeamChat::Inherit(const Player& guest, const Player& heir) {
+    ForgetKnocks(guest);
     book.Run("UPDATE team_messages SET sender = ? WHERE sender = ?", {heir.id, guest.id});
 }
 

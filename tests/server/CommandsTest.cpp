@@ -115,6 +115,26 @@ TEST_F(CommandsTest, ShowAFounderOnlyThoseWhoStillWait) {
                     .Bool());
 }
 
+// A game says farewell before it asks to get up, and that may come to nothing.
+TEST_F(CommandsTest, TellWhoHasGoneOnceTheyHaveAndWhoLeadsThen) {
+    const Asker founder = Come();
+    const Asker anna = Come();
+    const std::int64_t team = Found(founder, "Teacups", false);
+    Join(anna, team);
+    const auto lastWords = [&] {
+        const Json messages =
+            Ask(anna, "team.chat.messages", Json::Object({{"x", 0}}))["data"]["messages"];
+        return messages.GetItems().back()["s"].Text();
+    };
+    Ask(founder, "team.chat.send",
+        Json::Object({{"subject", social::ChatMessageTypes::LEFT_GROUP_TYPE}}));
+    EXPECT_EQ(lastWords(), social::ChatMessageTypes::JOINED_GROUP_TYPE);
+    Ask(founder, "team.exit", Json::Object({{"x", 0}}));
+    EXPECT_EQ(lastWords(), social::ChatMessageTypes::LEFT_GROUP_TYPE);
+    const Json members = Ask(anna, "team.members", Json::Object({{"teamId", team}}))["data"];
+    EXPECT_EQ(members[0]["teamStatus"].Text(), "1") << members.Write();
+}
+
 TEST_F(CommandsTest, LetNobodyTakeAwayWhatOthersHaveWritten) {
     const Asker founder = Come();
     const Asker anna = Come();
@@ -128,10 +148,10 @@ TEST_F(CommandsTest, LetNobodyTakeAwayWhatOthersHaveWritten) {
     Ask(anna, "team.chat.send",
         Json::Object(
             {{"subject", social::ChatMessageTypes::TEXT_MESSAGE_TYPE}, {"text", "Hello"}}));
-    const Json letter = chat()[0];
+    const Json letter = chat().GetItems().back();
     for (const Asker& who : {ben, anna}) {
         Ask(who, "team.chat.del", Json::Object({{"id", letter["id"]}}));
-        EXPECT_EQ(chat().GetItems().empty(), who.id == anna.id);
+        EXPECT_EQ(chat().GetItems().back() == letter, who.id == ben.id);
     }
 }
 

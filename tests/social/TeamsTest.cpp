@@ -165,7 +165,7 @@ TEST_F(TeamsTest, AreChangedInTheOrderInWhichThePlayerPressed) {
     ASSERT_TRUE(IsIn("Duck Watch"));
     anna.Wait(2);
     EXPECT_TRUE(IsIn("Duck Watch"));
-    EXPECT_EQ(std::ranges::count(ReadChat(), Types::JOINED_GROUP_TYPE), 1);
+    EXPECT_EQ(ReadChat().back(), Types::JOINED_GROUP_TYPE);
 }
 
 // The last seat may go meanwhile, and a closed team takes its time.

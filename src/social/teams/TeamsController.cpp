@@ -131,6 +131,10 @@ void TeamsController::RefreshMyTeam(const std::function<void()>& callback) {
     });
 }
 
+void TeamsController::LookWhoIsThere() {
+    AskForMyTeam(&TeamsController::OnGetMyTeam);
+}
+
 void TeamsController::AskForMyTeam(void (TeamsController::*then)(const MyTeamResponse&)) {
     Server->GetMyTeam(IfAlive(this, then));
 }
@@ -245,18 +249,8 @@ void TeamsController::OnGetTeamMembers(const TeamItem& team, const TeamMembersRe
     if (IsOk(response) && currentTeam && currentTeam->id == team.id) {
         currentTeam->memberItems = members;
         currentTeam->membersCount = static_cast<int>(members.size());
-        SeeWhoLeads();
     }
     OnTeamMembersReady(team, members);
-}
-
-// When the founder goes, somebody else decides who may sit down: maybe the player.
-void TeamsController::SeeWhoLeads() {
-    const auto leader = std::ranges::find_if(currentTeam->memberItems, &TeamMemberItem::IsLeader);
-    if (leader != currentTeam->memberItems.end() && leader->id != currentTeam->createrId) {
-        currentTeam->createrId = leader->id;
-        OnChatMessagesReady(Messages(chatMessages));
-    }
 }
 
 // --- founding and changing
@@ -503,7 +497,7 @@ void TeamsController::OnTeamMemberKicked(const TeamMemberItem& member,
         {std::to_string(member.id)},
         {.text = "Journal&Teams.KickTeamMember", .args = {currentTeam->name}}, nullptr);
     OnKickTeamMember(member);
-    GetTeamMembers(*currentTeam);
+    LookWhoIsThere();
 }
 
 // --- small help for windows

@@ -63,6 +63,8 @@ class TeamsController : public engine::DataAsset {
     bool CanRefreshTeam() const;
     void RefreshMyTeam(
         const std::function<void()>& callback = nullptr);  // not more than once a minute
+    // Somebody has come or gone: maybe the founder, and then the player may lead.
+    void LookWhoIsThere();
 
     // --- teams
 
@@ -112,7 +114,7 @@ class TeamsController : public engine::DataAsset {
     // --- lives
 
     // Below 0: the player may ask.
-    int TimeToRequestLives() const;
+    int TimeToRequestLives();
     void SetLastLivesRequestTime(std::int64_t seconds);  // since 1970
     void AskLives();
     bool CanHelp(const ChatMessageItem& request) const;
@@ -191,7 +193,6 @@ private:
     void OnTeamMemberAdded(int messageId, const AddMemberResponse& response);
     void OnTeamMemberKicked(const TeamMemberItem& member, const net::BaseServerResponse& response);
     void OnGetTeamMembers(const TeamItem& team, const TeamMembersResponse& response);
-    void SeeWhoLeads();
 
     void CheckForNewMessages();
     void OnGetChatMessages(const ChatMessagesResponse& response);
@@ -217,7 +218,7 @@ private:
     bool isInviteShown = false;
 
     Messages chatMessages;
-    std::int64_t lastChatMessageTime = 0;
+    std::int64_t lastChatMessageTime = 0;   // as the server marks what it said; 0: nothing yet
     std::int64_t lastLivesRequestTime = 0;  // seconds since 1970
 };
 

@@ -62,17 +62,15 @@ void TeamsController::GetChatMessages() {
     Server->GetChatMessages(IfAlive(this, &TeamsController::OnGetChatMessages));
 }
 
-// Somebody has come or gone since the last look. In an empty chat nothing was to be seen, so
-// whoever is alone looks again.
-static bool HaveMembersChanged(const MyTeamItem& team, const TeamsController::Messages& before,
-                               const TeamsController::Messages& now) {
-    const bool isKnown = !before.empty() || team.memberItems.size() == 1;
-    return isKnown && std::ranges::any_of(now, [&before](const ChatMessageItem& message) {
-               const bool isMove = message.subject == Types::JOINED_GROUP_TYPE ||
-                                   message.subject == Types::LEFT_GROUP_TYPE ||
-                                   message.subject == Types::KICKED_GROUP_TYPE;
-               return isMove && !engine::FindIn(before, message.id, &ChatMessageItem::id);
-           });
+// Since the last look.
+static bool HasSomebodyMoved(const TeamsController::Messages& before,
+                             const TeamsController::Messages& now) {
+    return std::ranges::any_of(now, [&before](const ChatMessageItem& message) {
+        const bool isMove = message.subject == Types::JOINED_GROUP_TYPE ||
+                            message.subject == Types::LEFT_GROUP_TYPE ||
+                            message.subject == Types::KICKED_GROUP_TYPE;
+        return isMove && !engine::FindIn(before, message.id, &ChatMessageItem::id);
+    });
 }
 
 void TeamsController::OnGetChatMessages(const ChatMessagesResponse& response) {
@@ -85,9 +83,9 @@ void TeamsController::OnGetChatMessages(const ChatMessagesResponse& response) {
     Messages messages = response.data.messages;
     std::ranges::stable_sort(messages, {}, &ChatMessageItem::time);
     const Messages before = std::exchange(chatMessages, messages);
-    lastChatMessageTime = response.data.lastMessageTime;
-    if (HaveMembersChanged(*currentTeam, before, messages)) {
-        GetTeamMembers(*currentTeam);
+    const bool isFirstLook = std::exchange(lastChatMessageTime, response.data.lastMessageTime) == 0;
+    if (!isFirstLook && HasSomebodyMoved(before, messages)) {
+        LookWhoIsThere();
     }
     OnChatMessagesReady(messages);
 }
@@ -170,9 +168,13 @@ static void ReportLives(const TeamItem& team, const char* action, int member) {
     analytics::AnalyticsController::Call(&ITeamHandler::RequestLives, report);
 }
 
-int TeamsController::TimeToRequestLives() const {
-    return static_cast<int>(requestLivesCooldown + lastLivesRequestTime -
-                            GameServer::Instance().GetServerTime().value);
+// A clock that was ahead when the player asked keeps nobody waiting longer.
+int TeamsController::TimeToRequestLives() {
+    const net::GameServerTimerResult now = GameServer::Instance().GetServerTime();
+    if (now.status != net::GameServerTimerStatus::NotConnected) {
+        lastLivesRequestTime = std::min(lastLivesRequestTime, now.value);
+    }
+    return static_cast<int>(requestLivesCooldown + lastLivesRequestTime - now.value);
 }
 
 void TeamsController::SetLastLivesRequestTime(std::int64_t seconds) {

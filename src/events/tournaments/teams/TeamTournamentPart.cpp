@@ -69,7 +69,8 @@ void TeamsChestPart::GetLeaderBoard(BoardCallback callback) {
 
 void TeamsChestPart::AskForGift() {
     auto* event = dynamic_cast<TournamentEventItem*>(EventItem.Get());
-    if (event && Status == TournamentStatus::active && CommunalScore >= target) {
+    const bool isFull = target > 0 && CommunalScore >= target;
+    if (event && isFull && Status == TournamentStatus::active) {
         TournamentGameServer::Instance().SetDirtyTournaments();
         event->UpdateTournaments();
     }

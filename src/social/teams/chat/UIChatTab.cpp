@@ -34,18 +34,26 @@ void UIChatTab::InitTab() {
             Teams().GetChatMessages();
         }
     });
-    // While the window is closed nobody reads them: the icon in the park says that they are there.
     Teams().OnCheckNewChatMessages.Add(this, [this](bool areThereNew) {
-        if (areThereNew && Object().IsActive()) {
-            Teams().GetChatMessages();
+        if (areThereNew) {
+            ReadIfSeen();
         }
     });
+    // Whoever leads by now sees who would like to sit down.
+    Teams().OnMyTeamReady.Add(this, [this](const MyTeamItem&) { ReadIfSeen(); });
     Teams().OnDeleteChatMessage.Add(this, [](int) { Teams().GetChatMessages(); });
     Teams().OnLeaveTeam.Add(this, [this] { Drop({}); });
     constexpr int MostLetters = 200;
     userMessageInput->limit = MostLetters;
     userMessageInput->Object().Need<sdk::InputFieldManager>().SetData(emoji);
     userMessageInput->entered.Add(this, &UIChatTab::OnSendChatMessageButtonClick);
+}
+
+// While the window is closed nobody reads it: the icon in the park says that there is something.
+void UIChatTab::ReadIfSeen() {
+    if (Object().IsActive()) {
+        Teams().GetChatMessages();
+    }
 }
 
 void UIChatTab::ShowTeam() {

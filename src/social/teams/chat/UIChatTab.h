@@ -39,6 +39,7 @@ class UIChatTab : public engine::Component, public ui::ITab {
     void OnNotReadyLivesButtonClick();
 
 private:
+    void ReadIfSeen();
     void ShowTeam();
     void OnChatMessagesReady(const std::vector<ChatMessageItem>& messages);
     void Drop(const std::vector<ChatMessageItem>& stay);

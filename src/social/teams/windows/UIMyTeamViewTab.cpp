@@ -15,10 +15,10 @@ void UIMyTeamViewTab::WhenCreated() {
     TeamsController& teams = TeamsController::Instance();
     teams.OnTeamMembersReady.Add(this, [this](const TeamItem&, const auto&) { UpdateUI(); });
     teams.OnUpdateTeam.Add(this, &UIMyTeamViewTab::UpdateUI);
-    // Nobody reads the chat here, which tells who has come and gone.
+    // Somebody may have come or gone. What they have said waits for whoever opens the chat.
     teams.OnCheckNewChatMessages.Add(this, [this, &teams](bool areThereNew) {
-        if (areThereNew && Object().IsOn()) {
-            teams.RefreshMyTeam();
+        if (areThereNew && Object().IsActive()) {
+            teams.LookWhoIsThere();
         }
     });
 }

@@ -20,7 +20,10 @@ class UIMyTeamViewTab : public engine::Component {
     engine::Ref<engine::SceneObject> alone;      // there while the player sits by themselves
 
     void WhenCreated() override;
-    void WhenEnabled() override { UpdateUI(); }
+    void WhenEnabled() override {
+        HideDeleteButtons();
+        UpdateUI();
+    }
     void UpdateUI();
 
 private:

@@ -22,6 +22,9 @@ static std::string LastVisit(const TeamMemberItem& member) {
 }
 
 void UITeamMemberItem::Show(const TeamMemberItem& shown) {
+    if (member.id != shown.id) {
+        DisableDeleteButtons();  // that was meant for somebody else
+    }
     member = shown;
     Object().Need<engine::Image>().picture = IsPlayer() ? "shared:row-chosen" : "shared:row";
     memberNameText->SetText(IsPlayer() ? NameOrYou(member.name) : NameOrSomebody(member.name));
@@ -34,7 +37,6 @@ void UITeamMemberItem::Show(const TeamMemberItem& shown) {
     lastOnlineText->Object().SetActive(isAway);
     lastOnlineText->SetText(isAway ? LastVisit(member) : "");
     ShowFace(*avatarIcon, member.aid, member.fb);
-    DisableDeleteButtons();
 }
 
 void UITeamMemberItem::DisableDeleteButtons() {
