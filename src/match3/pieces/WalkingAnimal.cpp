@@ -105,7 +105,7 @@ engine::Routine WalkingAnimal::Walk() {
     BusyHold animate = SessionAssistant::animate.Take("walking animal");
     BusyHold matching = SessionAssistant::matching.Take("walking animal");
     co_await engine::EndOfStep();  // by then all is hit that is hit together
-    while (!ComesHome() && NextSlot()) {
+    while (!ReachHome() && NextSlot()) {
         co_await MoveTo(NextSlot());
         ++stepsMade;
         HasMovedTo(*GetSlot());
@@ -113,8 +113,8 @@ engine::Routine WalkingAnimal::Walk() {
     LookAhead();
 }
 
-// Also when a belt has carried it there.
-bool WalkingAnimal::ComesHome() const {
+// Takes the mark away where it is at home, also when a belt has carried it there.
+bool WalkingAnimal::ReachHome() {
     RoadTargetAbility* mark = GetSlot() ? TargetOn(*GetSlot()) : nullptr;
     if (mark) {
         mark->Collect();

@@ -52,7 +52,7 @@ private:
     void WayHasChanged(const Slot* slot);
     bool IsOpen(const Slot& slot) const;
     Slot* NextSlot() const;
-    bool ComesHome() const;
+    bool ReachHome();
     engine::Routine Walk();
     engine::Routine MoveTo(engine::Ref<Slot> target);
     void LookAhead();
