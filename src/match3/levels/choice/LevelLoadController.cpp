@@ -91,7 +91,8 @@ const settings::LevelBalanceGroup* LevelLoadController::GetBalanceGroupByTypeAnd
 }
 
 void LevelLoadController::ForgetLevel() {
-    found = played = {};
+    found = {};
+    played = {};
     _levelsBalance.reset();
     _scheme.reset();
     drawnVariants.clear();
@@ -213,7 +214,7 @@ FieldData* LevelLoadController::GetFieldData(int levelNum, Cashed cashed) {
     if (cashed == Cashed::Yes && found.data.LevelId == name) {
         return &found.data;
     }
-    found = {.number = levelNum, .file = FindLevel(name)};
+    found = {.file = FindLevel(name)};
     if (!found.file) {
         SetBalance(std::nullopt);
         return nullptr;
@@ -249,9 +250,9 @@ void LevelLoadController::SetBalance(std::optional<settings::LevelBalance> balan
 
 // Neither one that follows on it, nor the same in the park.
 static bool IsOnBoard(int levelNum) {
-    const PlayedLevel& played = SessionAssistant::Level();
-    return played.number == levelNum && played.type == LevelLoadController::Match3Type &&
-           played.key == LevelLoadController::LevelKey;
+    const PlayedLevel& onBoard = SessionAssistant::Level();
+    return onBoard.number == levelNum && onBoard.type == LevelLoadController::Match3Type &&
+           onBoard.key == LevelLoadController::LevelKey;
 }
 
 std::vector<LevelTask> LevelLoadController::GetLevelTasks(int levelNum) {
@@ -418,7 +419,7 @@ FieldData* LevelLoadController::GetCreatorFieldData(int levelNum) {
     Place::SetLevel({.number = levelNum, .isTrial = true});
     const std::string name = LevelName(levelNum);
     engine::Assets::Unload(PathOf(LevelsFolder, name));
-    found = {.number = levelNum, .file = ReadLevel(LevelsFolder, name)};
+    found = {.file = ReadLevel(LevelsFolder, name)};
     if (!found.file) {
         engine::Log::Error("There is no level {0}", name);
         return nullptr;

@@ -15,12 +15,16 @@
 
 namespace match3 {
 
-struct OpenedLevel {
-    int number = 0;               // by which it was asked for; 0: it is in no list
+struct FoundLevel {
     engine::Ref<LevelData> file;  // what it was read from, for who edits it
     FieldData data;               // a copy, to be changed as one likes
-    std::string variant;          // which of its group's files it is, if it is one
-    bool Completed = false;       // it was won
+};
+
+struct BegunLevel {
+    int number = 0;  // by which it was asked for; 0: it is in no list
+    engine::Ref<LevelData> file;
+    std::string variant;     // which of its group's files it is, if it is one
+    bool Completed = false;  // it was won
 };
 
 // Decides which file a level is read from, and opens it. Whoever sends the player into a level
@@ -45,7 +49,7 @@ class LevelLoadController : public engine::Component {
 
     // --- the level that was looked up last: nobody need play it
 
-    static inline OpenedLevel found;
+    static inline FoundLevel found;
     // Null when it isn't in the list.
     static const settings::LevelBalance* CurrLevelBalance() {
         return game::Place::Level().Balance();
@@ -65,7 +69,7 @@ class LevelLoadController : public engine::Component {
 
     // --- opening
 
-    static inline OpenedLevel played;  // the last that came to the board
+    static inline BegunLevel played;  // the last that came to the board
     static bool LoadLevel(int levelNum);
     // A board that is in no list.
     static void LoadLevel(const FieldData& data, const settings::LevelBalance& balance);
