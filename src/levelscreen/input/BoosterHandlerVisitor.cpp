@@ -11,14 +11,25 @@
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Touched.h"
+#include "match3/covers/IceAbility.h"
+#include "match3/covers/PathAbility.h"
+#include "match3/covers/PlaidAbility.h"
 #include "match3/levels/BoosterUse.h"
 #include "match3/levels/LevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/CoffeCup.h"
+#include "match3/pieces/ColorBottle.h"
+#include "match3/pieces/ExplodingBox.h"
+#include "match3/pieces/Lawnmower.h"
+#include "match3/pieces/MushroomChip.h"
+#include "match3/pieces/WalkingAnimal.h"
 #include "match3/powerups/RainbowChip.h"
+#include "match3/powerups/SwapRocket.h"
 
 namespace levelscreen {
 
 using game::GameController;
+using match3::Touched;
 
 FIELDS(BoosterHandlerVisitor)
 
@@ -33,9 +44,27 @@ match3::IHandlerVisitor& BoosterHandlerVisitor::For(core::BoosterType type) {
     }
 }
 
+bool BoosterHandlerVisitor::IsSpared(const engine::Component& item) const {
+    if (Touched::IsOneOf<match3::ColorBottle, match3::Lawnmower, match3::Panther, match3::Kangaroo,
+                         match3::PlaidAbility>(item)) {
+        return true;
+    }
+    switch (Kind()) {
+        case core::BoosterType::Glove:
+            return Touched::IsOneOf<match3::IceAbility, match3::KangarooTargetAbility>(item);
+        case core::BoosterType::CrossRocket:
+            return Touched::IsOneOf<match3::SwapRocket, match3::MushroomChip, match3::CoffeCup,
+                                    match3::PantherTargetAbility, match3::KangarooTargetAbility>(
+                item);
+        default:
+            return Touched::IsOneOf<match3::SwapRocket, match3::MushroomChip, match3::ExplodingBox>(
+                item);
+    }
+}
+
 bool BoosterHandlerVisitor::MayApply(const match3::Slot& slot) {
     boosterApplay();
-    return engine::Time::RealNow() > coolDownEnd && match3::Touched::TakesBooster(slot) &&
+    return engine::Time::RealNow() > coolDownEnd && Touched::TakesBooster(slot) &&
            match3::SessionAssistant::CanIWait();
 }
 

@@ -23,6 +23,9 @@ class BoosterHandlerVisitor : public engine::Component, public match3::IHandlerV
 protected:
     virtual core::BoosterType Kind() const = 0;
 
+    // Some things take no notice of a booster that touches them.
+    bool IsSpared(const engine::Component& item) const;
+
     // Tells of the attempt, and whether something can come of it now.
     bool MayApply(const match3::Slot& slot);
 

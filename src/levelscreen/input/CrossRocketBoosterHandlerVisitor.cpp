@@ -23,11 +23,7 @@ FIELDS(CrossRocketBoosterHandlerVisitor)
 
 void CrossRocketBoosterHandlerVisitor::OnClick(engine::Component& item) {
     Slot* slot = match3::Touched::CellOf(item);
-    if (slot &&
-        !match3::Touched::IsOneOf(item, {"SwapRocket", "MushroomChip", "ColorBottle", "Lawnmower",
-                                         "Panther", "PantherTargetAbility", "Kangaroo",
-                                         "KangarooTargetAbility", "CoffeCup", "PlaidAbility"}) &&
-        MayApply(*slot)) {
+    if (slot && !IsSpared(item) && MayApply(*slot)) {
         ApplyCrossRocketBoosterRoutine(slot, dynamic_cast<match3::RainbowChip*>(&item)).Start();
     }
 }

@@ -1,7 +1,6 @@
 #include "levelscreen/input/DefaultHandlerVisitor.h"
 
-#include <algorithm>
-#include <array>
+#include <span>
 
 #include "engine/base/Format.h"
 #include "levelscreen/input/SwapRocketHandlerVisitor.h"
@@ -9,10 +8,39 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Touched.h"
+#include "match3/covers/BerriesBush.h"
+#include "match3/covers/Block.h"
+#include "match3/covers/Flowerbed.h"
+#include "match3/covers/HoneyAbility.h"
+#include "match3/covers/IceAbility.h"
 #include "match3/covers/IceChestnutAbility.h"
+#include "match3/covers/LockAbility.h"
+#include "match3/covers/MultiBlock.h"
+#include "match3/covers/PathAbility.h"
+#include "match3/covers/PlaidAbility.h"
+#include "match3/covers/Stone.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/AutoFeeder.h"
+#include "match3/pieces/BlockChip.h"
+#include "match3/pieces/ChipShooter.h"
+#include "match3/pieces/CoffeCup.h"
+#include "match3/pieces/ColorBall.h"
+#include "match3/pieces/ColorBottle.h"
+#include "match3/pieces/ColorBox.h"
+#include "match3/pieces/ColoredItem.h"
+#include "match3/pieces/ColoredUmbrella.h"
+#include "match3/pieces/FireworkBox.h"
+#include "match3/pieces/GroundComposite.h"
+#include "match3/pieces/Hazelnut.h"
 #include "match3/pieces/HeartBox.h"
+#include "match3/pieces/Lawnmower.h"
+#include "match3/pieces/Pumpkin.h"
+#include "match3/pieces/RiddleBox.h"
+#include "match3/pieces/Snowflake.h"
+#include "match3/pieces/SoapBubblesBottle.h"
+#include "match3/pieces/StatueChip.h"
+#include "match3/pieces/ToyBox.h"
 #include "match3/pieces/WalkingAnimal.h"
 #include "match3/powerups/Bomb.h"
 #include "match3/powerups/SwapRocket.h"
@@ -34,50 +62,57 @@ constexpr std::string_view Squash = Constants::CHIP_TAP_SQUASH_ANIM;
 
 // How a thing that can't be chosen answers a tap.
 struct TapAnswer {
-    std::string_view kind;
+    const engine::Type& (*kind)();
     std::string_view sound;
     std::string_view effect;
     std::string_view clip;
 };
 // A kind stands before the one that it derives from.
-constexpr std::array Answers{
-    TapAnswer{"RiddleBox", "", Constants::POKE_CHIP_EFFECT, ""},
-    TapAnswer{"ColoredItem", Constants::CLICK_FLOWER, "", Squash},
-    TapAnswer{"LockAbility", Constants::CLICK_ROPE, "", Squash},
-    TapAnswer{"HoneyAbility", Constants::TILES_JELLY_TAP_SOUND, Constants::HONEY_CLICK_EFFECT, ""},
-    TapAnswer{"Stone", Constants::TILES_STONE_TAP_SOUND, Constants::STONE_CLICK_EFFECT, ""},
-    TapAnswer{"ColorBottle", Constants::CLICK_JAR, Constants::COLOR_BOTTLE_CLICK_EFFECT, ""},
-    TapAnswer{"SmallWell", Constants::CLICK_WELL, Constants::POKE_CHIP_EFFECT, ""},
-    TapAnswer{"Well", Constants::CLICK_WELL, Constants::POKE_CHIP_EFFECT, ""},
-    TapAnswer{"Flowerbed", Constants::CLICK_BOX, Constants::FLOWERBED_CLICK_EFFECT, ""},
-    TapAnswer{"Lawnmower", Constants::CLICK_FRUIT_ROCKET, Constants::POKE_CHIP_EFFECT, ""},
-    TapAnswer{"BerriesBush", "", Constants::POKE_CHIP_EFFECT, ""},
-    TapAnswer{"AutoFeeder", Constants::CLICK_FEEDING_TROUGH, Constants::POKE_CHIP_EFFECT, ""},
-    TapAnswer{"MultiBlock", "", Constants::GROUND_CLICK_EFFECT, ""},
-    TapAnswer{"Block", "", Constants::BLOCK_CLICK_EFFECT, ""},
-    TapAnswer{"Pumpkin", "", "", Squash},
-    TapAnswer{"IceAbility", Constants::TILES_FREEZED_TAP_SOUND, Constants::ICE_CLICK_EFFECT, ""},
-    TapAnswer{"ToyBox", Constants::CLICK_TOYBOX, Constants::TOYBOX_CLICK_EFFECT, Squash},
-    TapAnswer{"Snowflake", Constants::SNOWFLAKE_CLICK_SOUND, Constants::SNOWFLAKE_CLICK_EFFECT,
-              Squash},
-    TapAnswer{"ColorBall", "", Constants::COLORBALL_CLICK_EFFECT, ""},
-    TapAnswer{"HeartBox", Constants::TILES_TAP_SOUND, "", Squash},
-    TapAnswer{"BlockChip", Constants::CLICK_BOX_SMALL, Constants::BLOCK_CLICK_EFFECT, ""},
-    TapAnswer{"PantherTargetAbility", "", Constants::HEARTBOX_CLICK_EFFECT, ""},
-    TapAnswer{"KangarooTargetAbility", "", Constants::HEARTBOX_CLICK_EFFECT, ""},
-    TapAnswer{"GroundComposite", Constants::CLICK_EARTH, Constants::GROUND_CLICK_EFFECT, ""},
-    TapAnswer{"ChipShooter", Constants::CLICK_FEEDING_TROUGH, Constants::CHIPSHOOTER_CLICK_EFFECT,
-              ""},
-    TapAnswer{"SoapBubblesBottle", Constants::CLICK_FEEDING_TROUGH,
-              Constants::CHIPSHOOTER_CLICK_EFFECT, ""},
-    TapAnswer{"FireworkBox", Constants::TILES_TAP_SOUND, "", Squash},
-    TapAnswer{"ColoredUmbrella", Constants::UMBRELLA_CLICK, "", Squash},
-    TapAnswer{"StatueChip", Constants::TILES_STONE_TAP_SOUND, Constants::STONE_CLICK_EFFECT, ""},
-    TapAnswer{"ColorBox", Constants::CLICK_BOX_SMALL, Constants::BLOCK_CLICK_EFFECT, ""},
-    TapAnswer{"CoffeCup", "", "", Constants::COFFE_CUP_TAP_SQUASH_ANIM},
-};
+std::span<const TapAnswer> Answers() {
+    using namespace match3;
+    static constexpr TapAnswer all[]{
+        {RiddleBox::StaticType, "", Constants::POKE_CHIP_EFFECT, ""},
+        {ColoredItem::StaticType, Constants::CLICK_FLOWER, "", Squash},
+        {LockAbility::StaticType, Constants::CLICK_ROPE, "", Squash},
+        {HoneyAbility::StaticType, Constants::TILES_JELLY_TAP_SOUND, Constants::HONEY_CLICK_EFFECT,
+         ""},
+        {Stone::StaticType, Constants::TILES_STONE_TAP_SOUND, Constants::STONE_CLICK_EFFECT, ""},
+        {ColorBottle::StaticType, Constants::CLICK_JAR, Constants::COLOR_BOTTLE_CLICK_EFFECT, ""},
+        {SmallWell::StaticType, Constants::CLICK_WELL, Constants::POKE_CHIP_EFFECT, ""},
+        {Well::StaticType, Constants::CLICK_WELL, Constants::POKE_CHIP_EFFECT, ""},
+        {Flowerbed::StaticType, Constants::CLICK_BOX, Constants::FLOWERBED_CLICK_EFFECT, ""},
+        {Lawnmower::StaticType, Constants::CLICK_FRUIT_ROCKET, Constants::POKE_CHIP_EFFECT, ""},
+        {BerriesBush::StaticType, "", Constants::POKE_CHIP_EFFECT, ""},
+        {AutoFeeder::StaticType, Constants::CLICK_FEEDING_TROUGH, Constants::POKE_CHIP_EFFECT, ""},
+        {MultiBlock::StaticType, "", Constants::GROUND_CLICK_EFFECT, ""},
+        {Block::StaticType, "", Constants::BLOCK_CLICK_EFFECT, ""},
+        {Pumpkin::StaticType, "", "", Squash},
+        {IceAbility::StaticType, Constants::TILES_FREEZED_TAP_SOUND, Constants::ICE_CLICK_EFFECT,
+         ""},
+        {ToyBox::StaticType, Constants::CLICK_TOYBOX, Constants::TOYBOX_CLICK_EFFECT, Squash},
+        {Snowflake::StaticType, Constants::SNOWFLAKE_CLICK_SOUND, Constants::SNOWFLAKE_CLICK_EFFECT,
+         Squash},
+        {ColorBall::StaticType, "", Constants::COLORBALL_CLICK_EFFECT, ""},
+        {HeartBox::StaticType, Constants::TILES_TAP_SOUND, "", Squash},
+        {BlockChip::StaticType, Constants::CLICK_BOX_SMALL, Constants::BLOCK_CLICK_EFFECT, ""},
+        {PantherTargetAbility::StaticType, "", Constants::HEARTBOX_CLICK_EFFECT, ""},
+        {KangarooTargetAbility::StaticType, "", Constants::HEARTBOX_CLICK_EFFECT, ""},
+        {GroundComposite::StaticType, Constants::CLICK_EARTH, Constants::GROUND_CLICK_EFFECT, ""},
+        {ChipShooter::StaticType, Constants::CLICK_FEEDING_TROUGH,
+         Constants::CHIPSHOOTER_CLICK_EFFECT, ""},
+        {SoapBubblesBottle::StaticType, Constants::CLICK_FEEDING_TROUGH,
+         Constants::CHIPSHOOTER_CLICK_EFFECT, ""},
+        {FireworkBox::StaticType, Constants::TILES_TAP_SOUND, "", Squash},
+        {ColoredUmbrella::StaticType, Constants::UMBRELLA_CLICK, "", Squash},
+        {StatueChip::StaticType, Constants::TILES_STONE_TAP_SOUND, Constants::STONE_CLICK_EFFECT,
+         ""},
+        {ColorBox::StaticType, Constants::CLICK_BOX_SMALL, Constants::BLOCK_CLICK_EFFECT, ""},
+        {CoffeCup::StaticType, "", "", Constants::COFFE_CUP_TAP_SQUASH_ANIM},
+    };
+    return all;
+}
 
-constexpr TapAnswer HeartInStone{"HeartBox", Constants::TILES_STONE_TAP_SOUND,
+constexpr TapAnswer HeartInStone{match3::HeartBox::StaticType, Constants::TILES_STONE_TAP_SOUND,
                                  Constants::HEARTBOX_CLICK_EFFECT, ""};
 
 const TapAnswer* AnswerOf(const engine::Component& item) {
@@ -85,9 +120,12 @@ const TapAnswer* AnswerOf(const engine::Component& item) {
         heart && heart->StoneBlocked()) {
         return &HeartInStone;
     }
-    auto found = std::ranges::find_if(
-        Answers, [&](const TapAnswer& answer) { return Touched::IsOneOf(item, {answer.kind}); });
-    return found == Answers.end() ? nullptr : &*found;
+    for (const TapAnswer& answer : Answers()) {
+        if (item.GetType().Is(answer.kind())) {
+            return &answer;
+        }
+    }
+    return nullptr;
 }
 
 void Answer(const engine::Component& item, const TapAnswer& answer) {
@@ -108,14 +146,14 @@ std::string_view SoundOfChoosing(const engine::Component& item) {
     if (chip && chip->GetAbility<match3::IceChestnutAbility>()) {
         return Constants::TILES_FREEZED_TAP_SOUND;
     }
-    return Touched::IsOneOf(item, {"Hazelnut"}) ? Constants::HAZELNUT_CLICK
-                                                : Constants::TILES_TAP_SOUND;
+    return Touched::IsOneOf<match3::Hazelnut>(item) ? Constants::HAZELNUT_CLICK
+                                                    : Constants::TILES_TAP_SOUND;
 }
 
 }  // namespace
 
 void DefaultHandlerVisitor::OnClick(engine::Component& item) {
-    if (Touched::IsOneOf(item, {"PlaidAbility"})) {
+    if (Touched::IsOneOf<match3::PlaidAbility>(item)) {
         return;
     }
     if (auto* rocket = dynamic_cast<SwapRocket*>(&item)) {

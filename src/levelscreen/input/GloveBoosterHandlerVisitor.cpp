@@ -11,6 +11,7 @@
 #include "match3/moves/SessionAssistant.h"
 #include "match3/moves/SwapExtension.h"
 #include "match3/pieces/Chip.h"
+#include "match3/powerups/SwapRocket.h"
 
 namespace levelscreen {
 
@@ -28,8 +29,7 @@ FIELDS(GloveBoosterHandlerVisitor)
 
 void GloveBoosterHandlerVisitor::OnClick(engine::Component& item) {
     Slot* slot = Touched::CellOf(item);
-    if (!slot || Touched::IsOneOf(item, {"ColorBottle", "Lawnmower", "IceAbility", "Panther",
-                                         "Kangaroo", "KangarooTargetAbility", "PlaidAbility"})) {
+    if (!slot || IsSpared(item)) {
         return;
     }
     if (auto swap = selected.Tap(*slot, "")) {
@@ -39,7 +39,7 @@ void GloveBoosterHandlerVisitor::OnClick(engine::Component& item) {
 
 void GloveBoosterHandlerVisitor::OnSwap(engine::Component& item, Side side) {
     auto* chip = dynamic_cast<Chip*>(&item);
-    if (chip && chip->GetSlot() && !Touched::IsOneOf(item, {"SwapRocket"})) {
+    if (chip && chip->GetSlot() && !Touched::IsOneOf<match3::SwapRocket>(item)) {
         ApplyGloveBoost(*chip, side);
         DeselectSelectedSlot();
     }

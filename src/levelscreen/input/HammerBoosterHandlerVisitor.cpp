@@ -17,10 +17,7 @@ FIELDS(HammerBoosterHandlerVisitor)
 
 void HammerBoosterHandlerVisitor::OnClick(engine::Component& item) {
     match3::Slot* slot = match3::Touched::CellOf(item);
-    if (slot &&
-        !match3::Touched::IsOneOf(item, {"SwapRocket", "MushroomChip", "ColorBottle", "Lawnmower",
-                                         "Panther", "Kangaroo", "ExplodingBox", "PlaidAbility"}) &&
-        MayApply(*slot)) {
+    if (slot && !IsSpared(item) && MayApply(*slot)) {
         ApplyHammerBoosterRoutine(slot, dynamic_cast<match3::RainbowChip*>(&item)).Start();
     }
 }

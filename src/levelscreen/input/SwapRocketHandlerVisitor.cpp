@@ -4,6 +4,7 @@
 #include "match3/board/Show.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Touched.h"
+#include "match3/covers/PlaidAbility.h"
 #include "match3/moves/AnimationAssistant.h"
 #include "match3/powerups/SwapRocket.h"
 
@@ -40,7 +41,7 @@ void SwapRocketHandlerVisitor::OnClick(engine::Component& item) {
     if (auto* rocket = dynamic_cast<SwapRocket*>(&item)) {
         TapRocket(*rocket);
     } else if (Slot* slot = Touched::CellOf(item);
-               slot && !Touched::IsOneOf(item, {"PlaidAbility"})) {
+               slot && !Touched::IsOneOf<match3::PlaidAbility>(item)) {
         TapCell(*slot);
     }
 }

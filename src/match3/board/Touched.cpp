@@ -1,12 +1,11 @@
 #include "match3/board/Touched.h"
 
-#include <algorithm>
-
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
 #include "match3/board/Utils.h"
 #include "match3/moves/SwapExtension.h"
 #include "match3/pieces/Chip.h"
+#include "match3/pieces/WaterNomadChip.h"
 
 namespace match3 {
 
@@ -22,16 +21,6 @@ Slot* Touched::CellOf(const engine::Component& item) {
     }
     auto* cover = dynamic_cast<const IAbility*>(&item);
     return cover ? FieldAssistant::Main().GetSlot(cover->X(), cover->Y()) : nullptr;
-}
-
-bool Touched::IsOneOf(const engine::Component& item,
-                      std::initializer_list<std::string_view> kinds) {
-    for (const engine::Type* type = &item.GetType(); type; type = type->base) {
-        if (std::ranges::count(kinds, type->shortName)) {
-            return true;
-        }
-    }
-    return false;
 }
 
 bool Touched::IsFree(const Slot& slot) {
@@ -50,7 +39,7 @@ Side Touched::SideTowards(const Slot& target, const Slot& from) {
 bool Touched::TakesBooster(const Slot& slot) {
     const Chip* chip = slot.GetChip();
     bool isBareBelt = slot.Get(Layer::Transporter) && (!chip || chip->chipType == "Empty");
-    const bool isDivedWhale = chip && IsOneOf(*chip, {"WaterNomadChip"}) && chip->Levels() == 0;
+    const bool isDivedWhale = chip && IsOneOf<WaterNomadChip>(*chip) && chip->Levels() == 0;
     return !slot.Get(Layer::Obstacle) && !isBareBelt && !isDivedWhale;
 }
 

@@ -1,8 +1,5 @@
 #pragma once
 
-#include <initializer_list>
-#include <string_view>
-
 #include "engine/scene/Component.h"
 #include "match3/board/Side.h"
 
@@ -15,10 +12,11 @@ struct Touched {
     // Null for a piece that lies in no cell.
     static Slot* CellOf(const engine::Component& item);
 
-    // Whether its class, or one that it derives from, has one of these names. So visitors can tell
-    // of kinds that they know nothing else of.
-    static bool IsOneOf(const engine::Component& item,
-                        std::initializer_list<std::string_view> kinds);
+    // Whether it is of one of these classes, or of one that derives from them.
+    template <class... Kinds>
+    static bool IsOneOf(const engine::Component& item) {
+        return (item.GetType().Is(Kinds::StaticType()) || ...);
+    }
 
     // Whether the cell and its piece can be part of a swap now.
     static bool IsFree(const Slot& slot);

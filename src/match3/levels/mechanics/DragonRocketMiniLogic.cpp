@@ -12,6 +12,11 @@
 #include "match3/levels/mechanics/KnownMechanic.h"
 #include "match3/moves/SessionAssistant.h"
 #include "match3/pieces/ColorBottle.h"
+#include "match3/pieces/CompassChip.h"
+#include "match3/pieces/GrassCarpet.h"
+#include "match3/pieces/Lawnmower.h"
+#include "match3/powerups/RainbowChip.h"
+#include "match3/powerups/SwapRocket.h"
 
 namespace match3 {
 
@@ -47,26 +52,26 @@ static Slot* FruitForBottles() {
     return unfilled == bottles.end() ? nullptr : FruitFor(**unfilled);
 }
 
+template <class... Kinds>
+static bool HoldsOneOf(const Slot& slot) {
+    return slot.GetChip() && Touched::IsOneOf<Kinds...>(*slot.GetChip());
+}
+
 // Some goals are served although nothing of theirs can be aimed at: what is in the way of the
 // juice, or what the finders leave alone.
 static Slot* FallBack(ChipType goal) {
     auto anySlot = [](const Board::SlotTest& test) {
         return FieldAssistant::Main().GetRandomSlot(test, test);
     };
-    auto holds = [](std::string_view kind) {
-        return [kind](const Slot& slot) {
-            return slot.GetChip() && Touched::IsOneOf(*slot.GetChip(), {kind});
-        };
-    };
     switch (goal) {
         case ChipType::Jam:
             return anySlot([](const Slot& slot) { return slot.Get(Layer::Block) != nullptr; });
         case ChipType::Grass:
-            return anySlot(holds("GrassCarpet"));
+            return anySlot(&HoldsOneOf<GrassCarpet>);
         case ChipType::ColorBottle:
             return FruitForBottles();
         case ChipType::Compass:
-            return anySlot(holds("CompassChip"));
+            return anySlot(&HoldsOneOf<CompassChip>);
         default:
             return nullptr;
     }
@@ -91,13 +96,8 @@ Slot* DragonRocketMiniLogic::GetTarget(std::vector<Slot*> blacklist) const {
 
 Slot* DragonRocketMiniLogic::GetTargetForRocket() const {
     std::vector<Slot*> spared;
-    FieldAssistant::Main().GetSlots(
-        [](const Slot& slot) {
-            return slot.GetChip() &&
-                   Touched::IsOneOf(*slot.GetChip(),
-                                    {"RainbowChip", "ColorBottle", "Lawnmower", "SwapRocket"});
-        },
-        spared);
+    FieldAssistant::Main().GetSlots(&HoldsOneOf<RainbowChip, ColorBottle, Lawnmower, SwapRocket>,
+                                    spared);
     return GetTarget(std::move(spared));
 }
 

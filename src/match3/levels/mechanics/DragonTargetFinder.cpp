@@ -6,13 +6,29 @@
 #include "match3/board/Slot.h"
 #include "match3/board/Touched.h"
 #include "match3/board/Utils.h"
+#include "match3/covers/Flowerbed.h"
 #include "match3/covers/HoneyAbility.h"
 #include "match3/covers/Jelly.h"
 #include "match3/covers/LockAbility.h"
 #include "match3/covers/PathAbility.h"
 #include "match3/covers/SoapBubbleAbility.h"
 #include "match3/covers/SteelPlate.h"
+#include "match3/covers/Stone.h"
+#include "match3/pieces/BallonChip.h"
+#include "match3/pieces/BerryChip.h"
+#include "match3/pieces/ChipShooter.h"
+#include "match3/pieces/ColoredItem.h"
+#include "match3/pieces/ExplodingBox.h"
+#include "match3/pieces/FireworkBox.h"
+#include "match3/pieces/GrassCarpet.h"
+#include "match3/pieces/GroundComposite.h"
 #include "match3/pieces/HiddenAnimalBlockChip.h"
+#include "match3/pieces/MushroomChip.h"
+#include "match3/pieces/PlateFruits.h"
+#include "match3/pieces/SoapBubblesBottle.h"
+#include "match3/pieces/StatueChip.h"
+#include "match3/pieces/WalkingAnimal.h"
+#include "match3/pieces/WaterNomadChip.h"
 
 namespace match3 {
 
@@ -30,11 +46,13 @@ constexpr std::array PiecesOfTheirNumber{
 };
 
 // The piece of a cell, or what covers it, is of that class or derives from it.
-bool Holds(const Slot& slot, std::initializer_list<std::string_view> kinds) {
+template <class... Kinds>
+bool Holds(const Slot& slot) {
     const Chip* chip = slot.GetChip();
     return chip && !chip->IsDestroing() &&
-           (Touched::IsOneOf(*chip, kinds) ||
-            chip->AnyAbility([&](const Ability& cover) { return Touched::IsOneOf(cover, kinds); }));
+           (Touched::IsOneOf<Kinds...>(*chip) || chip->AnyAbility([](const Ability& cover) {
+               return Touched::IsOneOf<Kinds...>(cover);
+           }));
 }
 
 template <class Cover>
@@ -42,17 +60,19 @@ bool HasOnPiece(const Slot& slot) {
     return slot.GetChip() && slot.GetChip()->GetAbility<Cover>();
 }
 
-bool HasBlock(const Slot& slot, std::string_view kind) {
+// Not of one that derives from it.
+template <class Kind>
+bool HasBlock(const Slot& slot) {
     const Immovable* block = slot.Get(Layer::Block);
-    return block && block->GetType().shortName == kind;
+    return block && &block->GetType() == &Kind::StaticType();
 }
 
 // The animal stands beside this cell, and its road leads here.
-template <class Road>
-bool IsNextFor(const Slot& slot, std::string_view animal) {
+template <class Animal, class Road>
+bool IsNextFor(const Slot& slot) {
     return std::ranges::any_of(Utils::straightSides, [&](Side side) {
         const Slot* from = slot.GetNearSlot(side);
-        const Road* road = from && Holds(*from, {animal}) ? from->GetAbility<Road>() : nullptr;
+        const Road* road = from && Holds<Animal>(*from) ? from->GetAbility<Road>() : nullptr;
         return road && road->Direction == Utils::MirrorSide(side);
     });
 }
@@ -66,24 +86,23 @@ bool TakesPlaid(const Slot& slot) {
     const bool isRoad =
         slot.GetAbility<PantherPathAbility>() || slot.GetAbility<KangarooPathAbility>();
     const Immovable* block = slot.Get(Layer::Block);
-    return !slot.water && !isRoad && !(block && Touched::IsOneOf(*block, {"Flowerbed"})) &&
-           !Holds(slot, {"ChipShooter", "WaterNomadChip", "FireworkBox", "SoapBubblesBottle",
-                         "GrassCarpet", "MushroomChip"});
+    return !slot.water && !isRoad && !(block && Touched::IsOneOf<Flowerbed>(*block)) &&
+           !Holds<ChipShooter, WaterNomadChip, FireworkBox, SoapBubblesBottle, GrassCarpet,
+                  MushroomChip>(slot);
 }
 
 bool Helps(const Slot& slot, ChipType goal) {
     switch (goal) {
         case ChipType::Coin:
-            return Holds(slot, {"GroundComposite"}) &&
-                   slot.GetChip()->Object().Child("CoinContent");
+            return Holds<GroundComposite>(slot) && slot.GetChip()->Object().Child("CoinContent");
         case ChipType::Lizard:
-            return Holds(slot, {"BallonChip"});
+            return Holds<BallonChip>(slot);
         case ChipType::Honey:
             return slot.GetAbility<HoneyAbility>() != nullptr;
         case ChipType::Grass:
             return slot.Get<Jelly>() != nullptr;
         case ChipType::Stone:
-            return HasBlock(slot, "Stone");
+            return HasBlock<Stone>(slot);
         case ChipType::SteelPlate:
             return slot.Get<SteelPlate>() != nullptr;
         case ChipType::OneLevelLock:
@@ -92,22 +111,22 @@ bool Helps(const Slot& slot, ChipType goal) {
         case ChipType::SoapBubble:
             return HasOnPiece<SoapBubbleAbility>(slot);
         case ChipType::ColoredItem:
-            return Holds(slot, {"ColoredItem"});
+            return Holds<ColoredItem>(slot);
         case ChipType::ExplodingBox:
-            return Holds(slot, {"ExplodingBox"});
+            return Holds<ExplodingBox>(slot);
         case ChipType::PlateFruits:
-            return Holds(slot, {"PlateFruits"});
+            return Holds<PlateFruits>(slot);
         case ChipType::FoxStatue:
         case ChipType::ElephantStatue:
         case ChipType::TurtleStatue:
-            return Holds(slot, {"StatueChip"});
+            return Holds<StatueChip>(slot);
         case ChipType::WhaleKiller:
-            return Holds(slot, {"WaterNomadChip"}) && slot.GetChip()->Levels() > 0;
+            return Holds<WaterNomadChip>(slot) && slot.GetChip()->Levels() > 0;
         case ChipType::Panther:
         case ChipType::SeamlessAnimal:
-            return IsNextFor<PantherPathAbility>(slot, "Panther");
+            return IsNextFor<Panther, PantherPathAbility>(slot);
         case ChipType::Kangaroo:
-            return IsNextFor<KangarooPathAbility>(slot, "Kangaroo");
+            return IsNextFor<Kangaroo, KangarooPathAbility>(slot);
         case ChipType::PlaidAbility:
             return TakesPlaid(slot);
         default:
@@ -142,7 +161,7 @@ Slots FindStumps(ChipType goal) {
 
 bool IsFruit(const Slot& slot) {
     const Chip* chip = slot.GetChip();
-    return chip && !chip->IsDestroing() && chip->GetType().shortName == "BerryChip";
+    return chip && !chip->IsDestroing() && &chip->GetType() == &BerryChip::StaticType();
 }
 
 Slots FindAll(ChipType goal) {
@@ -179,7 +198,7 @@ Slot* DragonTargetFinder::GetFruit(ChipType colour, const Slots& blacklist) {
         return fruit;
     }
     std::ranges::copy(Find([id](Slot& slot) {
-                          return HasBlock(slot, "Flowerbed") && slot.Get(Layer::Block)->id == id;
+                          return HasBlock<Flowerbed>(slot) && slot.Get(Layer::Block)->id == id;
                       }),
                       std::back_inserter(slots));
     return Draw(slots, blacklist);

@@ -4,6 +4,8 @@
 #include "match3/board/Touched.h"
 #include "match3/levels/mechanics/DragonTargetFinder.h"
 #include "match3/pieces/Chip.h"
+#include "match3/pieces/IceMushroom.h"
+#include "match3/pieces/MushroomChip.h"
 
 // Hearts, hats and mushrooms are collected at the bottom of the board: who wants to help them hits
 // what lies below.
@@ -40,12 +42,12 @@ Slot* DragonTargetFinder::GetBelow(ChipType falling, const Slots& blacklist) {
 // --- mushrooms
 
 // A hit there makes room. For frozen mushrooms others in the way may be hit, but not frozen ones.
-static bool IsSuiteble(const Slot& slot, std::string_view inVain) {
+static bool IsSuiteble(const Slot& slot, const engine::Type& inVain) {
     const Chip* chip = slot.GetChip();
-    return !slot.passable && !slot.water && !(chip && Touched::IsOneOf(*chip, {inVain}));
+    return !slot.passable && !slot.water && !(chip && chip->GetType().Is(inVain));
 }
 
-static Slot* GetSideSlot(const Slot& slot, std::string_view inVain) {
+static Slot* GetSideSlot(const Slot& slot, const engine::Type& inVain) {
     Slots sides;
     for (Side side : {Side::BottomLeft, Side::BottomRight}) {
         Slot* neighbour = slot.GetNearSlot(side);
@@ -56,7 +58,7 @@ static Slot* GetSideSlot(const Slot& slot, std::string_view inVain) {
     return sides.empty() ? nullptr : engine::Random::Rules().Pick(sides);
 }
 
-static Slot* GetBottomSlot(const Slot& from, std::string_view inVain) {
+static Slot* GetBottomSlot(const Slot& from, const engine::Type& inVain) {
     Slot* slot = from.GetNearSlot(Side::Bottom);
     while (slot && !IsSuiteble(*slot, inVain)) {
         slot = slot->GetNearSlot(Side::Bottom);
@@ -65,7 +67,7 @@ static Slot* GetBottomSlot(const Slot& from, std::string_view inVain) {
 }
 
 // One that falls out of a block is helped by a hit there.
-static Slot* GetSlotForMushroom(const Chip& mushroom, std::string_view inVain) {
+static Slot* GetSlotForMushroom(const Chip& mushroom, const engine::Type& inVain) {
     if (const Slot* slot = mushroom.GetSlot()) {
         return GetBottomSlot(*slot, inVain);
     }
@@ -75,11 +77,12 @@ static Slot* GetSlotForMushroom(const Chip& mushroom, std::string_view inVain) {
 
 // One under ice is hit itself.
 Slot* DragonTargetFinder::GetForMushroom(ChipType goal, const Slots& blacklist) {
-    const std::string_view inVain = goal == ChipType::Jam ? "MushroomChip" : "IceMushroom";
+    const engine::Type& inVain =
+        goal == ChipType::Jam ? MushroomChip::StaticType() : IceMushroom::StaticType();
     std::vector<const Chip*> mushrooms;
     Slots slots;
     for (const Chip* chip : FieldAssistant::Main().allChips) {
-        if (Touched::IsOneOf(*chip, {"MushroomChip"})) {
+        if (Touched::IsOneOf<MushroomChip>(*chip)) {
             mushrooms.push_back(chip);
             if (chip->GetSlot() && !chip->EmptyAbilityList()) {
                 slots.push_back(chip->GetSlot());
