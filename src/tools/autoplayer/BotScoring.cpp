@@ -24,11 +24,15 @@
 
 namespace tools {
 
+using match3::BerriesBush;
 using match3::Block;
 using match3::Board;
 using match3::Cell;
 using match3::FieldAssistant;
+using match3::Flowerbed;
+using match3::HiddenAnimalBlockChip;
 using match3::Move;
+using match3::PlateFruits;
 using match3::Slot;
 using match3::Solution;
 using match3::Stone;
@@ -47,12 +51,56 @@ static void ValueBlanket(Bot::Moves& candidates, int cost);
 // A stump or a plate: a match beside it takes something off.
 static bool HasSomethingInside(const Slot& slot) {
     const match3::Chip* chip = slot.GetChip();
-    return chip && (dynamic_cast<const match3::HiddenAnimalBlockChip*>(chip) ||
-                    chip->GetAbility<match3::PlateFruits>());
+    return chip &&
+           (dynamic_cast<const HiddenAnimalBlockChip*>(chip) || chip->GetAbility<PlateFruits>());
 }
 
+static bool HasHoney(const Slot& slot) {
+    return slot.GetAbility<match3::HoneyAbility>() != nullptr;
+}
+
+// Where one of its kinds lies on the board, whatever the goals are, it adds to what moves are
+// worth.
+struct Sight {
+    bool (*isThere)(const Board& board);
+    int Bot::* cost;
+    void (*value)(Bot::Moves& candidates, int cost);
+};
+
+template <class... Kinds>
+static bool HasAny(const Board& board) {
+    return (board.HasCachedItems<Kinds>() || ...);
+}
+
+// Broken by a match on or beside it, and by power-ups.
+template <class Kind>
+static void ValueBlocks(Bot::Moves& candidates, int cost) {
+    Bot::CalcMovesPotencialForSimpleBlockDestroy(candidates, HasBlockOf<Kind>, cost);
+}
+
+// Not by a match on it.
+template <bool (*isIt)(const Slot&)>
+static void ValueBeside(Bot::Moves& candidates, int cost) {
+    auto never = [](const Slot&) { return false; };
+    Bot::CalcMovesPotencialForBlockDestroy(candidates, never, isIt, isIt, cost);
+}
+
+static constexpr Sight Sights[]{
+    {HasAny<Block>, &Bot::BlockCost, ValueBlocks<Block>},
+    {HasAny<Stone>, &Bot::StoneCost, Bot::CalcMovesPotencialForStoneDestroy},
+    {HasAny<Flowerbed, match3::SmallWell>, &Bot::FlowerbedCost, ValueBlocks<Flowerbed>},
+    {HasAny<BerriesBush, match3::Bottle>, &Bot::BottleCost, ValueBlocks<BerriesBush>},
+    {HasAny<match3::PlaidAbility>, &Bot::ChipCost, ValueBlanket},
+    {HasAny<match3::HoneyAbility>, &Bot::HoneyCost, ValueBeside<HasHoney>},
+    {HasAny<HiddenAnimalBlockChip, match3::HiddenAnimalNYBlockChip, PlateFruits>, &Bot::BlockCost,
+     ValueBeside<HasSomethingInside>},
+    {HasAny<match3::Panther, match3::Kangaroo>, &Bot::AnimalCost,
+     Bot::CalcMovesPotencialForAnimals},
+    {HasAny<match3::BallonChip>, &Bot::LizardFallCost, Bot::CalcMovesPotencialForLizardFalling},
+    {HasAny<match3::WaterNomadChip>, &Bot::AnimalCost, Bot::CalcMovesPotencialForWhales},
+};
+
 Bot::Moves Bot::FindCandidates() const {
-    const Board& field = FieldAssistant::Main();
     Moves moves = match3::SessionAssistant::FindMoves();
     std::erase_if(moves, [](const Move& move) { return move.solution.count == 0; });
     for (Move& move : moves) {
@@ -69,44 +117,10 @@ Bot::Moves Bot::FindCandidates() const {
         }
     }
     CalcMovesPotencialForHelpers(moves, HelperCost);
-    if (field.HasCachedItems<Block>()) {
-        CalcMovesPotencialForSimpleBlockDestroy(moves, nullptr, BlockCost);
-    }
-    if (field.HasCachedItems<Stone>()) {
-        CalcMovesPotencialForStoneDestroy(moves, StoneCost);
-    }
-    if (field.HasCachedItems<match3::Flowerbed>() || field.HasCachedItems<match3::SmallWell>()) {
-        CalcMovesPotencialForSimpleBlockDestroy(moves, HasBlockOf<match3::Flowerbed>,
-                                                FlowerbedCost);
-    }
-    if (field.HasCachedItems<match3::BerriesBush>() || field.HasCachedItems<match3::Bottle>()) {
-        CalcMovesPotencialForSimpleBlockDestroy(moves, HasBlockOf<match3::BerriesBush>, BottleCost);
-    }
-    if (field.HasCachedItems<match3::PlaidAbility>()) {
-        ValueBlanket(moves, ChipCost);
-    }
-    if (field.HasCachedItems<match3::HoneyAbility>()) {
-        auto hasHoney = [](const Slot& slot) {
-            return slot.GetAbility<match3::HoneyAbility>() != nullptr;
-        };
-        auto never = [](const Slot&) { return false; };
-        CalcMovesPotencialForBlockDestroy(moves, never, hasHoney, hasHoney, HoneyCost);
-    }
-    if (field.HasCachedItems<match3::HiddenAnimalBlockChip>() ||
-        field.HasCachedItems<match3::HiddenAnimalNYBlockChip>() ||
-        field.HasCachedItems<match3::PlateFruits>()) {
-        auto never = [](const Slot&) { return false; };
-        CalcMovesPotencialForBlockDestroy(moves, never, HasSomethingInside, HasSomethingInside,
-                                          BlockCost);
-    }
-    if (field.HasCachedItems<match3::Panther>() || field.HasCachedItems<match3::Kangaroo>()) {
-        CalcMovesPotencialForAnimals(moves, AnimalCost);
-    }
-    if (field.HasCachedItems<match3::BallonChip>()) {
-        CalcMovesPotencialForLizardFalling(moves, LizardFallCost);
-    }
-    if (field.HasCachedItems<match3::WaterNomadChip>()) {
-        CalcMovesPotencialForWhales(moves, AnimalCost);
+    for (const Sight& sight : Sights) {
+        if (sight.isThere(FieldAssistant::Main())) {
+            sight.value(moves, this->*sight.cost);
+        }
     }
     return moves;
 }
@@ -288,9 +302,7 @@ void Bot::CalcMovesPotencialForBlockDestroy(Moves& candidates, const SlotTest& i
 
 void Bot::CalcMovesPotencialForSimpleBlockDestroy(Moves& candidates, const SlotTest& test,
                                                   int cost) {
-    auto hasBlock = [](const Slot& slot) { return slot.Get<Block>() != nullptr; };
-    const SlotTest& wanted = test ? test : hasBlock;
-    CalcMovesPotencialForBlockDestroy(candidates, wanted, wanted, wanted, cost);
+    CalcMovesPotencialForBlockDestroy(candidates, test, test, test, cost);
 }
 
 void Bot::CalcMovesPotencialForStoneDestroy(Moves& candidates, int cost) {
