@@ -92,9 +92,14 @@ engine::Vec3 Show::PlaceOf(Part part, int goal) {
     if (auto seen = current ? current->SeenPlace(part, goal) : std::nullopt) {
         return *seen;
     }
-    return part == Part::Goal ? LevelPanel::GetCollectPanelSlotPos(goal).value_or(engine::Vec3())
-           : part == Part::Energy ? LevelPanel::PlaceOfEnergy
-                                  : LevelPanel::PlaceOfMoves;
+    switch (part) {
+        case Part::Goal:
+            return LevelPanel::GetCollectPanelSlotPos(goal).value_or(engine::Vec3());
+        case Part::Energy:
+            return LevelPanel::PlaceOfEnergy;
+        default:
+            return LevelPanel::PlaceOfMoves;
+    }
 }
 
 void Show::Booster(core::BoosterType type, Waits waits) {

@@ -258,8 +258,11 @@ void CreatorPopup::OnSlotPointerEntered(CreatorSlot& slot) {
     const int toX = slot.x, toY = slot.y;
     lastTouched = &slot;
     while (x != toX || y != toY) {
-        const bool isWide = std::abs(toX - x) > std::abs(toY - y);
-        (isWide ? x : y) += isWide ? (toX > x ? 1 : -1) : (toY > y ? 1 : -1);
+        if (std::abs(toX - x) > std::abs(toY - y)) {
+            x += toX > x ? 1 : -1;
+        } else {
+            y += toY > y ? 1 : -1;
+        }
         SlotClick(GetSlot(x, y));
     }
 }
