@@ -25,24 +25,24 @@ static Team ReadForm(const Call& call, Team team) {
     return team;
 }
 
-static const Command teamForm[] = {{"team.create", Who::Player,
-                                    [](Call& call) -> Reply {
-                                        Teams teams(*call.book);
-                                        if (teams.Of(*call.player)) {
-                                            throw Refusal(2, "the player sits in a team");
-                                        }
-                                        teams.Found(*call.player, ReadForm(call, {}));
-                                        TeamChat(*call.book).ForgetKnocks(*call.player);
-                                        return engine::Json();
-                                    }},
-                                   {"team.update", Who::Player, [](Call& call) -> Reply {
-                                        Teams teams(*call.book);
-                                        const Team team = teams.Demand(*call.player);
-                                        if (team.founder != call.player->id) {
-                                            throw Refusal(3, "only the founder may do that");
-                                        }
-                                        teams.Change(ReadForm(call, team));
-                                        return engine::Json();
-                                    }}};
+static const Command createTeam("team.create", Who::Player, [](Call& call) -> Reply {
+    Teams teams(*call.book);
+    if (teams.Of(*call.player)) {
+        throw Refusal(2, "the player sits in a team");
+    }
+    teams.Found(*call.player, ReadForm(call, {}));
+    TeamChat(*call.book).ForgetKnocks(*call.player);
+    return engine::Json();
+});
+
+static const Command updateTeam("team.update", Who::Player, [](Call& call) -> Reply {
+    Teams teams(*call.book);
+    const Team team = teams.Demand(*call.player);
+    if (team.founder != call.player->id) {
+        throw Refusal(3, "only the founder may do that");
+    }
+    teams.Change(ReadForm(call, team));
+    return engine::Json();
+});
 
 }  // namespace server
