@@ -16,12 +16,12 @@
 #include "engine/base/IfAlive.h"
 #include "engine/draw/Display.h"
 #include "engine/scene/World.h"
+#include "flow/DescribeDevice.h"
 #include "flow/MemorySizeService.h"
 #include "flow/SceneSounds.h"
 #include "flow/loading/AssetBundleLanguageLoader.h"
 #include "game/GameController.h"
 #include "game/save/GlobalStorageController.h"
-#include "net/platform/DescribeDevice.h"
 #include "net/platform/PrivacyPolicyUtils.h"
 #include "sdk/account/KorvaneIdInitializer.h"
 #include "sdk/core/BackOfficeInitializer.h"
@@ -162,8 +162,8 @@ void SceneLoader::SendAnalytics() {
     const auto& build = core::Settings::Get<settings::GeneralSettings>();
     AnalyticsController::Call(
         &analytics::IEnterHandler::SendDeviceInfo,
-        net::DescribeDevice(build.version, account::GameServer::Instance().GetActualId(),
-                            build.serverTestMode));
+        DescribeDevice(build.version, account::GameServer::Instance().GetActualId(),
+                       build.serverTestMode));
 }
 
 // --- the bundles and the park

@@ -2,17 +2,8 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Regex.h"
-#include "sdk/core/CoreSDK.h"
 
 namespace net {
-
-std::string AndroidUtils::GetAdvertisingId() {
-    return sdk::CoreSDK::Device().GetAdvertisingId();
-}
-
-std::string AndroidUtils::GetInstallReferrer() {
-    return sdk::CoreSDK::GetReferrer();
-}
 
 std::string AndroidUtils::GetAndroidOSVersion() {
     static const engine::Regex version(R"(Android OS (\d+\.\d+(\.\d+)?))");

@@ -3,6 +3,7 @@
 #include "core/util/Settings.h"
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Log.h"
+#include "net/platform/AndroidUtils.h"
 #include "sdk/account/KorvaneId.h"
 #include "sdk/core/CoreConstants.h"
 #include "sdk/core/EventNames.h"
@@ -28,6 +29,13 @@ static const engine::BeginAnew versionOfGame([] { VersionOfGame().clear(); });
 static std::string EngineVersion() {
     return core::Settings::Get<settings::GeneralSettings>().version;
 }
+
+// The game's server and statistics ask for these, too.
+static const bool isPhoneKnown = [] {
+    net::AndroidUtils::AdvertisingId = [] { return CoreSDK::Device().GetAdvertisingId(); };
+    net::AndroidUtils::InstallReferrer = &CoreSDK::GetReferrer;
+    return true;
+}();
 
 // --- the start
 

@@ -3,6 +3,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Device.h"
+#include "sdk/core/CoreInteractor.h"
+#include "sdk/core/DesktopNativeInteractor.h"
 
 namespace net {
 
@@ -24,6 +26,16 @@ TEST(AppUtils, KnowsTheDeviceAgain) {
     EXPECT_EQ(AppUtils::GetDeviceId(), AppUtils::GetDeviceId());
     EXPECT_EQ(AppUtils::GetDeviceId().size(), 40);
     EXPECT_THAT(AppUtils::GetMobileOSVersion(), testing::MatchesRegex("[0-9.]+"));
+}
+
+TEST(AppUtils, AsksThePhoneHowThePlayerCameToTheGame) {
+    struct Phone : sdk::DesktopNativeInteractor {
+        std::string GetAdvertisingId() const override { return "a-phone"; }
+        std::string GetReferrer() const override { return "a-friend"; }
+    };
+    sdk::CoreInteractor::SetNativeInteractor(std::make_unique<Phone>());
+    EXPECT_EQ(AppUtils::GetAdvertisingId(), "a-phone");
+    EXPECT_EQ(AppUtils::GetInstallReferrer(), "a-friend");
 }
 
 }  // namespace net

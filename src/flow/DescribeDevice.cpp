@@ -1,4 +1,4 @@
-#include "net/platform/DescribeDevice.h"
+#include "flow/DescribeDevice.h"
 
 #include <cstdlib>
 #include <thread>
@@ -8,9 +8,10 @@
 #include "net/platform/AppUtils.h"
 #include "sdk/core/CoreSDK.h"
 
-namespace net {
+namespace flow {
 
 using engine::GraphicsCard;
+using net::AppUtils;
 
 analytics::AnalyticsUtils::DeviceInfo DescribeDevice(const std::string& app_build_version,
                                                      const std::string& userId, bool isTest) {
@@ -35,4 +36,4 @@ analytics::AnalyticsUtils::DeviceInfo DescribeDevice(const std::string& app_buil
             .user_id = userId};
 }
 
-}  // namespace net
+}  // namespace flow
