@@ -26,16 +26,52 @@ std::string GameServerAPI::Sign(const std::string& body) {
     return ToBase64(HmacSha1(body, settings::ConstantsNetwork::GetServerKeyBytes()));
 }
 
+static bool IsDebug() {
+    return core::Settings::Get<settings::GeneralSettings>().DebugMode();
+}
+
 // A login is all about the player: nothing of it is shown.
 static std::string Shown(const std::string& command, const std::string& text) {
     return command == settings::ConstantsNetwork::LINK_LOGIN ? "***" : core::Secrets::Hide(text);
+}
+
+std::vector<std::string> GameServerAPI::HeadersFor(const std::optional<std::string>& authorization,
+                                                   const std::optional<std::string>& data) {
+    std::vector<std::string> headers;
+    auto add = [&headers](const char* name, const std::string& value) {
+        headers.push_back(engine::Format("{0}: {1}", name, value));
+    };
+    if (authorization) {
+        add(AUTHORIZATION_HEADER, *authorization);
+    }
+    if (data) {
+        add(X_SIGNATURE_HEADER, Sign(*data));
+    }
+    add(CONTENT_TYPE_HEADER, APPLICATION_JSON);
+    return headers;
+}
+
+static void TakeReply(IServerRequest& request, const std::string& body,
+                      const engine::HttpCall& call) {
+    std::string error = call.Failure();
+    std::optional<Json> reply =
+        error.empty() ? Json::Parse(call.Body(), error) : std::optional<Json>();
+    if (IsDebug()) {
+        Log::Info("{0} {1} {2}", request.path, Shown(request.path, body),
+                  Shown(request.path, error.empty() ? call.Body() : error));
+    }
+    if (reply) {
+        request.Answer(*reply);
+    } else {
+        request.Fail(error);
+    }
 }
 
 engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRequest> request,
                                     std::shared_ptr<IGameServerCredentials> credentials,
                                     GameServerAuthType authType) {
     constexpr float Timeout = 600;
-    const bool debug = core::Settings::Get<settings::GeneralSettings>().DebugMode();
+    constexpr int Unauthorized = 401;
     const std::string url = settings::ConstantsNetwork::GetBaseURL() +
                             settings::ConstantsNetwork::NEW_API_REQUEST + request->path;
     if (!engine::Http::IsPrivate(url)) {
@@ -45,45 +81,23 @@ engine::Routine GameServerAPI::Send(float serverDelay, std::shared_ptr<IServerRe
     }
     const std::optional<std::string> data = request->Body();
     const std::string body = data.value_or("{}");
-    if (debug) {
+    if (IsDebug()) {
         Log::Info("url: {0}; body: {1}", url, Shown(request->path, body));
     }
     if (serverDelay != 0 && core::Settings::Get<settings::GameSettings>().IsTest()) {
         co_await engine::Seconds(serverDelay);
     }
-
-    std::string authorization;
-    std::vector<std::string> headers;
-    auto addHeader = [&headers](const char* name, const std::string& value) {
-        headers.push_back(engine::Format("{0}: {1}", name, value));
-    };
+    std::optional<std::string> authorization;
     if (credentials) {
         authorization = credentials->GetAuthorizationString(authType);
-        addHeader(AUTHORIZATION_HEADER, authorization);
     }
-    if (data) {
-        addHeader(X_SIGNATURE_HEADER, Sign(body));
-    }
-    addHeader(CONTENT_TYPE_HEADER, APPLICATION_JSON);
-    engine::HttpCall call = engine::Http::Send({BODY_POST, url, headers, body, Timeout});
+    engine::HttpCall call =
+        engine::Http::Send({BODY_POST, url, HeadersFor(authorization, data), body, Timeout});
     co_await call;
-
-    constexpr int Unauthorized = 401;
     if (credentials && call.Status() == Unauthorized) {
-        credentials->Refuse(authorization);
+        credentials->Refuse(*authorization);
     }
-    std::string error = call.Failure();
-    std::optional<Json> reply =
-        error.empty() ? Json::Parse(call.Body(), error) : std::optional<Json>();
-    if (debug) {
-        Log::Info("{0} {1} {2}", request->path, Shown(request->path, body),
-                  Shown(request->path, error.empty() ? call.Body() : error));
-    }
-    if (reply) {
-        request->Answer(*reply);
-    } else {
-        request->Fail(error);
-    }
+    TakeReply(*request, body, call);
 }
 
 }  // namespace net

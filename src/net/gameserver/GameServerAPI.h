@@ -30,6 +30,9 @@ class GameServerAPI : public core::MonoSingleton<GameServerAPI> {
     static std::string Sign(const std::string& body);
 
 private:
+    // Whose request it is, as far as that is known, and a signature of what it brings.
+    static std::vector<std::string> HeadersFor(const std::optional<std::string>& authorization,
+                                               const std::optional<std::string>& data);
     engine::Routine Send(float serverDelay, std::shared_ptr<IServerRequest> request,
                          std::shared_ptr<IGameServerCredentials> credentials,
                          GameServerAuthType authType);
