@@ -1,3 +1,4 @@
+#include <fcntl.h>
 #include <gmock/gmock.h>
 
 #include "account/GameServer.h"
@@ -188,11 +189,11 @@ TEST_F(OnePlayer, KeepsAParkThatCannotBePutAway) {
     LevelOf(phone);
     server->Order(R"({"command": "state.save", "status": 503, "times": 100})");
     phone.Progress().Match3Level = 14;
-    // Something may still be written there at this moment.
-    for (std::error_code failure; std::filesystem::exists(folder / "phone");) {
-        std::filesystem::remove_all(folder / "phone", failure);
-    }
-    engine::Files::Write(folder / "phone", "something else lies where the saves would");
+    // The folder of the saves becomes a file, in one step: the game may be writing there.
+    engine::Files::Write(folder / "file", "");
+    ASSERT_EQ(renameat2(AT_FDCWD, (folder / "file").c_str(), AT_FDCWD, (folder / "phone").c_str(),
+                        RENAME_EXCHANGE),
+              0);
     Do("sign-out");
     EXPECT_EQ(LevelOf(phone), 14);
 }

@@ -16,7 +16,6 @@ TEST_F(FullDisk, IsToldOnceAndThePlayerPlaysOn) {
 
     auto isTold = [] {
         game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::Yes);
-        game::DeviceSaves().FinishWriting();
         return StepUntil([] { return ui::Window<ui::UILostConnectionPopup>()->IsSeen(); }, 3);
     };
     EXPECT_TRUE(isTold());
