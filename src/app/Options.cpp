@@ -44,6 +44,12 @@ static int Pixels(const std::string& text) {
 
 Options Options::Read(int count, char** words) {
     Options options;
+    std::map<std::string, bool*> switches{
+        {"--help", &options.help},         {"--letters", &options.letters},
+        {"--steps", &options.steps},       {"--offline", &options.offline},
+        {"--workshop", &options.workshop}, {"--selfplay", &options.selfplay},
+        {"--log", &options.log},
+    };
     std::map<std::string, std::function<void(const std::string&)>> takesValue{
         {"--script", [&](auto& value) { options.script = value; }},
         {"--board", [&](auto& value) { options.board = value; }},
@@ -62,20 +68,8 @@ Options Options::Read(int count, char** words) {
     for (int i = 1; i < count; ++i) {
         std::string word = words[i];
         auto option = takesValue.find(word);
-        if (word == "--help") {
-            options.help = true;
-        } else if (word == "--letters") {
-            options.letters = true;
-        } else if (word == "--steps") {
-            options.steps = true;
-        } else if (word == "--offline") {
-            options.offline = true;
-        } else if (word == "--workshop") {
-            options.workshop = true;
-        } else if (word == "--selfplay") {
-            options.selfplay = true;
-        } else if (word == "--log") {
-            options.log = true;
+        if (switches.contains(word)) {
+            *switches[word] = true;
         } else if (word == "--any-move") {
             options.autoplay.terms.choice = tools::Bot::Choice::Any;
         } else if (word == "--blasts") {
