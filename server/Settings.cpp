@@ -42,7 +42,7 @@ static std::string ReadKey(const std::filesystem::path& file, const std::string&
     throw std::runtime_error(file.native() + " has no " + name);
 }
 
-void Settings::Read(int count, char** words) {
+static Settings ReadOptions(int count, char** words) {
     Settings read;
     std::map<std::string, std::function<void(const char*)>> takesValue{
         {"--port", [&](auto value) { read.port = std::stoi(value); }},
@@ -76,6 +76,16 @@ void Settings::Read(int count, char** words) {
                 "who ends where");
         }
     }
+    return read;
+}
+
+// "" where the game has no such file.
+static std::string FindKey(const std::filesystem::path& file, const std::string& name) {
+    return std::filesystem::exists(file) ? ReadKey(file, name) : "";
+}
+
+void Settings::Read(int count, char** words) {
+    Settings read = ReadOptions(count, words);
     if (read.content.empty()) {
         read.content = engine::Content::DefaultRoot();
     }
@@ -86,18 +96,11 @@ void Settings::Read(int count, char** words) {
         read.offers = read.content / "tools/SpecialOffers.txt";
     }
     read.key = ReadKey(read.content / "shared/DeploymentSettings.asset", "serverKey");
-    const std::filesystem::path modules = read.content / "shared/ServerConfig.asset";
-    if (std::filesystem::exists(modules)) {
-        read.keyOfModules = ReadKey(modules, "signatureKey");
-    }
-    const std::filesystem::path crashes = read.content / "settings/CrashReportController.asset";
-    if (std::filesystem::exists(crashes)) {
-        read.keyOfCrashes = ReadKey(crashes, "Android_APIKey");
-    }
-    const std::filesystem::path statistics = read.content / "shared/AnalyticsSettings.asset";
-    if (std::filesystem::exists(statistics)) {
-        read.tokenOfBackoffice = ReadKey(statistics, "authorizationTokenTest");
-    }
+    read.keyOfModules = FindKey(read.content / "shared/ServerConfig.asset", "signatureKey");
+    read.keyOfCrashes =
+        FindKey(read.content / "settings/CrashReportController.asset", "Android_APIKey");
+    read.tokenOfBackoffice =
+        FindKey(read.content / "shared/AnalyticsSettings.asset", "authorizationTokenTest");
     settingsInForce = read;
 }
 
