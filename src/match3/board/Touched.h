@@ -18,6 +18,12 @@ struct Touched {
         return (item.GetType().Is(Kinds::StaticType()) || ...);
     }
 
+    // Whether it is of that very class.
+    template <class Kind>
+    static bool IsExactly(const engine::Component& item) {
+        return &item.GetType() == &Kind::StaticType();
+    }
+
     // Whether the cell and its piece can be part of a swap now.
     static bool IsFree(const Slot& slot);
 

@@ -60,11 +60,10 @@ bool HasOnPiece(const Slot& slot) {
     return slot.GetChip() && slot.GetChip()->GetAbility<Cover>();
 }
 
-// Not of one that derives from it.
 template <class Kind>
 bool HasBlock(const Slot& slot) {
     const Immovable* block = slot.Get(Layer::Block);
-    return block && &block->GetType() == &Kind::StaticType();
+    return block && Touched::IsExactly<Kind>(*block);
 }
 
 // The animal stands beside this cell, and its road leads here.
@@ -161,7 +160,7 @@ Slots FindStumps(ChipType goal) {
 
 bool IsFruit(const Slot& slot) {
     const Chip* chip = slot.GetChip();
-    return chip && !chip->IsDestroing() && &chip->GetType() == &BerryChip::StaticType();
+    return chip && !chip->IsDestroing() && Touched::IsExactly<BerryChip>(*chip);
 }
 
 Slots FindAll(ChipType goal) {

@@ -6,31 +6,52 @@
 #include "match3/board/ChipType.h"
 #include "match3/board/FieldAssistant.h"
 #include "match3/board/Slot.h"
+#include "match3/board/Touched.h"
 #include "match3/board/Utils.h"
+#include "match3/covers/Flowerbed.h"
 #include "match3/covers/IceChestnutAbility.h"
 #include "match3/covers/LockAbility.h"
 #include "match3/covers/SoapBubbleAbility.h"
 #include "match3/covers/SpecialSlotGenerationAbility.h"
+#include "match3/covers/Stone.h"
+#include "match3/covers/Transporter.h"
 #include "match3/goals/CollectLevelLogic.h"
 #include "match3/moves/SessionAssistant.h"
+#include "match3/pieces/BallonChip.h"
+#include "match3/pieces/CapChip.h"
+#include "match3/pieces/ChipShooter.h"
 #include "match3/pieces/CoinContent.h"
+#include "match3/pieces/ColorBall.h"
+#include "match3/pieces/ColoredItem.h"
+#include "match3/pieces/ColoredUmbrella.h"
+#include "match3/pieces/DragonRocket.h"
+#include "match3/pieces/FireworkBox.h"
+#include "match3/pieces/GroundComposite.h"
+#include "match3/pieces/HiddenAnimalBlockChip.h"
+#include "match3/pieces/IceMushroom.h"
+#include "match3/pieces/Lawnmower.h"
+#include "match3/pieces/MushroomChip.h"
 #include "match3/pieces/PlateFruits.h"
+#include "match3/pieces/Snowflake.h"
+#include "match3/pieces/SoapBubblesBottle.h"
+#include "match3/pieces/StatueChip.h"
+#include "match3/pieces/ToyBox.h"
 
 namespace match3 {
 
 namespace {
 
 // Kinds of pieces by the tutorial that tells of them.
-const std::map<std::string_view, std::string_view> pieces{
-    {"Ice_Jam", "IceMushroom"},  {"AddMove", "CapChip"},
-    {"Lawnmover", "Lawnmower"},  {"Earth", "GroundComposite"},
-    {"Ball", "BallonChip"},      {"AnimalStatue", "StatueChip"},
-    {"Flower", "ColoredItem"},   {"HiddenAnimal", "HiddenAnimalBlockChip"},
-    {"Cannon", "ChipShooter"},   {"SoapBubblesBottle", "SoapBubblesBottle"},
-    {"ToyBox", "ToyBox"},        {"Dragon", "DragonRocket"},
-    {"Firework", "FireworkBox"}, {"ColoredUmbrella", "ColoredUmbrella"},
-    {"Snowflake", "Snowflake"},  {"SantaHat", "SantaHat"},
-    {"ColorBall", "ColorBall"},
+const std::map<std::string_view, const engine::Type& (*)()> pieces{
+    {"Ice_Jam", IceMushroom::StaticType},  {"AddMove", CapChip::StaticType},
+    {"Lawnmover", Lawnmower::StaticType},  {"Earth", GroundComposite::StaticType},
+    {"Ball", BallonChip::StaticType},      {"AnimalStatue", StatueChip::StaticType},
+    {"Flower", ColoredItem::StaticType},   {"HiddenAnimal", HiddenAnimalBlockChip::StaticType},
+    {"Cannon", ChipShooter::StaticType},   {"SoapBubblesBottle", SoapBubblesBottle::StaticType},
+    {"ToyBox", ToyBox::StaticType},        {"Dragon", DragonRocket::StaticType},
+    {"Firework", FireworkBox::StaticType}, {"ColoredUmbrella", ColoredUmbrella::StaticType},
+    {"Snowflake", Snowflake::StaticType},  {"SantaHat", SantaHat::StaticType},
+    {"ColorBall", ColorBall::StaticType},
 };
 
 bool HasGoal(ChipType id) {
@@ -50,10 +71,11 @@ bool AnyPiece(Test test) {
                                [&](const Chip* chip) { return chip->GetSlot() && test(*chip); });
 }
 
-bool HasLayer(Layer layer, std::string_view type) {
+template <class Kind>
+bool HasLayer(Layer layer) {
     return AnySlot([&](const Slot& slot) {
         const Immovable* found = slot.Get(layer);
-        return found && found->GetType().shortName == type;
+        return found && Touched::IsExactly<Kind>(*found);
     });
 }
 
@@ -69,9 +91,9 @@ const std::map<std::string_view, bool (*)()> others{
     {"Lock1", HasCover<LockAbility>},
     {"PlateFruits", HasCover<PlateFruits>},
     {"Bubble", HasCover<SoapBubbleAbility>},
-    {"Transporter", [] { return HasLayer(Layer::Transporter, "Transporter"); }},
-    {"ChipsFountain", [] { return HasLayer(Layer::Block, "Flowerbed"); }},
-    {"Stone", [] { return HasLayer(Layer::Block, "Stone"); }},
+    {"Transporter", [] { return HasLayer<Transporter>(Layer::Transporter); }},
+    {"ChipsFountain", [] { return HasLayer<Flowerbed>(Layer::Block); }},
+    {"Stone", [] { return HasLayer<Stone>(Layer::Block); }},
     {"Portals", [] { return AnySlot([](const Slot& slot) { return slot.Get(Layer::Portal); }); }},
     {"Yogurt", [] { return AnySlot([](const Slot& slot) { return slot.honey; }); }},
     {"CoinsAim",
@@ -103,8 +125,7 @@ const std::map<std::string_view, bool (*)()> others{
 
 bool IsMechanicInLevel(std::string_view key) {
     if (auto piece = pieces.find(key); piece != pieces.end()) {
-        return AnyPiece(
-            [&](const Chip& chip) { return chip.GetType().shortName == piece->second; });
+        return AnyPiece([&](const Chip& chip) { return &chip.GetType() == &piece->second(); });
     }
     auto other = others.find(key);
     return other != others.end() && other->second();
