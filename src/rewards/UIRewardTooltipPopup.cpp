@@ -57,6 +57,13 @@ void UIRewardTooltipPopup::LieOverPresent() {
     const float scale = window ? window->Object().WorldScale().x / Object().WorldScale().x : 1;
     windowBase->SetScale({scale, scale, 1});
     windowBase->SetWorldPosition(present->WorldPosition());
+    // The arrow stays over the present, the paper on the screen.
+    constexpr float Edge = 12;
+    engine::RectTransform& paper = *container->Rect();
+    const float x = windowBase->Position().x;
+    const float room = (Object().Rect()->Size().x - paper.Size().x * scale) / 2 - Edge;
+    const float shown = room > 0 ? std::clamp(x, -room, room) : 0;
+    paper.SetAnchoredPosition({(shown - x) / scale, paper.AnchoredPosition().y});
 }
 
 const engine::PictureName& UIRewardTooltipPopup::GiftPrefab(const game::Product& product) const {

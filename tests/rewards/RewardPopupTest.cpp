@@ -1,3 +1,4 @@
+#include "engine/draw/Display.h"
 #include "engine/input/HitTest.h"
 #include "game/Boosters.h"
 #include "game/Purse.h"
@@ -5,7 +6,9 @@
 #include "rewards/UIMissingForNDaysPopup.h"
 #include "rewards/UIProduct.h"
 #include "rewards/UIRewardPopupWithFlight.h"
+#include "rewards/UIRewardTooltipPopup.h"
 #include "tests/levelscreen/hud/DrawnLevel.h"
+#include "ui/highlight/PlaceOnScreen.h"
 #include "ui/windows/UIMainController.h"
 
 namespace rewards {
@@ -177,6 +180,26 @@ TEST_F(RewardPopup, TellsHowMuchOfAProductThereIs) {
         view.minCountToShowText = test.silentUpTo;
         view.SetOrigin(&test.product);
         EXPECT_EQ(view.text->text, test.text);
+    }
+}
+
+// Upright screens show some windows larger, and a present may lie at the edge.
+TEST_F(RewardPopup, TellsWhatIsInAPresentAsLargeAsItsWindowAndOnTheScreen) {
+    engine::SceneObject& window = Popup().Object();
+    window.SetScale({1.5f, 1.5f, 1});
+    engine::SceneObject& present = world.Create("present", &window);
+    present.Add<engine::RectTransform>();
+    auto& tooltip = *ui::Window<UIRewardTooltipPopup>();
+    const float edge = engine::Display::Size().x;
+    for (float x : {0.f, edge / 2, edge}) {
+        present.SetWorldPosition({x, engine::Display::Size().y / 2, 0});
+        tooltip.SetData({Some(50, "Coins"), Some(2, "Hammer"), Some(1, "Glove")}, present);
+        tooltip.OpenWindow();
+        Wait(0.5f);
+        const engine::Rect paper = *ui::PlaceOf(&*tooltip.container)();
+        EXPECT_GE(paper.x, 0) << x;
+        EXPECT_LE(paper.Max().x, edge) << x;
+        EXPECT_FLOAT_EQ(tooltip.windowBase->WorldScale().x, window.WorldScale().x);
     }
 }
 
