@@ -30,6 +30,16 @@ FIELDS(GameSettings, maxHearts, oneHeartPrice, heartRecoveryTime, maxQuest, maxM
        parallaxSettings, facebook_login_reward_coins, testFunctionality, gameUpdatesReward,
        korvaneIdReward, avatarsSettings)
 
+std::string GameSettings::Fault() const {
+    const auto isBelowNothing = [](int price) { return price < 0; };
+    return maxHearts < 1 || heartRecoveryTime < 1 ? "without lives nobody plays"
+           : oneHeartPrice < 0 ||
+                   std::ranges::any_of(speedUpPrices, isBelowNothing, &SpeedUpPrice::priceValue) ||
+                   std::ranges::any_of(failDeals, isBelowNothing, &DealForFail::price)
+               ? "a price can't be below nothing"
+               : "";
+}
+
 bool GameSettings::IsTest() const {
     const auto& general = core::Settings::Get<GeneralSettings>();
     return general.serverTestMode || (testFunctionality && !general.IsProductionBuild());

@@ -130,6 +130,7 @@ class GameSettings : public engine::DataAsset {
     int GetSpeedUpPrice(int timeLeft) const;
 
     void WhenRead() override { _maxMatch3Levels = maxMatch3Levels; }
+    std::string Fault() const;
 
 private:
     std::vector<settings::AdditionalMatch3Data> _maxMatch3Levels;

@@ -137,6 +137,7 @@ TEST_F(SceneLoaderTest, FetchesNewBundlesOnceAndGoesOnWithTheOldOneWhereItDoesnt
         Start game(*this, "phone");
         EXPECT_TRUE(game.ReachesThePark());
         EXPECT_EQ(countNew(), there);
+        game.world.SetPaused(true);  // the player leaves
     }
     server.reset();
     Start offline(*this, "phone");

@@ -3,12 +3,13 @@
 #include "analytics/AnalyticsController.h"
 #include "analytics/DTOBundles.h"
 #include "assets/MaterialAsset.h"
+#include "assets/bundles/BundleTrials.h"
 #include "core/util/Constants.h"
 #include "core/util/Settings.h"
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
-#include "engine/base/Text.h"
+#include "engine/base/Zip.h"
 #include "engine/data/FieldText.h"
 #include "engine/draw/Display.h"
 #include "engine/scene/Time.h"
@@ -30,6 +31,8 @@ void AssetBundlesLoader::Init() {
     int version = core::Settings::Get<settings::GeneralSettings>().MajorBundleVersionInt();
     ServerBundlesStorage = std::make_unique<BundlesStorage>(engine::Preferences::Folder(), version);
     cache = std::make_unique<BundleCache>(engine::Preferences::Folder());
+    BundleTrials::Instance().Begin(engine::Preferences::Folder(),
+                                   [this](auto& bundle) { return cache->Open(bundle); });
     StreamingBundlesStorage =
         std::make_unique<assets::StreamingBundlesStorage>(Content::DefaultRoot(), version);
 }
@@ -87,20 +90,6 @@ void AssetBundlesLoader::WhenLoadEnds(const std::string& name, LoadEnd tell) {
     }
 }
 
-// What came earlier and was left behind by the list, as that told of it then.
-static BundleParams FindOlder(const std::string& name) {
-    BundleParams bundle{.name = name};
-    for (const std::filesystem::path& file :
-         engine::Files::List(engine::Preferences::Folder() / "bundles" / name, ".bundle")) {
-        const std::string stem = file.stem();
-        const std::optional<int> version =
-            stem.starts_with('v') ? engine::ParseNumber<int>(stem.substr(1)) : std::nullopt;
-        bundle.hash = version ? "" : stem;
-        bundle.fullVersion = version.value_or(0);
-    }
-    return bundle;
-}
-
 engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name) {
     co_await engine::NextStep();
     if (!IsServerContainsBundle(name)) {
@@ -110,21 +99,28 @@ engine::Routine AssetBundlesLoader::LoadAssetBundleWWW(std::string name) {
     }
     BundleParams bundle = GetServerBundleParams(name);
     bool ships = IsShippedCopyWanted(bundle);
+    BundleTrials& trials = BundleTrials::Instance();
     bool isThere = ships || OpenFromCache(bundle);
-    if (!isThere) {
+    if (!isThere && !trials.IsPutAside(name)) {
         co_await Download(bundle);
         isThere = OpenFromCache(bundle);
     }
     RequestData load = std::move(_bundlesLoadingWWW.extract(name).mapped());
+    if (_bundlesLoadingWWW.empty()) {
+        trials.LookThroughNewOnes(isThere);
+        assetPaths.clear();
+    }
+    // Better than no game. The next start asks again for what hasn't come.
+    const bool isPutAside = trials.IsPutAside(name);
+    const bool mayBeOlder = isPutAside || (load.request && !bundle.forceUpdate);
     if (isThere) {
         engine::Preferences::SetText(name, bundle.hash);
         Keep(bundle, !ships);
-    } else if (load.request && !bundle.forceUpdate &&
-               (OpenFromCache(FindOlder(name)) || Content::FolderOf(name))) {
-        // Better than no game. The next start asks for the new one again.
-        Log::Warning("The game goes on with an older bundle {0}", name);
+    } else if (mayBeOlder && trials.GoBack(name)) {
         isThere = true;
         Keep(bundle, true);
+    } else if (load.isNecessary && isPutAside) {
+        Keep(bundle, true);  // nothing was before it: the game goes on without
     } else if (load.isNecessary) {
         AskToGoOnline(name);
     }
@@ -157,6 +153,9 @@ engine::Routine AssetBundlesLoader::Download(BundleParams bundle) {
         Log::Error("The bundle {0} can't be downloaded: {1}", bundle.name, failure);
     } else if (cache->Keep(bundle, load.request->Body())) {
         Log::Info("Download from server {0}", bundle.name);
+        if (!bundle.hash.empty() && engine::Zip::IsDamaged(load.request->Body())) {
+            BundleTrials::Instance().PutAside(bundle, "it is no whole archive");
+        }
     }
 }
 
@@ -176,21 +175,14 @@ engine::Routine AssetBundlesLoader::WaitForDownload(std::string name) {
     }
 }
 
-// What ships with the game, or came earlier, makes room for it.
 bool AssetBundlesLoader::OpenFromCache(const BundleParams& bundle) {
-    std::optional<std::filesystem::path> folder = cache->Open(bundle);
-    if (!folder) {
-        return false;
-    }
-    std::optional<std::filesystem::path> old = Content::FolderOf(bundle.name);
-    if (old != folder) {
-        Content::AddBundle(*folder);
-        engine::Assets::Renew(bundle.name);
-        engine::Pictures::AddFolder(*folder);
-        engine::SoundLibrary::AddFolder(*folder);
+    BundleTrials& trials = BundleTrials::Instance();
+    const auto folder = trials.IsPutAside(bundle.name) ? std::nullopt : cache->Open(bundle);
+    if (folder) {
+        trials.Open(bundle, *folder);
         assetPaths.erase(bundle.name);
     }
-    return true;
+    return folder.has_value();
 }
 
 void AssetBundlesLoader::AskToGoOnline(const std::string& failedBundle) {
@@ -278,7 +270,8 @@ bool AssetBundlesLoader::IsBundleUpToDate(const std::string& name) const {
 
 bool AssetBundlesLoader::IsBundleCached(const std::string& name) const {
     const BundleParams& bundle = GetServerBundleParams(name);
-    return engine::Preferences::GetText(name) == bundle.hash || cache->Has(bundle);
+    return engine::Preferences::GetText(name) == bundle.hash || cache->Has(bundle) ||
+           BundleTrials::Instance().IsPutAside(name);
 }
 
 bool AssetBundlesLoader::IsBundleInStreamingAssets(const std::string& name) const {

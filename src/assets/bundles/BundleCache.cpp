@@ -1,5 +1,6 @@
 #include "assets/bundles/BundleCache.h"
 
+#include "assets/bundles/BundleTrials.h"
 #include "assets/bundles/BundlesStorage.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Files.h"
@@ -33,12 +34,15 @@ bool BundleCache::Has(const BundleParams& bundle) const {
     return !folder.empty() && IsBundleName(bundle.name) && fs::exists(BundleFile(PlaceOf(bundle)));
 }
 
+// All but the last one that went well: the game may have to go back to it.
 static void RemoveOthers(const fs::path& file) {
+    const std::string bundle = file.parent_path().filename();
     std::error_code error;
     std::error_code ignored;
     for (fs::directory_iterator at(file.parent_path(), error), end; !error && at != end;
          at.increment(error)) {
-        if (at->path() != file) {
+        const std::string version = bundle + "/" + at->path().stem().native();
+        if (at->path() != file && !BundleTrials::Instance().HasPassed(version)) {
             fs::remove_all(at->path(), ignored);
         }
     }
@@ -81,7 +85,10 @@ std::optional<fs::path> BundleCache::Open(const BundleParams& bundle) {
         const bool lacksRoom = isWhole && !bundle.hash.empty();
         engine::Log::Error("The bundle {0} {1}", bundle.name,
                            lacksRoom ? "can't be unpacked" : "is damaged");
-        fs::remove_all(lacksRoom ? place : folder / bundle.name, error);
+        fs::remove_all(place, error);
+        if (!lacksRoom) {
+            fs::remove(BundleFile(place), error);
+        }
         return std::nullopt;
     }
     unpacked.insert(place);

@@ -2,15 +2,29 @@
 
 #include <cxxabi.h>
 
+#include <atomic>
 #include <cstdlib>
 #include <exception>
 #include <memory>
 #include <typeinfo>
 
+#include "engine/base/BeginAnew.h"
+#include "engine/base/FaultCount.h"
 #include "engine/base/Log.h"
 #include "engine/base/Ref.h"
 
 namespace engine {
+
+static std::atomic<int> faults = 0;
+static const BeginAnew noFaults([] { faults = 0; });
+
+int CountFaults() {
+    return faults;
+}
+
+void CountFault() {
+    ++faults;
+}
 
 bool Try(std::string_view whose, const std::function<void()>& call) {
     try {
@@ -23,6 +37,7 @@ bool Try(std::string_view whose, const std::function<void()>& call) {
 }
 
 void ReportFault(std::string_view whose) {
+    CountFault();
     try {
         throw;
     } catch (const std::exception& error) {

@@ -12,4 +12,7 @@ namespace engine::Zip {
 bool Unpack(std::string_view archive, const std::filesystem::path& folder,
             std::int64_t mostBytes = 256 << 20);
 
+// Whether that fails wherever it is tried: the archive itself is to blame.
+bool IsDamaged(std::string_view archive, std::int64_t mostBytes = 256 << 20);
+
 }  // namespace engine::Zip

@@ -2,12 +2,15 @@
 
 #include <algorithm>
 #include <map>
+#include <utility>
 
 #include "engine/base/BeginAnew.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Log.h"
 #include "engine/data/Content.h"
+#include "engine/data/DataCheck.h"
 #include "engine/data/ReadFields.h"
+#include "engine/data/Xml.h"
 
 namespace engine {
 
@@ -111,6 +114,11 @@ void Finish(DataAsset& asset, const Outline& outline) {
             fields.Finish();
         }
         asset.WhenRead();
+        const Type& type = asset.GetType();
+        if (std::string fault = type.fault ? type.fault(dynamic_cast<void*>(&asset)) : "";
+            !fault.empty()) {
+            ReportData(outline.file, 1, fault);
+        }
     });
 }
 
@@ -183,6 +191,28 @@ std::unique_ptr<DataAsset> Assets::ReadText(std::string_view text, const std::st
         Finish(*made, outline);
     }
     return made;
+}
+
+static void LookThroughXml(const std::string& file) {
+    std::string error;
+    if (!Xml::Parse(Content::Read(file).value_or(""), error)) {
+        ReportData(file, 1, error);
+    }
+}
+
+// Two assets may name each other: all are kept to the end, on a shelf of their own.
+int LookThrough(const std::string& bundle) {
+    const int before = CountDataProblems(bundle);
+    AssetShelf shelf = std::exchange(LoadedAssets(), {});
+    for (const std::string& name : Assets::List(bundle)) {
+        const std::string file = Format("{0}:{1}", bundle, name);
+        Guard({.file = file}, [&] { Assets::Load(file); });
+    }
+    for (const std::string& name : Content::List(".xml", bundle)) {
+        LookThroughXml(Format("{0}:{1}", bundle, name));
+    }
+    std::swap(LoadedAssets(), shelf);
+    return CountDataProblems(bundle) - before;
 }
 
 DataAsset& Assets::Keep(const std::string& name, std::unique_ptr<DataAsset> asset) {

@@ -1,22 +1,24 @@
 #include "engine/data/Outline.h"
 
+#include <map>
 #include <mutex>
 #include <set>
 
 #include "engine/base/BeginAnew.h"
 #include "engine/base/Log.h"
 #include "engine/base/Meaning.h"
+#include "engine/data/DataCheck.h"
 
 namespace engine {
 
 namespace {
 
-int dataProblems = 0;
-const BeginAnew noProblems([] { dataProblems = 0; });
+std::mutex mutex;                                      // the server reads in many threads
+std::map<std::string, int, std::less<>> dataProblems;  // by bundle
+const BeginAnew noProblems([] { dataProblems.clear(); });
 
 // Words outlive the outline that they come from. A game has some hundred files.
 const std::string* KeepFileName(const std::string& file) {
-    static std::mutex mutex;  // the server reads in many threads
     static std::set<std::string> names;
     std::lock_guard lock(mutex);
     return &*names.insert(file).first;
@@ -174,7 +176,10 @@ Outline ParseOutline(std::string_view text, std::string file) {
 }
 
 void ReportData(const std::string& file, int line, const std::string& problem) {
-    ++dataProblems;
+    {
+        std::lock_guard lock(mutex);
+        ++dataProblems[std::string(SplitName(file).first)];
+    }
     Log::Warning("{0}:{1}: {2}", file, line, problem);
 }
 
@@ -197,7 +202,18 @@ std::string_view OutlineWord::Bundle() const {
 }
 
 int CountDataProblems() {
-    return dataProblems;
+    std::lock_guard lock(mutex);
+    int sum = 0;
+    for (const auto& [bundle, problems] : dataProblems) {
+        sum += problems;
+    }
+    return sum;
+}
+
+int CountDataProblems(std::string_view bundle) {
+    std::lock_guard lock(mutex);
+    auto found = dataProblems.find(bundle);
+    return found == dataProblems.end() ? 0 : found->second;
 }
 
 }  // namespace engine

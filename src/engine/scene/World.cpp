@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "engine/base/Clock.h"
+#include "engine/base/FaultCount.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Routines.h"
 #include "engine/scene/Time.h"
@@ -301,6 +302,7 @@ std::string WhatHappened(const Component& component, std::string_view hook,
 
 void Guard(const Component& component, std::string_view hook, const std::function<void()>& call) {
     auto report = [&](const std::exception& error) {
+        CountFault();
         std::string place = component.WrittenAt();
         Log::Error("{0}{1}{2}", place, place.empty() ? "" : ": ",
                    WhatHappened(component, hook, error));

@@ -1,6 +1,7 @@
 #include "game/settings/LevelBoostersSettingsPack.h"
 
 #include <algorithm>
+#include <stdexcept>
 #include <utility>
 
 #include "core/util/Settings.h"
@@ -21,7 +22,11 @@ void Pack::WhenRead() {
     for (LevelBoosterSettingsList& levels : levelBoosterSettingsList) {
         std::vector<LevelBoosterSettings> each;
         for (LevelBoosterSettings settings : levels.value) {
-            int last = std::max(settings.level, std::exchange(settings.upTo, 0));
+            constexpr int Most = 10'000;  // a digit too many must not fill all memory
+            const int last = std::max(settings.level, std::exchange(settings.upTo, 0));
+            if (last > Most) {
+                throw std::out_of_range(engine::Format("there is no level {0}", last));
+            }
             for (; settings.level <= last; ++settings.level) {
                 each.push_back(settings);
             }

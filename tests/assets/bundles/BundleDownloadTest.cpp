@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "assets/ArraySO.h"
+#include "assets/bundles/BundleTrials.h"
 #include "core/util/Settings.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Preferences.h"
@@ -24,6 +25,7 @@ protected:
     BundleDownloadTest() {
         engine::Preferences::Open(data.path);
         Write("park/lists/Trees.asset", "SpriteArraySO\n  array oak\n");
+        Write("park/art/oak.svg", "<svg/>");
         Write("park/art/download-tree.svg", R"(<svg viewBox="0 0 1 1">)");
         LoadBundles();
     }
@@ -50,19 +52,24 @@ protected:
         return loaded;
     }
 
-    // As the next start does.
+    // As the next start does, after a game that was left in good order.
     void StartAgain() {
+        BundleTrials::Instance().SeePark();
+        BundleTrials::Instance().Pass();
         Loader().UnloadAssetBundle("park", AssetBundlesLoader::Taken::Go);
         LoadBundles();
         Loader().Init();
     }
 
     static std::string FirstTree() {
-        return Loader().GetBundleAsset<SpriteArraySO>("park", "lists/Trees")->array[0];
+        const std::string& picture =
+            Loader().GetBundleAsset<SpriteArraySO>("park", "lists/Trees")->array[0];
+        return picture.substr(picture.rfind(':') + 1);
     }
 
     TemporaryFolder data;
     const std::string elms = MakeZip({{"lists/Trees.asset", "SpriteArraySO\n  array elm\n"},
+                                      {"art/elm.svg", "<svg/>"},
                                       {"art/download-tree.svg", R"(<svg viewBox="0 0 2 2">)"}});
     const std::string hash = engine::Crypto::Hex(engine::Crypto::Md5(elms));
 };
