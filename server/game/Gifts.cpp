@@ -26,6 +26,15 @@ std::int64_t Gifts::Send(std::int64_t from, const Player& to, const Kind& kind, 
     return id;
 }
 
+bool Gifts::HasManyLetters(const Player& player, std::int64_t from) {
+    constexpr std::int64_t Many = 20;
+    return book.First(
+                   "SELECT count(*) AS number FROM player_gifts WHERE player = ? AND sender = ?"
+                   " AND message != ''",
+                   {player.id, from})["number"]
+               .Whole() >= Many;
+}
+
 void Gifts::TakeBack(std::int64_t number) {
     book.Run("DELETE FROM player_gifts WHERE id = ?", {number});
 }

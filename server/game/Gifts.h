@@ -25,6 +25,8 @@ public:
     std::int64_t Send(std::int64_t from, const Player& to, const Kind& kind, std::int64_t amount,
                       std::int64_t when = engine::Clock::Now());
     void TakeBack(std::int64_t number);
+    // From one sender. No more are let in: a changed game could fill the player's inbox.
+    bool HasManyLetters(const Player& player, std::int64_t from);
 
     // Of several that are alike only the oldest. The next one comes when that was taken.
     engine::Json::Items WaitingFor(const Player& player);

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "server/Command.h"
+#include "server/Few.h"
 #include "server/game/Gifts.h"
 #include "server/game/GivenLives.h"
 #include "server/game/JustSent.h"
@@ -14,8 +15,10 @@ using engine::Json;
 // Letters are the game's own, and else players only have lives for each other, one at a time:
 // nobody gets rich by what a changed game says. A plea for nothing could never be met, nor go.
 static void RefuseWhatNobodyGives(const Gifts::Kind& kind, std::int64_t amount) {
+    constexpr std::size_t Longest = 2000;
     const bool isLetter = kind.type == 0 && amount == 0 && !kind.isRequest && !kind.message.empty();
-    if (!isLetter && (kind.type != Gifts::Lives || amount != 1)) {
+    if ((!isLetter && (kind.type != Gifts::Lives || amount != 1)) ||
+        kind.message.size() > Longest) {
         throw Refusal(1, "players don't give each other that");
     }
 }
@@ -36,6 +39,9 @@ static void Send(Call& call, const Player& to, const Gifts::Kind& kind, std::int
     GivenLives lives(*call.book);
     const std::int64_t from = call.player->id;
     const bool isLife = kind.type == Gifts::Lives && !kind.isRequest;
+    if (!kind.message.empty() && Gifts(*call.book).HasManyLetters(to, from)) {
+        return;
+    }
     const auto when = isLife ? lives.NextFrom(from, to) : engine::Clock::Now();
     if (when) {
         Gifts(*call.book).Send(from, to, kind, amount, *when);
@@ -63,7 +69,7 @@ static const Command giftsSend("gifts_v2.send", Who::Player, [](Call& call) -> R
     RefuseWhatNobodyGives(kind, amount);
     std::vector<const Town::Neighbour*> town;
     bool isSent = false;
-    for (const Json& id : call.data["to"].GetItems()) {
+    for (const Json& id : Few(call.data["to"])) {
         const std::int64_t number = WhoIsMeant(call, id.Text());
         const std::optional<Player> to = Players(*call.book).WithId(number);
         if (const Town::Neighbour* neighbour = Town::Get().WithId(number)) {

@@ -10,9 +10,13 @@ using engine::Json;
 // Whoever hasn't seen the last save mustn't write over it: it may be another device's.
 static const Command stateSave("state.save", Who::Player, [](Call& call) -> Reply {
     constexpr int Mismatch = 100;
+    constexpr std::size_t Largest = 4 << 20;  // others have it read whenever they see the player
     Player& player = *call.player;
     if (!call.data["state"].IsObject()) {
         throw Refusal(1, "there is no save in it");
+    }
+    if (call.request.body.size() > Largest) {
+        throw Refusal(1, "no park is that large");
     }
     if (!player.state.empty() && call.data["previous"].Whole() != player.date) {
         throw Refusal(Mismatch, "there is another save");

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Harmless.h"
 #include "server/social/People.h"
 
 namespace server {
@@ -18,6 +19,7 @@ static std::string TypedBy(const Json& save, const std::string& key) {
 
 Face Face::Of(Call& call, std::int64_t id) {
     constexpr int PictureOfFriendsNetwork = -1;
+    constexpr std::size_t LongestName = 50;
     Players players(*call.book);
     if (const Town::Neighbour* one = Town::Get().WithId(id)) {
         return {Town::Get().Say(one->name, players.LanguageOf(*call.player)), std::to_string(id),
@@ -27,8 +29,8 @@ Face Face::Of(Call& call, std::int64_t id) {
     const Json save = Json::Parse(player ? player->state : "").value_or(Json());
     const std::optional<ServiceIdentity> person = People(*call.book).PlayedBy(id);
     const std::string name = TypedBy(save, "name");
-    return {name.empty() && person ? person->name : name, person ? person->id : "",
-            Json(TypedBy(save, "aid")).Whole()};
+    return {engine::Harmless(name.empty() && person ? person->name : name, LongestName),
+            person ? person->id : "", Json(TypedBy(save, "aid")).Whole()};
 }
 
 }  // namespace server

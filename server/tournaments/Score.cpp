@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "server/Command.h"
+#include "server/Few.h"
 #include "server/tournaments/Tables.h"
 
 namespace server {
@@ -17,7 +18,7 @@ static std::int64_t Believable(const Json& points) {
 static const Command tournamentScore("tournament.score_v2", Who::Player, [](Call& call) -> Reply {
     Tables tables(*call.book);
     const std::string device = call.data["device"].Text();
-    for (const Json& score : call.data["scores"].GetItems()) {
+    for (const Json& score : Few(call.data["scores"])) {
         const std::int64_t points = Believable(score["after"]) + Believable(score["value"]);
         const std::string id = score["id"].Text();
         if (id.empty()) {

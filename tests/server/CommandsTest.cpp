@@ -208,6 +208,20 @@ TEST_F(CommandsTest, GiveOneLifeForEachPlea) {
     EXPECT_EQ(lives(), 2);
 }
 
+TEST_F(CommandsTest, LetNobodyFillTheInboxOfAnother) {
+    const Asker anna = Come();
+    const Asker ben = Come();
+    const auto write = [&](const std::string& text) {
+        return Ask(anna, "gifts_v2.send",
+                   Json::Object({{"message", text}, {"to", Json::List({std::to_string(ben.id)})}}));
+    };
+    for (int i = 0; i < 30; ++i) {
+        write(std::to_string(i));
+    }
+    EXPECT_EQ(Ask(ben, "gifts_v2.all", Json::Object({{"x", 0}}))["data"].GetItems().size(), 20);
+    EXPECT_NE(write(std::string(5000, 'W'))["code"].Whole(), 0);
+}
+
 // A changed game can say anything.
 TEST_F(CommandsTest, LeaveATeamItsPointsWhateverOneOfItSays) {
     const Asker anna = Come();
