@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "core/types/OthersText.h"
 #include "engine/base/Event.h"
 #include "net/social/SocialNetwork.h"
 
@@ -40,8 +41,9 @@ struct FacebookActions {
 
     struct FriendInfo {
         std::string Id;
-        std::string Name;
-        std::string About;  // what the network says of them; of neighbours, that they live in town
+        core::OthersName Name;
+        core::OthersText
+            About;  // what the network says of them; of neighbours, that they live in town
         std::string PictureUrl;
         bool PictureIsSilhouette = false;  // they have shown nobody their face
     };

@@ -44,12 +44,13 @@ ServerLetterInfo::ServerLetterInfo(std::unique_ptr<game::Product> product, Gifts
 
 std::string ServerLetterInfo::Text() const {
     constexpr char sheetSepareterChar = '&';
-    const std::size_t end = info.text.find(sheetSepareterChar);
+    const std::string& told = info.text;
+    const std::size_t end = told.find(sheetSepareterChar);
     const bool isKey = !info.isLetter && end != std::string::npos;
     const std::string text =
-        isKey ? core::Language::Get(info.text.substr(end + 1), info.text.substr(0, end))
-              : info.text;
-    return engine::FormatList(text, {info.args.begin(), info.args.end()});
+        isKey ? core::Language::Get(told.substr(end + 1), told.substr(0, end)) : told;
+    const std::vector<std::string> args(info.args.begin(), info.args.end());
+    return engine::FormatList(text, {args.begin(), args.end()});
 }
 
 }  // namespace social

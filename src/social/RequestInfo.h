@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "core/types/OthersText.h"
 #include "game/products/Product.h"
 #include "social/SocialGameServer.h"
 
@@ -50,8 +51,9 @@ class ServerLetterInfo : public ServerRequestInfo {
 public:
     struct BaseLetterInfo {
         REFLECTED()
-        std::string text;  // itself, or "Journal&Teams.KickTeamMember": a sheet and a key in it
-        std::vector<std::string> args;
+        core::OthersText
+            text;  // itself, or "Journal&Teams.KickTeamMember": a sheet and a key in it
+        std::vector<core::OthersText> args;
         bool isLetter = false;  // it is the text itself
     };
 

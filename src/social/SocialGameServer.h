@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "core/types/OthersText.h"
 #include "net/gameserver/IServer.h"
 
 namespace social {
@@ -48,7 +49,7 @@ class ListRequestData : public net::JSONUtilityData {
 struct GiftsResponseData {
     REFLECTED()
     int user = 0;
-    std::string name;
+    core::OthersName name;
     std::string fbid;
     int aid = 0;          // the sender's avatar
     std::string message;  // of a letter

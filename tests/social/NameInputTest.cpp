@@ -2,18 +2,12 @@
 
 #include "engine/input/HitTest.h"
 #include "engine/input/Input.h"
-#include "social/profile/ShowFace.h"
 #include "social/profile/UIUserInputWindow.h"
 #include "tests/levelscreen/hud/DrawnLevel.h"
 
 namespace social {
 
 using core::PopupCallbackType;
-
-TEST(NamesOfOthers, FitIntoARowWhateverAChangedGameSays) {
-    EXPECT_EQ(NameOrSomebody("<sprite name=coin>\n\nBen"), "sprite name=coinBen");
-    EXPECT_LE(NameOrSomebody(std::string(2000, 'W')).size(), 30);
-}
 
 class NameInput : public levelscreen::DrawnLevel {
 protected:

@@ -44,10 +44,17 @@ static std::string PictureNameOf(const std::string& userId) {
     return "friends:" + userId;
 }
 
+// A list shows many of them at once, and a small file can hold a huge one.
+static bool IsTooLarge(const std::string& bytes) {
+    constexpr float MostPixels = 4'000'000;
+    const engine::Vec2 size = sdk::PictureSize(bytes);
+    return size.x * size.y > MostPixels;
+}
+
 static bool Keep(const std::string& userId, const std::string& bytes) {
     const std::filesystem::path folder = engine::Preferences::Folder();
     const char* ending = sdk::PictureEnding(bytes);
-    if (folder.empty() || !ending) {
+    if (folder.empty() || !ending || IsTooLarge(bytes)) {
         return false;
     }
     const std::string name = engine::Crypto::Hex(engine::Crypto::Md5(userId)) + ending;

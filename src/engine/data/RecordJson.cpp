@@ -1,6 +1,7 @@
 #include "engine/data/RecordJson.h"
 
 #include <cmath>
+#include <limits>
 
 #include "engine/data/FieldText.h"
 
@@ -95,13 +96,23 @@ private:
     }
 };
 
+// One that is too large stays as large as it can be: five billion points aren't 705 million.
+void ReadWhole(const Type& type, void* value, const Json& json) {
+    const std::int64_t whole = json.Whole(type.getWhole(value));
+    type.setWhole(value, whole);
+    if (type.kind == Kind::Whole && type.getWhole(value) != whole) {
+        using Limits = std::numeric_limits<std::int32_t>;
+        type.setWhole(value, whole < 0 ? Limits::min() : Limits::max());
+    }
+}
+
 void ReadValue(const Type& type, void* value, const Json& json) {
     switch (type.kind) {
         case Kind::Bool:
             return type.setWhole(value, json.Bool(type.getWhole(value)));
         case Kind::Whole:
         case Kind::Enum:
-            return type.setWhole(value, json.Whole(type.getWhole(value)));
+            return ReadWhole(type, value, json);
         case Kind::Real:
             return type.setReal(value, json.Real(type.getReal(value)));
         case Kind::Text:

@@ -39,10 +39,12 @@ float BlankWidth(const Font& font, char32_t blank) {
     }
 }
 
-// Joiners and selectors: they only tell how to read the letters beside them.
+// Joiners, selectors and directions: they only tell how to read the letters beside them.
 bool IsSilent(char32_t letter) {
-    return letter == '\r' || (letter >= 0x200B && letter <= 0x200F) || letter == 0x2060 ||
-           (letter >= 0xFE00 && letter <= 0xFE0F) || letter == 0xFEFF;
+    return letter == '\r' || letter == 0xAD || letter == 0x61C ||
+           (letter >= 0x200B && letter <= 0x200F) || (letter >= 0x202A && letter <= 0x202E) ||
+           (letter >= 0x2060 && letter <= 0x206F) || (letter >= 0xFE00 && letter <= 0xFE0F) ||
+           letter == 0xFEFF;
 }
 
 // Chinese and Japanese are written without blanks, and so are emoji.

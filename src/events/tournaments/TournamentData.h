@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "core/types/OthersText.h"
 #include "engine/base/Ref.h"
 #include "net/gameserver/BaseServerResponse.h"
 #include "net/gameserver/JSONUtilityData.h"
@@ -36,7 +37,7 @@ struct TournamentUserLeaderBoardData : engine::Referable {
     std::int64_t id = 0;
     int rank = 0;
     int aid = 0;  // the avatar; of a team, its badge
-    std::string name;
+    core::OthersName name;
     int score = 0;
     bool isTeam = false;
     std::string fb;  // who it is in the friends' network
@@ -68,8 +69,8 @@ struct ChampionsTournamentBattle {
 struct ChampionsTournamentTeamData {
     REFLECTED()
     std::int64_t tid = 0;
-    std::string n;  // the name
-    int a = 0;      // the badge
+    core::OthersName n;  // the name
+    int a = 0;           // the badge
 };
 struct ChampionsTournamentLeaderboardData {
     REFLECTED()

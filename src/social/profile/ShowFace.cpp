@@ -2,7 +2,6 @@
 
 #include "core/localization/Language.h"
 #include "core/util/Settings.h"
-#include "engine/base/Text.h"
 #include "engine/scene/SceneObject.h"
 #include "settings/GameSettings.h"
 #include "settings/avatars/ProfileAvatarsDatabase.h"
@@ -17,19 +16,9 @@ void ShowFace(engine::Image& image, int avatar, const std::string& friendId) {
     }
 }
 
-// Whoever has changed their game can be called anything: what a text takes for its own marks, or
-// what is longer than any row.
-static std::string Readable(const std::string& name) {
-    constexpr std::size_t Longest = 30;
-    std::u32string letters = engine::ToUtf32(name);
-    std::erase_if(
-        letters, [](char32_t letter) { return letter < U' ' || letter == U'<' || letter == U'>'; });
-    return engine::ToUtf8(std::u32string_view(letters).substr(0, Longest));
-}
-
-std::string NameOrSomebody(const std::string& name) {
-    const std::string readable = Readable(name);
-    return readable.empty() ? core::Language::Get("LivesInbox.Somebody", "Facebook") : readable;
+std::string NameOrSomebody(const core::OthersName& name) {
+    return name.empty() ? core::Language::Get("LivesInbox.Somebody", "Facebook")
+                        : std::string(name);
 }
 
 std::string NameOrYou(const std::string& name) {

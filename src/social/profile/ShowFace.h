@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "core/types/OthersText.h"
 #include "engine/canvas/Image.h"
 
 namespace social {
@@ -10,7 +11,7 @@ namespace social {
 void ShowFace(engine::Image& image, int avatar, const std::string& friendId);
 
 // Not everybody has told theirs.
-std::string NameOrSomebody(const std::string& name);
+std::string NameOrSomebody(const core::OthersName& name);
 std::string NameOrYou(const std::string& name);  // the player's own
 
 }  // namespace social

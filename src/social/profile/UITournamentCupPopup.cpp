@@ -85,7 +85,8 @@ void UITournamentCupPopup::UpdateTeam() {
     const MyTeamItem* team = teams.CurrentTeam();
     _teamView->SetActive(teams.IsAvailable());
     _teamIcon->ShowMine();
-    _teamName->SetText(team ? team->name : core::Language::Get("Teams.Find", "Journal"));
+    _teamName->SetText(team ? std::string(team->name)
+                            : core::Language::Get("Teams.Find", "Journal"));
     _teamScoreText->Object().SetActive(team);
     _teamScoreText->SetText(team ? std::to_string(team->rating) : "");
 }

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "core/types/OthersText.h"
 #include "engine/data/RecordJson.h"
 #include "social/teams/ChatMessageTypes.h"
 
@@ -18,7 +19,7 @@ struct ChatMessageItem {
     std::int64_t time = 0;  // milliseconds since 1970
 
     // Who has written it, also when they don't sit there any more.
-    std::string name;
+    core::OthersName name;
     std::string fb;  // in the friends' network, or empty
     int aid = 0;     // the avatar
 
@@ -29,8 +30,8 @@ struct ChatMessageItem {
 // Whom a message is about.
 struct ChatUserData {
     REFLECTED()
-    std::string n;   // the name
-    std::string fb;  // who it is in the friends' network, or empty
+    core::OthersName n;  // the name
+    std::string fb;      // who it is in the friends' network, or empty
     int lvl = 0;
     int aid = 0;  // the avatar
 };
@@ -44,7 +45,7 @@ struct JoinedWantsChatUserData : ChatUserData {
 // Somebody asks for lives. With enough helpers there is one in their inbox.
 struct ChatRequestLivesData {
     REFLECTED()
-    std::string n;
+    core::OthersName n;
     std::string fb;
     int aid = 0;
     int th = 0;         // so many have helped

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "core/types/OthersText.h"
 #include "engine/data/Fields.h"
 
 namespace social {
@@ -17,9 +18,9 @@ enum class TeamType {
 struct TeamItem {
     REFLECTED()
     int id = -1;  // -1: none
-    std::string name;
+    core::OthersName name;
     int createrId = 0;  // the founder, who leads it
-    std::string description;
+    core::OthersText description;
     int minLevel = 0;
     int rating = 0;
     int membersCount = 0;
@@ -38,7 +39,7 @@ private:
 struct TeamMemberItem {
     REFLECTED()
     int id = 0;
-    std::string name;
+    core::OthersName name;
     std::string fb;  // who it is in the friends' network, or empty
     int aid = 0;     // the avatar
     int level = 0;
@@ -54,7 +55,7 @@ struct TeamMemberItem {
 struct JoinRequestItem {
     REFLECTED()
     int id = 0;
-    std::string name;
+    core::OthersName name;
     std::string fb;
     int level = 0;
     int aid = 0;

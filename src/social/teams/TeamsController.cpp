@@ -495,7 +495,8 @@ void TeamsController::OnTeamMemberKicked(const TeamMemberItem& member,
     }
     MessagesManager::Instance().SendLetter(
         {std::to_string(member.id)},
-        {.text = "Journal&Teams.KickTeamMember", .args = {currentTeam->name}}, nullptr);
+        {.text = "Journal&Teams.KickTeamMember", .args = {std::string(currentTeam->name)}},
+        nullptr);
     OnKickTeamMember(member);
     LookWhoIsThere();
 }

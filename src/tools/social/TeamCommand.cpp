@@ -104,7 +104,8 @@ static const engine::ScriptValue values[] = {
     {"team",
      [] {
          const auto* mine = Teams().CurrentTeam();
-         return mine ? mine->name + " " + std::to_string(mine->memberItems.size()) : "none";
+         return mine ? std::string(mine->name) + " " + std::to_string(mine->memberItems.size())
+                     : "none";
      }},
     {"chat", [] {
          const auto& messages = Teams().ChatMessages();

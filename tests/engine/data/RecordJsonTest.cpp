@@ -65,7 +65,7 @@ TEST(RecordJson, ReadsIntoWhatIsThere) {
     Shelf shelf;
     shelf.baskets.resize(3);
     ReadRecord(shelf, *Json::Parse(R"({"fruit":99,"unknown":[1],"baskets":[{"count":8}],
-        "open":false,
+        "open":false, "total":5000000000,
         "prizes":[{"$type":"engine::CoinPrize","coins":7},{"$type":"engine::Basket"}]})"));
     EXPECT_EQ(shelf.count, 3);
     EXPECT_EQ(static_cast<int>(shelf.fruit), 99);  // a newer game's value is kept
@@ -73,6 +73,7 @@ TEST(RecordJson, ReadsIntoWhatIsThere) {
     EXPECT_EQ(shelf.baskets[0].count, 8);
     EXPECT_EQ(shelf.prices.size(), 1u);
     EXPECT_FALSE(shelf.open);
+    EXPECT_EQ(shelf.total, 2147483647);  // not what is left of it in 32 bits
     EXPECT_EQ(shelf.name, "shelf!");
     EXPECT_EQ(static_cast<CoinPrize&>(*shelf.prizes.at(0)).coins, 7);
     EXPECT_EQ(shelf.prizes.at(1), nullptr);  // no prize at all
