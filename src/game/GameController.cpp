@@ -211,6 +211,7 @@ void GameController::FullCompleteLoading() {
 
 void GameController::EachStep() {
     if (GameStarted()) {
+        GetProgress().KeepWhatWasLeft();
         CountDays();
     }
 }

@@ -116,7 +116,7 @@ enum class GamePause { StoreSessionLength, Save, ScheduleNotifications, PauseEve
 using PauseStep = core::OrderedStep<GamePause>;
 
 // ... and is back.
-enum class GameReturn { CheckClock, CancelNotifications, ContinueEvents, ContinueOffers };
+enum class GameReturn { CancelNotifications, ContinueEvents, ContinueOffers };
 using ReturnStep = core::OrderedStep<GameReturn>;
 
 // The player comes to the park, from a level or from another scene.

@@ -149,9 +149,6 @@ std::int64_t Lives::GetInfinityLivesTimeLeft() const {
         Saved<ProgressData>().InfinityLivesFinishTime - core::DateTimeUtils::GetCurrentTime(), 0);
 }
 
-static const ReturnStep checkClock(GameReturn::CheckClock,
-                                   [] { Saved<ProgressData>().KeepWhatWasLeft(); });
-
 static const ResetStep forgetExtraHearts(GameReset::ForgetExtraHearts, [](Start why) {
     if (why != Start::NewScene) {
         Lives::Instance()->ForgetExtraHearts();

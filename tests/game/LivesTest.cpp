@@ -51,6 +51,21 @@ TEST_F(LivesTest, ComeBackWhileTheGameIsClosed) {
     }
 }
 
+// Also for who closes the game before he puts it right again.
+TEST_F(LivesTest, AreWithoutEndNoLongerWhenTheClockIsPutBack) {
+    constexpr int Hour = 60 * Minute;
+    StartAgain(Saved::Yes);
+    Lives::Instance()->UseInfinityLives(Hour);
+    Boosters::Instance()->ActivateUnlimBooster(core::BoosterType::Hammer, Hour);
+    Wait(-72 * Hour);
+    for (int start = 0; start < 2; ++start) {
+        EXPECT_EQ(Lives::Instance()->GetInfinityLivesTimeLeft(), Hour);
+        EXPECT_EQ(Boosters::Instance()->GetUnlimBoosterSecondsLeft(core::BoosterType::Hammer),
+                  Hour);
+        StartAgain(Saved::Yes);
+    }
+}
+
 TEST_F(LivesTest, EachThatComesBackIsToldAndReported) {
     SetLives(3, 1);
     std::vector<int> told;

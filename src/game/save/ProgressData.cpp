@@ -69,6 +69,7 @@ void ProgressData::AddConfiguredLines() {
 }
 
 void ProgressData::Update() {
+    KeepWhatWasLeft();
     TakeVersions();
     SaveTime = core::DateTimeUtils::GetCurrentTime();
     did = net::AppUtils::GetDeviceId();

@@ -143,7 +143,8 @@ class ProgressData : public core::BaseData {
     void Apply() override;
     void OnBeforeSerialize() { SaveBalances(); }
     void OnAfterDeserialize();
-    // What lasts for some time lasts no longer for a clock that was put back, and no shorter.
+    // What lasts for some time lasts no longer for a clock that was put back, and no shorter: as
+    // long as it did when the game was saved last.
     void KeepWhatWasLeft();
 
     // Live balances. Until the currencies' settings are loaded there are none.
