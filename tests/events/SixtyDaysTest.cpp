@@ -149,4 +149,29 @@ TEST_F(SixtyDaysTest, BringExactlyTheGiftsThatWereDue) {
     EXPECT_EQ(welcomes, (std::vector<std::int64_t>{Back, Back + 1, Back + 2, Back + 4}));
 }
 
+// Who flies from Los Angeles to Tokyo has one date less, and on the way back one twice.
+TEST_F(SixtyDaysTest, KeepTheRowOfWhoCrossesTheDateLine) {
+    constexpr std::int64_t First = 1'803'859'200;  // 1 March 2027 in UTC
+    constexpr int LosAngeles = -8, Tokyo = 9;
+    struct Visit {
+        int date, hour, zone;
+        std::vector<int> gifts;  // by their place in the row
+    };
+    for (const Visit& visit : std::vector<Visit>{{1, 20, LosAngeles, {}},
+                                                 {2, 20, LosAngeles, {1}},
+                                                 {4, 10, Tokyo, {2}},
+                                                 {5, 8, Tokyo, {3}},
+                                                 {4, 21, LosAngeles, {}},
+                                                 {5, 21, LosAngeles, {}},
+                                                 {6, 8, LosAngeles, {4}},
+                                                 {8, 20, LosAngeles, {1}}}) {
+        const std::int64_t hours = (visit.date - 1) * 24 + visit.hour - visit.zone;
+        SetTime(First + hours * Hour, visit.zone * Hour);
+        attendance.clear();
+        TakeAttendance(visit.date);
+        TakeAttendance(visit.date);
+        EXPECT_EQ(attendance[visit.date], visit.gifts) << "on " << visit.date << " March";
+    }
+}
+
 }  // namespace events

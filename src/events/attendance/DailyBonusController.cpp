@@ -88,6 +88,7 @@ bool DailyBonusController::RefreshBonusSystem() {
     if (IsLocalSystemActivated()) {
         now = core::DateTimeUtils::GetCurrentTime();
     }
+    m_now = now;
     m_newTime = events::Days::LocalMidnight(now);
     // Not by a clock that may be wrong: one that is a year ahead would cost a year of gifts.
     if (lastTime == 0 && isTold) {
@@ -102,11 +103,16 @@ bool DailyBonusController::RefreshBonusSystem() {
         Received.reset();
         return true;
     }
-    if (day > Settings().circleSize || (Days != 1 && day != 0)) {
+    if (day > Settings().circleSize || (HasMissedADay() && day != 0)) {
         RestartCircle();
     }
     ReceiveBonus();
     return true;
+}
+
+// By the calendar of where he is now, a traveller may have been there yesterday.
+bool DailyBonusController::HasMissedADay() const {
+    return Days > 1 && events::Days::SinceVisit(events::Days::LocalMidnight(takenAt), m_now) > 1;
 }
 
 void DailyBonusController::RestartCircle() {
@@ -151,6 +157,7 @@ void DailyBonusController::ApplyReward(int drawn) {
         {.day = day, .levelId = game::LevelLines::Instance()->GetMatch3Level()});
     index.push_back(drawn);
     lastTime = m_newTime;
+    takenAt = m_now;
     ++day;
     Received = true;
     onBonusReceived();

@@ -18,7 +18,8 @@ class UIDailyBonusPopup;
 
 // Attendance: on each day on which the player comes there is a gift, a better one at the end of a
 // row. Whoever misses a day begins a new row. Days are those of the calendar where the player is,
-// and only count while the server has told what time it is.
+// and only count while the server has told what time it is. One that was skipped on the way over
+// the date line wasn't missed; it brings nothing either.
 class DailyBonusController : public core::MonoSingleton<DailyBonusController> {
     REFLECTED(core::MonoSingleton<DailyBonusController>)
 
@@ -26,6 +27,7 @@ class DailyBonusController : public core::MonoSingleton<DailyBonusController> {
 
     int day = 0;                // of the row, whose gift comes next, from 1 on; 0: never had one
     std::int64_t lastTime = 0;  // when the last gift was taken: see Days::LocalMidnight()
+    std::int64_t takenAt = 0;   // the same as a moment; 0: an older game took it
     std::vector<int> index;     // what was drawn on each day of this row, by its place in the pack
 
     // --- in this run
@@ -48,17 +50,22 @@ class DailyBonusController : public core::MonoSingleton<DailyBonusController> {
     // morning.
     void Follow();
 
-    void DebugSkip24Hours() { lastTime -= engine::Clock::Day; }
+    void DebugSkip24Hours() {
+        lastTime -= engine::Clock::Day;
+        takenAt -= engine::Clock::Day;
+    }
 
 private:
     static bool CheckServer(std::int64_t& serverTime);
     static bool IsLocalSystemActivated();
     void LookAgain();
     void ReceiveBonus();
+    bool HasMissedADay() const;
     void RestartCircle();
     bool TryShowCutscene();
 
     std::int64_t m_newTime = 0;  // today
+    std::int64_t m_now = 0;
 };
 
 }  // namespace events

@@ -8,12 +8,14 @@ class DailyBonusData : public core::BaseData {
 
     int day = 0;
     std::int64_t lastTime = 0;
+    std::int64_t takenAt = 0;
     std::vector<int> index;
 
     void Update() override {
         if (const auto* bonus = DailyBonusController::Instance()) {
             day = bonus->day;
             lastTime = bonus->lastTime;
+            takenAt = bonus->takenAt;
             index = bonus->index;
         }
     }
@@ -21,13 +23,14 @@ class DailyBonusData : public core::BaseData {
         if (auto* bonus = DailyBonusController::Instance()) {
             bonus->day = day;
             bonus->lastTime = lastTime;
+            bonus->takenAt = takenAt;
             bonus->index = index;
             bonus->Received.reset();  // what waited belongs to the save before this one
         }
     }
 };
 
-FIELDS(DailyBonusData, day, lastTime, index)
+FIELDS(DailyBonusData, day, lastTime, takenAt, index)
 
 static const game::SavePart<DailyBonusData> dailyBonusData("dailyBonusData");
 
