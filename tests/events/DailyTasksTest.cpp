@@ -112,6 +112,7 @@ TEST_F(DailyTasksTest, PayAtTheEndWhatNobodyHasTakenAndGoOnWhenThatIsPutOff) {
     Update();
     ASSERT_EQ(Tasks().size(), 3);
     EXPECT_EQ(Tasks()[2]->Progress, 2);
+    Wait(20 * 365.0 * engine::Clock::Day);  // past the date that has the same number as "never"
     EXPECT_TRUE(Tasks()[2]->IsActive());
     Update();
     EXPECT_EQ(Coins(), before + 10);

@@ -44,7 +44,7 @@ class DailyTaskSubEventItem : public SpecialEventItem {
     std::string Description() const { return engine::Format(localization.ToString(), maxProgress); }
 
     bool IsReadyToStart() const { return EndDate() == 0; }
-    bool IsActive() const { return GetCurrentTime() < EndDate(); }
+    bool IsActive() const { return GetSecondsLeft() > 0; }
     bool IsExpired() const { return !IsReadyToStart() && !IsActive(); }
     bool IsDone() const { return Progress >= maxProgress; }
     bool IsRewardDue() const { return IsDone() && !isRewardReceived; }
