@@ -94,6 +94,7 @@ Routine PuzzleJournalView::ShowNews() {
     }
     if (isFinished) {
         co_await FinishPicture();
+        ShowReward();  // here, where Hurry() can stop it: what is waited for goes on by itself
     }
 }
 
@@ -130,7 +131,6 @@ Routine PuzzleJournalView::FinishPicture() {
     Tween::Fade(_progressFadeComponent, 0, 0.5f);
     co_await Tween::Fade(_puzzleFoldsGroup, 0, 0.8f);
     co_await Seconds(0.8);  // one looks at it
-    ShowReward();
 }
 
 // Whoever taps has seen enough of it.
@@ -147,9 +147,6 @@ void PuzzleJournalView::Hurry() {
 
 void PuzzleJournalView::ShowReward() {
     PuzzleSystem& puzzle = *PuzzleSystem::Instance();
-    if (!puzzle.IsNeedShowReward()) {
-        return;  // a tap has brought it, while the picture was about to
-    }
     puzzle.ApplyNewState();  // from here on they have it
     rewards::UIRewardPopupNew::Claim(
         puzzle.GetRewardPack(), [self = engine::Ref(this)](const core::PopupCallbackParameters&) {
