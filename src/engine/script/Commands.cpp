@@ -50,21 +50,32 @@ Vec2 PlaceToTouch(const Script& script, const std::string& name) {
     return place;
 }
 
-// What is hidden behind something else can't be pressed by a person either.
-void CheckReachable(const SceneObject& wanted, const std::string& name, Vec2 place) {
-    const SceneObject* above = wanted.Rect() ? nullptr : InterfaceAt(place);
-    std::string hindrance = wanted.Rect() ? WhatHinders(wanted)
-                            : above       ? above->Path() + " lies over it"
-                                          : "";
+std::string WhatHindersPress(const Script& script, const std::string& name) {
+    const SceneObject& wanted = script.Find(name);
+    if (wanted.Rect()) {
+        return WhatHinders(wanted);
+    }
+    const SceneObject* above = InterfaceAt(PlaceToTouch(script, name));
+    return above ? above->Path() + " lies over it" : "";
+}
+
+// What is hidden behind something else can't be pressed by a person either. What is only just
+// coming they look at first.
+Vec2 PlaceToPress(Script& script, const std::string& name) {
+    constexpr double ToLook = 1;
+    std::string hindrance = WhatHindersPress(script, name);
+    for (std::int64_t left = Time::StepsFor(ToLook); left > 0 && !hindrance.empty(); --left) {
+        script.Step();
+        hindrance = WhatHindersPress(script, name);
+    }
     if (!hindrance.empty()) {
         throw ScriptError(Format("\"{0}\" can't be pressed: {1}", name, hindrance));
     }
+    return PlaceToTouch(script, name);
 }
 
 void RunPress(Script& script, Words words) {
-    const std::string& name = Word(words, 0, "what to press");
-    Vec2 place = PlaceToTouch(script, name);
-    CheckReachable(script.Find(name), name, place);
+    Vec2 place = PlaceToPress(script, Word(words, 0, "what to press"));
     Input::Press(place);
     script.Step(4);
     Input::Release(place);
@@ -116,9 +127,7 @@ void RunFrames(Script& script, Words words) {
 
 // A thing that is held down answers otherwise than one that is pressed.
 void RunHold(Script& script, Words words) {
-    const std::string& name = Word(words, 0, "what to hold");
-    Vec2 place = PlaceToTouch(script, name);
-    CheckReachable(script.Find(name), name, place);
+    Vec2 place = PlaceToPress(script, Word(words, 0, "what to hold"));
     Input::Press(place);
     script.Step(Time::StepsFor(ScriptNumber<double>(words, 1)));
     if (words.size() > 2) {

@@ -165,8 +165,16 @@ void DiceDialog::ShowPrize(UITournamentUser* user) {
 
 // --- what can be pressed
 
+// Whoever taps while Emil walks wants him to hurry, not to pay for another roll.
+void DiceDialog::EachStep() {
+    UISpecialEventPopup::EachStep();
+    if (!CanRoll() || !taps.IsOver()) {
+        taps.Watch();
+    }
+}
+
 void DiceDialog::OnRollClick() {
-    if (!CanRoll() || !shownBet) {
+    if (!CanRoll() || !shownBet || !taps.Begins()) {
         return;
     }
     FollowPurse(false);

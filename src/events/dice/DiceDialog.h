@@ -7,6 +7,7 @@
 #include "events/windows/UIGiftPictures.h"
 #include "events/windows/UISpecialEventPopup.h"
 #include "shop/Bank.h"
+#include "ui/toolkit/TapSeries.h"
 #include "ui/windows/WindowName.h"
 
 namespace events {
@@ -54,6 +55,7 @@ class DiceDialog : public UISpecialEventPopup {
     using UISpecialEventPopup::CloseWindow;
     void CloseWindow() override;
     void HideWindowImmediately() override;
+    void EachStep() override;
 
 protected:
     void WhenOver() override;
@@ -76,6 +78,7 @@ private:
 
     std::optional<DiceBet> shownBet;  // what the button says; none: it isn't there
     engine::RoutineHandle _moveRoutine;
+    ui::TapSeries taps;
 };
 
 }  // namespace events

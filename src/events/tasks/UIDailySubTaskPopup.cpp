@@ -19,7 +19,7 @@ void UIDailySubTaskPopup::SetDataRuntime(DailyTaskSubEventItem& task) {
         constexpr float FromRight = 1300, Seconds = 0.5f;
         engine::Tween::MoveX(slides, 0, Seconds).From(FromRight).SetEase(engine::Ease::OutCubic);
         if (Task()) {
-            taps.BeginIn(Seconds);  // it takes the place of another
+            taps.GoOn(Seconds);  // it takes the place of another
         }
     }
     TaskSequenceView::SetDataRuntime(task);
@@ -29,7 +29,7 @@ void UIDailySubTaskPopup::SetDataRuntime(DailyTaskSubEventItem& task) {
 }
 
 void UIDailySubTaskPopup::OnPlayButtonClick() {
-    if (taps.GoesOn() || !Task()) {
+    if (!taps.Begins() || !Task()) {
         return;  // who taps twice means the task that was here before
     }
     if (Task()->IsReadyToStart()) {
@@ -49,7 +49,7 @@ void UIDailySubTaskPopup::TakeReward() {
     // The next task arrives behind what is shown: nobody has seen it yet.
     auto closed = [self = engine::Ref(this)](const core::PopupCallbackParameters&) {
         if (self) {
-            self->taps.BeginIn(0);
+            self->taps.GoOn();
         }
     };
     Task()->ParentEventItem->TakeReward(*Task(), {.popup = useFlyRewardWindow ? Flying::File : "",

@@ -56,7 +56,7 @@ void UITrainingItem::OnPlayButtonAction() {
 }
 
 void UITrainingItem::OnBuyButtonAction() {
-    if (taps.GoesOn()) {
+    if (!taps.Begins()) {
         return;  // who taps twice wants one lesson
     }
     const settings::Price* next = Origin()->GetCurrentPrice();

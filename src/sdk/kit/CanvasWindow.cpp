@@ -20,7 +20,11 @@ Window& CanvasWindow::AddChildWindow(const engine::Template& file) {
                                   : type == WindowType::Header ? _headerContainer
                                                                : _bodyContainer);
     made.SetActive(false);
-    return made.Need<Window>();
+    Window& window = made.Need<Window>();
+    if (type != WindowType::Header) {  // its ways back and out mean the same on every sheet
+        window._onOpen.Add(this, [this] { _taps.GoOn(); });
+    }
+    return window;
 }
 
 void CanvasWindow::UpdateOverlayButtonVisibility(bool visible) {
@@ -48,6 +52,16 @@ static void ShowWindowsOfGame(float alpha) {
 
 void CanvasWindow::EachLateStep() {
     ShowWindowsOfGame(1 - Object().Need<engine::CanvasGroup>().alpha);
+    ProtectSheets();
+}
+
+void CanvasWindow::ProtectSheets() {
+    if (!_taps.IsOver()) {
+        _taps.Watch();
+    }
+    for (SceneObject* sheets : {_bodyContainer.Get(), _serviceWindowsContainer.Get()}) {
+        sheets->GetOrAdd<engine::CanvasGroup>().touchable = _taps.IsOver();
+    }
 }
 
 void CanvasWindow::WhenEnabled() {

@@ -4,10 +4,12 @@
 #include "engine/input/Keys.h"
 #include "engine/scene/Template.h"
 #include "sdk/kit/Window.h"
+#include "ui/toolkit/TapSeries.h"
 
 namespace sdk {
 
-// In which all other windows of an overlay lie. While it is open, the back key is theirs.
+// In which all other windows of an overlay lie. While it is open, the back key is theirs. A sheet
+// that has only just come takes no touch: it was meant for the one before.
 class CanvasWindow : public Window, public ICanvasWindow, public engine::TakesBackKey {
     REFLECTED(Window)
     engine::Ref<engine::SceneObject> _headerContainer;
@@ -33,7 +35,10 @@ class CanvasWindow : public Window, public ICanvasWindow, public engine::TakesBa
     void EachLateStep() override;
 
 private:
+    void ProtectSheets();
+
     engine::Event<> _escaped;
+    ui::TapSeries _taps;
 };
 
 }  // namespace sdk

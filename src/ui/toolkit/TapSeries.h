@@ -1,24 +1,21 @@
 #pragma once
 
-#include <utility>
-
-#include "engine/scene/Time.h"
-
 namespace ui {
 
-// For a button that means something else once it was pressed: the next price, the next task. Who
-// taps on without a rest means what was there at first.
+// Whoever taps on without a rest means what was there when he began. For whatever comes to mean
+// something else under his finger: the next price, the next task, the next sheet.
 class TapSeries {
 public:
-    void BeginIn(double seconds) { last = engine::Time::Now() + seconds; }
-    bool GoesOn() {
-        constexpr double Rest = 0.5;
-        const double before = std::exchange(last, engine::Time::Now());
-        return last - before < Rest;
-    }
+    // A tap on it. Whether it is the first of its series.
+    bool Begins();
+    // Something else is there, or will be in so many seconds: nobody has seen it yet.
+    void GoOn(double seconds = 0);
+    // In each step in which it hears of no taps: they count all the same.
+    void Watch();
+    bool IsOver() const;
 
 private:
-    double last = -1;
+    double end = 0;
 };
 
 }  // namespace ui
