@@ -7,7 +7,6 @@
 #include "flow/SceneLoader.h"
 #include "flow/UISceneLoadingScreen.h"
 #include "flow/location/LocationAssetManager.h"
-#include "game/GameController.h"
 #include "game/Lives.h"
 #include "game/Place.h"
 #include "game/save/GlobalStorageController.h"
@@ -87,21 +86,24 @@ void SceneLoader::LoadMainScene() {
     }
 }
 
+// Who signs in where somebody else was gets a new park, and a moment later their own. What is on
+// its way by then is given up: two that load at once leave none that can be played.
 void SceneLoader::ReloadMainScene() {
-    ReloadPark().Start();
+    loading.Stop();
+    loading = ReloadPark().Start();
 }
 
-// Who signs in where somebody else is gets a new park, and then their own. That one waits until the
-// first has come, and ends what it has begun: two that load at once leave none that can be played.
 engine::Routine SceneLoader::ReloadPark() {
+    const auto bundlesLoad = [self = engine::Ref(this)] {
+        return self->_initialBundlesLoader.IsBundlesLoading();
+    };
+    co_await engine::While(bundlesLoad);  // those of the save before
     _mainSceneSettings = nullptr;
     UpdateBundles();
-    co_await engine::While([self = engine::Ref(this)] {
-        return self->_isLoading || self->_initialBundlesLoader.IsBundlesLoading();
-    });
-    game::GameController::Instance()->SoftReset(game::Start::NewSave);
+    co_await engine::While(bundlesLoad);
     // Not as from a level back to the park below it: that one is of the old save.
     CurrentSceneName = MainSceneSettings()->sceneName;
+    loading = {};
     MainSceneSettings()->LoadScene();
 }
 
@@ -134,21 +136,16 @@ static void LeavePark() {
 }
 
 void SceneLoader::Load(const std::string& name, LoadSceneMode mode) {
-    if (_loadingQueue) {
+    if (loading.IsRunning()) {
         return;
     }
     _asyncProgress = 0;
-    _isLoading = true;
     LastSceneName = std::exchange(CurrentSceneName, name);
     if (LastSceneName == GameConstants::MATCH3_SCENE) {
         StorageController::Instance()->WaitForReapply = true;
     }
-    if (SceneLoadingScreen()) {
-        _loadingQueue = true;
-        LoadBehindScreen(name, mode).Start();
-    } else {
-        LoadSceneAsync(name, mode, nullptr).Start();
-    }
+    loading = SceneLoadingScreen() ? LoadBehindScreen(name, mode).Start()
+                                   : LoadSceneAsync(name, mode, nullptr).Start();
 }
 
 engine::Routine SceneLoader::LoadBehindScreen(std::string name, LoadSceneMode mode) {
@@ -156,19 +153,9 @@ engine::Routine SceneLoader::LoadBehindScreen(std::string name, LoadSceneMode mo
     screen->SceneName = name;
     screen->LastSceneName = LastSceneName;
     screen->SwitchLoader(UIConstants::LOADING_SCREEN);
-    // The scene before may have come at this moment, and closes it.
-    while (!screen->IsWindowCompletelyOpen()) {
-        if (!screen->IsWindowVisible()) {
-            screen->OpenWindow();
-        }
-        co_await engine::NextStep();
-    }
-    _loadingQueue = false;
-    co_await LoadSceneAsync(name, mode, nullptr);
-    // The park's own screen is closed as soon as its pictures are there.
-    if (CurrentSceneName == GameConstants::MATCH3_SCENE) {
-        screen->CloseWindow();
-    }
+    screen->OpenWindow();
+    co_await engine::Until([screen] { return screen->IsWindowCompletelyOpen(); });
+    loading = LoadSceneAsync(name, mode, nullptr).Start();
 }
 
 engine::Routine SceneLoader::LoadSceneAsync(std::string name, LoadSceneMode mode, Condition wait) {
@@ -195,8 +182,12 @@ engine::Routine SceneLoader::LoadSceneAsync(std::string name, LoadSceneMode mode
         Log::Info("End scene load");
     }
     _asyncProgress = 1;
-    _isLoading = false;
+    loading = {};  // whoever hears that it is there may want the next one
     OnSceneChanged(LastSceneName, CurrentSceneName);
+    // The park's own screen is closed as soon as its pictures are there.
+    if (CurrentSceneName == GameConstants::MATCH3_SCENE && SceneLoadingScreen()) {
+        SceneLoadingScreen()->CloseWindow();
+    }
 }
 
 // --- levels
@@ -247,9 +238,6 @@ engine::Routine SceneLoader::ReloadLevel() {
     Scenes::Unload(GameConstants::MATCH3_SCENE);
     co_await engine::NextStep();
     co_await LoadSceneAsync(GameConstants::MATCH3_SCENE, LoadSceneMode::Additive, nullptr);
-    if (screen) {
-        screen->CloseWindow();
-    }
 }
 
 // --- the loading screen

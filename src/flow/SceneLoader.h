@@ -65,6 +65,7 @@ class SceneLoader : public core::MonoSingleton<SceneLoader>, public game::Place:
 
     // --- the loading screen
 
+    bool IsLoading() const { return loading.IsRunning(); }
     UISceneLoadingScreen* SceneLoadingScreen();  // null when there is none
     bool SceneLoadingScreenOpened();             // or about to close
     void ShowLoadingScreen();
@@ -111,11 +112,10 @@ private:
     engine::Ref<SceneSettings> _mainSceneSettings;
     flow::InitialBundlesLoader _initialBundlesLoader;
     bool splashScene = true;
-    bool _loadingQueue = false;  // a load waits for the loading screen
-    bool _isLoading = false;     // until the next scene is there
-    bool _waitServer = false;    // for its answer to the login
-    bool _forceLogin = false;    // it came too late: this start goes on alone
-    bool isLoggedIn = false;     // or it was settled that nobody can be
+    engine::RoutineHandle loading;  // of the next scene, until it is there
+    bool _waitServer = false;       // for its answer to the login
+    bool _forceLogin = false;       // it came too late: this start goes on alone
+    bool isLoggedIn = false;        // or it was settled that nobody can be
 };
 
 }  // namespace flow

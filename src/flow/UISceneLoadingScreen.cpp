@@ -140,6 +140,9 @@ engine::Routine UISceneLoadingScreen::HideWhenFaded() {
         co_await engine::While(
             [window = engine::Ref(windowAnimation)] { return window->IsAnimationPlaying(); });
     }
+    if (IsWindowVisible()) {
+        co_return;  // it hides the next park by now
+    }
     progressBarUpdater->StopUpdater();
     closeTimer = 0;
     HideWindowImmediately();

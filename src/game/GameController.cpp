@@ -153,6 +153,9 @@ void GameController::SoftReset(Start why) {
     StorageController::Instance()->WaitForReapply = true;
     OnGameReady.SetUnready();
     restart = why;
+    if (Place::guide) {  // a scene that has come before waits no longer for its bundles
+        Place::guide->BundlesLoaded().Remove(this, &GameController::OnStartAfterReset);
+    }
 }
 
 static const ResetStep closeWindows(GameReset::CloseWindows, [](Start) {

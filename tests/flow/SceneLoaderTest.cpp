@@ -269,14 +269,13 @@ TEST_F(SceneLoaderTest, StartsTheParkAnewWithAnotherSave) {
 // Somebody signs in where another player was: they get a new park, and their own follows at any
 // moment of its way.
 TEST_F(SceneLoaderTest, StartsTheParkOnceMoreWhileItIsStillStarting) {
-    Start game(*this, "phone");
-    ASSERT_TRUE(game.ReachesThePark());
-    for (const int steps : {0, 1, 2, 8, 14, 15, 16, 17, 18, 19, 20, 21, 22, 25, 30, 40, 50}) {
-        game::Place::ReloadPark();
+    const auto reloadAfter = [](Start& game, int steps) {
         for (int step = 0; step < steps; ++step) {
             game.world.Step();
         }
         game::Place::ReloadPark();
+    };
+    const auto expectAPark = [](Start& game, int steps) {
         ASSERT_TRUE(game.ReachesThePark()) << steps;
         game.Wait(3);
         EXPECT_EQ(ui::UIMainController::FindWindow("GameUI")->WhatHinders(), "") << steps;
@@ -284,6 +283,20 @@ TEST_F(SceneLoaderTest, StartsTheParkOnceMoreWhileItIsStillStarting) {
         ASSERT_TRUE(StepUntil(&IsInLevel, 20)) << steps;
         match3::QuitMatch3Level();
         ASSERT_TRUE(game.ReachesThePark()) << steps;
+    };
+    for (const int steps : {1, 20, 60}) {  // ... also when the game has just begun
+        Start game(*this, "phone");
+        ASSERT_TRUE(StepUntil([] { return game::Place::IsPark(); }));
+        reloadAfter(game, steps);
+        expectAPark(game, steps);
+    }
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    for (const int steps : {0, 1, 2, 8, 14, 15, 16, 17, 18, 19, 20, 21, 22, 25, 30, 40, 50}) {
+        for (int times = 0; times < 3; ++times) {
+            reloadAfter(game, steps);
+        }
+        expectAPark(game, steps);
     }
 }
 

@@ -94,9 +94,10 @@ void ParkLoader::ShowLoadingScreen() {
     }
 }
 
+// Unless it hides already that this park gives way to another one.
 void ParkLoader::HideLoadingScreen() {
     SceneLoader* scenes = SceneLoader::Instance();
-    if (scenes && scenes->SceneLoadingScreenOpened()) {
+    if (scenes && scenes->SceneLoadingScreenOpened() && !scenes->IsLoading()) {
         scenes->SceneLoadingScreen()->CloseWindow();
     }
 }
