@@ -13,6 +13,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "game/GameController.h"
+#include "game/Place.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/OwnerData.h"
 #include "net/gameserver/GameServerAPI.h"
@@ -20,6 +21,7 @@
 #include "net/platform/AppUtils.h"
 #include "sdk/account/KorvaneId.h"
 #include "sdk/account/KorvaneIdTracker.h"
+#include "sdk/account/ServiceTypes.h"
 #include "settings/GeneralSettings.h"
 
 namespace account {
@@ -68,14 +70,29 @@ static bool IsAccountChanging() {
     return known && now && known->InternalUserId() != now->InternalUserId();
 }
 
+// The park is that of who plays now, which may be news to this device long after the start. False:
+// somebody else's level is still open, and the next save asks again.
+bool GameServer::FollowPlayer() {
+    const Save save = game::DeviceSaves().GetLocalSaves();
+    const bool isAnothers = save && save->Get<game::OwnerData>().BelongsToAnother();
+    const bool isNews = isAnothers || UserAccountData().IsChanged(_accountData);
+    if (isNews && game::Place::IsLevel()) {
+        return false;
+    }
+    _accountData.UpdateServicesData();
+    if (isNews && LeftPark::FollowPlayer()) {
+        resolver.ShowSave(nullptr);
+    } else if (save) {
+        save->Get<game::OwnerData>().Update();  // they may sign out before anything is saved
+    }
+    return true;
+}
+
 void GameServer::Login(Callback callback, Callback onResponceCallback) {
-    if (_currentAccount->LinkingState != AccountLinkingState::NotLinked || IsAccountChanging()) {
+    if (_currentAccount->LinkingState != AccountLinkingState::NotLinked || IsAccountChanging() ||
+        !FollowPlayer()) {
         CallIfSet(callback);
         return;
-    }
-    // Who plays may be news to this device, and they may sign out before anything is saved.
-    if (const Save save = game::DeviceSaves().GetLocalSaves()) {
-        save->Get<game::OwnerData>().Update();
     }
     _currentAccount->StartLinking();
     auto answered = [self = Ref(this), callback,
@@ -94,7 +111,6 @@ Json GameServer::LoginBody() {
     constexpr const char* NoMakerAccount = "OJEFA_SWGJCS";
     const auto& build = core::Settings::Get<settings::GeneralSettings>();
     std::string advertisingId = net::AppUtils::GetAdvertisingId();
-    _accountData.UpdateServicesData();
 
     Json body = Json::Object();
     net::JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "fbid", _accountData.FBUserId);
@@ -143,8 +159,22 @@ void GameServer::OnLoginResponse(const LoginResponse& response, const Callback& 
         return;
     }
     _login = response.data;
+    LinkFriendsNetwork(response.data);
     TakeAccount(response.data, callback);
     LeftPark::TakeHome();
+}
+
+// What friends send there comes to this account. Their number alone, which the login names, proves
+// nothing.
+void GameServer::LinkFriendsNetwork(const LoginResponse::LoginData& data) {
+    if (_accountData.FBToken.empty()) {
+        return;
+    }
+    const Json link = Json::Object(
+        {{"service", sdk::ServiceTypes::SERVICE_TYPE_FACEBOOK}, {"token", _accountData.FBToken}});
+    SendFor(std::make_shared<GameServerAccount>(data.id, data.token, data.session),
+            std::make_shared<net::GameServerPostRequest<Json, net::BaseServerResponse>>(
+                settings::ConstantsNetwork::LINK_SERVICE, link, nullptr));
 }
 
 void GameServer::TakeAccount(const LoginResponse::LoginData& data, const Callback& callback) {
@@ -179,21 +209,16 @@ void GameServer::UpdateAccountData(Callback callback) {
                                    engine::Until([] { return !Instance().IsLinking(); }));
         return;
     }
-    UserAccountData fresh;
-    const bool isAnother = fresh.IsChanged(_accountData);
+    const UserAccountData fresh;
     const bool hasFriends = !fresh.FBUserId.empty() && fresh.FBUserId != _accountData.FBUserId;
-    if (isAnother || hasFriends) {
-        _accountData = fresh;
-        if (isAnother && LeftPark::PutAway()) {
-            resolver.ShowSave(nullptr);
-        }
+    if (hasFriends || fresh.IsChanged(_accountData)) {
         _currentAccount->Unlink();
         Login(std::move(callback));
     }
 }
 
-void GameServer::ForgetAccount() {
-    _currentAccount = std::make_shared<GameServerAccount>("", "", "");
+void GameServer::BeginAs(std::string id, std::string token) {
+    _currentAccount = std::make_shared<GameServerAccount>(std::move(id), std::move(token), "");
     StoreAccount();
 }
 

@@ -61,7 +61,7 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public net::ISe
     void UpdateAccountData(Callback callback = nullptr);
 
     void ChangeAccount(Account account);
-    void ForgetAccount();  // somebody else begins here
+    void BeginAs(std::string id, std::string token);  // another player; empty: a new one
 
     const Account& GetAccount() const { return _currentAccount; }
     const Account& CurrentServerAcountData() const { return _currentAccount; }
@@ -121,8 +121,10 @@ protected:
 private:
     void SendFor(const Account& account, std::shared_ptr<net::IServerRequest> request);
 
+    bool FollowPlayer();
     engine::Json LoginBody();
     void OnLoginResponse(const LoginResponse& response, const Callback& callback);
+    void LinkFriendsNetwork(const LoginResponse::LoginData& data);
     void TakeAccount(const LoginResponse::LoginData& data, const Callback& callback);
     void StoreAccount() const;
     void LoginIfRefused(const Account& account);

@@ -1,5 +1,8 @@
 #include "account/LeftPark.h"
 
+#include <utility>
+#include <vector>
+
 #include "account/GameServer.h"
 #include "account/GameServerAccount.h"
 #include "account/LoginResponse.h"
@@ -8,11 +11,11 @@
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/ValueFile.h"
-#include "game/purchases/IAPHistory.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/OwnerData.h"
 #include "game/save/ParkMeasure.h"
 #include "game/save/StringCipher.h"
+#include "game/save/TakenAlong.h"
 #include "net/gameserver/GameServerAPI.h"
 #include "net/gameserver/GameServerPostRequest.h"
 #include "net/platform/AppUtils.h"
@@ -26,39 +29,91 @@ using engine::Json;
 using net::GameServerPostRequest;
 using settings::ConstantsNetwork;
 
-// By the player's id on the game server; one for which its owner must be asked has this before it,
-// and further ones of theirs a "+" behind it. What is in them is encrypted as the save itself is.
-constexpr const char* Waits = "waits ";
+using Parks = std::vector<LeftPark>;
 
-static std::string OfUser(std::int64_t user) {
-    return "user " + std::to_string(user);
-}
+// --- as they lie on the device: a list of texts, each encrypted as the save itself is
 
-static engine::ValueFile OpenParks() {
-    engine::ValueFile parks{.access = engine::FileAccess::OwnerOnly};
-    const std::filesystem::path folder = engine::Preferences::Folder();
-    parks.Open(folder.empty() ? folder : folder / "leftParks.dat");
-    return parks;
-}
-
-static std::string Seal(const Json& park) {
+static std::string Encrypt(const Json& park) {
     const settings::DeploymentSettings& keys = settings::DeploymentSettings::Get();
     return game::StringCipher::Encrypt(park.Write(), keys.savePassPhrase, keys.saveVector);
 }
 
-static Json Open(const Json& sealed) {
+static Json Decrypt(const std::string& sealed) {
     const settings::DeploymentSettings& keys = settings::DeploymentSettings::Get();
-    const auto text =
-        game::StringCipher::Decrypt(sealed.Text(), keys.savePassPhrase, keys.saveVector);
+    const auto text = game::StringCipher::Decrypt(sealed, keys.savePassPhrase, keys.saveVector);
     return Json::Parse(text.value_or("")).value_or(Json());
 }
 
-static std::shared_ptr<game::SaveUserData> SaveIn(const Json& park) {
-    return game::SaveUserData::Read(Json::Parse(park["state"].Text()).value_or(Json()));
+static void Seal(LeftPark& park) {
+    park.sealed = Encrypt(Json::Object({{"user", park.user},
+                                        {"id", park.id},
+                                        {"token", park.token},
+                                        {"date", park.date},
+                                        {"state", park.save->ToString()}}));
 }
 
-static bool isTakingHome = false;
-static const engine::BeginAnew wayHome([] { isTakingHome = false; });
+// What can't be read is nobody's, and stays as it is.
+static LeftPark Open(const std::string& sealed) {
+    const Json park = Decrypt(sealed);
+    auto save = game::SaveUserData::Read(Json::Parse(park["state"].Text()).value_or(Json()));
+    return save ? LeftPark{.user = park["user"].Whole(),
+                           .id = park["id"].Text(),
+                           .token = park["token"].Text(),
+                           .date = park["date"].Whole(-1),
+                           .save = std::move(save),
+                           .sealed = sealed}
+                : LeftPark{.sealed = sealed};
+}
+
+// Older games said in a name whose it is: "12" on the game server; "waits 12" for one that its
+// owner must be asked about, and "waits user 7" where only the maker's account knows them.
+static std::string TakeOver(std::string_view name, const std::string& sealed) {
+    constexpr std::string_view Waits = "waits ", User = "user ";
+    Json park = Decrypt(sealed);
+    if (name.starts_with(Waits)) {
+        name.remove_prefix(Waits.size());
+        park.Remove("token");
+    }
+    if (name.starts_with(User)) {
+        park.Set("user", name.substr(User.size()));
+    } else {
+        park.Set("id", name);
+    }
+    return Encrypt(park);
+}
+
+constexpr const char* ListKey = "parks";
+
+static engine::ValueFile OpenFile() {
+    engine::ValueFile file{.access = engine::FileAccess::OwnerOnly};
+    const std::filesystem::path folder = engine::Preferences::Folder();
+    file.Open(folder.empty() ? folder : folder / "leftParks.dat");
+    return file;
+}
+
+static Parks ReadParks() {
+    const engine::ValueFile file = OpenFile();
+    Parks parks;
+    for (const Json& sealed : file.values[ListKey].GetItems()) {
+        parks.push_back(Open(sealed.Text()));
+    }
+    for (const auto& [name, sealed] : file.values.GetMembers()) {
+        if (name != ListKey) {
+            parks.push_back(Open(TakeOver(name, sealed.Text())));
+        }
+    }
+    return parks;
+}
+
+static bool Write(const Parks& parks) {
+    Json list = Json::List();
+    for (const LeftPark& park : parks) {
+        list.Add(park.sealed);
+    }
+    engine::ValueFile file = OpenFile();
+    file.values = Json::Object({{ListKey, std::move(list)}});
+    return file.Write();
+}
 
 // --- whose it is
 
@@ -71,54 +126,97 @@ void LeftPark::RememberOwner(std::int64_t user) {
     }
 }
 
-// Their number on the game server. It may never have heard of them, and that of who played here
-// before them would bring the park to somebody else: then it waits here for its owner.
-static std::string NameFor(std::int64_t user) {
+// Else it is that of who played here before them, and would bring a park to somebody else: the game
+// server may not have heard of them.
+static bool IsAccountOf(std::int64_t user) {
     const std::int64_t owner = engine::Preferences::GetWhole(OwnerKey);
-    const std::string id = game::DeviceSaves().GetGameId();
-    return !id.empty() && (owner == 0 || owner == user) ? id : Waits + OfUser(user);
+    return !game::DeviceSaves().GetGameId().empty() && (owner == 0 || owner == user);
 }
 
-// They may have left a park here before, with something that this one lacks: then both wait.
-static std::string BesideOthers(const engine::ValueFile& parks, std::string name,
-                                game::SaveUserData& save) {
-    const auto isTaken = [&] {
-        const std::shared_ptr<game::SaveUserData> other = SaveIn(Open(parks.values[name]));
-        return other && game::ParkMeasure::HasMore(*other, save);
-    };
-    if (isTaken() && !name.starts_with(Waits)) {
-        name = Waits + name;
-    }
-    while (isTaken()) {
-        name += '+';
-    }
-    return name;
+static bool IsOf(const LeftPark& park, std::int64_t user, const std::string& id) {
+    return (user != 0 && park.user == user) || (!id.empty() && park.id == id);
 }
 
-// --- putting it away
+static std::int64_t WhoPlays() {
+    const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
+    return account ? account->InternalUserId() : 0;
+}
 
-bool LeftPark::PutAway() {
+// The one of the two that has everything goes on, and takes along what isn't a park's own; of equal
+// ones it is the newer one, `park`. False: each has something that the other lacks.
+static bool TakeIn(LeftPark& park, const LeftPark& other) {
+    const bool isWorse = game::ParkMeasure::HasMore(*other.save, *park.save);
+    if (isWorse && game::ParkMeasure::HasMore(*park.save, *other.save)) {
+        return false;
+    }
+    const auto given = isWorse ? std::exchange(park.save, other.save) : other.save;
+    game::TakenAlong::PutAll(*given, *park.save, game::TakenAlong::Left::Own);
+    if (park.token.empty()) {
+        park.id = other.id;
+        park.token = other.token;
+        park.date = other.date;
+    }
+    return true;
+}
+
+static void PutBeside(Parks& parks, LeftPark park) {
+    std::erase_if(parks, [&park](const LeftPark& other) {
+        return IsOf(other, park.user, park.id) && TakeIn(park, other);
+    });
+    Seal(park);
+    parks.push_back(std::move(park));
+}
+
+// --- the player changes
+
+static void GoOnWith(const std::shared_ptr<game::SaveUserData>& save, std::int64_t date) {
+    game::LocalStorage& device = game::DeviceSaves();
+    device.SaveUserProgress(save);
+    device.FinishWriting();
+    device.SetLastSaveDate(date);
+}
+
+static bool PutAway() {
     game::LocalStorage& device = game::DeviceSaves();
     const std::shared_ptr<game::SaveUserData> save = device.GetLocalSaves();
     if (!save || !save->Get<game::OwnerData>().BelongsToAnother()) {
         return false;
     }
-    const Json park = Json::Object({{"token", device.GetGameToken()},
-                                    {"date", device.GetLastSaveDate()},
-                                    {"state", save->ToString()}});
-    engine::ValueFile parks = OpenParks();
-    const std::string name = NameFor(save->Get<game::OwnerData>().user);
-    parks.values.Set(BesideOthers(parks, name, *save), Seal(park));
-    if (!parks.Write()) {
+    LeftPark park{.user = save->Get<game::OwnerData>().user, .save = save};
+    if (IsAccountOf(park.user)) {
+        park.id = device.GetGameId();
+        park.token = device.GetGameToken();
+        park.date = device.GetLastSaveDate();
+    }
+    Parks parks = ReadParks();
+    PutBeside(parks, std::move(park));
+    if (!Write(parks)) {
         return false;  // then it is better seen than lost
     }
     const std::shared_ptr<game::SaveUserData> next = game::SaveUserData::MakeNew();
     next->Get<game::OwnerData>().isBegunAnew = true;
-    device.SaveUserProgress(next);
-    device.FinishWriting();
-    device.SetLastSaveDate(-1);
-    GameServer::Instance().ForgetAccount();
+    GoOnWith(next, -1);
+    GameServer::Instance().BeginAs("", "");
     return true;
+}
+
+static bool TakeBack() {
+    const std::shared_ptr<game::SaveUserData> here = game::DeviceSaves().GetLocalSaves();
+    const std::optional<LeftPark> left = LeftPark::WaitingFor("");
+    if (!here || !left || IsAccountOf(left->user) ||
+        game::ParkMeasure::HasMore(*here, *left->save)) {
+        return false;
+    }
+    game::TakenAlong::PutAll(*here, *left->save, game::TakenAlong::Left::Guests);
+    GoOnWith(left->save, left->date);
+    GameServer::Instance().BeginAs(left->id, left->token);
+    left->Forget();
+    return true;
+}
+
+bool LeftPark::FollowPlayer() {
+    const bool isPutAway = PutAway();
+    return TakeBack() || isPutAway;
 }
 
 // --- taking it home
@@ -136,59 +234,68 @@ static void Post(const char* command, std::optional<Json> data,
 
 using Owner = std::shared_ptr<GameServerAccount>;
 
-static void TakeNextHome();
-static void Upload(const Owner& owner, const Json& park);
+static bool isTakingHome = false;
+static const engine::BeginAnew wayHome([] { isTakingHome = false; });
 
-static bool Remove(const std::string& name) {
-    engine::ValueFile parks = OpenParks();
-    parks.values.Remove(name);
-    return parks.Write();
-}
+static void TakeNextHome();
+static void Upload(const Owner& owner, const LeftPark& park);
 
 // What couldn't be written down is tried again another time, not at once and for ever.
-static void GoOn(bool isWritten) {
+static void GoOn(const Parks& parks) {
     isTakingHome = false;
-    if (isWritten) {
+    if (Write(parks)) {
         TakeNextHome();
     }
 }
 
-static void GoOnWithout(const std::string& id) {
-    GoOn(Remove(id));
+// Its owner may have left another one meanwhile, which has taken it in: that is still to come.
+static Parks ParksWithout(const LeftPark& park) {
+    Parks parks = ReadParks();
+    std::erase_if(parks, [&park](const LeftPark& one) { return one.sealed == park.sealed; });
+    return parks;
+}
+
+static void KeepForOwner(LeftPark park) {
+    Parks parks = ParksWithout(park);
+    park.token.clear();
+    PutBeside(parks, std::move(park));
+    GoOn(parks);
 }
 
 // They have played elsewhere since. Where each park has something that the other lacks, only they
 // know which one is theirs: they are asked when they are here again.
-static void Compare(const Owner& owner, Json park, const SaveResponse& reply) {
-    const std::shared_ptr<game::SaveUserData> left = SaveIn(park);
+static void Compare(const Owner& owner, const LeftPark& park, const SaveResponse& reply) {
     const std::shared_ptr<game::SaveUserData>& theirs = reply.data.state;
     if (reply.Status() != net::GameServerResponseStatus::Ok) {
         isTakingHome = false;
-    } else if (!left || (theirs && !game::ParkMeasure::HasMore(*left, *theirs))) {
-        GoOnWithout(owner->Id);
-    } else if (!theirs || !game::ParkMeasure::HasMore(*theirs, *left)) {
-        if (theirs) {
-            left->Get<game::IAPData>().history.TakeOver(theirs->Get<game::IAPData>().history);
-            park.Set("state", left->ToString());
+        return;
+    }
+    std::string known;
+    LeftPark next = park;
+    if (theirs) {
+        known = theirs->ToString();
+        next.save = theirs;
+        if (!TakeIn(next, park)) {
+            KeepForOwner(park);
+            return;
         }
-        park.Set("date", Json(reply.data.date).Whole());
-        Upload(owner, park);
+    }
+    if (next.save->ToString() == known) {
+        GoOn(ParksWithout(park));
     } else {
-        engine::ValueFile parks = OpenParks();
-        parks.values.Set(BesideOthers(parks, Waits + owner->Id, *left), Seal(park));
-        parks.values.Remove(owner->Id);
-        GoOn(parks.Write());
+        next.date = Json(reply.data.date).Whole();
+        Upload(owner, next);
     }
 }
 
-static void Upload(const Owner& owner, const Json& park) {
-    const Json save = Json::Object({{"state", Json::Parse(park["state"].Text()).value_or(Json())},
+static void Upload(const Owner& owner, const LeftPark& park) {
+    const Json save = Json::Object({{"state", Json::Parse(park.save->ToString()).value_or(Json())},
                                     {"payments", Json::List()},
-                                    {"previous", park["date"]}});
+                                    {"previous", park.date}});
     Post<SaveResponse>(
         ConstantsNetwork::UPLOAD_SAVES, save, owner, [owner, park](const SaveResponse& reply) {
             if (reply.Status() == net::GameServerResponseStatus::Ok) {
-                GoOnWithout(owner->Id);
+                GoOn(ParksWithout(park));
             } else if (reply.code == net::GameServerResponseStatuses::MISMATCH_ERROR_CODE) {
                 Post<SaveResponse>(
                     ConstantsNetwork::GET_SAVES, std::nullopt, owner,
@@ -200,34 +307,31 @@ static void Upload(const Owner& owner, const Json& park) {
 }
 
 // By a name of its own: the device itself is that of who plays here now.
-static void LogIn(const std::string& id, const Json& park) {
-    const Json login = Json::Object({{"device", net::AppUtils::GetDeviceId() + "-" + id},
-                                     {"token", park["token"]},
+static void LogIn(const LeftPark& park) {
+    const Json login = Json::Object({{"device", net::AppUtils::GetDeviceId() + "-" + park.id},
+                                     {"token", park.token},
                                      {"korvane", ""}});
-    Post<LoginResponse>(ConstantsNetwork::LINK_LOGIN, login, nullptr,
-                        [id, park](const LoginResponse& reply) {
-                            if (reply.Status() != net::GameServerResponseStatus::Ok) {
-                                isTakingHome = false;
-                            } else if (reply.data.id != id) {
-                                engine::Log::Warning("Nobody has the park of player {0}", id);
-                                GoOnWithout(id);
-                            } else {
-                                Upload(std::make_shared<GameServerAccount>(id, park["token"].Text(),
-                                                                           reply.data.session),
-                                       park);
-                            }
-                        });
+    Post<LoginResponse>(
+        ConstantsNetwork::LINK_LOGIN, login, nullptr, [park](const LoginResponse& reply) {
+            if (reply.Status() != net::GameServerResponseStatus::Ok) {
+                isTakingHome = false;
+            } else if (reply.data.id != park.id) {  // it has lost its accounts
+                KeepForOwner(park);
+            } else {
+                Upload(std::make_shared<GameServerAccount>(park.id, park.token, reply.data.session),
+                       park);
+            }
+        });
 }
 
 static void TakeNextHome() {
-    const engine::ValueFile parks = OpenParks();
-    for (const auto& [id, sealed] : parks.values.GetMembers()) {
-        if (!id.starts_with(Waits)) {
+    for (const LeftPark& park : ReadParks()) {
+        if (!park.token.empty() && !IsOf(park, WhoPlays(), "")) {
             isTakingHome = true;
-            return LogIn(id, Open(sealed));
+            LogIn(park);
+            return;
         }
     }
-    isTakingHome = false;
 }
 
 void LeftPark::TakeHome() {
@@ -236,26 +340,19 @@ void LeftPark::TakeHome() {
     }
 }
 
-// Who has signed out without the game server is known by the maker's account alone.
-static std::string NameOfWaiting(const std::string& id) {
-    const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
-    const std::string user = Waits + (account ? OfUser(account->InternalUserId()) : "");
-    const engine::ValueFile parks = OpenParks();
-    for (const auto& [name, sealed] : parks.values.GetMembers()) {
-        const std::string first = name.substr(0, name.find('+'));
-        if (first == user || first == Waits + id) {
-            return name;
+// --- its owner is here again
+
+std::optional<LeftPark> LeftPark::WaitingFor(const std::string& id) {
+    for (const LeftPark& park : ReadParks()) {
+        if (IsOf(park, WhoPlays(), id)) {
+            return park;
         }
     }
-    return "";
+    return std::nullopt;
 }
 
-std::shared_ptr<game::SaveUserData> LeftPark::WaitingFor(const std::string& id) {
-    return SaveIn(Open(OpenParks().values[NameOfWaiting(id)]));
-}
-
-void LeftPark::Forget(const std::string& id) {
-    Remove(NameOfWaiting(id));
+void LeftPark::Forget() const {
+    Write(ParksWithout(*this));
 }
 
 }  // namespace account

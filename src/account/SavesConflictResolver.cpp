@@ -5,11 +5,11 @@
 #include "account/UISavesResolver.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/EventHelper.h"
+#include "core/util/InvokeHelper.h"
 #include "core/util/Settings.h"
+#include "engine/base/BeginAnew.h"
 #include "game/GameController.h"
 #include "game/Place.h"
-#include "game/purchases/IAPHistory.h"
-#include "game/save/FUEData.h"
 #include "game/save/GlobalStorageController.h"
 #include "game/save/OwnerData.h"
 #include "game/save/ParkMeasure.h"
@@ -24,6 +24,7 @@ namespace account {
 
 using engine::Log;
 using net::GameServerResponseStatus;
+using Save = std::shared_ptr<game::SaveUserData>;
 
 // --- the questions
 
@@ -49,8 +50,26 @@ void SavesConflictResolver::ResolveAccountConflictOnStart(Account account, Accou
              .reason = std::move(reason)});
 }
 
+// The server hasn't said what it has. Every save asks for that again, as the one after a level
+// does; but who misses their park may do nothing that is saved.
+static bool asksAgain = false;
+static const engine::BeginAnew noQuestion([] { asksAgain = false; });
+
+static void AskAgainSoon() {
+    constexpr float Seconds = 5;
+    if (!game::Place::IsLevel() && !std::exchange(asksAgain, true)) {
+        core::InvokeHelper::Invoke(
+            [] {
+                asksAgain = false;
+                GameServer::Instance().UploadSave(game::DeviceSaves().GetNewLocalSaves());
+            },
+            Seconds);
+    }
+}
+
 void SavesConflictResolver::Resolve(ConflictCase conflict) {
     if (CurrentResolveStatus != ResolveStatus::Resolved || game::Place::IsLevel()) {
+        AskAgainSoon();
         return;
     }
     CurrentResolveStatus = conflict.kind;
@@ -70,22 +89,25 @@ void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
     const bool isAboutPlayer = conflict.account == GameServer::Instance().GetAccount();
     if (!isAboutPlayer || game::Place::IsLevel() ||
         conflict.serverSave.Status() != net::GameServerResponseStatus::Ok) {
+        AskAgainSoon();
         GoOnWithoutServer(conflict);
         return;
     }
     std::string why;
     const Decision decision = Decide(conflict, why);
-    const ResolveResult result = decision == Decision::KeepLocal ? ResolveResult::KeepLocalSaves
-                                                                 : ResolveResult::GetServerSaves;
     Log::Info("SavesConflictResolver::ResolveSaveConflict {0}", why);
     if (decision == Decision::AskPlayer) {
         Log::Info("{0}", conflict.ToString());
         ShowResolvePopup(conflict);
-    } else if (AskForLeftPark(conflict, result)) {
-        Log::Info("The player has left a park here, too");
     } else {
-        Finish(conflict, result);
+        LookForLeftPark(conflict, decision == Decision::KeepLocal ? ResolveResult::KeepLocalSaves
+                                                                  : ResolveResult::GetServerSaves);
     }
+}
+
+// The server's save is still the one from which a park on this device comes.
+static bool IsOfDate(const SaveResponse::SaveResponceData& reply, std::int64_t date) {
+    return !reply.date.empty() && reply.date == std::to_string(date);
 }
 
 SavesConflictResolver::Decision SavesConflictResolver::Decide(const ConflictCase& conflict,
@@ -121,8 +143,7 @@ SavesConflictResolver::Decision SavesConflictResolver::Decide(const ConflictCase
     if (theirs.SaveTime == 0) {
         return because("keep local saves, if server time is zero", Decision::KeepLocal);
     }
-    if (!conflict.conflictAccount && !reply.date.empty() &&
-        std::to_string(game::DeviceSaves().GetLastSaveDate()) == reply.date) {
+    if (!conflict.conflictAccount && IsOfDate(reply, game::DeviceSaves().GetLastSaveDate())) {
         return because("keep local saves, they come from the server's", Decision::KeepLocal);
     }
     // Its upload got through, and only the answer was lost.
@@ -154,90 +175,82 @@ SavesConflictResolver::Decision SavesConflictResolver::DecideByProgress(
     return Decision::AskPlayer;
 }
 
-// --- what they have in common
-
-// Whichever save the player goes on with, nobody explains to him again what he knows.
-static void ShareTutorials(game::SaveUserData& one, game::SaveUserData& other) {
-    for (const std::string& key : std::vector(one.Get<game::FUEData>().match3FUEs)) {
-        other.Get<game::FUEData>().SaveFue(key);
-    }
-    for (const std::string& key : std::vector(other.Get<game::FUEData>().match3FUEs)) {
-        one.Get<game::FUEData>().SaveFue(key);
-    }
-}
-
-// ... and what he has paid for stays his, also as a guest. Another account's purchases are somebody
-// else's.
-static void SharePurchases(game::SaveUserData& one, game::SaveUserData& other) {
-    game::IAPHistory& ones = one.Get<game::IAPData>().history;
-    game::IAPHistory& others = other.Get<game::IAPData>().history;
-    others.TakeOver(ones);
-    ones.TakeOver(others);
-}
-
 // --- the player is asked
 
 bool SavesConflictResolver::Ask(const ConflictCase& conflict, game::SaveUserData& here,
+                                game::SaveUserData& there,
                                 std::function<void(bool current)> chosen) {
     auto* window = ui::Window<UISavesResolver>();
     if (window) {
         window->SelectCallBack = std::move(chosen);
         window->closedUnanswered = [this, conflict] { GoOnWithoutServer(conflict); };
-        window->SetSaves(here, *conflict.serverSave.data.state);
+        window->SetSaves(here, there);
         window->OpenPopup();
     }
     return window;
 }
 
 void SavesConflictResolver::ShowResolvePopup(const ConflictCase& conflict) {
-    const bool isAsked = Ask(conflict, *conflict.localState, [this, conflict](bool current) {
+    const Save server = conflict.serverSave.data.state;
+    const auto choose = [=, this](bool current) {
         if (current) {
-            conflict.localState->progressData.GiveUp(conflict.serverSave.data.state->progressData);
+            conflict.localState->progressData.GiveUp(server->progressData);
         }
         Finish(conflict, current ? ResolveResult::KeepLocalSaves : ResolveResult::GetServerSaves);
-    });
-    if (!isAsked) {
+    };
+    if (!Ask(conflict, *conflict.localState, *server, choose)) {
         Finish(conflict, ResolveResult::KeepLocalSaves);
     }
 }
 
-// From before they signed out here. It goes on as the server's would.
-bool SavesConflictResolver::AskForLeftPark(const ConflictCase& conflict, ResolveResult otherwise) {
-    const std::string& id = conflict.GetSyncAccount()->Id;
-    const std::shared_ptr<game::SaveUserData> left = LeftPark::WaitingFor(id);
-    const std::shared_ptr<game::SaveUserData> other = otherwise == ResolveResult::KeepLocalSaves
-                                                          ? conflict.localState
-                                                          : conflict.serverSave.data.state;
+// --- a park that they have left here
+
+void SavesConflictResolver::LookForLeftPark(const ConflictCase& conflict, ResolveResult result) {
+    const SaveResponse::SaveResponceData& reply = conflict.serverSave.data;
+    const bool keepsLocal = result == ResolveResult::KeepLocalSaves;
+    const Save other = keepsLocal ? conflict.localState : reply.state;
+    const std::optional<LeftPark> left = LeftPark::WaitingFor(conflict.GetSyncAccount()->Id);
     if (!left || !other) {
-        return false;
+        Finish(conflict, result);
+        return;
     }
-    const auto choose = [this, conflict, left, other, otherwise, id](bool takesLeft) {
-        ConflictCase chosen = conflict;
-        ShareTutorials(*left, *other);
-        SharePurchases(*left, *other);
-        game::TakenAlong::PutAll(takesLeft ? *other : *left, takesLeft ? *left : *other,
-                                 game::TakenAlong::Left::Own);
-        if (takesLeft) {
-            chosen.serverSave.data.state = left;
-        }
-        Finish(chosen, takesLeft ? ResolveResult::GetServerSaves : otherwise);
-        if (game::DeviceSaves().GetLocalSaves() == (takesLeft ? left : other)) {
-            LeftPark::Forget(id);
-            if (takesLeft) {  // the other devices are to have it, too
-                GameServer::Instance().UploadSave(left);
-            }
-        }
+    const bool isNewer = !keepsLocal && IsOfDate(reply, left->date);
+    const bool hasMore = game::ParkMeasure::HasMore(*left->save, *other);
+    if (isNewer || !hasMore || !game::ParkMeasure::HasMore(*other, *left->save)) {
+        ChooseLeftPark(conflict, *left, result, isNewer || hasMore);
+        return;
+    }
+    // The question is about a park that the server has: until then the left one waits.
+    const bool isThere = !keepsLocal || IsOfDate(reply, game::DeviceSaves().GetLastSaveDate());
+    const auto choose = [=, this](bool current) {
+        ChooseLeftPark(conflict, *left, result, current);
     };
-    const bool hasMore = game::ParkMeasure::HasMore(*left, *other);
-    const bool lacksSomething = game::ParkMeasure::HasMore(*other, *left);
-    if (hasMore && lacksSomething) {
-        ConflictCase asked = conflict;
-        asked.serverSave.data.state = other;
-        return Ask(asked, *left, choose);
+    if (!isThere || !Ask(conflict, *left->save, *other, choose)) {
+        Finish(conflict, result);
     }
-    const bool isNewer = left->progressData.SaveTime > other->progressData.SaveTime;
-    choose(hasMore || (!lacksSomething && isNewer));
-    return true;
+}
+
+void SavesConflictResolver::ChooseLeftPark(const ConflictCase& conflict, const LeftPark& left,
+                                           ResolveResult otherwise, bool isChosen) {
+    ConflictCase chosen = conflict;
+    Save& server = chosen.serverSave.data.state;
+    const bool keepsLocal = !isChosen && otherwise == ResolveResult::KeepLocalSaves;
+    const Save next = isChosen ? left.save : keepsLocal ? conflict.localState : server;
+    for (const Save& own : {left.save, server}) {
+        if (own && own != next) {
+            game::TakenAlong::PutAll(*own, *next, game::TakenAlong::Left::Own);
+        }
+    }
+    if (isChosen) {
+        server = left.save;
+    }
+    Finish(chosen, keepsLocal ? otherwise : ResolveResult::GetServerSaves);
+    if (game::DeviceSaves().GetLocalSaves() == next) {  // else it was put off
+        left.Forget();
+        if (isChosen) {  // the other devices are to have it, too
+            GameServer::Instance().UploadSave(left.save);
+        }
+    }
 }
 
 // --- what follows
@@ -256,11 +269,7 @@ void SavesConflictResolver::TakeAlong(const ConflictCase& conflict, ResolveResul
 void SavesConflictResolver::Finish(const ConflictCase& conflict, ResolveResult result) {
     game::SaveUserData* local = conflict.localState.get();
     game::SaveUserData* server = conflict.serverSave.data.state.get();
-    if (local && server) {
-        ShareTutorials(*local, *server);
-    }
     if (local && server && !local->Get<game::OwnerData>().BelongsToAnother()) {
-        SharePurchases(*local, *server);
         TakeAlong(conflict, result);
     }
     if (result == ResolveResult::KeepLocalSaves) {
@@ -328,7 +337,7 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
 }
 
 void SavesConflictResolver::ShowSave(const Callback& callback) {
-    if (!game::Place::guide || !game::Place::IsPark()) {
+    if (!game::Place::guide || !game::GameController::IsProgressLoaded()) {
         core::EventHelper::SafeCall(callback, ResolveResult::GetServerSaves);
         return;
     }

@@ -10,6 +10,8 @@
 
 namespace account {
 
+struct LeftPark;
+
 enum class ResolveResult { KeepLocalSaves, GetServerSaves };
 enum class ResolveStatus { Resolved, ResolvingSaves, ResolvingSavesOnMismatch };
 
@@ -58,11 +60,13 @@ private:
     void OnServerSave(ConflictCase conflict);
     static Decision Decide(const ConflictCase& conflict, std::string& why);
     static Decision DecideByProgress(const ConflictCase& conflict, std::string& why);
-    bool Ask(const ConflictCase& conflict, game::SaveUserData& here,
+    bool Ask(const ConflictCase& conflict, game::SaveUserData& here, game::SaveUserData& there,
              std::function<void(bool current)> chosen);  // false: there is nowhere to ask
     void ShowResolvePopup(const ConflictCase& conflict);
-    // ... in place of the one that would go on otherwise; false: there is none
-    bool AskForLeftPark(const ConflictCase& conflict, ResolveResult otherwise);
+    // A park that the player has left here may go on in place of the one that `result` would bring.
+    void LookForLeftPark(const ConflictCase& conflict, ResolveResult result);
+    void ChooseLeftPark(const ConflictCase& conflict, const LeftPark& left, ResolveResult otherwise,
+                        bool isChosen);
 
     static void TakeAlong(const ConflictCase& conflict, ResolveResult result);
     void Finish(const ConflictCase& conflict, ResolveResult result);

@@ -106,11 +106,14 @@ void SceneLoader::Login() {
 }
 
 void SceneLoader::OnKorvaneIdInitCompleted() {
-    if (!_forceLogin) {
-        account::LeftPark::PutAway();  // the game may have ended before it came to that
+    account::GameServer& server = account::GameServer::Instance();
+    if (_forceLogin) {
+        server.UpdateAccountData();  // the game goes on with whoever was here last
+    } else {
+        account::LeftPark::FollowPlayer();  // the game may have ended before it came to that
     }
-    account::GameServer::Instance().Login(IfAlive(this, &SceneLoader::OnLogin),
-                                          [self = Ref(this)] { self->_waitServer = false; });
+    server.Login(IfAlive(this, &SceneLoader::OnLogin),
+                 [self = Ref(this)] { self->_waitServer = false; });
 }
 
 // A player who chooses between two saves may take longer, the server may not.
@@ -121,7 +124,7 @@ void SceneLoader::ForceLogin() {
     }
     _waitServer = false;
     _forceLogin = true;
-    account::LeftPark::PutAway();
+    account::LeftPark::FollowPlayer();
     if (!game::DeviceSaves().GetLocalSaves()) {
         game::DeviceSaves().GetNewLocalSaves();
     }

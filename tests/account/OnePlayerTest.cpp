@@ -3,11 +3,16 @@
 
 #include "account/GameServer.h"
 #include "account/UISavesResolver.h"
+#include "engine/base/Format.h"
+#include "engine/base/ValueFile.h"
 #include "game/Purse.h"
 #include "game/save/StorageController.h"
+#include "game/save/StringCipher.h"
+#include "match3/levels/LevelFlow.h"
 #include "sdk/account/KorvaneId.h"
 #include "sdk/overlay/OverlayController.h"
 #include "sdk/support/Support.h"
+#include "settings/DeploymentSettings.h"
 #include "shop/purchases/IapController.h"
 #include "tests/flow/WholeGame.h"
 
@@ -336,21 +341,22 @@ TEST_F(OnePlayer, FindsTheirOwnParkAfterOthersHaveComeAndGoneWithoutAServer) {
     }
 }
 
-// Twice she comes while it is away, and a guest plays further than it knows of her.
-TEST_F(OnePlayer, FindsTheBetterParkOfTwoThatWereLeftBehind) {
+// Also while it is still away she finds what she has left here, though a guest has played further
+// than it knows of her.
+TEST_F(OnePlayer, FindsAgainWhatTheyHaveLeftHereWithoutAServer) {
     {
         Start tablet(*this, "tablet");
         Reach(tablet, 5);
         Do("sign-in anna@example.org");
         LevelOf(tablet);
     }
-    for (const int level : {20, 2}) {
+    for (const int level : {1, 20, 21}) {
         Start phone(*this, "phone");
-        EXPECT_EQ(LevelOf(phone), 1);
+        Reach(phone, level == 1 ? 1 : 7);
         server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
         Do("sign-in anna@example.org");
-        EXPECT_EQ(LevelOf(phone), 1);
-        phone.Progress().Match3Level = level;
+        EXPECT_EQ(LevelOf(phone), level);
+        phone.Progress().Match3Level = level == 1 ? 20 : level + 1;
         Save();
         Do("sign-out");
         EXPECT_EQ(LevelOf(phone), 1);
@@ -359,12 +365,96 @@ TEST_F(OnePlayer, FindsTheBetterParkOfTwoThatWereLeftBehind) {
     }
     {
         Start phone(*this, "phone");
-        Reach(phone, 7);
+        ASSERT_TRUE(phone.ReachesThePark());
         Do("sign-in anna@example.org");
-        EXPECT_EQ(LevelOf(phone), 20);
+        EXPECT_EQ(LevelOf(phone), 22);
     }
     Start tablet(*this, "tablet");
-    EXPECT_EQ(LevelOf(tablet), 20);
+    EXPECT_EQ(LevelOf(tablet), 22);
+}
+
+// A guest has earned what her park lacks, and she has gone on with that one; both are hers.
+TEST_F(OnePlayer, LosesNothingOfTwoParksThatWereLeftBehind) {
+    {
+        Start phone(*this, "phone");
+        ASSERT_TRUE(phone.ReachesThePark());
+        Buy("coins_3");
+        for (const char* command : {"link.login_v2", "state.save"}) {
+            server->Order(
+                engine::Format(R"({{"command": "{0}", "status": 503, "times": 1000}})", command));
+        }
+        Do("sign-in anna@example.org");
+        LevelOf(phone);
+        phone.Progress().Match3Level = 12;
+        Save();
+        Do("sign-out");
+        EXPECT_EQ(LevelOf(phone), 1);
+        game::Purse::Instance()->SetCurrency(9000, core::SoftCurrencyType::Coins);
+        Save();
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(phone), 1);
+        phone.Progress().Match3Level = 14;
+        Save();
+        Do("sign-out");
+        EXPECT_EQ(LevelOf(phone), 1);
+    }
+    server.reset();
+    StartServer();
+    Start phone(*this, "phone");
+    ASSERT_TRUE(phone.ReachesThePark());
+    Do("sign-in anna@example.org");
+    EXPECT_EQ(LevelOf(phone), 14);
+    EXPECT_TRUE(StepUntil([] { return game::Purse::Instance()->GetCoins() >= 9000 + 3000; }));
+}
+
+// Its file has a member for each park, and says in the names whose they are.
+TEST_F(OnePlayer, FindsAParkThatAnOlderGameHasPutAway) {
+    using game::StringCipher;
+    for (const bool isKnown : {true, false}) {
+        const std::string device = isKnown ? "phone" : "laptop";
+        const std::string signIn = "sign-in " + device + "@example.org";
+        {
+            Start game(*this, device);
+            Reach(game, 3);
+            if (isKnown) {
+                Do(signIn);
+                LevelOf(game);
+            }
+            for (const char* command : {"link.login_v2", "state.save"}) {
+                server->Order(engine::Format(
+                    R"({{"command": "{0}", "status": 503, "times": 1000}})", command));
+            }
+            if (!isKnown) {
+                Do(signIn);
+                LevelOf(game);
+            }
+            game.Progress().Match3Level = 14;
+            Save();
+            Do("sign-out");
+            EXPECT_EQ(LevelOf(game), 1);
+
+            const auto& keys = settings::DeploymentSettings::Get();
+            engine::ValueFile file;
+            file.Open(folder.path / device / "leftParks.dat");
+            const auto text = StringCipher::Decrypt(file.values["parks"][0].Text(),
+                                                    keys.savePassPhrase, keys.saveVector);
+            engine::Json park = engine::Json::Parse(text.value()).value();
+            const std::string name =
+                isKnown ? park["id"].Text() : "waits user " + park["user"].Text();
+            park.Remove("user");
+            park.Remove("id");
+            const std::string sealed =
+                StringCipher::Encrypt(park.Write(), keys.savePassPhrase, keys.saveVector);
+            file.values = engine::Json::Object({{name, sealed}});
+            ASSERT_TRUE(file.Write());
+        }
+        server.reset();
+        StartServer();
+        Start game(*this, device);
+        EXPECT_EQ(LevelOf(game), 1);
+        Do(signIn);
+        EXPECT_EQ(LevelOf(game), 14);
+    }
 }
 
 // The game has ended before it could see to the park, and the next start finds nobody.
@@ -416,6 +506,32 @@ TEST_F(OnePlayer, IsGoneWhenTheAnswerToSigningOutIsLost) {
         Do("sign-in anna@example.org");
         EXPECT_EQ(LevelOf(phone), 12);
     }
+}
+
+// ... also when the device hears of it long after its start, in the middle of a level.
+TEST_F(OnePlayer, IsGoneWhenTheNewsOfSigningOutComeLate) {
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 12);
+        Do("sign-in anna@example.org");
+        LevelOf(phone);
+        const auto unheard = sdk::KorvaneId::Service().Server().LogOut(false)->Send();
+        EXPECT_TRUE(StepUntil([&] { return !unheard.IsPlaying(); }));
+    }
+    server->Order(R"({"command": "v1/init", "wait": 5})");
+    Start phone(*this, "phone");
+    ASSERT_TRUE(phone.ReachesThePark());
+    EXPECT_EQ(phone.Progress().Match3Level, 12);
+    flow::SceneLoader::Instance()->TryStartMatch3(false);
+    const auto isHeard = [] { return !sdk::KorvaneId::CurrentAccount()->IsRegistered(); };
+    EXPECT_FALSE(isHeard());
+    ASSERT_TRUE(StepUntil(isHeard, 200));
+    phone.Wait(2);
+    EXPECT_EQ(phone.Progress().Match3Level, 12);
+    match3::QuitMatch3Level();
+    EXPECT_EQ(LevelOf(phone), 1);
+    Do("sign-in anna@example.org");
+    EXPECT_EQ(LevelOf(phone), 12);
 }
 
 // ... also when she has tried again, and the server knew her no more. The game may end right then.

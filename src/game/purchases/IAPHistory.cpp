@@ -11,6 +11,8 @@
 #include "engine/base/FindIn.h"
 #include "engine/scene/World.h"
 #include "game/save/SavePart.h"
+#include "game/save/SaveUserData.h"
+#include "game/save/TakenAlong.h"
 
 namespace game {
 
@@ -99,6 +101,11 @@ void IAPHistory::TakeOver(const IAPHistory& other) {
 std::vector<IAPHistory::Paid> IAPHistory::TakeOwed() {
     return std::exchange(owed, {});
 }
+
+static const TakenAlong purchases("purchases", [](SaveUserData& left, SaveUserData& next,
+                                                  TakenAlong::Left) {
+    next.Get<IAPData>().history.TakeOver(left.Get<IAPData>().history);
+});
 
 static int WholeDaysSince(std::int64_t time) {
     return static_cast<int>(std::max<std::int64_t>(0, DateTimeUtils::GetCurrentTime() - time) /

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "game/save/SavePart.h"
+#include "game/save/SaveUserData.h"
+#include "game/save/TakenAlong.h"
 
 namespace game {
 
@@ -19,5 +21,13 @@ void FUEData::SaveFue(const std::string& key) {
         match3FUEs.push_back(key);
     }
 }
+
+// Nobody explains to the player again what they know.
+static const TakenAlong tutorials("tutorials", [](SaveUserData& left, SaveUserData& next,
+                                                  TakenAlong::Left) {
+    for (const std::string& key : left.Get<FUEData>().match3FUEs) {
+        next.Get<FUEData>().SaveFue(key);
+    }
+});
 
 }  // namespace game

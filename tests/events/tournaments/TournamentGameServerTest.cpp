@@ -176,7 +176,7 @@ TEST_F(TournamentGameServerTest, CountsForWhoeverPlaysNow) {
     List();
     EXPECT_TRUE(Win(10));
     engine::Device::SetId("tablet");
-    game.Server().ForgetAccount();
+    game.Server().BeginAs("", "");
     game.Login();
     EXPECT_TRUE(Win(20));
     EXPECT_EQ(Counted(), 20);
