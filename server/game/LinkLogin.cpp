@@ -1,7 +1,6 @@
 #include "server/Command.h"
 #include "server/account/Users.h"
 #include "server/game/Gifts.h"
-#include "server/social/People.h"
 #include "server/support/Desk.h"
 #include "server/teams/TeamChat.h"
 #include "server/teams/Teams.h"
@@ -62,7 +61,6 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
     players.MoveDevice(device, player);
     players.SetLanguage(player, call.data["locale"].Text());
     TownBlankets(*call.book).SeeBuild(call.data["build_version"].Whole());
-    People(*call.book).SetPlayer(call.data["fbid"].Text(), player.id);
     return Json::Object({{"id", std::to_string(player.id)},
                          {"token", player.token},
                          {"session", players.OpenSession(player)},

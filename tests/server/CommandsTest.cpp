@@ -250,4 +250,29 @@ TEST_F(CommandsTest, AddUpTheLevelsOfATeamWhateverItsSavesSay) {
     EXPECT_GT(Ask(anna, "team.my", Json::Object({{"x", 0}}))["data"]["pw"].Whole(), 0);
 }
 
+TEST_F(CommandsTest, BringTheLivesOfFriendsToWhomTheirNetworkKnows) {
+    const auto login = Command::Answer(
+        {"POST", "/social/login", {}, R"({"service": "facebook", "name": "Anna"})"});
+    const Json person = Json::Parse(login->body).value();
+    const std::string id = person["id"].Text();
+    const auto link = [](const Asker& who, const std::string& proof) {
+        const Json service = Json::Object({{"service", "facebook"}, {"token", proof}});
+        return Ask(who, "link.service", service)["status"].Text();
+    };
+    const Asker ben = Come();
+    const Asker anna = Come();
+    EXPECT_EQ(link(anna, person["token"].Text()), "ok");
+    const Json claim = Json::Object({{"device", "a stranger's"}, {"fbid", id}});
+    const Asker stranger{0, Ask({}, "link.login_v2", claim)["data"]["session"].Text()};
+    EXPECT_EQ(link(stranger, id), "error");
+
+    Ask(ben, "gifts_v2.send",
+        Json::Object({{"typeId", Gifts::Lives}, {"amount", 1}, {"to", Json::List({"fb:" + id})}}));
+    const auto lives = [](const Asker& who) {
+        return Ask(who, "gifts_v2.all", Json::Object({{"x", 0}}))["data"].GetItems().size();
+    };
+    EXPECT_EQ(lives(anna), 1);
+    EXPECT_EQ(lives(stranger), 0);
+}
+
 }  // namespace server
