@@ -12,7 +12,7 @@ namespace settings {
 class AssetReferenceSO : public engine::DataAsset {
     REFLECTED(engine::DataAsset)
 
-    // What the file AssetReferences/REFERENCE.asset names. Null when there is none.
+    // What the file AssetReferences/NAME.asset names. Null when there is none.
     template <class T>
     static auto GetAsset(const std::string& reference) -> decltype(core::FindAsset<T>(reference)) {
         std::string name = "AssetReferences/" + reference;

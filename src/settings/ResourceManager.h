@@ -16,7 +16,7 @@ public:
         return core::FindAsset<T>(name.empty() ? path : path + "/" + name);
     }
 
-    // What the file AssetReferences/REFERENCE.asset names.
+    // What the file AssetReferences/NAME.asset names.
     template <class T>
     static auto GetAssetByReference(const std::string& reference) {
         return AssetReferenceSO::GetAsset<T>(reference);

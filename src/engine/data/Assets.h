@@ -10,11 +10,11 @@
 
 namespace engine {
 
-// All data assets by name: "match3:settings/Boosters" is the file settings/Boosters.asset of that
+// All data assets by name: "match3:settings/Fireworks" is the file settings/Fireworks.asset of that
 // bundle; without one see Meaning. Its first line is the asset's type, the others are its fields:
 //
-//     BoosterSettings
-//       unlockLevels 3 7 12
+//     SpriteListResource
+//       sprites firework-orange firework-apple
 class Assets {
 public:
     // Loaded on first use and shared from then on. Null, and said in the log, when it is missing or

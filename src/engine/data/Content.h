@@ -11,7 +11,7 @@
 namespace engine {
 
 // Where the game's data files lie: a folder with one folder for each bundle. A file is named by its
-// path inside its bundle, "scenes/Park.scene", with or without the bundle: see Meaning.
+// path inside its bundle, "scenes/Velm.scene", with or without the bundle: see Meaning.
 class Content {
 public:
     // Every folder below is a bundle.

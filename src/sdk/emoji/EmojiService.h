@@ -14,8 +14,8 @@ namespace sdk {
 // Which signs are emoji, and what they look like. The table ships with the game; the pictures come
 // from the maker's content server when a text first needs them.
 //
-// A picture more: draw content/tools/support/emoji/1f98b.svg, and add a line "1f98b" to both
-// tables.
+// A picture more: draw it beside content/tools/support/emoji/1f338.svg, and add a line with its
+// number to both tables.
 class EmojiService : public engine::Referable {
 public:
     // One emoji a line: its letters in hexadecimal, joined by "-". That is also its picture's name.

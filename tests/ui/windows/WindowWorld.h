@@ -6,7 +6,7 @@
 
 namespace ui {
 
-// A window manager whose windows a test writes itself: Write("windows/Ask.scene", "Ask:
+// A window manager whose windows a test writes itself: Write("windows/NAME.scene", "NAME:
 // UIPopupWindow").
 class WindowWorld : public GameBundles {
 protected:
