@@ -3,10 +3,8 @@
 #include <algorithm>
 
 #include "core/util/InstantiateExtension.h"
-#include "core/util/Settings.h"
 #include "engine/scene/Time.h"
 #include "journal/areas/JournalController.h"
-#include "settings/GameSettings.h"
 #include "story/quests/Today.h"
 
 namespace journal {
@@ -150,22 +148,16 @@ void UIQuestsContainer::EachStep() {
     if (still->Object().IsOn() && engine::Time::Now() >= movesUntil) {
         still->Uncover();
     }
-}
-
-// Below it the journal's hint takes the room.
-bool UIQuestsContainer::HasOnlyTheEnd() {
-    const UIQuestElement* first = GetFirstQuestElement();
-    const story::Quest* quest = first ? first->Origin() : nullptr;
-    return quest && quest->Id == core::Settings::Get<settings::GameSettings>().maxQuest;
+    if (company) {
+        const float room = Object().Rect()->Size().y - elementsRoot->Rect()->Size().y;
+        company->SetActive(room >= company->Rect()->Size().y);
+    }
 }
 
 void UIQuestsContainer::ShowHeaders() {
     for (auto& [id, header] : activePacks) {
         const auto* row = header->Object().Find<UIQuestElement>(engine::Inactive::Include);
         header->Object().SetActive(row != nullptr);
-    }
-    if (company) {
-        company->SetActive(rows.Count() == 1 && !HasOnlyTheEnd());
     }
 }
 

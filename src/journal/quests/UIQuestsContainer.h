@@ -33,7 +33,7 @@ class UIQuestsContainer : public engine::Component, public core::ILocalize {
     engine::Ref<UIQuestPackElement> packTemplate;
     engine::Ref<engine::SceneObject> elementsRoot;
     engine::Ref<MeantTap> still;               // over the rows while they move
-    engine::Ref<engine::SceneObject> company;  // below a single row; may be missing
+    engine::Ref<engine::SceneObject> company;  // below the rows, if they leave room
 
     enum class Animation { No, Yes };
     void UpdateContent(Animation animation);
@@ -63,7 +63,6 @@ private:
     UIQuestPackElement& HeaderOf(const std::string& packId);
     void RemoveAllBut(const std::vector<story::QuestGroup*>& wanted);
     void ShowHeaders();
-    bool HasOnlyTheEnd();
     void UpdateAllTexts();
 
     double movesUntil = 0;
