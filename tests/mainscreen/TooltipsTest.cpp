@@ -10,10 +10,14 @@
 #include "settings/MoreGamesDatabase.h"
 #include "shop/store/StoreReview.h"
 #include "tests/levelscreen/hud/DrawnLevel.h"
+#include "ui/windows/UnaskedWindows.h"
 
 namespace mainscreen {
 
-class Tooltips : public levelscreen::DrawnLevel {};
+class Tooltips : public levelscreen::DrawnLevel {
+protected:
+    Tooltips() { ui::UnaskedWindows::Instance()->Remove(); }  // no park, for which they would wait
+};
 
 TEST_F(Tooltips, InviteToTheGamesPageUntilThePlayerHasBeenThere) {
     auto comeBackFrom = [&](int level, bool isWon) {

@@ -2,6 +2,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Preferences.h"
 #include "events/CompositeEventItem.h"
+#include "ui/windows/UnaskedWindows.h"
 
 namespace events {
 
@@ -39,7 +40,11 @@ class ReminderPart : public EventPart {
         }
         SetWhole(prefsKey, now);  // also when the clock was put back: else it would rest for long
         if (isKnown && passed > delay) {
-            raiseEvent();
+            ui::UnaskedWindows::Add([self = engine::Ref(this)] {
+                if (self) {
+                    self->raiseEvent();
+                }
+            });
         }
     }
     void EndEvent() override {

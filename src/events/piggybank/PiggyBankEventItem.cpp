@@ -5,7 +5,9 @@
 #include "core/localization/Language.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
+#include "engine/base/IfAlive.h"
 #include "events/piggybank/PiggyBankBuyIapEventPart.h"
+#include "ui/windows/UnaskedWindows.h"
 
 namespace events {
 
@@ -91,7 +93,7 @@ void PiggyBankEventItem::UpdateEvent() {
     SpecialEventItem::UpdateEvent();
     if (IsFull() && !m_IsFullPopupShown) {
         m_IsFullPopupShown = IsPopupAutoShown = true;
-        ShowPopup();
+        ui::UnaskedWindows::Add(engine::IfAlive(this, &PiggyBankEventItem::ShowPopup));
     }
 }
 

@@ -13,7 +13,8 @@ class TooltipData : public core::Node {
     match3::ComparerType comparerType = match3::ComparerType::Equal;
     match3::LevelCondition levelInfo;
 
-    virtual bool IsReady() const;  // for the level that was just played, unless a kind asks more
+    virtual bool IsReady() const;                   // for the level that was just played
+    virtual bool IsWanted() const { return true; }  // by this player, whatever he has played
     virtual void Show() {}
 };
 

@@ -17,7 +17,8 @@ FIELDS(TooltipData, comparerType, levelInfo)
 FIELDS(TooltipPushEnable)
 
 bool TooltipData::IsReady() const {
-    return levelInfo.IsReady(comparerType, LevelLoadController::Match3Type,
+    return IsWanted() &&
+           levelInfo.IsReady(comparerType, LevelLoadController::Match3Type,
                              LevelLoadController::LevelKey, LevelLoadController::CurrentLevel);
 }
 
@@ -41,9 +42,7 @@ class TooltipFollowUs : public TooltipPopup {
     REFLECTED(TooltipPopup)
 
     TooltipFollowUs() { popupName = core::UIConstants::POPUP_FOLLOW_US; }
-    bool IsReady() const override {
-        return !game::GameController::GetProgress().EverFollowUs && TooltipPopup::IsReady();
-    }
+    bool IsWanted() const override { return !game::GameController::GetProgress().EverFollowUs; }
 };
 
 FIELDS(TooltipFollowUs)
@@ -53,9 +52,7 @@ class TooltipAskForPush : public TooltipPopup {
     REFLECTED(TooltipPopup)
 
     TooltipAskForPush() { popupName = core::UIConstants::POPUP_PUSH_ENABLE; }
-    bool IsReady() const override {
-        return !game::GameController::HasPush() && TooltipPopup::IsReady();
-    }
+    bool IsWanted() const override { return !game::GameController::HasPush(); }
 };
 
 FIELDS(TooltipAskForPush)
@@ -64,9 +61,7 @@ FIELDS(TooltipAskForPush)
 class TooltipRateUs : public TooltipData {
     REFLECTED(TooltipData)
 
-    bool IsReady() const override {
-        return !game::GameController::GetProgress().AppIsRated && TooltipData::IsReady();
-    }
+    bool IsWanted() const override { return !game::GameController::GetProgress().AppIsRated; }
 };
 
 FIELDS(TooltipRateUs)
@@ -105,9 +100,7 @@ FIELDS(TooltipOpenAnimalQuests)
 class TooltipFacebookSignIn : public TooltipData {
     REFLECTED(TooltipData)
 
-    bool IsReady() const override {
-        return !FacebookActions::IsFacebookLoggedIn() && TooltipData::IsReady();
-    }
+    bool IsWanted() const override { return !FacebookActions::IsFacebookLoggedIn(); }
     void Show() override {
         if (ui::UIBaseWindow* window =
                 ui::UIMainController::FindWindow(core::UIConstants::POPUP_FB_LOGIN)) {
@@ -122,9 +115,7 @@ FIELDS(TooltipFacebookSignIn)
 class TooltipInviteFriends : public TooltipData {
     REFLECTED(TooltipData)
 
-    bool IsReady() const override {
-        return FacebookActions::IsFacebookLoggedIn() && TooltipData::IsReady();
-    }
+    bool IsWanted() const override { return FacebookActions::IsFacebookLoggedIn(); }
     void Show() override { FacebookActions::TryOpenInviteFriends(); }
 };
 

@@ -24,8 +24,12 @@ class TooltipRateApp : public TooltipData {
 
     bool IsReady() const override {
         const game::ProgressData& player = GameController::GetProgress();
-        return !player.AppIsRated && player.Match3Level > levelInfo.match3Level && IsTime(player) &&
+        return IsWanted() && player.Match3Level > levelInfo.match3Level &&
                (IsTurnOfQuests() || IsTurnOfLevels(player));
+    }
+    bool IsWanted() const override {
+        const game::ProgressData& player = GameController::GetProgress();
+        return !player.AppIsRated && IsTime(player);
     }
 
     void Show() override {

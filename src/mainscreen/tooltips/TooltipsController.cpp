@@ -9,6 +9,7 @@
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
 #include "story/graph/ActionManager.h"
+#include "ui/windows/UnaskedWindows.h"
 
 namespace mainscreen {
 
@@ -45,11 +46,20 @@ void TooltipsController::WhenBackInPark(bool isWon) {
     }
 }
 
+// By then the player may have done already what it asks for.
+static void ShowWhenWelcome(TooltipData& tooltip) {
+    ui::UnaskedWindows::Add([tooltip = engine::Ref(&tooltip)] {
+        if (tooltip && tooltip->IsWanted()) {
+            tooltip->Show();
+        }
+    });
+}
+
 void TooltipsController::ShowTooltip() {
     if (auto* database = core::Settings::Find<TooltipDatabase>()) {
         for (auto& tooltip : database->tooltips) {
             if (tooltip->IsReady()) {
-                return tooltip->Show();
+                return ShowWhenWelcome(*tooltip);
             }
         }
     }

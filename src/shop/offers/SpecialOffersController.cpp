@@ -23,8 +23,7 @@
 #include "shop/purchases/IAPSettings.h"
 #include "shop/purchases/IapController.h"
 #include "story/graph/ActionManager.h"
-#include "ui/screen/IGameScreen.h"
-#include "ui/windows/UIMainController.h"
+#include "ui/windows/UnaskedWindows.h"
 
 namespace shop {
 
@@ -242,13 +241,6 @@ bool SpecialOffersController::IsPlayerFree() {
     return core::Whereabouts::IsInPark() && !story::ActionManager::Plays();
 }
 
-static bool IsParkCalm() {
-    const auto* windows = ui::UIMainController::Instance();
-    const ui::UIBaseWindow* top = windows ? windows->GetTopWindow() : nullptr;
-    return SpecialOffersController::IsPlayerFree() && top &&
-           dynamic_cast<const ui::IGameScreen*>(top);
-}
-
 SpecialOfferLocation SpecialOffersController::DefaultLocation() {
     return SpecialOfferLocation::BankPack | SpecialOfferLocation::Game;
 }
@@ -301,12 +293,8 @@ void SpecialOffersController::TryShowRandomSpecialOfferOnLocation() {
     }
 }
 
-// No offer comes over a level, a scene or another window, and none before the player has seen the
-// park again: it waits.
 void SpecialOffersController::ShowWhatWaits() {
-    constexpr int Pause = 2;
-    calmSeconds = IsParkCalm() ? calmSeconds + 1 : 0;
-    if (waiting == SpecialOfferLocation::None || calmSeconds <= Pause) {
+    if (waiting == SpecialOfferLocation::None || !ui::UnaskedWindows::AreWelcome()) {
         return;
     }
     const SpecialOfferLocation where = std::exchange(waiting, SpecialOfferLocation::None);

@@ -108,7 +108,6 @@ private:
     std::map<std::string, std::unique_ptr<OfferSegment>> _segments;
     // Where the next offer is to be shown by itself: None when none is due.
     SpecialOfferLocation waiting = SpecialOfferLocation::None;
-    int calmSeconds = 0;  // in which nothing went on in the park
     double pauseTime = 0;
     bool isMissing = false;  // the server didn't answer when it was asked for the list
 };
