@@ -314,20 +314,12 @@ void EventController::EndNow(EventItem& event) {
     UpdateEvents();
 }
 
-// It may be over at once, as a shop for whoever has all that it sells.
-static void Start(EventItem& event, EventController& events) {
-    event.StartEvent();
-    if (event.IsEventEnd()) {
-        events.EndOnce(event);
-    }
-}
-
 void EventController::StartEvents() {
     Each([this](EventItem& event) {
         if (event.IsEventEnd()) {
             EndOnce(event);
         } else if (event.IsAvailable()) {
-            Start(event, *this);
+            event.StartEvent();
         }
     });
 }
@@ -340,7 +332,7 @@ void EventController::UpdateEvents() {
         }
         event.SetEnded(false);  // its end was put off, or the clock put back
         if (event.IsAvailable()) {
-            event.IsStarted() ? event.UpdateEvent() : Start(event, *this);
+            event.IsStarted() ? event.UpdateEvent() : event.StartEvent();
         }
     });
 }
@@ -348,7 +340,7 @@ void EventController::UpdateEvents() {
 void EventController::StartEventByKey(const std::string& id) {
     EventItem* event = GetByKey(id);
     if (event && event->IsAvailable() && !Whereabouts::IsInLevel()) {
-        Start(*event, *this);
+        event->StartEvent();
         ShowSpecialEventNotificationOnLocation(*event);
     }
 }

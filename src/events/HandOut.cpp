@@ -1,6 +1,7 @@
 #include "events/HandOut.h"
 
 #include "analytics/AnalyticsConstants.h"
+#include "game/products/PendingGrant.h"
 #include "game/save/StorageController.h"
 #include "rewards/UIRewardPopupNew.h"
 
@@ -31,8 +32,11 @@ void HandOut::Give(game::ProductsPack& pack, const std::function<void()>& markRe
 
 void HandOut::GiveAtOnce(game::ProductsPack& pack, const std::function<void()>& markReceived) {
     markReceived();
-    pack.Use();
-    pack.Track(analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD);
+    for (const game::Product& product : pack.Products()) {
+        game::PendingGrant::Add(product,
+                                analytics::AnalyticsConstants::GS_PRODUCT_ACTION_RECEIVED_AS_REWARD)
+            ->Settle();
+    }
     Save();
 }
 

@@ -5,6 +5,7 @@
 
 #include "core/util/InvokeHelper.h"
 #include "engine/base/IfAlive.h"
+#include "game/products/Present.h"
 #include "game/save/StorageController.h"
 #include "rewards/ProductViews.h"
 #include "story/graph/ActionManager.h"
@@ -53,9 +54,7 @@ void UIRewardPopupNew::OpenPopup(core::PopupCallback callback, std::function<voi
 // Nothing is given twice: who asks again sets it again.
 UIRewardPopupNew::Request UIRewardPopupNew::TakeWhatIsSet() {
     Request request;
-    request.products = Products();
-    std::erase_if(request.products,
-                  [](const game::Product& product) { return product.Source()->IsOwned(); });
+    request.products = game::Present::Of(Products());
     const int actionId = std::exchange(overridedActionId, ReceivedAsReward);
     for (const game::Product& product : request.products) {
         request.grants.push_back(PendingGrant::Add(product, actionId));

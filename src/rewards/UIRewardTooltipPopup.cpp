@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/scene/RectTransform.h"
+#include "game/products/Present.h"
 #include "game/products/ProductsPack.h"
 #include "ui/windows/UIMainController.h"
 
@@ -38,7 +39,7 @@ void UIRewardTooltipPopup::SetData(const std::vector<game::Product>& products,
     container->Rect()->SetPivot(pivot);
     present = &at;
     LieOverPresent();
-    shown = products;
+    shown = game::Present::Of(products);
     for (game::Product& product : shown) {
         UITooltipProduct& line = uiGiftsPool->Pop();
         activeUiGifts.emplace_back(&line);

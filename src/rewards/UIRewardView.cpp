@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "game/products/Present.h"
 #include "rewards/UIRewardPopupNew.h"
 #include "rewards/UIRewardTooltipPopup.h"
 #include "ui/toolkit/IfThere.h"
@@ -63,7 +64,7 @@ void UIRewardView::SetRewards(bool isMainDay) {
 void UIRewardView::SetSingleReward(bool isMainDay) {
     giftPanel->Object().SetActive(false);
     ui::SetActiveIfThere(glowElements, isMainDay);
-    game::Product& only = rewards->Products().front();
+    only = game::Present::Of(rewards->Products().front());
     if (auto* tooltip = ui::Window<UIRewardTooltipPopup>()) {
         productPrefab->SetOrigin(only, tooltip->GiftPrefab(only));
     }

@@ -50,6 +50,7 @@ private:
     void ShowPanel();
 
     engine::Ref<game::ProductsPack> rewards;
+    game::Product only;  // the single gift, as it really comes
     park::Status status = park::Status::locked;
     int _rewardNumber = 0;
     std::function<void()> callback;

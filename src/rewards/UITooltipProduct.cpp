@@ -9,9 +9,10 @@ void UITooltipProduct::SetOrigin(game::Product& product, const engine::PictureNa
     art->picture = picture;
 }
 
+// There may be room for it when it comes.
 bool UITooltipProduct::IsAvailable() const {
     const auto* product = dynamic_cast<const game::Product*>(Origin());
-    return product && product->Source()->IsPromised();
+    return product && !product->IsVoid();
 }
 
 }  // namespace rewards

@@ -65,8 +65,18 @@ TEST_F(EventShop, SellsWhatThePlayerHasntGot) {
     }
     EXPECT_EQ(purse.GetCoins(), coins + 70);
 
-    // There is nothing left to sell the next time.
-    EXPECT_TRUE(Open().IsEventEnd());
+    // There is nothing left to sell the next time, even if that begins in the same second.
+    ShopEventItem& next = Open();
+    EXPECT_TRUE(next.IsEventEnd() || !next.IsAvailable());
+}
+
+TEST_F(EventShop, StaysClosedForWhoeverHasAllOfIt) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    for (const char* look : {"2", "3"}) {
+        Gate().SkinOptions.Find(look)->Purchased = true;
+    }
+    EXPECT_FALSE(Open().IsStarted());
 }
 
 }  // namespace events

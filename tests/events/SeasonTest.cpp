@@ -2,6 +2,8 @@
 #include "events/battlepass/BattlePassPart.h"
 #include "events/parts/RewardPart.h"
 #include "game/Purse.h"
+#include "game/products/Present.h"
+#include "game/save/StorageController.h"
 #include "shop/purchases/IapController.h"
 #include "tests/events/EventsInGame.h"
 
@@ -33,6 +35,9 @@ protected:
                                      "      - 21\n        - 1000 products/Coins\n"
                                      "    - BuySeasonIapEventPart iapProductKey season_ticket\n");
         return *fair.GetPart<BattlePassPart>();
+    }
+    static game::Product Stall() {
+        return {1, engine::Assets::Get<game::ProductSource>("products/FlowerStall")};
     }
     static void Win(int stubs) {
         Purse::Instance()->AddCurrency(stubs, SoftCurrencyType::DiceTickets);
@@ -104,6 +109,28 @@ TEST_F(Season, IsBoughtOnceHoweverLateTheStoreConfirms) {
     Win(20);
     EventController::Instance()->EndNow(*third.EventItem);
     EXPECT_EQ(NewCoins(game), 1111);
+}
+
+// Whoever has earned a stall and gets the same one from elsewhere before he takes it has its worth.
+TEST_F(Season, GivesSomethingElseForWhatThePlayerHasByThen) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    for (const int worth : {10, 310}) {
+        BattlePassPart& season = Begin();
+        auto& gifts = *season.EventItem->GetPart<RewardPart>();
+        gifts.rewards[1].pack.Products().push_back(Stall());
+        NewCoins(game);
+        Win(20);
+        season.ConvertCurrencyToScore();
+        if (worth == 10) {
+            season.ReciveReward(season.rewards[1], nullptr);
+        }
+        game.Wait(1);
+        game::StorageController::Instance()->SaveAll(game::FromMatch3::No);
+        EXPECT_TRUE(game::Present::Of(Stall()).Source() != Stall().Source());
+        EventController::Instance()->EndNow(*season.EventItem);
+        EXPECT_EQ(NewCoins(game), worth + 1);
+    }
 }
 
 // They lie in the purse until the window counts them, and levels tell of them meanwhile.

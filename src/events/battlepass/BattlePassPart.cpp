@@ -13,6 +13,7 @@
 #include "game/LevelLines.h"
 #include "game/Purse.h"
 #include "game/products/DTOProduct.h"
+#include "game/products/Present.h"
 #include "game/purchases/IAPHistory.h"
 #include "story/CutsceneSource.h"
 
@@ -224,12 +225,7 @@ std::vector<Product> BattlePassPart::UnionRewards(const std::vector<Product>& pr
     std::vector<Product> united;
     for (const Product& product : products) {
         const bool isScene = dynamic_cast<story::CutsceneSource*>(product.Source());
-        auto same = std::ranges::find(united, product.Source(), &Product::Source);
-        if (isScene || same == united.end()) {
-            united.emplace_back(product.Count(), product.Source());
-        } else {
-            same->SetCount(same->Count() + product.Count());
-        }
+        isScene ? united.push_back(product) : game::Present::UnionReward(united, product);
     }
     return united;
 }

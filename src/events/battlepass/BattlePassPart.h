@@ -32,7 +32,9 @@ class BattlePassPart : public EventPart,
         int goal = 0;
         int rewardIndex = 0;  // its place in the event's RewardPart, where the gift itself stands
         bool paid = false;
-        engine::PictureName art;      // where it says more than those of the products do
+        // Where it says more than those of the products do. Not for a thing that is had once: to
+        // whoever has it something else comes.
+        engine::PictureName art;
         core::KeySheetPair nameText;  // an unset one isn't shown
     };
     int maxProgress = 0;

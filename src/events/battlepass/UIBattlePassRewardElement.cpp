@@ -1,6 +1,5 @@
 #include "events/battlepass/UIBattlePassRewardElement.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "engine/motion/Tween.h"
@@ -20,26 +19,16 @@ void UIBattlePassRewardElement::Init(UIBattlePassPopup& popup, BattlePassPart& p
     window = &popup;
     season = &part;
     data = reward;
-    ShowGift();
     UpdateElement();
 }
 
 void UIBattlePassRewardElement::ShowGift() {
-    if (HasOwnArt()) {
-        artContainer->Show({});
-    } else {
+    if (data.art.empty()) {
         artContainer->ShowPack(Pack());
+    } else {
+        artContainer->Show({});
     }
-    ownArt->picture = HasOwnArt() ? data.art : engine::PictureName();
-}
-
-// Not when the player had what it shows before this season.
-bool UIBattlePassRewardElement::HasOwnArt() const {
-    return !data.art.empty() &&
-           (season->IsRewardReceived(data) ||
-            std::ranges::none_of(Pack().Products(), [](const game::Product& product) {
-                return product.Source()->IsOwned();
-            }));
+    ownArt->picture = data.art;
 }
 
 game::ProductsPack& UIBattlePassRewardElement::Pack() const {
@@ -50,6 +39,7 @@ void UIBattlePassRewardElement::UpdateElement() {
     if (!season) {
         return;
     }
+    ShowGift();  // by now the player may have what was in it from elsewhere
     const bool isReceived = season->IsRewardReceived(data);
     const bool isReady = season->IsDue(data);
     const bool isLocked = data.paid && !isReceived && !season->IsPurchased();
@@ -58,7 +48,7 @@ void UIBattlePassRewardElement::UpdateElement() {
     lockedObjects->SetActive(isLocked);
     notReadyObjects->SetActive(!isReady && !isReceived && !isLocked);
     artContainer->Object().SetActive(!isReceived);
-    nameText->SetText(data.nameText.key.empty() || !HasOwnArt() ? "" : data.nameText.ToString());
+    nameText->SetText(data.nameText.key.empty() ? "" : data.nameText.ToString());
     if (!std::exchange(wasReady, isReady) && isReady) {
         engine::Tween::PunchScale(this, {0.2f, 0.2f, 0}, 0.8f, 3);
     }

@@ -30,7 +30,6 @@ class UIBattlePassRewardElement : public engine::Component {
 
 private:
     void ShowGift();
-    bool HasOwnArt() const;
     game::ProductsPack& Pack() const;
 
     engine::Ref<UIBattlePassPopup> window;

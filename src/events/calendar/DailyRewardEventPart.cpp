@@ -13,6 +13,7 @@
 #include "events/Days.h"
 #include "events/HandOut.h"
 #include "events/parts/EndlessRewardPart.h"
+#include "game/products/Present.h"
 #include "game/save/StorageController.h"
 #include "rewards/ProductViews.h"
 #include "settings/GameSettings.h"
@@ -124,7 +125,7 @@ void DailyRewardEventPart::TakeFrom(engine::SceneObject& place) {
     }
     game::ProductsPack& pack = PackOf(GetAvailableReward());
     Mark()();
-    for (game::Product& product : pack.Products()) {
+    for (game::Product& product : game::Present::Of(pack.Products())) {
         if (!social::RequestsManager::Keep(product)) {
             rewards::ProductViews::Give(product, rewards::ProductViews::Make(product, place));
         }

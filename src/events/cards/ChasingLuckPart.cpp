@@ -8,11 +8,13 @@
 #include "engine/base/Random.h"
 #include "events/SpecialEventItem.h"
 #include "events/cards/ChasingLuckAnalyticsPart.h"
+#include "game/products/Present.h"
 #include "game/save/StorageController.h"
 
 namespace events {
 
 using analytics::AnalyticsWords;
+using game::Present;
 using game::Product;
 
 // The game that is played goes on after a restart.
@@ -58,20 +60,12 @@ ChasingLuckRewardData& ChasingLuckPart::CurrentRewardData() {
     return CurrentLapRewardData().rewardData.at(std::min(Progress(), MaxProgress() - 1));
 }
 
-void ChasingLuckPart::UnionReward(Products& rewards, const Product& product) {
-    if (Product* same = engine::FindIn(rewards, product.Source(), &Product::Source)) {
-        same->SetCount(same->Count() + product.Count());
-    } else {
-        rewards.emplace_back(product.Count(), product.Source());
-    }
-}
-
 ChasingLuckPart::Products ChasingLuckPart::Won(Which which) {
     Products won;
     for (int i = 0; i < Progress(); ++i) {
         ChasingLuckRewardData& stage = CurrentLapRewardData().rewardData.at(i);
         if (which == Which::All || stage.sheriff == (which == Which::ForCertain)) {
-            UnionReward(won, stage.pack.Products().at(picked[i]));
+            Present::UnionReward(won, stage.pack.Products().at(picked[i]));
         }
     }
     return won;
@@ -180,7 +174,7 @@ void ChasingLuckPart::ReceiveReward() {
     const bool isCompleted = IsCompleted();
     if (isCompleted) {
         for (const Product& prize : grandPrize.Products()) {
-            UnionReward(won.Products(), prize);
+            Present::UnionReward(won.Products(), prize);
         }
     }
     won.WhenRead();

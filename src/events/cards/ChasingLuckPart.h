@@ -102,7 +102,6 @@ class ChasingLuckPart : public EventPart {
     void Save(EventData::SEvent& record) const override;
 
 private:
-    static void UnionReward(Products& rewards, const game::Product& product);
     std::vector<ChasingLuckCardElement> Deal();
     enum class Which { All, ForCertain, AtStake };
     Products Won(Which which);

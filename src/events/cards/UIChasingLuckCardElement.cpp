@@ -28,7 +28,7 @@ engine::Routine UIChasingLuckCardElement::OpenFront(ChasingLuckCardElement card,
         Show(*_emptyView);
     } else {
         Show(*front);
-        gift->Show({card.product});
+        gift->Show({*card.product});
     }
     co_await Tween::Scale(this, 1, HalfATurn);
 }

@@ -13,7 +13,7 @@ void UIChasingLuckRewardsContainer::UpdateContainer(ChasingLuckPart::Products re
     for (std::size_t i = 0; i < places.size(); ++i) {
         places[i]->Object().SetActive(i < shown.size());
         if (i < shown.size()) {
-            places[i]->Show({&shown[i]});
+            places[i]->Show({shown[i]});
         }
     }
 }

@@ -9,6 +9,11 @@ namespace events {
 FIELDS(SShopEvent, ls)
 FIELDS(ShopEventItem)
 
+// Who has all that it sells needs no shop.
+bool ShopEventItem::IsAvailable() {
+    return (IsStarted() || !IsAllItemsBought()) && CollectEventItem::IsAvailable();
+}
+
 void ShopEventItem::StartEvent() {
     const bool isFirst = !IsStarted();
     InitOnce();

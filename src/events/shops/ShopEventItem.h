@@ -18,6 +18,7 @@ class ShopEventItem : public CollectEventItem {
     int LevelsSinceStart() const;
     bool IsAllItemsBought() const;
 
+    bool IsAvailable() override;
     void StartEvent() override;
     bool IsEventEnd() const override;
     std::unique_ptr<EventData::SEvent> CreateNewSaveData() const override;

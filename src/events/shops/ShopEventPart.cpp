@@ -67,6 +67,7 @@ int ShopEventPart::TotalBoughtProducts() const {
 }
 
 bool ShopEventPart::IsCompleted() const {
+    Refresh();
     return std::ranges::all_of(elements, IsBought);
 }
 

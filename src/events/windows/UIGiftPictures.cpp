@@ -1,5 +1,6 @@
 #include "events/windows/UIGiftPictures.h"
 
+#include "game/products/Present.h"
 #include "rewards/UIRewardTooltipPopup.h"
 #include "ui/windows/UIMainController.h"
 
@@ -17,13 +18,14 @@ static void ShowOn(UITooltipProduct& view, game::Product* product) {
     }
 }
 
-void UIGiftPictures::Show(const std::vector<game::Product*>& products) {
-    const bool isOne = only && products.size() == 1;
+void UIGiftPictures::Show(const std::vector<game::Product>& products) {
+    shown = game::Present::Of(products);
+    const bool isOne = only && shown.size() == 1;
     if (only) {
-        ShowOn(*only, isOne ? products[0] : nullptr);
+        ShowOn(*only, isOne ? &shown[0] : nullptr);
     }
     for (std::size_t i = 0; i < several.size(); ++i) {
-        ShowOn(*several[i], !isOne && i < products.size() ? products[i] : nullptr);
+        ShowOn(*several[i], !isOne && i < shown.size() ? &shown[i] : nullptr);
     }
 }
 

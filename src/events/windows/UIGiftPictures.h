@@ -13,18 +13,15 @@ class UIGiftPictures : public engine::Component {
     engine::Ref<rewards::UITooltipProduct> only;  // without it the first of several
     engine::Refs<rewards::UITooltipProduct> several;
 
-    void Show(const std::vector<game::Product*>& products);
+    void Show(const std::vector<game::Product>& products);
 
     template <class Pack>
     void ShowPack(Pack& pack) {
-        std::vector<game::Product*> products;
-        for (auto& product : pack.Products()) {
-            if (!product.Source()->IsOwned()) {
-                products.push_back(&product);
-            }
-        }
-        Show(products);
+        Show({pack.Products().begin(), pack.Products().end()});
     }
+
+private:
+    std::vector<game::Product> shown;
 };
 
 }  // namespace events

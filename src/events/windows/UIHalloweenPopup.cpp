@@ -2,6 +2,7 @@
 #include "engine/motion/Tween.h"
 #include "events/parts/RewardPart.h"
 #include "events/windows/UILevelsEventPopup.h"
+#include "game/products/Present.h"
 #include "rewards/UIAnimatedGiftList.h"
 
 namespace events {
@@ -57,8 +58,9 @@ protected:
         }
         m_currentGiftIndex = index;
         m_currentGift = gifts[index].gameObject->Get<UIAnimatedGiftList>();
+        inside = game::Present::Of(m_RewardPart->rewards[index].pack.Products());
         std::vector<engine::Ref<game::Product>> products;
-        for (game::Product& product : m_RewardPart->rewards[index].pack.Products()) {
+        for (game::Product& product : inside) {
             products.emplace_back(&product);
         }
         m_currentGift->Init(std::move(products));
@@ -112,6 +114,7 @@ private:
         }
     }
 
+    std::vector<game::Product> inside;
     engine::Ref<UIAnimatedGiftList> m_currentGift;  // until it is tapped
     int m_currentGiftIndex = -1;                    // until it is given
     bool _preventWindowClose = false;

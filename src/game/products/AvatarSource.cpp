@@ -1,15 +1,15 @@
 #include <algorithm>
 
-#include "game/products/ShownSource.h"
+#include "game/products/SingleSource.h"
 #include "game/save/CustomData.h"
 #include "game/save/SavePart.h"
 
 namespace game {
 
-// An avatar, once: the product's id is left among the words of the save, for which the avatar's
+// An avatar: the product's id is left among the words of the save, for which the avatar's
 // SaveCustomDataCondition asks.
-class AvatarSource : public ShownSource {
-    REFLECTED(ShownSource)
+class AvatarSource : public SingleSource {
+    REFLECTED(SingleSource)
 
     bool IsOwned() const override { return std::ranges::count(Saved<CustomData>().s, Id()) > 0; }
     void DoAction(int) override {
@@ -17,7 +17,6 @@ class AvatarSource : public ShownSource {
             Saved<CustomData>().s.push_back(Id());
         }
     }
-    int GetProductBalance() const override { return 1; }
 };
 
 FIELDS(AvatarSource)

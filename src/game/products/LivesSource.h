@@ -13,7 +13,6 @@ class LivesSource : public ShownSource {
     static inline engine::Event<int> OnLeftOver;
 
     bool CanBeDone() const override;
-    bool IsPromised() const override { return true; }  // what has no room isn't lost
     void TellWhyNot() const override;
     void DoAction(int count) override;
     int GetProductBalance() const override;

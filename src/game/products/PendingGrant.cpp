@@ -3,12 +3,14 @@
 #include <utility>
 
 #include "game/GameSteps.h"
+#include "game/products/Present.h"
+#include "game/products/SingleSource.h"
 
 namespace game {
 
 std::shared_ptr<PendingGrant> PendingGrant::Add(const Product& product, int productActionId) {
     auto grant = std::make_shared<PendingGrant>();
-    grant->product = product.Clone(product.Count());
+    grant->product = std::make_unique<Product>(Present::Of(product));
     if (const BaseProductsPack* pack = product.ParentProductsPack()) {
         grant->from.SetKey(pack->Key());
         grant->from.SetSourceId(pack->SourceId());
@@ -17,6 +19,9 @@ std::shared_ptr<PendingGrant> PendingGrant::Add(const Product& product, int prod
     }
     grant->productActionId = productActionId;
     pending.push_back(grant);
+    if (dynamic_cast<const SingleSource*>(grant->product->Source())) {
+        grant->Settle();  // so that the next present knows of it
+    }
     return grant;
 }
 

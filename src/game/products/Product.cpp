@@ -30,9 +30,12 @@ DTOProduct Product::Movement(int productActionId) const {
             .action = AnalyticsConstants::ProductMovementAction::Rewarded};
 }
 
+bool Product::IsVoid() const {
+    return dynamic_cast<const ITrackIfCanBeDone*>(m_Source.Get()) && !CanBeUsed();
+}
+
 void Product::Track(int productActionId) {
-    bool hides = dynamic_cast<const ITrackIfCanBeDone*>(m_Source.Get()) && !CanBeUsed();
-    if (!hides) {
+    if (!IsVoid()) {
         Movement(productActionId).Report();
     }
     if (auto* tracking = dynamic_cast<ISourceWithTrack*>(m_Source.Get())) {

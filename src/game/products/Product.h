@@ -23,6 +23,7 @@ class Product : public BaseProduct {
     // Asks, and changes nothing. TellWhyNot() lets the player know what stands in the way.
     bool CanBeUsed() const override { return m_Source->CanBeDone(); }
     void TellWhyNot() const { m_Source->TellWhyNot(); }
+    bool IsVoid() const;  // nobody gets it, as points for a cup that doesn't run
 
     void Track(int productActionId) override;
     void Track(int productActionId, const std::string& adsPlacement) override;

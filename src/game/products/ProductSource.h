@@ -24,10 +24,6 @@ class ProductSource : public engine::DataAsset {
     std::optional<std::string> Localization() const;  // what the player calls it
 
     virtual bool CanBeDone() const { return true; }
-    // There is only one, and the player has it: no present promises or shows it again.
-    virtual bool IsOwned() const { return false; }
-    // Whether a present tells of it before it is there.
-    virtual bool IsPromised() const { return CanBeDone() && !IsOwned(); }
     virtual void TellWhyNot() const {}  // the player, in a window
     virtual void DoAction(int count) = 0;
     virtual UIBaseProduct* GetUI() const = 0;   // to copy; null: it has none
@@ -57,7 +53,7 @@ public:
     virtual void Track(Product& product) = 0;
 };
 
-// Statistics hear of it only while it can be done.
+// While it can't be done it is nothing: no tooltip and no statistics tell of it.
 class ITrackIfCanBeDone {
 public:
     virtual ~ITrackIfCanBeDone() = default;

@@ -4,6 +4,7 @@
 
 #include "core/localization/Language.h"
 #include "core/util/InstantiateExtension.h"
+#include "game/products/Present.h"
 #include "game/save/StorageController.h"
 #include "mainscreen/mail/UIMailPopup.h"
 #include "rewards/ProductViews.h"
@@ -50,8 +51,8 @@ void UIMailWithPhoto::SetOrigin(story::MailInfo& mail) {
 
 void UIMailWithRewards::SetOrigin(story::MailInfo& mail) {
     UIMailObject::SetOrigin(mail);
-    pack = &dynamic_cast<story::MailWithRewards&>(mail).giftsPack;
-    for (game::Product& product : pack->Products()) {
+    products = game::Present::Of(dynamic_cast<story::MailWithRewards&>(mail).giftsPack.Products());
+    for (game::Product& product : products) {
         Add(product);
     }
 }
@@ -75,7 +76,7 @@ void UIMailWithRewards::Add(game::Product& product) {
 void UIMailWithRewards::OnActionButtonClick() {
     std::vector<engine::Ref<game::UIBaseProduct>> flying = std::exchange(gifts, {});
     for (std::size_t i = 0; i < flying.size(); ++i) {
-        rewards::ProductViews::Give(pack->Products()[i], flying[i]);
+        rewards::ProductViews::Give(products[i], flying[i]);
     }
     if (!flying.empty()) {
         story::MailManager::Instance()->RemoveMail(GetOrigin()->key);

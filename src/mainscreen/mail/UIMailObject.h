@@ -4,6 +4,7 @@
 
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Label.h"
+#include "game/products/Product.h"
 #include "game/products/UIBaseProduct.h"
 #include "story/mail/Mails.h"
 
@@ -57,7 +58,7 @@ class UIMailWithRewards : public UIMailObject {
 private:
     void Add(game::Product& product);
 
-    engine::Ref<game::ProductsPack> pack;
+    std::vector<game::Product> products;
     std::vector<engine::Ref<game::UIBaseProduct>> gifts;  // one for each product; null if unseen
 };
 

@@ -58,6 +58,7 @@ class BusinessItem : public core::Node {
         return CurrentState == State::AvailableFree || CurrentState == State::Built ||
                CurrentState == State::Gift;
     }
+    // A present costs nothing, but isn't the player's before it is given.
     bool IsOwned() const { return IsBought() && CurrentState != State::Gift; }
     bool IsBuilt() const { return CurrentState == State::Built; }
     engine::PictureName Avatar() const { return ForLevel(avatarIcon); }

@@ -1,13 +1,13 @@
 #include "game/products/BaseProductSource.h"
-#include "game/products/ShownSource.h"
+#include "game/products/SingleSource.h"
 #include "park/stalls/BuildManager.h"
 
 // Stalls that are given as presents.
 
 namespace park {
 
-class BusinessSource : public game::ShownSource {
-    REFLECTED(game::ShownSource)
+class BusinessSource : public game::SingleSource {
+    REFLECTED(game::SingleSource)
 
     const std::string& BusinessName() const { return m_BusinessName; }
 
@@ -20,7 +20,6 @@ class BusinessSource : public game::ShownSource {
             item->GiveForFree();
         }
     }
-    int GetProductBalance() const override { return 1; }
 
 private:
     BusinessItem* Item() const {

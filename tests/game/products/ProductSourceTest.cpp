@@ -5,6 +5,9 @@
 #include "game/products/InfinityBoosterSource.h"
 #include "game/products/InfinityLivesSource.h"
 #include "game/products/LivesSource.h"
+#include "game/products/PendingGrant.h"
+#include "game/products/Present.h"
+#include "game/products/SingleSource.h"
 #include "game/products/WeightedProduct.h"
 #include "game/save/CustomData.h"
 #include "game/save/SavePart.h"
@@ -45,6 +48,8 @@ TEST_F(ProductSourceTest, AllThatShipGiveWhatTheySayOnceAndReportIt) {
             continue;
         }
         auto* source = engine::Assets::Get<ProductSource>(name);
+        const auto* single = dynamic_cast<const SingleSource*>(source);
+        EXPECT_TRUE(!single || single->Instead().Source()) << name;
         Product product(2, source);
         int before = std::max(source->GetProductBalance(), 0);
         product.Use();
@@ -60,12 +65,26 @@ TEST_F(ProductSourceTest, AllThatShipGiveWhatTheySayOnceAndReportIt) {
     }
 }
 
-TEST_F(ProductSourceTest, AnAvatarIsHadOnceAndThenNotPromisedAgain) {
-    EXPECT_TRUE(Source("AvatarDuck")->IsPromised());
-    Product(1, Source("AvatarDuck")).Use();
-    Product(1, Source("AvatarDuck")).Use();
+TEST_F(ProductSourceTest, WhatIsHadOnceSaysWhatComesInItsPlace) {
+    const std::vector<Product> promised = {{1, Source("AvatarDuck")}, {40, Source("Coins")}};
+    auto told = [&] {
+        std::string all;
+        for (const Product& product : Present::Of(promised)) {
+            all += product.Source()->ProductName() + " " + std::to_string(product.Count()) + " ";
+        }
+        return all;
+    };
+    EXPECT_EQ(told(), "AvatarDuck 1 Coins 40 ");
+    // It is still shown when the next present asks for it.
+    const int coins = Purse::Instance()->GetCoins();
+    auto first = PendingGrant::Add(promised[0], AnalyticsConstants::GS_PRODUCT_ACTION_SEND);
+    EXPECT_EQ(told(), "Coins 100 ");
+    auto second = PendingGrant::Add(promised[0], AnalyticsConstants::GS_PRODUCT_ACTION_SEND);
+    first->Settle();
+    second->Settle();
+    second->Settle();
     EXPECT_EQ(game::Saved<CustomData>().s, std::vector<std::string>{"avatar_duck"});
-    EXPECT_FALSE(Source("AvatarDuck")->IsPromised());
+    EXPECT_EQ(Purse::Instance()->GetCoins(), coins + 60);
 }
 
 TEST_F(ProductSourceTest, WhatIsBoughtIsReportedWithItsPrice) {
@@ -99,7 +118,7 @@ TEST_F(ProductSourceTest, ACurrencyThatThePlayerHadntBeginsWithTheGift) {
 TEST_F(ProductSourceTest, LivesSayWhenThereIsNoRoom) {
     Product lives(1, Source("Lives"));
     EXPECT_FALSE(lives.CanBeUsed());
-    EXPECT_TRUE(lives.Source()->IsPromised());  // the inbox keeps them
+    EXPECT_FALSE(lives.IsVoid());  // there may be room when they come
     lives.TellWhyNot();
     Progress().Hearts = 4;
     EXPECT_TRUE(lives.CanBeUsed());

@@ -1,0 +1,39 @@
+#include "game/products/Present.h"
+
+#include "engine/base/FindIn.h"
+#include "game/products/SingleSource.h"
+
+namespace game {
+
+static const Product* InPlaceOf(const Product& promised) {
+    const auto* single = dynamic_cast<const SingleSource*>(promised.Source());
+    return single && single->IsOwned() && single->Instead().Source() ? &single->Instead() : nullptr;
+}
+
+Product Present::Of(const Product& promised) {
+    const Product* other = InPlaceOf(promised);
+    Product comes = other ? *other : promised;
+    comes.SetParentProductsPack(promised.ParentProductsPack());
+    return comes;
+}
+
+std::vector<Product> Present::Of(const std::vector<Product>& promised) {
+    std::vector<Product> comes = promised;
+    std::erase_if(comes, InPlaceOf);
+    for (const Product& product : promised) {
+        if (InPlaceOf(product)) {
+            UnionReward(comes, Of(product));
+        }
+    }
+    return comes;
+}
+
+void Present::UnionReward(std::vector<Product>& products, const Product& more) {
+    if (Product* same = engine::FindIn(products, more.Source(), &Product::Source)) {
+        same->SetCount(same->Count() + more.Count());
+    } else {
+        products.push_back(more);
+    }
+}
+
+}  // namespace game

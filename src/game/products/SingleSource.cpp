@@ -1,0 +1,7 @@
+#include "game/products/SingleSource.h"
+
+namespace game {
+
+FIELDS(SingleSource, instead)
+
+}  // namespace game
