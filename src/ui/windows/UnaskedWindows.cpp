@@ -25,8 +25,8 @@ bool UnaskedWindows::AreWelcome() {
     constexpr int Hour = 3600;
     constexpr double Pause = 1.5;
     const UnaskedWindows* all = Instance();
-    return !all || ((all->opened < Enough || engine::Clock::Now() > all->lastOpened + Hour) &&
-                    engine::Time::Now() > all->busyUntil + Pause);
+    return all && (all->opened < Enough || engine::Clock::Now() > all->lastOpened + Hour) &&
+           engine::Time::Now() > all->busyUntil + Pause;
 }
 
 void UnaskedWindows::Count(UIBaseWindow& window) {

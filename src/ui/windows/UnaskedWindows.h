@@ -19,7 +19,7 @@ class UnaskedWindows : public core::MonoSingleton<UnaskedWindows> {
 
     // At once where there are no windows, as while a computer plays.
     static void Add(std::function<void()> open);
-    // For who chooses only then what to show.
+    // For who chooses only then what to show. Never where there are no windows.
     static bool AreWelcome();
 
     void Init() override;
