@@ -21,9 +21,9 @@ protected:
         ActionManager::CreateInstance(true);
     }
 
-    void Play(const std::string& lines) {
+    void Play(const std::string& text, const std::string& file = "story:line.story") {
         auto& scene = dynamic_cast<story::IStagesContainer&>(
-            engine::Assets::Add("story:line", engine::Assets::ReadText(lines, "story:line.story")));
+            engine::Assets::Add("story:line", engine::Assets::ReadText(text, file)));
         ActionManager::Instance()->PlayQuestObject(
             scene, chapter.Days[1]->Quests.Find("ring")->get(), ActionManager::Clear::No);
         Wait(0.8f);
@@ -61,6 +61,15 @@ TEST_F(RewardNodes, PayOnceHoweverThePopupCloses) {
             EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins += each.coins) << each.line;
         }
     }
+}
+
+TEST_F(RewardNodes, GiveWithoutAPopup) {
+    Play(
+        "QuestObject\n  stage\n    - action\n      - GiftActionNode\n"
+        "        gift\n          m_Count 25, m_Source products/Coins\n",
+        "story:gift.asset");
+    EXPECT_FALSE(ActionManager::Plays());
+    EXPECT_EQ(game::Purse::Instance()->GetCoins(), coins + 25);
 }
 
 // Else the next day's first scene would begin behind it.

@@ -56,31 +56,48 @@ TEST_F(LocationBundlesTest, BringsTheBundlesOfAllChaptersUpToTheCurrentOne) {
     EXPECT_THAT(NamesOf(tasks), ElementsAre("common_training", "common_chapter1"));
 }
 
-// Its pictures lie in a bundle that comes only when they are wanted.
+// A tree of the park, whose picture lies in a bundle that comes only when it is wanted.
+static engine::SpriteRenderer& Plant(const std::filesystem::path& folder,
+                                     const std::string& bundle) {
+    engine::Files::Write(folder / bundle / "trees.asset",
+                         "SpriteAssetData\n  m_Sprites things/tree-apple\n");
+    engine::Content::AddBundle(folder / bundle);
+    assets::AssetBundlesLoader& loader = *assets::AssetBundlesLoader::Instance();
+    loader.ServerBundlesStorage->AddBundleParams({.name = bundle, .isExist = true});
+    loader.StreamingBundlesStorage->AddBundleParams({.name = bundle, .isExist = true});
+
+    engine::SceneObject& tree = engine::World::Current().Create("tree");
+    auto& sprite = tree.Add<engine::SpriteRenderer>();
+    auto& part = tree.Add<LocationAssetPart>();
+    part.locationParts = {{bundle, {{"trees", {{"tree-apple", {&sprite}}}}}}};
+    engine::World::Current().Step();
+    return sprite;
+}
+
 TEST_F(LocationBundlesTest, GivesThePartsOfAParkTheirPictures) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
-    engine::Files::Write(folder / "loc1def/trees.asset",
-                         "SpriteAssetData\n  m_Sprites things/tree-apple\n");
-    engine::Content::AddBundle(folder / "loc1def");
-    assets::AssetBundlesLoader& loader = *assets::AssetBundlesLoader::Instance();
-    loader.ServerBundlesStorage->AddBundleParams({.name = "loc1def", .isExist = true});
-    loader.StreamingBundlesStorage->AddBundleParams({.name = "loc1def", .isExist = true});
-
-    engine::SceneObject& tree = game.world.Create("tree");
-    auto& sprite = tree.Add<engine::SpriteRenderer>();
-    auto& part = tree.Add<LocationAssetPart>();
-    part.locationParts = {{"loc1def", {{"trees", {{"tree-apple", {&sprite}}}}}}};
-    game.world.Step();
-
+    const engine::SpriteRenderer& tree = Plant(folder.path, "loc1def");
     LocationBundlesController locations;
     bool loaded = false;
     locations.LoadAssetsToScene(nullptr, [&](bool) { loaded = true; });
     EXPECT_FALSE(loaded);
     EXPECT_EQ(locations.GetProgressString(), "0/1");
     EXPECT_TRUE(StepUntil([&] { return loaded; }, 2));
-    EXPECT_EQ(sprite.picture, "park:things/tree-apple");
+    EXPECT_EQ(tree.picture, "park:things/tree-apple");
     EXPECT_EQ(locations.GetProgressString(), "0/0");
+}
+
+TEST_F(LocationBundlesTest, RestoresThePartOfTheParkThatTheNextChapterLeadsTo) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    const engine::SpriteRenderer& near = Plant(folder.path, "loc2rep");
+    const engine::SpriteRenderer& far = Plant(folder.path, "loc3rep");
+    story::QuestSystem::Instance()->GetCurrentChapter()->LocationIndex = 2;
+    game::GameController::OnChapterSwitchEvent();
+    game.Wait(2);
+    EXPECT_EQ(near.picture, "park:things/tree-apple");
+    EXPECT_EQ(far.picture, "");
 }
 
 }  // namespace flow

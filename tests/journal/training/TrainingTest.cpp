@@ -3,6 +3,7 @@
 #include "engine/data/RecordJson.h"
 #include "journal/training/TrainingController.h"
 #include "journal/training/TrainingData.h"
+#include "story/graph/ActionManager.h"
 #include "story/quests/QuestSystem.h"
 #include "tests/GameBundles.h"
 
@@ -20,11 +21,13 @@ protected:
                  </day></chapter></location></mainstory></story>)");
         Write("settings/TrainingSettings.asset",
               "TrainingSettings\n  isOn, questIDToUnlockTraining cat\n  trainings\n"
-              "    - TrainingItem key stamp, status unlocked\n"
+              "    - TrainingItem key stamp, status unlocked, cutsceneObject stamp\n"
               "      upgrade\n        upgrade\n          progress 3\n        prices\n"
               "          - Coins 40\n"
               "    - TrainingItem key bell, animalType giraffes, status unlocked\n"
               "      conditions\n        - DummyCondition state\n        - DummyCondition\n");
+        Write("story/Training/Cutscenes/stamp.asset",
+              "QuestObject\n  stage\n    - action\n      - PauseNode Duration 5\n");
         LoadBundles();
         story::QuestSystem::CreateInstance(true).Initialize();
         training.BeginAnew();
@@ -46,6 +49,20 @@ TEST_F(TrainingTest, SellsNoStepWithoutAPrice) {
     EXPECT_EQ(stamp.GetCurrentPrice()->value, 40);
     stamp.upgrade.upgrade.currentProgress = 1;
     EXPECT_EQ(stamp.GetCurrentPrice(), nullptr);
+}
+
+TEST_F(TrainingTest, ShowsWhatAnAnimalHasLearnedOnlyOnceItHas) {
+    story::ActionManager::CreateInstance(true);
+    TrainingItem& stamp = *training.GetTrainingItem("stamp");
+    for (int step = 0; step < 3; ++step) {
+        stamp.upgrade.upgrade.currentProgress = step;
+        stamp.PlayCutSceneAction();
+        EXPECT_FALSE(story::ActionManager::Plays()) << step;
+    }
+    stamp.upgrade.upgrade.currentProgress = 3;
+    stamp.PlayCutSceneAction();
+    EXPECT_TRUE(story::ActionManager::Plays());
+    EXPECT_FALSE(stamp.Finished()) << "the scene is still on";
 }
 
 // Or its present could be had again.

@@ -1,7 +1,11 @@
+#include "engine/data/FieldText.h"
 #include "game/Boosters.h"
 #include "game/Purse.h"
 #include "game/settings/BoostersSettings.h"
+#include "levelscreen/input/ControlAssistant.h"
 #include "levelscreen/windows/UIBuyBoosterWindow.h"
+#include "match3/board/FieldAssistant.h"
+#include "match3/board/Slot.h"
 #include "shop/bank/UIBankPopup.h"
 #include "tests/levelscreen/hud/DrawnLevel.h"
 #include "ui/windows/UIMainController.h"
@@ -40,6 +44,28 @@ TEST_F(DrawnLevel, ChoosesABoosterAndPutsItBack) {
     EXPECT_TRUE(Hud().gloveButton->button->interactable);
     EXPECT_TRUE(SessionAssistant::Main().showHint);
     EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(core::BoosterType::Hammer), 2);
+}
+
+// Only the glove wants both cells.
+TEST_F(DrawnLevel, TakesOneBoosterForEachUse) {
+    const std::pair<core::BoosterType, BoosterButton*> boosters[]{
+        {core::BoosterType::Hammer, Hud().hammerButton},
+        {core::BoosterType::Glove, Hud().gloveButton},
+        {core::BoosterType::CrossRocket, Hud().crossRocketButton},
+    };
+    for (const auto& [booster, button] : boosters) {
+        SCOPED_TRACE(engine::NameOf(booster));
+        game::Boosters::Instance()->AddBooster(booster, 2);
+        button->OnButtonClickAction();
+        Wait(0.5f);
+        match3::IHandlerVisitor& finger = ControlAssistant::Main().Visitor();
+        for (int y : {3, 4}) {
+            match3::FieldAssistant::Main().GetSlot(6, y)->OnPointerClick(finger);
+        }
+        Wait(6);
+        EXPECT_EQ(game::Boosters::Instance()->GetBoosterCount(booster), 1);
+        EXPECT_EQ(button->counterText->text, "1");
+    }
 }
 
 TEST_F(BoosterOffer, SellsThreeForCoins) {

@@ -248,6 +248,17 @@ TEST_F(BegunLesson, ComesLaterToWhoeverHasMissedIt) {
     EXPECT_FALSE(IsCompleted("Stone"));
 }
 
+// Level 18 explains honey. Whoever comes across some before that needn't hear of it twice.
+TEST_F(BegunLesson, IsNeverAheadOfItsOwnLevel) {
+    for (const auto& [level, isTold] : {std::pair(10, false), {20, true}}) {
+        game::Saved<game::FUEData>().ResetAllFue();
+        game::Place::SetLevel({.number = level});
+        match3::LevelLoadController::LoadLevel(23);  // the old tree again
+        Wait(2);
+        EXPECT_EQ(FUEController::fueInProgress.Get() != nullptr, isTold) << level;
+    }
+}
+
 // A tutorial of one step, which begins at once.
 class Written {
 public:

@@ -10,6 +10,7 @@
 #include "match3/covers/LockAbility.h"
 #include "match3/covers/MultiBlock.h"
 #include "match3/covers/SpecialSlotGenerationAbility.h"
+#include "match3/pieces/WalkingAnimal.h"
 #include "tests/MatchBoard.h"
 
 namespace match3 {
@@ -76,6 +77,15 @@ TEST_F(Covers, ABoxOverAPieceLosesALevelInEachEvent) {
     }
     EXPECT_TRUE(ChipAt(1, 1).EmptyAbilityList());
     EXPECT_THROW(box.Initialize(0), std::out_of_range);
+}
+
+TEST_F(Covers, ABoxOverAnEmptyCellHoldsUpAPanther) {
+    Begin("colours o a b l\nfield\n  a b a b\n  Pan/3 o/3 b/3 l/5\n  b a b a\n");
+    Cover<BlockAbility>(SlotAt(2, 1), "BlockAbility").Initialize(1);
+    ChipAt(2, 1).HideChip();
+    SlotAt(1, 1).ProcessExplode({});
+    Settle();
+    EXPECT_TRUE(dynamic_cast<Panther*>(field.GetChip(1, 1))) << Rows();
 }
 
 TEST_F(Covers, HoneyThatARocketAimsAtIsToldOnce) {
