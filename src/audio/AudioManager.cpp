@@ -129,8 +129,8 @@ void AudioManager::UpdateSources() {
 }
 
 void AudioManager::UpdateSoundSources() {
-    if (m_soundOn && m_scene) {
-        ambientPlayers->PlayAmbient();
+    if (m_soundOn) {
+        ambientPlayers->PlayAmbient();  // which is silent outside of the park
     } else {
         ambientPlayers->StopAmbient();
     }

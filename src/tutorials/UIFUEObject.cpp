@@ -36,10 +36,10 @@ void UIFUEObject::SwitchStage(int stage) {
     }
 }
 
-// It may have ended, or gone on, in the meantime.
+// It may have gone on in the meantime.
 void UIFUEObject::ShowStage() {
     FUEObjectStage* stage = CurrentStage();
-    if (stage && !isShown && _fueWindow && _fueWindow->CurrentFUE() == this) {
+    if (stage && !isShown) {
         isShown = true;
         stage->Show(*_fueWindow);
         Report("show");

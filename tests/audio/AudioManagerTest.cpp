@@ -110,6 +110,24 @@ TEST_F(AudioManagerTest, ALevelsMusicIsHeardAlone) {
     EXPECT_TRUE(audio.gameMusic->IsPlaying());
 }
 
+TEST_F(AudioManagerTest, TheParksBirdsAreHeardOnlyThere) {
+    Write("audio/AmbientAudioContainer.asset",
+          "AudioDataBase\n  assetDatas\n    - birds audio birds\n");
+    LoadBundles();
+    AudioManager& audio = Start();
+    audio.SwitchMusic(false);
+    audio.ambientPlayers->EnterPark();
+    EXPECT_THAT(Heard(), ElementsAre("birds"));
+    GoTo("Match3Scene");
+    audio.SwitchSound(false);
+    audio.SwitchSound(true);
+    StepUntil([] { return false; }, 1);
+    EXPECT_THAT(Heard(), ElementsAre());
+    audio.EnterPark();
+    audio.ambientPlayers->EnterPark();
+    EXPECT_THAT(Heard(), ElementsAre("birds"));
+}
+
 TEST_F(AudioManagerTest, TheNightHasMusicOfItsOwn) {
     AudioManager& audio = Start();
     audio.PlayMusic();
