@@ -31,6 +31,12 @@ static const ChampionsTournamentTeamData& TeamOf(const ChampionsTournamentLeader
     return team == data.teams.end() ? nobody : *team;
 }
 
+// It begins with the battle, also for whoever has left it at the board.
+void UIChampionsTournamentPopup::OpenWindow() {
+    board->SetActive(false);
+    UISpecialEventPopup::OpenWindow();
+}
+
 void UIChampionsTournamentPopup::ShowBoard() {
     const bool isShown = board->IsOn();
     board->SetActive(!isShown);

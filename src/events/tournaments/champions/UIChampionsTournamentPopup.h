@@ -33,6 +33,7 @@ class UIChampionsTournamentPopup : public UISpecialEventPopup {
     engine::Ref<engine::Label> somethingWentWrong;  // why there is nothing to see
     engine::Ref<engine::SceneObject> cook;          // as long as the team has something to win
 
+    void OpenWindow() override;
     void ShowBoard();  // or the battle again
     bool HasBoard() const { return all->IsActive(); }
     bool IsKnown() const { return HasBoard() || somethingWentWrong->Object().IsActive(); }
