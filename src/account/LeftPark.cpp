@@ -52,11 +52,12 @@ static void Seal(LeftPark& park) {
                                         {"state", park.save->ToString()}}));
 }
 
-// What can't be read is nobody's, and stays as it is.
+// What can't be read is nobody's, and stays as it is. Older games have said in the save alone whose
+// it is by the maker's account.
 static LeftPark Open(const std::string& sealed) {
     const Json park = Decrypt(sealed);
     auto save = game::SaveUserData::Read(Json::Parse(park["state"].Text()).value_or(Json()));
-    return save ? LeftPark{.user = park["user"].Whole(),
+    return save ? LeftPark{.user = park["user"].Whole(save->Get<game::OwnerData>().user),
                            .id = park["id"].Text(),
                            .token = park["token"].Text(),
                            .date = park["date"].Whole(-1),
@@ -68,15 +69,13 @@ static LeftPark Open(const std::string& sealed) {
 // Older games said in a name whose it is: "12" on the game server; "waits 12" for one that its
 // owner must be asked about, and "waits user 7" where only the maker's account knows them.
 static std::string TakeOver(std::string_view name, const std::string& sealed) {
-    constexpr std::string_view Waits = "waits ", User = "user ";
+    constexpr std::string_view Waits = "waits ";
     Json park = Decrypt(sealed);
     if (name.starts_with(Waits)) {
         name.remove_prefix(Waits.size());
         park.Remove("token");
     }
-    if (name.starts_with(User)) {
-        park.Set("user", name.substr(User.size()));
-    } else {
+    if (!name.starts_with("user ")) {
         park.Set("id", name);
     }
     return Encrypt(park);

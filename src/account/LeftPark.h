@@ -12,7 +12,7 @@ namespace account {
 // The park of somebody who has signed out. Nobody else may find it, and none of it may be lost: it
 // waits on the device until the server has it.
 struct LeftPark {
-    std::int64_t user = 0;   // whose it is, by the maker's account; 0: an older game didn't say
+    std::int64_t user = 0;   // whose it is, by the maker's account
     std::string id;          // ... and by the game server's, unless that hasn't heard of them here
     std::string token;       // with which it is brought home; empty: only its owner can take it
     std::int64_t date = -1;  // of the server's save from which it comes

@@ -410,8 +410,13 @@ TEST_F(OnePlayer, LosesNothingOfTwoParksThatWereLeftBehind) {
 // Its file has a member for each park, and says in the names whose they are.
 TEST_F(OnePlayer, FindsAParkThatAnOlderGameHasPutAway) {
     using game::StringCipher;
-    for (const bool isKnown : {true, false}) {
-        const std::string device = isKnown ? "phone" : "laptop";
+    struct Case {
+        std::string device;
+        bool isKnown;  // to the game's server
+        bool isServerBack;
+    };
+    for (const auto& [device, isKnown, isServerBack] :
+         {Case{"phone", true, true}, Case{"tablet", true, false}, Case{"laptop", false, true}}) {
         const std::string signIn = "sign-in " + device + "@example.org";
         {
             Start game(*this, device);
@@ -450,10 +455,13 @@ TEST_F(OnePlayer, FindsAParkThatAnOlderGameHasPutAway) {
         }
         server.reset();
         StartServer();
+        if (!isServerBack) {
+            server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
+        }
         Start game(*this, device);
         EXPECT_EQ(LevelOf(game), 1);
         Do(signIn);
-        EXPECT_EQ(LevelOf(game), 14);
+        EXPECT_EQ(LevelOf(game), 14) << device;
     }
 }
 
