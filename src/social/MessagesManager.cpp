@@ -7,7 +7,6 @@
 #include "core/util/Settings.h"
 #include "engine/scene/World.h"
 #include "game/GameSteps.h"
-#include "game/save/GlobalStorageController.h"
 #include "game/save/SavePart.h"
 #include "game/save/StorageController.h"
 #include "social/RequestsManager.h"
@@ -172,14 +171,8 @@ void MessagesManager::TakeIn(const std::vector<GiftsResponseData>& listed) {
 
 // --- taking it
 
-// The player goes on with another one, and what this one notes is lost.
-static bool IsSaveReplaced() {
-    const auto& next = game::DeviceSaves().CachedUserProgress;
-    return next && next != game::StorageController::Instance()->data;
-}
-
 void MessagesManager::Accept(const GiftsResponseData& gift, Callback callback) {
-    if (IsSaveReplaced()) {
+    if (game::StorageController::Instance()->IsReplaced()) {
         callback(false);
     } else if (!FindTaken(gift)) {
         game::Saved<RequestData>().taken.push_back({gift});

@@ -368,6 +368,9 @@ TEST_F(OnePlayer, FindsAgainWhatTheyHaveLeftHereWithoutAServer) {
         ASSERT_TRUE(phone.ReachesThePark());
         Do("sign-in anna@example.org");
         EXPECT_EQ(LevelOf(phone), 22);
+        // The present for signing in comes once. The park may have brought her a few coins besides.
+        constexpr int AtFirst = 300, ForSigningIn = 100;
+        EXPECT_LT(game::Purse::Instance()->GetCoins(), AtFirst + 2 * ForSigningIn);
     }
     Start tablet(*this, "tablet");
     EXPECT_EQ(LevelOf(tablet), 22);

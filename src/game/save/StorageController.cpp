@@ -109,7 +109,6 @@ void StorageController::SaveAll(FromMatch3 fromMatch3) {
     }
 }
 
-// Another save may have taken the place of this one, which then is written no more.
 bool StorageController::IsReplaced() const {
     const auto& current = DeviceSaves().CachedUserProgress;
     return current && current != data;

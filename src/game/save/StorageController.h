@@ -48,6 +48,9 @@ class StorageController : public core::MonoSingleton<StorageController> {
     // False: nothing was saved yet. Else it is on the disk when this returns.
     bool ForceSaveAll(FromMatch3 fromMatch3);
 
+    // The player is about to go on with another save, and what this one notes is lost.
+    bool IsReplaced() const;
+
     // The characters in it are those of park::SavedCharacters.
 
     void EachLateStep() override;
@@ -57,7 +60,6 @@ class StorageController : public core::MonoSingleton<StorageController> {
 private:
     static bool MaySave(FromMatch3 fromMatch3);
     bool TakeInState(FromMatch3 fromMatch3);  // false: it can't be saved now
-    bool IsReplaced() const;
     void Save();
     void SaveWhatWaits();
 

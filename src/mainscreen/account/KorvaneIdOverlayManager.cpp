@@ -127,7 +127,13 @@ void KorvaneIdOverlayManager::SendAnalytics(const std::string& action) const {
 
 // --- the present for registering
 
+// The park that they have left here may be on its way, and says whether they had it: this is asked
+// again when it is shown.
 void KorvaneIdOverlayManager::TryGiveKRIDGift() {
+    const auto* storage = game::StorageController::Instance();
+    if (storage && storage->IsReplaced()) {
+        return;
+    }
     const sdk::AccountPtr account = KorvaneId::CurrentAccount();
     const bool isRegistered = CoreSDK::IsInitialized() && account && account->IsRegistered();
     if (isRegistered && !game::GameController::GetProgress().GiveKRIDGift) {
