@@ -32,10 +32,10 @@ class BattlePassPart : public EventPart,
         int goal = 0;
         int rewardIndex = 0;  // its place in the event's RewardPart, where the gift itself stands
         bool paid = false;
-        // Where it says more than those of the products do. Not for a thing that is had once: to
-        // whoever has it something else comes.
+        // Where they say more than those of the products do. Whoever has the thing already sees
+        // what comes in its place.
         engine::PictureName art;
-        core::KeySheetPair nameText;  // an unset one isn't shown
+        core::KeySheetPair nameText;
     };
     int maxProgress = 0;
     std::vector<BattlePassRewardData> rewards;

@@ -6,6 +6,7 @@
 #include "events/CompositeEventItem.h"
 #include "events/battlepass/UIBattlePassPopup.h"
 #include "events/parts/RewardPart.h"
+#include "game/products/Present.h"
 #include "rewards/UIRewardTooltipPopup.h"
 
 namespace events {
@@ -23,12 +24,15 @@ void UIBattlePassRewardElement::Init(UIBattlePassPopup& popup, BattlePassPart& p
 }
 
 void UIBattlePassRewardElement::ShowGift() {
-    if (data.art.empty()) {
-        artContainer->ShowPack(Pack());
-    } else {
+    const bool hasOwnArt = !data.art.empty() && !season->IsRewardReceived(data) &&
+                           game::Present::IsAsPromised(Pack().Products());
+    if (hasOwnArt) {
         artContainer->Show({});
+    } else {
+        artContainer->ShowPack(Pack());
     }
-    ownArt->picture = data.art;
+    ownArt->picture = hasOwnArt ? data.art : engine::PictureName();
+    nameText->SetText(hasOwnArt && !data.nameText.key.empty() ? data.nameText.ToString() : "");
 }
 
 game::ProductsPack& UIBattlePassRewardElement::Pack() const {
@@ -48,7 +52,6 @@ void UIBattlePassRewardElement::UpdateElement() {
     lockedObjects->SetActive(isLocked);
     notReadyObjects->SetActive(!isReady && !isReceived && !isLocked);
     artContainer->Object().SetActive(!isReceived);
-    nameText->SetText(data.nameText.key.empty() ? "" : data.nameText.ToString());
     if (!std::exchange(wasReady, isReady) && isReady) {
         engine::Tween::PunchScale(this, {0.2f, 0.2f, 0}, 0.8f, 3);
     }

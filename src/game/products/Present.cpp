@@ -1,5 +1,7 @@
 #include "game/products/Present.h"
 
+#include <algorithm>
+
 #include "engine/base/FindIn.h"
 #include "game/products/SingleSource.h"
 
@@ -26,6 +28,10 @@ std::vector<Product> Present::Of(const std::vector<Product>& promised) {
         }
     }
     return comes;
+}
+
+bool Present::IsAsPromised(const std::vector<Product>& promised) {
+    return std::ranges::none_of(promised, InPlaceOf);
 }
 
 void Present::UnionReward(std::vector<Product>& products, const Product& more) {

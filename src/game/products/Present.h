@@ -11,6 +11,7 @@ namespace game {
 struct Present {
     static Product Of(const Product& promised);
     static std::vector<Product> Of(const std::vector<Product>& promised);
+    static bool IsAsPromised(const std::vector<Product>& promised);
 
     // To the same thing among them, if there is one.
     static void UnionReward(std::vector<Product>& products, const Product& more);
