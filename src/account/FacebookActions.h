@@ -42,8 +42,8 @@ struct FacebookActions {
     struct FriendInfo {
         std::string Id;
         core::OthersName Name;
-        core::OthersText
-            About;  // what the network says of them; of neighbours, that they live in town
+        // What the network says of them; of neighbours, that they live in town.
+        core::OthersText About;
         std::string PictureUrl;
         bool PictureIsSilhouette = false;  // they have shown nobody their face
     };
