@@ -51,8 +51,8 @@ class ServerLetterInfo : public ServerRequestInfo {
 public:
     struct BaseLetterInfo {
         REFLECTED()
-        core::OthersText
-            text;  // itself, or "Journal&Teams.KickTeamMember": a sheet and a key in it
+        // Itself, or "Journal&Teams.KickTeamMember": a sheet and a key in it.
+        core::OthersText text;
         std::vector<core::OthersText> args;
         bool isLetter = false;  // it is the text itself
     };
