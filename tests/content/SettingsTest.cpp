@@ -5,10 +5,12 @@
 #include "core/util/Settings.h"
 #include "engine/scene/World.h"
 #include "game/products/ProductsPack.h"
+#include "game/products/ProductsPackStorage.h"
 #include "game/settings/BoostersSettings.h"
 #include "game/settings/GameUpdatesRewardController.h"
 #include "game/settings/LevelBoostersSettingsPack.h"
 #include "match3/levels/choice/LevelLoadController.h"
+#include "match3/products/Match3PieceSource.h"
 #include "settings/CurrencySettings.h"
 #include "settings/GameSettings.h"
 
@@ -38,6 +40,24 @@ TEST_F(SettingsTest, RewardsOfTheGameSettingsAreWhatTheirGiversKnow) {
     EXPECT_NE(dynamic_cast<game::ProductsPack*>(
                   core::Settings::Get<settings::GameSettings>().korvaneIdReward.Get()),
               nullptr);
+}
+
+// Nobody in the park could get it.
+TEST_F(SettingsTest, NoPresentHoldsAPieceForABoard) {
+    const auto& storage = core::Settings::Get<game::ProductsPackStorage>();
+    std::vector<std::string> keys;
+    storage.GetPack([&keys](const game::BaseProductsPack& pack) {
+        keys.push_back(pack.Key());
+        return false;
+    });
+    EXPECT_GT(keys.size(), 20u);
+    for (const std::string& key : keys) {
+        auto* present = storage.GetPack<game::ProductsPack>(key);
+        for (const game::Product& product :
+             present ? present->Products() : std::vector<game::Product>()) {
+            EXPECT_EQ(dynamic_cast<match3::Match3PieceSource*>(product.Source()), nullptr) << key;
+        }
+    }
 }
 
 TEST_F(SettingsTest, EveryLevelHasItsHelpAndEveryHelpItsPrice) {

@@ -12,8 +12,11 @@ void UIDailyProduct::Show(const engine::SceneObject& shown) {
     }
 }
 
+// Of several things one is drawn on its day. Until then nobody knows which: two pictures would
+// promise both.
 void UIDailyProduct::ShowAhead(game::WeightedProductsPack& pack) {
-    Show(ahead->Object());
+    const bool isDrawn = pack.Products().size() > 1;
+    Show(isDrawn ? *parcel : ahead->Object());
     ahead->ShowPack(pack);
 }
 

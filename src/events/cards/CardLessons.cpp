@@ -83,9 +83,8 @@ class UIFUEObjectChasingLuckCactus : public ChasingLuckLesson {
     }
     void OnContinueClick() {
         CloseFue();
-        if (UIChasingLuckPopup* table = Table()) {
-            table->Game()->TryContinue(ChasingLuckPart::Paid::No);
-            ui::Window<UIChasingLuckEmptyCardPopup>()->ClosePopupAccepted();
+        if (auto* popup = ui::Window<UIChasingLuckEmptyCardPopup>()) {
+            popup->OnContinueClick();
         }
     }
 };

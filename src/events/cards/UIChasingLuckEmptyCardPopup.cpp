@@ -29,7 +29,9 @@ void UIChasingLuckEmptyCardPopup::OnContinueClick() {
     if (!IsWindowVisible()) {
         return;  // a second tap
     }
-    if (m_Game->TryContinue()) {
+    // Where no price is shown there is none, also for who has broken off the lesson.
+    using Paid = ChasingLuckPart::Paid;
+    if (m_Game->TryContinue(free->IsOn() ? Paid::No : Paid::Yes)) {
         ClosePopupAccepted();
     } else {
         shop::Bank::Visit(source, std::to_string(m_Game->Progress() + 1), [] {});

@@ -40,6 +40,7 @@ class UIChampionsTournamentPopup : public UISpecialEventPopup {
 
 protected:
     void UpdateElements() override;
+    void UpdateTimerText() override;
 
 private:
     void UpdateLeaderBoard(const ChampionsTournamentLeaderboardData& data);
