@@ -1,5 +1,8 @@
 #include "account/SavesConflictResolver.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "account/GameServer.h"
 #include "account/LeftPark.h"
 #include "account/UISavesResolver.h"
@@ -51,19 +54,25 @@ void SavesConflictResolver::ResolveAccountConflictOnStart(Account account, Accou
 }
 
 // The server hasn't said what it has. Every save asks for that again, as the one after a level
-// does; but who misses their park may do nothing that is saved.
+// does; but who misses their park may do nothing that is saved. One that fails does so for all
+// players at once: they ask it less and less often.
+static constexpr float Soon = 5;
+static float pause = Soon;
 static bool asksAgain = false;
-static const engine::BeginAnew noQuestion([] { asksAgain = false; });
+static const engine::BeginAnew noQuestion([] {
+    pause = Soon;
+    asksAgain = false;
+});
 
 static void AskAgainSoon() {
-    constexpr float Seconds = 5;
+    constexpr float Longest = 300;
     if (!game::Place::IsLevel() && !std::exchange(asksAgain, true)) {
         core::InvokeHelper::Invoke(
             [] {
                 asksAgain = false;
                 GameServer::Instance().UploadSave(game::DeviceSaves().GetNewLocalSaves());
             },
-            Seconds);
+            std::exchange(pause, std::min(2 * pause, Longest)));
     }
 }
 
@@ -93,6 +102,7 @@ void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
         GoOnWithoutServer(conflict);
         return;
     }
+    pause = Soon;
     std::string why;
     const Decision decision = Decide(conflict, why);
     Log::Info("SavesConflictResolver::ResolveSaveConflict {0}", why);

@@ -313,6 +313,27 @@ TEST_F(OnePlayer, KeepsAParkOfWhichTheGameServerHasntHeardWhoseItIs) {
     EXPECT_EQ(LevelOf(tablet), 12);
 }
 
+// It may fail because so many ask.
+TEST_F(OnePlayer, AsksAServerThatFailsLessAndLessOften) {
+    server->Order(R"({"command": "state.load", "status": 503, "times": 1000})");
+    Start phone(*this, "phone");
+    ASSERT_TRUE(phone.ReachesThePark());
+    const auto questions = [&](int minutes) {
+        std::ptrdiff_t count = 0;
+        for (; minutes > 0; --minutes) {
+            server->TakeRequests();
+            phone.Wait(60);
+            const engine::Json requests = server->TakeRequests();
+            count += std::ranges::count(requests.GetItems(), "state.load", [](const auto& request) {
+                return request["command"].Text();
+            });
+        }
+        return count;
+    };
+    EXPECT_GE(questions(1), 2);
+    EXPECT_LE(questions(20), 6);
+}
+
 // It has never heard of this device, or no longer knows it once the first of them has gone.
 TEST_F(OnePlayer, FindsTheirOwnParkAfterOthersHaveComeAndGoneWithoutAServer) {
     const std::vector<std::pair<std::string, int>> people{{"anna@example.org", 12},

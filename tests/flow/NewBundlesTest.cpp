@@ -103,6 +103,28 @@ TEST_F(NewBundlesTest, GoOnWithTheOneBeforeWhereTheyCannotBeRead) {
     EXPECT_EQ(PlayOnce(), version) << "offline";
 }
 
+// It was withdrawn, or an update of the game has brought a newer one.
+TEST_F(NewBundlesTest, NeverGiveWayToOneThatTheListHasLeftBehind) {
+    Publish(6);
+    EXPECT_EQ(PlayOnce(), 6);
+    std::filesystem::remove_all(folder.path / "new" / "v6");
+    EXPECT_EQ(PlayOnce(), 5);
+    Publish(7, {{"quests.xml", ""}});
+    EXPECT_EQ(PlayOnce(), 5);
+}
+
+TEST_F(NewBundlesTest, ArentToBlameWhenNobodyWaitsForThePark) {
+    Publish(6);
+    for (int start = 0; start < 3; ++start) {
+        Start game(*this, "phone");
+        ASSERT_TRUE(StepUntil([] {
+            return core::Settings::Get<settings::GameSettings>().maxHearts == 6;
+        })) << start;
+        game.world.SetPaused(true);
+    }
+    EXPECT_EQ(PlayOnce(), 6);
+}
+
 // It may have been the battery.
 TEST_F(NewBundlesTest, HaveTwoChancesWhereTheyEndTheGame) {
     Publish(6);

@@ -104,6 +104,7 @@ TEST_F(Modules, TheServerHearsWherePushMessagesGo) {
     push.Init("1");
     received("first");
     EXPECT_TRUE(isKnown("first"));
+    engine::Http::WaitForAnswers(10);  // each login has saved him: the older one may come last
     received("second");
     EXPECT_TRUE(isKnown("second"));
     push.Init("2");

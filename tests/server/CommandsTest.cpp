@@ -77,6 +77,21 @@ TEST_F(CommandsTest, RememberWhoHasKnockedUntilASeatIsFree) {
     EXPECT_EQ(TeamOf(knocks), team);
 }
 
+TEST_F(CommandsTest, SeatOnlyWhoIsFarEnoughForTheTeam) {
+    const Asker founder = Come();
+    const Asker guest = Come();
+    const std::int64_t team = Found(founder, "Teacups", false);
+    Ask(founder, "team.update", Json::Object({{"name", "Teacups"}, {"ml", 30}}));
+    for (const int level : {29, 30}) {
+        const Json progress = Json::Object({{"Match3Level", level}});
+        Ask(guest, "state.save",
+            Json::Object({{"state", Json::Object({{"progressData", progress}})},
+                          {"previous", Ask(guest, "state.load", Json::Object())["data"]["date"]}}));
+        Join(guest, team);
+        EXPECT_EQ(TeamOf(guest) == team, level == 30) << level;
+    }
+}
+
 TEST_F(CommandsTest, LeaveWhoHasSatDownMeanwhileWhereTheyAre) {
     const Asker founder = Come();
     const Asker friendly = Come();

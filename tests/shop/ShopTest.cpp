@@ -1,5 +1,6 @@
 #include "game/Purse.h"
 #include "game/save/SavePart.h"
+#include "park/buildings/BuildingGameObject.h"
 #include "park/buildings/LocationController.h"
 #include "shop/bank/UIBankPopup.h"
 #include "shop/items/ShopController.h"
@@ -64,6 +65,19 @@ TEST_F(ShopTest, ALookIsTriedOnForNothingAndPaidOnce) {
     bank.ClosePopupDenied();
     EXPECT_TRUE(dear.IsWindowVisible());
     EXPECT_FALSE(gate.SkinOptions.Find("3")->Purchased);
+}
+
+TEST_F(ShopTest, ALookThatIsDeclinedIsTakenOffAgain) {
+    auto& house = world.Create("gate").Add<park::BuildingGameObject>();
+    for (const char* look : {"1", "2"}) {
+        house.buildingSkins.emplace_back(&world.Create(look, &house.Object()));
+    }
+    gate.SetGameObject(house);
+    UICustomizeBuildingWindow& looks = TryOn(1);
+    EXPECT_TRUE(house.buildingSkins[1]->IsOn());
+    looks.OnDeclineButtonClick();
+    EXPECT_TRUE(house.buildingSkins[0]->IsOn());
+    EXPECT_FALSE(house.buildingSkins[1]->IsOn());
 }
 
 TEST_F(ShopTest, SellsWhatThePlayerHasAPlaceForAndDoesntOwn) {

@@ -14,6 +14,7 @@
 #include "engine/data/Content.h"
 #include "engine/data/DataCheck.h"
 #include "engine/data/RecordJson.h"
+#include "engine/scene/Time.h"
 
 namespace assets {
 
@@ -61,6 +62,14 @@ static bool IsListed(const Version& version) {
     const std::string name = BundleOf(version);
     return loader.IsServerContainsBundle(name) &&
            VersionOf(loader.GetServerBundleParams(name)) == version;
+}
+
+// The list is content with what ships: a version that was there before was withdrawn, or is older
+// than the game.
+static bool IsLeftBehind(const Version& version) {
+    const AssetBundlesLoader& loader = *AssetBundlesLoader::Instance();
+    const std::string name = BundleOf(version);
+    return loader.IsServerContainsBundle(name) && loader.IsBundleInStreamingAssets(name);
 }
 
 // --- trials
@@ -190,6 +199,7 @@ void BundleTrials::LookThroughNewOnes(bool hasLast) {
         name = unread.begin();  // the others may have named what was in it
     }
     unread.clear();
+    readAt = engine::Time::RealNow();
 }
 
 // Code asks for the files that it ships with. Pictures are named by files, which miss them.
@@ -209,6 +219,21 @@ std::string BundleTrials::FaultOf(const std::string& name) const {
 
 // --- how it goes
 
+// The disk alone forgets them, until he is back.
+void BundleTrials::PauseStart(bool paused) {
+    constexpr double InVain = 20;
+    const bool isComing = !unread.empty() || engine::Time::RealNow() < readAt + InVain;
+    if (wasSeen || state.now.empty() || (paused && !isComing)) {
+        return;
+    }
+    const Versions now = state.now;
+    if (paused) {
+        state.now.clear();
+    }
+    Write();
+    state.now = now;
+}
+
 void BundleTrials::SeePark() {
     if (std::exchange(wasSeen, true)) {
         Pass();
@@ -221,6 +246,9 @@ void BundleTrials::SeePark() {
 // saves bring theirs to each start.
 void BundleTrials::Judge() {
     constexpr const char* UsualFaults = "FaultsOfStart";
+    if (std::erase_if(state.passed, &IsLeftBehind) > 0) {
+        Write();
+    }
     const int faults = engine::CountFaults();
     if (state.now.empty()) {
         engine::Preferences::SetWhole(UsualFaults, faults);

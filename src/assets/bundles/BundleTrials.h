@@ -42,6 +42,9 @@ public:
     // To the last one that went well, else to the one that ships. False when there is none.
     bool GoBack(const std::string& name);
 
+    // Who leaves a game that still loads, or comes back to it, says nothing about the new ones,
+    // unless he has waited for long.
+    void PauseStart(bool paused);
     // The player is in the park: the first time this tells how the start went with the new ones.
     void SeePark();
     // ... and leaves the game in good order.
@@ -74,6 +77,7 @@ private:
     Versions resting;                       // in this game
     std::map<std::string, Folder> shipped;  // of the bundles that have been replaced
     std::vector<std::string> unread;
+    double readAt = 0;         // when the last of them was read through
     bool hasGoneBack = false;  // some bundles are older than those of the list
     bool wasSeen = false;      // the park
     bool isTrusted = false;    // what is on trial, as far as this game goes

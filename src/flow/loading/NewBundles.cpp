@@ -1,4 +1,5 @@
 #include "assets/bundles/BundleTrials.h"
+#include "engine/scene/Component.h"
 #include "game/GameSteps.h"
 
 namespace flow {
@@ -9,5 +10,13 @@ using assets::BundleTrials;
 static const game::ParkShownStep seePark(game::ParkShown::UpdateEvents,
                                          [] { BundleTrials::Instance().SeePark(); });
 static const game::PauseStep pass(game::GamePause::Save, [] { BundleTrials::Instance().Pass(); });
+
+// Before there is a park nobody can leave it in good order.
+class NewBundles : public engine::Component {
+    REFLECTED(engine::Component)
+    void WhenPaused(bool paused) override { BundleTrials::Instance().PauseStart(paused); }
+};
+
+FIELDS(NewBundles)
 
 }  // namespace flow

@@ -51,6 +51,22 @@ curtain down
     EXPECT_FALSE(ActionManager::Plays());
 }
 
+TEST_F(SkippingTest, LetsEachLineBeReadFirst) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    Play("curtain up\nNora happy: Somebody has written a list.\nNora calm: It is long.\nsilence\n");
+    auto& talk = *UICharacterDialogueWindow::Find();
+    const auto says = [&](const char* line) {
+        return StepUntil([&] { return talk.dialogueTextElement->text == line; }, 10);
+    };
+    ASSERT_TRUE(says("Somebody has written a list."));
+    talk.OnAcceptedButtonClick();
+    game.Wait(2);
+    EXPECT_EQ(talk.dialogueTextElement->text, "Somebody has written a list.");
+    talk.OnAcceptedButtonClick();
+    EXPECT_TRUE(says("It is long."));
+}
+
 // Each tap shortens a walk or a pause. What comes of the scene is the same.
 TEST_F(SkippingTest, IsntNeededByWhoTaps) {
     struct Seen {

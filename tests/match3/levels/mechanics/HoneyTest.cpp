@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "match3/covers/HoneyAbility.h"
+#include "match3/moves/SessionAssistant.h"
 #include "tests/MatchBoard.h"
 
 namespace match3 {
@@ -37,6 +38,20 @@ TEST_F(Honey, GrowsForEachMoveThatHasntHitItHoweverFast) {
         EXPECT_EQ(SessionAssistant::MovesCount(), 18);
         EXPECT_EQ(Count(), left) << besideFirst << " " << besideSecond;
     }
+}
+
+TEST_F(Honey, LeavesACellThatCanBePlayed) {
+    Begin("colours o a b l\nfield\n  o% a b l\n  a  o o b\n  b  l a l\n");
+    const auto isMove = [] {
+        return std::ranges::any_of(SessionAssistant::FindMoves(), [](const Move& move) {
+            return move.solution.count > 0 && move.fromX + move.toX == 0;
+        });
+    };
+    EXPECT_FALSE(isMove());
+    SlotAt(0, 2).ProcessExplode({Interact::Explosion::Fire});
+    Settle();
+    EXPECT_EQ(Count(), 0);
+    EXPECT_TRUE(isMove()) << Rows();
 }
 
 }  // namespace match3
