@@ -3,6 +3,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/input/Input.h"
 #include "engine/scene/RectTransform.h"
+#include "engine/scene/Time.h"
 #include "sdk/kit/InputManager.h"
 #include "ui/windows/UIMainController.h"
 
@@ -22,7 +23,10 @@ Window& CanvasWindow::AddChildWindow(const engine::Template& file) {
     made.SetActive(false);
     Window& window = made.Need<Window>();
     if (type != WindowType::Header) {  // its ways back and out mean the same on every sheet
-        window._onOpen.Add(this, [this] { _taps.GoOn(); });
+        window._onOpen.Add(this, [this] {
+            _taps.GoOn();
+            _openedAt = engine::Time::RealNow();
+        });
     }
     return window;
 }
@@ -55,12 +59,15 @@ void CanvasWindow::EachLateStep() {
     ProtectSheets();
 }
 
+// After a second whoever still taps has seen it.
 void CanvasWindow::ProtectSheets() {
+    constexpr double ToSee = 1;
     if (!_taps.IsOver()) {
         _taps.Watch();
     }
+    const bool isSeen = _taps.IsOver() || engine::Time::RealNow() > _openedAt + ToSee;
     for (SceneObject* sheets : {_bodyContainer.Get(), _serviceWindowsContainer.Get()}) {
-        sheets->GetOrAdd<engine::CanvasGroup>().touchable = _taps.IsOver();
+        sheets->GetOrAdd<engine::CanvasGroup>().touchable = isSeen;
     }
 }
 

@@ -39,6 +39,7 @@ private:
 
     engine::Event<> _escaped;
     ui::TapSeries _taps;
+    double _openedAt = 0;  // the last sheet
 };
 
 }  // namespace sdk
