@@ -2,12 +2,15 @@
 
 #include "core/util/Settings.h"
 #include "core/util/UIConstants.h"
+#include "core/util/Whereabouts.h"
 #include "engine/data/FieldText.h"
+#include "engine/scene/Time.h"
 #include "events/icons/UIEventNotificationController.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
 #include "game/Lives.h"
+#include "game/Place.h"
 #include "game/Purse.h"
 #include "game/achievements/GplayServices.h"
 #include "game/save/StorageController.h"
@@ -214,7 +217,22 @@ void UIGameWindow::HideHUD() {
     }
 }
 
+// Who hides the buttons shows them again. Where several have done so, each may have left it to the
+// next one, which knew nothing of it: without them there would be nothing to do here any more.
+void UIGameWindow::EachStep() {
+    constexpr double Pause = 0.5;
+    const bool isParkAlone = core::Whereabouts::IsInPark() && !game::Place::IsBetweenBoth() &&
+                             !story::ActionManager::Plays() &&
+                             UIMainController::Instance()->IsEmptyQuenue();
+    if (!isParkAlone) {
+        busyUntil = engine::Time::Now();
+    } else if (areButtonsHidden && engine::Time::Now() > busyUntil + Pause) {
+        ShowHUD();
+    }
+}
+
 void UIGameWindow::ShowBottomElements() {
+    areButtonsHidden = false;
     ShowElement(journalButtonAnimation, true);
     ShowElement(match3LevelButtonAnimation, true);
     if (eventNotificationController) {
@@ -224,6 +242,7 @@ void UIGameWindow::ShowBottomElements() {
 }
 
 void UIGameWindow::HideBottomElements() {
+    areButtonsHidden = true;
     ShowElement(journalButtonAnimation, false);
     ShowElement(match3LevelButtonAnimation, false);
     if (eventNotificationController) {

@@ -120,6 +120,7 @@ class UIGameWindow : public ui::UISimpleWindow,
 
     void TryCloseWindowByEscapeButton() override;
     void OnLanguageSwitch() override { UpdateHeartsCount(); }
+    void EachStep() override;
 
 protected:
     void CreateWindow() override;
@@ -131,6 +132,9 @@ private:
     shop::LivesCounter Lives() const;
     void SetClouds(bool shown);
     void PlayReward(core::SoftCurrencyType type, int& change);
+
+    bool areButtonsHidden = false;
+    double busyUntil = 0;
 };
 
 }  // namespace mainscreen

@@ -89,11 +89,12 @@ void DescribeOwned(Type& type) {
     };
 }
 
-// A hook that a class left alone still belongs to Component.
+// A hook that a class left alone still belongs to Component. No concept: that would take one that
+// isn't public for none, and it would never run.
 template <class T>
-concept OverridesStep = !std::same_as<decltype(&T::EachStep), void (Component::*)()>;
+constexpr bool OverridesStep = !std::same_as<decltype(&T::EachStep), void (Component::*)()>;
 template <class T>
-concept OverridesLateStep = !std::same_as<decltype(&T::EachLateStep), void (Component::*)()>;
+constexpr bool OverridesLateStep = !std::same_as<decltype(&T::EachLateStep), void (Component::*)()>;
 
 template <class T>
 void DescribeMaking(Type& type) {
