@@ -1,6 +1,7 @@
 #include "server/Command.h"
 #include "server/account/Users.h"
 #include "server/game/Gifts.h"
+#include "server/social/People.h"
 #include "server/support/Desk.h"
 #include "server/teams/TeamChat.h"
 #include "server/teams/Teams.h"
@@ -54,6 +55,7 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
     if (wasGuest && here->id != player.id) {
         players.Inherit(*here, player);
         Gifts(*call.book).Inherit(*here, player);
+        People(*call.book).Inherit(*here, player);
         Teams(*call.book).Inherit(*here, player);
         TeamChat(*call.book).Inherit(*here, player);
         Tables(*call.book).Inherit(*here, player);  // also what was won for the team

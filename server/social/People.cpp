@@ -93,4 +93,8 @@ std::optional<ServiceIdentity> People::PlayedBy(std::int64_t player) {
     return Find("(SELECT max(person) FROM people_players WHERE player = ?)", player);
 }
 
+void People::Inherit(const Player& guest, const Player& heir) {
+    book.Run("UPDATE people_players SET player = ? WHERE player = ?", {heir.id, guest.id});
+}
+
 }  // namespace server

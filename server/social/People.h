@@ -7,6 +7,7 @@
 #include "engine/base/Database.h"
 #include "server/Web.h"
 #include "server/account/Users.h"
+#include "server/game/Players.h"
 #include "server/town/Town.h"
 
 namespace server {
@@ -31,6 +32,8 @@ public:
     void SetPlayer(const std::string& person, std::int64_t player);
     std::int64_t PlayerOf(const std::string& person);  // 0: nobody knows
     std::optional<ServiceIdentity> PlayedBy(std::int64_t player);
+    // A guest has signed in: what friends send them comes to this player, whichever game they have.
+    void Inherit(const Player& guest, const Player& heir);
 
 private:
     std::optional<ServiceIdentity> Find(const std::string& condition, const engine::Json& value);

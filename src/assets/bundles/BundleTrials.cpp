@@ -262,7 +262,9 @@ void BundleTrials::Judge() {
         Log::Error("New bundles bring faults: {0}", engine::Join(state.now, ", "));
     }
     for (const Failure& one : state.failures) {
-        if (std::ranges::all_of(one.versions, &IsListed)) {
+        if (std::ranges::all_of(one.versions, [this](const Version& version) {
+                return IsListed(version) && IsPutAside(BundleOf(version));
+            })) {
             Log::Error("Bundles are put aside: {0}", engine::Join(one.versions, ", "));
         }
     }
