@@ -12,11 +12,17 @@ namespace server {
 
 using engine::Json;
 
-// Who has no token yet is known by the device. So the player finds everything again after losing
-// the game's data.
-static std::optional<Player> WhoPlayedHere(Players& players, const Json& data) {
-    const auto player = players.WithToken(data["token"].Text());
-    return player ? player : players.OfDevice(data["device"].Text());
+static std::optional<Player> GuestOf(Call& call) {
+    const std::optional<Player> guest = Players(*call.book).OfDevice(call.data["device"].Text());
+    const std::optional<User> owner = guest ? Users(*call.book).WithId(guest->user) : std::nullopt;
+    return owner && owner->isRegistered ? std::nullopt : guest;
+}
+
+// A guest who has no token yet is known by the device, and finds everything again after losing the
+// game's data. Not so whoever comes after somebody who has signed out there.
+static std::optional<Player> WhoPlayedHere(Call& call) {
+    const auto player = Players(*call.book).WithToken(call.data["token"].Text());
+    return player || call.data["anew"].Bool() ? player : GuestOf(call);
 }
 
 // The account of the maker decides. Until it has a player, whoever played here as a guest goes on
@@ -27,7 +33,7 @@ static std::optional<Player> FindPlayer(Call& call, const std::optional<User>& u
     if (known) {
         return known;
     }
-    const std::optional<Player> here = WhoPlayedHere(players, call.data);
+    const std::optional<Player> here = WhoPlayedHere(call);
     const std::optional<User> owner =
         user && here ? Users(*call.book).WithId(here->user) : std::nullopt;
     return owner && owner->isRegistered ? std::nullopt : here;
@@ -41,7 +47,8 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
     Players players(*call.book);
     const std::optional<User> user = Users(*call.book).WithToken(call.data["korvane"].Text());
     const std::optional<Player> known = FindPlayer(call, user);
-    const std::optional<Player> here = players.WithToken(call.data["token"].Text());
+    const std::string guest = call.data["guest"].Text(call.data["token"].Text());
+    const std::optional<Player> here = players.WithToken(guest);
     const std::optional<User> owner = here ? Users(*call.book).WithId(here->user) : std::nullopt;
     const bool wasGuest = owner && !owner->isRegistered;
     Player player = known ? *known : players.Add();
@@ -66,6 +73,7 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
     return Json::Object({{"id", std::to_string(player.id)},
                          {"token", player.token},
                          {"session", players.OpenSession(player)},
+                         {"user", player.user},
                          {"isNewUser", !known},
                          {"ab", Json::List()},
                          {"abEvents", Json::List()},

@@ -115,6 +115,9 @@ Json GameServer::LoginBody() {
     Json body = Json::Object();
     net::JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "fbid", _accountData.FBUserId);
     net::JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "token", _currentAccount->Token);
+    net::JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "guest",
+                                                      game::DeviceSaves().GetGuestToken());
+    body.Set("anew", LeftPark::HasBegunAnew());
     body.Set("build_version", build.GetBuildNumber());
     body.Set("bundle_version", build.MajorBundleVersionInt());
     body.Set("device", net::AppUtils::GetDeviceId());
@@ -159,6 +162,7 @@ void GameServer::OnLoginResponse(const LoginResponse& response, const Callback& 
         return;
     }
     _login = response.data;
+    game::DeviceSaves().SaveGuestToken("");
     LinkFriendsNetwork(response.data);
     TakeAccount(response.data, callback);
     LeftPark::TakeHome();
@@ -231,8 +235,10 @@ void GameServer::ChangeAccount(Account account) {
 void GameServer::StoreAccount() const {
     game::DeviceSaves().SaveGameId(_currentAccount->Id);
     game::DeviceSaves().SaveGameToken(_currentAccount->Token);
-    LeftPark::RememberOwner(
-        _accountData.KorvaneAccount ? _accountData.KorvaneAccount->internalUserId : 0);
+    if (!_currentAccount->Token.empty()) {
+        LeftPark::RememberOwner(
+            _accountData.KorvaneAccount ? _accountData.KorvaneAccount->internalUserId : 0);
+    }
 }
 
 // The server forgets sessions; then the game logs in anew.

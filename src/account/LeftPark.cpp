@@ -132,8 +132,15 @@ static bool IsAccountOf(std::int64_t user) {
     return !game::DeviceSaves().GetGameId().empty() && (owner == 0 || owner == user);
 }
 
+bool LeftPark::HasBegunAnew() {
+    return game::DeviceSaves().GetGameToken().empty() &&
+           engine::Preferences::GetWhole(OwnerKey) != 0;
+}
+
+// The numbers of a game server that has lost its accounts come again: they only count where the
+// maker's account isn't known.
 static bool IsOf(const LeftPark& park, std::int64_t user, const std::string& id) {
-    return (user != 0 && park.user == user) || (!id.empty() && park.id == id);
+    return park.user != 0 && user != 0 ? park.user == user : !id.empty() && park.id == id;
 }
 
 static std::int64_t WhoPlays() {
@@ -175,6 +182,13 @@ static void GoOnWith(const std::shared_ptr<game::SaveUserData>& save, std::int64
     device.SetLastSaveDate(date);
 }
 
+// `guest`: the token of whoever has become this player, and whose letters and lives are theirs.
+static void PlayAs(const std::string& id, const std::string& token, const std::string& guest) {
+    game::DeviceSaves().SaveGuestToken(guest);
+    GameServer::Instance().BeginAs(id, token);
+    LeftPark::RememberOwner(WhoPlays());
+}
+
 static bool PutAway() {
     game::LocalStorage& device = game::DeviceSaves();
     const std::shared_ptr<game::SaveUserData> save = device.GetLocalSaves();
@@ -194,8 +208,8 @@ static bool PutAway() {
     }
     const std::shared_ptr<game::SaveUserData> next = game::SaveUserData::MakeNew();
     next->Get<game::OwnerData>().isBegunAnew = true;
+    PlayAs("", "", "");
     GoOnWith(next, -1);
-    GameServer::Instance().BeginAs("", "");
     return true;
 }
 
@@ -203,12 +217,13 @@ static bool TakeBack() {
     const std::shared_ptr<game::SaveUserData> here = game::DeviceSaves().GetLocalSaves();
     const std::optional<LeftPark> left = LeftPark::WaitingFor("");
     if (!here || !left || IsAccountOf(left->user) ||
+        here->Get<game::OwnerData>().BelongsToAnother() ||  // it couldn't be put away
         game::ParkMeasure::HasMore(*here, *left->save)) {
         return false;
     }
     game::TakenAlong::PutAll(*here, *left->save, game::TakenAlong::Left::Guests);
     GoOnWith(left->save, left->date);
-    GameServer::Instance().BeginAs(left->id, left->token);
+    PlayAs(left->id, left->token, game::DeviceSaves().GetGameToken());
     left->Forget();
     return true;
 }
@@ -254,10 +269,10 @@ static Parks ParksWithout(const LeftPark& park) {
     return parks;
 }
 
-static void KeepForOwner(LeftPark park) {
+static void KeepForOwner(const LeftPark& park, LeftPark kept) {
     Parks parks = ParksWithout(park);
-    park.token.clear();
-    PutBeside(parks, std::move(park));
+    kept.token.clear();
+    PutBeside(parks, std::move(kept));
     GoOn(parks);
 }
 
@@ -275,7 +290,7 @@ static void Compare(const Owner& owner, const LeftPark& park, const SaveResponse
         known = theirs->ToString();
         next.save = theirs;
         if (!TakeIn(next, park)) {
-            KeepForOwner(park);
+            KeepForOwner(park, park);
             return;
         }
     }
@@ -305,6 +320,12 @@ static void Upload(const Owner& owner, const LeftPark& park) {
         });
 }
 
+// The game server may have lost its accounts, or never heard that this one has become theirs.
+static bool IsOwnersAccount(const LeftPark& park, const LoginResponse::LoginData& account) {
+    const bool isKnown = park.user != 0 && account.user != LoginResponse::LoginData::Untold;
+    return account.id == park.id && (!isKnown || account.user == park.user);
+}
+
 // By a name of its own: the device itself is that of who plays here now.
 static void LogIn(const LeftPark& park) {
     const Json login = Json::Object({{"device", net::AppUtils::GetDeviceId() + "-" + park.id},
@@ -314,8 +335,11 @@ static void LogIn(const LeftPark& park) {
         ConstantsNetwork::LINK_LOGIN, login, nullptr, [park](const LoginResponse& reply) {
             if (reply.Status() != net::GameServerResponseStatus::Ok) {
                 isTakingHome = false;
-            } else if (reply.data.id != park.id) {  // it has lost its accounts
-                KeepForOwner(park);
+            } else if (!IsOwnersAccount(park, reply.data)) {
+                LeftPark homeless = park;
+                homeless.id = park.user == 0 ? park.id : "";
+                homeless.date = -1;
+                KeepForOwner(park, std::move(homeless));
             } else {
                 Upload(std::make_shared<GameServerAccount>(park.id, park.token, reply.data.session),
                        park);

@@ -23,6 +23,10 @@ struct LeftPark {
     // signed in and out again without the game server having heard of it.
     static void RememberOwner(std::int64_t user);
 
+    // The player hasn't been on the game server, and it may know this device by somebody who has
+    // left.
+    static bool HasBegunAnew();
+
     // The device goes on with a park of whoever plays now: somebody else's is put away, and one
     // that the player has left here comes back, also without the game server. True: it is another
     // one than before. A kill in the middle of it only has it happen once more.

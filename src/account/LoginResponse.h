@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -35,7 +36,9 @@ class LoginResponse : public net::BaseServerResponse {
         std::string id;
         std::string token;
         std::string session;
-        std::string reason;  // why it is another account than the one that was asked for
+        static constexpr std::int64_t Untold = -1;
+        std::int64_t user = Untold;  // whose it is, by the maker's account; 0: nobody's yet
+        std::string reason;          // why it is another account than the one that was asked for
         std::vector<std::string> ab;
         std::vector<std::string> abEvents;
         bool isNewUser = false;

@@ -73,6 +73,17 @@ TEST_F(OnePlayer, FindsTheParkOnTheNextDeviceAndPlaysOnHereAndThere) {
     EXPECT_EQ(LevelOf(phone), 15);
 }
 
+static std::size_t LettersToTheTeam() {
+    const auto answer = sdk::Support::Service().Server()->GetTickets()->Send();
+    EXPECT_TRUE(StepUntil([&] { return !answer.IsPlaying(); }));
+    return answer.Result().data.size();
+}
+
+static void WriteToTheTeam() {
+    sdk::Support::Service().Server()->CreateTicket("Anna", {}, "It is gone.", "", "", "")->Send();
+    EXPECT_TRUE(StepUntil([] { return LettersToTheTeam() == 1; }));
+}
+
 // "My park is gone", and the answer is to sign in.
 TEST_F(OnePlayer, BringsAlongWhatAGuestHasWrittenToTheTeam) {
     {
@@ -83,16 +94,10 @@ TEST_F(OnePlayer, BringsAlongWhatAGuestHasWrittenToTheTeam) {
     }
     Start tablet(*this, "tablet");
     ASSERT_TRUE(tablet.ReachesThePark());
-    const auto letters = [] {
-        const auto answer = sdk::Support::Service().Server()->GetTickets()->Send();
-        EXPECT_TRUE(StepUntil([&] { return !answer.IsPlaying(); }));
-        return answer.Result().data.size();
-    };
-    sdk::Support::Service().Server()->CreateTicket("Anna", {}, "It is gone.", "", "", "")->Send();
-    EXPECT_TRUE(StepUntil([&] { return letters() == 1; }));
+    WriteToTheTeam();
     Do("sign-in anna@example.org");
     EXPECT_EQ(LevelOf(tablet), 12);
-    EXPECT_EQ(letters(), 1);
+    EXPECT_EQ(LettersToTheTeam(), 1);
 }
 
 TEST_F(OnePlayer, ChoosesWhenEachParkHasSomethingThatTheOtherLacks) {
@@ -247,6 +252,7 @@ TEST_F(OnePlayer, ChoosesAParkThatWasLeftBehindWithSomethingOfItsOwn) {
     LeaveParkOf(13, 9000);
     Start phone(*this, "phone");
     EXPECT_EQ(LevelOf(phone), 1);
+    WriteToTheTeam();
     Do("sign-in anna@example.org");
     auto* window = ui::Window<UISavesResolver>();
     ASSERT_TRUE(StepUntil([&] { return window->IsSeen(); }));
@@ -255,6 +261,7 @@ TEST_F(OnePlayer, ChoosesAParkThatWasLeftBehindWithSomethingOfItsOwn) {
     window->askForSavesResolvePopup->selectButton->clicked();
     EXPECT_EQ(LevelOf(phone), 13);
     EXPECT_GE(phone.Progress().Coins(), 9000);
+    EXPECT_EQ(LettersToTheTeam(), 1);  // as a guest
 }
 
 TEST_F(OnePlayer, KeepsAParkOfWhichTheGameServerHasNeverHeard) {
@@ -332,6 +339,40 @@ TEST_F(OnePlayer, AsksAServerThatFailsLessAndLessOften) {
     };
     EXPECT_GE(questions(1), 2);
     EXPECT_LE(questions(20), 6);
+}
+
+// It knows this device by the guest whose park the first of them has taken along. Older games
+// haven't written down that the account there is the guest's.
+TEST_F(OnePlayer, GetsNothingOfWhoWasThereBeforeWithoutAServer) {
+    {
+        Start tablet(*this, "tablet");
+        Reach(tablet, 5);
+        Do("sign-in anna@example.org");
+        LevelOf(tablet);
+    }
+    for (const std::string device : {"phone", "laptop"}) {
+        const std::string next = "sign-in " + device + "@example.org";
+        {
+            Start game(*this, device);
+            Reach(game, device == "phone" ? 9 : 14);
+            if (device == "laptop") {
+                engine::Preferences::Delete("gameOwner");
+            }
+            server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
+            Do("sign-in anna@example.org");
+            game.Progress().Match3Level = device == "phone" ? 12 : 17;
+            EXPECT_EQ(LevelOf(game), device == "phone" ? 12 : 17);
+            Save();
+            Do(next);
+            EXPECT_EQ(LevelOf(game), 1);
+        }
+        server.reset();
+        StartServer();
+        Start game(*this, device);
+        EXPECT_EQ(LevelOf(game), 1) << device;
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(game), device == "phone" ? 12 : 17);
+    }
 }
 
 // It has never heard of this device, or no longer knows it once the first of them has gone.

@@ -194,6 +194,18 @@ void LocalStorage::SaveGameToken(std::string_view token) {
     keyChain.Set(core::Constants::GetKeyGameToken(CurrentEnvironment()), token);
 }
 
+constexpr const char* GuestTokenKey = "guest_token";
+
+std::string LocalStorage::GetGuestToken() const {
+    return keyChain.Get(GuestTokenKey).value_or("");
+}
+
+void LocalStorage::SaveGuestToken(std::string_view token) {
+    if (token != GetGuestToken()) {
+        keyChain.Set(GuestTokenKey, token);
+    }
+}
+
 void LocalStorage::ClearKeyChain() {
     std::error_code ignored;
     fs::remove(keyChainFile, ignored);

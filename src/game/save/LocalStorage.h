@@ -43,6 +43,10 @@ public:
     void SaveGameId(std::string_view id);
     std::string GetGameToken() const;
     void SaveGameToken(std::string_view token);
+    // Of a guest whose place a player has taken without the game server: what friends have sent to
+    // the guest is theirs.
+    std::string GetGuestToken() const;
+    void SaveGuestToken(std::string_view token);
     void ClearKeyChain();  // forgets the tokens
 
     // Of the last save that the server took, as it counts; -1 when there is none.
