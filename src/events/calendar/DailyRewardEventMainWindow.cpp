@@ -69,7 +69,8 @@ class DailyRewardEventMainWindow : public UISpecialEventPopup {
 
     using UISpecialEventPopup::CloseWindow;
     void CloseWindow() override {
-        if (IsWindowVisible() && Item() && Calendar().IsWaiting()) {
+        // Once it is eaten it counts, though the server's time may have become old meanwhile.
+        if (IsWindowVisible() && Item() && (isTearing || Calendar().IsWaiting())) {
             Calendar().TakeFrom(Today().Object());
         }
         UISpecialEventPopup::CloseWindow();

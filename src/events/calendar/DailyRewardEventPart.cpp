@@ -120,7 +120,7 @@ std::function<void()> DailyRewardEventPart::Mark() {
 }
 
 void DailyRewardEventPart::TakeFrom(engine::SceneObject& place) {
-    if (!IsWaiting()) {
+    if (!HasPage()) {
         return;
     }
     game::ProductsPack& pack = PackOf(GetAvailableReward());

@@ -144,7 +144,9 @@ void StorageController::EachLateStep() {
     if (askedToSave && !DeviceSaves().IsWriting()) {
         Save();
     }
-    DeviceSaves().TellFailure();
+    if (!Place::IsBetweenBoth()) {  // which would close the message before anybody has read it
+        DeviceSaves().TellFailure();
+    }
 }
 
 // Also what a full disk refused: somebody may have made room since.
