@@ -95,8 +95,9 @@ void GameServer::Login(Callback callback, Callback onResponceCallback) {
         return;
     }
     _currentAccount->StartLinking();
-    auto answered = [self = Ref(this), callback,
-                     onResponceCallback](const LoginResponse& response) {
+    auto answered = [self = Ref(this), callback, onResponceCallback,
+                     player = LeftPark::WhoPlays()](const LoginResponse& answer) {
+        const LoginResponse& response = player == LeftPark::WhoPlays() ? answer : LoginResponse();
         CallIfSet(onResponceCallback);
         self->OnLoginResponse(response, callback);
         self->OnLogin(response);
@@ -215,7 +216,11 @@ void GameServer::UpdateAccountData(Callback callback) {
     }
     const UserAccountData fresh;
     const bool hasFriends = !fresh.FBUserId.empty() && fresh.FBUserId != _accountData.FBUserId;
-    if (hasFriends || fresh.IsChanged(_accountData)) {
+    const bool isAnother = fresh.IsChanged(_accountData);
+    if (isAnother) {  // what is still on its way is about who was there before
+        BeginAs(_currentAccount->Id, _currentAccount->Token);
+    }
+    if (hasFriends || isAnother) {
         _currentAccount->Unlink();
         Login(std::move(callback));
     }

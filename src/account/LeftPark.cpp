@@ -143,7 +143,7 @@ static bool IsOf(const LeftPark& park, std::int64_t user, const std::string& id)
     return park.user != 0 && user != 0 ? park.user == user : !id.empty() && park.id == id;
 }
 
-static std::int64_t WhoPlays() {
+std::int64_t LeftPark::WhoPlays() {
     const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
     return account ? account->InternalUserId() : 0;
 }
@@ -186,7 +186,7 @@ static void GoOnWith(const std::shared_ptr<game::SaveUserData>& save, std::int64
 static void PlayAs(const std::string& id, const std::string& token, const std::string& guest) {
     game::DeviceSaves().SaveGuestToken(guest);
     GameServer::Instance().BeginAs(id, token);
-    LeftPark::RememberOwner(WhoPlays());
+    LeftPark::RememberOwner(LeftPark::WhoPlays());
 }
 
 static bool PutAway() {
@@ -349,7 +349,7 @@ static void LogIn(const LeftPark& park) {
 
 static void TakeNextHome() {
     for (const LeftPark& park : ReadParks()) {
-        if (!park.token.empty() && !IsOf(park, WhoPlays(), "")) {
+        if (!park.token.empty() && !IsOf(park, LeftPark::WhoPlays(), "")) {
             isTakingHome = true;
             LogIn(park);
             return;
@@ -367,7 +367,7 @@ void LeftPark::TakeHome() {
 
 std::optional<LeftPark> LeftPark::WaitingFor(const std::string& id) {
     for (const LeftPark& park : ReadParks()) {
-        if (IsOf(park, WhoPlays(), id)) {
+        if (IsOf(park, LeftPark::WhoPlays(), id)) {
             return park;
         }
     }

@@ -23,6 +23,9 @@ struct LeftPark {
     // signed in and out again without the game server having heard of it.
     static void RememberOwner(std::int64_t user);
 
+    // By the maker's account; 0: it doesn't say. What a server answers is for whoever asked.
+    static std::int64_t WhoPlays();
+
     // The player hasn't been on the game server, and it may know this device by somebody who has
     // left.
     static bool HasBegunAnew();

@@ -82,6 +82,7 @@ void SavesConflictResolver::Resolve(ConflictCase conflict) {
         return;
     }
     CurrentResolveStatus = conflict.kind;
+    conflict.player = LeftPark::WhoPlays();
     const Account account = conflict.GetSyncAccount();
     GameServer::Instance().LoadSave(
         account, [this, conflict = std::move(conflict)](const SaveResponse& reply) mutable {
@@ -95,7 +96,8 @@ void SavesConflictResolver::Resolve(ConflictCase conflict) {
 void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
     conflict.localState = game::DeviceSaves().GetLocalSaves();
     // Whoever has signed out since takes their park along: it isn't for who plays now.
-    const bool isAboutPlayer = conflict.account == GameServer::Instance().GetAccount();
+    const bool isAboutPlayer = conflict.account == GameServer::Instance().GetAccount() &&
+                               conflict.player == LeftPark::WhoPlays();
     if (!isAboutPlayer || game::Place::IsLevel() ||
         conflict.serverSave.Status() != net::GameServerResponseStatus::Ok) {
         AskAgainSoon();

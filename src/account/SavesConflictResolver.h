@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <string>
@@ -46,6 +47,7 @@ private:
         Account conflictAccount;  // null unless accounts differ
         std::string reason;       // for that
 
+        std::int64_t player = 0;
         std::shared_ptr<game::SaveUserData> localState;
         SaveResponse serverSave;
 
