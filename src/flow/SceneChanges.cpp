@@ -16,6 +16,7 @@
 #include "match3/levels/Leaves.h"
 #include "settings/GameSettings.h"
 #include "shop/UIMoreLivesPopUp.h"
+#include "story/graph/ActionManager.h"
 #include "story/quests/QuestData.h"
 #include "ui/windows/UIMainController.h"
 #include "ui/windows/UIPopupWindow.h"
@@ -209,6 +210,7 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
     if (auto* popup = ui::Window<shop::UIMoreLivesPopUp>()) {
         popup->OpenPopup([self = engine::Ref(this)](const core::PopupCallbackParameters& answer) {
             if (self && ui::MadeWindow<mainscreen::UIGameWindow>() &&
+                !story::ActionManager::Plays() &&
                 answer.CallbackType == core::PopupCallbackType::Accepted) {
                 self->TryStartMatch3(false);
             }

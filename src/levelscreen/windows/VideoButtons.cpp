@@ -46,9 +46,12 @@ class UIAfterLevelAdvertisementButton : public UIVideoButton {
 
 protected:
     void OnCompleteVideo() override {
-        game::Purse::Instance()->AddCoins(completeWindow->GetCoinsAmount(), game::IgnoreSave::Yes,
-                                          game::InvokeUpdate::No);
-        if (completeWindow->IsWindowVisible()) {
+        // Who pressed "To the park" before it sees them on the park's counter: nothing flies there.
+        const bool isSeen = completeWindow->IsWindowVisible();
+        game::Purse::Instance()->AddCoins(
+            completeWindow->GetCoinsAmount(), game::IgnoreSave::Yes,
+            isSeen ? game::InvokeUpdate::No : game::InvokeUpdate::Yes);
+        if (isSeen) {
             completeWindow->UpdateCoinReward(2);
         }
         button->SetActive(false);
