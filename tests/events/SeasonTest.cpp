@@ -18,9 +18,9 @@ protected:
     Season() { engine::Clock::UseVirtual(1'700'000'000); }
     ~Season() override { engine::Clock::UseMachine(); }
 
-    static BattlePassPart& Begin() {
+    static BattlePassPart& Begin(const std::string& id = "Fair") {
         engine::Clock::Advance(60);
-        SpecialEventItem& fair = Run("Fair",
+        SpecialEventItem& fair = Run(id,
                                      "  parts\n"
                                      "    - CurrencyPart currencyType DiceTickets\n"
                                      "    - AdditionalCurrencyTaskLogic currencyType DiceTickets\n"
@@ -130,6 +130,31 @@ TEST_F(Season, GivesSomethingElseForWhatThePlayerHasByThen) {
         EXPECT_TRUE(game::Present::Of(Stall()).Source() != Stall().Source());
         EventController::Instance()->EndNow(*season.EventItem);
         EXPECT_EQ(NewCoins(game), worth + 1);
+    }
+}
+
+// Half an hour of Double Helping is worth nothing to whoever has all stubs, nor when the season is
+// over. It is taken from a full one, then left in one that isn't.
+TEST_F(Season, GivesCoinsForTimeInWhichNothingMoreCounts) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    const game::Product helping(1800,
+                                engine::Assets::Get<game::ProductSource>("products/DoubleHelping"));
+    for (const int stubs : {20, 10}) {
+        BattlePassPart& season = Begin("SeasonTicket");
+        season.EventItem->GetPart<RewardPart>()->rewards[0].pack.Products().push_back(helping);
+        NewCoins(game);
+        EXPECT_TRUE(game::Present::IsAsPromised({helping}));
+        Win(stubs);
+        season.ConvertCurrencyToScore();
+        EXPECT_EQ(game::Present::IsAsPromised({helping}), stubs < 20);
+        if (stubs == 20) {
+            season.ReciveReward(season.rewards[0], nullptr);
+            EXPECT_EQ(NewCoins(game), 1 + 60);
+        }
+        EventController::Instance()->EndNow(*season.EventItem);
+        EXPECT_EQ(NewCoins(game), stubs == 20 ? 10 : 1 + 60);
+        EXPECT_FALSE(EventController::Instance()->HasEvent("DoubleHelping"));
     }
 }
 

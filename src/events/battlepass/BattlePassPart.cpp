@@ -8,7 +8,6 @@
 #include "analytics/DTOBattlePassWindow.h"
 #include "core/util/UIConstants.h"
 #include "events/CompositeEventItem.h"
-#include "events/EventSource.h"
 #include "events/parts/RewardPart.h"
 #include "game/LevelLines.h"
 #include "game/Purse.h"
@@ -198,13 +197,9 @@ void BattlePassPart::ReceiveAllRewards() {
             Gifts().ReceivedReward(reward->rewardIndex);
         }
     }
-    // There is nothing left for a present that makes the season pay more.
-    std::erase_if(products, [](const Product& product) {
-        return dynamic_cast<const EventSource*>(product.Source()) != nullptr;
-    });
     if (!products.empty()) {
         Report(AnalyticsConstants::BATTLE_PASS_FINAL_CLAIM);
-        HandOutLeftOver(UnionRewards(products));
+        HandOutLeftOver(UnionRewards(game::Present::Of(products)));
     }
 }
 

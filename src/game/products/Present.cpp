@@ -3,13 +3,14 @@
 #include <algorithm>
 
 #include "engine/base/FindIn.h"
-#include "game/products/SingleSource.h"
+#include "game/products/ReplaceableSource.h"
 
 namespace game {
 
 static const Product* InPlaceOf(const Product& promised) {
-    const auto* single = dynamic_cast<const SingleSource*>(promised.Source());
-    return single && single->IsOwned() && single->Instead().Source() ? &single->Instead() : nullptr;
+    const auto* source = dynamic_cast<const ReplaceableSource*>(promised.Source());
+    return source && !source->IsOfUse() && source->Instead().Source() ? &source->Instead()
+                                                                      : nullptr;
 }
 
 Product Present::Of(const Product& promised) {

@@ -7,7 +7,7 @@
 namespace game {
 
 // What a present really brings now. Whoever shows one beforehand and whoever gives it ask here, so
-// both say the same: in place of a thing that the player has already, something else comes.
+// both say the same: in place of a thing that is of no use to the player, something else comes.
 struct Present {
     static Product Of(const Product& promised);
     static std::vector<Product> Of(const std::vector<Product>& promised);

@@ -2,6 +2,6 @@
 
 namespace game {
 
-FIELDS(SingleSource, instead)
+FIELDS(SingleSource)
 
 }  // namespace game

@@ -1,25 +1,17 @@
 #pragma once
 
-#include "game/products/Product.h"
-#include "game/products/ShownSource.h"
+#include "game/products/ReplaceableSource.h"
 
 namespace game {
 
-// A thing that a player has once, as a stall or an avatar. To whoever has it already a present
-// brings something of the same worth in its place:
-//
-//     AvatarSource
-//       m_Id avatar_cat, instead 60 products/Coins
-class SingleSource : public ShownSource {
-    REFLECTED(ShownSource)
+// A thing that a player has once, as a stall or an avatar.
+class SingleSource : public ReplaceableSource {
+    REFLECTED(ReplaceableSource)
 
     virtual bool IsOwned() const = 0;
-    const Product& Instead() const { return instead; }
+    bool IsOfUse() const override { return !IsOwned(); }
 
     int GetProductBalance() const override { return 1; }
-
-private:
-    Product instead;
 };
 
 }  // namespace game

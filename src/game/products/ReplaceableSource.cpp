@@ -1,0 +1,7 @@
+#include "game/products/ReplaceableSource.h"
+
+namespace game {
+
+FIELDS(ReplaceableSource, instead)
+
+}  // namespace game
