@@ -44,13 +44,15 @@ class UIFUEObjectChasingLuckStart : public ChasingLuckLesson {
     void OnRewardReceived() { SwitchStage(1); }
 };
 
-// The first empty card: it costs nothing to stay. Who comes back to it finds them all face down.
+// The first empty card: it costs nothing to stay, also for who breaks this off. Who comes back to
+// it finds them all face down.
 class UIFUEObjectChasingLuckCactus : public ChasingLuckLesson {
     REFLECTED(ChasingLuckLesson)
 
     void OnOpen(const std::string& key, tutorials::UIGameFUEWindow& window) override {
         if (UIChasingLuckPopup* table = Table()) {
             Hold(*table);
+            table->Game()->GiveNewspaper();
             if (table->chosenCard) {
                 tutorials::FUEShowMaskAction& light = stages[0]->Light();
                 light.anchor.clear();
@@ -78,7 +80,6 @@ class UIFUEObjectChasingLuckCactus : public ChasingLuckLesson {
         }
         Hold(*popup);
         table->EmptyCardAction();
-        popup->SetFreeView(true);
         WhenReady(*popup, [this] { SwitchStage(1); });
     }
     void OnContinueClick() {

@@ -24,6 +24,7 @@ struct SChasingLuckEvent : EventData::SEvent {
     std::vector<int> picked;
     bool isPlaying = false;
     bool isStopped = false;
+    bool hasNewspaper = false;
 };
 
 class ChasingLuckEventItem : public SpecialEventItem {
@@ -38,7 +39,7 @@ FIELDS(ChasingLuckRewardData, stageNumber, sheriff, pack, continuePlayPack)
 FIELDS(ChasingLuckLapRewardData, lapIndex, rewardData)
 FIELDS(ChasingLuckPart, cardSelectLogic, lapRewards, grandPrize, paidGamePrice, freeGameTime,
        grandPrizePopupName, startFueName, emptyCardFueName)
-FIELDS(SChasingLuckEvent, nextFreeGameTime, picked, isPlaying, isStopped)
+FIELDS(SChasingLuckEvent, nextFreeGameTime, picked, isPlaying, isStopped, hasNewspaper)
 FIELDS(ChasingLuckEventItem)
 
 static void SaveGame() {
@@ -136,17 +137,16 @@ std::vector<ChasingLuckCardElement> ChasingLuckPart::Open() {
     return cards;
 }
 
-bool ChasingLuckPart::TryContinue(Paid paid) {
+bool ChasingLuckPart::TryContinue() {
     if (!isStopped) {
         return true;  // the event has ended meanwhile: there is nothing left to pay for
     }
-    if (paid == Paid::Yes &&
-        !TryPay(CurrentRewardData().continuePlayPack, std::to_string(Progress() + 1))) {
+    const bool isFree = hasNewspaper;
+    if (!isFree && !TryPay(CurrentRewardData().continuePlayPack, std::to_string(Progress() + 1))) {
         return false;
     }
-    isStopped = false;
-    Report(paid == Paid::Yes ? AnalyticsWords::CHASING_LUCK_PAID_CONTINUE : "free_continue",
-           Progress() + 1);
+    isStopped = hasNewspaper = false;
+    Report(isFree ? "free_continue" : AnalyticsWords::CHASING_LUCK_PAID_CONTINUE, Progress() + 1);
     SaveGame();
     return true;
 }
@@ -208,6 +208,7 @@ void ChasingLuckPart::Load(const EventData::SEvent& record) {
         picked = own->picked;
         isPlaying = own->isPlaying;
         isStopped = own->isStopped;
+        hasNewspaper = own->hasNewspaper;
         ForgetWhatIsGone();
     }
 }
@@ -232,6 +233,7 @@ void ChasingLuckPart::Save(EventData::SEvent& record) const {
         own->picked = picked;
         own->isPlaying = isPlaying;
         own->isStopped = isStopped;
+        own->hasNewspaper = hasNewspaper;
     }
 }
 

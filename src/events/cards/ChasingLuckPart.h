@@ -81,6 +81,10 @@ class ChasingLuckPart : public EventPart {
     // What he takes along who goes home now.
     Products KeptRewards() { return isStopped ? SheriffRewards() : CollectedRewards(); }
 
+    // The next empty card costs nothing, however late the player answers.
+    bool HasNewspaper() const { return hasNewspaper; }
+    void GiveNewspaper() { hasNewspaper = true; }
+
     // --- playing it
 
     // Whoever puts the clock back waits the longer. That it is right must be asked before.
@@ -91,9 +95,8 @@ class ChasingLuckPart : public EventPart {
     // Whichever card is turned is the first of these; the others lay beside it.
     std::vector<ChasingLuckCardElement> Open();
     std::vector<ChasingLuckCardElement> Turn();  // the rule alone: nobody hears of it
-    enum class Paid { No, Yes };
-    bool TryContinue(Paid paid = Paid::Yes);  // false: the same
-    void ReceiveReward();                     // the player goes home
+    bool TryContinue();                          // false: the same
+    void ReceiveReward();                        // the player goes home
 
     void OnInit() override {}
     void EndEvent() override;
@@ -114,6 +117,7 @@ private:
     std::vector<int> picked;  // for each stage that was passed, what was won there
     bool isPlaying = false;
     bool isStopped = false;
+    bool hasNewspaper = false;
     int gamesCount = 0;
     std::int64_t nextFreeGameTime = 0;
 };

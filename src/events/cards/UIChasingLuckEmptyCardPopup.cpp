@@ -12,7 +12,7 @@ FIELDS(UIChasingLuckQuitPopup, _grandPrizeText, rewards)
 void UIChasingLuckEmptyCardPopup::Ask(ChasingLuckPart& game, core::PopupCallback callback) {
     m_Game = &game;
     _continuePriceText->SetText(std::to_string(game.ContinuePrice()));
-    SetFreeView(false);
+    SetFreeView(game.HasNewspaper());
     whatIsLost->SetActive(!game.GetLoseRewards().empty());
     whatIsKept->SetActive(!game.SheriffRewards().empty());
     _loseRewardsContainer->UpdateContainer(game.GetLoseRewards());
@@ -29,9 +29,7 @@ void UIChasingLuckEmptyCardPopup::OnContinueClick() {
     if (!IsWindowVisible()) {
         return;  // a second tap
     }
-    // Where no price is shown there is none, also for who has broken off the lesson.
-    using Paid = ChasingLuckPart::Paid;
-    if (m_Game->TryContinue(free->IsOn() ? Paid::No : Paid::Yes)) {
+    if (m_Game->TryContinue()) {
         ClosePopupAccepted();
     } else {
         shop::Bank::Visit(source, std::to_string(m_Game->Progress() + 1), [] {});

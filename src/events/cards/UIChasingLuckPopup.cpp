@@ -21,7 +21,7 @@ using core::PopupCallbackParameters;
 using core::PopupCallbackType;
 using tutorials::UIGameFUEWindow;
 
-FIELDS(UIChasingLuckPopup, _cards, _stagesContainer, _rewardsContainer, _grandPrizeText,
+FIELDS(UIChasingLuckPopup, _cards, _stagesContainer, _rewardsContainer, whatIsWon, _grandPrizeText,
        _playButton, _paidButton, priceText, nextGame, _claimTimerTextElement, _claimButton,
        _showCardsTime, atRest, whileSomebodyEats, source)
 METHODS(UIChasingLuckPopup, OnPlayFreeButtonClick, OnPlayPaidButtonClick, OnCardClick,
@@ -80,6 +80,7 @@ void UIChasingLuckPopup::ShowGame() {
     ui::SetActiveIfThere(_paidButton, isIdle && !isFree);
     ui::SetActiveIfThere(nextGame, isIdle && !isFree);
     ui::SetActiveIfThere(_claimButton, game.Progress() > 0 && !isBusy && !isOver);
+    ui::SetActiveIfThere(whatIsWon, game.Progress() > 0 && !isOver);
     ui::SetTextIfThere(priceText, std::to_string(game.GamePrice()));
     ui::SetTextIfThere(_grandPrizeText, std::to_string(game.GrandPrizeValue()));
     ui::SetActiveIfThere(atRest, true);
@@ -202,6 +203,7 @@ engine::Routine UIChasingLuckPopup::Eat() {
 engine::Routine UIChasingLuckPopup::FlyReward(engine::Ref<UIChasingLuckCardElement> card,
                                               game::Product reward) {
     constexpr float Flight = 0.45f;
+    ui::SetActiveIfThere(whatIsWon, true);
     const engine::Vec3 to = _rewardsContainer->GetRewardTransform(reward).WorldPosition();
     co_await engine::Tween::MoveInWorld(card->gift, to, Flight).SetEase(engine::Ease::InOutSine);
 }

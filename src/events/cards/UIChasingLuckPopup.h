@@ -15,6 +15,7 @@ class UIChasingLuckPopup : public UISpecialEventPopup {
     engine::Refs<UIChasingLuckCardElement> _cards;
     engine::Ref<UIChasingLuckStagesContainer> _stagesContainer;
     engine::Ref<UIChasingLuckRewardsContainer> _rewardsContainer;
+    engine::Ref<engine::SceneObject> whatIsWon;  // what those lie in, once there are any
     engine::Ref<engine::Label> _grandPrizeText;
 
     engine::Ref<engine::SceneObject> _playButton;  // for nothing...
