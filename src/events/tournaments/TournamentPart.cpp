@@ -15,6 +15,7 @@
 #include "events/tournaments/TableGifts.h"
 #include "events/tournaments/TournamentGameServer.h"
 #include "events/tournaments/windows/UITournamentResultPopup.h"
+#include "game/TextUtils.h"
 #include "game/save/StorageController.h"
 #include "story/graph/ActionManager.h"
 #include "ui/windows/UIMainController.h"
@@ -28,6 +29,11 @@ FIELDS(TournamentPart, type, cutScene, rewards, seats, onlyBestRun)
 
 std::int64_t TournamentPart::GetSecondsLeft() const {
     return EndTime - EventItem::GetCurrentTime();
+}
+
+std::string TournamentPart::TimeLeftText() const {
+    return EndTime > 0 ? game::TextUtils::SecondsToText(GetSecondsLeft())
+                       : EventItem->GetTimeLeftText();
 }
 
 std::string TournamentPart::Name() const {

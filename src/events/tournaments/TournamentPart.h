@@ -41,6 +41,7 @@ class TournamentPart : public EventPart {
     // The player has seen that they sit there.
     void ClearLastPositionByLeaderboard(int position) { Position = LastPosition = position; }
     std::int64_t GetSecondsLeft() const;
+    std::string TimeLeftText() const;  // that of its event while the server hasn't named it
     virtual bool TakesPoints() const { return Status != TournamentStatus::taken; }
     std::string Name() const;  // that of its event, unless that has several tables
 

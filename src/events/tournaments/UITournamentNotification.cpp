@@ -1,7 +1,6 @@
 #include "events/tournaments/UITournamentNotification.h"
 
 #include "engine/base/Format.h"
-#include "game/TextUtils.h"
 
 namespace events {
 
@@ -24,7 +23,8 @@ std::int64_t UITournamentNotification::GetSecondsLeft() const {
 }
 
 std::string UITournamentNotification::GetTimeLeftText() const {
-    return game::TextUtils::SecondsToText(GetSecondsLeft());
+    const TournamentPart* table = Table();
+    return table ? table->TimeLeftText() : UIEventNotification::GetTimeLeftText();
 }
 
 void UITournamentWithFlyObjectNotification::UpdateScore() {

@@ -8,7 +8,6 @@
 #include "events/tournaments/TournamentGameServer.h"
 #include "events/tournaments/champions/ChampionsTournamentPart.h"
 #include "events/tournaments/leaderboard/UITournamentUser.h"
-#include "game/TextUtils.h"
 #include "social/teams/TeamsController.h"
 
 namespace events {
@@ -62,10 +61,8 @@ void UIChampionsTournamentPopup::UpdateElements() {
 // Of the round that is cooked, as its icon says: after that it is too late to help.
 void UIChampionsTournamentPopup::UpdateTimerText() {
     UISpecialEventPopup::UpdateTimerText();
-    const auto* round = Item()->GetPart<TournamentPart>();
-    if (round && round->EndTime > 0) {
-        const std::int64_t left = std::max<std::int64_t>(round->GetSecondsLeft(), 0);
-        timerTextElement->SetText(game::TextUtils::SecondsToText(left));
+    if (const auto* round = Item()->GetPart<TournamentPart>()) {
+        timerTextElement->SetText(round->TimeLeftText());
     }
 }
 

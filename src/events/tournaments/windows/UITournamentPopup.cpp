@@ -1,11 +1,8 @@
 #include "events/tournaments/windows/UITournamentPopup.h"
 
-#include <algorithm>
-
 #include "events/CompositeEventItem.h"
 #include "events/tournaments/TournamentGameServer.h"
 #include "events/tournaments/leaderboard/UITournamentTestUsersData.h"
-#include "game/TextUtils.h"
 #include "rewards/UIRewardTooltipPopup.h"
 #include "social/profile/UIUserInputWindow.h"
 #include "ui/windows/UIMainController.h"
@@ -75,10 +72,8 @@ void UITournamentPopup::WhenUpdated() {
 
 void UITournamentPopup::UpdateTimerText() {
     UISpecialEventPopup::UpdateTimerText();
-    const TournamentPart* table = CurrentTable();
-    if (table && table->EndTime > 0) {
-        const std::int64_t left = std::max<std::int64_t>(table->GetSecondsLeft(), 0);
-        timerTextElement->SetText(game::TextUtils::SecondsToText(left));
+    if (const TournamentPart* table = CurrentTable()) {
+        timerTextElement->SetText(table->TimeLeftText());
     }
 }
 
