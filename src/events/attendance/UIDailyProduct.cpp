@@ -4,19 +4,18 @@ namespace events {
 
 using engine::Tween;
 
-FIELDS(UIDailyProduct, ahead, parcel, sticker)
+FIELDS(UIDailyProduct, ahead, secret, parcel, sticker)
 
 void UIDailyProduct::Show(const engine::SceneObject& shown) {
-    for (engine::SceneObject* look : {&ahead->Object(), parcel.Get(), sticker.Get()}) {
+    for (engine::SceneObject* look :
+         {&ahead->Object(), secret.Get(), parcel.Get(), sticker.Get()}) {
         look->SetActive(look == &shown);
     }
 }
 
-// Of several things one is drawn on its day. Until then nobody knows which: two pictures would
-// promise both.
+// Of several things only one will come.
 void UIDailyProduct::ShowAhead(game::WeightedProductsPack& pack) {
-    const bool isDrawn = pack.Products().size() > 1;
-    Show(isDrawn ? *parcel : ahead->Object());
+    Show(pack.Products().size() > 1 ? *secret : ahead->Object());
     ahead->ShowPack(pack);
 }
 

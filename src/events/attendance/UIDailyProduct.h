@@ -12,6 +12,7 @@ class UIDailyProduct : public rewards::UIAnimatedProduct {
     REFLECTED(rewards::UIAnimatedProduct)
 
     engine::Ref<UIGiftPictures> ahead;
+    engine::Ref<engine::SceneObject> secret;  // in its place, where it isn't drawn before its day
     engine::Ref<engine::SceneObject> parcel;
     engine::Ref<engine::SceneObject> sticker;
 
