@@ -161,7 +161,11 @@ bool LocalStorage::FinishWriting() {
 
 void LocalStorage::TellFailure() {
     if (hasFailed && !std::exchange(hasTold, true)) {
-        ui::UILostConnectionPopup::OpenPopupDiskFullTooltip(nullptr);
+        ui::UILostConnectionPopup::OpenPopupDiskFullTooltip(
+            [this](const core::PopupCallbackParameters& answer) {
+                // A new scene closes it before anybody has read it.
+                hasTold = answer.CallbackType != core::PopupCallbackType::None;
+            });
     }
 }
 

@@ -144,9 +144,7 @@ void StorageController::EachLateStep() {
     if (askedToSave && !DeviceSaves().IsWriting()) {
         Save();
     }
-    if (!Place::IsBetweenBoth()) {  // which would close the message before anybody has read it
-        DeviceSaves().TellFailure();
-    }
+    DeviceSaves().TellFailure();
 }
 
 // Also what a full disk refused: somebody may have made room since.

@@ -2,12 +2,13 @@
 #include "game/save/StorageController.h"
 #include "tests/flow/WholeGame.h"
 #include "ui/windows/UILostConnectionPopup.h"
+#include "ui/windows/UIMainController.h"
 
 namespace flow {
 
 using FullDisk = WholeGame;
 
-TEST_F(FullDisk, IsToldOnceAndThePlayerPlaysOn) {
+TEST_F(FullDisk, IsToldUntilItIsReadAndThePlayerPlaysOn) {
     Start game(*this, "phone");
     ASSERT_TRUE(game.ReachesThePark());
     game::DeviceSaves().FinishWriting();
@@ -18,6 +19,9 @@ TEST_F(FullDisk, IsToldOnceAndThePlayerPlaysOn) {
         game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::Yes);
         return StepUntil([] { return ui::Window<ui::UILostConnectionPopup>()->IsSeen(); }, 3);
     };
+    EXPECT_TRUE(isTold());
+    ui::UIMainController::Instance()->CloseAllOverBaseScreen();  // as the next scene does
+    game.Wait(1);
     EXPECT_TRUE(isTold());
     engine::Input::PressKey("Escape");
     game.Wait(1);
