@@ -46,12 +46,12 @@ class UIAfterLevelAdvertisementButton : public UIVideoButton {
 
 protected:
     void OnCompleteVideo() override {
-        // Who pressed "To the park" before it sees them on the park's counter: nothing flies there.
-        const bool isSeen = completeWindow->IsWindowVisible();
+        // They fly to their counter from this window. Once it is closed, nothing does.
+        const bool isOpen = completeWindow->IsWindowVisible();
         game::Purse::Instance()->AddCoins(
             completeWindow->GetCoinsAmount(), game::IgnoreSave::Yes,
-            isSeen ? game::InvokeUpdate::No : game::InvokeUpdate::Yes);
-        if (isSeen) {
+            isOpen ? game::InvokeUpdate::No : game::InvokeUpdate::Yes);
+        if (isOpen) {
             completeWindow->UpdateCoinReward(2);
         }
         button->SetActive(false);
