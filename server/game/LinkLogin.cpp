@@ -1,4 +1,5 @@
 #include "server/Command.h"
+#include "server/Few.h"
 #include "server/account/Users.h"
 #include "server/game/Gifts.h"
 #include "server/social/People.h"
@@ -12,10 +13,14 @@ namespace server {
 
 using engine::Json;
 
+static bool HasSignedIn(Call& call, const Player& player) {
+    const std::optional<User> owner = Users(*call.book).WithId(player.user);
+    return owner && owner->isRegistered;
+}
+
 static std::optional<Player> GuestOf(Call& call) {
-    const std::optional<Player> guest = Players(*call.book).OfDevice(call.data["device"].Text());
-    const std::optional<User> owner = guest ? Users(*call.book).WithId(guest->user) : std::nullopt;
-    return owner && owner->isRegistered ? std::nullopt : guest;
+    const auto player = Players(*call.book).OfDevice(call.data["device"].Text());
+    return player && HasSignedIn(call, *player) ? std::nullopt : player;
 }
 
 // A guest who has no token yet is known by the device, and finds everything again after losing the
@@ -34,9 +39,38 @@ static std::optional<Player> FindPlayer(Call& call, const std::optional<User>& u
         return known;
     }
     const std::optional<Player> here = WhoPlayedHere(call);
-    const std::optional<User> owner =
-        user && here ? Users(*call.book).WithId(here->user) : std::nullopt;
-    return owner && owner->isRegistered ? std::nullopt : here;
+    return user && here && HasSignedIn(call, *here) ? std::nullopt : here;
+}
+
+// What somebody had as a guest is theirs once they have signed in.
+static void TakeIn(Call& call, const Player& guest, const Player& player,
+                   const std::optional<User>& user) {
+    const std::optional<User> owner = Users(*call.book).WithId(guest.user);
+    if (!owner || owner->isRegistered) {
+        return;
+    }
+    if (user && owner->id != user->id) {
+        Desk(*call.book).Inherit(*owner, *user);
+    }
+    if (guest.id != player.id) {
+        Players(*call.book).Inherit(guest, player);
+        Gifts(*call.book).Inherit(guest, player);
+        People(*call.book).Inherit(guest, player);
+        Teams(*call.book).Inherit(guest, player);
+        TeamChat(*call.book).Inherit(guest, player);
+        Tables(*call.book).Inherit(guest, player);  // also what was won for the team
+    }
+}
+
+// The game also names those whose place the player has taken while this server was away.
+static void TakeInGuests(Call& call, const Player& player, const std::optional<User>& user) {
+    Json::Items tokens = Few(call.data["guests"]);
+    tokens.push_back(call.data["token"]);
+    for (const Json& token : tokens) {
+        if (const auto guest = Players(*call.book).WithToken(token.Text())) {
+            TakeIn(call, *guest, player, user);
+        }
+    }
 }
 
 static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Reply {
@@ -47,25 +81,11 @@ static const Command linkLogin("link.login_v2", Who::Game, [](Call& call) -> Rep
     Players players(*call.book);
     const std::optional<User> user = Users(*call.book).WithToken(call.data["korvane"].Text());
     const std::optional<Player> known = FindPlayer(call, user);
-    const std::string guest = call.data["guest"].Text(call.data["token"].Text());
-    const std::optional<Player> here = players.WithToken(guest);
-    const std::optional<User> owner = here ? Users(*call.book).WithId(here->user) : std::nullopt;
-    const bool wasGuest = owner && !owner->isRegistered;
     Player player = known ? *known : players.Add();
+    TakeInGuests(call, player, user);
     if (user) {
         player.user = user->id;
         players.Save(player);
-    }
-    if (user && wasGuest && owner->id != user->id) {
-        Desk(*call.book).Inherit(*owner, *user);
-    }
-    if (wasGuest && here->id != player.id) {
-        players.Inherit(*here, player);
-        Gifts(*call.book).Inherit(*here, player);
-        People(*call.book).Inherit(*here, player);
-        Teams(*call.book).Inherit(*here, player);
-        TeamChat(*call.book).Inherit(*here, player);
-        Tables(*call.book).Inherit(*here, player);  // also what was won for the team
     }
     players.MoveDevice(device, player);
     players.SetLanguage(player, call.data["locale"].Text());

@@ -116,8 +116,7 @@ Json GameServer::LoginBody() {
     Json body = Json::Object();
     net::JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "fbid", _accountData.FBUserId);
     net::JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "token", _currentAccount->Token);
-    net::JSONExtensions::AddFieldIfNotNullAndNotEmpty(body, "guest",
-                                                      game::DeviceSaves().GetGuestToken());
+    body.Set("guests", game::DeviceSaves().GetGuests(LeftPark::WhoPlays()));
     body.Set("anew", LeftPark::HasBegunAnew());
     body.Set("build_version", build.GetBuildNumber());
     body.Set("bundle_version", build.MajorBundleVersionInt());
@@ -163,7 +162,7 @@ void GameServer::OnLoginResponse(const LoginResponse& response, const Callback& 
         return;
     }
     _login = response.data;
-    game::DeviceSaves().SaveGuestToken("");
+    game::DeviceSaves().ForgetGuests(LeftPark::WhoPlays());
     LinkFriendsNetwork(response.data);
     TakeAccount(response.data, callback);
     LeftPark::TakeHome();
@@ -218,7 +217,8 @@ void GameServer::UpdateAccountData(Callback callback) {
     const bool hasFriends = !fresh.FBUserId.empty() && fresh.FBUserId != _accountData.FBUserId;
     const bool isAnother = fresh.IsChanged(_accountData);
     if (isAnother) {  // what is still on its way is about who was there before
-        BeginAs(_currentAccount->Id, _currentAccount->Token);
+        _currentAccount =
+            std::make_shared<GameServerAccount>(_currentAccount->Id, _currentAccount->Token, "");
     }
     if (hasFriends || isAnother) {
         _currentAccount->Unlink();
@@ -343,6 +343,8 @@ void GameServer::OnUploadSave(const Account& account, const SaveResponse& respon
         if (account->DelayedSaveRequestBody) {
             account->InProgressSaveRequestBody = std::move(account->DelayedSaveRequestBody);
             SendSave(account);
+        } else {
+            resolver.OnSaved(account);
         }
     } else if (response.code == net::GameServerResponseStatuses::MISMATCH_ERROR_CODE) {
         account->DelayedSaveRequestBody = nullptr;

@@ -182,9 +182,7 @@ static void GoOnWith(const std::shared_ptr<game::SaveUserData>& save, std::int64
     device.SetLastSaveDate(date);
 }
 
-// `guest`: the token of whoever has become this player, and whose letters and lives are theirs.
-static void PlayAs(const std::string& id, const std::string& token, const std::string& guest) {
-    game::DeviceSaves().SaveGuestToken(guest);
+static void PlayAs(const std::string& id, const std::string& token) {
     GameServer::Instance().BeginAs(id, token);
     LeftPark::RememberOwner(LeftPark::WhoPlays());
 }
@@ -195,8 +193,10 @@ static bool PutAway() {
     if (!save || !save->Get<game::OwnerData>().BelongsToAnother()) {
         return false;
     }
-    LeftPark park{.user = save->Get<game::OwnerData>().user, .save = save};
-    if (IsAccountOf(park.user)) {
+    const std::int64_t owner = save->Get<game::OwnerData>().user;
+    const bool hasAccount = IsAccountOf(owner);
+    LeftPark park{.user = owner, .save = save};
+    if (hasAccount) {
         park.id = device.GetGameId();
         park.token = device.GetGameToken();
         park.date = device.GetLastSaveDate();
@@ -208,7 +208,10 @@ static bool PutAway() {
     }
     const std::shared_ptr<game::SaveUserData> next = game::SaveUserData::MakeNew();
     next->Get<game::OwnerData>().isBegunAnew = true;
-    PlayAs("", "", "");
+    if (!hasAccount) {
+        device.AddGuest(owner, device.GetGameToken());
+    }
+    PlayAs("", "");
     GoOnWith(next, -1);
     return true;
 }
@@ -222,8 +225,10 @@ static bool TakeBack() {
         return false;
     }
     game::TakenAlong::PutAll(*here, *left->save, game::TakenAlong::Left::Guests);
+    left->save->Get<game::OwnerData>().GiveToPlayer();
     GoOnWith(left->save, left->date);
-    PlayAs(left->id, left->token, game::DeviceSaves().GetGameToken());
+    game::DeviceSaves().AddGuest(left->user, game::DeviceSaves().GetGameToken());
+    PlayAs(left->id, left->token);
     left->Forget();
     return true;
 }
@@ -336,6 +341,7 @@ static void LogIn(const LeftPark& park) {
             if (reply.Status() != net::GameServerResponseStatus::Ok) {
                 isTakingHome = false;
             } else if (!IsOwnersAccount(park, reply.data)) {
+                game::DeviceSaves().AddGuest(park.user, park.token);
                 LeftPark homeless = park;
                 homeless.id = park.user == 0 ? park.id : "";
                 homeless.date = -1;

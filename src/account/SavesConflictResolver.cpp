@@ -77,7 +77,14 @@ static void AskAgainSoon() {
 }
 
 void SavesConflictResolver::Resolve(ConflictCase conflict) {
-    if (CurrentResolveStatus != ResolveStatus::Resolved || game::Place::IsLevel()) {
+    // Refused again although it went on from the server's: at once that would never end.
+    const bool isMismatch = conflict.kind == ResolveStatus::ResolvingSavesOnMismatch;
+    const bool isRefusedAgain = isMismatch && std::exchange(wasRefused, true);
+    if (isRefusedAgain) {
+        conflict.account->SaveDate.clear();  // then the next upload begins with this question
+    }
+    if (isRefusedAgain || CurrentResolveStatus != ResolveStatus::Resolved ||
+        game::Place::IsLevel()) {
         AskAgainSoon();
         return;
     }
@@ -104,7 +111,6 @@ void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
         GoOnWithoutServer(conflict);
         return;
     }
-    pause = Soon;
     std::string why;
     const Decision decision = Decide(conflict, why);
     Log::Info("SavesConflictResolver::ResolveSaveConflict {0}", why);
@@ -265,6 +271,28 @@ void SavesConflictResolver::ChooseLeftPark(const ConflictCase& conflict, const L
     }
 }
 
+// They may have left several: each has its turn when the server has the one that goes on.
+void SavesConflictResolver::LookForNextPark(const Account& account) {
+    core::InvokeHelper::Invoke(
+        [this, account] {
+            if (LeftPark::WaitingFor(account->Id)) {
+                ResolveSaveConflictOnStart(account, nullptr, true);
+            }
+        },
+        engine::Until([] {
+            return game::Place::IsPark() && !game::Place::IsBetweenBoth() &&
+                   !GameServer::Instance().IsSaving();
+        }));
+}
+
+void SavesConflictResolver::OnSaved(const Account& account) {
+    pause = Soon;
+    wasRefused = false;
+    if (std::exchange(hasKeptLocal, false)) {
+        LookForNextPark(account);
+    }
+}
+
 // --- what follows
 
 // Where the accounts differ, the park of this device is from before the player signed in: that of
@@ -317,6 +345,7 @@ void SavesConflictResolver::KeepLocal(const ConflictCase& conflict) {
     if (conflict.localState) {
         conflict.localState->Get<game::OwnerData>().isBegunAnew = false;
         conflict.localState->progressData.UpdateSyncValue();
+        hasKeptLocal = true;
         GameServer::Instance().UploadSavePublic(account, conflict.localState);
     }
     core::EventHelper::SafeCall(conflict.callback, ResolveResult::KeepLocalSaves);
@@ -339,6 +368,7 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
     CurrentResolveStatus = ResolveStatus::Resolved;
     AdoptDate(*account, conflict.serverSave.data.date);
     save->progressData.UpdateSyncValue();
+    save->Get<game::OwnerData>().GiveToPlayer();
     game::DeviceSaves().SaveUserProgress(save);
     // A game that ends here must find the save before anything says that it has it: else the next
     // start puts its older one over the server's.
@@ -346,6 +376,7 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
     GameServer::Instance().ChangeAccount(account);
     game::DeviceSaves().SetLastSaveDate(account->SaveDate);
     ShowSave(conflict.callback);
+    LookForNextPark(account);
 }
 
 void SavesConflictResolver::ShowSave(const Callback& callback) {

@@ -36,6 +36,8 @@ public:
     void ResolveAccountConflictOnStart(Account account, Account conflictAccount, std::string reason,
                                        Callback callback);
 
+    void OnSaved(const Account& account);  // the server has it
+
     // The park is loaded again, with the save that lies on the device now.
     void ShowSave(const Callback& callback);
 
@@ -69,6 +71,7 @@ private:
     void LookForLeftPark(const ConflictCase& conflict, ResolveResult result);
     void ChooseLeftPark(const ConflictCase& conflict, const LeftPark& left, ResolveResult otherwise,
                         bool isChosen);
+    void LookForNextPark(const Account& account);
 
     static void TakeAlong(const ConflictCase& conflict, ResolveResult result);
     void Finish(const ConflictCase& conflict, ResolveResult result);
@@ -78,6 +81,8 @@ private:
     void OnSoftReset();
 
     Callback afterReload;
+    bool hasKeptLocal = false;  // the server hasn't taken it yet
+    bool wasRefused = false;    // the server had another save, and has taken none since
 };
 
 }  // namespace account

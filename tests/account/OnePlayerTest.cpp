@@ -100,6 +100,60 @@ TEST_F(OnePlayer, BringsAlongWhatAGuestHasWrittenToTheTeam) {
     EXPECT_EQ(LettersToTheTeam(), 1);
 }
 
+// ... also when she came and went while the game's server was away, and others were here since.
+TEST_F(OnePlayer, BringsAlongWhatAGuestHadAfterComingAndGoingWithoutAServer) {
+    {
+        Start tablet(*this, "tablet");
+        Reach(tablet, 5);
+        Do("sign-in anna@example.org");
+        LevelOf(tablet);
+    }
+    {
+        Start phone(*this, "phone");
+        ASSERT_TRUE(phone.ReachesThePark());
+        WriteToTheTeam();
+        server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
+        Do("sign-in anna@example.org");
+        LevelOf(phone);
+        Do("sign-out");
+        LevelOf(phone);
+    }
+    server.reset();
+    StartServer();
+    Start phone(*this, "phone");
+    EXPECT_EQ(LevelOf(phone), 1);
+    EXPECT_EQ(LettersToTheTeam(), 0);
+    Do("sign-in anna@example.org");
+    EXPECT_EQ(LevelOf(phone), 5);
+    EXPECT_EQ(LettersToTheTeam(), 1);
+}
+
+// The guest has become Ben without hearing of it, and Anna's name came on what was saved next.
+TEST_F(OnePlayer, KeepsWhatTheServerHasForThemWhoeverItNames) {
+    {
+        Start phone(*this, "phone");
+        Reach(phone, 2);
+        server->Order(R"({"command": "v1/code", "lost": true})");
+        EXPECT_FALSE(Try("sign-in ben@example.org"));
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(phone), 2);
+        Do("sign-out");
+        EXPECT_EQ(LevelOf(phone), 1);
+        Do("sign-in ben@example.org");
+        EXPECT_EQ(LevelOf(phone), 2);
+        phone.Progress().Match3Level = 10;
+        Save();
+        Do("sign-out");
+        EXPECT_EQ(LevelOf(phone), 1);
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(phone), 2);
+    }
+    Start tablet(*this, "tablet");
+    ASSERT_TRUE(tablet.ReachesThePark());
+    Do("sign-in ben@example.org");
+    EXPECT_EQ(LevelOf(tablet), 10);
+}
+
 TEST_F(OnePlayer, ChoosesWhenEachParkHasSomethingThatTheOtherLacks) {
     {
         Start phone(*this, "phone");
@@ -320,25 +374,37 @@ TEST_F(OnePlayer, KeepsAParkOfWhichTheGameServerHasntHeardWhoseItIs) {
     EXPECT_EQ(LevelOf(tablet), 12);
 }
 
-// It may fail because so many ask.
+// It may fail because so many ask. One that refuses every save, though it goes on from the last,
+// has a fault as well.
 TEST_F(OnePlayer, AsksAServerThatFailsLessAndLessOften) {
-    server->Order(R"({"command": "state.load", "status": 503, "times": 1000})");
-    Start phone(*this, "phone");
-    ASSERT_TRUE(phone.ReachesThePark());
-    const auto questions = [&](int minutes) {
-        std::ptrdiff_t count = 0;
-        for (; minutes > 0; --minutes) {
-            server->TakeRequests();
-            phone.Wait(60);
-            const engine::Json requests = server->TakeRequests();
-            count += std::ranges::count(requests.GetItems(), "state.load", [](const auto& request) {
-                return request["command"].Text();
-            });
+    for (const char* fault :
+         {R"("command": "state.load", "status": 503)", R"("command": "state.save", "code": 100)"}) {
+        {
+            Start phone(*this, "phone");
+            ASSERT_TRUE(phone.ReachesThePark());
+            Save();
         }
-        return count;
-    };
-    EXPECT_GE(questions(1), 2);
-    EXPECT_LE(questions(20), 6);
+        server->Order(engine::Format(R"({{{0}, "times": 1000}})", fault));
+        Start phone(*this, "phone");
+        ASSERT_TRUE(phone.ReachesThePark());
+        game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
+        const auto questions = [&](int minutes) {
+            std::ptrdiff_t count = 0;
+            for (; minutes > 0; --minutes) {
+                server->TakeRequests();
+                phone.Wait(60);
+                const engine::Json requests = server->TakeRequests();
+                count += std::ranges::count(
+                    requests.GetItems(), "state.load",
+                    [](const auto& request) { return request["command"].Text(); });
+            }
+            return count;
+        };
+        EXPECT_GE(questions(1), 2) << fault;
+        EXPECT_LE(questions(20), 6) << fault;
+        server.reset();
+        StartServer();
+    }
 }
 
 // It knows this device by the guest whose park the first of them has taken along. Older games
@@ -470,6 +536,39 @@ TEST_F(OnePlayer, LosesNothingOfTwoParksThatWereLeftBehind) {
     Do("sign-in anna@example.org");
     EXPECT_EQ(LevelOf(phone), 14);
     EXPECT_TRUE(StepUntil([] { return game::Purse::Instance()->GetCoins() >= 9000 + 3000; }));
+}
+
+// Each of them has something that the other lacks.
+TEST_F(OnePlayer, IsAskedAboutEachOfTwoParksThatWereLeftBehind) {
+    server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
+    {
+        Start phone(*this, "phone");
+        ASSERT_TRUE(phone.ReachesThePark());
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(phone), 1);
+        phone.Progress().Match3Level = 12;
+        Save();
+        Do("sign-out");
+        EXPECT_EQ(LevelOf(phone), 1);
+        game::Purse::Instance()->SetCurrency(9000, core::SoftCurrencyType::Coins);
+        Save();
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(phone), 1);
+        Do("sign-out");
+        EXPECT_EQ(LevelOf(phone), 1);
+    }
+    server.reset();
+    StartServer();
+    Start phone(*this, "phone");
+    ASSERT_TRUE(phone.ReachesThePark());
+    Do("sign-in anna@example.org");
+    auto* window = ui::Window<UISavesResolver>();
+    ASSERT_TRUE(StepUntil([&] { return window->IsSeen(); }));
+    EXPECT_EQ(window->serverLevelText->text, "12");
+    window->SelectCurrentGame();
+    window->askForSavesResolvePopup->selectButton->clicked();
+    EXPECT_EQ(LevelOf(phone), 1);
+    EXPECT_GE(phone.Progress().Coins(), 9000);
 }
 
 // Its file has a member for each park, and says in the names whose they are.

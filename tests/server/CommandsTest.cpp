@@ -3,6 +3,7 @@
 #include <limits>
 
 #include "engine/base/Crypto.h"
+#include "server/account/Users.h"
 #include "server/game/Gifts.h"
 #include "server/teams/Teams.h"
 #include "social/teams/ChatMessageTypes.h"
@@ -263,6 +264,32 @@ TEST_F(CommandsTest, AddUpTheLevelsOfATeamWhateverItsSavesSay) {
         Ask(who, "team.my", Json::Object({{"x", 0}}));
     }
     EXPECT_GT(Ask(anna, "team.my", Json::Object({{"x", 0}}))["data"]["pw"].Whole(), 0);
+}
+
+// Neither to whoever knows the device, nor to whoever says that they were here as a guest.
+TEST_F(CommandsTest, GiveNobodyWhatBelongsToWhoHasSignedIn) {
+    std::string account;
+    {
+        engine::Database book(Settings::Get().accounts);
+        Users users(book);
+        User anna = users.AddGuest();
+        anna.isRegistered = true;
+        users.Save(anna);
+        account = users.NewToken(anna);
+        book.Commit();
+    }
+    const auto logIn = [](const Json& body) { return Ask({}, "link.login_v2", body)["data"]; };
+    const Json anna = logIn(Json::Object({{"device", "her phone"}, {"korvane", account}}));
+    Ask(Come(), "gifts_v2.send",
+        Json::Object({{"message", "Hello"}, {"to", Json::List({anna["id"]})}}));
+    const auto letters = [](const Json& player) {
+        const Asker asker{0, player["session"].Text()};
+        return Ask(asker, "gifts_v2.all", Json::Object({{"x", 0}}))["data"].GetItems().size();
+    };
+    const Json named = Json::List({anna["token"]});
+    EXPECT_EQ(letters(logIn(Json::Object({{"device", "her phone"}}))), 0);
+    EXPECT_EQ(letters(logIn(Json::Object({{"device", "another"}, {"guests", named}}))), 0);
+    EXPECT_EQ(letters(anna), 1);
 }
 
 TEST_F(CommandsTest, BringTheLivesOfFriendsToWhomTheirNetworkKnows) {

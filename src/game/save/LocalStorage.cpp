@@ -198,15 +198,27 @@ void LocalStorage::SaveGameToken(std::string_view token) {
     keyChain.Set(core::Constants::GetKeyGameToken(CurrentEnvironment()), token);
 }
 
-constexpr const char* GuestTokenKey = "guest_token";
-
-std::string LocalStorage::GetGuestToken() const {
-    return keyChain.Get(GuestTokenKey).value_or("");
+static std::string KeyOfGuests(std::int64_t player) {
+    return engine::Format("{0}_guests_{1}", core::Constants::GetKeyGameToken(CurrentEnvironment()),
+                          player);
 }
 
-void LocalStorage::SaveGuestToken(std::string_view token) {
-    if (token != GetGuestToken()) {
-        keyChain.Set(GuestTokenKey, token);
+engine::Json LocalStorage::GetGuests(std::int64_t player) const {
+    return engine::Json::Parse(keyChain.Get(KeyOfGuests(player)).value_or("[]"))
+        .value_or(engine::Json::List());
+}
+
+void LocalStorage::AddGuest(std::int64_t player, std::string_view token) {
+    if (!token.empty()) {
+        engine::Json guests = GetGuests(player);
+        guests.Add(token);
+        keyChain.Set(KeyOfGuests(player), guests.Write());
+    }
+}
+
+void LocalStorage::ForgetGuests(std::int64_t player) {
+    if (keyChain.Get(KeyOfGuests(player))) {
+        keyChain.Delete(KeyOfGuests(player));
     }
 }
 

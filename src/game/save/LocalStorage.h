@@ -43,10 +43,11 @@ public:
     void SaveGameId(std::string_view id);
     std::string GetGameToken() const;
     void SaveGameToken(std::string_view token);
-    // Of a guest whose place a player has taken without the game server: what friends have sent to
-    // the guest is theirs.
-    std::string GetGuestToken() const;
-    void SaveGuestToken(std::string_view token);
+    // The tokens of guests whose place a player has taken while the game server was away: what
+    // friends have sent them is for that player, who is known by the maker's account.
+    engine::Json GetGuests(std::int64_t player) const;
+    void AddGuest(std::int64_t player, std::string_view token);
+    void ForgetGuests(std::int64_t player);
     void ClearKeyChain();  // forgets the tokens
 
     // Of the last save that the server took, as it counts; -1 when there is none.

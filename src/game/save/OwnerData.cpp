@@ -17,11 +17,16 @@ bool OwnerData::BelongsToAnother() const {
            (account->IsRegistered() || account->internalAccount->followsSignOut);
 }
 
-void OwnerData::Update() {
-    const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount();
-    if (account && !BelongsToAnother()) {
+void OwnerData::GiveToPlayer() {
+    if (const sdk::AccountPtr account = sdk::KorvaneId::CurrentAccount()) {
         user = account->InternalUserId();
         isRegistered = account->IsRegistered();
+    }
+}
+
+void OwnerData::Update() {
+    if (!BelongsToAnother()) {
+        GiveToPlayer();
     }
 }
 

@@ -18,6 +18,9 @@ class OwnerData : public core::BaseData {
     // mustn't be lost.
     bool BelongsToAnother() const;
 
+    // The player has got it back, from a server or this device, whatever it says itself.
+    void GiveToPlayer();
+
     void Update() override;
     void Apply() override {}
 };
