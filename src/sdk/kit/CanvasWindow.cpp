@@ -59,7 +59,8 @@ void CanvasWindow::EachLateStep() {
     ProtectSheets();
 }
 
-// After a second whoever still taps has seen it.
+// Taps that go on may all be meant for the sheet before, but not for ever: a second is enough to
+// see that there is another one.
 void CanvasWindow::ProtectSheets() {
     constexpr double ToSee = 1;
     if (!_taps.IsOver()) {

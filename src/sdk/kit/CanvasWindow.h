@@ -39,7 +39,7 @@ private:
 
     engine::Event<> _escaped;
     ui::TapSeries _taps;
-    double _openedAt = 0;  // the last sheet
+    double _openedAt = 0;  // when the last sheet came
 };
 
 }  // namespace sdk
