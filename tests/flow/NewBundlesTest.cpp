@@ -61,6 +61,17 @@ protected:
         return hearts;
     }
 
+    // The park doesn't come in that time.
+    void LeaveWhileItLoads(int seconds) {
+        Start game(*this, "phone");
+        ASSERT_TRUE(StepUntil([] {
+            SceneLoader::Instance()->ShowSplashScreen();
+            return core::Settings::Get<settings::GameSettings>().maxHearts == 6;
+        }));
+        game.Wait(seconds);
+        game.world.SetPaused(true);
+    }
+
     int CountDownloads() { return std::exchange(downloads, 0); }
 
     Files settings;
@@ -113,16 +124,16 @@ TEST_F(NewBundlesTest, NeverGiveWayToOneThatTheListHasLeftBehind) {
     EXPECT_EQ(PlayOnce(), 5);
 }
 
-TEST_F(NewBundlesTest, ArentToBlameWhenNobodyWaitsForThePark) {
+TEST_F(NewBundlesTest, AreToBlameOnlyWhenSomebodyHasWaitedForThePark) {
     Publish(6);
     for (int start = 0; start < 3; ++start) {
-        Start game(*this, "phone");
-        ASSERT_TRUE(StepUntil([] {
-            return core::Settings::Get<settings::GameSettings>().maxHearts == 6;
-        })) << start;
-        game.world.SetPaused(true);
+        LeaveWhileItLoads(5);
     }
-    EXPECT_EQ(PlayOnce(), 6);
+    LeaveWhileItLoads(30);
+    EXPECT_EQ(PlayOnce(), 5);
+    LeaveWhileItLoads(30);
+    EXPECT_EQ(PlayOnce(), 5);
+    EXPECT_EQ(PlayOnce(), 5) << "after its second chance";
 }
 
 // It may have been the battery.

@@ -64,12 +64,12 @@ static bool IsListed(const Version& version) {
            VersionOf(loader.GetServerBundleParams(name)) == version;
 }
 
-// The list is content with what ships: a version that was there before was withdrawn, or is older
-// than the game.
+// The list is content with what ships: this one was withdrawn, or is older than the game.
 static bool IsLeftBehind(const Version& version) {
     const AssetBundlesLoader& loader = *AssetBundlesLoader::Instance();
     const std::string name = BundleOf(version);
-    return loader.IsServerContainsBundle(name) && loader.IsBundleInStreamingAssets(name);
+    return loader.IsServerContainsBundle(name) && !IsListed(version) &&
+           loader.IsBundleInStreamingAssets(name);
 }
 
 // --- trials
@@ -219,11 +219,11 @@ std::string BundleTrials::FaultOf(const std::string& name) const {
 
 // --- how it goes
 
-// The disk alone forgets them, until he is back.
+// Only the disk forgets what is on trial, and only until he is back.
 void BundleTrials::PauseStart(bool paused) {
-    constexpr double InVain = 20;
-    const bool isComing = !unread.empty() || engine::Time::RealNow() < readAt + InVain;
-    if (wasSeen || state.now.empty() || (paused && !isComing)) {
+    constexpr double Long = 20;
+    const bool hasWaited = unread.empty() && engine::Time::RealNow() > readAt + Long;
+    if (wasSeen || state.now.empty() || (paused && hasWaited)) {
         return;
     }
     const Versions now = state.now;
@@ -261,10 +261,11 @@ void BundleTrials::Judge() {
     if (!isTrusted) {
         Log::Error("New bundles bring faults: {0}", engine::Join(state.now, ", "));
     }
+    const auto isOut = [this](const Version& version) {  // for now, or for good
+        return IsListed(version) && IsPutAside(BundleOf(version));
+    };
     for (const Failure& one : state.failures) {
-        if (std::ranges::all_of(one.versions, [this](const Version& version) {
-                return IsListed(version) && IsPutAside(BundleOf(version));
-            })) {
+        if (std::ranges::all_of(one.versions, isOut)) {
             Log::Error("Bundles are put aside: {0}", engine::Join(one.versions, ", "));
         }
     }

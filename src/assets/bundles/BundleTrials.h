@@ -42,8 +42,8 @@ public:
     // To the last one that went well, else to the one that ships. False when there is none.
     bool GoBack(const std::string& name);
 
-    // Who leaves a game that still loads, or comes back to it, says nothing about the new ones,
-    // unless he has waited for long.
+    // The player leaves the game, or is back. While it still loads that says nothing about the new
+    // ones, unless he has waited for long.
     void PauseStart(bool paused);
     // The player is in the park: the first time this tells how the start went with the new ones.
     void SeePark();

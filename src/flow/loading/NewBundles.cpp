@@ -11,7 +11,7 @@ static const game::ParkShownStep seePark(game::ParkShown::UpdateEvents,
                                          [] { BundleTrials::Instance().SeePark(); });
 static const game::PauseStep pass(game::GamePause::Save, [] { BundleTrials::Instance().Pass(); });
 
-// Before there is a park nobody can leave it in good order.
+// The turning points begin with the park: before that the loading screen's object hears of it.
 class NewBundles : public engine::Component {
     REFLECTED(engine::Component)
     void WhenPaused(bool paused) override { BundleTrials::Instance().PauseStart(paused); }
