@@ -6,6 +6,7 @@
 #include "game/Place.h"
 #include "mainscreen/UIRateUsPopup.h"
 #include "mainscreen/tooltips/TooltipsController.h"
+#include "match3/levels/LevelFlow.h"
 #include "settings/GameSettings.h"
 #include "settings/MoreGamesDatabase.h"
 #include "shop/store/StoreReview.h"
@@ -17,13 +18,20 @@ namespace mainscreen {
 class Tooltips : public levelscreen::DrawnLevel {
 protected:
     Tooltips() { ui::UnaskedWindows::Instance()->Remove(); }  // no park, for which they would wait
+
+    void ComeBackFrom(int level, bool isWon = true) {
+        game::Place::SetLevel({.number = level});
+        if (isWon) {
+            match3::OnLevelWon();
+        }
+        Game().OnMatch3Completed(isWon);
+        Wait(1);
+    }
 };
 
 TEST_F(Tooltips, InviteToTheGamesPageUntilThePlayerHasBeenThere) {
     auto comeBackFrom = [&](int level, bool isWon) {
-        game::Place::SetLevel({.number = level});
-        Game().OnMatch3Completed(isWon);
-        Wait(1);
+        ComeBackFrom(level, isWon);
         ui::UIBaseWindow& invitation = *ui::UIMainController::FindWindow("FollowUsPopup");
         const bool isShown = invitation.IsWindowVisible();
         invitation.CloseWindow();
@@ -65,9 +73,7 @@ protected:
             file,
             engine::Assets::ReadText("TooltipDatabase\n  tooltips\n" + lines, file + ".asset")));
         Shipped().tooltips.swap(own.tooltips);
-        game::Place::SetLevel({.number = 25});
-        Game().OnMatch3Completed(true);
-        Wait(1);
+        ComeBackFrom(25);
         Shipped().tooltips.swap(own.tooltips);
     }
     static TooltipDatabase& Shipped() { return core::Settings::Get<TooltipDatabase>(); }
@@ -113,9 +119,7 @@ protected:
 
     bool IsAskedAfterWonLevel() {
         game::LevelLines::Instance()->sessionAttempts = 10;
-        game::Place::SetLevel({.number = 30});
-        Game().OnMatch3Completed(true);
-        Wait(1);
+        ComeBackFrom(30);
         return Popup().IsWindowVisible();
     }
     static UIRateUsPopup& Popup() { return *ui::Window<UIRateUsPopup>(); }

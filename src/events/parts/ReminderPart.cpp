@@ -1,5 +1,8 @@
+#include <utility>
+
 #include "core/graph/Holds.h"
 #include "engine/base/Clock.h"
+#include "engine/base/IfAlive.h"
 #include "engine/base/Preferences.h"
 #include "events/CompositeEventItem.h"
 #include "ui/windows/UnaskedWindows.h"
@@ -33,18 +36,11 @@ class ReminderPart : public EventPart {
             return;
         }
         const std::int64_t now = EventItem::GetCurrentTime();
-        const bool isKnown = Has(prefsKey);
-        const std::int64_t passed = now - GetWhole(prefsKey);
-        if (isKnown && passed >= 0 && passed <= delay) {
-            return;
-        }
-        SetWhole(prefsKey, now);  // also when the clock was put back: else it would rest for long
-        if (isKnown && passed > delay) {
-            ui::UnaskedWindows::Add([self = engine::Ref(this)] {
-                if (self) {
-                    self->raiseEvent();
-                }
-            });
+        const bool wasPutBack = GetWhole(prefsKey) > now;  // the clock: else it would rest for long
+        if (!Has(prefsKey) || wasPutBack) {
+            SetWhole(prefsKey, now);
+        } else if (IsDue() && !std::exchange(isWaiting, true)) {
+            ui::UnaskedWindows::Add(engine::IfAlive(this, &ReminderPart::Remind));
         }
     }
     void EndEvent() override {
@@ -55,6 +51,23 @@ class ReminderPart : public EventPart {
 
 private:
     bool CanRun() const { return !prefsKey.empty() && core::HoldsIfThere(contidion); }
+    bool IsDue() const {
+        return CanRun() && Has(prefsKey) &&
+               EventItem::GetCurrentTime() - GetWhole(prefsKey) > delay;
+    }
+
+    // Only what is seen counts, and that at once, however the game ends. By now the event may be
+    // over.
+    void Remind() {
+        isWaiting = false;
+        if (IsDue()) {
+            SetWhole(prefsKey, EventItem::GetCurrentTime());
+            engine::Preferences::FlushSoon();
+            raiseEvent();
+        }
+    }
+
+    bool isWaiting = false;  // for its turn
 };
 
 FIELDS(ReminderPart, prefsKey, delay, contidion, raiseEvent)

@@ -92,8 +92,16 @@ bool PiggyBankEventItem::IsAvailable() {
 void PiggyBankEventItem::UpdateEvent() {
     SpecialEventItem::UpdateEvent();
     if (IsFull() && !m_IsFullPopupShown) {
-        m_IsFullPopupShown = IsPopupAutoShown = true;
-        ui::UnaskedWindows::Add(engine::IfAlive(this, &PiggyBankEventItem::ShowPopup));
+        m_IsFullPopupShown = true;
+        ui::UnaskedWindows::Add(engine::IfAlive(this, &PiggyBankEventItem::ShowFull));
+    }
+}
+
+// By now the player may have bought what was in it.
+void PiggyBankEventItem::ShowFull() {
+    if (IsFull()) {
+        IsPopupAutoShown = true;
+        ShowPopup();
     }
 }
 

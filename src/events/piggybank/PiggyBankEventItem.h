@@ -77,6 +77,7 @@ class PiggyBankEventItem : public SpecialEventItem {
 
 private:
     std::string Describe(const std::string& key);
+    void ShowFull();
 
     int m_Balance = 0;
     int m_MaxBalance = 0;  // 0: not counted yet

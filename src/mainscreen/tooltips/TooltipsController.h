@@ -16,10 +16,12 @@ class TooltipDatabase : public engine::DataAsset {
 };
 
 // Tells the player something when they come back to the park with a won level: one thing at a time.
+// Whoever closes the game before he has seen it is told at the next start.
 class TooltipsController : public core::MonoSingleton<TooltipsController> {
     REFLECTED(core::MonoSingleton<TooltipsController>)
 
-    void ShowTooltip();
+    void WhenBackInPark(bool isWon);
+    void ShowTooltip();        // the first that is due, as soon as it is welcome
     void ShowRandomTooltip();  // any but the last one, whether it is its time or not
 
     // The first of exactly that kind; null when there is none.
@@ -32,7 +34,7 @@ class TooltipsController : public core::MonoSingleton<TooltipsController> {
 
 private:
     static TooltipData* Find(const engine::Type& kind);
-    void WhenBackInPark(bool isWon);
+    void RememberWhatIsDue();
 };
 
 }  // namespace mainscreen

@@ -173,6 +173,7 @@ void CompleteMatch3Level(const std::vector<LevelReward>& rewards) {
     if (auto* tutorials = game::FUEController::Instance()) {
         tutorials->TryScheduleNewFUE();
     }
+    OnLevelWon();
 }
 
 void QuitMatch3Level() {

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/types/Match3Type.h"
+#include "engine/base/Event.h"
 
 namespace settings {
 struct LevelReward;
@@ -14,6 +15,7 @@ namespace match3 {
 
 // Place::Level() was won. Call it once, then save.
 void CompleteMatch3Level(const std::vector<settings::LevelReward>& rewards);
+inline engine::Event<> OnLevelWon;  // by then it counts
 void AddMatch3Level();
 void SetDynamicPassrate(const std::string& key, core::Match3Type type, bool win);
 void QuitMatch3Level();  // back to the park

@@ -35,7 +35,7 @@ TEST_F(SaveUserDataTest, ANewSaveHasAllPartsAndReadsBackExactly) {
               "requestData userData iapData adjustData fueData abData abEventData shopData "
               "trainingData eventData dailyBonusData scenesData customData referralsData "
               "puzzleData dynamicDifficultyData dialogData mailData ownerData teamFoundingData "
-              "zzBrokenData ");
+              "tooltipsData zzBrokenData ");
     EXPECT_EQ(SaveUserData::Read(json)->ToString(), text);
 }
 
