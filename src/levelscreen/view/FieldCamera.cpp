@@ -122,16 +122,16 @@ engine::Routine FieldCamera::ShowFieldRoutine() {
 }
 
 engine::Routine FieldCamera::HideFieldRoutine(float additionalSpeed) {
-    constexpr float Speed = 3;
+    constexpr float Speed = 6;
     if (inHide) {
         co_return;
     }
     SessionAssistant::SetFieldShown(false);
     inHide = true;
+    const Vec3 start = target->Position();
     for (float part = 0; part < 1;) {
         part += additionalSpeed * Advance(part) * engine::Time::RealDelta() * Speed;
-        Vec3 place = target->Position();
-        target->SetPosition(place + (HiddenPlace() - place) * std::min(part, 1.f));
+        target->SetPosition(start + (HiddenPlace() - start) * std::min(part, 1.f));
         co_await engine::NextStep();
         if (inShow) {
             break;
