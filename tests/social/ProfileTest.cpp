@@ -87,6 +87,23 @@ TEST_F(Profile, OneGainCanBeEnoughForTwoLevels) {
     EXPECT_EQ(Coins(), coins + 40);
 }
 
+// Nobody is to meet three windows in a row. Who asks gets it at once.
+TEST_F(Profile, TheThirdPresentWaits) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    for (int i = 0; i < 2; ++i) {
+        Popup("RewardPopup").OpenWindow();
+        game.Wait(1);
+        Popup("RewardPopup").CloseWindow();
+        game.Wait(1);
+    }
+    RatingController::AddRating(100, "Quest");
+    game.Wait(5);
+    EXPECT_FALSE(Popup("RatingPopup").IsWindowVisible());
+    EXPECT_EQ(Level(), "level 1, 100 points");
+    Do("press left/profile/rating\nsee RatingPopup\n");
+}
+
 // What makes exactly one more level is left as points, so that its present still comes.
 TEST_F(Profile, QuestsCountThatWereCompleteBeforeThereWasARating) {
     Start game(*this, "phone");

@@ -4,6 +4,7 @@
 #include "analytics/DTORating.h"
 #include "core/util/Settings.h"
 #include "engine/base/FindIn.h"
+#include "engine/base/IfAlive.h"
 #include "game/GameController.h"
 #include "game/GameSteps.h"
 #include "game/Purse.h"
@@ -14,6 +15,7 @@
 #include "game/save/SavePart.h"
 #include "story/quests/QuestSystem.h"
 #include "ui/windows/UIMainController.h"
+#include "ui/windows/UnaskedWindows.h"
 
 namespace park {
 
@@ -43,9 +45,7 @@ void RatingController::Init() {
     changes.Remove(this, &RatingController::OnCurrencyChanged);
     changes.Add(this, &RatingController::OnCurrencyChanged);
     rewarding = false;
-    if (autoReceiving) {
-        CheckForLevelUp();
-    }
+    LevelUpInTurn();
 }
 
 static int PointsForCompleteQuests() {
@@ -102,13 +102,24 @@ void RatingController::DebugAddCurrency(int points) {
 }
 
 void RatingController::OnCurrencyChanged(SoftCurrencyType type, core::ValueChangedArgs<int>) {
-    if (type == SoftCurrencyType::Rating && autoReceiving) {
-        CheckForLevelUp();
+    if (type == SoftCurrencyType::Rating) {
+        LevelUpInTurn();
+    }
+}
+
+bool RatingController::IsLevelDue() const {
+    return !rewarding && CurrentValue() >= NextGoal().pointsNeeded;
+}
+
+// Behind the presents of the story it would be the third in a row. Until its turn the points stay.
+void RatingController::LevelUpInTurn() {
+    if (autoReceiving && IsLevelDue()) {
+        ui::UnaskedWindows::Add(engine::IfAlive(this, &RatingController::CheckForLevelUp));
     }
 }
 
 void RatingController::CheckForLevelUp() {
-    if (!rewarding && CurrentValue() >= NextGoal().pointsNeeded) {
+    if (IsLevelDue()) {
         LevelUp(NextGoal());
     }
 }
@@ -147,9 +158,7 @@ void RatingController::LevelUp(const LevelGoal& goal) {
 // One gain may have been enough for two levels.
 void RatingController::OnRewardClosed() {
     rewarding = false;
-    if (autoReceiving) {
-        CheckForLevelUp();
-    }
+    LevelUpInTurn();
 }
 
 // --- reports

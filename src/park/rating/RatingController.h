@@ -48,13 +48,15 @@ class RatingController : public engine::DataAsset {
 
     static void AddRating(int points, const std::string& actionId);
     static void DebugAddCurrency(int points);
-    void CheckForLevelUp();
+    void CheckForLevelUp();                       // at once, for who asks
     bool Rewarding() const { return rewarding; }  // a present is being shown, or soon will be
 
     static void Report(int points, const std::string& actionId);  // to statistics
 
 private:
     void RepairProgress();
+    bool IsLevelDue() const;
+    void LevelUpInTurn();
     void LevelUp(const LevelGoal& goal);
     void OnRewardClosed();
     void OnCurrencyChanged(core::SoftCurrencyType type, core::ValueChangedArgs<int> change);
