@@ -204,6 +204,7 @@ static void ShowElement(ui::UIElementBaseAnimation* element, bool shown) {
 }
 
 void UIGameWindow::ShowHUD() {
+    areButtonsHidden = false;
     ShowBottomElements();
     ShowTopElements();
 }
@@ -220,7 +221,7 @@ void UIGameWindow::HideHUD() {
 // Who hides the buttons shows them again. Where several have done so, each may have left it to the
 // next one, which knew nothing of it: without them there would be nothing to do here any more.
 void UIGameWindow::EachStep() {
-    constexpr double Pause = 0.5;
+    constexpr double Pause = UIConstants::QUEUE_OPEN_DELAY + 0.1;  // the next window may hide them
     const bool isParkAlone = core::Whereabouts::IsInPark() && !game::Place::IsBetweenBoth() &&
                              !story::ActionManager::Plays() &&
                              UIMainController::Instance()->IsEmptyQuenue();
@@ -232,7 +233,6 @@ void UIGameWindow::EachStep() {
 }
 
 void UIGameWindow::ShowBottomElements() {
-    areButtonsHidden = false;
     ShowElement(journalButtonAnimation, true);
     ShowElement(match3LevelButtonAnimation, true);
     if (eventNotificationController) {
@@ -313,7 +313,7 @@ void UIGameWindow::OnCurrencyButtonClick(SoftCurrencyType type) {
 
 void UIGameWindow::OnSettingsButtonClick() {
     if (auto* settings = ui::Window<UISettingsWindow>()) {
-        settings->OpenPopup([self = engine::Ref(this)](auto&) { self->ShowBottomElements(); });
+        settings->OpenPopup([self = engine::Ref(this)](auto&) { self->ShowHUD(); });
         HideBottomElements();
     }
 }
