@@ -6,7 +6,6 @@
 
 #include "account/GameServer.h"
 #include "core/util/Settings.h"
-#include "core/util/Whereabouts.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Log.h"
@@ -16,12 +15,11 @@
 #include "events/save/EventStorageHandler.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
+#include "game/Place.h"
 #include "game/settings/GameUpdatesRewardController.h"
 #include "match3/moves/SessionAssistant.h"
 
 namespace events {
-
-using core::Whereabouts;
 
 FIELDS(EventController)
 
@@ -99,7 +97,7 @@ void EventController::OnGotUpdatedEvents(const std::vector<EventGameServer::Even
     if (!isRunning) {
         return;
     }
-    if (Whereabouts::IsInLevel()) {
+    if (game::Place::IsAway()) {
         heard = planned;
         return;
     }
@@ -244,7 +242,7 @@ const EventGameServer::EventData& EventController::ListedNow(const std::string& 
 }
 
 void EventController::AddNextTimes() {
-    if (Whereabouts::IsInLevel()) {
+    if (game::Place::IsAway()) {
         return;
     }
     for (const EventGameServer::EventData& next : std::vector(listed)) {
@@ -291,7 +289,7 @@ void EventController::StartLocally(const std::string& id, std::int64_t duration,
 // Whatever an event does may add others or drop some, and its fault is its own.
 template <class Do>
 void EventController::Each(Do what) {
-    if (Whereabouts::IsInLevel()) {
+    if (game::Place::IsAway()) {
         return;
     }
     for (EventItem* event : GetEvents()) {
@@ -339,7 +337,7 @@ void EventController::UpdateEvents() {
 
 void EventController::StartEventByKey(const std::string& id) {
     EventItem* event = GetByKey(id);
-    if (event && event->IsAvailable() && !Whereabouts::IsInLevel()) {
+    if (event && event->IsAvailable() && !game::Place::IsAway()) {
         event->StartEvent();
         ShowSpecialEventNotificationOnLocation(*event);
     }

@@ -14,6 +14,7 @@
 #include "game/save/StorageController.h"
 #include "mainscreen/UIGameWindow.h"
 #include "match3/levels/Leaves.h"
+#include "match3/levels/LevelFlow.h"
 #include "settings/GameSettings.h"
 #include "shop/UIMoreLivesPopUp.h"
 #include "story/graph/ActionManager.h"
@@ -193,7 +194,15 @@ engine::Routine SceneLoader::LoadSceneAsync(std::string name, LoadSceneMode mode
 
 // --- levels
 
+// A scene that has begun meanwhile waits for the window that led here, and comes first: in a level
+// it would keep the player from leaving, and all that he wins from being saved.
 void SceneLoader::TryStartMatch3(bool fromMatch3) {
+    if (story::ActionManager::Plays()) {
+        if (game::Place::IsLevel()) {
+            match3::QuitMatch3Level();
+        }
+        return;
+    }
     if (auto* park = ui::MadeWindow<mainscreen::UIGameWindow>()) {
         park->ShowHUD();
     }
@@ -210,7 +219,6 @@ void SceneLoader::TryStartMatch3(bool fromMatch3) {
     if (auto* popup = ui::Window<shop::UIMoreLivesPopUp>()) {
         popup->OpenPopup([self = engine::Ref(this)](const core::PopupCallbackParameters& answer) {
             if (self && ui::MadeWindow<mainscreen::UIGameWindow>() &&
-                !story::ActionManager::Plays() &&
                 answer.CallbackType == core::PopupCallbackType::Accepted) {
                 self->TryStartMatch3(false);
             }

@@ -31,6 +31,10 @@ bool Place::IsLevel() {
     return (guide ? guide->Destination() : OpenScene()) == GameConstants::MATCH3_SCENE;
 }
 
+bool Place::IsAway() {
+    return IsLevel() || OpenScene() == GameConstants::MATCH3_SCENE;
+}
+
 bool Place::IsBetweenBoth() {
     return guide && guide->IsOnTheWay();
 }

@@ -20,6 +20,7 @@ public:
     static bool IsPark();  // the scene that is open
     static bool IsPark(const std::string& scene);
     static bool IsLevel();        // from the moment in which it begins to load
+    static bool IsAway();         // ... until the park is open again
     static bool IsBetweenBoth();  // a loading screen can be seen
 
     static void ToLevel(PlayedLevel level);  // asks for lives when there are none

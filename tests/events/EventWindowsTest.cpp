@@ -149,4 +149,29 @@ TEST_F(EventWindows, TellTheirEndInThePark) {
     EXPECT_TRUE(StepUntil([] { return !story::ActionManager::Plays(); }));
 }
 
+// There nobody could leave while it plays, and nothing that is won would be saved.
+TEST_F(EventWindows, TellTheirEndBeforeALevelOrAfterItButNeverThere) {
+    Start game(*this, "phone");
+    ASSERT_TRUE(game.ReachesThePark());
+    Add("Pause", "QuestObject\n  stage\n    - action\n      - PauseNode Duration 1\n");
+    const std::string parts = "  parts\n    - EndCutscenePart cutScene events:Pause\n";
+    SpecialEventItem& first = Run("First", parts);
+    SpecialEventItem& second = Run("Second", parts);
+    auto plays = [] { return story::ActionManager::Plays(); };
+    auto isInLevel = [] { return Start::IsIn("Match3Scene"); };
+    EventController::Instance()->EndNow(first);
+    flow::SceneLoader::Instance()->TryStartMatch3(false);
+    EXPECT_TRUE(plays());
+    game.Wait(5);
+    EXPECT_FALSE(plays() || isInLevel());
+
+    flow::SceneLoader::Instance()->TryStartMatch3(false);
+    EventController::Instance()->EndNow(second);
+    EXPECT_FALSE(isInLevel());  // but on the way
+    ASSERT_TRUE(StepUntil(isInLevel));
+    EXPECT_FALSE(plays());
+    flow::SceneLoader::Instance()->LoadMainScene();
+    EXPECT_TRUE(StepUntil(plays));
+}
+
 }  // namespace events

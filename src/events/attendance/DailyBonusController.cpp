@@ -13,6 +13,7 @@
 #include "events/attendance/UIDailyBonusPopup.h"
 #include "game/GameSteps.h"
 #include "game/LevelLines.h"
+#include "game/Place.h"
 #include "game/save/StorageController.h"
 #include "settings/DailyBonusSettings.h"
 #include "settings/GameSettings.h"
@@ -56,7 +57,8 @@ void DailyBonusController::Follow() {
 }
 
 void DailyBonusController::LookAgain() {
-    if (!IsDue() && core::Whereabouts::IsInPark() && !ActionManager::Plays()) {
+    if (!IsDue() && core::Whereabouts::IsInPark() && !game::Place::IsAway() &&
+        !ActionManager::Plays()) {
         RefreshBonusSystem();
     }
 }

@@ -1,9 +1,9 @@
 #include "events/parts/CutscenePart.h"
 
-#include "core/util/Whereabouts.h"
 #include "engine/base/Log.h"
 #include "events/CompositeEventItem.h"
 #include "game/GameController.h"
+#include "game/Place.h"
 #include "story/graph/ActionManager.h"
 
 namespace events {
@@ -11,7 +11,7 @@ namespace events {
 FIELDS(CutscenePart, cutScene)
 
 void CutscenePart::PlayInPark() {
-    if (core::Whereabouts::IsInLevel()) {
+    if (game::Place::IsAway()) {
         game::GameController::Instance()->OnMainSceneLoaded.Add(this, &CutscenePart::Play);
     } else {
         Play();

@@ -1,9 +1,9 @@
 #include <algorithm>
 
-#include "core/util/Whereabouts.h"
 #include "events/CompositeEventItem.h"
 #include "events/parts/CutscenePart.h"
 #include "events/parts/LevelEventPart.h"
+#include "game/Place.h"
 
 namespace events {
 
@@ -53,7 +53,7 @@ private:
     // In a level nobody sees it: the next update, back in the park, brings it. And a line that
     // wasn't begun anew yet is still that of last time.
     void TryStartCutScenes() {
-        if (!m_LevelPart || !EventItem->IsStarted() || core::Whereabouts::IsInLevel()) {
+        if (!m_LevelPart || !EventItem->IsStarted() || game::Place::IsAway()) {
             return;
         }
         const int won = m_LevelPart->GetCurrentLevel();

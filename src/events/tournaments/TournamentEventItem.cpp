@@ -7,7 +7,6 @@
 #include "analytics/DTOTournament.h"
 #include "core/util/DateTimeUtils.h"
 #include "core/util/InvokeHelper.h"
-#include "core/util/Whereabouts.h"
 #include "engine/base/FindIn.h"
 #include "engine/base/Format.h"
 #include "engine/base/IfAlive.h"
@@ -15,11 +14,11 @@
 #include "events/parts/CutscenePart.h"
 #include "events/tournaments/STournamentEvent.h"
 #include "events/tournaments/TournamentGameServer.h"
+#include "game/Place.h"
 #include "game/Trial.h"
 
 namespace events {
 
-using core::Whereabouts;
 using engine::IfAlive;
 
 FIELDS(TournamentEventItem, scoreId, isJoinByScore, notJoinedPopupName, showPopupWhenUpPosition)
@@ -164,7 +163,7 @@ static TournamentStatus StatusOf(const UserTournamentData& table) {
 // What is won in a level counts at the table at which it was begun.
 static const UserTournamentData* TableOf(const TournamentPart& part, std::int64_t eventEnd,
                                          const std::vector<UserTournamentData>& tables) {
-    if (!part.Id.empty() && Whereabouts::IsInLevel()) {
+    if (!part.Id.empty() && game::Place::IsAway()) {
         return engine::FindIn(tables, part.Id, &UserTournamentData::id);
     }
     const UserTournamentData* latest = nullptr;
@@ -219,7 +218,7 @@ void TournamentEventItem::ProcessParts() {
 }
 
 void TournamentEventItem::ProcessFirst() {
-    if (Whereabouts::IsInLevel()) {
+    if (game::Place::IsAway()) {
         isProcessing = false;  // the next list comes in the park
         return;
     }

@@ -17,7 +17,6 @@
 #include "match3/levels/LevelFlow.h"
 #include "match3/levels/choice/LevelLoadController.h"
 #include "settings/GameSettings.h"
-#include "story/graph/ActionManager.h"
 #include "ui/screen/IGameScreen.h"
 #include "ui/windows/UIComingSoonPopup.h"
 #include "ui/windows/UIMainController.h"
@@ -143,12 +142,8 @@ void UIMatch3TaskWindow::ShowBankPopup(core::BoosterType type) {
 
 // --- leaving
 
-// What was chosen goes along. A scene that has begun meanwhile waits for this window, and comes
-// first: in a level it would keep the player from leaving, and all that he wins from being saved.
+// What was chosen goes along.
 void UIMatch3TaskWindow::StartLevel() {
-    if (story::ActionManager::Plays()) {
-        return CloseWindow();
-    }
     game::Place::ToLevel(level);
     BoosterChoiceWindow::CloseWindow();
 }
