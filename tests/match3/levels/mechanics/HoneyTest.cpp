@@ -42,16 +42,16 @@ TEST_F(Honey, GrowsForEachMoveThatHasntHitItHoweverFast) {
 
 TEST_F(Honey, LeavesACellThatCanBePlayed) {
     Begin("colours o a b l\nfield\n  o% a b l\n  a  o o b\n  b  l a l\n");
-    const auto isMove = [] {
+    const auto canBeSwapped = [] {  // with the apple below it, which completes a row
         return std::ranges::any_of(SessionAssistant::FindMoves(), [](const Move& move) {
-            return move.solution.count > 0 && move.fromX + move.toX == 0;
+            return move.solution.count > 0 && move.fromX == 0 && move.toX == 0;
         });
     };
-    EXPECT_FALSE(isMove());
+    EXPECT_FALSE(canBeSwapped());
     SlotAt(0, 2).ProcessExplode({Interact::Explosion::Fire});
     Settle();
     EXPECT_EQ(Count(), 0);
-    EXPECT_TRUE(isMove()) << Rows();
+    EXPECT_TRUE(canBeSwapped()) << Rows();
 }
 
 }  // namespace match3
