@@ -11,7 +11,8 @@ namespace ui {
 
 // Whatever comes unasked and can wait has its turn here: questions, offers, invitations. First
 // comes what can't wait. Two windows are enough, though: what would be the third waits until the
-// player comes back to the park the next time, or for an hour.
+// player comes back to the park the next time, or for an hour. The game may be closed until then:
+// so what comes only once counts as asked inside the call, and not before.
 //
 //     UnaskedWindows::Add([] { ... open it ... });
 class UnaskedWindows : public core::MonoSingleton<UnaskedWindows> {
