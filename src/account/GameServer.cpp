@@ -206,6 +206,10 @@ void GameServer::TakeAccount(const LoginResponse::LoginData& data, const Callbac
     }
 }
 
+static std::int64_t OwnerOf(const UserAccountData& data) {
+    return data.KorvaneAccount ? data.KorvaneAccount->internalUserId : 0;
+}
+
 void GameServer::UpdateAccountData(Callback callback) {
     if (IsLinking()) {
         // The answer is for who was there before.
@@ -217,6 +221,7 @@ void GameServer::UpdateAccountData(Callback callback) {
     const bool hasFriends = !fresh.FBUserId.empty() && fresh.FBUserId != _accountData.FBUserId;
     const bool isAnother = fresh.IsChanged(_accountData);
     if (isAnother) {  // what is still on its way is about who was there before
+        LeftPark::RememberFirstOwner(OwnerOf(_accountData));
         _currentAccount =
             std::make_shared<GameServerAccount>(_currentAccount->Id, _currentAccount->Token, "");
     }
@@ -241,8 +246,7 @@ void GameServer::StoreAccount() const {
     game::DeviceSaves().SaveGameId(_currentAccount->Id);
     game::DeviceSaves().SaveGameToken(_currentAccount->Token);
     if (!_currentAccount->Token.empty()) {
-        LeftPark::RememberOwner(
-            _accountData.KorvaneAccount ? _accountData.KorvaneAccount->internalUserId : 0);
+        LeftPark::RememberOwner(OwnerOf(_accountData));
     }
 }
 

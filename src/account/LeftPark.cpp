@@ -125,6 +125,12 @@ void LeftPark::RememberOwner(std::int64_t user) {
     }
 }
 
+void LeftPark::RememberFirstOwner(std::int64_t user) {
+    if (engine::Preferences::GetWhole(OwnerKey) == 0) {
+        RememberOwner(user);
+    }
+}
+
 // Else it is that of who played here before them, and would bring a park to somebody else: the game
 // server may not have heard of them.
 static bool IsAccountOf(std::int64_t user) {

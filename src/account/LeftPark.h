@@ -22,6 +22,8 @@ struct LeftPark {
     // Whose the game server's account on this device is, by the maker's account. Somebody may have
     // signed in and out again without the game server having heard of it.
     static void RememberOwner(std::int64_t user);
+    // ... unless that is known: older games haven't written it down.
+    static void RememberFirstOwner(std::int64_t user);
 
     // By the maker's account; 0: it doesn't say. What a server answers is for whoever asked.
     static std::int64_t WhoPlays();

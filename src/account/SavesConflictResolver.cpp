@@ -271,11 +271,16 @@ void SavesConflictResolver::ChooseLeftPark(const ConflictCase& conflict, const L
     }
 }
 
+// Another may have come since it was asked.
+static bool IsPlayers(const SavesConflictResolver::Account& account) {
+    return account == GameServer::Instance().GetAccount();
+}
+
 // They may have left several: each has its turn when the server has the one that goes on.
 void SavesConflictResolver::LookForNextPark(const Account& account) {
     core::InvokeHelper::Invoke(
         [this, account] {
-            if (LeftPark::WaitingFor(account->Id)) {
+            if (IsPlayers(account) && LeftPark::WaitingFor(account->Id)) {
                 ResolveSaveConflictOnStart(account, nullptr, true);
             }
         },
@@ -288,7 +293,7 @@ void SavesConflictResolver::LookForNextPark(const Account& account) {
 void SavesConflictResolver::OnSaved(const Account& account) {
     pause = Soon;
     wasRefused = false;
-    if (std::exchange(hasKeptLocal, false)) {
+    if (IsPlayers(account) && std::exchange(hasKeptLocal, false)) {
         LookForNextPark(account);
     }
 }

@@ -434,6 +434,9 @@ TEST_F(OnePlayer, GetsNothingOfWhoWasThereBeforeWithoutAServer) {
         }
         server.reset();
         StartServer();
+        if (device == "laptop") {  // an older server doesn't say whose it is
+            server->Order(R"({"command": "link.login_v2", "data": {"user": -1}, "times": 1000})");
+        }
         Start game(*this, device);
         EXPECT_EQ(LevelOf(game), 1) << device;
         Do("sign-in anna@example.org");

@@ -40,6 +40,23 @@ protected:
         return {player["id"].Whole(), player["session"].Text()};
     }
 
+    // The token of a new account of the maker.
+    static std::string Register(bool isGuest) {
+        engine::Database book(Settings::Get().accounts);
+        Users users(book);
+        User user = users.AddGuest();
+        user.isRegistered = !isGuest;
+        users.Save(user);
+        const std::string token = users.NewToken(user);
+        book.Commit();
+        return token;
+    }
+    static Json LogIn(const Json& body) { return Ask({}, "link.login_v2", body)["data"]; }
+    static std::size_t LettersOf(const Json& player) {
+        const Asker asker{0, player["session"].Text()};
+        return Ask(asker, "gifts_v2.all", Json::Object({{"x", 0}}))["data"].GetItems().size();
+    }
+
     // The number of the new team.
     static std::int64_t Found(const Asker& founder, const std::string& name, bool isClosed) {
         Ask(founder, "team.create", Json::Object({{"name", name}, {"tt", std::int64_t{isClosed}}}));
@@ -268,28 +285,31 @@ TEST_F(CommandsTest, AddUpTheLevelsOfATeamWhateverItsSavesSay) {
 
 // Neither to whoever knows the device, nor to whoever says that they were here as a guest.
 TEST_F(CommandsTest, GiveNobodyWhatBelongsToWhoHasSignedIn) {
-    std::string account;
-    {
-        engine::Database book(Settings::Get().accounts);
-        Users users(book);
-        User anna = users.AddGuest();
-        anna.isRegistered = true;
-        users.Save(anna);
-        account = users.NewToken(anna);
-        book.Commit();
-    }
-    const auto logIn = [](const Json& body) { return Ask({}, "link.login_v2", body)["data"]; };
-    const Json anna = logIn(Json::Object({{"device", "her phone"}, {"korvane", account}}));
+    const Json anna = LogIn(Json::Object({{"device", "her phone"}, {"korvane", Register(false)}}));
     Ask(Come(), "gifts_v2.send",
         Json::Object({{"message", "Hello"}, {"to", Json::List({anna["id"]})}}));
-    const auto letters = [](const Json& player) {
-        const Asker asker{0, player["session"].Text()};
-        return Ask(asker, "gifts_v2.all", Json::Object({{"x", 0}}))["data"].GetItems().size();
-    };
     const Json named = Json::List({anna["token"]});
-    EXPECT_EQ(letters(logIn(Json::Object({{"device", "her phone"}}))), 0);
-    EXPECT_EQ(letters(logIn(Json::Object({{"device", "another"}, {"guests", named}}))), 0);
-    EXPECT_EQ(letters(anna), 1);
+    EXPECT_EQ(LettersOf(LogIn(Json::Object({{"device", "her phone"}}))), 0);
+    EXPECT_EQ(LettersOf(LogIn(Json::Object({{"device", "another"}, {"guests", named}}))), 0);
+    EXPECT_EQ(LettersOf(anna), 1);
+}
+
+// An older game tells the friends' network only once as whom its player plays.
+TEST_F(CommandsTest, BringWhatFriendsSendToWhoWasAGuest) {
+    const auto login = Command::Answer(
+        {"POST", "/social/login", {}, R"({"service": "facebook", "name": "Anna"})"});
+    const Json person = Json::Parse(login->body).value();
+    const std::string account = Register(false);
+    LogIn(Json::Object({{"device", "her tablet"}, {"korvane", account}}));
+    const Json guest = LogIn(Json::Object({{"device", "her phone"}, {"korvane", Register(true)}}));
+    Ask({0, guest["session"].Text()}, "link.service",
+        Json::Object({{"service", "facebook"}, {"token", person["token"]}}));
+    const Json anna = LogIn(
+        Json::Object({{"device", "her phone"}, {"korvane", account}, {"token", guest["token"]}}));
+    Ask(Come(), "gifts_v2.send",
+        Json::Object({{"message", "Hello"}, {"to", Json::List({"fb:" + person["id"].Text()})}}));
+    EXPECT_NE(anna["id"], guest["id"]);
+    EXPECT_EQ(LettersOf(anna), 1);
 }
 
 TEST_F(CommandsTest, BringTheLivesOfFriendsToWhomTheirNetworkKnows) {

@@ -1,7 +1,6 @@
 #include "server/game/Gifts.h"
 
 #include "server/game/GivenLives.h"
-#include "server/social/People.h"
 #include "tests/server/ServerBook.h"
 
 namespace server {
@@ -28,17 +27,6 @@ TEST_F(ServerBook, KnowsAgainWhoHasAskedAsAGuest) {
     gifts.Send(guest.id, ben, plea, 1);
     gifts.Inherit(guest, anna);
     EXPECT_TRUE(gifts.Take(ben, anna.id, plea));
-}
-
-// An older game doesn't tell again who its player is to the friends' network.
-TEST_F(ServerBook, KnowsWhoseFriendAGuestWas) {
-    const Player guest = Players(book).Add();
-    const Player anna = Players(book).Add();
-    People people(book);
-    const auto person = people.WithToken(people.LogIn(People::FriendsNetwork, "Anna"));
-    people.SetPlayer(person->id, guest.id);
-    people.Inherit(guest, anna);
-    EXPECT_EQ(people.PlayerOf(person->id), anna.id);
 }
 
 TEST_F(ServerBook, BringsOneLifeAnHourFromEachFriend) {
