@@ -62,9 +62,7 @@ void GameServer::SendFor(const Account& account, std::shared_ptr<net::IServerReq
 
 // --- login
 
-// Between signing in or out and the end of those windows the game doesn't know yet whose park it
-// has.
-static bool IsAccountChanging() {
+bool GameServer::IsAccountChanging() {
     const sdk::AccountPtr& known = sdk::KorvaneIdTracker::CurrentAccount();
     const sdk::AccountPtr now = sdk::KorvaneId::CurrentAccount();
     return known && now && known->InternalUserId() != now->InternalUserId();

@@ -55,6 +55,10 @@ class GameServer : public core::SimpleMonoSingleton<GameServer>, public net::ISe
     // account and save are settled: at once when a login is under way or done. Both may be null.
     void Login(Callback callback = nullptr, Callback onResponceCallback = nullptr);
 
+    // Between signing in or out and the end of those windows the game doesn't know yet whose park
+    // it has.
+    static bool IsAccountChanging();
+
     // The player may have changed to another account of the maker, or friends may know them now who
     // send them something: then they are logged in again, and `callback` is called afterwards. If
     // not, it isn't.

@@ -84,7 +84,7 @@ void SavesConflictResolver::Resolve(ConflictCase conflict) {
         conflict.account->SaveDate.clear();  // then the next upload begins with this question
     }
     if (isRefusedAgain || CurrentResolveStatus != ResolveStatus::Resolved ||
-        game::Place::IsLevel()) {
+        game::Place::IsLevel() || GameServer::IsAccountChanging()) {
         AskAgainSoon();
         return;
     }

@@ -8,6 +8,7 @@
 #include "game/Purse.h"
 #include "game/save/StorageController.h"
 #include "game/save/StringCipher.h"
+#include "mainscreen/account/KorvaneIdOverlayManager.h"
 #include "match3/levels/LevelFlow.h"
 #include "sdk/account/KorvaneId.h"
 #include "sdk/overlay/OverlayController.h"
@@ -15,6 +16,7 @@
 #include "settings/DeploymentSettings.h"
 #include "shop/purchases/IapController.h"
 #include "tests/flow/WholeGame.h"
+#include "tools/account/Letters.h"
 
 namespace account {
 
@@ -73,10 +75,15 @@ TEST_F(OnePlayer, FindsTheParkOnTheNextDeviceAndPlaysOnHereAndThere) {
     EXPECT_EQ(LevelOf(phone), 15);
 }
 
-static std::size_t LettersToTheTeam() {
-    const auto answer = sdk::Support::Service().Server()->GetTickets()->Send();
+template <class T>
+static T Ask(const sdk::ServerRequestPtr<T>& request) {
+    const auto answer = request->Send();
     EXPECT_TRUE(StepUntil([&] { return !answer.IsPlaying(); }));
-    return answer.Result().data.size();
+    return answer.Result().data;
+}
+
+static std::size_t LettersToTheTeam() {
+    return Ask(sdk::Support::Service().Server()->GetTickets()).size();
 }
 
 static void WriteToTheTeam() {
@@ -442,6 +449,27 @@ TEST_F(OnePlayer, GetsNothingOfWhoWasThereBeforeWithoutAServer) {
         Do("sign-in anna@example.org");
         EXPECT_EQ(LevelOf(game), device == "phone" ? 12 : 17);
     }
+}
+
+// The server says which save of hers goes on while he is signing in.
+TEST_F(OnePlayer, GetsNothingOfWhoWasThereWhileTheWindowsOfTheAccountAreOpen) {
+    Start phone(*this, "phone");
+    Reach(phone, 12);
+    Do("sign-in anna@example.org");
+    EXPECT_EQ(LevelOf(phone), 12);
+
+    sdk::KorvaneIdService& service = sdk::KorvaneId::Service();
+    const auto windows = std::make_shared<mainscreen::KorvaneIdOverlayManager>("Test", nullptr);
+    const std::string token = service.GetAccount()->Token();
+    const auto asked = Ask(service.Server().Auth("ben@example.org", "", token));
+    service.Overlay().SwitchAccount(
+        Ask(service.Server().SubmitCode(asked.requestId, tools::NewestCode(), false)));
+    server->Order(R"({"command": "state.save", "code": 100, "times": 1})");
+    server->Order(R"({"command": "state.load", "data": {"uss": true}, "times": 1})");
+    Save();
+    phone.Wait(2);
+    windows->OnOverlayClosed(true);
+    EXPECT_EQ(LevelOf(phone), 1);
 }
 
 // It has never heard of this device, or no longer knows it once the first of them has gone.
