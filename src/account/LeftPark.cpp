@@ -348,7 +348,7 @@ static void LogIn(const LeftPark& park) {
                 isTakingHome = false;
             } else if (!IsOwnersAccount(park, reply.data)) {
                 game::DeviceSaves().AddGuest(park.user, park.token);
-                LeftPark homeless = park;
+                LeftPark homeless = park;  // found by its owner alone, not by a number there
                 homeless.id = park.user == 0 ? park.id : "";
                 homeless.date = -1;
                 KeepForOwner(park, std::move(homeless));

@@ -100,11 +100,16 @@ void SavesConflictResolver::Resolve(ConflictCase conflict) {
 
 // --- the answers
 
+// Another may have come since it was asked.
+static bool IsPlayers(const SavesConflictResolver::Account& account) {
+    return account == GameServer::Instance().GetAccount();
+}
+
 void SavesConflictResolver::OnServerSave(ConflictCase conflict) {
     conflict.localState = game::DeviceSaves().GetLocalSaves();
     // Whoever has signed out since takes their park along: it isn't for who plays now.
-    const bool isAboutPlayer = conflict.account == GameServer::Instance().GetAccount() &&
-                               conflict.player == LeftPark::WhoPlays();
+    const bool isAboutPlayer =
+        IsPlayers(conflict.account) && conflict.player == LeftPark::WhoPlays();
     if (!isAboutPlayer || game::Place::IsLevel() ||
         conflict.serverSave.Status() != net::GameServerResponseStatus::Ok) {
         AskAgainSoon();
@@ -269,11 +274,6 @@ void SavesConflictResolver::ChooseLeftPark(const ConflictCase& conflict, const L
             GameServer::Instance().UploadSave(left.save);
         }
     }
-}
-
-// Another may have come since it was asked.
-static bool IsPlayers(const SavesConflictResolver::Account& account) {
-    return account == GameServer::Instance().GetAccount();
 }
 
 // They may have left several: each has its turn when the server has the one that goes on.

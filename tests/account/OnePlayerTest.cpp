@@ -44,6 +44,14 @@ protected:
         return game.Progress().Match3Level;
     }
 
+    // She leaves the device signed in, and the game server has her park.
+    void LetAnnaPlay(const std::string& device, int level) {
+        Start game(*this, device);
+        Reach(game, level);
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(game), level);
+    }
+
     static void Buy(const char* product) {
         auto& purchases = *shop::IapController::Instance();
         ASSERT_TRUE(StepUntil([&] { return purchases.IsInitialized(); }));
@@ -56,12 +64,7 @@ protected:
 };
 
 TEST_F(OnePlayer, FindsTheParkOnTheNextDeviceAndPlaysOnHereAndThere) {
-    {
-        Start phone(*this, "phone");
-        Reach(phone, 12);
-        Do("sign-in anna@example.org");
-        EXPECT_EQ(LevelOf(phone), 12);
-    }
+    LetAnnaPlay("phone", 12);
     {
         Start tablet(*this, "tablet");
         Reach(tablet, 3);
@@ -93,12 +96,7 @@ static void WriteToTheTeam() {
 
 // "My park is gone", and the answer is to sign in.
 TEST_F(OnePlayer, BringsAlongWhatAGuestHasWrittenToTheTeam) {
-    {
-        Start phone(*this, "phone");
-        Reach(phone, 12);
-        Do("sign-in anna@example.org");
-        LevelOf(phone);
-    }
+    LetAnnaPlay("phone", 12);
     Start tablet(*this, "tablet");
     ASSERT_TRUE(tablet.ReachesThePark());
     WriteToTheTeam();
@@ -109,12 +107,7 @@ TEST_F(OnePlayer, BringsAlongWhatAGuestHasWrittenToTheTeam) {
 
 // ... also when she came and went while the game's server was away, and others were here since.
 TEST_F(OnePlayer, BringsAlongWhatAGuestHadAfterComingAndGoingWithoutAServer) {
-    {
-        Start tablet(*this, "tablet");
-        Reach(tablet, 5);
-        Do("sign-in anna@example.org");
-        LevelOf(tablet);
-    }
+    LetAnnaPlay("tablet", 5);
     {
         Start phone(*this, "phone");
         ASSERT_TRUE(phone.ReachesThePark());
@@ -162,12 +155,7 @@ TEST_F(OnePlayer, KeepsWhatTheServerHasForThemWhoeverItNames) {
 }
 
 TEST_F(OnePlayer, ChoosesWhenEachParkHasSomethingThatTheOtherLacks) {
-    {
-        Start phone(*this, "phone");
-        Reach(phone, 12);
-        Do("sign-in anna@example.org");
-        LevelOf(phone);
-    }
+    LetAnnaPlay("phone", 12);
     Start tablet(*this, "tablet");
     ASSERT_TRUE(tablet.ReachesThePark());
     game::Purse::Instance()->SetCurrency(9000, core::SoftCurrencyType::Coins);
@@ -352,12 +340,7 @@ TEST_F(OnePlayer, KeepsAParkOfWhichTheGameServerHasNeverHeard) {
 // It was away from before she came until after she had gone, and knows this device by the guest who
 // was there before.
 TEST_F(OnePlayer, KeepsAParkOfWhichTheGameServerHasntHeardWhoseItIs) {
-    {
-        Start tablet(*this, "tablet");
-        Reach(tablet, 5);
-        Do("sign-in anna@example.org");
-        LevelOf(tablet);
-    }
+    LetAnnaPlay("tablet", 5);
     {
         Start phone(*this, "phone");
         Reach(phone, 9);
@@ -417,12 +400,7 @@ TEST_F(OnePlayer, AsksAServerThatFailsLessAndLessOften) {
 // It knows this device by the guest whose park the first of them has taken along. Older games
 // haven't written down that the account there is the guest's.
 TEST_F(OnePlayer, GetsNothingOfWhoWasThereBeforeWithoutAServer) {
-    {
-        Start tablet(*this, "tablet");
-        Reach(tablet, 5);
-        Do("sign-in anna@example.org");
-        LevelOf(tablet);
-    }
+    LetAnnaPlay("tablet", 5);
     for (const std::string device : {"phone", "laptop"}) {
         const std::string next = "sign-in " + device + "@example.org";
         {
@@ -503,12 +481,7 @@ TEST_F(OnePlayer, FindsTheirOwnParkAfterOthersHaveComeAndGoneWithoutAServer) {
 // Also while it is still away she finds what she has left here, though a guest has played further
 // than it knows of her.
 TEST_F(OnePlayer, FindsAgainWhatTheyHaveLeftHereWithoutAServer) {
-    {
-        Start tablet(*this, "tablet");
-        Reach(tablet, 5);
-        Do("sign-in anna@example.org");
-        LevelOf(tablet);
-    }
+    LetAnnaPlay("tablet", 5);
     for (const int level : {1, 20, 21}) {
         Start phone(*this, "phone");
         Reach(phone, level == 1 ? 1 : 7);
@@ -782,12 +755,7 @@ TEST_F(OnePlayer, IsGoneWhenSheSignsOutAgainAfterALostAnswer) {
 
 // ... also when the store's receipt is still on its way.
 TEST_F(OnePlayer, TakesAlongWhatAGuestHasPaidFor) {
-    {
-        Start phone(*this, "phone");
-        Reach(phone, 12);
-        Do("sign-in anna@example.org");
-        LevelOf(phone);
-    }
+    LetAnnaPlay("phone", 12);
     Start tablet(*this, "tablet");
     Reach(tablet, 2);
     const int before = game::Purse::Instance()->GetCoins();
