@@ -220,8 +220,10 @@ void GameServer::UpdateAccountData(Callback callback) {
     const bool isAnother = fresh.IsChanged(_accountData);
     if (isAnother) {  // what is still on its way is about who was there before
         LeftPark::RememberFirstOwner(OwnerOf(_accountData));
-        _currentAccount =
-            std::make_shared<GameServerAccount>(_currentAccount->Id, _currentAccount->Token, "");
+        // In a level nobody logs in again, and what is bought there needs the session.
+        const std::string session = game::Place::IsLevel() ? _currentAccount->Session : "";
+        _currentAccount = std::make_shared<GameServerAccount>(_currentAccount->Id,
+                                                              _currentAccount->Token, session);
     }
     if (hasFriends || isAnother) {
         _currentAccount->Unlink();
@@ -383,7 +385,7 @@ void GameServer::ScheduleCheck() {
 }
 
 void GameServer::CheckServer() {
-    if (!_currentAccount->IsAuthorized(net::GameServerAuthType::Session)) {
+    if (_currentAccount->LinkingState != AccountLinkingState::Linked) {
         if (game::GameController::GameStarted()) {
             Login();
         }

@@ -386,8 +386,8 @@ std::optional<LeftPark> LeftPark::WaitingFor(const std::string& id) {
     return std::nullopt;
 }
 
-void LeftPark::Forget() const {
-    Write(ParksWithout(*this));
+bool LeftPark::Forget() const {
+    return Write(ParksWithout(*this));
 }
 
 }  // namespace account

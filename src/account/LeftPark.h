@@ -45,7 +45,7 @@ struct LeftPark {
     // was played here since has something that it lacks. Which of the two goes on must be settled;
     // then this one is forgotten. Null: there is none.
     static std::optional<LeftPark> WaitingFor(const std::string& id);
-    void Forget() const;
+    bool Forget() const;  // false: the disk is full
 };
 
 }  // namespace account

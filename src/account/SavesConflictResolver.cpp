@@ -269,18 +269,19 @@ void SavesConflictResolver::ChooseLeftPark(const ConflictCase& conflict, const L
     }
     Finish(chosen, keepsLocal ? otherwise : ResolveResult::GetServerSaves);
     if (game::DeviceSaves().GetLocalSaves() == next) {  // else it was put off
-        left.Forget();
+        hasForgotten = left.Forget();
         if (isChosen) {  // the other devices are to have it, too
             GameServer::Instance().UploadSave(left.save);
         }
     }
 }
 
-// They may have left several: each has its turn when the server has the one that goes on.
+// They may have left several: each has its turn when the server has the one that goes on. One that
+// a full disk still has would have the next turn, too, and all that follow.
 void SavesConflictResolver::LookForNextPark(const Account& account) {
     core::InvokeHelper::Invoke(
         [this, account] {
-            if (IsPlayers(account) && LeftPark::WaitingFor(account->Id)) {
+            if (IsPlayers(account) && hasForgotten && LeftPark::WaitingFor(account->Id)) {
                 ResolveSaveConflictOnStart(account, nullptr, true);
             }
         },
@@ -371,6 +372,8 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
     }
     const Account& account = conflict.GetSyncAccount();
     CurrentResolveStatus = ResolveStatus::Resolved;
+    pause = Soon;
+    wasRefused = false;  // rightly: another device had saved, and may do so again
     AdoptDate(*account, conflict.serverSave.data.date);
     save->progressData.UpdateSyncValue();
     save->Get<game::OwnerData>().GiveToPlayer();

@@ -83,6 +83,7 @@ private:
     Callback afterReload;
     bool hasKeptLocal = false;  // the server hasn't taken it yet
     bool wasRefused = false;    // the server had another save, and has taken none since
+    bool hasForgotten = true;   // the last of their left parks that had its turn
 };
 
 }  // namespace account

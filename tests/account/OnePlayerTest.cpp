@@ -1,5 +1,8 @@
 #include <fcntl.h>
 #include <gmock/gmock.h>
+#include <sys/resource.h>
+
+#include <csignal>
 
 #include "account/GameServer.h"
 #include "account/UISavesResolver.h"
@@ -11,6 +14,7 @@
 #include "mainscreen/account/KorvaneIdOverlayManager.h"
 #include "match3/levels/LevelFlow.h"
 #include "sdk/account/KorvaneId.h"
+#include "sdk/account/KorvaneIdTracker.h"
 #include "sdk/overlay/OverlayController.h"
 #include "sdk/support/Support.h"
 #include "settings/DeploymentSettings.h"
@@ -50,6 +54,16 @@ protected:
         Reach(game, level);
         Do("sign-in anna@example.org");
         EXPECT_EQ(LevelOf(game), level);
+    }
+
+    // While the game's server is away, she begins a park here.
+    static void LetAnnaComeAndGo(Start& game, int level) {
+        Do("sign-in anna@example.org");
+        EXPECT_EQ(LevelOf(game), 1);
+        game.Progress().Match3Level = level;
+        Save();
+        Do("sign-out");
+        EXPECT_EQ(LevelOf(game), 1);
     }
 
     static void Buy(const char* product) {
@@ -397,6 +411,24 @@ TEST_F(OnePlayer, AsksAServerThatFailsLessAndLessOften) {
     }
 }
 
+// ... but one that refuses rightly is asked at once: she plays on the tablet, and looks in here.
+TEST_F(OnePlayer, IsShownAtOnceWhatWasPlayedElsewhere) {
+    Start phone(*this, "phone");
+    Reach(phone, 12);
+    for (int look = 1; look <= 4; ++look) {
+        server->Order(R"({"command": "state.save", "code": 100, "times": 1})");
+        server->Order(R"({"command": "state.load", "data": {"uss": true}, "times": 1})");
+        server->TakeRequests();
+        game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
+        phone.Wait(3);
+        const engine::Json requests = server->TakeRequests();
+        EXPECT_TRUE(std::ranges::any_of(requests.GetItems(), [](const auto& request) {
+            return request["command"].Text() == "state.load";
+        })) << look;
+        EXPECT_TRUE(phone.ReachesThePark());
+    }
+}
+
 // It knows this device by the guest whose park the first of them has taken along. Older games
 // haven't written down that the account there is the guest's.
 TEST_F(OnePlayer, GetsNothingOfWhoWasThereBeforeWithoutAServer) {
@@ -548,12 +580,7 @@ TEST_F(OnePlayer, IsAskedAboutEachOfTwoParksThatWereLeftBehind) {
     {
         Start phone(*this, "phone");
         ASSERT_TRUE(phone.ReachesThePark());
-        Do("sign-in anna@example.org");
-        EXPECT_EQ(LevelOf(phone), 1);
-        phone.Progress().Match3Level = 12;
-        Save();
-        Do("sign-out");
-        EXPECT_EQ(LevelOf(phone), 1);
+        LetAnnaComeAndGo(phone, 12);
         game::Purse::Instance()->SetCurrency(9000, core::SoftCurrencyType::Coins);
         Save();
         Do("sign-in anna@example.org");
@@ -573,6 +600,33 @@ TEST_F(OnePlayer, IsAskedAboutEachOfTwoParksThatWereLeftBehind) {
     window->askForSavesResolvePopup->selectButton->clicked();
     EXPECT_EQ(LevelOf(phone), 1);
     EXPECT_GE(phone.Progress().Coins(), 9000);
+}
+
+// A full disk still has it: the next start looks at it again, and not this one for ever.
+TEST_F(OnePlayer, LooksOnceAtAParkThatCannotBeForgotten) {
+    server->Order(R"({"command": "link.login_v2", "status": 503, "times": 1000})");
+    {
+        Start phone(*this, "phone");
+        ASSERT_TRUE(phone.ReachesThePark());
+        LetAnnaComeAndGo(phone, 12);
+    }
+    server.reset();
+    StartServer();
+    Start phone(*this, "phone");
+    EXPECT_EQ(LevelOf(phone), 1);
+
+    const auto usual = std::signal(SIGXFSZ, SIG_IGN);
+    rlimit room{};
+    getrlimit(RLIMIT_FSIZE, &room);
+    const rlimit none{0, room.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &none);
+    Do("sign-in anna@example.org");
+    EXPECT_EQ(LevelOf(phone), 12);
+    server->TakeRequests();
+    phone.Wait(20);
+    EXPECT_LE(server->TakeRequests().GetItems().size(), 5);
+    setrlimit(RLIMIT_FSIZE, &room);
+    std::signal(SIGXFSZ, usual);
 }
 
 // Its file has a member for each park, and says in the names whose they are.
@@ -764,6 +818,28 @@ TEST_F(OnePlayer, TakesAlongWhatAGuestHasPaidFor) {
     Do("sign-in anna@example.org");
     EXPECT_EQ(LevelOf(tablet), 12);
     EXPECT_TRUE(StepUntil([&] { return game::Purse::Instance()->GetCoins() >= before + 1000; }));
+}
+
+// The maker's server has answered late, and nobody logs in again before the level ends. Then her
+// park comes, though the game's server fails at first and nothing is saved.
+TEST_F(OnePlayer, BuysInALevelThoughItIsNewsWhoTheyAre) {
+    LetAnnaPlay("tablet", 15);
+    Start phone(*this, "phone");
+    Reach(phone, 12);
+    flow::SceneLoader::Instance()->TryStartMatch3(false);
+    ASSERT_TRUE(StepUntil([] { return Start::IsIn("Match3Scene"); }));
+    sdk::KorvaneIdService& service = sdk::KorvaneId::Service();
+    const std::string token = service.GetAccount()->Token();
+    const auto asked = Ask(service.Server().Auth("anna@example.org", "", token));
+    service.Overlay().SwitchAccount(
+        Ask(service.Server().SubmitCode(asked.requestId, tools::NewestCode(), false)));
+    sdk::KorvaneIdTracker::UpdateUserId(sdk::KorvaneId::CurrentAccount());
+    GameServer::Instance().UpdateAccountData();
+    Buy("coins_2");
+    server->Order(R"({"command": "link.login_v2", "status": 503, "times": 3})");
+    match3::QuitMatch3Level();
+    EXPECT_TRUE(
+        StepUntil([&] { return Start::IsIn("VelmScene") && phone.Progress().Match3Level == 15; }));
 }
 
 }  // namespace account
