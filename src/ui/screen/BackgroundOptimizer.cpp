@@ -17,6 +17,7 @@ void BackgroundOptimizer::WhenCreated() {
     image->colour.a = 0;
     fadeOn = Tween::Fade(image, 1, duration);
     fadeOn.OnStart(this, [this] { TakePicture(); }).OnComplete(this, [this] {
+        TakePicture();  // by now, who stood beside a level's board has left
         SwitchCamera(false);
     });
     fadeOn.Pause();

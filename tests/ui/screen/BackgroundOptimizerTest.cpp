@@ -56,6 +56,7 @@ TEST_F(BackgroundOptimizerTest, ReplacesTheParkWhileWindowsCoverIt) {
     EXPECT_EQ(Drawn(), std::pair(1 + 2 + 1, 1)) << "what the picture shows, the park, the picture";
     world.Steps(20);
     EXPECT_FALSE(Eye().IsEnabled());
+    EXPECT_EQ(Drawn(), std::pair(1 + 1, 1)) << "the picture, once more";
     EXPECT_EQ(Drawn(), std::pair(1, 0));
     second.OpenWindow();
     first.OpenWindow();
