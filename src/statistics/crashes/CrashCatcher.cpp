@@ -169,7 +169,7 @@ void AnswerWhenAsked() {
     sigaction(AskingSignal(), &action, nullptr);
 }
 
-CrashFile::Stack AskWhereItIs(pthread_t thread) {
+CrashFile::Stack AskOnce(pthread_t thread) {
     lengthOfHang = -1;
     pthread_kill(thread, AskingSignal());
     for (int tries = 0; lengthOfHang < 0 && tries < 100; ++tries) {
@@ -179,6 +179,16 @@ CrashFile::Stack AskWhereItIs(pthread_t thread) {
     return count > CallsOfHandler ? CrashFile::Stack(callsOfHang, static_cast<std::size_t>(count))
                                         .subspan(CallsOfHandler)
                                   : CrashFile::Stack();
+}
+
+// On the step into a library a stack can't be read further: who is caught there is asked again.
+CrashFile::Stack AskWhereItIs(pthread_t thread) {
+    constexpr std::size_t Cut = 2;
+    CrashFile::Stack stack = AskOnce(thread);
+    for (int again = 0; !stack.empty() && stack.size() <= Cut && again < 3; ++again) {
+        stack = AskOnce(thread);
+    }
+    return stack;
 }
 
 }  // namespace
