@@ -15,6 +15,8 @@
 #include "match3/levels/LevelFlow.h"
 #include "sdk/account/KorvaneId.h"
 #include "sdk/account/KorvaneIdTracker.h"
+#include "sdk/core/CoreInteractor.h"
+#include "sdk/core/DesktopNativeInteractor.h"
 #include "sdk/overlay/OverlayController.h"
 #include "sdk/support/Support.h"
 #include "settings/DeploymentSettings.h"
@@ -738,6 +740,12 @@ TEST_F(OnePlayer, IsGoneWhenTheAnswerToSigningOutIsLost) {
     }
 }
 
+// Only when it says that it is ready, the maker's server is asked who plays.
+class SlowDevice : public sdk::DesktopNativeInteractor {
+    void InitSDK(std::int16_t, bool, const std::string&, const std::string&,
+                 const std::string&) override {}
+};
+
 // ... also when the device hears of it long after its start, in the middle of a level.
 TEST_F(OnePlayer, IsGoneWhenTheNewsOfSigningOutComeLate) {
     {
@@ -748,14 +756,15 @@ TEST_F(OnePlayer, IsGoneWhenTheNewsOfSigningOutComeLate) {
         const auto unheard = sdk::KorvaneId::Service().Server().LogOut(false)->Send();
         EXPECT_TRUE(StepUntil([&] { return !unheard.IsPlaying(); }));
     }
-    server->Order(R"({"command": "v1/init", "wait": 5})");
+    sdk::CoreInteractor::SetNativeInteractor(std::make_unique<SlowDevice>());
     Start phone(*this, "phone");
     ASSERT_TRUE(phone.ReachesThePark());
     EXPECT_EQ(phone.Progress().Match3Level, 12);
     flow::SceneLoader::Instance()->TryStartMatch3(false);
-    const auto isHeard = [] { return !sdk::KorvaneId::CurrentAccount()->IsRegistered(); };
-    EXPECT_FALSE(isHeard());
-    ASSERT_TRUE(StepUntil(isHeard, 200));
+    ASSERT_TRUE(StepUntil([] { return Start::IsIn("Match3Scene"); }));
+    EXPECT_EQ(sdk::KorvaneId::CurrentAccount(), nullptr);
+    sdk::CoreInteractor::GetInstance().onInitFinished("");
+    ASSERT_TRUE(StepUntil([] { return !sdk::KorvaneId::CurrentAccount()->IsRegistered(); }));
     phone.Wait(2);
     EXPECT_EQ(phone.Progress().Match3Level, 12);
     match3::QuitMatch3Level();

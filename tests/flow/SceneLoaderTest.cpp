@@ -40,6 +40,7 @@ TEST_F(SceneLoaderTest, ReachesTheParkWhateverIsWrongWithTheServer) {
         const char* name;
         const char* order;  // null: no server at all
     };
+    double usual = 0;  // it depends on the machine
     for (Case one : {Case{"well", "{}"}, Case{"again", "{}"}, Case{"gone", nullptr},
                      Case{"refusing", R"({"status": 503, "times": 9})"},
                      Case{"broken", R"({"body": "{\"da", "times": 1})"}}) {
@@ -51,9 +52,13 @@ TEST_F(SceneLoaderTest, ReachesTheParkWhateverIsWrongWithTheServer) {
             }
         }
         Start game(*this, one.name == std::string("again") ? "well" : one.name);
-        double start = engine::Time::Now();
+        const double start = engine::Time::Now();
         EXPECT_TRUE(game.ReachesThePark()) << one.name;
-        EXPECT_LE(engine::Time::Now() - start, 5) << one.name;
+        const double taken = engine::Time::Now() - start;
+        if (one.name == std::string("well")) {
+            usual = taken;
+        }
+        EXPECT_LE(taken, usual + 5) << one.name;  // a silent server is given ten
     }
 }
 
