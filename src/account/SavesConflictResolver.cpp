@@ -291,9 +291,14 @@ void SavesConflictResolver::LookForNextPark(const Account& account) {
         }));
 }
 
-void SavesConflictResolver::OnSaved(const Account& account) {
+// The server works: it has taken a save, or has refused one for a newer one.
+void SavesConflictResolver::ForgetFailures() {
     pause = Soon;
     wasRefused = false;
+}
+
+void SavesConflictResolver::OnSaved(const Account& account) {
+    ForgetFailures();
     if (IsPlayers(account) && std::exchange(hasKeptLocal, false)) {
         LookForNextPark(account);
     }
@@ -372,8 +377,9 @@ void SavesConflictResolver::TakeServer(const ConflictCase& conflict) {
     }
     const Account& account = conflict.GetSyncAccount();
     CurrentResolveStatus = ResolveStatus::Resolved;
-    pause = Soon;
-    wasRefused = false;  // rightly: another device had saved, and may do so again
+    if (!IsOfDate(conflict.serverSave.data, game::DeviceSaves().GetLastSaveDate())) {
+        ForgetFailures();  // another device had saved, and may do so again
+    }
     AdoptDate(*account, conflict.serverSave.data.date);
     save->progressData.UpdateSyncValue();
     save->Get<game::OwnerData>().GiveToPlayer();

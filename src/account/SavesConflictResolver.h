@@ -72,6 +72,7 @@ private:
     void ChooseLeftPark(const ConflictCase& conflict, const LeftPark& left, ResolveResult otherwise,
                         bool isChosen);
     void LookForNextPark(const Account& account);
+    void ForgetFailures();
 
     static void TakeAlong(const ConflictCase& conflict, ResolveResult result);
     void Finish(const ConflictCase& conflict, ResolveResult result);
@@ -82,7 +83,7 @@ private:
 
     Callback afterReload;
     bool hasKeptLocal = false;  // the server hasn't taken it yet
-    bool wasRefused = false;    // the server had another save, and has taken none since
+    bool wasRefused = false;    // the server has since neither taken a save nor had a newer one
     bool hasForgotten = true;   // the last of their left parks that had its turn
 };
 

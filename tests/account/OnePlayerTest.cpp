@@ -1,8 +1,5 @@
 #include <fcntl.h>
 #include <gmock/gmock.h>
-#include <sys/resource.h>
-
-#include <csignal>
 
 #include "account/GameServer.h"
 #include "account/UISavesResolver.h"
@@ -14,13 +11,13 @@
 #include "mainscreen/account/KorvaneIdOverlayManager.h"
 #include "match3/levels/LevelFlow.h"
 #include "sdk/account/KorvaneId.h"
-#include "sdk/account/KorvaneIdTracker.h"
 #include "sdk/core/CoreInteractor.h"
 #include "sdk/core/DesktopNativeInteractor.h"
 #include "sdk/overlay/OverlayController.h"
 #include "sdk/support/Support.h"
 #include "settings/DeploymentSettings.h"
 #include "shop/purchases/IapController.h"
+#include "tests/FullDisk.h"
 #include "tests/flow/WholeGame.h"
 #include "tools/account/Letters.h"
 
@@ -74,6 +71,15 @@ protected:
         const int before = game::Purse::Instance()->GetCoins();
         purchases.BuyProductID(*purchases.ProductsStorage.GetItemByProductKey(product));
         EXPECT_TRUE(StepUntil([&] { return game::Purse::Instance()->GetCoins() > before; }));
+    }
+
+    // How often the server is asked in so many seconds which save it has.
+    std::ptrdiff_t Questions(Start& game, int seconds) {
+        server->TakeRequests();
+        game.Wait(seconds);
+        const engine::Json requests = server->TakeRequests();
+        return std::ranges::count(requests.GetItems(), "state.load",
+                                  [](const auto& request) { return request["command"].Text(); });
     }
 
     void LeaveParkOf(int level, int coins);
@@ -397,12 +403,7 @@ TEST_F(OnePlayer, AsksAServerThatFailsLessAndLessOften) {
         const auto questions = [&](int minutes) {
             std::ptrdiff_t count = 0;
             for (; minutes > 0; --minutes) {
-                server->TakeRequests();
-                phone.Wait(60);
-                const engine::Json requests = server->TakeRequests();
-                count += std::ranges::count(
-                    requests.GetItems(), "state.load",
-                    [](const auto& request) { return request["command"].Text(); });
+                count += Questions(phone, 60);
             }
             return count;
         };
@@ -413,21 +414,44 @@ TEST_F(OnePlayer, AsksAServerThatFailsLessAndLessOften) {
     }
 }
 
+// ... nor does it get her out of the park again and again by wanting its own save to be taken.
+TEST_F(OnePlayer, StaysInTheParkThoughAServerInsistsOnItsOwn) {
+    Start phone(*this, "phone");
+    Reach(phone, 12);
+    server->Order(R"({"command": "state.save", "code": 100, "times": 1000})");
+    server->Order(R"({"command": "state.load", "data": {"uss": true}, "times": 1000})");
+    game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
+    EXPECT_GE(Questions(phone, 60), 2);
+    EXPECT_LE(Questions(phone, 60), 2);
+}
+
+// The same park, a few levels on.
+static void SaveOnTablet(int level) {
+    const game::LocalStorage& phone = game::DeviceSaves();
+    const auto read = [](const std::string& text) { return engine::Json::Parse(text).value(); };
+    const auto park = game::SaveUserData::Read(read(phone.CachedUserProgress->ToString()));
+    park->progressData.Match3Level = level;
+    park->progressData.did = "tablet";
+    const engine::Json save = engine::Json::Object(
+        {{"state", read(park->ToString())}, {"previous", phone.GetLastSaveDate()}});
+    bool isSaved = false;
+    GameServer::Instance().Post(net::GameServerPostRequest<engine::Json, SaveResponse>(
+        settings::ConstantsNetwork::UPLOAD_SAVES, save, [&](const SaveResponse& reply) {
+            isSaved = reply.Status() == net::GameServerResponseStatus::Ok;
+        }));
+    EXPECT_TRUE(StepUntil([&] { return isSaved; }));
+}
+
 // ... but one that refuses rightly is asked at once: she plays on the tablet, and looks in here.
 TEST_F(OnePlayer, IsShownAtOnceWhatWasPlayedElsewhere) {
     Start phone(*this, "phone");
     Reach(phone, 12);
     for (int look = 1; look <= 4; ++look) {
-        server->Order(R"({"command": "state.save", "code": 100, "times": 1})");
-        server->Order(R"({"command": "state.load", "data": {"uss": true}, "times": 1})");
-        server->TakeRequests();
+        SaveOnTablet(12 + look);
         game::StorageController::Instance()->ForceSaveAll(game::FromMatch3::No);
-        phone.Wait(3);
-        const engine::Json requests = server->TakeRequests();
-        EXPECT_TRUE(std::ranges::any_of(requests.GetItems(), [](const auto& request) {
-            return request["command"].Text() == "state.load";
-        })) << look;
+        EXPECT_GE(Questions(phone, 3), 1) << look;
         EXPECT_TRUE(phone.ReachesThePark());
+        EXPECT_EQ(phone.Progress().Match3Level, 12 + look);
     }
 }
 
@@ -617,18 +641,12 @@ TEST_F(OnePlayer, LooksOnceAtAParkThatCannotBeForgotten) {
     Start phone(*this, "phone");
     EXPECT_EQ(LevelOf(phone), 1);
 
-    const auto usual = std::signal(SIGXFSZ, SIG_IGN);
-    rlimit room{};
-    getrlimit(RLIMIT_FSIZE, &room);
-    const rlimit none{0, room.rlim_max};
-    setrlimit(RLIMIT_FSIZE, &none);
+    const FullDisk disk;
     Do("sign-in anna@example.org");
     EXPECT_EQ(LevelOf(phone), 12);
     server->TakeRequests();
     phone.Wait(20);
     EXPECT_LE(server->TakeRequests().GetItems().size(), 5);
-    setrlimit(RLIMIT_FSIZE, &room);
-    std::signal(SIGXFSZ, usual);
 }
 
 // Its file has a member for each park, and says in the names whose they are.
@@ -837,13 +855,7 @@ TEST_F(OnePlayer, BuysInALevelThoughItIsNewsWhoTheyAre) {
     Reach(phone, 12);
     flow::SceneLoader::Instance()->TryStartMatch3(false);
     ASSERT_TRUE(StepUntil([] { return Start::IsIn("Match3Scene"); }));
-    sdk::KorvaneIdService& service = sdk::KorvaneId::Service();
-    const std::string token = service.GetAccount()->Token();
-    const auto asked = Ask(service.Server().Auth("anna@example.org", "", token));
-    service.Overlay().SwitchAccount(
-        Ask(service.Server().SubmitCode(asked.requestId, tools::NewestCode(), false)));
-    sdk::KorvaneIdTracker::UpdateUserId(sdk::KorvaneId::CurrentAccount());
-    GameServer::Instance().UpdateAccountData();
+    Do("sign-in anna@example.org");
     Buy("coins_2");
     server->Order(R"({"command": "link.login_v2", "status": 503, "times": 3})");
     match3::QuitMatch3Level();

@@ -1,13 +1,12 @@
 #include <gmock/gmock.h>
-#include <sys/resource.h>
 
 #include <chrono>
-#include <csignal>
 #include <fstream>
 
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
 #include "statistics/packs/MobileBackofficeStorage.h"
+#include "tests/FullDisk.h"
 #include "tests/TemporaryFolder.h"
 
 namespace statistics {
@@ -84,15 +83,11 @@ TEST_F(Packs, EndWithAWholeRecordWhereTheDiskIsFull) {
     Add(storage, "a");
     storage.Finish();
     const auto pack = engine::Files::List(folder.path, GrowingPack::Ending).at(0);
-    const auto usual = std::signal(SIGXFSZ, SIG_IGN);
-    rlimit room{};
-    getrlimit(RLIMIT_FSIZE, &room);
-    const rlimit little{std::filesystem::file_size(pack) + 5, room.rlim_max};
-    setrlimit(RLIMIT_FSIZE, &little);
-    Add(storage, "b");
-    storage.Finish();
-    setrlimit(RLIMIT_FSIZE, &room);
-    std::signal(SIGXFSZ, usual);
+    {
+        const FullDisk disk(std::filesystem::file_size(pack) + 5);
+        Add(storage, "b");
+        storage.Finish();
+    }
     Add(storage, "c");
     storage.SaveEvents();
     EXPECT_THAT(Ready(storage), ElementsAre("abc"));
