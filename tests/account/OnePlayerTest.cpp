@@ -425,8 +425,9 @@ TEST_F(OnePlayer, StaysInTheParkThoughAServerInsistsOnItsOwn) {
     EXPECT_LE(Questions(phone, 60), 2);
 }
 
-// The same park, a few levels on.
+// The same park, a few levels on. It goes on from the phone's last save, which must have arrived.
 static void SaveOnTablet(int level) {
+    EXPECT_TRUE(StepUntil([] { return !GameServer::Instance().IsSaving(); }));
     const game::LocalStorage& phone = game::DeviceSaves();
     const auto read = [](const std::string& text) { return engine::Json::Parse(text).value(); };
     const auto park = game::SaveUserData::Read(read(phone.CachedUserProgress->ToString()));
